@@ -1,0 +1,40 @@
+/** A decoded image file: an atlas page or a picture of its own. */
+export interface Bitmap {
+  width: number;
+  height: number;
+  /** What the renderer uploads; absent where nothing is drawn. */
+  source?: ImageBitmap | HTMLImageElement;
+}
+
+export interface Rect {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Top, right, bottom and left, in stage pixels. */
+export type Insets = readonly [number, number, number, number];
+
+/** A picture that nodes can show. */
+export interface Texture {
+  bitmap: Bitmap;
+  /** Where the picture lies in its bitmap, in the bitmap's pixels. */
+  frame: Rect;
+  /** The size on the stage, which is smaller than the frame for art drawn at a higher density. */
+  width: number;
+  height: number;
+  /** The borders that keep their size when the picture is stretched. */
+  sizeGrid?: Insets;
+}
+
+/** An atlas file. `image` is a resource path, and frames are keyed by their full image path. */
+export interface AtlasData {
+  image: string;
+  /** Bitmap pixels per stage pixel. */
+  density: number;
+  frames: Record<string, Rect & { sizeGrid?: Insets }>;
+}
+
+/** "fileconfig.json": the image paths that each atlas file holds. */
+export type AtlasConfig = Record<string, string[]>;

@@ -1,0 +1,174 @@
+import type { Insets } from "../Texture";
+
+/**
+ * The scene file format. Every property here is also a property of the built node, which code can
+ * read and write. Colours are "#RRGGBB" or "#RRGGBBAA".
+ */
+export interface SceneData extends NodeData {
+  type: "Scene" | "View" | "Dialog";
+  /** Images to load before the scene is built. */
+  images: string[];
+}
+
+export interface NodeData {
+  /** A name in the class registry. */
+  type: string;
+  props?: object;
+  /** Makes the node a member of its scene, under its name. */
+  member?: boolean;
+  /** Language keys of the properties that hold fixed texts, such as `{ text: "common_ok" }`. */
+  texts?: Record<string, string>;
+  children?: NodeData[];
+  /** A list's cell layouts, assigned to its `itemRender` one after another. */
+  templates?: NodeData[];
+  /** Plain records attached to the node, by registered class name. */
+  components?: Record<string, object>;
+}
+
+/** Top left, top right, bottom right and bottom left. */
+export type Corners = readonly [number, number, number, number];
+
+/** `Sprite`, `Box`, `Image` and the roots of scenes. */
+export interface SpriteProps {
+  name?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  /** Distances from the parent's edges or centre, kept when either is resized. */
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+  centerX?: number;
+  centerY?: number;
+  scaleX?: number;
+  scaleY?: number;
+  pivotX?: number;
+  pivotY?: number;
+  /** Degrees, clockwise. */
+  rotation?: number;
+  alpha?: number;
+  visible?: boolean;
+  zOrder?: number;
+  /** An image path. It is stretched to the node's size, as nine slices if the art has a grid. */
+  skin?: string;
+  /** Multiplies the node's own skin and leaves its children alone. */
+  tint?: string;
+  /** A flat background, beneath the skin. */
+  fill?: string;
+  radius?: number | Corners;
+  borderColor?: string;
+  borderWidth?: number;
+  /** Cuts children off at the node's bounds. */
+  clip?: boolean;
+  gray?: boolean;
+  /** Grey and deaf to taps. */
+  disabled?: boolean;
+  /** True blocks taps, false lets them pass the whole subtree; unset, listeners decide. */
+  mouseEnabled?: boolean;
+  /** Only the children take taps. */
+  mouseThrough?: boolean;
+}
+
+export type Align = "left" | "center" | "right";
+export type VerticalAlign = "top" | "middle" | "bottom";
+
+/** `Label` and the rich label. */
+export interface LabelProps extends SpriteProps {
+  text?: string;
+  /** "Barlow" (the default) or "Barlow Condensed". */
+  font?: string;
+  fontSize?: number;
+  bold?: boolean;
+  italic?: boolean;
+  underline?: boolean;
+  color?: string;
+  align?: Align;
+  valign?: VerticalAlign;
+  wordWrap?: boolean;
+  leading?: number;
+  padding?: Insets;
+  stroke?: number;
+  strokeColor?: string;
+  /** "hidden" ends a text that does not fit with an ellipsis. */
+  overflow?: "visible" | "hidden";
+}
+
+export interface TextInputProps extends LabelProps {
+  prompt?: string;
+  promptColor?: string;
+  maxChars?: number;
+  type?: "text" | "password" | "number";
+  /** The characters allowed, as the inside of a regular-expression class, such as "0-9X". */
+  restrict?: string;
+  multiline?: boolean;
+  editable?: boolean;
+}
+
+/**
+ * A child named "selected" shows only while the button is selected, and one named "idle" only
+ * while it is not.
+ */
+export interface ButtonProps extends SpriteProps {
+  label?: string;
+  labelFont?: string;
+  labelSize?: number;
+  labelBold?: boolean;
+  labelColor?: string;
+  labelAlign?: Align;
+  labelPadding?: Insets;
+  selectedSkin?: string;
+  selectedLabelColor?: string;
+  /** A tap flips `selected`, which makes the button a check box or a switch. */
+  toggle?: boolean;
+  selected?: boolean;
+}
+
+/** `Tab` and `RadioGroup`. Their buttons are the children "item0", "item1" and so on. */
+export interface GroupProps extends SpriteProps {
+  selectedIndex?: number;
+}
+
+/** The node's own fill or skin is the track; the child "bar" is resized to the value. */
+export interface ProgressBarProps extends SpriteProps {
+  /** 0 to 1. */
+  value?: number;
+}
+
+/** `HSlider`. The child "bar" is resized to the value and the child "thumb" centred on it. */
+export interface SliderProps extends SpriteProps {
+  min?: number;
+  max?: number;
+  tick?: number;
+  value?: number;
+}
+
+/** A button that shows the chosen label and drops down a list of the others. */
+export interface ComboBoxProps extends ButtonProps {
+  labels?: string[];
+  selectedIndex?: number;
+  visibleNum?: number;
+  itemHeight?: number;
+  itemColor?: string;
+  itemFill?: string;
+  selectedItemFill?: string;
+}
+
+/** `Panel`, `UListPanel` and `UGridPanel`: children scroll inside the bounds. */
+export interface PanelProps extends SpriteProps {
+  scroll?: "vertical" | "horizontal" | "none";
+}
+
+/** `List` and `UList`: cells of one size, of which only those in view exist. */
+export interface ListProps extends PanelProps {
+  /** Cells per line across the scroll axis; unset, as many as fit. */
+  repeatX?: number;
+  repeatY?: number;
+  spaceX?: number;
+  spaceY?: number;
+  selectEnable?: boolean;
+  /** Shown in the middle while the list has no items. */
+  emptyText?: string;
+  emptyColor?: string;
+}
