@@ -1,0 +1,143 @@
+import type { Method } from "./EventDispatcher";
+
+interface Timer {
+  owner: unknown;
+  method: Method;
+  args: readonly unknown[];
+  unit: "ms" | "frames";
+  interval: number;
+  due: number;
+  repeats: boolean;
+  cancelled: boolean;
+}
+
+type Call<A extends unknown[]> = (...args: A) => unknown;
+
+/**
+ * The one source of time. The page ticks it once per animation frame and tests tick it by hand.
+ * Timers are known by owner and method: setting one again replaces it.
+ */
+class Clock {
+  /** Frames ticked so far. */
+  frame = 0;
+  /** Milliseconds between the last two frames. */
+  delta = 0;
+  private time = 0;
+  private timers: Timer[] = [];
+  private deferred: Pick<Timer, "owner" | "method" | "args">[] = [];
+
+  /** The time of the current frame, in milliseconds since the epoch. */
+  now(): number {
+    return this.time;
+  }
+
+  once<A extends unknown[]>(ms: number, owner: unknown, method: Call<A>, args?: A): void {
+    this.add("ms", ms, false, owner, method, args);
+  }
+
+  /** A loop that has fallen behind runs once and does not make up for the runs it missed. */
+  loop<A extends unknown[]>(ms: number, owner: unknown, method: Call<A>, args?: A): void {
+    this.add("ms", ms, true, owner, method, args);
+  }
+
+  frameOnce<A extends unknown[]>(frames: number, owner: unknown, method: Call<A>, args?: A): void {
+    this.add("frames", frames, false, owner, method, args);
+  }
+
+  frameLoop<A extends unknown[]>(frames: number, owner: unknown, method: Call<A>, args?: A): void {
+    this.add("frames", frames, true, owner, method, args);
+  }
+
+  /** Runs the method once at the end of the frame, however often it is asked for. */
+  callLater<A extends unknown[]>(owner: unknown, method: Call<A>, args?: A): void {
+    const pending = this.deferred.find((it) => it.owner === owner && it.method === method);
+    if (pending) pending.args = args ?? [];
+    else this.deferred.push({ owner, method: method as unknown as Method, args: args ?? [] });
+  }
+
+  /** Runs a pending `callLater` now. */
+  runCallLater(owner: unknown, method: Method): void {
+    const index = this.deferred.findIndex((it) => it.owner === owner && it.method === method);
+    if (index >= 0) run(this.deferred.splice(index, 1)[0]);
+  }
+
+  clear(owner: unknown, method: Method): void {
+    for (const timer of this.timers) {
+      if (timer.owner === owner && timer.method === method) timer.cancelled = true;
+    }
+  }
+
+  /** Cancels the owner's timers and its pending end-of-frame calls. */
+  clearAll(owner: unknown): void {
+    for (const timer of this.timers) if (timer.owner === owner) timer.cancelled = true;
+    if (this.deferred.length > 0) this.deferred = this.deferred.filter((it) => it.owner !== owner);
+  }
+
+  /** Runs one frame. A callback that throws does not starve the others; its error is rethrown. */
+  tick(nowMs: number): void {
+    this.delta = Math.max(0, nowMs - this.time);
+    if (nowMs < this.time) this.followRewind(this.time - nowMs);
+    this.time = nowMs;
+    this.frame++;
+
+    const errors: unknown[] = [];
+    const attempt = (call: Parameters<typeof run>[0]) => {
+      try {
+        run(call);
+      } catch (error) {
+        errors.push(error);
+      }
+    };
+    // Timers set during this frame wait for the next one.
+    for (let index = 0, count = this.timers.length; index < count; index++) {
+      const timer = this.timers[index];
+      if (timer && this.takeIfDue(timer)) attempt(timer);
+    }
+    for (let call = this.deferred.shift(); call; call = this.deferred.shift()) attempt(call);
+    this.timers = this.timers.filter((timer) => !timer.cancelled);
+    if (errors.length > 0) throw errors[0];
+  }
+
+  reset(nowMs: number): void {
+    this.time = nowMs;
+    this.frame = 0;
+    this.delta = 0;
+    this.timers = [];
+    this.deferred = [];
+  }
+
+  private add<A extends unknown[]>(
+    unit: Timer["unit"],
+    interval: number,
+    repeats: boolean,
+    owner: unknown,
+    call: Call<A>,
+    args: readonly unknown[] = [],
+  ): void {
+    const method = call as unknown as Method;
+    this.clear(owner, method);
+    const due = (unit === "ms" ? this.time : this.frame) + interval;
+    this.timers.push({ owner, method, args, unit, interval, due, repeats, cancelled: false });
+  }
+
+  private takeIfDue(timer: Timer): boolean {
+    const at = timer.unit === "ms" ? this.time : this.frame;
+    if (timer.cancelled || at < timer.due) return false;
+    if (!timer.repeats) timer.cancelled = true;
+    else if (timer.interval > 0) {
+      timer.due += timer.interval * (Math.floor((at - timer.due) / timer.interval) + 1);
+    }
+    return true;
+  }
+
+  /** When the device's time is set back, timers keep the wait that they had left. */
+  private followRewind(ms: number): void {
+    for (const timer of this.timers) if (timer.unit === "ms") timer.due -= ms;
+  }
+}
+
+function run({ owner, method, args }: Pick<Timer, "owner" | "method" | "args">): void {
+  Reflect.apply(method, owner, args);
+}
+
+export const clock = new Clock();
