@@ -1,0 +1,70 @@
+/** Kind of a match. Up to 10 they are the server's; from 20 the client's own calendar entries. */
+export enum EMatchType {
+  LEAGUE = 1,
+  CUP = 2,
+  PLAY_OFFS = 3,
+  FRIEND = 4,
+  /** Relegation play-off. */
+  KNOCKOUT = 5,
+  SYSTEM_FRIEND = 6,
+  CUP_FRIENDLY = 7,
+  COUNTRY_CUP_GROUP = 8,
+  COUNTRY_CUP_KNOCKOUT = 9,
+  FREE_CUP = 10,
+  CHALLENGE = 20,
+  /** The day's friendly-match window has not opened yet. */
+  FRIENDLY_MATCH_CHECK = 21,
+  TRAINING_DAY = 22,
+  /** The window is open and no friendly match is arranged. */
+  FRIENDLY_MATCH_NO_SET = 23,
+  CUP_PRODUCE_PREVIEW = 24,
+}
+
+/** Stage of a scheduled match. It stays `Prepare` until both teams are known. */
+export enum EMatchState {
+  Prepare = -1,
+  Matching = 0,
+  Finish = 1,
+}
+
+/** Where a replay was asked for. */
+export enum EMatchVideoPlayType {
+  BetMatch = 1,
+  NormalMatch = 2,
+}
+
+/** Row ids of the `competition` table. */
+export enum EScheduleCenterType {
+  League = 1,
+  Cup = 2,
+  NationCup = 3,
+}
+
+/** Scope of the running national cup. */
+export enum ENationalCupType {
+  National = 1,
+  Continent = 2,
+  Global = 3,
+}
+
+export enum ENationalMatchTab {
+  Schedule = 0,
+  Knock = 1,
+  Rank = 2,
+}
+
+/** The tab that the league window is opened on. */
+export enum ELeagueEventTab {
+  LeagueRank = 0,
+  LeagueSchedule = 1,
+  LeagueData = 2,
+  LeagueHistory = 3,
+}
+
+/** Indexes of the league window's tab bar. */
+export enum ELeagueTip {
+  Rank = 0,
+  Schedule = 1,
+  PlayerRank = 2,
+  History = 3,
+}

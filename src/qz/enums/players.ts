@@ -1,0 +1,38 @@
+/** A court position as the server and the tables give it; `DNP` is no position. */
+export enum EPostion {
+  DNP = 0,
+  PG = 1,
+  SG = 2,
+  SF = 3,
+  PF = 4,
+  C = 5,
+}
+
+/** Index into an array of per-position values: one less than the `EPostion` of the same name. */
+export enum EPlayerPos {
+  PG = 0,
+  SG = 1,
+  SF = 2,
+  PF = 3,
+  C = 4,
+}
+
+/** Kind of an entry among a player's career moments. */
+export enum EPlayerDetailsMomentType {
+  Born = 1,
+  Transfers = 2,
+  Honors = 3,
+}
+
+/** Hall-of-fame standing of a retired player. */
+export enum EFamePlayerType {
+  Candidate = 1,
+  Fame = 2,
+  Eligibility = 3,
+}
+
+/** Whether the details window shows a player or a coach. */
+export enum ESportsmanType {
+  Player = 0,
+  Trainer = 1,
+}

@@ -1,0 +1,42 @@
+/** Which lineup is being edited. */
+export enum ERosterType {
+  /** The club's standing lineup. */
+  SelfRoster = 1,
+  /** Preset for one scheduled match. */
+  MatchRoster = 2,
+  PvPRoster = 3,
+  ChallengeRoster = 4,
+}
+
+/** A player's kind of slot in a lineup. */
+export enum EPlayerRosterType {
+  Starting = 1,
+  Bench = 2,
+  Reserve = 3,
+  DNP = 4,
+}
+
+export enum EDefensiveInstensity {
+  Relaxed = 1,
+  Normal = 2,
+  Clutch = 3,
+}
+
+/** Key of a lineup's key players. Each second follows its first, so a list index can be added. */
+export enum ERosterKeyPoint {
+  AtkOutFirst = 1,
+  AtkOutSecond = 2,
+  AtkInFirst = 3,
+  AtkInSecond = 4,
+  DefOutFirst = 5,
+  DefOutSecond = 6,
+  DefInFirst = 7,
+  DefInSecond = 8,
+}
+
+/** Tactic against another club; a missing one, or 0, counts as `Equilibria`. */
+export enum ETacticType {
+  Equilibria = 1,
+  OutsideLines = 2,
+  InsideLine = 3,
+}

@@ -1,0 +1,127 @@
+import type {
+  ECurrencyType,
+  EGameState,
+  ELeagueEventTab,
+  EMarketTab,
+  ENationalMatchTab,
+  ERemind,
+  ERosterType,
+  ESportsmanType,
+  ETrainingIncresedAttributeType,
+  ETrainingTab,
+  FinancialTab,
+} from "../QGameEnum";
+import type { EGameEvent } from "./EGameEvent";
+
+/** A floating tip: rich text in a frame at (x, y). It wraps only when `max_w` is given. */
+export interface CommonTip {
+  text: string;
+  x: number;
+  y: number;
+  min_w?: number;
+  max_w?: number;
+  leading?: number;
+  align?: "left" | "center" | "right";
+  valign?: "top" | "middle" | "bottom";
+}
+
+/** One cost of a medal upgrade; `id` names the material when the kind is not a currency. */
+export interface CostItem {
+  type: ECurrencyType;
+  id: number;
+  num: number;
+}
+
+type AmountChange = [oldAmount: number, newAmount: number];
+
+/** The argument lists of the game events that carry any, in the order of their numbers. */
+export interface GameEventPayloads {
+  // Start-up and login
+  [EGameEvent.LeaveState]: [state: EGameState];
+  [EGameEvent.EnterState]: [state: EGameState];
+  [EGameEvent.LoginStepDesc]: [text: string];
+  [EGameEvent.EnterGameProgress]: [fraction: number];
+
+  // Currencies
+  [EGameEvent.GoldUpdate]: AmountChange;
+  [EGameEvent.DiamondUpdate]: AmountChange;
+  [EGameEvent.SkillMoneyUpdate]: AmountChange;
+
+  // Lineup and tactics
+  [EGameEvent.TeamRosterMainOpen]: [
+    type?: ERosterType,
+    matchOrChallengeId?: string | number,
+    tab?: number,
+  ];
+
+  // Common windows
+  [EGameEvent.CommonTipsOpen]: [tip: CommonTip];
+  [EGameEvent.MessageboxBulletinOpen]: [title: string, text: string];
+
+  // Chapter challenges
+  [EGameEvent.ChallengeOpen]: [groupId: number, challengeId?: number];
+  [EGameEvent.ChallengeFinish]: [chapterId: number];
+  [EGameEvent.ChallengeResultOpen]: [result: unknown, newStars: unknown, canReplay: boolean];
+  [EGameEvent.ChallengeItemDetailsOpen]: [itemId: number];
+
+  // League and cup
+  [EGameEvent.MatchEventLeagueOpen]: [tab: ELeagueEventTab];
+
+  // Transfer market
+  [EGameEvent.MarketOpen]: [tab: EMarketTab];
+
+  // National cup
+  [EGameEvent.MatchEventNationCupOpen]: [tab: ENationalMatchTab];
+
+  // Match replay
+  [EGameEvent.MatchPlay]: [live: boolean];
+
+  // Obtained players and injuries
+  [EGameEvent.PlayerInjureRecoverOpen]: [playerId: string];
+
+  // Recharge
+  [EGameEvent.RechargeOpen]: [kinds: number[]];
+
+  // Training
+  [EGameEvent.TrainingOpen]: [tab: ETrainingTab];
+  [EGameEvent.TrainingResultOpen]: [report: ETrainingIncresedAttributeType];
+
+  // Gift codes
+  [EGameEvent.ActivationCodeGetRewardFail]: [code: string];
+
+  // Player details and medals
+  [EGameEvent.TeamPlayersPowOpen]: [player: unknown];
+  [EGameEvent.TeamPlayersOpen]: [
+    players: unknown[],
+    index: number,
+    tab: number,
+    showPotential: boolean,
+    kind: ESportsmanType,
+  ];
+  [EGameEvent.ResourceNotEnoughOpen]: [costs: CostItem[]];
+
+  // Other clubs
+  [EGameEvent.RoleRosterMainOpen]: [clubId: string];
+
+  // Progress of missions
+  [EGameEvent.TaskFinishChllengeChapter]: [sweep?: { finish_count: number }];
+  [EGameEvent.TaskGetPlayer]: [player: { player_poteantail: number }];
+
+  // Finance
+  [EGameEvent.TeamFinanceOpen]: [tab: FinancialTab];
+
+  // Missions window
+  [EGameEvent.TaskOpen]: [tab: number];
+
+  // Rankings
+  [EGameEvent.RankOpen]: [kind: number, countryId: number];
+
+  // Friends and chat
+  [EGameEvent.FriendChatOpen]: [contact: unknown];
+
+  // Home screen and accounts
+  [EGameEvent.GuidTaskStart]: [missionId: number];
+  [EGameEvent.PromptRefreshNewRemind]: [reminder: { id: ERemind; is_show: boolean }];
+  [EGameEvent.YybLoginOpen]: [onChosen: (method: number) => void];
+  [EGameEvent.PrivacyPolicyBoxOpen]: [onAccepted: () => void];
+}
