@@ -1,0 +1,70 @@
+import { Howl, Howler } from "howler";
+import type { AudioBackend, Voice, VoiceOptions } from "../services/backend";
+
+/** Howler holds sounds back until the first tap, where the browser demands one. */
+export function createAudio(): AudioBackend {
+  const files = new Map<string, Howl>();
+  document.addEventListener("visibilitychange", () => Howler.mute(document.hidden));
+
+  const unload = (url: string) => {
+    files.get(url)?.unload();
+    files.delete(url);
+  };
+  const open = (url: string, loop: boolean) => {
+    const file = new Howl({ src: url, loop, onloaderror: () => files.delete(url) });
+    files.set(url, file);
+    return file;
+  };
+  return {
+    play: (url, options) => new HowlVoice(files.get(url) ?? open(url, options.loop), options),
+    unload,
+  };
+}
+
+/** Keeps what is asked of it while its file loads, so that a sound stopped early is never heard. */
+class HowlVoice implements Voice {
+  private id?: number;
+  private state: "playing" | "paused" | "stopped" = "playing";
+  private rate: number;
+
+  constructor(
+    private readonly file: Howl,
+    private readonly options: VoiceOptions,
+  ) {
+    this.rate = options.rate;
+    if (file.state() === "loaded") this.start();
+    else file.once("load", () => this.start()).once("loaderror", options.onEnd);
+  }
+
+  pause(): void {
+    if (this.state !== "playing") return;
+    this.state = "paused";
+    if (this.id !== undefined) this.file.pause(this.id);
+  }
+
+  resume(): void {
+    if (this.state !== "paused") return;
+    this.state = "playing";
+    if (this.id !== undefined) this.file.play(this.id);
+    else if (this.file.state() === "loaded") this.start();
+  }
+
+  stop(): void {
+    this.state = "stopped";
+    if (this.id !== undefined) this.file.off("end", this.options.onEnd, this.id).stop(this.id);
+  }
+
+  setRate(rate: number): void {
+    this.rate = rate;
+    if (this.id !== undefined) this.file.rate(rate, this.id);
+  }
+
+  private start(): void {
+    if (this.state !== "playing") return;
+    const { loop, volume, onEnd } = this.options;
+    this.id = this.file.play();
+    this.file.loop(loop, this.id).volume(volume, this.id);
+    if (this.rate !== 1) this.file.rate(this.rate, this.id);
+    if (!loop) this.file.once("end", onEnd, this.id);
+  }
+}

@@ -1,0 +1,94 @@
+import type { Backend, HttpRequest, HttpResponse, KeyValueStore } from "../services/backend";
+import { createAudio } from "./audio";
+
+/** Long enough for a large file on a slow line, yet a stalled download ends and can be retried. */
+const DOWNLOAD_TIMEOUT_MS = 60_000;
+
+/** XMLHttpRequest rather than fetch, which cannot read the local files of an installed app. */
+function transfer(
+  { method, url, headers, body }: HttpRequest,
+  done: (response: HttpResponse | undefined) => void,
+): XMLHttpRequest {
+  const request = new XMLHttpRequest();
+  request.onload = () => {
+    const localFileStatus = 200;
+    done({ status: request.status || localFileStatus, body: new Uint8Array(request.response) });
+  };
+  request.onerror = request.ontimeout = () => done(undefined);
+  try {
+    request.open(method, url);
+    request.responseType = "arraybuffer";
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.send(body?.slice());
+  } catch {
+    queueMicrotask(() => done(undefined));
+  }
+  return request;
+}
+
+/** Where storage is forbidden or full, values last until the page closes. */
+function createStore(): KeyValueStore {
+  const unsaved = new Map<string, string | null>();
+  const write = (key: string, text: string | null) => {
+    try {
+      if (text === null) localStorage.removeItem(key);
+      else localStorage.setItem(key, text);
+      unsaved.delete(key);
+    } catch {
+      unsaved.set(key, text);
+    }
+  };
+  return {
+    getItem(key) {
+      if (unsaved.has(key)) return unsaved.get(key) ?? null;
+      try {
+        return localStorage.getItem(key);
+      } catch {
+        return null;
+      }
+    },
+    setItem: write,
+    removeItem: (key) => write(key, null),
+  };
+}
+
+export function createBrowserBackend(): Backend {
+  return {
+    readFile(url, done) {
+      const request = transfer({ method: "GET", url, headers: {} }, (response) =>
+        done(response?.status === 200 ? response.body : undefined),
+      );
+      request.timeout = DOWNLOAD_TIMEOUT_MS;
+    },
+
+    readImage(url, done) {
+      const source = new Image();
+      if (/^https?:/i.test(url)) source.crossOrigin = "anonymous";
+      const finish = () =>
+        done({ width: source.naturalWidth, height: source.naturalHeight, source });
+      // Decoding ahead only spares the first frame a stall; a phone short of memory may refuse.
+      source.onload = () => source.decode().then(finish, finish);
+      source.onerror = () => done(undefined);
+      source.src = url;
+    },
+
+    installFont(bytes, { family, weight }, done) {
+      const install = async () => {
+        const face = new FontFace(family, bytes.slice(), { weight: String(weight) });
+        document.fonts.add(await face.load());
+      };
+      install().then(
+        () => done(true),
+        () => done(false),
+      );
+    },
+
+    send(request, done) {
+      const pending = transfer(request, done);
+      return () => pending.abort();
+    },
+
+    audio: createAudio(),
+    store: createStore(),
+  };
+}

@@ -1,0 +1,63 @@
+import type { Bitmap } from "../Texture";
+
+export interface HttpRequest {
+  method: "GET" | "POST";
+  url: string;
+  headers: Record<string, string>;
+  body?: Uint8Array;
+}
+
+export interface HttpResponse {
+  status: number;
+  body: Uint8Array;
+}
+
+export interface FontDescription {
+  family: string;
+  weight: number;
+}
+
+export interface VoiceOptions {
+  loop: boolean;
+  volume: number;
+  rate: number;
+  /** Called when the sound has played to its end or cannot be played; never for a stop. */
+  onEnd(): void;
+}
+
+/** One playing of a sound file. */
+export interface Voice {
+  pause(): void;
+  resume(): void;
+  stop(): void;
+  setRate(rate: number): void;
+}
+
+export interface AudioBackend {
+  play(url: string, options: VoiceOptions): Voice;
+  unload(url: string): void;
+}
+
+export type KeyValueStore = Pick<Storage, "getItem" | "setItem" | "removeItem">;
+
+/** All that the services need of the outside world. A failure is answered with undefined. */
+export interface Backend {
+  readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void;
+  readImage(url: string, done: (bitmap: Bitmap | undefined) => void): void;
+  installFont(bytes: Uint8Array, font: FontDescription, done: (ok: boolean) => void): void;
+  /** Returns a function that abandons the request. */
+  send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void;
+  audio: AudioBackend;
+  store: KeyValueStore;
+}
+
+let installed: Backend | undefined;
+
+export function setBackend(next: Backend): void {
+  installed = next;
+}
+
+export function backend(): Backend {
+  if (!installed) throw new Error("The engine's services have no backend: call resetServices.");
+  return installed;
+}

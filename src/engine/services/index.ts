@@ -1,0 +1,21 @@
+import { type Backend, setBackend } from "./backend";
+import { loader } from "./loader";
+import { sound } from "./sound";
+import { stopAllTweens } from "./tween";
+
+export type { Backend, FontDescription, HttpRequest, HttpResponse } from "./backend";
+export { type HttpOptions, type HttpResult, http } from "./http";
+export type { Atlas, Progress, ResourceKind, ResourceRequest, Resources } from "./loader";
+export { localStore } from "./localStore";
+export type { SoundChannel } from "./sound";
+export type { EaseFunction, TweenHandle, TweenOptions, TweenValues } from "./tween";
+export { Ease, stopTweens, tween } from "./tween";
+export { loader, sound };
+
+/** Puts every service back to its first state, over the given backend. */
+export function resetServices(backend: Backend): void {
+  sound.reset();
+  stopAllTweens();
+  loader.reset();
+  setBackend(backend);
+}

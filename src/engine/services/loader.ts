@@ -1,0 +1,249 @@
+import { strFromU8 } from "fflate";
+import { EventDispatcher } from "../EventDispatcher";
+import type { AtlasConfig, AtlasData, Bitmap, Texture } from "../Texture";
+import { backend, type FontDescription } from "./backend";
+import { deliver } from "./deliver";
+
+/** The pictures of an atlas by their image path. */
+export type Atlas = ReadonlyMap<string, Texture>;
+
+/** What each kind of load gives. */
+export interface Resources {
+  json: unknown;
+  bytes: Uint8Array;
+  text: string;
+  image: Texture;
+  atlas: Atlas;
+  font: FontDescription;
+}
+
+export type ResourceKind = keyof Resources;
+
+export interface ResourceRequest {
+  path: string;
+  kind: ResourceKind;
+}
+
+/** Told the finished share of a load, from 0 to 1. */
+export type Progress = (fraction: number) => void;
+
+type Done<K extends ResourceKind> = (resource: Resources[K] | undefined) => void;
+type Readers = { [K in ResourceKind]: (path: string, done: Done<K>) => void };
+
+const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:|\/)/i;
+const REGULAR_WEIGHT = 400;
+
+/**
+ * Loads and caches resources by their unversioned path. Failures are not cached, so a load can be
+ * tried again. Emits "missingImage" with the path of every picture that could not be had.
+ */
+class Loader extends EventDispatcher {
+  /** Put before every relative path; empty for the page's own folder. */
+  basePath = "";
+  private versionList = new Map<string, string>();
+  private atlasOfImage = new Map<string, string>();
+  private fonts = new Map<string, FontDescription>();
+  private cache = new Map<string, Map<ResourceKind, unknown>>();
+  private waiting = new Map<string, ((resource: unknown) => void)[]>();
+  private groups = new Map<string, Set<string>>();
+
+  /** Each resource path with the name of its current file. */
+  get versions(): ReadonlyMap<string, string> {
+    return this.versionList;
+  }
+
+  /** Whether any download is under way. */
+  get busy(): boolean {
+    return this.waiting.size > 0;
+  }
+
+  setVersions(list: Record<string, string>): void {
+    this.versionList = new Map(Object.entries(list));
+  }
+
+  setAtlasConfig(config: AtlasConfig): void {
+    this.atlasOfImage = new Map(
+      Object.entries(config).flatMap(([atlas, images]) => images.map((image) => [image, atlas])),
+    );
+  }
+
+  /** Names the face in a font file; an undeclared one gets the file's name as its family. */
+  declareFont(path: string, font: FontDescription): void {
+    this.fonts.set(path, font);
+  }
+
+  /** Whether the path is one of the resources shipped with the client. */
+  isBundled(path: string): boolean {
+    return this.atlasOfImage.has(path) || this.versionList.has(path);
+  }
+
+  urlOf(path: string): string {
+    if (ABSOLUTE_ADDRESS.test(path)) return path;
+    return this.basePath + (this.versionList.get(path) ?? path);
+  }
+
+  /** `done` never runs before this returns, even when the resource is cached. */
+  load<K extends ResourceKind>(path: string, kind: K, done: Done<K>, progress?: Progress): void {
+    this.obtain(path, kind, (resource) =>
+      deliver(() => {
+        if (resource !== undefined) progress?.(1);
+        done(resource);
+      }),
+    );
+  }
+
+  /** Reports once every file has loaded or failed. A group can be released with `clearGroup`. */
+  loadAll(
+    requests: readonly ResourceRequest[],
+    done: (ok: boolean) => void,
+    progress?: Progress,
+    group?: string,
+  ): void {
+    if (group) {
+      const paths = requests.map(({ path }) => path);
+      this.groups.set(group, new Set([...(this.groups.get(group) ?? []), ...paths]));
+    }
+    if (requests.length === 0) deliver(() => done(true));
+    let finished = 0;
+    let ok = true;
+    for (const { path, kind } of requests) {
+      this.load(path, kind, (resource) => {
+        ok &&= resource !== undefined;
+        finished++;
+        progress?.(finished / requests.length);
+        if (finished === requests.length) done(ok);
+      });
+    }
+  }
+
+  get<K extends ResourceKind>(path: string, kind: K): Resources[K] | undefined {
+    const atlas = kind === "image" ? this.atlasOfImage.get(path) : undefined;
+    const resource = atlas ? this.get(atlas, "atlas")?.get(path) : this.cache.get(path)?.get(kind);
+    return resource as Resources[K] | undefined;
+  }
+
+  /** Puts a resource into the cache, in place of what was loaded. */
+  set<K extends ResourceKind>(path: string, kind: K, resource: Resources[K]): void {
+    this.cache.set(path, (this.cache.get(path) ?? new Map()).set(kind, resource));
+  }
+
+  getTexture(path: string): Texture | undefined {
+    return this.get(path, "image");
+  }
+
+  /** The pictures of a loaded atlas in the order of their names, with 2 before 10. */
+  atlasFrames(atlasPath: string): Texture[] {
+    return [...(this.get(atlasPath, "atlas") ?? [])]
+      .sort(([a], [b]) => a.localeCompare(b, "en", { numeric: true }))
+      .map(([, texture]) => texture);
+  }
+
+  clear(path: string): void {
+    this.cache.delete(path);
+  }
+
+  clearGroup(group: string): void {
+    for (const path of this.groups.get(group) ?? []) this.clear(path);
+    this.groups.delete(group);
+  }
+
+  reset(): void {
+    this.offAll();
+    this.basePath = "";
+    this.versionList.clear();
+    this.atlasOfImage.clear();
+    this.fonts.clear();
+    this.cache.clear();
+    this.waiting.clear();
+    this.groups.clear();
+  }
+
+  /** Answers from the cache, or joins the one download of that resource. */
+  private obtain<K extends ResourceKind>(path: string, kind: K, done: Done<K>): void {
+    const cached = this.get(path, kind);
+    if (cached !== undefined) {
+      done(cached);
+      return;
+    }
+    const key = `${kind} ${path}`;
+    const others = this.waiting.get(key);
+    const waiters = others ?? [];
+    waiters.push(done as (resource: unknown) => void);
+    if (others) return;
+
+    this.waiting.set(key, waiters);
+    this.readers[kind](path, (resource) => {
+      if (this.waiting.get(key) !== waiters) return;
+      this.waiting.delete(key);
+      if (resource !== undefined) this.set(path, kind, resource);
+      else if (kind === "image") this.reportMissingImage(path);
+      for (const waiter of waiters) waiter(resource);
+    });
+  }
+
+  private reportMissingImage(path: string): void {
+    console.error(`Missing image: ${path}`);
+    this.emit("missingImage", path);
+  }
+
+  private readonly readers: Readers = {
+    bytes: (path, done) => backend().readFile(this.urlOf(path), done),
+
+    text: (path, done) => this.readers.bytes(path, (bytes) => done(bytes && strFromU8(bytes))),
+
+    json: (path, done) =>
+      this.readers.text(path, (text) => done(text === undefined ? text : parseJson(path, text))),
+
+    image: (path, done) => {
+      const atlas = this.atlasOfImage.get(path);
+      if (atlas) this.obtain(atlas, "atlas", (frames) => done(frames?.get(path)));
+      else backend().readImage(this.urlOf(path), (bitmap) => done(bitmap && wholeTexture(bitmap)));
+    },
+
+    atlas: (path, done) =>
+      this.readers.json(path, (data) => {
+        if (!isAtlasData(data)) return done(undefined);
+        backend().readImage(this.urlOf(data.image), (page) => done(page && cutAtlas(data, page)));
+      }),
+
+    font: (path, done) =>
+      this.readers.bytes(path, (bytes) => {
+        if (!bytes) return done(undefined);
+        const font = this.fonts.get(path) ?? { family: fileStem(path), weight: REGULAR_WEIGHT };
+        backend().installFont(bytes, font, (ok) => done(ok ? font : undefined));
+      }),
+  };
+}
+
+function parseJson(path: string, text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    console.warn(`${path} is not JSON`);
+    return undefined;
+  }
+}
+
+function fileStem(path: string): string {
+  return path.replace(/^.*\/|\.[^./]*$/g, "");
+}
+
+function isAtlasData(data: unknown): data is AtlasData {
+  return typeof data === "object" && data !== null && "image" in data && "frames" in data;
+}
+
+function wholeTexture(bitmap: Bitmap): Texture {
+  const { width, height } = bitmap;
+  return { bitmap, frame: { x: 0, y: 0, width, height }, width, height };
+}
+
+function cutAtlas({ frames, density }: AtlasData, bitmap: Bitmap): Atlas {
+  return new Map(
+    Object.entries(frames).map(([path, { sizeGrid, ...frame }]) => [
+      path,
+      { bitmap, frame, width: frame.width / density, height: frame.height / density, sizeGrid },
+    ]),
+  );
+}
+
+export const loader = new Loader();

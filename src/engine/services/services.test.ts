@@ -1,0 +1,147 @@
+import { afterEach, describe, expect, it, vi } from "vitest";
+import { runFor, runFrames, startHeadless } from "../../../tests/headless";
+import type { AtlasData } from "../Texture";
+import { Ease, type HttpResult, http, loader, sound, stopTweens, tween } from ".";
+
+afterEach(() => vi.restoreAllMocks());
+
+describe("loader", () => {
+  const atlas: AtlasData = {
+    image: "page.webp",
+    density: 2,
+    frames: {
+      "fx/10.png": { x: 40, y: 0, width: 20, height: 20 },
+      "fx/2.png": { x: 0, y: 0, width: 40, height: 20, sizeGrid: [1, 2, 3, 4] },
+    },
+  };
+  const files = {
+    "a.json": "[1]",
+    "bad.json": "<",
+    "fx.atlas": JSON.stringify(atlas),
+    "page.webp": "",
+  };
+
+  it("shares one download of the versioned file, and is asynchronous even from its cache", () => {
+    const backend = startHeadless({ files });
+    loader.basePath = "https://cdn.example/";
+    loader.setVersions({ "a.json": "a.1f.json" });
+    const done = vi.fn();
+    loader.load("a.json", "json", done);
+    loader.load("a.json", "json", done);
+    runFrames();
+    loader.load("a.json", "json", done);
+    expect(done.mock.calls).toEqual([[[1]], [[1]]]);
+    runFrames();
+    expect(done).toHaveBeenCalledTimes(3);
+    expect(backend.downloads).toEqual(["https://cdn.example/a.1f.json"]);
+  });
+
+  it("reports a list that failed, loads it on the next try and releases its group", () => {
+    startHeadless({ files }).failDownloads("a.json", 1);
+    const list = ["a.json", "bad.json"].map((path) => ({ path, kind: "text" as const }));
+    const [done, progress] = [vi.fn(), vi.fn()];
+    loader.loadAll(list, done, progress, "texts");
+    runFrames();
+    loader.loadAll(list, done, undefined, "texts");
+    runFrames();
+    expect(done.mock.calls).toEqual([[false], [true]]);
+    expect(progress.mock.calls).toEqual([[0.5], [1]]);
+    expect(loader.get("a.json", "text")).toBe("[1]");
+    loader.clearGroup("texts");
+    expect(loader.get("a.json", "text")).toBeUndefined();
+  });
+
+  it("fails a JSON file that does not parse", () => {
+    startHeadless({ files });
+    vi.spyOn(console, "warn").mockImplementation(() => {});
+    const done = vi.fn();
+    loader.load("bad.json", "json", done);
+    runFrames();
+    expect(done.mock.calls).toEqual([[undefined]]);
+  });
+
+  it("finds a picture in its atlas, at stage size, and names one that is missing", () => {
+    startHeadless({ files });
+    vi.spyOn(console, "error").mockImplementation(() => {});
+    loader.setAtlasConfig({ "fx.atlas": Object.keys(atlas.frames) });
+    const [done, missing] = [vi.fn(), vi.fn()];
+    loader.on("missingImage", undefined, missing);
+    loader.load("fx/2.png", "image", done);
+    loader.load("fx/3.png", "image", () => {});
+    runFrames(2);
+    expect(done.mock.lastCall).toMatchObject([{ width: 20, height: 10, sizeGrid: [1, 2, 3, 4] }]);
+    expect(loader.atlasFrames("fx.atlas")).toEqual(
+      ["fx/2.png", "fx/10.png"].map((path) => loader.getTexture(path)),
+    );
+    expect(missing.mock.calls).toEqual([["fx/3.png"]]);
+  });
+});
+
+describe("http", () => {
+  it.each([
+    [{ status: 200, body: "好" }, "好"],
+    [{ status: 502, body: "" }, "HTTP 502"],
+    [undefined, "network error"],
+    ["silence" as const, "timeout"],
+  ])("answers %j exactly once", (reply, expected) => {
+    startHeadless({ server: () => reply });
+    const results: HttpResult[] = [];
+    http.send({ url: "/x", timeout: 500 }, (result) => results.push(result));
+    runFor(1000);
+    expect(results.map((result) => (result.ok ? result.text() : result.error))).toEqual([expected]);
+  });
+});
+
+describe("tween", () => {
+  it("starts from where the target is after the delay, and completes once", () => {
+    startHeadless();
+    const target = { x: 0 };
+    const onComplete = vi.fn();
+    const handle = tween(target, { x: 200 }, 200, { delay: 100, ease: Ease.quadIn, onComplete });
+    target.x = 100;
+    runFor(200);
+    expect(target.x).toBe(125);
+    runFor(200);
+    handle.complete();
+    expect(target.x).toBe(200);
+    expect(onComplete).toHaveBeenCalledOnce();
+  });
+
+  it("leaves a stopped or destroyed target where it is", () => {
+    startHeadless();
+    const [stopped, destroyed] = [{ x: 0 }, { x: 0, destroyed: false }];
+    const onComplete = vi.fn();
+    for (const target of [stopped, destroyed]) tween(target, { x: 100 }, 200, { onComplete });
+    runFor(100);
+    stopTweens(stopped);
+    destroyed.destroyed = true;
+    runFor(200);
+    expect([stopped.x, destroyed.x]).toEqual([50, 50]);
+    expect(onComplete).not.toHaveBeenCalled();
+  });
+});
+
+describe("sound", () => {
+  it("mutes music and effects apart, and starts muted music when it is switched on", () => {
+    const { audio } = startHeadless();
+    sound.musicMuted = true;
+    sound.playMusic("theme.mp3");
+    sound.play("whistle.mp3");
+    expect(audio.audible).toEqual(["whistle.mp3"]);
+    sound.soundMuted = true;
+    sound.musicMuted = false;
+    sound.play("whistle.mp3");
+    sound.playbackRate = 2;
+    expect(audio.played.filter(({ state }) => state === "playing")).toMatchObject([
+      { path: "theme.mp3", loop: true, rate: 2 },
+    ]);
+  });
+
+  it("does not replay an ended sound that is resumed", () => {
+    const { audio } = startHeadless();
+    const channel = sound.play("whistle.mp3");
+    runFor(2000);
+    channel?.resume();
+    expect(audio.audible).toEqual([]);
+  });
+});

@@ -1,0 +1,110 @@
+import { Easing, Tween } from "@tweenjs/tween.js";
+import { clock } from "../clock";
+
+/** Maps the elapsed share of a tween to the share of the way that it has gone. */
+export type EaseFunction = (elapsed: number) => number;
+
+export const Ease = {
+  linear: Easing.Linear.None,
+  quadIn: Easing.Quadratic.In,
+  quadOut: Easing.Quadratic.Out,
+  quadInOut: Easing.Quadratic.InOut,
+  cubicOut: Easing.Cubic.Out,
+  sineInOut: Easing.Sinusoidal.InOut,
+  backIn: Easing.Back.In,
+  backOut: Easing.Back.Out,
+  elasticOut: Easing.Elastic.Out,
+  bounceOut: Easing.Bounce.Out,
+} satisfies Record<string, EaseFunction>;
+
+export interface TweenOptions {
+  ease?: EaseFunction;
+  /** The start values are read when the delay is over. */
+  delay?: number;
+  onUpdate?: () => void;
+  onComplete?: () => void;
+}
+
+export interface TweenHandle {
+  /** Leaves the target where it is, without calling `onComplete`. */
+  stop(): void;
+  /** Jumps to the end values and calls `onComplete`. */
+  complete(): void;
+}
+
+/** End values for the numeric properties of a target. */
+export type TweenValues<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+
+const running = new Set<RunningTween>();
+
+class RunningTween implements TweenHandle {
+  private elapsed: number;
+  private lastTime = clock.now();
+  private motion?: Tween;
+
+  constructor(
+    readonly target: object,
+    private readonly to: object,
+    private readonly duration: number,
+    private readonly options: TweenOptions,
+  ) {
+    this.elapsed = -(options.delay ?? 0);
+    if (this.elapsed >= 0) this.motion = this.createMotion();
+    running.add(this);
+    clock.frameLoop(1, this, this.step);
+  }
+
+  stop(): void {
+    running.delete(this);
+    clock.clearAll(this);
+  }
+
+  complete(): void {
+    if (!running.has(this)) return;
+    this.stop();
+    if (this.isTargetDestroyed()) return;
+    Object.assign(this.target, this.to);
+    this.options.onUpdate?.();
+    this.options.onComplete?.();
+  }
+
+  private step(): void {
+    this.elapsed += Math.max(0, clock.now() - this.lastTime);
+    this.lastTime = clock.now();
+    if (this.isTargetDestroyed()) this.stop();
+    else if (this.elapsed >= this.duration) this.complete();
+    else if (this.elapsed >= 0) this.move();
+  }
+
+  private move(): void {
+    this.motion ??= this.createMotion();
+    this.motion.update(this.elapsed);
+    this.options.onUpdate?.();
+  }
+
+  private createMotion(): Tween {
+    return new Tween(this.target).to(this.to, this.duration).easing(this.options.ease).start(0);
+  }
+
+  private isTargetDestroyed(): boolean {
+    return "destroyed" in this.target && this.target.destroyed === true;
+  }
+}
+
+/** Moves numeric properties to their end values. It ends silently if the target is destroyed. */
+export function tween<T extends object>(
+  target: T,
+  to: TweenValues<NoInfer<T>>,
+  ms: number,
+  options: TweenOptions = {},
+): TweenHandle {
+  return new RunningTween(target, to, ms, options);
+}
+
+export function stopTweens(target: object): void {
+  for (const each of running) if (each.target === target) each.stop();
+}
+
+export function stopAllTweens(): void {
+  for (const each of running) each.stop();
+}

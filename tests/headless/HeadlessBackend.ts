@@ -1,0 +1,120 @@
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { strToU8 } from "fflate";
+import { clock } from "../../src/engine/clock";
+import type {
+  Backend,
+  FontDescription,
+  HttpRequest,
+  HttpResponse,
+  KeyValueStore,
+} from "../../src/engine/services/backend";
+import { loader } from "../../src/engine/services/loader";
+import type { Bitmap } from "../../src/engine/Texture";
+import { RecordingAudio } from "./RecordingAudio";
+
+const CONTENT_FOLDER = fileURLToPath(new URL("../../.cache/content", import.meta.url));
+const PNG_SIZE_OFFSET = 16;
+
+/** Answers in process. Undefined is a network error; "silence" lets the request time out. */
+export type Server = (
+  request: Required<HttpRequest>,
+) => { status: number; body: Uint8Array | string } | "silence" | undefined;
+
+export interface HeadlessOptions {
+  server?: Server;
+  /** Pass the same map to a later backend to start the client again on the same device. */
+  stored?: Map<string, string>;
+  /** Files by resource path, which take precedence over the built content. */
+  files?: Record<string, Uint8Array | string>;
+}
+
+/** The outside world of a test. Every answer arrives with the clock's next frame. */
+export class HeadlessBackend implements Backend {
+  server?: Server;
+  readonly stored: Map<string, string>;
+  readonly files: Map<string, Uint8Array | string>;
+  readonly audio = new RecordingAudio();
+  /** The address of every file asked for, in order. */
+  readonly downloads: string[] = [];
+  readonly requests: HttpRequest[] = [];
+  readonly fonts: FontDescription[] = [];
+  readonly store: KeyValueStore = {
+    getItem: (key) => this.stored.get(key) ?? null,
+    setItem: (key, text) => this.stored.set(key, text),
+    removeItem: (key) => this.stored.delete(key),
+  };
+  private readonly failuresLeft = new Map<string, number>();
+
+  constructor({ server, stored = new Map(), files = {} }: HeadlessOptions = {}) {
+    this.server = server;
+    this.stored = stored;
+    this.files = new Map(Object.entries(files));
+  }
+
+  /** Makes the next downloads of a resource path fail; 0 times lets it load again. */
+  failDownloads(path: string, times = Number.POSITIVE_INFINITY): void {
+    this.failuresLeft.set(path, times);
+  }
+
+  readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void {
+    this.downloads.push(url);
+    const bytes = this.read(url);
+    nextFrame(() => done(bytes));
+  }
+
+  readImage(url: string, done: (bitmap: Bitmap | undefined) => void): void {
+    this.readFile(url, (bytes) => done(bytes && measure(bytes)));
+  }
+
+  installFont(_bytes: Uint8Array, font: FontDescription, done: (ok: boolean) => void): void {
+    this.fonts.push(font);
+    done(true);
+  }
+
+  send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void {
+    this.requests.push(request);
+    const body = request.body?.slice() ?? new Uint8Array();
+    clock.frameOnce(1, body, () => {
+      const reply = this.server?.({ ...request, body });
+      if (reply !== "silence") done(reply && { status: reply.status, body: bytesOf(reply.body) });
+    });
+    return () => clock.clearAll(body);
+  }
+
+  private read(url: string): Uint8Array | undefined {
+    const address = url.replace(/\?.*/, "");
+    const file = address.startsWith(loader.basePath)
+      ? address.slice(loader.basePath.length)
+      : address;
+    const isAsked = (path: string) => (loader.versions.get(path) ?? path) === file;
+
+    for (const [path, left] of this.failuresLeft) {
+      if (left <= 0 || !isAsked(path)) continue;
+      this.failuresLeft.set(path, left - 1);
+      return undefined;
+    }
+    for (const [path, content] of this.files) if (isAsked(path)) return bytesOf(content);
+    const onDisk = join(CONTENT_FOLDER, file);
+    return file && existsSync(onDisk) ? new Uint8Array(readFileSync(onDisk)) : undefined;
+  }
+}
+
+function nextFrame(call: () => void): void {
+  clock.frameOnce(1, {}, call);
+}
+
+function bytesOf(content: Uint8Array | string): Uint8Array {
+  return typeof content === "string" ? strToU8(content) : new Uint8Array(content);
+}
+
+/** Reads the size from a PNG's header. Other formats only serve as atlas pages, which need none. */
+function measure(bytes: Uint8Array): Bitmap {
+  const file = Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length);
+  if (file.toString("latin1", 1, 4) !== "PNG") return { width: 0, height: 0 };
+  return {
+    width: file.readUInt32BE(PNG_SIZE_OFFSET),
+    height: file.readUInt32BE(PNG_SIZE_OFFSET + 4),
+  };
+}
