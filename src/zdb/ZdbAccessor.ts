@@ -1,0 +1,88 @@
+import { declaredFields, type RowClass, type ZdbData, type ZdbRecord } from "./ZdbData";
+import { type EZdbItemType, Map_ZdbType, ParserZdb } from "./ZdbReader";
+
+/** One data table. It is handed out before its file arrives and reads as empty until then. */
+export class ZdbAccessor<Row extends ZdbData = ZdbData> {
+  private _valid = false;
+  private _rows: Row[] = [];
+  private readonly _byId = new Map<number, Row>();
+  private _fieldNames: string[] = [];
+
+  constructor(private readonly _rowClass: RowClass<Row>) {}
+
+  get valid(): boolean {
+    return this._valid;
+  }
+
+  /** All rows in file order, those with a repeated id included. */
+  get rows(): readonly Readonly<Row>[] {
+    return this._rows;
+  }
+
+  get rowCount(): number {
+    return this._rows.length;
+  }
+
+  /** Counts the file's columns, also those that the row class does not declare. */
+  get fieldCount(): number {
+    return this._fieldNames.length;
+  }
+
+  /** Replaces the content with a table file's rows; a rejected file leaves the table empty. */
+  LoadZdb(bytes: Uint8Array | ArrayBuffer): boolean {
+    this.ClearZdb();
+    const fields = declaredFields(this._rowClass);
+    const names = [...fields.keys()];
+    const addField = (name: string, type: EZdbItemType) => {
+      this._fieldNames.push(name);
+      return !fields.has(name) || fields.get(name) === Map_ZdbType.get(type);
+    };
+    this._valid = ParserZdb(bytes, addField, (id, record) => this._AddRow(id, record, names));
+    if (!this._valid) this.ClearZdb();
+    return this._valid;
+  }
+
+  ClearZdb(): void {
+    this._valid = false;
+    this._rows = [];
+    this._byId.clear();
+    this._fieldNames = [];
+  }
+
+  /** Takes the id as a number or as decimal text. Of rows with the same id, the last holds. */
+  GetData(id: number | string): Readonly<Row> | undefined {
+    return this._byId.get(Number(id));
+  }
+
+  GetRowData(position: number): Readonly<Row> | undefined {
+    return this._rows[position];
+  }
+
+  HasId(id: number | string): boolean {
+    return this._byId.has(Number(id));
+  }
+
+  GetFieldName(column: number): string | undefined {
+    return this._fieldNames[column];
+  }
+
+  /** A name that the file lacks gives 0, like its first column. */
+  GetColByFieldName(name: string): number {
+    return Math.max(0, this._fieldNames.lastIndexOf(name));
+  }
+
+  private _AddRow(id: number, record: ZdbRecord, names: readonly string[]): boolean {
+    const row = new this._rowClass();
+    for (const name of names) {
+      const value = record[name];
+      if (value === undefined) {
+        console.error(`not find field "${name}"`);
+        return false;
+      }
+      (row as ZdbRecord)[name] = value;
+    }
+    this._rows.push(row);
+    this._byId.set(id, row);
+    return true;
+  }
+}

@@ -1,0 +1,178 @@
+import * as rows from "./rows";
+import type { ZdbAccessor } from "./ZdbAccessor";
+import type { RowClass, ZdbData } from "./ZdbData";
+
+/** `file` is given only where the file is not named after the table. */
+function table<Row extends ZdbData>(rowClass: RowClass<Row>, file?: string) {
+  return { rowClass, file };
+}
+
+/** Every data table, in the order of loading. */
+const catalogue = {
+  arena: table(rows.CZdbArena, "financial/arena"),
+  arena_seatbuild: table(rows.CZdbArenaSeatbuild, "financial/arena_seatbuild"),
+  arena_ticketset: table(rows.CZdbArenaTicketset, "financial/arena_ticketset"),
+  basemerchandising: table(rows.CZdbBasemerchandising, "financial/basemerchandising"),
+  baseticket: table(rows.CZdbBaseticket, "financial/baseticket"),
+  commercial_bonus: table(rows.CZdbCommercialBonus, "financial/commercial_bonus"),
+  commercial_level: table(rows.CZdbCommercialLevel, "financial/commercial_level"),
+  sponsorshipamount: table(rows.CZdbSponsorshipamount, "financial/sponsorshipamount"),
+  sponsorshipconfig: table(rows.CZdbSponsorshipconfig, "financial/sponsorshipconfig"),
+  training_commercial: table(rows.CZdbTrainingCommercial, "training/training_commercial"),
+  training_cycleeffect: table(rows.CZdbTrainingCycleeffect, "training/training_cycleeffect"),
+  training_cycleposition: table(rows.CZdbTrainingCycleposition, "training/training_cycleposition"),
+  training_cyclepositionshow: table(
+    rows.CZdbTrainingCyclepositionshow,
+    "training/training_cyclepositionshow",
+  ),
+  training_cyclesubject: table(rows.CZdbTrainingCyclesubject, "training/training_cyclesubject"),
+  training_cyclesubjecttime: table(
+    rows.CZdbTrainingCyclesubjecttime,
+    "training/training_cyclesubjecttime",
+  ),
+  training_effect: table(rows.CZdbTrainingEffect, "training/training_effect"),
+  training_factor_age: table(rows.CZdbTrainingFactorAge, "training/training_factor_age"),
+  training_factor_bmi: table(rows.CZdbTrainingFactorBmi, "training/training_factor_bmi"),
+  training_factor_height: table(rows.CZdbTrainingFactorHeight, "training/training_factor_height"),
+  training_factor_league: table(rows.CZdbTrainingFactorLeague, "training/training_factor_league"),
+  training_factor_level: table(rows.CZdbTrainingFactorLevel, "training/training_factor_level"),
+  training_factor_potential: table(
+    rows.CZdbTrainingFactorPotential,
+    "training/training_factor_potential",
+  ),
+  training_subject: table(rows.CZdbTrainingSubject, "training/training_subject"),
+  achievement: table(rows.CZdbAchievement),
+  activity: table(rows.CZdbActivity),
+  activity_growth_fund: table(rows.CZdbActivityGrowthFund),
+  activity_login: table(rows.CZdbActivityLogin),
+  advertising: table(rows.CZdbAdvertising),
+  advertisingleaguepara: table(rows.CZdbAdvertisingleaguepara),
+  announcement: table(rows.CZdbAnnouncement),
+  arenaColor: table(rows.CZdbArenaColor, "ArenaColor"),
+  attribute_display: table(rows.CZdbAttributeDisplay),
+  attribute_display_color: table(rows.CZdbAttributeDisplayColor),
+  attribute_limit_league: table(rows.CZdbAttributeLimitLeague),
+  avatar_cloth: table(rows.CZdbAvatarCloth),
+  avatar_color: table(rows.CZdbAvatarColor),
+  avatar_part: table(rows.CZdbAvatarPart),
+  ball_move: table(rows.CZdbBallMove),
+  bonus_list: table(rows.CZdbBonusList),
+  cal_player_constant: table(rows.CZdbCalPlayerConstant),
+  campus: table(rows.CZdbCampus),
+  challenge_bonus: table(rows.CZdbChallengeBonus),
+  challenge_enemy: table(rows.CZdbChallengeEnemy),
+  challenge_group: table(rows.CZdbChallengeGroup),
+  challenge_pay: table(rows.CZdbChallengePay),
+  challenge_require: table(rows.CZdbChallengeRequire),
+  choose_type: table(rows.CZdbChooseType),
+  cn_firstname: table(rows.CZdbCnFirstname),
+  cn_lastname: table(rows.CZdbCnLastname),
+  competition: table(rows.CZdbCompetition),
+  country: table(rows.CZdbCountry),
+  cup_national_playoff: table(rows.CZdbCupNationalPlayoff),
+  defaultLogo: table(rows.CZdbDefaultLogo, "DefaultLogo"),
+  defensive_intensity_level: table(rows.CZdbDefensiveIntensityLevel),
+  defensive_intensity_morale: table(rows.CZdbDefensiveIntensityMorale),
+  departure_player: table(rows.CZdbDeparturePlayer),
+  diamondexchange: table(rows.CZdbDiamondexchange),
+  filter_keys_name: table(rows.CZdbFilterKeysName),
+  filter_keys_name_ex: table(rows.CZdbFilterKeysNameEx),
+  game_news: table(rows.CZdbGameNews),
+  gaming: table(rows.CZdbGaming),
+  gaming_rewards: table(rows.CZdbGamingRewards),
+  guidance: table(rows.CZdbGuidance),
+  guidance_player: table(rows.CZdbGuidancePlayer),
+  honorskill: table(rows.CZdbHonorskill),
+  honorskilllevelup: table(rows.CZdbHonorskilllevelup),
+  honorskillspec: table(rows.CZdbHonorskillspec),
+  honorskill_fundamental: table(rows.CZdbHonorskillFundamental),
+  honorskill_fundamentallevelup: table(rows.CZdbHonorskillFundamentallevelup),
+  honorskill_potentialcost: table(rows.CZdbHonorskillPotentialcost),
+  honorskill_potentialpara: table(rows.CZdbHonorskillPotentialpara),
+  honorslot: table(rows.CZdbHonorslot),
+  injury: table(rows.CZdbInjury),
+  injury_recover: table(rows.CZdbInjuryRecover),
+  item: table(rows.CZdbItem),
+  jerseyColor: table(rows.CZdbJerseyColor, "JerseyColor"),
+  language_id: table(rows.CZdbLanguageId),
+  league: table(rows.CZdbLeague),
+  league_history_condition: table(rows.CZdbLeagueHistoryCondition),
+  league_history_para: table(rows.CZdbLeagueHistoryPara),
+  league_list: table(rows.CZdbLeagueList),
+  league_reward: table(rows.CZdbLeagueReward),
+  league_schedule: table(rows.CZdbLeagueSchedule),
+  league_schedule_g1: table(rows.CZdbLeagueScheduleG1),
+  league_schedule_g2: table(rows.CZdbLeagueScheduleG2),
+  league_type: table(rows.CZdbLeagueType),
+  live_text: table(rows.CZdbLiveText),
+  logoColor: table(rows.CZdbLogoColor, "LogoColor"),
+  logoFrame: table(rows.CZdbLogoFrame, "LogoFrame"),
+  logoNew: table(rows.CZdbLogoNew, "LogoNew"),
+  luxury_tax_level: table(rows.CZdbLuxuryTaxLevel),
+  luxury_tax_rate: table(rows.CZdbLuxuryTaxRate),
+  mission: table(rows.CZdbMission),
+  mission_achievement: table(rows.CZdbMissionAchievement),
+  mission_growth: table(rows.CZdbMissionGrowth),
+  mission_season: table(rows.CZdbMissionSeason),
+  newreminder: table(rows.CZdbNewreminder),
+  notice_notification: table(rows.CZdbNoticeNotification),
+  occupancy: table(rows.CZdbOccupancy),
+  parameter: table(rows.CZdbParameter),
+  pickroll_set: table(rows.CZdbPickrollSet),
+  pingtailibaotip: table(rows.CZdbPingtailibaotip),
+  pingtailibaotype: table(rows.CZdbPingtailibaotype),
+  player: table(rows.CZdbPlayer),
+  playerview: table(rows.CZdbPlayerview),
+  player_constant: table(rows.CZdbPlayerConstant),
+  player_history_condition: table(rows.CZdbPlayerHistoryCondition),
+  player_history_outlook: table(rows.CZdbPlayerHistoryOutlook),
+  ranking_award: table(rows.CZdbRankingAward),
+  rate: table(rows.CZdbRate),
+  recharge: table(rows.CZdbRecharge),
+  recharge_package: table(rows.CZdbRechargePackage),
+  recharge_package_player: table(rows.CZdbRechargePackagePlayer),
+  require_key: table(rows.CZdbRequireKey),
+  require_type: table(rows.CZdbRequireType),
+  scout_attribute: table(rows.CZdbScoutAttribute),
+  scout_diamond: table(rows.CZdbScoutDiamond),
+  setting_language: table(rows.CZdbSettingLanguage),
+  stamina_coin: table(rows.CZdbStaminaCoin),
+  stats_require: table(rows.CZdbStatsRequire),
+  substitution_best_time: table(rows.CZdbSubstitutionBestTime),
+  tactic_defensive: table(rows.CZdbTacticDefensive),
+  tactic_offensive: table(rows.CZdbTacticOffensive),
+  teammark: table(rows.CZdbTeammark),
+  team_rating_home_display: table(rows.CZdbTeamRatingHomeDisplay),
+  trainer: table(rows.CZdbTrainer),
+  trainer_daily: table(rows.CZdbTrainerDaily),
+  trainer_type: table(rows.CZdbTrainerType),
+  transfers: table(rows.CZdbTransfers),
+  transfers_ranking_money: table(rows.CZdbTransfersRankingMoney),
+  transfers_set_add_money: table(rows.CZdbTransfersSetAddMoney),
+  transfers_systemrecovery: table(rows.CZdbTransfersSystemrecovery),
+  transfers_tax: table(rows.CZdbTransfersTax),
+  unionColor: table(rows.CZdbUnionColor, "UnionColor"),
+  unionLogo: table(rows.CZdbUnionLogo, "UnionLogo"),
+  union_position: table(rows.CZdbUnionPosition),
+  union_require: table(rows.CZdbUnionRequire),
+  unlockfunction: table(rows.CZdbUnlockfunction),
+};
+
+export type TableName = keyof typeof catalogue;
+export type RowOf<Name extends TableName> = InstanceType<(typeof catalogue)[Name]["rowClass"]>;
+export type ZdbTables = { readonly [Name in TableName]: ZdbAccessor<RowOf<Name>> };
+
+export const TABLE_NAMES = Object.keys(catalogue) as readonly TableName[];
+
+export function rowClassOf<Name extends TableName>(name: Name): RowClass<RowOf<Name>> {
+  return catalogue[name].rowClass as RowClass<RowOf<Name>>;
+}
+
+/** The table's file name without folder and extension, such as "financial/arena". */
+export function fileNameOf(name: TableName): string {
+  return catalogue[name].file ?? name;
+}
+
+export function tablePath(fileName: string): string {
+  return `zdb/${fileName}.bin`;
+}
