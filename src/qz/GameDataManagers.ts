@@ -1,0 +1,15 @@
+/**
+ * The data managers, in order of creation. They are made anew at every start and restart, before
+ * the game's managers exist, so their constructors must not reach for `g_game`.
+ *
+ * Each field named `mgr_...` is also a property of the game object.
+ */
+export class GameDataManagers {}
+
+export type DataManagerShortcuts = Readonly<
+  Pick<GameDataManagers, Extract<keyof GameDataManagers, `mgr_${string}`>>
+>;
+
+export function shortcutsOf(holder: GameDataManagers): object {
+  return Object.fromEntries(Object.entries(holder).filter(([name]) => name.startsWith("mgr_")));
+}
