@@ -1,0 +1,38 @@
+import type {
+  Box,
+  Button,
+  HSlider,
+  Image,
+  Label,
+  List,
+  ProgressBar,
+  RadioGroup,
+  Sprite,
+} from "../engine";
+
+/** A child's name, or the names that lead down to a descendant. */
+export type ChildPath = string | readonly string[];
+
+/** The scene file decides what a control is, so its type is the caller's word and not checked. */
+function finder<Base extends Sprite>() {
+  return <Control extends Base = Base>(node: Sprite | undefined, path: ChildPath) => {
+    let found = node;
+    for (const name of typeof path === "string" ? [path] : path)
+      found = found?.getChildByName(name);
+    return found as NoInfer<Control> | undefined;
+  };
+}
+
+/** Finds controls by name, as in the cells of a list. A subclass is asked for by type argument. */
+export const UIFinder = {
+  GetSprite: finder<Sprite>(),
+  GetBox: finder<Box>(),
+  GetImage: finder<Image>(),
+  GetLabel: finder<Label>(),
+  GetURichLabel: finder<Label>(),
+  GetButton: finder<Button>(),
+  GetProgressBar: finder<ProgressBar>(),
+  GetRadioGroup: finder<RadioGroup>(),
+  GetList: finder<List>(),
+  GetHSlider: finder<HSlider>(),
+};

@@ -1,0 +1,36 @@
+/** The parsed value, or undefined for anything that is not JSON. */
+export function JsonParseSafe(text: string | null | undefined): unknown {
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+export function FindInArray<T>(list: readonly T[], test: (item: T) => boolean): T | undefined {
+  return list.find(test);
+}
+
+/** The first match `v` with its index `k`. */
+export function FindInArrayEx<T>(
+  list: readonly T[],
+  test: (item: T) => boolean,
+): { k: number; v: T } | { k: undefined; v: undefined } {
+  const k = list.findIndex(test);
+  return k < 0 ? { k: undefined, v: undefined } : { k, v: list[k] };
+}
+
+/** Always a new list, also without a test. */
+export function FilterArray<T>(list: readonly T[], test?: (item: T) => boolean): T[] {
+  return test ? list.filter(test) : [...list];
+}
+
+/** Removes the last occurrence of an item in place, or all of them. */
+export function RemoveArray<T>(list: T[], item: T, onlyOne = true): void {
+  for (let index = list.length - 1; index >= 0; index--) {
+    if (list[index] !== item) continue;
+    list.splice(index, 1);
+    if (onlyOne) return;
+  }
+}

@@ -1,0 +1,99 @@
+import { afterEach, expect, test, vi } from "vitest";
+import {
+  ConvertUnit,
+  DeserializationInt,
+  FindInArrayEx,
+  GetVectorAngle,
+  JsonParseSafe,
+  Median,
+  QColorRGBA,
+  RemoveArray,
+  SecToTime,
+  SerializationInt,
+  setChineseUnitsWhen,
+} from "./utils";
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+test.each([
+  [999, "999", "999"],
+  [1000, "1K", "1000"],
+  [15_000, "15K", "1.50万"],
+  [999_999, "1000K", "100万"],
+  [1e8, "100M", "1亿"],
+  [2e15, "2000T", "2000兆"],
+  [-1500, "-1.50K", "-1500"],
+  [-1.5, "-2", "-2"],
+])("%d is %s in short, or %s in Chinese units", (value, western, chinese) => {
+  setChineseUnitsWhen(() => true);
+  expect(ConvertUnit(value)).toBe(chinese);
+  setChineseUnitsWhen(() => false);
+  expect(ConvertUnit(value)).toBe(western);
+});
+
+test("packed values count from 1, the first highest, and survive the sign bit", () => {
+  expect(SerializationInt(2, 8, 1, 4, 1, 4, 3, 8, 1, 4, 1, 4)).toBe(0x01000200);
+  const packed = SerializationInt(256, 8, 16, 4, 7, 20);
+  expect(packed).toBeLessThan(0);
+  expect(DeserializationInt(packed, 8, 4, 20)).toEqual([256, 16, 7]);
+});
+
+test("a value or a width that does not fit is reported", () => {
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  SerializationInt(17, 4);
+  SerializationInt(1, 30, 1, 4);
+  DeserializationInt(0, 30, 4);
+  expect(error).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  [-1, ""],
+  [0, "00:00"],
+  [59.9, "00:59"],
+  [4505, "75:05"],
+])("%d seconds read %j", (seconds, text) => {
+  expect(SecToTime(seconds)).toBe(text);
+});
+
+test.each([
+  ["10,20,30", [10, 20, 30, 255], "#0a141e"],
+  ["300,-5,20.9,128", [255, 0, 20, 128], "#ff0014"],
+  ["x,,0", [255, 255, 0, 255], "#ffff00"],
+])("the colour %j", (text, channels, hex) => {
+  const color = QColorRGBA.newColorByRGBStr(text);
+  expect([color.r, color.g, color.b, color.a]).toEqual(channels);
+  expect(color.hexColorStr()).toBe(hex);
+});
+
+test("the median is the same in any order", () => {
+  expect([Median(1, 2, 3), Median(3, 1, 2), Median(2, 3, 1), Median(3, 2, 1)]).toEqual([
+    2, 2, 2, 2,
+  ]);
+});
+
+test("a line's angle ignores its direction, and a point has none", () => {
+  const from = { x: 1, y: 1 };
+  const angles = [{ x: 0, y: 0 }, { x: 1, y: 5 }, from].map((to) => GetVectorAngle(from, to));
+  expect(angles).toEqual([45, 90, 0]);
+});
+
+test("lists are searched from the front and trimmed from the back", () => {
+  const list = [1, 2, 1, 1];
+  expect(FindInArrayEx(list, (item) => item === 1)).toEqual({ k: 0, v: 1 });
+  expect(FindInArrayEx(list, (item) => item === 9).k).toBeUndefined();
+  RemoveArray(list, 1);
+  expect(list).toEqual([1, 2, 1]);
+  RemoveArray(list, 1, false);
+  expect(list).toEqual([2]);
+});
+
+test("text that is not JSON parses to nothing", () => {
+  expect([undefined, "", "{", "[0]"].map(JsonParseSafe)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    [0],
+  ]);
+});
