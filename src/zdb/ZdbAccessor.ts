@@ -73,13 +73,14 @@ export class ZdbAccessor<Row extends ZdbData = ZdbData> {
 
   private _AddRow(id: number, record: ZdbRecord, names: readonly string[]): boolean {
     const row = new this._rowClass();
+    const cells = row as ZdbData as ZdbRecord;
     for (const name of names) {
       const value = record[name];
       if (value === undefined) {
         console.error(`not find field "${name}"`);
         return false;
       }
-      (row as ZdbRecord)[name] = value;
+      cells[name] = value;
     }
     this._rows.push(row);
     this._byId.set(id, row);
