@@ -8,6 +8,10 @@ export class ZdbManager extends GameManager {
   private readonly _loader = new CZdbMgr();
   private _progress?: (fraction: number) => void;
 
+  Initialize(): void {}
+
+  Destroy(): void {}
+
   /** `name` may hold a folder, as in "financial/arena". */
   LoadZdb<Row extends ZdbData>(rowClass: RowClass<Row>, name: string): ZdbAccessor<Row> {
     return this._loader.LoadZdb(rowClass, tablePath(name));
