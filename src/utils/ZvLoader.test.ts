@@ -1,0 +1,40 @@
+import { strFromU8, strToU8, zlibSync } from "fflate";
+import { expect, test, vi } from "vitest";
+import { runFrames, startHeadless } from "../../tests/headless";
+import { loader } from "../engine/services/loader";
+import { COMPRESSED_SIGNATURE, ZvLoader } from "./ZvLoader";
+
+const CONTENT = '{"greeting":"hello"}';
+const compressed = Uint8Array.from([...COMPRESSED_SIGNATURE, ...zlibSync(strToU8(CONTENT))]);
+
+function load(...files: string[]): boolean | undefined {
+  let result: boolean | undefined;
+  ZvLoader.loadBin(files, (ok) => {
+    result = ok;
+  });
+  runFrames(3);
+  return result;
+}
+
+function cached(path: string): string {
+  return strFromU8(loader.get(path, "bytes") ?? new Uint8Array());
+}
+
+test("only a file with the whole signature is inflated", () => {
+  const lookalike = compressed.with(3, 0);
+  startHeadless({ files: { packed: compressed, plain: CONTENT, lookalike } });
+  expect(load("packed", "plain", "lookalike")).toBe(true);
+  expect([cached("packed"), cached("plain")]).toEqual([CONTENT, CONTENT]);
+  expect(loader.get("lookalike", "bytes")).toEqual(lookalike);
+});
+
+test("a missing or damaged file fails the load, and a retry fetches it afresh", () => {
+  vi.spyOn(console, "warn").mockImplementationOnce(() => {});
+  const backend = startHeadless({ files: { packed: compressed.slice(0, 16) } });
+  expect(load("absent")).toBe(false);
+  expect(load("packed")).toBe(false);
+
+  backend.files.set("packed", compressed);
+  expect(load("packed")).toBe(true);
+  expect(cached("packed")).toBe(CONTENT);
+});

@@ -1,0 +1,35 @@
+import { unzlibSync } from "fflate";
+import { loader, type Progress } from "../engine/services/loader";
+
+/** What a compressed file begins with; a zlib stream of its content follows. */
+export const COMPRESSED_SIGNATURE: readonly number[] = [0x89, 0x7a, 0x69, 0x70];
+
+/** Loads data files, which may be stored compressed. */
+export class ZvLoader {
+  /** After `done(true)` each file's content is in the loader's cache as "bytes". */
+  static loadBin(
+    files: readonly string[],
+    done: (ok: boolean) => void,
+    progress?: Progress,
+    group?: string,
+  ): void {
+    const requests = files.map((path) => ({ path, kind: "bytes" as const }));
+    const finish = (ok: boolean) => done(ok && files.map(inflateInCache).every(Boolean));
+    loader.loadAll(requests, finish, progress, group);
+  }
+}
+
+/** A damaged file is dropped from the cache, so that a retry downloads it again. */
+function inflateInCache(path: string): boolean {
+  const bytes = loader.get(path, "bytes");
+  if (!bytes) return false;
+  if (COMPRESSED_SIGNATURE.some((byte, index) => bytes[index] !== byte)) return true;
+  try {
+    loader.set(path, "bytes", unzlibSync(bytes.subarray(COMPRESSED_SIGNATURE.length)));
+    return true;
+  } catch (error) {
+    console.warn(`${path} cannot be inflated: ${error}`);
+    loader.clear(path);
+    return false;
+  }
+}
