@@ -1,0 +1,31 @@
+import { art, picture } from "../define";
+import { layerNames } from "../tables/lib/appearance";
+import { CLUB_FRAMES, frameLayers, UNION_FRAMES } from "./identity/frames";
+import {
+  CLUB_EMBLEMS,
+  emblemLayers,
+  type Layers,
+  LOGO_SIZE,
+  UNION_EMBLEMS,
+} from "./identity/marks";
+
+function layered<Design>(
+  folder: string,
+  designs: Record<string, Design>,
+  draw: (design: Design) => Layers,
+) {
+  const pictures = Object.entries(designs).flatMap(([name, design]) =>
+    draw(design).map((body, layer) => {
+      const path = `ui/${folder}/${layerNames(name)[layer]}.png`;
+      return [path, picture(LOGO_SIZE, LOGO_SIZE, body, { density: 1.5 })] as const;
+    }),
+  );
+  return Object.fromEntries(pictures);
+}
+
+export default art({
+  ...layered("logo", CLUB_EMBLEMS, (emblem) => emblemLayers(emblem, 68, 62)),
+  ...layered("logo", CLUB_FRAMES, (frame) => frameLayers(frame, 7)),
+  ...layered("union", UNION_EMBLEMS, (emblem) => emblemLayers(emblem, 62, 55)),
+  ...layered("union", UNION_FRAMES, (frame) => frameLayers(frame, 5)),
+});

@@ -1,0 +1,23 @@
+/**
+ * Club logos, jerseys and courts share one layout: two halves of 16 bits, each holding, from the
+ * top, two colours of 4 bits (stored minus 1) and a shape of 8.
+ */
+export type Half = readonly [shape: number, color1: number, color2: number];
+
+const pack = ([shape, color1, color2]: Half) => ((color1 - 1) << 12) | ((color2 - 1) << 8) | shape;
+
+const unpack = (bits: number): Half => [
+  bits & 0xff,
+  ((bits >> 12) & 0xf) + 1,
+  ((bits >> 8) & 0xf) + 1,
+];
+
+/** The result is signed, as it travels. */
+export function packHalves(high: Half, low: Half): number {
+  return (pack(high) << 16) | pack(low);
+}
+
+export function unpackHalves(value: number | string): [high: Half, low: Half] {
+  const bits = Number(value);
+  return [unpack(bits >> 16), unpack(bits)];
+}
