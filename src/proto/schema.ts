@@ -1,0 +1,73 @@
+import type { NetMessage } from "../net/NetMessage";
+
+export const int8 = "N8";
+export const int32 = "N32";
+/** Held as decimal text. The default, the empty text, goes out as 0; a read 0 is "0". */
+export const int64 = "N64";
+export const text = "STRING";
+
+export type ScalarKind = typeof int8 | typeof int32 | typeof int64 | typeof text;
+
+/** What every message of the game protocol offers, whatever its fields. */
+export interface WireMessage extends NetMessage {
+  /** Throws an error that names the first field whose value does not fit its kind. */
+  checkType(): void;
+  /** The class's own fields as they enter a signature; records and lists by name only. */
+  sign(): string;
+}
+
+export interface MessageClass<M extends WireMessage = WireMessage> {
+  new (): M;
+  readonly prototype: M;
+  /** Every field in wire order, the base's first. */
+  readonly fields: readonly Field[];
+  CheckMessageType: boolean;
+}
+
+/** A declaration: field names in wire order, each with a scalar kind, a record or `[Element]`. */
+export type Schema = Record<string, ScalarKind | MessageClass | readonly [MessageClass]>;
+
+export type Field =
+  | { name: string; kind: ScalarKind; type: undefined; shadowed: false }
+  | {
+      name: string;
+      kind: "STRUCT" | "ARRAY";
+      type: MessageClass;
+      /** A derived class declares this list again: two places on the wire share one property. */
+      shadowed: boolean;
+    };
+
+type Instance<C> = C extends new () => infer M ? M : never;
+
+type FieldValue<K> = K extends typeof int8 | typeof int32
+  ? number
+  : K extends ScalarKind
+    ? string
+    : K extends readonly [infer Element]
+      ? Instance<Element>[]
+      : Instance<K>;
+
+/** The members that a declaration gives: its fields, and `addX` for each list `XArray`. */
+export type Members<S extends Schema> = { -readonly [N in keyof S]: FieldValue<S[N]> } & {
+  [N in keyof S as N extends `${infer Element}Array` ? `add${Element}` : never]: (
+    element: S[N] extends readonly [infer Element] ? Instance<Element> : never,
+  ) => void;
+};
+
+type FieldName<M> = Exclude<keyof M, keyof WireMessage | `add${string}`>;
+
+type ElementInit<E> = [FieldName<E>] extends ["Value"]
+  ? MessageInit<E> | E[FieldName<E>]
+  : MessageInit<E>;
+
+type FieldInit<V> = V extends (infer E)[]
+  ? readonly ElementInit<E>[]
+  : V extends object
+    ? MessageInit<V>
+    : V;
+
+/**
+ * Initial fields. A record may be given as a message or as its own initial fields, and an element
+ * of a list of wrapped scalars as the bare value.
+ */
+export type MessageInit<M> = { readonly [N in FieldName<M>]?: FieldInit<M[N]> };
