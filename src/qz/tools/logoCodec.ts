@@ -1,3 +1,4 @@
+import { DeserializationInt, SerializationInt } from "../../utils/numbers";
 import { packHalves, unpackHalves } from "./colouredHalves";
 
 /** The parts of a club's or a union's logo; "head" is the mark. Colours count from 1. */
@@ -20,7 +21,31 @@ export function packLogo(parts: LogoParam): number {
 
 /** Knows nothing of presets; `GetLogoParamById` does. */
 export function unpackLogo(id: number | string): LogoParam {
-  const [frame, mark] = unpackHalves(id);
+  return logoParam(...unpackHalves(id));
+}
+
+const SHAPE_BITS = 8;
+const COLOR_BITS = 4;
+
+/** A union's logo has a layout of its own, in which 0 is the first of everything. */
+export function GetUnionLogoIdByParam(parts: LogoParam): number {
+  return SerializationInt(
+    ...[parts.frame_logo_id, SHAPE_BITS],
+    ...[parts.frame_logo_color1, COLOR_BITS],
+    ...[parts.frame_logo_color2, COLOR_BITS],
+    ...[parts.head_logo_id, SHAPE_BITS],
+    ...[parts.head_logo_color1, COLOR_BITS],
+    ...[parts.head_logo_color2, COLOR_BITS],
+  );
+}
+
+export function GetUnionLogoParamById(id: number | string): LogoParam {
+  const half = [SHAPE_BITS, COLOR_BITS, COLOR_BITS];
+  const values = DeserializationInt(Number(id), ...half, ...half);
+  return logoParam(values.slice(0, half.length), values.slice(half.length));
+}
+
+function logoParam(frame: readonly number[], mark: readonly number[]): LogoParam {
   const [frame_logo_id, frame_logo_color1, frame_logo_color2] = frame;
   const [head_logo_id, head_logo_color1, head_logo_color2] = mark;
   return {

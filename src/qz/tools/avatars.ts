@@ -1,0 +1,53 @@
+import type { Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { AddColorFilterToItem, tableColor } from "./tint";
+
+export enum EAvatarPartKind {
+  FACE = 1,
+  HAIR = 2,
+  MOUTH = 3,
+  NOSE = 4,
+  BROW = 5,
+}
+
+const IDS_PER_KIND = 10000;
+const FACE_NUMBERS = 9;
+const PART_LAYERS = 6;
+const DEFAULT_SIZE = 200;
+
+/**
+ * Draws a face into the children "spt_head1" to "spt_head7". Its nine numbers are the skin colour,
+ * the hair colour, six parts, of which the first also picks the body, and one that is not drawn.
+ */
+export function RefreshPlayerAvatar(
+  face: readonly number[],
+  container: Sprite | undefined,
+  width = DEFAULT_SIZE,
+  height = DEFAULT_SIZE,
+): void {
+  if (face.length !== FACE_NUMBERS || !container) return;
+  const { avatar_part, avatar_cloth, avatar_color } = g_game.zdb;
+  const [skinColor, hairColor, ...parts] = face;
+  const [skin, hair] = [skinColor, hairColor].map((id) =>
+    tableColor(id === 0 ? undefined : avatar_color.GetData(id)?.ColorShift),
+  );
+  const tints = new Map([
+    [EAvatarPartKind.FACE, skin],
+    [EAvatarPartKind.NOSE, skin],
+    [EAvatarPartKind.MOUTH, skin],
+    [EAvatarPartKind.HAIR, hair],
+    [EAvatarPartKind.BROW, hair],
+  ]);
+
+  for (const [index, id] of [...parts.slice(0, PART_LAYERS), parts[0]].entries()) {
+    const layer = container.getChildByName(`spt_head${index + 1}`);
+    if (!layer) continue;
+    const table = index < PART_LAYERS ? avatar_part : avatar_cloth;
+    const row = id === 0 ? undefined : table.GetData(id);
+    layer.size(width, height);
+    layer.visible = row !== undefined;
+    if (row) layer.skin = `ui/avatar/${row.Path}.png`;
+    const tint = tints.get(Math.floor(id / IDS_PER_KIND));
+    if (tint) AddColorFilterToItem(tint, layer);
+  }
+}

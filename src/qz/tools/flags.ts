@@ -1,0 +1,13 @@
+import type { Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+
+const NO_FLAG = "0.png";
+
+/** A hidden image is shown again, except for country 0. */
+export function RefreshCountryFlag(country: number | string, image: Sprite | undefined): void {
+  if (!image) return;
+  const hasCountry = Number(country) !== 0;
+  const row = hasCountry ? g_game.zdb.country.GetData(country) : undefined;
+  if (hasCountry) image.visible = true;
+  image.skin = `ui/nation/${row?.NationalFlag ?? NO_FLAG}`;
+}

@@ -1,0 +1,55 @@
+import type { Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { ZParameterIndex } from "../../parameter_def";
+import { EMatchType } from "../QGameEnum";
+import { GetAnalysisSupporterValue, NEUTRAL_COURT } from "./jerseyCodec";
+import { _GetJerseyColor } from "./jerseys";
+import { RefreshLogo } from "./logos";
+import { AddColorFilterToItem } from "./tint";
+
+/** What the head of a match record says about where the match is played. */
+export interface MatchVenue {
+  /** The home club's court value, or 0 if it has none. */
+  readonly Groud: number;
+  readonly MatchType: EMatchType;
+  readonly Round: number;
+  readonly HomeInfo: { readonly Head: number | string };
+}
+
+const PRIMARY_AREAS = [11, 12, 13, 14, 15].map((area) => `pattern_color${area}`);
+const SECONDARY_AREAS = ["pattern_color21", "pattern_color22"];
+const NEUTRAL_PATTERN = GetAnalysisSupporterValue(NEUTRAL_COURT).home_pattern;
+
+function isAtHomeCourt({ MatchType, Round }: MatchVenue): boolean {
+  if (MatchType === EMatchType.CUP) {
+    return Round < g_game.GetParamVal(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
+  }
+  return [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT].includes(MatchType);
+}
+
+/** Dresses a court: the floor, the painted areas and the logo in the centre circle. */
+export function SetStadium(box: Sprite, head: MatchVenue): void {
+  const atHome = isAtHomeCourt(head);
+  const isStyled = atHome && head.Groud !== 0;
+  paintFloor(box, isStyled ? head.Groud : NEUTRAL_COURT);
+
+  const clubLogo = box.getChildByName("spt_logo");
+  const plainLogo = box.getChildByName("sp_nologo");
+  if (!clubLogo || !plainLogo) return;
+  clubLogo.visible = isStyled;
+  plainLogo.visible = !isStyled;
+  if (isStyled) RefreshLogo(head.HomeInfo.Head, clubLogo);
+  else if (atHome || g_game.is_cn_strict) plainLogo.skin = "ui/live/court_logo.png";
+  else plainLogo.skin = "ui/live/court_orvlogo.png";
+}
+
+function paintFloor(box: Sprite, court: number): void {
+  // A court value may have colours and no pattern, for which there is no picture.
+  const pattern = GetAnalysisSupporterValue(court).home_pattern || NEUTRAL_PATTERN;
+  const floor = box.getChildByName("img_bg");
+  if (floor) floor.skin = `ui/live/court_01_${pattern}.png`;
+
+  const { pcolor, scolor } = _GetJerseyColor(true, court);
+  for (const area of PRIMARY_AREAS) AddColorFilterToItem(pcolor, box.getChildByName(area));
+  for (const area of SECONDARY_AREAS) AddColorFilterToItem(scolor, box.getChildByName(area));
+}
