@@ -9,3 +9,77 @@ export enum EIcon {
   SkillMoney = "ui/main/icon_honorskill.png",
   Physical = "ui/main/icon_energy.png",
 }
+
+/** The edition of the client. The number travels to the login service and the game server. */
+export enum EChannel {
+  IOS = 11,
+  Google = 17,
+  Weixin_App = 19,
+  ZvApp_Weixin_Kolp = 20,
+  ZvApp_Weixin_UC = 21,
+  ZvApp_Weixin_Pelora = 22,
+  ZvApp_Weixin_TouTiao = 23,
+  ZvApp_Weixin_TapTap = 24,
+  ZvApp_Weixin_Baidu = 25,
+  ZvApp_Weixin_Baidu2 = 26,
+  Html5 = 38,
+  QuickSdk = 39,
+  ZvApp_Weixin_Sougou = 40,
+  ZvApp_Weixin_Shenma = 41,
+  HWGame = 42,
+  Kolp_Android = 43,
+  /** Also the Oppo quick game. */
+  Vivo = 44,
+  XiaoMi_QuickGame = 45,
+  Kolp_Pre = 48,
+  Kolp_iOs = 49,
+  UCGame = 50,
+  ZvApp_Weixin_ZvForum = 51,
+  WeiXin_MiniGame = 201,
+  WeiXin_MiniGame_ZV = 202,
+  YYBGame = 1051,
+}
+
+/** The game's platform number at the login service. */
+export const GAME_PLATFORM = 88;
+
+/** The device code of the server list and of the app-version table. */
+export enum E88Device {
+  Ios = 0,
+  Android = 2,
+}
+
+/** The client platform, as the account service numbers it. */
+export enum ESdkCpid {
+  Android = 1,
+  Ios = 2,
+}
+
+export enum ELoginSdkType {
+  ZvSdk = 1,
+  WeiXin_MiniGame = 2,
+  XiaoMi_QuickGame = 3,
+  QuickSdk = 4,
+  Kolp = 5,
+  Vivo_QuickGame = 6,
+  Oppo_QuickGame = 7,
+  UC_Game = 8,
+  HW_Game = 9,
+  YYBGame = 10,
+}
+
+export enum ESdkPayway {
+  Alipay = 1,
+  Tenpay = 2,
+  UnionPay = 3,
+  Iappay = 4,
+  WeChat = 5,
+}
+
+/** Identities at other platforms that an account can be bound to. */
+export enum E3rdPlatformType {
+  FACEBOOK = 0,
+  GAME_CENTER = 1,
+  GOOGLE_PLAY = 2,
+  WECHAT = 3,
+}

@@ -34,3 +34,9 @@ export function RemoveArray<T>(list: T[], item: T, onlyOne = true): void {
     if (onlyOne) return;
   }
 }
+
+/** The members of a JSON object that an outside party wrote; any other text gives undefined. */
+export function parseJsonObject(text: string | null | undefined): object | undefined {
+  const value = JsonParseSafe(text);
+  return typeof value === "object" && value !== null ? value : undefined;
+}

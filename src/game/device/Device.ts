@@ -1,0 +1,25 @@
+/** What one shell can tell. Undefined, or a missing operation, leaves the answer to a fallback. */
+export interface Device {
+  /** Reports once whether the shell gave its values. */
+  Init(report: (ok: boolean) => void): void;
+  GetDeviceModel(): string | undefined;
+  GetOsDesc(): string | undefined;
+  IsWifi(): boolean | undefined;
+  IsIOS(): boolean | undefined;
+  GetDeviceID?(): string | undefined;
+  GetResolution?(): string | undefined;
+  KeepTopSpace?(): boolean;
+  GetPreferredLanguage?(): string | undefined;
+  Restart?(): boolean;
+  Quit?(): boolean;
+}
+
+/** Undefined for a system that is neither iOS nor Android. */
+export function isIosNamed(system: unknown): boolean | undefined {
+  if (system === "ios") return true;
+  return system === "android" ? false : undefined;
+}
+
+export function describeSystem(name?: string, version?: string): string | undefined {
+  return name && version ? `${name} ${version}` : undefined;
+}

@@ -1,0 +1,85 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { startHeadless } from "../../../tests/headless";
+import { kolpWeb } from "../../../tests/hosts";
+import { GameSetting } from "../../game/GameSetting";
+import { setHost } from "../../shell";
+import { CStorageCookieDecorator } from "../../storage/CStorageCookieDecorator";
+import { StorageNormal } from "../../storage/StorageNormal";
+import { CStorageWithQZ } from "./CStorageWithQZ";
+
+beforeEach(() => {
+  startHeadless();
+  for (const level of ["debug", "warn", "error"] as const) {
+    vi.spyOn(console, level).mockImplementation(() => {});
+  }
+});
+
+describe("the server-kept store", () => {
+  it.each([
+    ["j", "短"],
+    ["b", "长".repeat(500)],
+  ])("carries its values to another device in the %s form", (form, value) => {
+    const store = new CStorageWithQZ();
+    store.SetRawJSON("a", [value]);
+    const text = store.Stringify();
+    startHeadless();
+    const other = new CStorageWithQZ();
+    other.SetRawItem("kept", "1");
+    other.ParseStr(text);
+    expect([text[0], other.GetRawJSON("a"), other.GetRawItem("kept")]).toEqual([form, [value], "1"]);
+  });
+
+  it.each(["", "x{}", "j{", "jnull", "b!", "bAAAA"])("takes nothing from %j", (text) => {
+    const store = new CStorageWithQZ();
+    store.ParseStr(text);
+    expect(store.Stringify()).toBe("j{}");
+  });
+
+  it("asks for a save only after a load and a real change, and again when the save fails", () => {
+    const store = new CStorageWithQZ();
+    store.SetRawItem("a", "1");
+    store.ParseStr(undefined);
+    expect(store.needSave).toBe(false);
+    store.ParseStr("");
+    expect(store.needSave).toBe(true);
+    store.Stringify();
+    store.SetRawItem("a", "1");
+    store.SetRawItem("absent", undefined);
+    expect(store.needSave).toBe(false);
+    store.SaveFailed();
+    expect(store.needSave).toBe(true);
+  });
+});
+
+describe("settings", () => {
+  const settingsInCookie = () => {
+    const settings = new GameSetting();
+    settings.SetupStorageProxy(new CStorageCookieDecorator(new StorageNormal()));
+    return settings;
+  };
+
+  it("outlive the loss of local storage in a cookie that stands among others", () => {
+    const host = kolpWeb();
+    setHost(host);
+    host.page.cookie = "not_orv_data=a=b";
+    settingsInCookie().SetMusicOn(false);
+    host.page.cookie = "last=1";
+    startHeadless();
+    const settings = settingsInCookie();
+    expect([settings.GetMusicOn(), settings.GetSoundOn(), settings.GetNoticeOn()]).toEqual([false, true, false]);
+  });
+
+  it("come from local storage when the cookie is damaged", () => {
+    const host = kolpWeb();
+    setHost(host);
+    settingsInCookie().SetLanguage("CN");
+    host.page.cookie = "orv_data=%";
+    expect(settingsInCookie().GetLanguage()).toBe("CN");
+  });
+});
+
+it("reads a stored text that is not JSON as absent", () => {
+  const store = new StorageNormal();
+  store.SetRawItem("a", "{");
+  expect(store.GetRawJSON("a")).toBeUndefined();
+});

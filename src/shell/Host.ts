@@ -1,0 +1,48 @@
+import type { KolpBridge, KolpCertificationService } from "./kolp";
+import type { QuickGameRuntime, WeixinRuntime } from "./miniGames";
+import type { NativeBridge } from "./NativeBridge";
+import type { WebShellBridge, WebShellRuntime } from "./webShell";
+
+/** The page that the client runs in. */
+export interface Page {
+  /** The query of the address, with its "?". */
+  readonly search: string;
+  readonly userAgent: string;
+  readonly clientWidth: number;
+  readonly clientHeight: number;
+  /** Reads all cookies and writes one, like a document's. Undefined where there are none to be had. */
+  cookie: string | undefined;
+  reload(): void;
+  navigate(url: string): void;
+  openWindow?(url: string): void;
+  loadScript(url: string, done?: (ok: boolean) => void): void;
+  onceDocumentEvent(type: string, listener: () => void): void;
+  /** From now on the browser's back button does not leave the game. */
+  holdHistory(): void;
+  copyText(text: string): boolean;
+}
+
+/** Values that a deployment may place on the page before the client starts. */
+export interface Overrides {
+  yolt_force_channel?: number;
+  yolt_force_baseurl?: string;
+  yolt_force_zvconfig?: number;
+}
+
+/** The globals through which the hosts offer themselves. */
+export interface HostGlobals extends Overrides {
+  nativeBridge?: NativeBridge;
+  /** Read by the native shell. */
+  screenOrientation?: string;
+  wx?: WeixinRuntime;
+  qg?: QuickGameRuntime;
+  plus?: WebShellRuntime;
+  zv_html5plus?: WebShellBridge;
+  kolpBridge?: KolpBridge;
+  GameSdk?: KolpCertificationService;
+}
+
+export interface Host {
+  page: Page;
+  globals: HostGlobals;
+}

@@ -1,0 +1,65 @@
+export enum ENetworkType {
+  NET_NO = 0,
+  NET_WIFI = 1,
+  NET_2G = 2,
+  NET_3G = 3,
+  NET_4G = 4,
+  NET_UNKNOWN = 5,
+}
+
+/** The native shell answers with a text, often JSON, and with none when it has nothing to say. */
+export type Answer = (text?: string) => void;
+
+/** The phone shell's bridge. Which operations it offers depends on the edition and its age. */
+export interface NativeBridge {
+  /** "ios" or "android". */
+  GetOS?(): string;
+  /** The JSON text of a `NativeDeviceRecord`. */
+  GetDeviceInfo?(): string;
+  GetNetworkType?(): ENetworkType;
+  /** The identifier for advertisers. */
+  GetIDFA?(answer: Answer): void;
+  /** The name that the user gave the device. */
+  GetDeviceName?(answer: Answer): void;
+  GetPreferredLanguage?(answer: Answer): void;
+
+  GetAppPackageName?(): string;
+  GetAppPackageVersionCode?(): string | number;
+  GetAppStr?(key: string): string | undefined;
+  IsGoogleServicesEnabled?(): boolean;
+
+  OpenURL?(url: string): void;
+  /** Shows a page over the game, in window pixels, until the player closes it. */
+  OpenWebView?(url: string, x: number, y: number, width: number, height: number): void;
+  CopyToClipboard?(text: string): void;
+  doReboot?(): boolean;
+  Exit?(): void;
+
+  SignInUC?(answer: Answer): void;
+  SignInHW?(answer: Answer): void;
+  SignInAnySdk?(answer: Answer): void;
+  /** Its presence marks the YingYongBao edition. */
+  SignInYyb?(platform: "qq" | "wx", answer: Answer): void;
+  /** The sign-in data that the YingYongBao edition has stored. */
+  GetYybSignInData?(answer: Answer): void;
+  AccountSwitch?(done: () => void): void;
+  SubmitLoginGameRole?(roleJson: string): void;
+
+  GetHWOwnedPurchases?(answer: Answer): void;
+
+  Taptap_show?(): void;
+  Taptap_setPreferredLanguage?(code: number): void;
+  /** Installed by the client; the shell calls it with the base64 of a JSON text. */
+  Taptap_OnTapMomentCallback?: (text: string) => void;
+}
+
+export interface NativeDeviceRecord {
+  imei?: unknown[];
+  guid?: unknown;
+  phonemodel?: string;
+  resolution?: string;
+  os?: string;
+  osversion?: string;
+  /** An iOS model code such as "iPhone10,3". */
+  devicename?: string;
+}

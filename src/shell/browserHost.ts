@@ -1,0 +1,63 @@
+import type { Host, HostGlobals, Page } from "./Host";
+
+const page: Page = {
+  get search() {
+    return location.search;
+  },
+  get userAgent() {
+    return navigator.userAgent;
+  },
+  get clientWidth() {
+    return window.innerWidth;
+  },
+  get clientHeight() {
+    return window.innerHeight;
+  },
+  get cookie() {
+    return navigator.cookieEnabled ? document.cookie : undefined;
+  },
+  set cookie(text) {
+    // biome-ignore lint/suspicious/noDocumentCookie: settings are read synchronously, in old web views too
+    if (navigator.cookieEnabled && text) document.cookie = text;
+  },
+
+  reload: () => location.reload(),
+  navigate: (url) => location.assign(url),
+
+  loadScript(url, done) {
+    const script = document.createElement("script");
+    script.onload = () => done?.(true);
+    script.onerror = () => done?.(false);
+    script.src = url;
+    document.head.append(script);
+  },
+
+  onceDocumentEvent: (type, listener) => document.addEventListener(type, listener, { once: true }),
+
+  holdHistory() {
+    const stay = () => history.pushState(null, "", location.href);
+    stay();
+    window.addEventListener("popstate", stay);
+  },
+
+  /** By the copy command, which unlike the clipboard API also works on a page without HTTPS. */
+  copyText(text) {
+    const field = document.createElement("textarea");
+    field.value = text;
+    field.readOnly = true;
+    field.style.position = "fixed";
+    field.style.opacity = "0";
+    document.body.append(field);
+    field.select();
+    const copied = document.execCommand("copy");
+    field.remove();
+    return copied;
+  },
+};
+
+export function createBrowserHost(): Host {
+  if (typeof window.open === "function") {
+    page.openWindow = (url) => window.open(url, "_blank", "noopener");
+  }
+  return { page, globals: window as HostGlobals };
+}

@@ -1,0 +1,7 @@
+export { copyToClipboard } from "./clipboard";
+export type * from "./Host";
+export * from "./kolp";
+export type * from "./miniGames";
+export * from "./NativeBridge";
+export { perPage, setHost, shell } from "./shell";
+export * from "./webShell";

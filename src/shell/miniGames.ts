@@ -1,0 +1,47 @@
+/** How the mini-game and quick-game runtimes answer a request. */
+export interface Callbacks<Result = void> {
+  success?(result: Result): void;
+  fail?(error?: unknown): void;
+}
+
+export interface SystemInfo {
+  model?: string;
+  system?: string;
+  screenWidth?: number;
+  screenHeight?: number;
+  /** WeChat: "ios", "android" or "devtools". */
+  platform?: string;
+  /** Quick games: "ios" or "android". */
+  osType?: string;
+}
+
+export interface MiniGameRuntime {
+  getSystemInfoSync?(): SystemInfo;
+  getNetworkType?(request: Callbacks<{ networkType: string }>): void;
+  onShow?(listener: () => void): void;
+  onHide?(listener: () => void): void;
+  setClipboardData?(request: { data: string } & Callbacks): void;
+}
+
+export interface WeixinRuntime extends MiniGameRuntime {
+  login?(request: Callbacks<{ code?: string }>): void;
+  hideShareMenu?(): void;
+  showShareMenu?(options: { withShareTicket: boolean }): void;
+  onShareAppMessage?(content: () => { title: string; query: string }): void;
+}
+
+export type QuickGameProvider = "xiaomi" | "vivo" | "oppo";
+
+export interface QuickGameLogin {
+  /** Xiaomi gives the account and the session, Oppo the token. */
+  data?: { appAccountId?: string | number; session?: string; token?: string };
+}
+
+/** The three quick-game runtimes share one interface and tell their maker apart. */
+export interface QuickGameRuntime extends MiniGameRuntime {
+  /** A `QuickGameProvider` in any letter case. */
+  getProvider?(): string;
+  login?(request: { type?: "code" } & Callbacks<QuickGameLogin>): void;
+  /** Vivo's sign-in. */
+  authorize?(request: { type: "code" } & Callbacks<{ code?: string }>): void;
+}

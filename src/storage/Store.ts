@@ -1,0 +1,33 @@
+/** Where values are kept on the device. Writing undefined deletes the key. */
+export interface Store {
+  SetRawItem(key: string, text: string | undefined): void;
+  GetRawItem(key: string): string | undefined;
+  SetRawJSON(key: string, value: unknown): void;
+  GetRawJSON(key: string): unknown;
+}
+
+/** A store that keeps JSON values as their text. */
+export abstract class TextStore implements Store {
+  abstract SetRawItem(key: string, text: string | undefined): void;
+  abstract GetRawItem(key: string): string | undefined;
+
+  SetRawJSON(key: string, value: unknown): void {
+    this.SetRawItem(key, value === undefined || value === null ? undefined : JSON.stringify(value));
+  }
+
+  GetRawJSON(key: string): unknown {
+    const text = this.GetRawItem(key);
+    if (!text) return undefined;
+    try {
+      return JSON.parse(text) ?? undefined;
+    } catch {
+      console.error(`GetRawJSON parse error:${key}:${text}`);
+      return undefined;
+    }
+  }
+}
+
+/** The members of a stored map that are texts; nothing else is ever written into one. */
+export function textEntries(record: object): [string, string][] {
+  return Object.entries(record).filter(([, value]) => typeof value === "string");
+}

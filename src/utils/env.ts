@@ -1,0 +1,26 @@
+/** Vite compiles the settings in; the tools that run in plain Node read the same files. */
+const settings: Record<string, string | undefined> = import.meta.env ?? readSettingsFiles();
+
+function readSettingsFiles(): Record<string, string | undefined> {
+  const { existsSync } = process.getBuiltinModule("node:fs");
+  // A value that is already set is kept, so the more specific file comes first.
+  for (const file of [".env.local", ".env"]) if (existsSync(file)) process.loadEnvFile(file);
+  return process.env;
+}
+
+function setting(name: string): string {
+  const value = settings[name];
+  if (value === undefined) throw new Error(`The setting ${name} is missing: see .env`);
+  return value;
+}
+
+/** The values that differ between deployments; `.env` explains each. */
+export const env = {
+  accessCode: setting("VITE_ACCESS_CODE"),
+  allowedUserIds: setting("VITE_ALLOWED_USER_IDS").split(",").filter(Boolean),
+  reviewMarker: setting("VITE_REVIEW_MARKER"),
+  resourceHost: setting("VITE_RESOURCE_HOST"),
+  oppoResourceServer: setting("VITE_OPPO_RESOURCE_SERVER"),
+  kolpBridgeScript: setting("VITE_KOLP_BRIDGE_SCRIPT"),
+  kolpCertificationScript: setting("VITE_KOLP_CERTIFICATION_SCRIPT"),
+};
