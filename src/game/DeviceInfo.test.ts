@@ -78,8 +78,15 @@ describe("DeviceInfo", () => {
     delete offline.globals.wx?.getNetworkType;
     const withoutScript = webShell();
     withoutScript.page.runScript = () => false;
-    const unknownSystem = nativeShell({ bridge: { GetOS: () => "other", GetNetworkType: undefined } });
-    for (const host of [offline, withoutScript, unknownSystem, kolpWeb({ query: { nainfo: "{" } })]) {
+    const unknownSystem = nativeShell({
+      bridge: { GetOS: () => "other", GetNetworkType: undefined },
+    });
+    for (const host of [
+      offline,
+      withoutScript,
+      unknownSystem,
+      kolpWeb({ query: { nainfo: "{" } }),
+    ]) {
       const { ok, device } = start(host);
       expect([ok, device.IsWifi()]).toEqual([false, true]);
     }

@@ -22,7 +22,10 @@ function start(host: FakeHost): void {
 }
 
 const global = { packageName: "com.vorasti.orv" };
-const china = (sub_channel: string) => ({ packageName: "com.vorasti.cn.orv", appStrings: { sub_channel } });
+const china = (sub_channel: string) => ({
+  packageName: "com.vorasti.cn.orv",
+  appStrings: { sub_channel },
+});
 
 describe("QGameChannel", () => {
   it.each([
@@ -48,7 +51,10 @@ describe("QGameChannel", () => {
     [1051, false, webShell({ packageName: "com.tencent.tmgp.tobrelgame.yfko" })],
   ])("detects channel %i (case %#)", (channel, signsInWithWeChat, host) => {
     start(host);
-    expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([channel, signsInWithWeChat]);
+    expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([
+      channel,
+      signsInWithWeChat,
+    ]);
   });
 
   it("lets the page force the channel", () => {

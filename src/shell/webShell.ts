@@ -17,7 +17,10 @@ export enum EConnectionType {
 export type AdvertisingId = "OAID" | "VAID" | "AAID";
 
 type IdentifierRequests = {
-  [Name in AdvertisingId as `get${Name}`]?: (success: (id?: string) => void, fail: () => void) => void;
+  [Name in AdvertisingId as `get${Name}`]?: (
+    success: (id?: string) => void,
+    fail: () => void,
+  ) => void;
 };
 
 /** The general-purpose runtime that the web shell is built on. */

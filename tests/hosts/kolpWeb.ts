@@ -24,7 +24,13 @@ export function kolpWeb({
     from: "kolp",
     euid: env.allowedUserIds[0] ?? "",
     ecid: "device-1",
-    nainfo: JSON.stringify({ platform: system, device: "P60", osVer: "14", isWifi: "0", ...device }),
+    nainfo: JSON.stringify({
+      platform: system,
+      device: "P60",
+      osVer: "14",
+      isWifi: "0",
+      ...device,
+    }),
     ...query,
   });
   host.page.runScript = (url) => {

@@ -52,7 +52,9 @@ export function weixinMiniGame(system: System = "android"): MiniGameHost {
 export function quickGame(provider: QuickGameProvider): MiniGameHost {
   const host = new MiniGameHost("android");
   const data =
-    provider === "xiaomi" ? { appAccountId: 7001, session: "xiaomi-session" } : { token: "oppo-token" };
+    provider === "xiaomi"
+      ? { appAccountId: 7001, session: "xiaomi-session" }
+      : { token: "oppo-token" };
   host.globals.qg = {
     ...host.commonOperations({ osType: "android" }),
     getProvider: () => provider.toUpperCase(),

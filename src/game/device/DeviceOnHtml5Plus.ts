@@ -14,7 +14,10 @@ export class DeviceOnHtml5Plus implements Device {
 
   Init(report: (ok: boolean) => void): void {
     shell.page.onceDocumentEvent(WEB_SHELL_READY_EVENT, () => {
-      if (!this.IsIOS() && !shell.webShellRuntime?.android?.importClass?.(WEB_SHELL_MAIN_ACTIVITY)) {
+      if (
+        !this.IsIOS() &&
+        !shell.webShellRuntime?.android?.importClass?.(WEB_SHELL_MAIN_ACTIVITY)
+      ) {
         console.error(`The web shell has no class ${WEB_SHELL_MAIN_ACTIVITY}`);
       }
       this._FindAdvertisingId(["OAID", "VAID", "AAID"], () => report(true));

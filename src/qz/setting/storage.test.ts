@@ -26,7 +26,11 @@ describe("the server-kept store", () => {
     const other = new CStorageWithQZ();
     other.SetRawItem("kept", "1");
     other.ParseStr(text);
-    expect([text[0], other.GetRawJSON("a"), other.GetRawItem("kept")]).toEqual([form, [value], "1"]);
+    expect([text[0], other.GetRawJSON("a"), other.GetRawItem("kept")]).toEqual([
+      form,
+      [value],
+      "1",
+    ]);
   });
 
   it.each(["", "x{}", "j{", "jnull", "b!", "bAAAA"])("takes nothing from %j", (text) => {
@@ -66,7 +70,11 @@ describe("settings", () => {
     host.page.cookie = "last=1";
     startHeadless();
     const settings = settingsInCookie();
-    expect([settings.GetMusicOn(), settings.GetSoundOn(), settings.GetNoticeOn()]).toEqual([false, true, false]);
+    expect([settings.GetMusicOn(), settings.GetSoundOn(), settings.GetNoticeOn()]).toEqual([
+      false,
+      true,
+      false,
+    ]);
   });
 
   it("come from local storage when the cookie is damaged", () => {

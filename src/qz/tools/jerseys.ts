@@ -7,7 +7,10 @@ import { AddColorFilterToItem, tableColor } from "./tint";
 const GREYED_OUT = new QColorRGBA(158, 158, 158);
 
 /** The two colours of one side of a jersey or court value. A value of 0 is read as it stands. */
-export function _GetJerseyColor(home: boolean, value: number | string): { pcolor: QColorRGBA; scolor: QColorRGBA } {
+export function _GetJerseyColor(
+  home: boolean,
+  value: number | string,
+): { pcolor: QColorRGBA; scolor: QColorRGBA } {
   const { jerseyColor, arenaColor } = g_game.zdb;
   const parts = GetAnalysisSupporterValue(value);
   const side = home ? "home" : "away";

@@ -10,7 +10,11 @@ type PartSprites = [fore1: Sprite, fore2: Sprite, back1: Sprite, back2: Sprite];
 const BOTTOM_UP = ["back1", "back2", "fore", "fore1", "fore2"] as const;
 
 /** The container needs a child "sp_fore", which gives the size; other layers are made if absent. */
-export function RefreshLogo(id: number | string, container: Sprite | undefined, union = false): void {
+export function RefreshLogo(
+  id: number | string,
+  container: Sprite | undefined,
+  union = false,
+): void {
   const outline = container?.getChildByName("sp_fore");
   if (!container || !outline) return;
 
@@ -18,7 +22,8 @@ export function RefreshLogo(id: number | string, container: Sprite | undefined, 
   const { width, height } = outline;
   const [back1, back2, , fore1, fore2] = BOTTOM_UP.map((part, index) => {
     const name = `sp_${part}`;
-    const layer = container.getChildByName(name) ?? outline.getChildByName(name) ?? addLayer(outline, name);
+    const layer =
+      container.getChildByName(name) ?? outline.getChildByName(name) ?? addLayer(outline, name);
     layer.size(width, height);
     layer.zOrder = index + 1;
     layer.visible = true;
