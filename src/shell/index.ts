@@ -3,5 +3,5 @@ export type * from "./Host";
 export * from "./kolp";
 export type * from "./miniGames";
 export * from "./NativeBridge";
-export { perPage, setHost, shell } from "./shell";
+export { isNativeShell, perPage, setHost, shell } from "./shell";
 export * from "./webShell";
