@@ -144,7 +144,13 @@ export class MessageReader implements ReadResult {
    */
   private readRecord(type: MessageClass): Values {
     const record: Values = Object.create(type.prototype);
-    for (const field of type.fields) {
+    const { fields } = type;
+    // Wrapped scalars outnumber all other records, and a store by a fixed name is the quick one.
+    if (fields.length === 1 && fields[0].name === "Value") {
+      record.Value = this.readValue(fields[0]);
+      return record;
+    }
+    for (const field of fields) {
       record[field.name] = this.readValue(field);
       if (this.error) break;
     }

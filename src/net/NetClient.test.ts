@@ -1,0 +1,64 @@
+import { describe, expect, it } from "vitest";
+import { ByteBuffer } from "../engine/ByteBuffer";
+import { NetClientMessageBuffer } from "./NetClient";
+
+function hexOf(write: (buffer: NetClientMessageBuffer) => void): string {
+  const buffer = new NetClientMessageBuffer();
+  write(buffer);
+  return Buffer.from(buffer.buffer.bytes).toString("hex");
+}
+
+function over(hex: string): NetClientMessageBuffer {
+  return new NetClientMessageBuffer(new ByteBuffer(Buffer.from(hex, "hex")));
+}
+
+describe("NetClientMessageBuffer", () => {
+  it.each([
+    ["", "000000000000"],
+    ["abc", "030000000000616263"],
+    ["篮球", "060000000000e7afaee79083"],
+    ["\ufeffa", "040000000000efbbbf61"],
+  ])("carries the text %j", (text, hex) => {
+    expect(hexOf((buffer) => buffer.writeString(text))).toBe(hex);
+    expect(over(hex).readString()).toBe(text);
+  });
+
+  it.each([
+    ["-1", "ffffffffffffffff"],
+    ["9007199254740993", "0100000000002000"],
+    ["-9223372036854775808", "0000000000000080"],
+  ])("carries the 64-bit value %s exactly", (decimal, hex) => {
+    expect(hexOf((buffer) => buffer.writeInt64(decimal))).toBe(hex);
+    expect(over(hex).readInt64()).toBe(decimal);
+  });
+
+  it("tells signed from unsigned", () => {
+    expect(hexOf((buffer) => buffer.writeInt32(-2))).toBe("feffffff");
+    expect([over("feff").readInt16(), over("feff").readUint16()]).toEqual([-2, 65534]);
+    expect(over("ffffffffffffffff").readUint64()).toBe("18446744073709551615");
+  });
+
+  it("flags a short read without moving, and only the last read", () => {
+    const result = { error: false };
+    const buffer = over("010203");
+    expect([buffer.readInt32(result), result.error, buffer.getPos()]).toEqual([0, true, 0]);
+    expect([buffer.readInt8(result), result.error]).toEqual([1, false]);
+    expect(() => buffer.readUint8Array(3)).toThrow(RangeError);
+  });
+
+  it("ignores a string's spare word, and consumes the header of one that is cut short", () => {
+    expect(over("0100deadbeef61").readString()).toBe("a");
+    const result = { error: false };
+    const buffer = over("05000000000061");
+    expect([buffer.readString(result), result.error, buffer.getPos()]).toEqual(["", true, 6]);
+  });
+
+  it("refuses a text whose bytes outgrow the count", () => {
+    const buffer = new NetClientMessageBuffer();
+    expect(() => buffer.writeString("球".repeat(21_846))).toThrow(RangeError);
+    expect(buffer.buffer.length).toBe(0);
+    buffer.writeString("球".repeat(21_845));
+    buffer.setPos(0);
+    expect(buffer.readString()).toHaveLength(21_845);
+  });
+});

@@ -1,0 +1,35 @@
+// Runs every benchmark of this folder, or those named: `npm run bench -- protocol`.
+
+import { mkdirSync, readdirSync, writeFileSync } from "node:fs";
+import type { Benchmark, Figure } from "./benchmark";
+
+const NOT_BENCHMARKS = ["run", "benchmark"];
+const ARTIFACTS = new URL("../../artifacts/", import.meta.url);
+
+function allBenchmarks(): string[] {
+  return readdirSync(new URL(".", import.meta.url))
+    .flatMap((file) => file.match(/^([\w-]+)\.ts$/)?.[1] ?? [])
+    .filter((name) => !NOT_BENCHMARKS.includes(name));
+}
+
+function missed({ value, target }: Figure): boolean {
+  return target !== undefined && !(value <= target);
+}
+
+function row(figure: Figure) {
+  const show = (value: number) => `${Number(value.toPrecision(3))} ${figure.unit}`;
+  if (figure.target === undefined) return { figure: show(figure.value) };
+  return { figure: show(figure.value), target: `≤ ${show(figure.target)}`, met: !missed(figure) };
+}
+
+const asked = process.argv.slice(2);
+const figures: Figure[] = [];
+for (const name of asked.length > 0 ? asked : allBenchmarks()) {
+  const module: { default: Benchmark } = await import(`./${name}.ts`);
+  figures.push(...(await module.default()));
+}
+
+console.table(Object.fromEntries(figures.map((figure) => [figure.name, row(figure)])));
+mkdirSync(ARTIFACTS, { recursive: true });
+writeFileSync(new URL("bench.json", ARTIFACTS), `${JSON.stringify(figures, undefined, 2)}\n`);
+if (figures.some(missed)) process.exitCode = 1;
