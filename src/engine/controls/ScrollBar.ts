@@ -1,0 +1,117 @@
+import { clock } from "../clock";
+import { clamp } from "../display/geometry";
+import type { Sprite } from "../display/Sprite";
+import { EventDispatcher } from "../EventDispatcher";
+import type { Axis, PointerEvent } from "../input/PointerEvent";
+
+/** A fling loses about two thirds of its speed in this time. */
+const GLIDE_MS = 325;
+/** In pixels per millisecond. */
+const RESTING_SPEED = 0.03;
+/** A fling takes its speed from this last stretch of the drag. */
+const FLING_WINDOW_MS = 100;
+
+/**
+ * The scroll position of a panel or list, moved by drag, fling and wheel. It sends "change" for
+ * every new position, and "start" and "end" around the player's scrolling.
+ */
+export class ScrollBar extends EventDispatcher {
+  /** No axis means that the player cannot scroll. */
+  axis: Axis | undefined = "y";
+  /** Whether the player's scrolling is under way. */
+  moving = false;
+  private position = 0;
+  private limit = 0;
+  private speed = 0;
+
+  /** `measure` brings `max` up to date before it is relied on. */
+  constructor(
+    private readonly view: Sprite,
+    private readonly measure: () => void,
+  ) {
+    super();
+    view.on("dragstart", this, this.onDragStart);
+    view.on("wheel", this, this.onWheel);
+    view.on("press", this, this.stopScroll);
+    view.on("destroyed", this, () => clock.clearAll(this));
+  }
+
+  get value(): number {
+    return this.position;
+  }
+
+  set value(value: number) {
+    this.measure();
+    this.moveTo(value);
+  }
+
+  get max(): number {
+    this.measure();
+    return this.limit;
+  }
+
+  set max(max: number) {
+    this.limit = Math.max(0, max);
+    this.moveTo(this.position);
+  }
+
+  stopScroll(): void {
+    clock.clear(this, this.glide);
+    if (!this.moving) return;
+    this.moving = false;
+    this.view.invalidate();
+    this.emit("end");
+  }
+
+  private moveTo(wanted: number): void {
+    const position = clamp(wanted, 0, this.limit);
+    if (position === this.position) return;
+    this.position = position;
+    if (this.axis === "x") this.view.scrollX = position;
+    else this.view.scrollY = position;
+    this.emit("change");
+  }
+
+  private onWheel(event: PointerEvent): void {
+    if (!this.axis || this.max === 0) return;
+    event.stopPropagation();
+    this.stopScroll();
+    this.value += event.delta;
+  }
+
+  private onDragStart(event: PointerEvent): void {
+    const { axis } = this;
+    if (event.axis !== axis || this.max === 0) return;
+    let last = this.view.globalToLocal(event.point)[axis];
+    let trail = [{ time: clock.now(), at: last }];
+    this.moving = true;
+    this.emit("start");
+    event.claimDrag({
+      move: (point) => {
+        const at = this.view.globalToLocal(point)[axis];
+        this.value += last - at;
+        last = at;
+        trail = [...trail.filter(isRecent), { time: clock.now(), at }];
+      },
+      end: () => {
+        const from = trail.find(isRecent);
+        const elapsed = from ? clock.now() - from.time : 0;
+        this.speed = from && elapsed > 0 ? (from.at - last) / elapsed : 0;
+        if (!this.view.destroyed) clock.frameLoop(1, this, this.glide);
+      },
+    });
+  }
+
+  private glide(): void {
+    const before = this.position;
+    const decay = Math.exp(-clock.delta / GLIDE_MS);
+    this.value += this.speed * GLIDE_MS * (1 - decay);
+    this.speed *= decay;
+    const stuck = clock.delta > 0 && this.position === before;
+    if (stuck || Math.abs(this.speed) < RESTING_SPEED) this.stopScroll();
+  }
+}
+
+function isRecent(sample: { time: number }): boolean {
+  return clock.now() - sample.time <= FLING_WINDOW_MS;
+}

@@ -1,0 +1,49 @@
+export interface Shape {
+  /** x and y in turn, in the node's coordinates. */
+  points: number[];
+  closed: boolean;
+  fill?: string;
+  stroke?: string;
+  lineWidth: number;
+}
+
+/** Lines and polygons drawn over a node's skin. `points` hold x and y in turn, from (x, y). */
+export class Graphics {
+  shapes: readonly Shape[] = [];
+
+  constructor(private readonly changed: () => void) {}
+
+  clear(): void {
+    if (this.shapes.length === 0) return;
+    this.shapes = [];
+    this.changed();
+  }
+
+  drawLines(x: number, y: number, points: readonly number[], stroke: string, lineWidth = 1): void {
+    this.add({ points: shift(points, x, y), closed: false, stroke, lineWidth });
+  }
+
+  drawPoly(
+    x: number,
+    y: number,
+    points: readonly number[],
+    fill?: string,
+    stroke?: string,
+    lineWidth = 1,
+  ): void {
+    this.add({ points: shift(points, x, y), closed: true, fill, stroke, lineWidth });
+  }
+
+  drawRect(x: number, y: number, width: number, height: number, fill: string): void {
+    this.drawPoly(x, y, [0, 0, width, 0, width, height, 0, height], fill);
+  }
+
+  private add(shape: Shape): void {
+    this.shapes = [...this.shapes, shape];
+    this.changed();
+  }
+}
+
+function shift(points: readonly number[], x: number, y: number): number[] {
+  return points.map((value, index) => value + (index % 2 === 0 ? x : y));
+}

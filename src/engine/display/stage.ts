@@ -1,0 +1,76 @@
+import type { Point } from "./geometry";
+import { Sprite } from "./Sprite";
+
+/** "exactfit" stretches the design size over the window; "noscale" takes the window's size. */
+export type ScaleMode = "exactfit" | "noscale";
+
+/** The part of the window that holds the stage. */
+export interface WindowSize {
+  /** In device pixels. */
+  width: number;
+  height: number;
+  /** In page pixels. */
+  clientWidth: number;
+  clientHeight: number;
+}
+
+export const DESIGN_WIDTH = 720;
+export const DESIGN_HEIGHT = 1280;
+
+const DESIGN_WINDOW: WindowSize = {
+  width: DESIGN_WIDTH,
+  height: DESIGN_HEIGHT,
+  clientWidth: DESIGN_WIDTH,
+  clientHeight: DESIGN_HEIGHT,
+};
+
+/** The root of the display tree. It sends "resize", "focus", "blur" and "keypress". */
+export class Stage extends Sprite {
+  windowSize = DESIGN_WINDOW;
+  /** Where the pointer was last seen. */
+  mouseX = 0;
+  mouseY = 0;
+  private mode: ScaleMode = "exactfit";
+
+  constructor() {
+    super();
+    this.fit();
+  }
+
+  get scaleMode(): ScaleMode {
+    return this.mode;
+  }
+
+  set scaleMode(mode: ScaleMode) {
+    this.mode = mode;
+    this.fit();
+  }
+
+  /** Device pixels per stage pixel. */
+  get pixelScale(): Point {
+    return { x: this.windowSize.width / this.width, y: this.windowSize.height / this.height };
+  }
+
+  setWindowSize(size: WindowSize): void {
+    this.windowSize = size;
+    this.fit();
+  }
+
+  /** Empties the stage and forgets its listeners. */
+  reset(windowSize = DESIGN_WINDOW): void {
+    this.offAll();
+    // Cut loose rather than destroyed: a page that is left runs no farewell handlers either.
+    this.removeChildren();
+    this.mode = "exactfit";
+    this.setWindowSize(windowSize);
+  }
+
+  private fit(): void {
+    const { width, height } = this.mode === "exactfit" ? DESIGN_WINDOW : this.windowSize;
+    this.givenWidth = width;
+    this.givenHeight = height;
+    this.resized();
+  }
+}
+
+export const stage = new Stage();

@@ -1,0 +1,51 @@
+import type { Point } from "../display/geometry";
+import type { Sprite } from "../display/Sprite";
+import { stage } from "../display/stage";
+
+const MIN_TOUCH_SIZE = 64;
+const POINTER_EVENTS = ["click", "press", "release", "move", "over", "out"];
+
+/**
+ * The frontmost node that takes taps at a stage point. Nodes that neither listen nor block let
+ * taps through. A small control also takes the taps just around it, unless they are another's.
+ */
+export function hitTest(point: Point): Sprite {
+  const exact = find(stage, point, false) ?? stage;
+  const generous = find(stage, point, true) ?? stage;
+  const hitAnotherControl =
+    exact.hasListener("click") && !isLarge(exact) && !exact.contains(generous);
+  return hitAnotherControl ? exact : generous;
+}
+
+/** Backdrops and whole windows, which listen for taps without being buttons. */
+export function isLarge(node: Sprite): boolean {
+  return node.width * node.height > (stage.width * stage.height) / 4;
+}
+
+function find(node: Sprite, inParent: Point, padded: boolean): Sprite | undefined {
+  if (!node.visible || node.mouseEnabled === false) return undefined;
+  const point = node.fromParent(inParent);
+  if (node.clip && !covers(node, point, 0)) return undefined;
+  if (!node.disabled) {
+    for (let index = node.children.length - 1; index >= 0; index--) {
+      const hit = find(node.children[index], point, padded);
+      if (hit) return hit;
+    }
+  }
+  if (node.mouseThrough || !takesTaps(node)) return undefined;
+  const minSize = padded && node.hasListener("click") ? MIN_TOUCH_SIZE : 0;
+  return covers(node, point, minSize) ? node : undefined;
+}
+
+function takesTaps(node: Sprite): boolean {
+  return node.mouseEnabled ?? POINTER_EVENTS.some((type) => node.hasListener(type));
+}
+
+function covers({ width, height }: Sprite, { x, y }: Point, minSize: number): boolean {
+  return (
+    width > 0 &&
+    height > 0 &&
+    Math.abs(x - width / 2) <= Math.max(width, minSize) / 2 &&
+    Math.abs(y - height / 2) <= Math.max(height, minSize) / 2
+  );
+}

@@ -1,0 +1,103 @@
+import { watch } from "../display/watch";
+import { Label } from "./Label";
+import type { TextSpan } from "./layoutText";
+
+/** The platform's own input field, laid over a text input while that has the focus. */
+export interface TextEditor {
+  open(input: TextInput): void;
+  /** Follows a change of the input's text. */
+  update(input: TextInput): void;
+  close(): void;
+}
+
+let editor: TextEditor | undefined;
+let focused: TextInput | undefined;
+
+export function setTextEditor(value: TextEditor | undefined): void {
+  editor = value;
+  focused = undefined;
+}
+
+export function focusedInput(): TextInput | undefined {
+  return focused;
+}
+
+/**
+ * Sends "input" when the player changes the text, and "enter", "focus" and "blur". The properties
+ * are described with `TextInputProps`.
+ */
+export class TextInput extends Label {
+  declare prompt: string;
+  declare promptColor: string;
+  declare type: "text" | "password" | "number";
+
+  static {
+    watch(TextInput, { prompt: "", promptColor: "#999999", type: "text" }, (it) => it.retypeset());
+  }
+
+  /** 0 sets no limit. */
+  maxChars = 0;
+  restrict = "";
+  editable = true;
+
+  constructor() {
+    super();
+    this.valign = "middle";
+    this.overflow = "hidden";
+    this.pressFeedback = false;
+    this.on("click", this, this.focus);
+  }
+
+  get multiline(): boolean {
+    return this.wordWrap;
+  }
+
+  set multiline(value: boolean) {
+    this.wordWrap = value;
+  }
+
+  get hasFocus(): boolean {
+    return focused === this;
+  }
+
+  focus(): void {
+    if (this.hasFocus || !this.editable) return;
+    focused?.unfocus();
+    focused = this;
+    editor?.open(this);
+    this.retypeset();
+    this.emit("focus");
+  }
+
+  unfocus(): void {
+    if (!this.hasFocus) return;
+    focused = undefined;
+    editor?.close();
+    this.retypeset();
+    this.emit("blur");
+  }
+
+  /** Takes what the player typed, less the characters that the field does not allow. */
+  enterText(typed: string): void {
+    const allowed = this.restrict || (this.type === "number" ? "0-9" : "");
+    const kept = allowed ? typed.replace(new RegExp(`[^${allowed}]`, "g"), "") : typed;
+    this.text = this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join("") : kept;
+    this.emit("input");
+  }
+
+  override destroy(): void {
+    this.unfocus();
+    super.destroy();
+  }
+
+  protected override spans(): readonly TextSpan[] {
+    if (this.hasFocus && editor) return [];
+    if (this.text === "") return [{ text: this.prompt, color: this.promptColor }];
+    return [{ text: this.type === "password" ? "●".repeat([...this.text].length) : this.text }];
+  }
+
+  protected override retypeset(): void {
+    super.retypeset();
+    if (this.hasFocus) editor?.update(this);
+  }
+}

@@ -1,0 +1,158 @@
+import { cssFont, measureText } from "./fonts";
+
+/** A stretch of text in one style, or an inline image. What it leaves unset is the label's. */
+export interface TextSpan {
+  text: string;
+  color?: string;
+  bold?: boolean;
+  italic?: boolean;
+  underline?: boolean;
+  image?: string;
+}
+
+export interface TextStyle {
+  font: string;
+  fontSize: number;
+  color: string;
+  bold: boolean;
+  italic: boolean;
+  underline: boolean;
+}
+
+/** A span, or the part of it that fell on one line, measured and placed in that line. */
+export interface TextRun {
+  text: string;
+  font: string;
+  color: string;
+  underline: boolean;
+  image?: string;
+  x: number;
+  width: number;
+}
+
+export interface TextLine {
+  runs: TextRun[];
+  width: number;
+}
+
+/** The room of an inline image, in font sizes: its square and a small gap. */
+const IMAGE_ADVANCE = 1.2;
+
+const WIDE = "\\u2E80-\\u9FFF\\uF900-\\uFAFF\\uFF00-\\uFFEF";
+const CLOSING = "，。、；：！？）】》」』”’…%,.;:!?)";
+const OPENING = "（【《「『“‘";
+/** The pieces between which a line may break. Punctuation stays with the character it belongs to. */
+const WORD = new RegExp(
+  `\\n| +|[${OPENING}]*(?:[${WIDE}]|[^ \\n${WIDE}-]+-?|-[^ \\n${WIDE}-]*)[${CLOSING}]*`,
+  "gu",
+);
+
+/** Splits spans into lines: at line breaks, and wherever the next word would pass `maxWidth`. */
+export function breakLines(
+  spans: readonly TextSpan[],
+  style: TextStyle,
+  maxWidth: number,
+): TextLine[] {
+  const breaker = new LineBreaker(maxWidth);
+  const pieces = Number.isFinite(maxWidth) ? WORD : /\n|[^\n]+/g;
+  for (const span of spans) {
+    const run: TextRun = {
+      text: "",
+      font: cssFont(
+        style.font,
+        style.fontSize,
+        span.bold ?? style.bold,
+        span.italic ?? style.italic,
+      ),
+      color: span.color ?? style.color,
+      underline: span.underline ?? style.underline,
+      x: 0,
+      width: 0,
+    };
+    if (span.image) {
+      breaker.addImage({ ...run, image: span.image, width: style.fontSize * IMAGE_ADVANCE });
+      continue;
+    }
+    for (const word of span.text.replaceAll("\r", "").match(pieces) ?? []) breaker.add(word, run);
+  }
+  return breaker.lines;
+}
+
+/** Shortens a line so that it ends in an ellipsis within the width. */
+export function ellipsize(line: TextLine, maxWidth: number): TextLine {
+  const runs = [...line.runs];
+  for (let run = runs.pop(); run; run = runs.pop()) {
+    if (run.image) continue;
+    for (const kept = [...run.text]; kept.length > 0; kept.pop()) {
+      const text = `${kept.join("").trimEnd()}…`;
+      const width = measureText(run.font, text);
+      if (run.x + width <= maxWidth) {
+        return { runs: [...runs, { ...run, text, width }], width: run.x + width };
+      }
+    }
+  }
+  return { runs: [], width: 0 };
+}
+
+class LineBreaker {
+  private line: TextLine = { runs: [], width: 0 };
+  readonly lines = [this.line];
+  /** Spaces wait here until a word follows on the same line, so that none hangs at a break. */
+  private gap: { text: string; style: TextRun } | undefined;
+  private lastStyle: TextRun | undefined;
+
+  constructor(private readonly maxWidth: number) {}
+
+  add(word: string, style: TextRun): void {
+    if (word === "\n") {
+      this.newLine();
+    } else if (word.trim() === "" && Number.isFinite(this.maxWidth)) {
+      this.gap = { text: (this.gap?.text ?? "") + word, style };
+    } else {
+      this.addWord(word, style);
+    }
+  }
+
+  addImage(run: TextRun): void {
+    this.makeRoom(run.width);
+    this.line.runs.push({ ...run, x: this.line.width });
+    this.line.width += run.width;
+    this.lastStyle = undefined;
+  }
+
+  private addWord(word: string, style: TextRun): void {
+    const width = measureText(style.font, word);
+    const letters = width > this.maxWidth ? [...word] : [];
+    if (letters.length > 1) {
+      for (const letter of letters) this.addWord(letter, style);
+      return;
+    }
+    this.makeRoom(width);
+    this.append(word, style);
+  }
+
+  private makeRoom(width: number): void {
+    const gapWidth = this.gap ? measureText(this.gap.style.font, this.gap.text) : 0;
+    if (this.line.width > 0 && this.line.width + gapWidth + width > this.maxWidth) this.newLine();
+    if (this.gap) this.append(this.gap.text, this.gap.style);
+    this.gap = undefined;
+  }
+
+  private append(text: string, style: TextRun): void {
+    let run = this.line.runs.at(-1);
+    if (!run || style !== this.lastStyle) {
+      run = { ...style, x: this.line.width };
+      this.line.runs.push(run);
+      this.lastStyle = style;
+    }
+    run.text += text;
+    run.width = measureText(run.font, run.text);
+    this.line.width = run.x + run.width;
+  }
+
+  private newLine(): void {
+    this.line = { runs: [], width: 0 };
+    this.lines.push(this.line);
+    this.gap = undefined;
+  }
+}
