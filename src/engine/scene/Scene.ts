@@ -85,6 +85,8 @@ export class Dialog extends Scene {
       return;
     }
     if (opening) this.alpha = 0;
-    this.effect = tween(this, { alpha: opening ? 1 : 0 }, Dialog.effectMs, { onComplete: finish });
+    this.effect = tween<Sprite>(this, { alpha: opening ? 1 : 0 }, Dialog.effectMs, {
+      onComplete: finish,
+    });
   }
 }

@@ -1,0 +1,95 @@
+import { stage } from "../display/stage";
+import { cssFont } from "../text/fonts";
+import type { TextEditor, TextInput } from "../text/TextInput";
+
+/** A real input element over the focused text input, for phone keyboards and input methods. */
+export class InputField implements TextEditor {
+  private element: HTMLInputElement | HTMLTextAreaElement | undefined;
+  private composing = false;
+
+  constructor(private readonly frame: HTMLElement) {}
+
+  get isOpen(): boolean {
+    return this.element !== undefined;
+  }
+
+  open(input: TextInput): void {
+    const element = document.createElement(input.multiline ? "textarea" : "input");
+    if (element instanceof HTMLInputElement && input.type === "password") element.type = "password";
+    if (input.type === "number") element.inputMode = "numeric";
+    Object.assign(element, { placeholder: input.prompt, autocapitalize: "off", spellcheck: false });
+    this.element = element;
+    this.composing = false;
+    this.listen(element, input);
+    this.update(input);
+    this.frame.append(element);
+    element.focus();
+  }
+
+  update(input: TextInput): void {
+    const { element } = this;
+    if (!element || this.composing) return;
+    if (element.value !== input.text) element.value = input.text;
+    Object.assign(element.style, this.styleOf(input));
+  }
+
+  close(): void {
+    const { element } = this;
+    this.element = undefined;
+    element?.remove();
+  }
+
+  private listen(element: HTMLElement & { value: string }, input: TextInput): void {
+    // Half-composed Chinese must not be filtered or cut, so it is taken only once it is complete.
+    const take = () => {
+      if (this.composing) return;
+      input.enterText(element.value);
+      this.update(input);
+    };
+    element.addEventListener("input", take);
+    element.addEventListener("compositionstart", () => {
+      this.composing = true;
+    });
+    element.addEventListener("compositionend", () => {
+      this.composing = false;
+      take();
+    });
+    element.addEventListener("blur", () => {
+      // Removing an element from inside its own blur event is an error, hence the delay.
+      queueMicrotask(() => this.element === element && input.unfocus());
+    });
+    element.addEventListener("keydown", (event) => {
+      if (event.key !== "Enter" || event.isComposing || input.multiline) return;
+      input.unfocus();
+      input.emit("enter");
+    });
+  }
+
+  private styleOf(input: TextInput): Partial<CSSStyleDeclaration> {
+    const from = input.localToGlobal({ x: 0, y: 0 });
+    const to = input.localToGlobal({ x: input.width, y: input.height });
+    const scaleX = this.frame.clientWidth / stage.width;
+    const scaleY = this.frame.clientHeight / stage.height;
+    const stretchX = ((to.x - from.x) / input.width) * scaleX;
+    const stretchY = ((to.y - from.y) / input.height) * scaleY;
+    // Scaled by a transform, since phones zoom in on a field whose font size is small.
+    return {
+      position: "absolute",
+      left: `${from.x * scaleX}px`,
+      top: `${from.y * scaleY}px`,
+      width: `${input.width}px`,
+      height: `${input.height}px`,
+      transform: `scale(${stretchX}, ${stretchY})`,
+      transformOrigin: "0 0",
+      boxSizing: "border-box",
+      padding: input.padding.map((side) => `${side}px`).join(" "),
+      font: cssFont(input.font, input.fontSize, input.bold, input.italic),
+      color: input.color,
+      textAlign: input.align,
+      background: "none",
+      border: "none",
+      outline: "none",
+      resize: "none",
+    };
+  }
+}

@@ -1,0 +1,211 @@
+import {
+  BlurFilter,
+  ColorMatrixFilter,
+  Container,
+  Graphics,
+  Sprite as PixiSprite,
+  type Renderer,
+  RenderTexture,
+} from "pixi.js";
+import { Panel } from "../controls/Panel";
+import { multiply, packRgb, type Rgb, WHITE } from "../display/color";
+import { radians } from "../display/geometry";
+import type { Sprite } from "../display/Sprite";
+import { Label } from "../text/Label";
+import { cornersOf } from "./drawings";
+import { Surface } from "./Surface";
+import type { DrawingCache } from "./textures";
+
+export interface ViewContext {
+  renderer: Renderer;
+  drawings: DrawingCache;
+}
+
+const PRESSED_SHADE: Rgb = [215, 215, 215];
+/** How far a pressed node shrinks at each side, in stage pixels. */
+const PRESSED_INSET = 3;
+/** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
+const BLUR_SCALE = 0.25;
+/** Cells are drawn while they are this near the view, since a badge may overhang its cell. */
+const CULL_MARGIN = 32;
+
+/**
+ * The PixiJS mirror of one node. It exists only while the node can be seen, and it is brought up
+ * to date only when the node's revision has moved.
+ */
+export class NodeView {
+  /** Carries the node's place and colour. */
+  readonly root = new Container();
+  private readonly inner = new Container();
+  private background: Surface | undefined;
+  private foreground: Surface | undefined;
+  private clip: { mask: Graphics; key: string } | undefined;
+  private blurred: { sprite: PixiSprite; source: Container; filter: BlurFilter } | undefined;
+  private children = new Map<Sprite, NodeView>();
+  private revision = -1;
+
+  constructor(
+    private readonly node: Sprite,
+    private readonly context: ViewContext,
+  ) {}
+
+  update(): void {
+    const { node } = this;
+    if (this.revision === node.revision) return;
+    this.revision = node.revision;
+    this.place();
+    this.paint();
+    this.updateChildren();
+    const layers = [this.background, this.inner, this.foreground, this.updateClip()];
+    if (node.blur > 0) {
+      arrange(this.root, [this.blur(layers)]);
+    } else {
+      arrange(this.root, layers);
+      this.dropBlur();
+    }
+    this.root.mask = node.blur > 0 ? null : (this.clip?.mask ?? null);
+  }
+
+  destroy(): void {
+    this.root.mask = null;
+    for (const child of this.children.values()) child.destroy();
+    for (const owner of [this.root, this.background])
+      if (owner) setColorMatrix(owner, WHITE, false);
+    for (const part of [this.background, this.foreground, this.clip?.mask]) part?.destroy();
+    this.inner.destroy();
+    this.dropBlur();
+    this.root.destroy();
+  }
+
+  private place(): void {
+    const { node, root } = this;
+    const size = node.pressed ? Math.max(node.width, node.height, 4 * PRESSED_INSET) : 0;
+    const shrink = node.pressed ? (2 * PRESSED_INSET) / size : 0;
+    root.position.set(node.x, node.y);
+    root.scale.set(node.scaleX * (1 - shrink), node.scaleY * (1 - shrink));
+    root.pivot.set(
+      node.pivotX - (shrink && (node.width / 2 - node.pivotX) * shrink),
+      node.pivotY - (shrink && (node.height / 2 - node.pivotY) * shrink),
+    );
+    root.rotation = radians(node.rotation);
+    root.alpha = node.alpha;
+    const shade = node.pressed ? multiply(node.shadeRgb, PRESSED_SHADE) : node.shadeRgb;
+    root.tint = packRgb(shade);
+    setColorMatrix(root, shade, node.gray || node.disabled);
+    this.inner.position.set(-node.scrollX, -node.scrollY);
+  }
+
+  private paint(): void {
+    const { node } = this;
+    if (node.fill || node.texture || node.shapes || node instanceof Label) {
+      this.background ??= new Surface(this.context.drawings);
+    }
+    if (node.borderColor || node instanceof Panel) {
+      this.foreground ??= new Surface(this.context.drawings);
+    }
+    this.background?.paintBackground(node);
+    this.foreground?.paintForeground(node);
+    if (this.background) setColorMatrix(this.background, node.tintRgb, false);
+  }
+
+  private updateChildren(): void {
+    if (this.node.children.length === 0 && this.children.size === 0) return;
+    const previous = this.children;
+    this.children = new Map();
+    for (const child of this.node.children) {
+      if (!child.visible || child.alpha <= 0 || isScrolledOut(child, this.node)) continue;
+      const view = previous.get(child) ?? new NodeView(child, this.context);
+      previous.delete(child);
+      this.children.set(child, view);
+      view.update();
+    }
+    for (const gone of previous.values()) gone.destroy();
+    arrange(
+      this.inner,
+      Array.from(this.children.values(), (view) => view.root),
+    );
+  }
+
+  private updateClip(): Graphics | undefined {
+    const { clip, width, height } = this.node;
+    const [radius] = cornersOf(this.node);
+    const key = clip ? `${width},${height},${radius}` : undefined;
+    if (key !== this.clip?.key) {
+      this.root.mask = null;
+      this.clip?.mask.destroy();
+      this.clip = key
+        ? { key, mask: new Graphics().roundRect(0, 0, width, height, radius).fill() }
+        : undefined;
+    }
+    return this.clip?.mask;
+  }
+
+  /** Draws the layers once into a small blurred picture, which then stands in for them. */
+  private blur(layers: (Container | undefined)[]): PixiSprite {
+    const { width, height, blur } = this.node;
+    this.blurred ??= {
+      sprite: new PixiSprite(RenderTexture.create({ width: 1, height: 1, dynamic: true })),
+      source: new Container(),
+      filter: new BlurFilter({ quality: 2 }),
+    };
+    const { sprite, source, filter } = this.blurred;
+    const layer = source.children[0] ?? source.addChild(new Container({ scale: BLUR_SCALE }));
+    arrange(
+      layer,
+      layers.filter((it) => it !== this.clip?.mask),
+    );
+    filter.strength = blur * BLUR_SCALE;
+    filter.repeatEdgePixels = true;
+    layer.filters = [filter];
+    sprite.texture.source.resize(Math.ceil(width * BLUR_SCALE), Math.ceil(height * BLUR_SCALE));
+    this.context.renderer.render({ container: source, target: sprite.texture, clear: true });
+    sprite.scale.set(1 / BLUR_SCALE);
+    return sprite;
+  }
+
+  private dropBlur(): void {
+    if (!this.blurred) return;
+    this.blurred.sprite.destroy({ texture: true, textureSource: true });
+    this.blurred.source.destroy({ children: true });
+    this.blurred.filter.destroy();
+    this.blurred = undefined;
+  }
+}
+
+function arrange(parent: Container, layers: (Container | undefined)[]): void {
+  const wanted = layers.filter((layer) => layer !== undefined);
+  const { children } = parent;
+  if (wanted.length === children.length && wanted.every((it, at) => it === children[at])) return;
+  if (children.length > 0) parent.removeChildren();
+  for (const layer of wanted) parent.addChild(layer);
+}
+
+function isScrolledOut(child: Sprite, parent: Sprite): boolean {
+  if (!(parent instanceof Panel) || child.width === 0 || child.height === 0) return false;
+  const from = child.toParent({ x: 0, y: 0 });
+  const to = child.toParent({ x: child.width, y: child.height });
+  const axis = parent.horizontal ? "x" : "y";
+  return (
+    Math.max(from[axis], to[axis]) < -CULL_MARGIN ||
+    Math.min(from[axis], to[axis]) > parent.viewLength + CULL_MARGIN
+  );
+}
+
+/** Greying and brightening are what a plain tint cannot do, and the only uses of a filter. */
+function setColorMatrix(target: Container, factors: Rgb, gray: boolean): void {
+  const current = target.filters?.[0];
+  if (!gray && factors.every((factor) => factor <= 255)) {
+    if (!current) return;
+    target.filters = null;
+    current.destroy();
+    return;
+  }
+  const filter = current instanceof ColorMatrixFilter ? current : new ColorMatrixFilter();
+  filter.matrix = [0, 1, 2, 3].flatMap((channel) => {
+    const gain = Math.max(1, (factors[channel] ?? 255) / 255);
+    const mix =
+      gray && channel < 3 ? [0.3, 0.6, 0.1, 0] : [0, 1, 2, 3].map((it) => +(it === channel));
+    return [...mix.map((share) => share * gain), 0];
+  }) as ColorMatrixFilter["matrix"];
+  if (filter !== current) target.filters = [filter];
+}

@@ -1,0 +1,74 @@
+import "pixi.js/unsafe-eval";
+import "pixi.js/filters";
+import "pixi.js/graphics";
+import "pixi.js/sprite-nine-slice";
+import { Container, Ticker, WebGLRenderer } from "pixi.js";
+import { stage } from "../display/stage";
+import { fonts } from "../text/fonts";
+import { NodeView } from "./NodeView";
+import { DrawingCache } from "./textures";
+
+const BACKDROP = "#0A1426";
+
+/** Draws the stage, and only when something on it has changed. */
+export class StageRenderer {
+  /** Frames drawn so far. */
+  framesDrawn = 0;
+  private readonly drawings = new DrawingCache();
+  private readonly screen = new Container();
+  private view: NodeView | undefined;
+  private drawnRevision = -1;
+  /** What all cached drawings depend on. */
+  private setting = "";
+  private contextLost = false;
+
+  private constructor(private readonly renderer: WebGLRenderer) {
+    const { canvas } = renderer;
+    canvas.addEventListener("webglcontextlost", () => {
+      this.contextLost = true;
+    });
+    canvas.addEventListener("webglcontextrestored", () => {
+      this.contextLost = false;
+      this.setting = "";
+    });
+  }
+
+  static async create(canvas: HTMLCanvasElement): Promise<StageRenderer> {
+    const renderer = new WebGLRenderer();
+    await renderer.init({ canvas, background: BACKDROP, skipExtensionImports: true });
+    // PixiJS would keep a frame loop of its own for its housekeeping; ours drives that instead.
+    Ticker.system.autoStart = false;
+    Ticker.system.stop();
+    return new StageRenderer(renderer);
+  }
+
+  drawIfChanged(): void {
+    if (this.contextLost) return;
+    this.followSetting();
+    if (this.view && this.drawnRevision === stage.revision) return;
+    this.drawnRevision = stage.revision;
+    if (!this.view) {
+      this.view = new NodeView(stage, { renderer: this.renderer, drawings: this.drawings });
+      this.screen.addChild(this.view.root);
+    }
+    this.view.update();
+    this.renderer.render(this.screen);
+    this.drawings.trim();
+    Ticker.system.update();
+    this.framesDrawn++;
+  }
+
+  /** A new window size or a new font makes every text and box be painted again. */
+  private followSetting(): void {
+    const { width, height } = stage.windowSize;
+    const setting = `${width},${height},${stage.scaleMode},${fonts.revision}`;
+    if (setting === this.setting) return;
+    this.setting = setting;
+    const { x, y } = stage.pixelScale;
+    this.renderer.resize(width, height);
+    this.screen.scale.set(x, y);
+    this.drawings.resolution = x;
+    this.view?.destroy();
+    this.view = undefined;
+  }
+}

@@ -1,0 +1,150 @@
+import { Container, NineSliceSprite, Sprite as PixiSprite, Texture as PixiTexture } from "pixi.js";
+import { Panel } from "../controls/Panel";
+import { multiply, packRgb, parseColor, type Rgb } from "../display/color";
+import type { Sprite } from "../display/Sprite";
+import { loader } from "../services";
+import type { Insets, Rect, Texture } from "../Texture";
+import { Label } from "../text/Label";
+import {
+  boxDrawing,
+  cornersOf,
+  type PlacedDrawing,
+  sectorDrawing,
+  shapesDrawing,
+  textDrawing,
+} from "./drawings";
+import { type Drawing, type DrawingCache, pictureTexture } from "./textures";
+
+const SCROLL_THUMB = { thickness: 6, margin: 4, minLength: 40, color: "#8795AEB0" };
+
+/** A run of flat pictures, listed anew on each change while the PixiJS objects are reused. */
+export class Surface extends Container {
+  private used = 0;
+  private held: string[] = [];
+
+  constructor(private readonly cache: DrawingCache) {
+    super();
+  }
+
+  /** What lies beneath a node's children: its fill, skin, shapes and text. */
+  paintBackground(node: Sprite): void {
+    this.repaint(() => {
+      const { fill, texture, sectorMask, shapes, tintRgb } = node;
+      const bounds = { x: 0, y: 0, width: node.width, height: node.height };
+      if (fill) this.box(bounds, cornersOf(node), 0, fill, tintRgb);
+      if (texture && sectorMask) this.drawing(sectorDrawing(node, texture, sectorMask), tintRgb);
+      else if (texture) this.picture(texture, bounds, tintRgb);
+      if (shapes?.length) this.drawing(shapesDrawing(shapes), tintRgb);
+      if (node instanceof Label) this.text(node);
+    });
+  }
+
+  /** What lies over a node's children: its border, and the thumb of a moving scroll bar. */
+  paintForeground(node: Sprite): void {
+    this.repaint(() => {
+      const { borderColor, borderWidth, width, height, tintRgb } = node;
+      if (borderColor && borderWidth > 0) {
+        this.box({ x: 0, y: 0, width, height }, cornersOf(node), borderWidth, borderColor, tintRgb);
+      }
+      if (node instanceof Panel && node.scrollBar.moving) this.scrollThumb(node);
+    });
+  }
+
+  override destroy(): void {
+    for (const key of this.held) this.cache.release(key);
+    super.destroy({ children: true });
+  }
+
+  private repaint(paint: () => void): void {
+    const previous = this.held;
+    this.held = [];
+    this.used = 0;
+    paint();
+    for (const unused of this.children.slice(this.used)) unused.destroy();
+    for (const key of previous) this.cache.release(key);
+  }
+
+  private text(label: Label): void {
+    const { runs, fontSize } = label.layout;
+    for (const run of runs) {
+      const image = run.image && loader.getTexture(run.image);
+      const square = { x: run.x, y: run.y, width: fontSize, height: fontSize };
+      if (image) this.picture(image, square, label.tintRgb);
+      else if (run.text.trim() !== "") this.drawing(textDrawing(label, run), label.tintRgb);
+    }
+  }
+
+  private scrollThumb(panel: Panel): void {
+    const { thickness, margin, minLength, color } = SCROLL_THUMB;
+    const { viewLength, scrollBar } = panel;
+    const length = Math.max(minLength, viewLength ** 2 / (viewLength + scrollBar.max));
+    const along = ((viewLength - length) * scrollBar.value) / (scrollBar.max || 1);
+    const bounds = panel.horizontal
+      ? { x: along, y: panel.height - thickness - margin, width: length, height: thickness }
+      : { x: panel.width - thickness - margin, y: along, width: thickness, height: length };
+    this.box(bounds, new Array(4).fill(thickness / 2), 0, color, panel.tintRgb);
+  }
+
+  private box(bounds: Rect, corners: number[], line: number, color: string, tint: Rgb): void {
+    const { rgb, alpha } = parseColor(color);
+    const box = boxDrawing(corners, line);
+    const { resolution } = this.cache;
+    const border = box.border * resolution;
+    const part =
+      border === 0
+        ? this.stretch(PixiTexture.WHITE, bounds)
+        : this.slice(this.hold(box), bounds, [border, border, border, border], resolution);
+    part.tint = packRgb(multiply(rgb, tint));
+    part.alpha = alpha;
+  }
+
+  private picture(picture: Texture, bounds: Rect, tint: Rgb): void {
+    const texture = pictureTexture(picture);
+    const density = picture.frame.width / picture.width;
+    const [top, right, bottom, left] = picture.sizeGrid?.map((inset) => inset * density) ?? [];
+    const part = picture.sizeGrid
+      ? this.slice(texture, bounds, [top, right, bottom, left], density)
+      : this.stretch(texture, bounds);
+    part.tint = packRgb(tint);
+  }
+
+  private drawing(drawing: PlacedDrawing, tint: Rgb): void {
+    const texture = this.hold(drawing);
+    const { resolution } = this.cache;
+    const size = { width: texture.width / resolution, height: texture.height / resolution };
+    const part = this.stretch(texture, { x: drawing.x, y: drawing.y, ...size });
+    part.tint = packRgb(tint);
+    part.roundPixels = true;
+  }
+
+  private hold(drawing: Drawing): PixiTexture {
+    this.held.push(this.cache.keyOf(drawing));
+    return this.cache.acquire(drawing);
+  }
+
+  private stretch(texture: PixiTexture, { x, y, width, height }: Rect): PixiSprite {
+    const part = this.next(PixiSprite, () => new PixiSprite());
+    part.texture = texture;
+    part.position.set(x, y);
+    part.scale.set(width / texture.width, height / texture.height);
+    return part;
+  }
+
+  private slice(texture: PixiTexture, bounds: Rect, borders: Insets, density: number): Container {
+    const part = this.next(NineSliceSprite, () => new NineSliceSprite({ texture }));
+    part.texture = texture;
+    [part.topHeight, part.rightWidth, part.bottomHeight, part.leftWidth] = borders;
+    part.setSize(bounds.width * density, bounds.height * density);
+    part.position.set(bounds.x, bounds.y);
+    part.scale.set(1 / density);
+    return part;
+  }
+
+  private next<T extends Container>(type: abstract new (...args: never[]) => T, make: () => T): T {
+    const index = this.used++;
+    const current: Container | undefined = this.children[index];
+    if (current instanceof type) return Object.assign(current, { alpha: 1, roundPixels: false });
+    current?.destroy();
+    return this.addChildAt(make(), index);
+  }
+}

@@ -1,0 +1,133 @@
+import type { Shape } from "../display/Graphics";
+import { radians } from "../display/geometry";
+import type { Sector, Sprite } from "../display/Sprite";
+import type { Texture } from "../Texture";
+import { fonts } from "../text/fonts";
+import type { Label } from "../text/Label";
+import type { TextRun } from "../text/layoutText";
+import type { Drawing } from "./textures";
+
+/** A drawing and where it lies in its node. */
+export interface PlacedDrawing extends Drawing {
+  x: number;
+  y: number;
+}
+
+/** In font sizes from a line's top; it centres capitals and Chinese characters alike. */
+const BASELINE = 0.86;
+/** The stretchable middle of a rounded box. */
+const BOX_MIDDLE = 8;
+
+export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedDrawing {
+  const { fontSize } = label.layout;
+  const { stroke, strokeColor } = label;
+  const margin = Math.ceil(fontSize / 4 + stroke);
+  const baseline = margin + Math.round(fontSize * BASELINE);
+  return {
+    key: [fonts.revision, run.font, run.color, run.underline, stroke, strokeColor, run.text].join(),
+    x: run.x - margin,
+    y: run.y - margin,
+    width: run.width + 2 * margin,
+    height: fontSize + 2 * margin,
+    paint(context) {
+      Object.assign(context, { font: run.font, fillStyle: run.color, strokeStyle: strokeColor });
+      Object.assign(context, { lineWidth: stroke, lineJoin: "round" });
+      if (stroke > 0) context.strokeText(run.text, margin, baseline);
+      context.fillText(run.text, margin, baseline);
+      if (run.underline) context.fillRect(margin, margin + fontSize, run.width, 1.5);
+    },
+  };
+}
+
+/** A node's corner radii, none larger than fits. */
+export function cornersOf({ radius, width, height }: Sprite): number[] {
+  const corners = typeof radius === "number" ? [radius, radius, radius, radius] : radius;
+  return corners.map((corner) => Math.floor(Math.min(corner, width / 2, height / 2)));
+}
+
+/** A white rounded box, or its outline, to be stretched as nine slices of the given border. */
+export function boxDrawing(corners: number[], lineWidth: number): Drawing & { border: number } {
+  const border = Math.max(lineWidth, ...corners);
+  const size = 2 * border + BOX_MIDDLE;
+  return {
+    key: `box ${corners} ${lineWidth}`,
+    border,
+    width: size,
+    height: size,
+    paint(context) {
+      const { width, height } = context.canvas;
+      const scale = context.getTransform().a;
+      const outline = (inset: number) => {
+        const radii = corners.map((corner) => Math.max(0, corner * scale - inset));
+        context.roundRect(inset, inset, width - 2 * inset, height - 2 * inset, radii);
+      };
+      // The canvas is rounded up to whole pixels, and the box has to reach its very edge.
+      context.resetTransform();
+      context.fillStyle = "#FFFFFF";
+      outline(0);
+      if (lineWidth > 0) outline(lineWidth * scale);
+      context.fill("evenodd");
+    },
+  };
+}
+
+export function shapesDrawing(shapes: readonly Shape[]): PlacedDrawing {
+  const margin = Math.max(...shapes.map((shape) => shape.lineWidth)) + 1;
+  const coordinates = shapes.flatMap((shape) => shape.points);
+  const xs = coordinates.filter((_, index) => index % 2 === 0);
+  const ys = coordinates.filter((_, index) => index % 2 === 1);
+  const x = Math.min(0, ...xs) - margin;
+  const y = Math.min(0, ...ys) - margin;
+  return {
+    key: JSON.stringify(shapes),
+    x,
+    y,
+    width: Math.max(0, ...xs) + margin - x,
+    height: Math.max(0, ...ys) + margin - y,
+    paint(context) {
+      context.translate(-x, -y);
+      for (const shape of shapes) paintShape(context, shape);
+    },
+  };
+}
+
+function paintShape(context: CanvasRenderingContext2D, shape: Shape): void {
+  const { points, fill, stroke, lineWidth } = shape;
+  Object.assign(context, { fillStyle: fill, strokeStyle: stroke, lineWidth, lineJoin: "round" });
+  context.beginPath();
+  for (let at = 0; at < points.length; at += 2) context.lineTo(points[at], points[at + 1]);
+  if (shape.closed) context.closePath();
+  if (fill) context.fill();
+  if (stroke) context.stroke();
+}
+
+/** A pie of a picture. Painting it keeps the node in the batch, which a stencil would break. */
+export function sectorDrawing(node: Sprite, picture: Texture, sector: Sector): PlacedDrawing {
+  const { width, height } = node;
+  const { bitmap, frame } = picture;
+  return {
+    key: ["sector", node.skin, width, height, sector.from, sector.to].join(),
+    x: 0,
+    y: 0,
+    width,
+    height,
+    paint(context) {
+      if (!bitmap.source) return;
+      context.moveTo(width / 2, height / 2);
+      context.arc(width / 2, height / 2, width + height, radians(sector.from), radians(sector.to));
+      context.clip();
+      context.imageSmoothingQuality = "high";
+      context.drawImage(
+        bitmap.source,
+        frame.x,
+        frame.y,
+        frame.width,
+        frame.height,
+        0,
+        0,
+        width,
+        height,
+      );
+    },
+  };
+}

@@ -1,0 +1,100 @@
+import { clock } from "../clock";
+import { DESIGN_HEIGHT, DESIGN_WIDTH, stage, type WindowSize } from "../display/stage";
+import { resetDisplay } from "../resetDisplay";
+import { forgetMeasurements, type MeasureText } from "../text/fonts";
+import { InputField } from "./InputField";
+import { listenToPointer } from "./listenToPointer";
+import { StageRenderer } from "./StageRenderer";
+
+/** Beyond this many device pixels across, more sharpness cannot be seen and only costs battery. */
+const MAX_CANVAS_WIDTH = 1440;
+/** Up to this aspect a window counts as a phone's, whose browser bars eat into its height. */
+const WIDEST_PHONE = 0.6;
+/** How often the clock ticks while the page is hidden and gets no animation frames. */
+const HIDDEN_TICK_MS = 1000;
+
+export interface Display {
+  canvas: HTMLCanvasElement;
+  renderer: StageRenderer;
+}
+
+/** Puts the stage on the page and starts the frame loop. */
+export async function startDisplay(): Promise<Display> {
+  const frame = document.createElement("div");
+  const canvas = document.createElement("canvas");
+  Object.assign(frame.style, { position: "absolute", top: "0" });
+  Object.assign(canvas.style, {
+    width: "100%",
+    height: "100%",
+    display: "block",
+    touchAction: "none",
+  });
+  frame.append(canvas);
+  document.body.append(frame);
+
+  const editor = new InputField(frame);
+  clock.reset(Date.now());
+  resetDisplay({ measureText: canvasMeasurer(), editor, windowSize: fitFrame(frame) });
+  const renderer = await StageRenderer.create(canvas);
+
+  listenToPointer(canvas);
+  listenToPage(frame, editor);
+  runFrames(renderer);
+  return { canvas, renderer };
+}
+
+/** A phone's window is filled; a wider one holds the stage in a centred portrait frame. */
+function fitFrame(frame: HTMLElement): WindowSize {
+  const { innerWidth, innerHeight: clientHeight } = window;
+  const isPhone = innerWidth <= clientHeight * WIDEST_PHONE;
+  const clientWidth = isPhone
+    ? innerWidth
+    : Math.round((clientHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
+  Object.assign(frame.style, {
+    left: `${Math.floor((innerWidth - clientWidth) / 2)}px`,
+    width: `${clientWidth}px`,
+    height: `${clientHeight}px`,
+  });
+  const ratio = Math.min(window.devicePixelRatio, MAX_CANVAS_WIDTH / clientWidth);
+  const width = Math.max(1, Math.round(clientWidth * ratio));
+  const height = Math.max(1, Math.round(clientHeight * ratio));
+  return { width, height, clientWidth, clientHeight };
+}
+
+function listenToPage(frame: HTMLElement, editor: InputField): void {
+  window.addEventListener("resize", () => {
+    // A phone's keyboard shortens the window; the stage stays as it is and the page scrolls.
+    const byKeyboard = editor.isOpen && window.innerWidth === frame.clientWidth;
+    if (!byKeyboard) stage.setWindowSize(fitFrame(frame));
+  });
+  window.addEventListener("focus", () => stage.emit("focus"));
+  window.addEventListener("blur", () => stage.emit("blur"));
+  window.addEventListener("keypress", ({ key }) => {
+    if (!editor.isOpen && key.length === 1) stage.emit("keypress", { keyCode: key.charCodeAt(0) });
+  });
+}
+
+function canvasMeasurer(): MeasureText {
+  const context = document.createElement("canvas").getContext("2d");
+  if (!context) throw new Error("This browser cannot draw text");
+  return (font, text) => {
+    context.font = font;
+    return context.measureText(text).width;
+  };
+}
+
+function runFrames(renderer: StageRenderer): void {
+  let fontCount = document.fonts.size;
+  const onFrame = () => {
+    requestAnimationFrame(onFrame);
+    if (fontCount !== document.fonts.size) forgetMeasurements();
+    fontCount = document.fonts.size;
+    try {
+      clock.tick(Date.now());
+    } finally {
+      renderer.drawIfChanged();
+    }
+  };
+  requestAnimationFrame(onFrame);
+  setInterval(() => document.hidden && clock.tick(Date.now()), HIDDEN_TICK_MS);
+}
