@@ -146,7 +146,7 @@ export class NodeView {
     this.blurred ??= {
       sprite: new PixiSprite(RenderTexture.create({ width: 1, height: 1, dynamic: true })),
       source: new Container(),
-      filter: new BlurFilter({ quality: 2 }),
+      filter: new BlurFilter({ quality: 3, kernelSize: 9 }),
     };
     const { sprite, source, filter } = this.blurred;
     const layer = source.children[0] ?? source.addChild(new Container({ scale: BLUR_SCALE }));
@@ -154,7 +154,7 @@ export class NodeView {
       layer,
       layers.filter((it) => it !== this.clip?.mask),
     );
-    filter.strength = blur * BLUR_SCALE;
+    filter.strength = (blur * BLUR_SCALE) / 2;
     filter.repeatEdgePixels = true;
     layer.filters = [filter];
     sprite.texture.source.resize(Math.ceil(width * BLUR_SCALE), Math.ceil(height * BLUR_SCALE));

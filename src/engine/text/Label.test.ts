@@ -1,0 +1,45 @@
+import { beforeEach, expect, it } from "vitest";
+import { setTextMeasurer } from "./fonts";
+import { Label } from "./Label";
+
+// Every character is half an em wide: ten pixels at size 20.
+beforeEach(() => {
+  setTextMeasurer((font, text) => ([...text].length * Number(/(\d+)px/.exec(font)?.[1])) / 2);
+});
+
+function label(props: Partial<Label>): Label {
+  return Object.assign(new Label(), { fontSize: 20, width: 60 }, props);
+}
+
+it.each([
+  ["one two three", ["one", "two", "three"]],
+  ["ab cd\nef", ["ab cd", "ef"]],
+  ["abcdefghij", ["abcdef", "ghij"]],
+  ["pick-up", ["pick-", "up"]],
+  ["一二三四五六。七", ["一二三四五", "六。七"]],
+  ["a - -5 b", ["a - -5", "b"]],
+])("wraps %j", (text, lines) => {
+  expect(label({ text, wordWrap: true }).layout.runs.map((run) => run.text)).toEqual(lines);
+});
+
+it("shrinks to fit, no further than its least size, and starts afresh for a new text", () => {
+  const it = label({ text: "1234567" });
+  expect([it.layout.fontSize, it.overflows]).toEqual([16, false]);
+  it.text = "123456789012";
+  expect([it.layout.fontSize, it.overflows]).toEqual([14, true]);
+  it.overflow = "hidden";
+  expect([it.layout.runs[0].text, it.overflows]).toEqual(["1234567…", false]);
+  it.text = "1";
+  expect(it.layout.fontSize).toBe(20);
+});
+
+it("aligns within its padding", () => {
+  const it = label({
+    text: "ab",
+    height: 60,
+    align: "right",
+    valign: "middle",
+    padding: [0, 5, 0, 0],
+  });
+  expect(it.layout.runs[0]).toMatchObject({ x: 35, y: 20 });
+});
