@@ -1,4 +1,5 @@
 import type { RowOf, TableName } from "../../../src/zdb/catalogue";
+import type { Translations } from "../../define";
 
 /** A row as it is written: columns left out are 0 or "". */
 export type RowSource<Name extends TableName> = Partial<RowOf<Name>>;
@@ -21,4 +22,9 @@ export function range(first: number, last: number): number[] {
 /** Gives rows the ids 1, 2, 3 and so on. */
 export function numbered<Row extends object>(rows: readonly Row[]): (Row & { Id: number })[] {
   return rows.map((row, index) => ({ Id: index + 1, ...row }));
+}
+
+/** The texts that go with `numbered` rows: `prefix` 1, `prefix` 2 and so on. */
+export function numberedTexts(prefix: string, list: readonly Translations[]) {
+  return Object.fromEntries(list.map((text, index) => [`${prefix}${index + 1}`, text]));
 }
