@@ -1,10 +1,16 @@
+import { MgrCurrency } from "./data/MgrCurrency";
+import { MgrStartGame } from "./data/MgrStartGame";
+
 /**
  * The data managers, in order of creation. They are made anew at every start and restart, before
  * the game's managers exist, so their constructors must not reach for `g_game`.
  *
  * Each field named `mgr_...` is also a property of the game object.
  */
-export class GameDataManagers {}
+export class GameDataManagers {
+  readonly mgr_currency = new MgrCurrency();
+  readonly mgr_start_game = new MgrStartGame();
+}
 
 export type DataManagerShortcuts = Readonly<
   Pick<GameDataManagers, Extract<keyof GameDataManagers, `mgr_${string}`>>

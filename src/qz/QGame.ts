@@ -4,6 +4,7 @@ import { EventManager } from "../game/manager/EventManager";
 import { GameTimer } from "../game/manager/GameTimer";
 import { LanguageManager } from "../game/manager/LanguageManager";
 import { ScheduleManager } from "../game/manager/ScheduleManager";
+import { UIArray, UIManager, UIStack } from "../game/manager/UIManager";
 import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./GameDataManagers";
 import { QGameStateManager } from "./QGameStateManager";
 
@@ -19,6 +20,9 @@ export interface QGame extends DataManagerShortcuts {}
 export class QGame extends Game {
   // Made anew by `Initialize` at every start and restart.
   declare mgr: GameDataManagers;
+  declare ui: UIManager;
+  declare ui_stack: UIStack;
+  declare ui_array: UIArray;
   declare timer: GameTimer;
   declare message: EventManager;
   declare state: QGameStateManager;
@@ -37,6 +41,9 @@ export class QGame extends Game {
     Object.assign(this, shortcutsOf(this.mgr));
     this._frame = 0;
 
+    this.ui = this.AddManager(UIManager);
+    this.ui_stack = this.AddManager(UIStack);
+    this.ui_array = this.AddManager(UIArray);
     this.timer = this.AddManager(GameTimer);
     this.message = this.AddManager(EventManager);
     this.state = this.AddManager(QGameStateManager);

@@ -1,0 +1,53 @@
+import { g_game } from "../../globals";
+import type { GameEventId } from "../EventManager";
+
+export interface HandlerRecord {
+  method: (...args: never[]) => unknown;
+  args?: readonly unknown[];
+  priority?: number;
+  /** Listens from its registration on, whether its owner is open or not. */
+  always?: boolean;
+}
+
+/** The game-event handlers of a screen or a scene: one per event, bound while the owner is open. */
+export class GameEventHandlers {
+  private readonly _records = new Map<GameEventId, HandlerRecord & { bound: boolean }>();
+
+  constructor(private readonly _owner: object) {}
+
+  /** An earlier handler of the event is dropped, but one that listens always goes on listening. */
+  Set(event: GameEventId, record: HandlerRecord): void {
+    if (!this._records.get(event)?.always) this._Unbind(event);
+    this._records.set(event, { ...record, bound: false });
+    if (record.always) this.Bind(event);
+  }
+
+  Remove(event: GameEventId): void {
+    this._Unbind(event);
+    this._records.delete(event);
+  }
+
+  Bind(event: GameEventId): void {
+    const record = this._records.get(event);
+    if (!record || record.bound) return;
+    record.bound = true;
+    // The arguments were checked against the event where the handler was registered.
+    const method = record.method as () => unknown;
+    g_game.message.On(event, this._owner, method, record.args as [], record.priority);
+  }
+
+  BindAll(): void {
+    for (const event of this._records.keys()) this.Bind(event);
+  }
+
+  UnbindAll(): void {
+    for (const [event, { always }] of this._records) if (!always) this._Unbind(event);
+  }
+
+  private _Unbind(event: GameEventId): void {
+    const record = this._records.get(event);
+    if (!record?.bound) return;
+    record.bound = false;
+    g_game.message.Off(event, this._owner, record.method);
+  }
+}

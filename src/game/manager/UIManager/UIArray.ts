@@ -1,0 +1,14 @@
+import type { AnyScreen } from "./UIController";
+import { UIStack } from "./UIStack";
+
+/** The screens in the order of their latest opening, once each. The top is the one in front. */
+export class UIArray extends UIStack {
+  override PushUI(screen: AnyScreen, args: unknown[]): void {
+    this._Remove(screen.name);
+    this._entries?.push({ screen, args });
+  }
+
+  override RemoveUI(name: string): void {
+    this._Remove(name);
+  }
+}

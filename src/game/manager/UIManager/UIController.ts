@@ -1,0 +1,267 @@
+import type { Scene } from "../../../engine";
+import type { GameEventArgs } from "../../GameBaseEvent";
+import { g_game } from "../../globals";
+import type { GameEventHandler, GameEventId } from "../EventManager";
+import { GameEventHandlers } from "./GameEventHandlers";
+import { EUISceneState, UIScene } from "./UIScene";
+
+/** A screen, whatever it is opened with. */
+export type AnyScreen = UIController<unknown[]>;
+
+/** A scene class whose `OnOpen` can take the screen's open arguments. */
+type SceneClass<S, Args extends unknown[]> = new (
+  file: string,
+  name: string,
+  owner: AnyScreen,
+) => S & { OnOpen: (...args: Args) => void };
+
+/** Does what must come first, such as a refresh from the server, and then calls `proceed`. */
+type Preparation<Caller, Arg> = (this: Caller, arg: Arg, proceed: () => void) => unknown;
+
+/** Refuses an event whose arguments the screen cannot be opened with. */
+type Opening<Id extends GameEventId, Extra extends unknown[], Args extends unknown[]> = ((
+  ...args: Args
+) => void) extends (...args: [...GameEventArgs[Id], ...Extra]) => void
+  ? unknown
+  : { "the event must carry": Args };
+
+interface PendingOpen<Args> {
+  fromStack: boolean;
+  args: Args;
+  mask: number;
+}
+
+const NEVER_PRELOADED = -1;
+
+/**
+ * A screen: scenes that open and close together in answer to game events. `Args` are the arguments
+ * of its open event, which every scene's `OnOpen` receives.
+ */
+export abstract class UIController<Args extends unknown[] = []> {
+  /** The screen's key in the registry, on the stack and in the array. */
+  abstract readonly name: string;
+  /** False for overlays, which leave the screen beneath them open. */
+  readonly use_stack: boolean = true;
+  /** False for the guide's overlays, which never count as the screen in front. */
+  readonly use_array: boolean = true;
+
+  protected _game_reset = false;
+  private _is_open = false;
+  private readonly _sceneArray: UIScene[] = [];
+  /** The scenes that are preloaded: the last one of each file. */
+  private readonly _scenes = new Map<string, UIScene>();
+  private readonly _handlers = new GameEventHandlers(this);
+  private _loadingCount = NEVER_PRELOADED;
+  private _onLoadCompleted?: () => void;
+  private _progress_handler?: (fraction: number) => void;
+  /** Opens that wait for the scenes to load, or for the next frame. */
+  private _pending: PendingOpen<Args>[] = [];
+
+  /** Adds the scenes and registers the open and close events. */
+  abstract Initialize(): void;
+
+  /** Ends every open. The scenes have not opened yet, and may not even be `loaded`. */
+  OnOpenUI(..._args: Args): void {}
+
+  OnCloseUI(): void {}
+
+  /** In the order of adding, which is also the order of drawing. */
+  get scenes(): readonly UIScene[] {
+    return this._sceneArray;
+  }
+
+  AddSceneEx<S extends UIScene>(file: string, sceneClass: SceneClass<S, Args>, name?: string): S {
+    const base = name ?? file.replace(/^.*\/|\.scene$/g, "");
+    let unique = base;
+    for (let copy = 1; this.FindScene(unique); copy++) unique = `${base}__${copy}`;
+    const scene = new sceneClass(file, unique, this);
+    this._scenes.set(file, scene);
+    this._sceneArray.push(scene);
+    return scene;
+  }
+
+  /** Adds a scene that needs no code of its own, unless a class is given. */
+  AddScene(file: string, sceneClass: SceneClass<UIScene, Args> = UIScene, name?: string): UIScene {
+    return this.AddSceneEx(file, sceneClass, name);
+  }
+
+  FindScene(name: string): UIScene | undefined {
+    return this._sceneArray.find((scene) => scene.name === name);
+  }
+
+  /** A handler listens from the screen's next open until its close, unless it is `always`. */
+  On<Id extends GameEventId, Fixed extends unknown[] = []>(
+    event: Id,
+    method: NoInfer<GameEventHandler<Id, this, Fixed>>,
+    always = false,
+    args?: readonly [...Fixed],
+    priority?: number,
+  ): void {
+    this._handlers.Set(event, { method, always, args, priority });
+  }
+
+  Off(event: GameEventId): void {
+    this._handlers.Remove(event);
+  }
+
+  /** Opens on the event, with its arguments followed by `extra`, once `prepare` has proceeded. */
+  OnWaitOpen<Id extends GameEventId, Caller, Arg, Extra extends unknown[] = []>(
+    event: Id & NoInfer<Opening<Id, Extra, Args>>,
+    caller: Caller,
+    prepare: Preparation<Caller, Arg>,
+    arg: NoInfer<Arg>,
+    extra?: readonly [...Extra],
+  ): void {
+    const method = (...args: unknown[]) =>
+      prepare.call(caller, arg, () => this.Open(...([...args, ...(extra ?? [])] as Args)));
+    this._handlers.Set(event, { method, always: true });
+  }
+
+  OnWaitClose<Caller, Arg>(
+    event: GameEventId,
+    caller: Caller,
+    prepare: Preparation<Caller, Arg>,
+    arg: NoInfer<Arg>,
+    extra: readonly unknown[] = [],
+  ): void {
+    const method = (...args: unknown[]) =>
+      prepare.call(caller, arg, () => this.Close(...args, ...extra));
+    this._handlers.Set(event, { method });
+  }
+
+  OffWaitOpen(event: GameEventId): void {
+    this.Off(event);
+  }
+
+  OffWaitClose(event: GameEventId): void {
+    this.Off(event);
+  }
+
+  IsOpen(): boolean {
+    return this._is_open;
+  }
+
+  Open(...args: Args): void {
+    this._Open(false, args);
+  }
+
+  OpenFromStack(...args: Args): void {
+    this._Open(true, args);
+  }
+
+  Close(...args: unknown[]): void {
+    this._CloseScenes(args);
+    if (this.use_stack) g_game.ui_stack.RemoveUI(this.name);
+    // The stack may just have reopened an earlier entry of this same screen.
+    if (this.use_array && !this._is_open) g_game.ui_array.RemoveUI(this.name);
+  }
+
+  /** Closes without effects and keeps the screen's place on the stack. */
+  FastClose(...args: unknown[]): void {
+    const effects = this._sceneArray.map((scene) => scene.isShowEffect);
+    for (const scene of this._sceneArray) scene.isShowEffect = false;
+    this._CloseScenes(args);
+    for (const [index, scene] of this._sceneArray.entries()) scene.isShowEffect = effects[index];
+  }
+
+  /**
+   * Loads every scene and then calls `done`. Returns false when a preload was started before;
+   * `done` then takes the place of that one's, and so never runs if that one has ended.
+   */
+  Preload(done?: () => void): boolean {
+    this._onLoadCompleted = done;
+    if (this._loadingCount !== NEVER_PRELOADED) return false;
+    this._StartLoads();
+    return true;
+  }
+
+  /** The handler is told the mean progress of the scenes' loads, from 0 to 1. */
+  SetupProgressHandler(handler: (fraction: number) => void): void {
+    this._progress_handler = handler;
+  }
+
+  __NotifySceneLoadCompleted(): void {
+    if (this._game_reset || this._loadingCount <= 0) return;
+    if (--this._loadingCount === 0) this._OnScenesLoaded();
+  }
+
+  __NotifySceneLoadProgress(): void {
+    if (this._game_reset) return;
+    const sum = [...this._scenes.values()].reduce((all, scene) => all + scene.load_progress, 0);
+    this._progress_handler?.(sum / this._scenes.size);
+  }
+
+  /** Lifts the later scenes above one that has just opened, whichever of them opened first. */
+  UpdateOrder(scene: UIScene): void {
+    const parent = scene.ui.parent;
+    let below: Scene = scene.ui;
+    for (const later of this._sceneArray.slice(this._sceneArray.indexOf(scene) + 1)) {
+      if (!parent || later.state !== EUISceneState.Opened || later.ui.parent !== parent) continue;
+      const place = parent.getChildIndex(below);
+      if (parent.getChildIndex(later.ui) < place) parent.setChildIndex(later.ui, place);
+      below = later.ui;
+    }
+  }
+
+  OnUIManagerResize(): void {
+    for (const scene of this._sceneArray) if (scene.loaded) scene.OnUISceneResize();
+  }
+
+  Destroy(): void {
+    this._game_reset = true;
+    for (const scene of this._sceneArray) scene.Destroy();
+  }
+
+  private _Open(fromStack: boolean, args: Args): void {
+    if (this._game_reset) return;
+    this._is_open = true;
+    this._ArrangeOpen(fromStack, args);
+    this._handlers.BindAll();
+    if (this.use_stack) g_game.ui_stack.PushUI(this, args);
+    if (this.use_array) g_game.ui_array.PushUI(this, args);
+    this.OnOpenUI(...args);
+  }
+
+  private _ArrangeOpen(fromStack: boolean, args: Args): void {
+    const isLoaded = this._loadingCount === 0;
+    if (!isLoaded && this._pending.length > 0) return;
+    const tag = `${isLoaded ? "_OpenSceneImpl" : "Preload"} ${this.name}`;
+    this._pending.push({ fromStack, args, mask: g_game.waitting_mask.OpenMask(tag) });
+    if (isLoaded) g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
+    else if (this._loadingCount === NEVER_PRELOADED) this._StartLoads();
+  }
+
+  /** The engine never completes a load before the call that starts it has returned. */
+  private _StartLoads(): void {
+    this._loadingCount = [...this._scenes.values()].filter((scene) => scene.Preload(true)).length;
+    if (this._loadingCount === 0) this._OnScenesLoaded();
+  }
+
+  private _OnScenesLoaded(): void {
+    const done = this._onLoadCompleted;
+    this._onLoadCompleted = undefined;
+    this._OpenSceneImpl();
+    done?.();
+  }
+
+  private _OpenSceneImpl(): void {
+    for (const { fromStack, args } of this._TakePending()) {
+      for (const scene of this._sceneArray) if (this._is_open) scene.OpenScene(fromStack, ...args);
+    }
+  }
+
+  private _CloseScenes(args: unknown[]): void {
+    this._is_open = false;
+    this._TakePending();
+    this._handlers.UnbindAll();
+    for (const scene of this._sceneArray) scene.Close(...args);
+    this.OnCloseUI();
+  }
+
+  private _TakePending(): PendingOpen<Args>[] {
+    const pending = this._pending;
+    this._pending = [];
+    for (const { mask } of pending) g_game.waitting_mask.CloseMask(mask);
+    return pending;
+  }
+}

@@ -1,0 +1,27 @@
+import { stage } from "../../../engine";
+
+/** One action per key code, for the whole client. */
+export class UIKeyMap {
+  private static readonly _actions = new Map<number, () => void>();
+
+  /** Starts listening, with no key registered. */
+  static InitKeyPressEvent(): void {
+    UIKeyMap._actions.clear();
+    stage.on("keypress", UIKeyMap, UIKeyMap.OnKeyPress);
+  }
+
+  static EasySetKeyPress(code: number, action: () => void): void {
+    UIKeyMap._actions.set(code, action);
+  }
+
+  /** Registers a letter in both cases, unless `exact` is set. */
+  static EasySetNormalKeyPress(code: number, action: () => void, exact = false): void {
+    const key = String.fromCharCode(code);
+    const keys = !exact && /[a-z]/i.test(key) ? [key.toLowerCase(), key.toUpperCase()] : [key];
+    for (const each of keys) UIKeyMap.EasySetKeyPress(each.charCodeAt(0), action);
+  }
+
+  static OnKeyPress(event: { keyCode: number }): void {
+    UIKeyMap._actions.get(event.keyCode)?.();
+  }
+}

@@ -1,0 +1,365 @@
+import { Dialog, loadScene, type Scene, Sprite } from "../../../engine";
+import { playEntrance, type UAnimation } from "../../../ui_ext/UAnimation";
+import { EGameBaseEvent } from "../../GameBaseEvent";
+import { g_game } from "../../globals";
+import type { GameEventHandler, GameEventId } from "../EventManager";
+import { GameEventHandlers } from "./GameEventHandlers";
+import type { ClickHandler } from "./UIClickSound";
+import type { AnyScreen } from "./UIController";
+import {
+  EUIScaleType,
+  fixSceneTop,
+  letterbox,
+  resetSceneLayout,
+  sceneLayout,
+  stretchHeight,
+} from "./UISceneLayout";
+import { findItem } from "./UISceneLookup";
+import { UISceneTools } from "./UISceneTools";
+
+export enum EUISceneState {
+  Invalid,
+  Loading,
+  /** Loading, and to be opened as soon as that is done. */
+  Opening,
+  Loaded,
+  /** Also while a close effect runs. */
+  Opened,
+  Closed,
+}
+
+/** What the engine was last asked to do, and whether it has reported that done. */
+enum EUISceneLogicState {
+  Invalid,
+  Opening,
+  Opened,
+  Closeing,
+  Closed,
+}
+
+const LOAD_RETRY_MS = 1000;
+const BACKDROP = { name: "spt_bg_close", left: 0, right: 0, top: 0, bottom: 0 };
+
+/**
+ * One scene file and the code that fills it. An open runs `OnInitialize` (the first time only),
+ * `OnOpen`, the layout and `OnOpened`; a close runs `OnClose` and `OnClosed`.
+ */
+export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
+  /** Set at a restart: a late callback that finds it set must do nothing. */
+  protected _game_reset = false;
+  /** Whether this open is a return from the screen that covered this one. */
+  protected _open_from_stack = true;
+  /** Whether the scene keeps clear of the strip at the top. */
+  protected _ui_need_fix = true;
+  protected scale_type2_param = { bottom: false };
+  /** Whether the engine has reported the latest open done. */
+  protected _is_opened = false;
+
+  private _ui?: Layout;
+  private _state = EUISceneState.Invalid;
+  private _logic_state = EUISceneLogicState.Invalid;
+  private _load_progress = 0;
+  private _ui_mask?: number;
+  private _visible = true;
+  private _isShowEffect?: boolean;
+  private _is_opening = false;
+  /** An open that waits for the load, or a close that waits for the open it interrupted. */
+  private _deferred?: () => void;
+  private readonly _handlers = new GameEventHandlers(this);
+
+  constructor(
+    readonly file: string,
+    readonly name: string,
+    readonly owner: AnyScreen,
+  ) {
+    super();
+  }
+
+  static get scale_type(): EUIScaleType {
+    return sceneLayout.scale_type;
+  }
+
+  /** Start-up chooses the scale type, which begins the layout afresh, with no strip at the top. */
+  static set scale_type(type: EUIScaleType) {
+    resetSceneLayout(type);
+  }
+
+  /** Stretches letterboxed scenes over the whole window. */
+  static get force_full_screen(): boolean {
+    return sceneLayout.force_full_screen;
+  }
+
+  static set force_full_screen(on: boolean) {
+    sceneLayout.force_full_screen = on;
+  }
+
+  static GetFixY(): number {
+    return sceneLayout.fix_y;
+  }
+
+  static GetSacleY(): number {
+    return sceneLayout.scale_y;
+  }
+
+  static readonly FixSceneTop = fixSceneTop;
+
+  /** Binds clicks, list callbacks and game events, once. */
+  OnInitialize(): void {}
+  /** Fills the view. An override declares the screen's open arguments that it needs. */
+  OnOpen(..._args: unknown[]): void {}
+  OnOpened(..._args: unknown[]): void {}
+  /** Takes the place of `OnOpen` when the scene is open already. */
+  OnReOpen(..._args: unknown[]): void {}
+  /** Also runs for a scene that was loaded and never opened, so without `OnInitialize` before it. */
+  OnClose(..._args: unknown[]): void {}
+  OnClosed(): void {}
+  OnDestroy(): void {}
+
+  /** The scene's controls. Outside the scene's own handlers, ask `loaded` first. */
+  get ui(): Layout {
+    if (!this._ui) throw new Error(`${this.file} is not loaded`);
+    return this._ui;
+  }
+
+  get loaded(): boolean {
+    return this._ui !== undefined;
+  }
+
+  get state(): EUISceneState {
+    return this._state;
+  }
+
+  get load_progress(): number {
+    return this._load_progress;
+  }
+
+  /** May be set before the scene has loaded. */
+  get visible(): boolean {
+    return this._ui?.visible ?? this._visible;
+  }
+
+  set visible(visible: boolean) {
+    this._visible = visible;
+    if (this._ui) this._ui.visible = visible;
+  }
+
+  get isShowEffect(): boolean | undefined {
+    return this._dialog?.isShowEffect ?? this._isShowEffect;
+  }
+
+  set isShowEffect(show: boolean | undefined) {
+    this._isShowEffect = show;
+    if (this._dialog && show !== undefined) this._dialog.isShowEffect = show;
+  }
+
+  /** Listens while the scene is open. A second handler of an event replaces the first. */
+  On<Id extends GameEventId>(
+    event: Id,
+    method: NoInfer<GameEventHandler<Id, this>>,
+    priority?: number,
+  ): void {
+    this._handlers.Set(event, { method, priority });
+    const { Opening, Opened } = EUISceneLogicState;
+    if (this._logic_state === Opening || this._logic_state === Opened) this._handlers.Bind(event);
+  }
+
+  Off(event: GameEventId): void {
+    this._handlers.Remove(event);
+  }
+
+  /** Runs the method on a tap outside the scene's content, and on a tap on the button. */
+  SetCloseFun<Caller, const Fixed extends unknown[] = []>(
+    button: Sprite | undefined,
+    caller: Caller,
+    method: NoInfer<ClickHandler<Caller, Fixed>>,
+    args?: Fixed,
+  ): void {
+    const backdrop = this.ui.getChildByName(BACKDROP.name) ?? this._AddBackdrop();
+    UIScene.EasySetNormalClick<Caller, Fixed>(backdrop, caller, method, args);
+    if (button) UIScene.EasySetNormalClick<Caller, Fixed>(button, caller, method, args);
+  }
+
+  FindItem(path: readonly string[], start: Sprite | undefined = this._ui): Sprite | undefined {
+    return findItem(start, path);
+  }
+
+  FindItemEx(member: string | undefined, path: readonly string[]): Sprite | undefined {
+    const start = member === undefined ? undefined : this._ui?.members.get(member);
+    return path.length === 0 ? start : this.FindItem(path, start);
+  }
+
+  OnUISceneResize(): void {
+    if (sceneLayout.scale_type === EUIScaleType.Type1) this._OnUISceneResize1();
+    else this._OnUISceneResize2();
+  }
+
+  protected _OnUISceneResize1(): void {
+    letterbox(this.ui, this._ui_need_fix);
+  }
+
+  protected _OnUISceneResize2(): void {
+    stretchHeight(this.ui, this._ui_need_fix, this.scale_type2_param.bottom);
+  }
+
+  /** Plays the entrance animation that the scene file carries. */
+  PlayAniArr(): void {
+    playEntrance(this.ui);
+  }
+
+  /** Returns whether a load was started; with `notify` the screen is told of its end. */
+  Preload(notify = false): boolean {
+    if (this._state !== EUISceneState.Invalid) return false;
+    this._state = EUISceneState.Loading;
+    this._Load(notify);
+    return true;
+  }
+
+  OpenScene(fromStack: boolean, ...args: unknown[]): void {
+    if (!this._ui) {
+      this.Preload();
+      this._state = EUISceneState.Opening;
+      this._deferred ??= () => this._Open(fromStack, args);
+      this._TakeMask("OpenScene load");
+      return;
+    }
+    this._dialog?.finishEffect();
+    if (this._state === EUISceneState.Opened) this.OnReOpen(...args);
+    else this._Open(fromStack, args);
+  }
+
+  Close(...args: unknown[]): void {
+    if (this._is_opening) {
+      this._deferred = () => this.Close(...args);
+      return;
+    }
+    if (this._logic_state === EUISceneLogicState.Closeing) return;
+    this._dialog?.finishEffect();
+    if (this._state === EUISceneState.Invalid || this._state === EUISceneState.Closed) return;
+    this._handlers.UnbindAll();
+    if (!this._ui) {
+      this._deferred = undefined;
+      this._state = EUISceneState.Closed;
+      this._ReleaseMask();
+      return;
+    }
+    this._logic_state = EUISceneLogicState.Closeing;
+    this._TakeMask("Close");
+    this.OnClose(...args);
+    this._ui?.close();
+  }
+
+  Destroy(): void {
+    this._game_reset = true;
+    this._ui?.destroy();
+    this._ui = undefined;
+  }
+
+  private get _dialog(): Dialog | undefined {
+    return this._ui instanceof Dialog ? this._ui : undefined;
+  }
+
+  private _Load(notify: boolean): void {
+    const onLoaded = (scene: Scene | undefined) => {
+      if (this._game_reset) scene?.destroy();
+      else if (scene) this._OnLoaded(scene as Layout, notify);
+      else g_game.timer.Once<UIScene, [boolean]>(LOAD_RETRY_MS, this, this._Load, [notify]);
+    };
+    loadScene(this.file, onLoaded, (fraction) => {
+      this._load_progress = fraction;
+      this.owner.__NotifySceneLoadProgress();
+    });
+  }
+
+  private _OnLoaded(ui: Layout, notify: boolean): void {
+    this._ui = ui;
+    this._load_progress = 1;
+    this.owner.__NotifySceneLoadProgress();
+    ui.on("activated", this, this.OnInitialize);
+    ui.on("opened", this, this._OnEngineOpened);
+    ui.on("closed", this, this._OnEngineClosed);
+    ui.on("destroyed", this, this._OnEngineDestroyed);
+    if (!this._visible) ui.visible = false;
+    if (ui instanceof Dialog) ui.isShowEffect = this._isShowEffect ?? ui.isShowEffect;
+
+    if (this._state !== EUISceneState.Closed) this._state = EUISceneState.Loaded;
+    this._RunDeferred();
+    if (notify) this.owner.__NotifySceneLoadCompleted();
+  }
+
+  private _Open(fromStack: boolean, args: unknown[]): void {
+    this._logic_state = EUISceneLogicState.Opening;
+    this._TakeMask("OpenScene open");
+    this._is_opened = false;
+    this._is_opening = true;
+    try {
+      this.ui.open(args);
+      this._open_from_stack = fromStack;
+      this.OnOpen(...args);
+      this.OnUISceneResize();
+      if (this.ui.getComponent<UAnimation>("UAnimation")?.autoPlayAni) this.PlayAniArr();
+      this._handlers.BindAll();
+      this.owner.UpdateOrder(this);
+    } finally {
+      // A scene whose handler throws can still be closed, and does not block all input.
+      this._is_opening = false;
+      this._state = EUISceneState.Opened;
+      if (this._is_opened) this._ReleaseMask();
+    }
+    if (this._is_opened) this._FinishOpen(args);
+    this._RunDeferred();
+  }
+
+  private _OnEngineOpened(args: unknown[]): void {
+    this._ExpectLogicState(EUISceneLogicState.Opening);
+    this._logic_state = EUISceneLogicState.Opened;
+    this._is_opened = true;
+    if (!this._is_opening) this._FinishOpen(args);
+  }
+
+  private _FinishOpen(args: unknown[]): void {
+    this._ReleaseMask();
+    this.OnOpened(...args);
+    g_game.message.Send(EGameBaseEvent.GuideUIOpened, this.name);
+  }
+
+  private _OnEngineClosed(): void {
+    this._ExpectLogicState(EUISceneLogicState.Closeing);
+    this._logic_state = EUISceneLogicState.Closed;
+    this._state = EUISceneState.Closed;
+    this._ReleaseMask();
+    g_game.message.Send(EGameBaseEvent.GuideUIClosed, this.name);
+    this.OnClosed();
+  }
+
+  private _OnEngineDestroyed(): void {
+    this._ReleaseMask();
+    this.OnDestroy();
+  }
+
+  /** Only the framework may open or close the engine's scene. */
+  private _ExpectLogicState(expected: EUISceneLogicState): void {
+    if (this._logic_state === expected) return;
+    throw new Error(`logic_state != EUISceneLogicState.${EUISceneLogicState[expected]}`);
+  }
+
+  private _RunDeferred(): void {
+    const deferred = this._deferred;
+    this._deferred = undefined;
+    deferred?.();
+  }
+
+  private _AddBackdrop(): Sprite {
+    for (const content of this.ui.children) content.mouseEnabled ??= true;
+    return this.ui.addChildAt(Object.assign(new Sprite(), BACKDROP), 0);
+  }
+
+  private _TakeMask(reason: string): void {
+    this._ReleaseMask();
+    this._ui_mask = g_game.waitting_mask.OpenMask(`${reason} ${this.file}`);
+  }
+
+  private _ReleaseMask(): void {
+    if (this._ui_mask !== undefined) g_game.waitting_mask.CloseMask(this._ui_mask);
+    this._ui_mask = undefined;
+  }
+}

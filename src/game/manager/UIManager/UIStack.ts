@@ -1,0 +1,49 @@
+import { EGameBaseEvent } from "../../GameBaseEvent";
+import { g_game } from "../../globals";
+import { GameManager } from "../GameManager";
+import type { AnyScreen } from "./UIController";
+
+/**
+ * The screens that take the whole view. Only the top one is open: a push closes the one beneath,
+ * and closing the top reopens that one with the arguments it had.
+ */
+export class UIStack extends GameManager {
+  /** From bottom to top; undefined once destroyed. */
+  protected _entries: { screen: AnyScreen; args: unknown[] }[] | undefined = [];
+
+  Initialize(): void {}
+
+  Destroy(): void {
+    this._entries = undefined;
+  }
+
+  TopUI(): AnyScreen | undefined {
+    return this._entries?.at(-1)?.screen;
+  }
+
+  PushUI(screen: AnyScreen, args: unknown[]): void {
+    const entries = this._entries;
+    if (!entries) return;
+    const top = this.TopUI();
+    if (top?.name === screen.name) entries.pop();
+    else top?.FastClose();
+    entries.push({ screen, args });
+    g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
+  }
+
+  RemoveUI(name: string): void {
+    const entries = this._entries;
+    const index = this._Remove(name);
+    if (!entries || index < 0) return;
+    const uncovered = index === entries.length ? entries.at(-1) : undefined;
+    uncovered?.screen.OpenFromStack(...uncovered.args);
+    g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
+  }
+
+  /** Drops the topmost entry of that name and tells where it was, or -1. */
+  protected _Remove(name: string): number {
+    const index = this._entries?.findLastIndex(({ screen }) => screen.name === name) ?? -1;
+    if (index >= 0) this._entries?.splice(index, 1);
+    return index;
+  }
+}

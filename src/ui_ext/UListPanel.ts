@@ -1,0 +1,194 @@
+import { clock, createNode, type NodeData, Panel, type Sprite, type SpriteProps } from "../engine";
+import { EListPanelDirection, isVertical } from "./EListPanelDirection";
+
+/**
+ * A scrolling panel with one cell per item, made from templates that may differ in size. The cells
+ * are named "item0", "item1" and so on. Changes are laid out and drawn at the end of the frame.
+ */
+export class UListPanel<Item = unknown> extends Panel {
+  renderHandler: ((cell: Sprite, index: number) => void) | undefined;
+  /** Whether hidden cells are reused too. Otherwise they are left alone and replaced. */
+  inporeInvisibility = false;
+
+  private readonly _templates: NodeData[] = [];
+  private readonly _items: { data: Item; templateId: number }[] = [];
+  private _cells: { cell: Sprite; templateId: number }[] = [];
+  private _direction = EListPanelDirection.U2D;
+  private _repeat = 0;
+
+  /** Each assignment adds a template; the first is template 0. */
+  set itemRender(template: NodeData) {
+    this._templates.push(template);
+    this.Refresh();
+  }
+
+  get direction(): EListPanelDirection {
+    return this._direction;
+  }
+
+  set direction(direction: EListPanelDirection) {
+    if (direction === this._direction) return;
+    this._direction = direction;
+    if (this.scroll !== "none") this.scroll = isVertical(direction) ? "vertical" : "horizontal";
+    this.Refresh();
+  }
+
+  /** Cells per line across the direction; 0 counts as 1. */
+  get repeat(): number {
+    return this._repeat;
+  }
+
+  set repeat(count: number) {
+    if (count === this._repeat) return;
+    this._repeat = Math.max(0, count);
+    this.Refresh();
+  }
+
+  override onBuilt(): void {
+    if (this.horizontal) this.direction = EListPanelDirection.L2R;
+  }
+
+  addItem(data: Item, templateId = 0): void {
+    this.addItemAt(data, this._items.length, templateId);
+  }
+
+  addItemAt(data: Item, index: number, templateId = 0): void {
+    this._items.splice(index, 0, { data, templateId });
+    this.Refresh();
+  }
+
+  changeItem(data: Item, index: number, templateId = 0): void {
+    if (!this._items[index]) return;
+    this._items[index] = { data, templateId };
+    this.Refresh();
+  }
+
+  /** Without a count, removes every item from `start` on. */
+  removeItems(start = 0, count = 0): void {
+    const removed = this._items.splice(Math.max(0, start), count > 0 ? count : this._items.length);
+    if (removed.length > 0) this.Refresh();
+  }
+
+  Clear(): void {
+    this.removeItems();
+  }
+
+  GetItemData(index: number): Item | undefined {
+    return this._items[index]?.data;
+  }
+
+  GetItemTemplateId(index: number): number | undefined {
+    return this._items[index]?.templateId;
+  }
+
+  GetItemCount(): number {
+    return this._items.length;
+  }
+
+  GetItemTotalNum(): number {
+    return this._items.length;
+  }
+
+  GetCellIndex(cell: Sprite): number | undefined {
+    clock.runCallLater(this, this._Relayout);
+    const index = this._cells.findIndex((it) => it.cell === cell);
+    return index < 0 ? undefined : index;
+  }
+
+  /** Lays out and draws again. */
+  Refresh(): void {
+    if (!this.destroyed) clock.callLater(this, this._Relayout);
+  }
+
+  getScrollValue(): number {
+    return this.scrollBar.value;
+  }
+
+  StopScroll(): void {
+    this.scrollBar.stopScroll();
+  }
+
+  ScrollToValue(position: number): void {
+    this.StopScroll();
+    this.scrollBar.value = position;
+  }
+
+  /** Scrolls there even when the items that reach so far are not laid out yet. */
+  ScrollToMaxValue(position: number): void {
+    this.scrollBar.max = Math.max(this.scrollBar.max, position);
+    this.ScrollToValue(position);
+  }
+
+  /** Counts one item per line. An index outside the items scrolls to the present end. */
+  ScrollToIndex(index: number): void {
+    if (index < 0 || index > this._items.length) {
+      this.ScrollToValue(this.scrollBar.max);
+      return;
+    }
+    if (index === 0) this.ScrollToValue(0);
+    const offset = this._items.slice(0, index).reduce((sum, { templateId }) => {
+      const { width = 0, height = 0 }: SpriteProps = this._Template(templateId).props ?? {};
+      return sum + (isVertical(this._direction) ? height : width);
+    }, 0);
+    clock.callLater(this, this._ScrollWhenLaidOut, [offset]);
+  }
+
+  override destroy(): void {
+    this._items.length = 0;
+    this._cells = [];
+    this.renderHandler = undefined;
+    super.destroy();
+  }
+
+  private _ScrollWhenLaidOut(position: number): void {
+    clock.runCallLater(this, this._Relayout);
+    this.ScrollToValue(position);
+  }
+
+  private _Relayout(): void {
+    const spare = this._cells.filter(({ cell }) => cell.visible || this.inporeInvisibility);
+    this._cells = this._items.map(({ templateId }, index) => {
+      const at = spare.findIndex((it) => it.templateId === templateId);
+      const cell = at < 0 ? createNode(this._Template(templateId)) : spare.splice(at, 1)[0].cell;
+      cell.name = `item${index}`;
+      return { cell: this.addChild(cell), templateId };
+    });
+    for (const { cell } of spare) cell.destroy();
+    this._Place();
+    this._Draw();
+    this.measure();
+  }
+
+  private _Place(): void {
+    const vertical = isVertical(this._direction);
+    const perLine = Math.max(1, this._repeat);
+    let along = 0;
+    for (let first = 0; first < this._cells.length; first += perLine) {
+      let across = 0;
+      let lineSize = 0;
+      for (const { cell } of this._cells.slice(first, first + perLine)) {
+        if (vertical) cell.pos(across, along);
+        else cell.pos(along, across);
+        across += vertical ? cell.width : cell.height;
+        lineSize = Math.max(lineSize, vertical ? cell.height : cell.width);
+      }
+      along += lineSize;
+    }
+  }
+
+  private _Draw(): void {
+    for (const [index, { cell }] of this._cells.entries()) {
+      // A render handler may have removed items.
+      cell.visible = index < this._items.length;
+      if (!cell.visible) continue;
+      this.emit("render", cell, index);
+      this.renderHandler?.(cell, index);
+    }
+  }
+
+  private _Template(id: number): NodeData {
+    const template = this._templates[id];
+    if (!template) throw new Error(`The panel "${this.name}" has no template ${id}`);
+    return template;
+  }
+}
