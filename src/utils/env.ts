@@ -2,10 +2,14 @@
 const settings: Record<string, string | undefined> = import.meta.env ?? readSettingsFiles();
 
 function readSettingsFiles(): Record<string, string | undefined> {
-  const { existsSync } = process.getBuiltinModule("node:fs");
-  // A value that is already set is kept, so the more specific file comes first.
-  for (const file of [".env.local", ".env"]) if (existsSync(file)) process.loadEnvFile(file);
-  return process.env;
+  const { existsSync, readFileSync } = process.getBuiltinModule("node:fs");
+  const { parseEnv } = process.getBuiltinModule("node:util");
+  const files = [".env", ".env.local"].filter((file) => existsSync(file));
+  return Object.assign(
+    {},
+    ...files.map((file) => parseEnv(readFileSync(file, "utf8"))),
+    process.env,
+  );
 }
 
 function setting(name: string): string {

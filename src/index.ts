@@ -1,0 +1,35 @@
+import { resetServices } from "./engine";
+import { createBrowserBackend } from "./engine/browser/backend";
+import { showDebugPanel, showStatistics } from "./engine/browser/debugPanels";
+import { startDisplay } from "./engine/browser/startDisplay";
+import { GameConfig } from "./GameConfig";
+import { main } from "./main";
+import { setHost, shell } from "./shell";
+import { createBrowserHost } from "./shell/browserHost";
+
+const alerted = new Set<string>();
+
+/** Each message once, since a fault in the frame loop would otherwise lock the page in alerts. */
+function alertError(error: unknown): void {
+  const message = String(error);
+  if (alerted.has(message)) return;
+  alerted.add(message);
+  alert(message);
+}
+
+async function start(): Promise<void> {
+  const host = createBrowserHost();
+  host.globals.screenOrientation = "sensor_portrait";
+  setHost(host);
+  resetServices(createBrowserBackend());
+  await startDisplay();
+  if (GameConfig.debug || shell.query("debug") === "true") showDebugPanel();
+  if (GameConfig.stat) showStatistics();
+  main();
+}
+
+window.addEventListener("error", ({ error }) => error && alertError(error));
+start().catch((error) => {
+  console.error(error);
+  alertError(error);
+});

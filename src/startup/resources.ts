@@ -1,0 +1,70 @@
+import { type AtlasConfig, clock, type FontDescription, loader } from "../engine";
+import { GameChannel } from "../game/GameChannel";
+import { shell } from "../shell";
+import { env } from "../utils/env";
+import { untilLoaded } from "../utils/untilLoaded";
+
+const FONTS: Record<string, FontDescription> = {
+  "font/barlow-500.woff2": { family: "Barlow", weight: 500 },
+  "font/barlow-700.woff2": { family: "Barlow", weight: 700 },
+  "font/barlow-condensed-700.woff2": { family: "Barlow Condensed", weight: 700 },
+};
+const FONT_PATIENCE_MS = 3000;
+
+/** An installed client reads the list from its package, where a query would name another file. */
+function versionListPath(): string {
+  const installed =
+    shell.native ||
+    GameChannel.IsHtml5Plus() ||
+    GameChannel.IsWeiXinMiniGame() ||
+    GameChannel.IsQuickGame();
+  return installed ? "version.json" : `version.json?${Math.floor(clock.now())}`;
+}
+
+export function loadVersionList(done: () => void): void {
+  untilLoaded(
+    (loaded) => loader.load(versionListPath(), "json", loaded),
+    (list) => {
+      loader.setVersions(list as Record<string, string>);
+      done();
+    },
+  );
+}
+
+export function loadAtlasConfig(done: () => void): void {
+  untilLoaded(
+    (loaded) => loader.load("fileconfig.json", "json", loaded),
+    (config) => {
+      loader.setAtlasConfig(config as AtlasConfig);
+      done();
+    },
+  );
+}
+
+export function chooseBasePath(): void {
+  loader.basePath = shell.overrides.yolt_force_baseurl ?? remoteBasePath() ?? loader.basePath;
+}
+
+/** The packages of the mini games and quick games are too small to hold the resources. */
+function remoteBasePath(): string | undefined {
+  if (GameChannel.IsVivoQuickGame()) return `${env.resourceHost}qzh5/vivo_1/`;
+  if (GameChannel.IsXiaomiQuickGame()) return `${env.resourceHost}qzh5/xiaomi_1/`;
+  if (GameChannel.IsWeiXinMiniGame()) return `${env.resourceHost}qzh5/weixin_0/`;
+  return GameChannel.IsOppoQuickGame() ? env.oppoResourceServer : undefined;
+}
+
+/** Texts are fitted by measuring, so the fonts come first; the device's own serve if they fail. */
+export function loadFonts(done: () => void): void {
+  let waiting = true;
+  const goOn = () => {
+    if (!waiting) return;
+    waiting = false;
+    done();
+  };
+  for (const [path, font] of Object.entries(FONTS)) loader.declareFont(path, font);
+  loader.loadAll(
+    Object.keys(FONTS).map((path) => ({ path, kind: "font" })),
+    goOn,
+  );
+  clock.once(FONT_PATIENCE_MS, goOn, goOn);
+}

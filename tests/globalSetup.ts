@@ -1,0 +1,5 @@
+import { buildContent } from "../tools/content";
+
+export async function setup(): Promise<void> {
+  await buildContent();
+}

@@ -1,0 +1,123 @@
+import { once } from "node:events";
+import { readFile } from "node:fs/promises";
+import { createServer, type IncomingHttpHeaders, type IncomingMessage } from "node:http";
+import type { AddressInfo } from "node:net";
+import { extname, join } from "node:path";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
+import { env } from "../src/utils/env";
+import { CLIENT_FOLDER } from "./client";
+
+export interface Request {
+  method: string;
+  /** The path with its query. */
+  url: string;
+  headers: Record<string, string>;
+  body: Uint8Array;
+}
+
+export interface Reply {
+  status: number;
+  headers?: Record<string, string>;
+  body: Uint8Array | string;
+}
+
+export interface ServeOptions {
+  /** A free one when left out. */
+  port?: number;
+  /** Answers what is no file; undefined means that the request is not its own. */
+  standin?: { handle(request: Request): Reply | undefined };
+  /** The built page to serve, in place of the client. */
+  pageFolder?: string;
+}
+
+export interface RunningServer {
+  /** The address to open, with the access code. */
+  url: string;
+  close(): Promise<void>;
+}
+
+const CONTENT_FOLDER = ".cache/content";
+const LOOPBACK = "127.0.0.1";
+const MAX_BODY_BYTES = 4 * 1024 * 1024;
+const ENTRY = `/?zvkey=${encodeURIComponent(env.accessCode)}`;
+/** Names of plain segments only, so that no request leaves the served folders. */
+const FILE_PATH = /^(\/[\w@-][\w@.-]*)+$/;
+/** Vite's bundles and the content's files carry a hash of their bytes in their name. */
+const VERSIONED = /^\/assets\/|[.-][0-9a-f]{8,}\.\w+$/;
+const ALREADY_COMPRESSED = /\.(png|webp|jpg|mp3|woff2)$/;
+const MEDIA_TYPES: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".json": "application/json",
+  ".map": "application/json",
+  ".png": "image/png",
+  ".webp": "image/webp",
+  ".jpg": "image/jpeg",
+  ".mp3": "audio/mpeg",
+  ".wav": "audio/wav",
+  ".woff2": "font/woff2",
+};
+
+async function serveFile(path: string, folders: string[], headers: IncomingHttpHeaders): Promise<Reply | undefined> {
+  if (!FILE_PATH.test(path)) return undefined;
+  const file = await Promise.any(folders.map((folder) => readFile(join(folder, path)))).catch(() => undefined);
+  if (!file) return undefined;
+  const compress = !ALREADY_COMPRESSED.test(path) && headers["accept-encoding"]?.includes("gzip");
+  return {
+    status: 200,
+    headers: {
+      "content-type": MEDIA_TYPES[extname(path)] ?? "application/octet-stream",
+      "cache-control": VERSIONED.test(path) ? "public, max-age=31536000, immutable" : "no-cache",
+      vary: "accept-encoding",
+      ...(compress && { "content-encoding": "gzip" }),
+    },
+    body: compress ? await promisify(gzip)(file) : file,
+  };
+}
+
+async function readBody(request: IncomingMessage): Promise<Uint8Array | undefined> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size <= MAX_BODY_BYTES) chunks.push(chunk);
+  }
+  return size <= MAX_BODY_BYTES ? new Uint8Array(Buffer.concat(chunks)) : undefined;
+}
+
+async function answer(request: IncomingMessage, options: ServeOptions): Promise<Reply> {
+  const { method = "GET", url = "/" } = request;
+  if (method === "GET" || method === "HEAD") {
+    if (url === "/") return { status: 302, headers: { location: ENTRY }, body: "" };
+    const path = url.replace(/\?.*/, "").replace(/^\/$/, "/index.html");
+    const folders = [options.pageFolder ?? CLIENT_FOLDER, CONTENT_FOLDER];
+    const file = await serveFile(path, folders, request.headers);
+    if (file) return file;
+  }
+  const body = await readBody(request);
+  if (!body) return { status: 413, body: "Too large" };
+  const headers = Object.fromEntries(
+    Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
+  );
+  return options.standin?.handle({ method, url, headers, body }) ?? { status: 404, body: "Not found" };
+}
+
+/** Serves the built client, its content and the stand-in on loopback. */
+export async function serve(options: ServeOptions = {}): Promise<RunningServer> {
+  const server = createServer(async (request, response) => {
+    const { status, headers, body } = await answer(request, options).catch((error): Reply => {
+      console.error(error);
+      return { status: 500, body: "Server error" };
+    });
+    response.writeHead(status, headers).end(body);
+  });
+  await once(server.listen(options.port ?? 0, LOOPBACK), "listening");
+  return {
+    url: `http://${LOOPBACK}:${(server.address() as AddressInfo).port}${ENTRY}`,
+    async close() {
+      server.close().closeAllConnections();
+      await once(server, "close");
+    },
+  };
+}

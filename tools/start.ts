@@ -1,0 +1,17 @@
+import { buildClient } from "./client";
+import { buildContent } from "./content";
+import { type ServeOptions, serve } from "./serve";
+
+const DEFAULT_PORT = 5173;
+
+/** A port that was asked for must be had; the default one gives way to any that is free. */
+function listen(options: ServeOptions) {
+  const { PORT } = process.env;
+  if (PORT) return serve({ ...options, port: Number(PORT) });
+  return serve({ ...options, port: DEFAULT_PORT }).catch(() => serve(options));
+}
+
+await buildContent();
+await buildClient();
+const { url } = await listen({});
+console.log(`Hardwood Club is running at ${url}`);
