@@ -1,0 +1,34 @@
+import { art, icon, type Picture, picture } from "../define";
+import { color } from "../kit";
+
+const SIZE = 256;
+const FRAMES = 18;
+const BALL = 64;
+const FLOOR = 178;
+const BOUNCE = 44;
+
+/** One bounce, in which the ball makes the half turn that brings its seams back into place. */
+function bouncingBall(phase: number): Picture {
+  const lift = 4 * phase * (1 - phase);
+  const y = FLOOR - BALL / 2 - BOUNCE * lift + 4;
+  return picture(
+    SIZE,
+    SIZE,
+    `<rect x="48" y="48" width="160" height="160" rx="32" fill="${color.bar}" opacity=".85"/>
+     <ellipse cx="128" cy="${FLOOR}" rx="${28 - 12 * lift}" ry="5" fill="#FFF" opacity="${0.3 - 0.18 * lift}"/>
+     <g transform="translate(128 ${y}) rotate(${phase * 180})">
+       <circle r="${BALL * 0.41}" fill="#5A2408"/>
+       ${icon("basketball", { x: -BALL / 2, y: -BALL / 2, size: BALL, color: color.accent })}
+     </g>`,
+    { density: 1 },
+  );
+}
+
+export default art(
+  Object.fromEntries(
+    Array.from({ length: FRAMES }, (_, frame) => [
+      `ui/load/${frame + 1}.png`,
+      bouncingBall(frame / FRAMES),
+    ]),
+  ),
+);

@@ -1,0 +1,162 @@
+import type { Align, ListProps } from "../../src/engine/scene/sceneData";
+import { column, row } from "./layout";
+import { type BoxOptions, type Children, node, type Options, type Piece, withTexts } from "./piece";
+import { label, type TextOptions } from "./text";
+import { color, space } from "./theme";
+
+export interface ListOptions extends Options, Omit<ListProps, keyof Options | "x" | "y"> {
+  /** The language key of what it says while it is empty; false for a list that never is. */
+  empty?: string | false;
+  /** The room between cells, both ways. */
+  gap?: number;
+  /** Cells side by side in a vertical list. They share its width. */
+  columns?: number;
+  /** Shades every other cell. */
+  striped?: boolean;
+}
+
+function takesRoomLeft({ height, at }: Options): Options {
+  return height === undefined && !at ? { grow: 1 } : {};
+}
+
+function listOf(type: string, name: string, options: ListOptions, templates: Piece[]): Piece {
+  const {
+    empty = "common_empty",
+    gap,
+    columns = 1,
+    striped,
+    scroll = "vertical",
+    ...rest
+  } = options;
+  const piece = node(type, {
+    name,
+    scroll,
+    ...(scroll === "horizontal" ? { repeatY: 1 } : { repeatX: columns }),
+    spaceX: gap,
+    spaceY: gap,
+    stripe: striped ? color.stripe : undefined,
+    emptyColor: empty ? color.muted : undefined,
+    ...takesRoomLeft(rest),
+    ...rest,
+  });
+  return withTexts({ ...piece, templates, elastic: true }, { emptyText: empty || undefined });
+}
+
+/** A virtual list of one kind of cell. Without a `height` it takes the room left. */
+export function list(name: string, options: ListOptions, template: Piece): Piece {
+  return listOf("List", name, options, [template]);
+}
+
+/** A `UList`: virtual, with several kinds of cell of one size. */
+export function multiList(name: string, options: ListOptions, templates: Piece[]): Piece {
+  return listOf("UList", name, options, templates);
+}
+
+/** A `UListPanel`: cells of any size, laid edge to edge. Give a template a `margin` to part them. */
+export function listPanel(
+  name: string,
+  options: Omit<ListOptions, "gap">,
+  templates: Piece[],
+): Piece {
+  const piece = listOf("UListPanel", name, options, templates);
+  const { repeatX, repeatY: _, ...props } = piece.props;
+  return { ...piece, props: { ...props, repeat: repeatX } };
+}
+
+export interface PanelOptions extends BoxOptions {
+  scroll?: ListProps["scroll"];
+}
+
+function panelOf(type: string, name: string, options: PanelOptions, children: Children): Piece {
+  const { scroll = "vertical" } = options;
+  const direction = scroll === "horizontal" ? "row" : "column";
+  const props = { name, scroll, direction, ...takesRoomLeft(options), ...options } as const;
+  return { ...node(type, props, children), elastic: true };
+}
+
+/** Children that may be larger than the room they get, and scroll. */
+export function panel(name: string, options: PanelOptions, children: Children = []): Piece {
+  return panelOf("Panel", name, options, children);
+}
+
+/** A `UGridPanel`, which closes up its named children when one is hidden. */
+export function gridPanel(name: string, options: PanelOptions, children: Children): Piece {
+  return panelOf("UGridPanel", name, options, children);
+}
+
+/** A line of a list, with the margins of a window. */
+export function listRow(options: BoxOptions, children: Children): Piece {
+  return row({ height: space.row, padding: [0, space.margin], ...options }, children);
+}
+
+/** One column of a table, for its head and its rows alike. */
+export interface Column extends Pick<TextOptions, "role" | "tone" | "rich"> {
+  /** The language key of its heading. */
+  title?: string;
+  /** The name of the heading's label, or a piece to stand in its place. */
+  head?: string | Piece;
+  /** The name of the label in each row, or whatever stands there. */
+  cell: string | Piece | Children;
+  /** Columns without a width share the room left, by `grow`. */
+  width?: number;
+  grow?: number;
+  /** Names to the left, numbers to the right. */
+  align?: Align;
+}
+
+const JUSTIFY = { left: "start", center: "center", right: "end" } as const;
+
+function slot({ width, grow = 1, align = "left" }: Column, content: Piece | Children): Piece {
+  const size = width === undefined ? { grow } : { width };
+  return row({ ...size, self: "stretch", gap: space.tight, justify: JUSTIFY[align] }, [content]);
+}
+
+const COLUMN_GAP = 12;
+
+export interface HeadOptions extends BoxOptions {
+  /** White on navy, for a table that begins a card. */
+  dark?: boolean;
+}
+
+export function tableHead(
+  columns: readonly Column[],
+  { dark, ...options }: HeadOptions = {},
+): Piece {
+  const tone = dark ? "light" : "muted";
+  const headings = columns.map((spec) => {
+    const { title, head, align } = spec;
+    if (typeof head === "object") return slot(spec, head);
+    return slot(spec, title || head ? label(head, { key: title, role: "small", tone, align }) : []);
+  });
+  const fill = dark ? color.head : undefined;
+  return listRow({ height: 52, gap: COLUMN_GAP, fill, ...options }, headings);
+}
+
+/** `extras` are pinned with `at`: a highlight, a button over the whole row. They lie beneath. */
+export function tableRow(
+  columns: readonly Column[],
+  options: BoxOptions = {},
+  extras: Children = [],
+): Piece {
+  const cells = columns.map((spec) => {
+    const { cell, role, tone, rich, align } = spec;
+    return slot(spec, typeof cell === "string" ? label(cell, { role, tone, rich, align }) : cell);
+  });
+  return listRow({ gap: COLUMN_GAP, ...options }, [extras, cells]);
+}
+
+export interface TableOptions extends ListOptions {
+  head?: HeadOptions;
+  row?: BoxOptions;
+  extras?: Children;
+}
+
+/** A head above a striped list named `name`. */
+export function table(name: string, columns: readonly Column[], options: TableOptions = {}): Piece {
+  const { head, row: rowOptions, extras, width, height, grow, margin, at, ...rest } = options;
+  const room = { width, height, margin, at, grow: grow ?? takesRoomLeft(options).grow };
+  return column(room, [
+    tableHead(columns, head),
+    list(name, { striped: true, ...rest }, tableRow(columns, rowOptions, extras)),
+  ]);
+}

@@ -1,0 +1,54 @@
+import { execFile } from "node:child_process";
+import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs";
+import { join } from "node:path";
+import { digest, filesUnder, writeAtomically } from "./files";
+import { CONTENT_DIR, ROOT, SCENE_TYPES_FILE } from "./paths";
+import { VERSION_FILE } from "./publish";
+
+export { CONTENT_DIR };
+
+const STAMP_FILE = join(ROOT, ".cache/content.stamp");
+
+/** Content imports enumerations and row declarations from the client, so `src` counts too. */
+const INPUT_FOLDERS = ["content", "tools/content", "src"];
+
+function fingerprint(): string {
+  const sources = INPUT_FOLDERS.flatMap((folder) =>
+    filesUnder(join(ROOT, folder)).map((name) => `${folder}/${name}`),
+  ).filter((file) => /(?<!\.test|\.generated)\.(ts|json)$/.test(file));
+  const settingsFiles = readdirSync(ROOT).filter((name) => name.startsWith(".env"));
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
+  const inputs = [...sources, ...settingsFiles, "package-lock.json"];
+  return digest(
+    JSON.stringify(settings.sort()),
+    ...inputs.flatMap((file) => [file, readFileSync(join(ROOT, file))]),
+  );
+}
+
+function isCurrent(stamp: string): boolean {
+  const results = [STAMP_FILE, SCENE_TYPES_FILE, join(CONTENT_DIR, VERSION_FILE)];
+  return results.every(existsSync) && readFileSync(STAMP_FILE, "utf8") === stamp;
+}
+
+/** A process of its own reads the sources afresh, which a long-running server could not. */
+function runWorker(): Promise<void> {
+  const command = ["--import", "tsx", join(ROOT, "tools/content/worker.ts")];
+  return new Promise((resolve, reject) => {
+    execFile(process.execPath, command, { cwd: ROOT }, (error, _output, complaint) => {
+      if (error) reject(new Error(complaint.trim() || error.message));
+      else resolve();
+    });
+  });
+}
+
+/**
+ * Brings `CONTENT_DIR` and the scene types up to date. It rejects with the source file's name
+ * when the content has a fault.
+ */
+export async function buildContent(): Promise<void> {
+  const stamp = fingerprint();
+  if (isCurrent(stamp)) return;
+  rmSync(STAMP_FILE, { force: true });
+  await runWorker();
+  writeAtomically(STAMP_FILE, stamp);
+}

@@ -1,0 +1,49 @@
+import type { Art, Files, Sounds, Texts } from "../../content/define";
+import type { SceneSource } from "../../content/kit/piece";
+import type { Tables } from "../../content/tables/lib/tables";
+import { buildArt } from "./art";
+import { compress, type Outputs } from "./files";
+import { buildFonts } from "./fonts";
+import { buildLanguages } from "./languages";
+import type { Catalogue } from "./sceneCompiler";
+import { buildScenes, type Scenes } from "./scenes";
+import { buildSounds } from "./sounds";
+import { loadSources, merge, type Source } from "./sources";
+import { buildTables } from "./tables";
+
+export interface Content {
+  outputs: Outputs;
+  scenes: Scenes;
+}
+
+async function buildTableFiles(): Promise<Outputs> {
+  const sources = await loadSources<Tables>("content/tables");
+  const tables = buildTables(new Map(sources.map(({ file, value }) => [file, value])));
+  return new Map([...tables].map(([path, data]) => [path, compress(data)]));
+}
+
+/** Turns `content/` into the files that the client downloads. */
+export async function compileContent(extraScenes: Source<SceneSource>[] = []): Promise<Content> {
+  const [art, texts, sounds, files, sceneSources] = await Promise.all([
+    loadSources<Art>("content/art"),
+    loadSources<Texts>("content/lang"),
+    loadSources<Sounds>("content/sound"),
+    loadSources<Files>("content/files"),
+    loadSources<SceneSource>("content/scenes", 1),
+  ]);
+  const pictures = merge(art);
+  const languages = buildLanguages(texts);
+  const catalogue: Catalogue = {
+    imageSize: (path) => pictures.get(path)?.value,
+    hasText: (key) => languages.keys.has(key),
+  };
+  const scenes = await buildScenes([...sceneSources, ...extraScenes], catalogue);
+  const built = await Promise.all([buildArt(pictures), buildSounds(sounds), buildTableFiles()]);
+
+  const outputs: Outputs = new Map(
+    [...built, languages.outputs, buildFonts()].flatMap((part) => [...part]),
+  );
+  for (const [path, { value }] of merge(files)) outputs.set(path, JSON.stringify(value));
+  for (const [path, { data }] of scenes) outputs.set(`${path}.json`, JSON.stringify(data));
+  return { outputs, scenes };
+}

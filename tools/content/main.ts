@@ -1,0 +1,8 @@
+import { buildContent } from "./build";
+
+try {
+  await buildContent();
+} catch (error) {
+  console.error(error instanceof Error ? error.message : error);
+  process.exitCode = 1;
+}

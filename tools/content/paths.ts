@@ -1,0 +1,12 @@
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+export const ROOT = fileURLToPath(new URL("../..", import.meta.url));
+
+/** Everything that the client downloads, ready to be served. */
+export const CONTENT_DIR = join(ROOT, ".cache/content");
+
+export const SCENE_TYPES_FILE = join(ROOT, "src/ui/scenes.generated.ts");
+
+/** Drawn art and encoded sound, keyed by what they were made from. */
+export const CACHE_DIR = join(ROOT, "node_modules/.cache/hardwood-content");
