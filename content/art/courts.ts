@@ -40,7 +40,7 @@ function centrePiece(glyph: string, colour: string) {
     transformed(`rotate(${30 * i} 64 64)`, fill(starPath(64, 12, 4.5))),
   );
   const emblem = icon(glyph, { x: 24, y: 24, size: 80, color: colour });
-  return picture(128, 128, dot(64, 64, 63, NAVY) + stars + emblem, { density: 1.5 });
+  return picture(128, 128, dot(64, 64, 63, NAVY) + stars + emblem, { density: 2 });
 }
 
 const floors = FLOORS.map(
@@ -54,7 +54,7 @@ const floors = FLOORS.map(
 export default art({
   ...Object.fromEntries(floors),
   "ui/live/court_lines.png": picture(COURT.width, COURT.height, MARKINGS, { density: 1.5 }),
-  "ui/live/court_paint.png": picture(8, 8, fill("M0 0H8V8H0Z"), { sizeGrid: [2, 2, 2, 2] }),
+  "ui/live/court_paint.png": picture(8, 8, fill("M0 0H8V8H0Z"), { density: 2 }),
   "ui/live/court_basket_left.png": basket(BASKET),
   "ui/live/court_basket_right.png": basket(
     transformed(`matrix(-1 0 0 1 ${BACKBOARD.width} 0)`, BASKET),

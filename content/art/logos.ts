@@ -9,6 +9,9 @@ import {
   UNION_EMBLEMS,
 } from "./identity/marks";
 
+/** The highest at which all club logos share one atlas page. */
+const DENSITY = 1.4;
+
 function layered<Design>(
   folder: string,
   designs: Record<string, Design>,
@@ -17,7 +20,7 @@ function layered<Design>(
   const pictures = Object.entries(designs).flatMap(([name, design]) =>
     draw(design).map((body, layer) => {
       const path = `ui/${folder}/${layerNames(name)[layer]}.png`;
-      return [path, picture(LOGO_SIZE, LOGO_SIZE, body, { density: 1.5 })] as const;
+      return [path, picture(LOGO_SIZE, LOGO_SIZE, body, { density: DENSITY })] as const;
     }),
   );
   return Object.fromEntries(pictures);
