@@ -1,4 +1,5 @@
 export * from "./buttons";
+export * from "./court";
 export * from "./inputs";
 export * from "./layout";
 export * from "./lists";
