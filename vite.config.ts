@@ -6,7 +6,6 @@ export default defineConfig({
   publicDir: false,
   logLevel: "warn",
   build: {
-    outDir: ".cache/client",
     sourcemap: true,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,

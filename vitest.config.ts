@@ -5,6 +5,7 @@ export default defineConfig({
   test: {
     include: ["{src,content,standin,tools,tests}/**/*.test.ts"],
     exclude: ["tests/browser/**"],
+    globalSetup: "tests/globalSetup.ts",
     testTimeout: 60_000,
     hookTimeout: 120_000,
   },

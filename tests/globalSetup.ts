@@ -1,4 +1,4 @@
-import { buildContent } from "../tools/content";
+import { buildContent } from "../tools/content/build";
 
 export async function setup(): Promise<void> {
   await buildContent();

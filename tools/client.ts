@@ -1,11 +1,20 @@
+import { execFile } from "node:child_process";
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { join, resolve } from "node:path";
+import { promisify } from "node:util";
 
 export const CLIENT_FOLDER = ".cache/client";
 
 const STAMP_FILE = ".cache/client.stamp";
-const OTHER_INPUTS = ["index.html", "vite.config.ts", "tsconfig.json", "package-lock.json", ".env", ".env.local"];
+const OTHER_INPUTS = [
+  "index.html",
+  "vite.config.ts",
+  "tsconfig.json",
+  "package-lock.json",
+  ".env",
+  ".env.local",
+];
 
 function fingerprint(): string {
   const sources = readdirSync("src", { recursive: true, encoding: "utf8" })
@@ -13,10 +22,19 @@ function fingerprint(): string {
     .map((file) => join("src", file));
   const hash = createHash("sha1");
   for (const file of [...sources.sort(), ...OTHER_INPUTS]) {
-    if (statSync(file, { throwIfNoEntry: false })?.isFile()) hash.update(file).update(readFileSync(file));
+    if (statSync(file, { throwIfNoEntry: false })?.isFile())
+      hash.update(file).update(readFileSync(file));
   }
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
   return hash.update(JSON.stringify(settings.sort())).digest("hex");
+}
+
+/** In a process of its own, so that it is a production build under the test runner too. */
+export async function bundlePage(root: string, outDir: string): Promise<void> {
+  const vite = ["node_modules/vite/bin/vite.js", "build", root, "--config", "vite.config.ts"];
+  const output = ["--outDir", resolve(outDir), "--emptyOutDir"];
+  const env = { ...process.env, NODE_ENV: "production" };
+  await promisify(execFile)(process.execPath, [...vite, ...output], { env });
 }
 
 /** Bundles the client for production, unless nothing has changed. The content is built first. */
@@ -24,7 +42,6 @@ export async function buildClient(): Promise<void> {
   const stamp = fingerprint();
   const isBuilt = existsSync(STAMP_FILE) && existsSync(join(CLIENT_FOLDER, "index.html"));
   if (isBuilt && readFileSync(STAMP_FILE, "utf8") === stamp) return;
-  const { build } = await import("vite");
-  await build({ build: { outDir: CLIENT_FOLDER } });
+  await bundlePage(".", CLIENT_FOLDER);
   writeFileSync(STAMP_FILE, stamp);
 }

@@ -7,6 +7,7 @@ import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import { env } from "../src/utils/env";
 import { CLIENT_FOLDER } from "./client";
+import { CONTENT_DIR } from "./content/paths";
 
 export interface Request {
   method: string;
@@ -37,7 +38,6 @@ export interface RunningServer {
   close(): Promise<void>;
 }
 
-const CONTENT_FOLDER = ".cache/content";
 const LOOPBACK = "127.0.0.1";
 const MAX_BODY_BYTES = 4 * 1024 * 1024;
 const ENTRY = `/?zvkey=${encodeURIComponent(env.accessCode)}`;
@@ -59,9 +59,15 @@ const MEDIA_TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
-async function serveFile(path: string, folders: string[], headers: IncomingHttpHeaders): Promise<Reply | undefined> {
+async function serveFile(
+  path: string,
+  folders: string[],
+  headers: IncomingHttpHeaders,
+): Promise<Reply | undefined> {
   if (!FILE_PATH.test(path)) return undefined;
-  const file = await Promise.any(folders.map((folder) => readFile(join(folder, path)))).catch(() => undefined);
+  const file = await Promise.any(folders.map((folder) => readFile(join(folder, path)))).catch(
+    () => undefined,
+  );
   if (!file) return undefined;
   const compress = !ALREADY_COMPRESSED.test(path) && headers["accept-encoding"]?.includes("gzip");
   return {
@@ -91,7 +97,7 @@ async function answer(request: IncomingMessage, options: ServeOptions): Promise<
   if (method === "GET" || method === "HEAD") {
     if (url === "/") return { status: 302, headers: { location: ENTRY }, body: "" };
     const path = url.replace(/\?.*/, "").replace(/^\/$/, "/index.html");
-    const folders = [options.pageFolder ?? CLIENT_FOLDER, CONTENT_FOLDER];
+    const folders = [options.pageFolder ?? CLIENT_FOLDER, CONTENT_DIR];
     const file = await serveFile(path, folders, request.headers);
     if (file) return file;
   }
@@ -100,7 +106,9 @@ async function answer(request: IncomingMessage, options: ServeOptions): Promise<
   const headers = Object.fromEntries(
     Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
   );
-  return options.standin?.handle({ method, url, headers, body }) ?? { status: 404, body: "Not found" };
+  return (
+    options.standin?.handle({ method, url, headers, body }) ?? { status: 404, body: "Not found" }
+  );
 }
 
 /** Serves the built client, its content and the stand-in on loopback. */

@@ -1,5 +1,5 @@
 import { buildClient } from "./client";
-import { buildContent } from "./content";
+import { buildContent } from "./content/build";
 import { type ServeOptions, serve } from "./serve";
 
 const DEFAULT_PORT = 5173;

@@ -1,6 +1,5 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { fileURLToPath } from "node:url";
 import { strToU8 } from "fflate";
 import { clock } from "../../src/engine/clock";
 import type {
@@ -12,9 +11,9 @@ import type {
 } from "../../src/engine/services/backend";
 import { loader } from "../../src/engine/services/loader";
 import type { Bitmap } from "../../src/engine/Texture";
+import { CONTENT_DIR } from "../../tools/content/paths";
 import { RecordingAudio } from "./RecordingAudio";
 
-const CONTENT_FOLDER = fileURLToPath(new URL("../../.cache/content", import.meta.url));
 const PNG_SIZE_OFFSET = 16;
 
 /** Answers in process. Undefined is a network error; "silence" lets the request time out. */
@@ -96,7 +95,7 @@ export class HeadlessBackend implements Backend {
       return undefined;
     }
     for (const [path, content] of this.files) if (isAsked(path)) return bytesOf(content);
-    const onDisk = join(CONTENT_FOLDER, file);
+    const onDisk = join(CONTENT_DIR, file);
     return file && existsSync(onDisk) ? new Uint8Array(readFileSync(onDisk)) : undefined;
   }
 }

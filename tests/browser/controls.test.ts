@@ -1,0 +1,149 @@
+import type { Browser, Page } from "playwright-core";
+import { afterAll, afterEach, beforeAll, describe, expect, it } from "vitest";
+import { launchBrowser } from "../../tools/browser";
+import { bundlePage } from "../../tools/client";
+import { type RunningServer, serve } from "../../tools/serve";
+import type { Probe } from "./controls/page";
+import { DESKTOP, drag, type Hand, PHONE, tap, waitFrames, watchForErrors } from "./hands";
+
+declare const probe: Probe;
+
+const PAGE_FOLDER = ".cache/controls-page";
+
+let browser: Browser;
+let server: RunningServer;
+
+beforeAll(async () => {
+  await bundlePage("tests/browser/controls", PAGE_FOLDER);
+  [browser, server] = await Promise.all([launchBrowser(), serve({ pageFolder: PAGE_FOLDER })]);
+});
+
+afterAll(() => Promise.all([browser?.close(), server?.close()]));
+
+describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
+  let page: Page;
+  let hand: Hand;
+  let errors: string[];
+
+  const at = (path: string, x = 0.5, y = 0.5) =>
+    page.evaluate((it) => probe.locate(it.path, it), { path, x, y });
+  const read = (path: string, property: string) =>
+    page.evaluate((it) => probe.read(it.path, it.property), { path, property });
+  const shown = (path: string, property: string) => expect.poll(() => read(path, property));
+  const tapOn = async (path: string) => tap(hand, await at(path));
+  const takeClicks = () => page.evaluate(() => probe.clicks.splice(0));
+  const framesDrawn = () => page.evaluate(() => probe.framesDrawn());
+  const swipeUp = async (path: string) => {
+    await drag(hand, await at(path, 0.5, 0.9), await at(path, 0.5, 0.1));
+    await shown(path, "scrollBar.moving").toBe(false);
+  };
+
+  beforeAll(async () => {
+    page = await browser.newPage(setup.context);
+    errors = watchForErrors(page);
+    hand = await setup.hand(page);
+    await page.goto(server.url);
+    await page.waitForFunction(() => "probe" in window && !probe.isLoading());
+    await waitFrames(page, 2);
+  });
+
+  afterEach(() => expect(errors.splice(0)).toEqual([]));
+  afterAll(() => page.close());
+
+  it("fills a phone, and stands upright in the middle of a wide window", async () => {
+    const box = await page.locator("canvas").boundingBox();
+    const expected =
+      setup === PHONE ? { x: 0, width: 390, height: 844 } : { x: 495, width: 450, height: 800 };
+    expect(box).toMatchObject(expected);
+  });
+
+  it("clicks what listens, unless it is disabled, covered or left before the release", async () => {
+    for (const path of ["button", "disabled", "covered", "image", "label"]) await tapOn(path);
+    await drag(hand, await at("button"), await at("label"));
+    expect(await takeClicks()).toEqual(["button", "image", "label"]);
+  });
+
+  it("shows a press until the release", async () => {
+    const idle = await page.screenshot();
+    await hand.down(await at("toggle"));
+    await waitFrames(page, 2);
+    expect(idle.equals(await page.screenshot())).toBe(false);
+    await hand.up();
+    await shown("toggle", "pressed").toBe(false);
+    await shown("toggle", "selected").toBe(true);
+  });
+
+  it("selects in a tab bar, a radio group and a drop-down", async () => {
+    for (const path of ["tab/item1", "radio/item2", "combo", "/dropdown/list/item1"])
+      await tapOn(path);
+    await shown("tab", "selectedIndex").toBe(1);
+    await shown("radio", "selectedIndex").toBe(2);
+    await shown("combo", "label").toBe("B");
+    await shown("combo", "isOpen").toBe(false);
+  });
+
+  it("drags a slider, which fills a progress bar", async () => {
+    await drag(hand, await at("slider/thumb"), await at("slider", 0.7));
+    await shown("slider", "value").toBe(7);
+    await shown("progress/bar", "width").toBe(224);
+  });
+
+  it("types into real fields, Chinese included, up to their limit", async () => {
+    await tapOn("input");
+    await page.keyboard.type("Club");
+    await page.keyboard.insertText("篮球队");
+    await tapOn("password");
+    expect(await page.locator("input:focus").getAttribute("type")).toBe("password");
+    await page.keyboard.type("secret\n");
+    await shown("input", "text").toBe("Club篮球");
+    await shown("password", "text").toBe("secret");
+    expect(await page.locator("input").count()).toBe(0);
+  });
+
+  it("scrolls a panel without clicking what was dragged", async () => {
+    await swipeUp("panel");
+    expect(await read("panel", "scrollBar.value")).toBeGreaterThan(280);
+    expect(await takeClicks()).toEqual([]);
+  });
+
+  it("scrolls a long list through a few cells, and selects the row that is shown", async () => {
+    await swipeUp("list");
+    const first = Number(await read("list", "startIndex"));
+    expect(first).toBeGreaterThan(2);
+    expect(await read("list", "cells.length")).toBeLessThan(8);
+    await tapOn("list/item2");
+    await shown("list", "selectedIndex").toBe(first + 2);
+    await shown("list/item2", "label").toBe(`Row ${first + 2}`);
+  });
+
+  it("gives a drag to the nested list that runs its way", async () => {
+    await drag(hand, await at("nested/item1", 0.9), await at("nested/item1", 0.1));
+    await shown("nested/item1", "scrollBar.moving").toBe(false);
+    expect(await read("nested/item1", "scrollBar.value")).toBeGreaterThan(200);
+    expect(await read("nested", "scrollBar.value")).toBe(0);
+    await swipeUp("nested");
+    expect(await read("nested", "scrollBar.value")).toBeGreaterThan(280);
+  });
+
+  if (setup === DESKTOP) {
+    it("scrolls by the wheel", async () => {
+      const before = Number(await read("list", "scrollBar.value"));
+      await hand.move(await at("list"));
+      await page.mouse.wheel(0, 100);
+      await shown("list", "scrollBar.value").toBeCloseTo(before + 160);
+    });
+  }
+
+  it("draws nothing while idle, and the same picture after losing its context", async () => {
+    await waitFrames(page, 3);
+    const [picture, frames] = [await page.screenshot(), await framesDrawn()];
+    await waitFrames(page, 30);
+    expect(await framesDrawn()).toBe(frames);
+
+    await page.evaluate(() => probe.loseContext());
+    await waitFrames(page, 3);
+    expect(picture.equals(await page.screenshot())).toBe(false);
+    await page.evaluate(() => probe.restoreContext());
+    await expect.poll(async () => picture.equals(await page.screenshot())).toBe(true);
+  });
+});

@@ -1,0 +1,78 @@
+import {
+  type AtlasConfig,
+  createScene,
+  type HSlider,
+  type List,
+  loader,
+  type Point,
+  type ProgressBar,
+  resetServices,
+  type Sprite,
+  stage,
+} from "../../../src/engine";
+import { createBrowserBackend } from "../../../src/engine/browser/backend";
+import { startDisplay } from "../../../src/engine/browser/startDisplay";
+import { CONTROLS } from "./scene";
+
+const fetchJson = async (url: string) => (await fetch(url)).json();
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
+
+resetServices(createBrowserBackend());
+const { canvas, renderer } = await startDisplay();
+loader.setVersions(await fetchJson("version.json"));
+loader.setAtlasConfig((await fetchJson(loader.urlOf("fileconfig.json"))) as AtlasConfig);
+const scene = createScene("controls", CONTROLS);
+scene.open();
+
+/** A path of names below the scene, or below the stage when it begins with "/". */
+function find<T extends Sprite>(path: string): T {
+  const names = path.split("/").filter(Boolean);
+  const root: Sprite = path.startsWith("/") ? stage : scene;
+  const found = names.reduce<Sprite | undefined>((node, name) => node?.getChildByName(name), root);
+  if (!found) throw new Error(`There is no ${path}`);
+  return found as T;
+}
+
+const clicks: string[] = [];
+for (const path of ["button", "disabled", "covered", "image", "label", "panel/first"]) {
+  find(path).on("click", clicks, () => clicks.push(path));
+}
+find<HSlider>("slider").changeHandler = (value) => {
+  find<ProgressBar>("progress").value = value / 10;
+};
+Object.assign(find<List>("list"), {
+  array: numbers(500),
+  renderHandler: (cell: Sprite, index: number) => Object.assign(cell, { label: `Row ${index}` }),
+});
+Object.assign(find<List>("nested"), {
+  array: numbers(20),
+  renderHandler: (strip: Sprite) => Object.assign(strip, { array: numbers(20) }),
+});
+const context = canvas.getContext("webgl2")?.getExtension("WEBGL_lose_context");
+
+const probe = {
+  clicks,
+  framesDrawn: () => renderer.framesDrawn,
+  isLoading: () => loader.busy,
+  loseContext: () => context?.loseContext(),
+  restoreContext: () => context?.restoreContext(),
+
+  /** A property of a control; "scrollBar.value" looks one level further. */
+  read: (path: string, property: string): unknown =>
+    property
+      .split(".")
+      .reduce<unknown>((owner, key) => Reflect.get(Object(owner), key), find(path)),
+
+  /** The page position of a point given in shares of a control's size. */
+  locate(path: string, share: Point): Point {
+    const node = find(path);
+    const { x, y } = node.localToGlobal({ x: node.width * share.x, y: node.height * share.y });
+    const { left, top, width, height } = canvas.getBoundingClientRect();
+    return { x: left + (x / stage.width) * width, y: top + (y / stage.height) * height };
+  },
+};
+
+/** What the test can ask of this page. */
+export type Probe = typeof probe;
+
+Object.assign(window, { probe });

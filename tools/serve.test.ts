@@ -1,0 +1,48 @@
+import { get } from "node:http";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { type RunningServer, serve } from "./serve";
+
+let server: RunningServer;
+const request = (path: string, init?: RequestInit) => fetch(new URL(path, server.url), init);
+
+beforeAll(async () => {
+  server = await serve({
+    standin: {
+      handle({ url, body }) {
+        if (url === "/fault") throw new Error("fault");
+        return url === "/echo" ? { status: 200, body } : undefined;
+      },
+    },
+  });
+});
+
+afterAll(() => server.close());
+
+it("sends the bare address to the one with the access code", async () => {
+  const { headers } = await request("/", { redirect: "manual" });
+  expect(headers.get("location")).toBe("/?zvkey=6081");
+});
+
+it("lets versioned files be cached for good, and the version list not at all", async () => {
+  const list = await request("/version.json?1");
+  const { headers } = await request((await list.json())["fileconfig.json"]);
+  expect(list.headers.get("cache-control")).toBe("no-cache");
+  expect(headers.get("cache-control")).toContain("immutable");
+  expect(headers.get("content-encoding")).toBe("gzip");
+});
+
+it("passes other requests to the stand-in and outlives its faults", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  expect((await request("/fault")).status).toBe(500);
+  expect(await (await request("/echo", { method: "POST", body: "hi" })).text()).toBe("hi");
+});
+
+it.each(["/../../package.json", "/%2e%2e/%2e%2e/package.json", "/..\\..\\package.json"])(
+  "serves nothing outside its folders: %s",
+  async (path) => {
+    const status = await new Promise((resolve) =>
+      get(server.url, { path }, (response) => resolve(response.resume().statusCode)),
+    );
+    expect(status).toBe(404);
+  },
+);
