@@ -1,17 +1,19 @@
+import type { CommandId, RequestOf, ResponseOf } from "../proto/commands";
+
 /** The request with which a data manager has itself refreshed. */
-export interface DataRequest<Response extends object = object> {
-  sendCmd: number;
-  sendMsg: object;
-  respMsgClass: new () => Response;
+export interface DataRequest<Command extends CommandId = CommandId> {
+  sendCmd: Command;
+  sendMsg: RequestOf<Command>;
+  respMsgClass: new () => ResponseOf<Command>;
 }
 
 /**
  * What `RequestGameData` asks of a data manager. There is no base class, and a data manager that
  * never refreshes needs neither operation.
  */
-export interface DataManager<Response extends object = object> {
+export interface DataManager<Command extends CommandId = CommandId> {
   /** Answers undefined when no refresh is needed now. */
-  ReqData(): DataRequest<Response> | undefined;
+  ReqData(): DataRequest<Command> | undefined;
   /** Applies the successful reply to that request. */
-  UpdateFromMessage(response: Response): void;
+  UpdateFromMessage(response: ResponseOf<Command>): void;
 }

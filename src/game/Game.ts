@@ -1,13 +1,15 @@
-import { clock } from "../engine/clock";
+import { clock } from "../engine";
 import type { EventManager } from "./manager/EventManager";
 import type { AwaitedManager, GameManager, TickingManager } from "./manager/GameManager";
 import type { LanguageManager } from "./manager/LanguageManager";
+import type { MessageTipManager } from "./manager/MessageTipManager";
 
 /** Owns the managers, ticks them once all are ready, and keeps the server's time. */
 export class Game {
   /** The services that the application shell uses, where the game has them. */
   declare message?: EventManager;
   declare language?: LanguageManager;
+  declare message_tip?: MessageTipManager;
 
   protected _frame = 0;
   private _managers: GameManager[] = [];

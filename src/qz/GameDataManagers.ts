@@ -1,5 +1,6 @@
 import { MgrCurrency } from "./data/MgrCurrency";
 import { MgrStartGame } from "./data/MgrStartGame";
+import { MgrVersionData } from "./data/MgrVersionData";
 
 /**
  * The data managers, in order of creation. They are made anew at every start and restart, before
@@ -10,6 +11,7 @@ import { MgrStartGame } from "./data/MgrStartGame";
 export class GameDataManagers {
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_start_game = new MgrStartGame();
+  readonly mgr_version_data = new MgrVersionData();
 }
 
 export type DataManagerShortcuts = Readonly<

@@ -1,12 +1,38 @@
+import { setTranslator, sound, stage } from "../engine";
+import { Application } from "../game/Application";
+import { DeviceInfo } from "../game/DeviceInfo";
 import { Game } from "../game/Game";
-import { setGame } from "../game/globals";
+import { g_game_setting } from "../game/GameSetting";
+import { GameStorageProxy } from "../game/GameStorageProxy";
+import { setGame, TR } from "../game/globals";
+import { AnimationManager } from "../game/manager/AnimationManager";
 import { EventManager } from "../game/manager/EventManager";
 import { GameTimer } from "../game/manager/GameTimer";
-import { LanguageManager } from "../game/manager/LanguageManager";
+import { MessageTipManager } from "../game/manager/MessageTipManager";
 import { ScheduleManager } from "../game/manager/ScheduleManager";
 import { UIArray, UIManager, UIStack } from "../game/manager/UIManager";
+import { QLanguageManager } from "../QLanguageManager";
+import { CStorageCookieDecorator } from "../storage/CStorageCookieDecorator";
+import { StorageNormal } from "../storage/StorageNormal";
+import { URichLabel } from "../ui_ext";
+import { setChineseUnitsWhen } from "../utils/numbers";
 import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./GameDataManagers";
+import { QGameChannel } from "./QGameChannel";
+import { EGameState } from "./QGameEnum";
+import { EGameEvent } from "./QGameEvent";
 import { QGameStateManager } from "./QGameStateManager";
+import { QWaitingMaskManager } from "./QWaitingMaskManager";
+import { QZdbManager } from "./QZdbManager";
+import { CStorageWithQZ } from "./setting/CStorageWithQZ";
+import { QSetting } from "./setting/QSetting";
+import { MessageBoxAward } from "./shared/awardBox";
+import { isChinaRestricted, OpenCADPA } from "./shared/chinaRestrictions";
+import { OpenForum } from "./shared/community";
+import { inlineImagePath } from "./shared/inlineImages";
+import { GetParamVal } from "./shared/parameters";
+import { RequestGameData } from "./shared/requestGameData";
+import { CheckForceFullScreen } from "./shared/screenFit";
+import { OpenAgreement, OpenPrivacyPolicy, OpenWebView } from "./shared/webPages";
 
 /** Something that awaits a late callback, which must do nothing once the game has restarted. */
 export interface GameResertListener {
@@ -20,42 +46,95 @@ export interface QGame extends DataManagerShortcuts {}
 export class QGame extends Game {
   // Made anew by `Initialize` at every start and restart.
   declare mgr: GameDataManagers;
+  declare setting: QSetting;
   declare ui: UIManager;
   declare ui_stack: UIStack;
   declare ui_array: UIArray;
   declare timer: GameTimer;
+  declare message_tip: MessageTipManager;
+  declare waitting_mask: QWaitingMaskManager;
+  declare zdb: QZdbManager;
   declare message: EventManager;
   declare state: QGameStateManager;
-  declare language: LanguageManager;
+  declare language: QLanguageManager;
+  declare animation: AnimationManager;
   declare schedule: ScheduleManager;
+
+  // Kept for the life of the page.
+  readonly default_scale = stage.scaleMode;
+  /** This web view may lose its local storage, so the game server keeps a copy. */
+  readonly is_kolp_fix = QGameChannel.IsKolpWeb() && !DeviceInfo.instance.IsIOS();
+  readonly storage_proxy = new GameStorageProxy(
+    this.is_kolp_fix ? new CStorageWithQZ() : new StorageNormal(),
+  );
+  readonly is_cn_strict = isChinaRestricted();
+  readonly weixin_midas = true;
+
+  // Operations that the whole client shares.
+  readonly RequestGameData = RequestGameData;
+  readonly GetParamVal = GetParamVal;
+  readonly MessageBoxAward = MessageBoxAward;
+  readonly GetAppStr = QGameChannel.GetAppStr;
+  readonly OpenForum = OpenForum;
+  readonly OpenCADPA = OpenCADPA;
+  readonly OpenAgreement = OpenAgreement;
+  readonly OpenPrivacyPolicy = OpenPrivacyPolicy;
+  readonly OpenWebView = OpenWebView;
+  readonly CheckForceFullScreen = CheckForceFullScreen;
 
   private _arr_game_resert: GameResertListener[] = [];
 
   constructor() {
     super();
     setGame(this);
+    const store = this.storage_proxy;
+    g_game_setting.SetupStorageProxy(this.is_kolp_fix ? new CStorageCookieDecorator(store) : store);
+    setTranslator(Application.Text);
+    setChineseUnitsWhen(() => this.is_cn_strict);
+    URichLabel.ImageNameFilter = inlineImagePath;
   }
 
   override Initialize(): void {
     this.mgr = new GameDataManagers();
     Object.assign(this, shortcutsOf(this.mgr));
     this._frame = 0;
+    this.setting = new QSetting();
 
     this.ui = this.AddManager(UIManager);
     this.ui_stack = this.AddManager(UIStack);
     this.ui_array = this.AddManager(UIArray);
     this.timer = this.AddManager(GameTimer);
+    this.message_tip = this.AddManager(MessageTipManager);
+    this.waitting_mask = this.AddManager(QWaitingMaskManager);
+    this.zdb = this.AddManager(QZdbManager);
     this.message = this.AddManager(EventManager);
     this.state = this.AddManager(QGameStateManager);
-    this.language = this.AddManager(LanguageManager);
+    this.language = this.AddManager(QLanguageManager);
+    this.animation = this.AddManager(AnimationManager);
     this.schedule = this.AddManager(ScheduleManager);
 
+    sound.musicMuted = !this.setting.GetMusicOn();
+    sound.soundMuted = !this.setting.GetSoundOn();
+    this.CheckForceFullScreen();
     super.Initialize();
+  }
+
+  override OnInitializeCompleted(): void {
+    this.state.Enter(EGameState.Launch);
   }
 
   override Destroy(): void {
     super.Destroy();
     for (const listener of this._arr_game_resert.splice(0).reverse()) listener.OnGameResert();
+  }
+
+  /** Logs into a server of the list. The Enter state takes the reply, whatever it is. */
+  EnterGame(serverId: number): void {
+    this.message.Send(EGameEvent.LoginStepDesc, TR("Login_process10"));
+    this.message.Send(EGameEvent.EnterGameProgress, 0);
+    this.net.EnterGame(serverId, (reply, error) =>
+      this.state.Enter(EGameState.Enter, reply, error),
+    );
   }
 
   AddGameResert(listener: GameResertListener | undefined): void {

@@ -2,9 +2,28 @@ import { g_game } from "../game/globals";
 import { type State, StateManager } from "../game/manager/StateManager";
 import type { EGameState } from "./QGameEnum";
 import { EGameEvent } from "./QGameEvent";
+import { QGameStateEnter } from "./state/QGameStateEnter";
+import { QGameStateLaunch } from "./state/QGameStateLaunch";
+import { QGameStateLogin } from "./state/QGameStateLogin";
+import { QGameStateMain } from "./state/QGameStateMain";
+
+interface GameStates {
+  [EGameState.Launch]: QGameStateLaunch;
+  [EGameState.Login]: QGameStateLogin;
+  [EGameState.Enter]: QGameStateEnter;
+  [EGameState.Main]: QGameStateMain;
+}
 
 /** Announces every change of state, on which the start screens and the home screen open and close. */
-export class QGameStateManager extends StateManager<Record<EGameState, State>> {
+export class QGameStateManager extends StateManager<GameStates> {
+  constructor() {
+    super();
+    this.Add(new QGameStateLaunch());
+    this.Add(new QGameStateLogin());
+    this.Add(new QGameStateEnter());
+    this.Add(new QGameStateMain());
+  }
+
   protected override OnStateLeft(state: State): void {
     g_game.message.Send(EGameEvent.LeaveState, state.id);
   }

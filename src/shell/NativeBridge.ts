@@ -1,3 +1,5 @@
+import type { HostFiles } from "./files";
+
 export enum ENetworkType {
   NET_NO = 0,
   NET_WIFI = 1,
@@ -27,6 +29,9 @@ export interface NativeBridge {
   GetAppPackageVersionCode?(): string | number;
   GetAppStr?(key: string): string | undefined;
   IsGoogleServicesEnabled?(): boolean;
+
+  GetFileSystem?(): HostFiles;
+  GetCacheFolder?(): string;
 
   OpenURL?(url: string): void;
   /** Shows a page over the game, in window pixels, until the player closes it. */

@@ -1,4 +1,5 @@
 export { copyToClipboard } from "./clipboard";
+export type * from "./files";
 export type * from "./Host";
 export * from "./kolp";
 export type * from "./miniGames";

@@ -1,3 +1,5 @@
+import type { HostFiles } from "./files";
+
 /** How the mini-game and quick-game runtimes answer a request. */
 export interface Callbacks<Result = void> {
   success?(result: Result): void;
@@ -18,6 +20,7 @@ export interface SystemInfo {
 export interface MiniGameRuntime {
   getSystemInfoSync?(): SystemInfo;
   getNetworkType?(request: Callbacks<{ networkType: string }>): void;
+  getFileSystemManager?(): HostFiles;
   onShow?(listener: () => void): void;
   onHide?(listener: () => void): void;
   setClipboardData?(request: { data: string } & Callbacks): void;
@@ -25,6 +28,7 @@ export interface MiniGameRuntime {
 
 export interface WeixinRuntime extends MiniGameRuntime {
   login?(request: Callbacks<{ code?: string }>): void;
+  env?: { USER_DATA_PATH?: string };
   hideShareMenu?(): void;
   showShareMenu?(options: { withShareTicket: boolean }): void;
   onShareAppMessage?(content: () => { title: string; query: string }): void;

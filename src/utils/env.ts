@@ -25,6 +25,7 @@ export const env = {
   reviewMarker: setting("VITE_REVIEW_MARKER"),
   resourceHost: setting("VITE_RESOURCE_HOST"),
   oppoResourceServer: setting("VITE_OPPO_RESOURCE_SERVER"),
+  forumUrl: setting("VITE_FORUM_URL"),
   kolpBridgeScript: setting("VITE_KOLP_BRIDGE_SCRIPT"),
   kolpCertificationScript: setting("VITE_KOLP_CERTIFICATION_SCRIPT"),
 };

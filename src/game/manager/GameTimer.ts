@@ -1,4 +1,4 @@
-import { clock } from "../../engine/clock";
+import { clock } from "../../engine";
 import { GameManager } from "./GameManager";
 
 export enum EGameTimerFunType {

@@ -1,26 +1,133 @@
-import type { TextArgument } from "../globals";
+import { loader, type Progress } from "../../engine";
+import { JsonParseSafe } from "../../utils/common_func";
+import { ZvLoader } from "../../utils/ZvLoader";
+import { decodeText } from "../decodeText";
+import { g_game_setting } from "../GameSetting";
+import { g_game, type TextArgument } from "../globals";
 import { GameManager } from "./GameManager";
+
+type Table = Map<string, string>;
+type LanguageFile = Record<string, Record<string, string>>;
+
+/** The share of a load's progress that the download takes; merging takes the rest. */
+const DOWNLOAD_SHARE = 0.5;
+/** The pause after each file, which keeps the loading bar moving. */
+const FRAMES_BETWEEN_FILES = 5;
 
 /** Keeps a table of texts per language code and answers lookups from the current one. */
 export class LanguageManager extends GameManager {
-  private _cur = "EN";
-  private _cur_lang: Map<string, string> | undefined;
+  /** Once it is set, loads no longer hold back the start. */
+  protected _is_check_init = false;
+  protected _is_destroyed = false;
+  private _cur = "";
+  private readonly _map_lang = new Map<string, Table>();
+  /** The files that the start waits for, and whether each has loaded. */
+  private readonly _lang_check_init = new Map<string, boolean>();
+  private readonly _reported_keys = new Set<string>();
 
-  Initialize(): void {}
+  Initialize(): void {
+    this._cur = g_game_setting.GetLanguage() || (g_game.is_cn_strict ? "CN" : "EN");
+  }
 
-  Destroy(): void {}
+  Destroy(): void {
+    this._is_destroyed = true;
+  }
+
+  IsInitComplete(): boolean {
+    this._is_check_init = true;
+    return [...this._lang_check_init.values()].every(Boolean);
+  }
+
+  /** Merges the files in order. Those before a faulty one stay merged. */
+  Load(files: readonly string[], done?: (success: boolean) => void, progress?: Progress): void {
+    if (!this._is_check_init) for (const file of files) this._lang_check_init.set(file, false);
+
+    const mergeFrom = (index: number) => {
+      const file = files[index];
+      if (file === undefined) {
+        progress?.(1);
+        done?.(true);
+        return;
+      }
+      this._Read(file, (content) => {
+        if (!content) return done?.(false);
+        this._Merge(content);
+        this._lang_check_init.set(file, true);
+        progress?.(DOWNLOAD_SHARE + ((1 - DOWNLOAD_SHARE) * (index + 1)) / files.length);
+        g_game.timer.FrameOnce(FRAMES_BETWEEN_FILES, this, mergeFrom, [index + 1]);
+      });
+    };
+    ZvLoader.loadBin(
+      files,
+      (ok) => {
+        if (this._is_destroyed) return;
+        if (ok) mergeFrom(0);
+        else done?.(false);
+      },
+      (fraction) => this._is_destroyed || progress?.(DOWNLOAD_SHARE * fraction),
+    );
+  }
+
+  /** Answers false, and changes nothing, when no loaded file carries that language. */
+  SetupLanguage(code: string): boolean {
+    if (!this._map_lang.has(code)) return false;
+    this._cur = code;
+    return true;
+  }
 
   CurrentLanguage(): string {
     return this._cur;
+  }
+
+  /** For keys that come from outside, whose absence is no fault of the client. */
+  HasText(key: string): boolean {
+    return this._map_lang.get(this._cur)?.has(key) ?? false;
   }
 
   Text(key: string, ...args: TextArgument[]): string {
     return this.TextArray(key, args);
   }
 
+  /** A key that the table lacks is its own text, and is reported once. */
   TextArray(key: string, args: readonly TextArgument[]): string {
-    const text = this._cur_lang?.get(key);
-    if (text === undefined) return key;
+    const table = this._map_lang.get(this._cur);
+    const text = table?.get(key);
+    if (text === undefined) {
+      if (table && key) this._ReportMissing(key);
+      return key;
+    }
     return args.reduce<string>((result, arg, i) => result.split(`{${i}}`).join(String(arg)), text);
   }
+
+  private _ReportMissing(key: string): void {
+    if (this._reported_keys.has(key)) return;
+    this._reported_keys.add(key);
+    console.error(`Missing text: ${key}`);
+  }
+
+  private _Read(file: string, done: (content: LanguageFile | undefined) => void): void {
+    const bytes = loader.get(file, "bytes") ?? new Uint8Array();
+    loader.clear(file);
+    decodeText(bytes, (text) => {
+      if (this._is_destroyed) return;
+      const content = JsonParseSafe(text);
+      done(isLanguageFile(content) ? content : undefined);
+    });
+  }
+
+  private _Merge(content: LanguageFile): void {
+    for (const [code, texts] of Object.entries(content)) {
+      const table: Table = this._map_lang.get(code) ?? new Map();
+      for (const [key, text] of Object.entries(texts)) table.set(key, text);
+      this._map_lang.set(code, table);
+    }
+  }
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === "object" && value !== null;
+}
+
+function isLanguageFile(content: unknown): content is LanguageFile {
+  return isRecord(content) && Object.values(content).every(isRecord);
 }

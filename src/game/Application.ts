@@ -1,0 +1,191 @@
+import {
+  clock,
+  type FontDescription,
+  loader,
+  loadScene,
+  type Scene,
+  setApplicationFont,
+} from "../engine";
+import { perPage, shell } from "../shell";
+import { untilLoaded } from "../utils/untilLoaded";
+import { DeviceInfo } from "./DeviceInfo";
+import { EStageOrder } from "./EStageOrder";
+import { Game } from "./Game";
+import { EGameBaseEvent } from "./GameBaseEvent";
+import type { TextArgument } from "./globals";
+import { MessageBox, type MessageBoxChoice } from "./MessageBox";
+
+const DEFAULT_FONT_FILE = "font/app.ttf";
+
+const BOXES = {
+  system: { file: "shell/messagebox_ok.scene", order: EStageOrder.SystemMessageBox },
+  ok: { file: "shell/messagebox_ok.scene", order: EStageOrder.MessageBox },
+  okCancel: { file: "shell/messagebox_ok_cancel.scene", order: EStageOrder.MessageBox },
+  threeButtons: { file: "shell/messagebox_3buttons.scene", order: EStageOrder.MessageBox },
+};
+
+type BoxKind = keyof typeof BOXES;
+type Callback = () => void;
+
+const kept = perPage(
+  (): { game?: Game; font?: FontDescription; boxes: Map<BoxKind, MessageBox> } => ({
+    boxes: new Map(),
+  }),
+);
+
+/**
+ * The shell around the game object: its frame loop, its restart, and the message boxes, which
+ * outlive a restart. Titles and contents are rich texts, already translated.
+ */
+export class Application {
+  /** The native shell's own font, where it has one. */
+  static get font(): FontDescription | undefined {
+    return kept().font;
+  }
+
+  static Initialize(game = new Game()): void {
+    if (kept().game) throw new Error("init app more than one times!");
+    kept().game = game;
+    loadShellFont(() => loadBoxes(Application.Run));
+  }
+
+  static Game(): Game | undefined {
+    return kept().game;
+  }
+
+  static Run(): void {
+    const { game } = kept();
+    if (!game) throw new Error("The application runs only after its Initialize");
+    game.Initialize();
+    clock.frameLoop(1, game, game.Tick);
+  }
+
+  /** Reloads the client where the shell can, and starts the game over in place elsewhere. */
+  static Restart(): void {
+    const { game } = kept();
+    if (DeviceInfo.instance.Restart() || !game) return;
+    clock.clear(game, game.Tick);
+    game.Destroy();
+    Application.Run();
+  }
+
+  /** Has the native shell start itself anew. On false, callers go on to `Restart`. */
+  static Reboot(): boolean {
+    return Boolean(shell.native?.doReboot?.());
+  }
+
+  /** Like `TR`, but answers with the key while the game has no language manager yet. */
+  static Text(key: string, ...args: TextArgument[]): string {
+    return kept().game?.language?.TextArray(key, args) ?? key;
+  }
+
+  static MessageTip(text: string): void {
+    kept().game?.message_tip?.AddText(text);
+  }
+
+  /** For failures that block the game: it lies above the waiting mask, and sends no events. */
+  static MessageBoxSystemOk(title: string, content: string, okLabel?: string, onOk?: Callback) {
+    box("system").Show(title, content, [button("btn_ok", okLabel, onOk)]);
+  }
+
+  static MessageBoxOk(
+    title: string,
+    content: string,
+    okLabel?: string,
+    onOk?: Callback,
+    closeOnBackground = false,
+  ): void {
+    const ok = button("btn_ok", okLabel, onOk);
+    const background = { control: "spt_bg", onChosen: ok.onChosen } as const;
+    showAnnounced("ok", title, content, closeOnBackground ? [ok, background] : [ok]);
+  }
+
+  static MessageBoxOkCancel(
+    title: string,
+    content: string,
+    okLabel?: string,
+    cancelLabel?: string,
+    onOk?: Callback,
+    onCancel?: Callback,
+  ): void {
+    showAnnounced("okCancel", title, content, [
+      button("btn_ok", okLabel, onOk),
+      button("btn_cancel", cancelLabel, onCancel),
+    ]);
+  }
+
+  static MessageBox3Btn(
+    title: string,
+    content: string,
+    okLabel?: string,
+    cancelLabel?: string,
+    thirdLabel?: string,
+    onOk?: Callback,
+    onCancel?: Callback,
+    onThird?: Callback,
+  ): void {
+    showAnnounced("threeButtons", title, content, [
+      button("btn_ok", okLabel, onOk),
+      button("btn_cancel", cancelLabel, onCancel),
+      button("third_btn", thirdLabel, onThird),
+    ]);
+  }
+}
+
+/** The game can do without the font, so a failure does not hold up the start. */
+function loadShellFont(done: Callback): void {
+  const { native } = shell;
+  if (!native) {
+    done();
+    return;
+  }
+  const path = native.GetAppStr?.("app_font") || DEFAULT_FONT_FILE;
+  loader.load(path, "font", (font) => {
+    kept().font = font;
+    setApplicationFont(font?.family);
+    console.debug(font ? `Font: ${font.family}` : `Going on without the font ${path}`);
+    done();
+  });
+}
+
+function loadBoxes(done: Callback): void {
+  const { boxes } = kept();
+  const kinds = Object.keys(BOXES) as BoxKind[];
+  for (const kind of kinds) {
+    untilLoaded<Scene>(
+      (loaded) => loadScene(BOXES[kind].file, loaded),
+      (scene) => {
+        scene.zOrder = BOXES[kind].order;
+        boxes.set(kind, new MessageBox(scene));
+        if (boxes.size === kinds.length) done();
+      },
+    );
+  }
+}
+
+function box(kind: BoxKind): MessageBox {
+  const found = kept().boxes.get(kind);
+  if (!found) throw new Error("The message boxes have not loaded yet");
+  return found;
+}
+
+function button(
+  control: MessageBoxChoice["control"],
+  label: string | undefined,
+  callback: Callback | undefined,
+): MessageBoxChoice {
+  const defaultKey = control === "btn_cancel" ? "Button_cancel" : "Button_confirm";
+  return { control, label: label || Application.Text(defaultKey), onChosen: () => callback?.() };
+}
+
+function showAnnounced(kind: BoxKind, title: string, content: string, choices: MessageBoxChoice[]) {
+  const announcing = choices.map((choice) => ({
+    ...choice,
+    onChosen() {
+      choice.onChosen();
+      kept().game?.message?.Send(EGameBaseEvent.MessageBoxClose);
+    },
+  }));
+  box(kind).Show(title, content, announcing);
+  kept().game?.message?.Send(EGameBaseEvent.MessageBoxOpen);
+}

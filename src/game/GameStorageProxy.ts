@@ -1,0 +1,22 @@
+import type { Store } from "../storage/Store";
+
+/** The one way to the device's values, whichever store the channel keeps them in. */
+export class GameStorageProxy implements Store {
+  constructor(readonly storage_proxy: Store) {}
+
+  SetRawItem(key: string, text: string | undefined): void {
+    this.storage_proxy.SetRawItem(key, text);
+  }
+
+  GetRawItem(key: string): string | undefined {
+    return this.storage_proxy.GetRawItem(key);
+  }
+
+  SetRawJSON(key: string, value: unknown): void {
+    this.storage_proxy.SetRawJSON(key, value);
+  }
+
+  GetRawJSON(key: string): unknown {
+    return this.storage_proxy.GetRawJSON(key);
+  }
+}

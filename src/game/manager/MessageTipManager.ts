@@ -1,0 +1,83 @@
+import { clock, Label, Sprite, stage, tween } from "../../engine";
+import { EStageOrder } from "../EStageOrder";
+import { GameManager } from "./GameManager";
+
+const SHOW_INTERVAL_MS = 150;
+const RISE_MS = 2000;
+const MOST_TIPS = Math.ceil(RISE_MS / SHOW_INTERVAL_MS);
+const START_Y = 250;
+const END_Y = -100;
+
+export const TIP_LAYER = "MessageTip";
+
+/** Floats short texts up the screen, one after another. */
+export class MessageTipManager extends GameManager {
+  private _layer: Sprite | undefined;
+  private _queue: string[] = [];
+  private readonly _moving = new Set<Label>();
+  private _pool: Label[] = [];
+  private _last_show_time = Number.NEGATIVE_INFINITY;
+
+  Initialize(): void {
+    this._layer = Object.assign(new Sprite(), {
+      name: TIP_LAYER,
+      zOrder: EStageOrder.MessageTip,
+      mouseEnabled: false,
+      left: 0,
+      right: 0,
+      top: 0,
+      bottom: 0,
+    });
+    stage.addChild(this._layer);
+  }
+
+  /** Destroying the layer destroys the labels, which ends their motions. */
+  Destroy(): void {
+    this._layer?.destroy();
+    this._layer = undefined;
+    this._queue = [];
+    this._pool = [];
+    this._moving.clear();
+  }
+
+  AddText(text: string): void {
+    if (this._layer) this._queue.push(text);
+  }
+
+  Tick(): void {
+    const isTooSoon = Math.abs(clock.now() - this._last_show_time) < SHOW_INTERVAL_MS;
+    if (isTooSoon || this._moving.size >= MOST_TIPS) return;
+    const text = this._queue.shift();
+    if (text !== undefined) this._Show(text);
+  }
+
+  private _Show(text: string): void {
+    this._last_show_time = clock.now();
+    const label = this._pool.pop() ?? createLabel();
+    Object.assign(label, { text, y: START_Y, visible: true });
+    label.size(stage.width, stage.height);
+    this._moving.add(label);
+    this._layer?.addChild(label);
+    tween(label, { y: END_Y }, RISE_MS, {
+      onComplete: () => {
+        label.visible = false;
+        this._moving.delete(label);
+        this._pool.push(label);
+      },
+    });
+  }
+}
+
+/** The outline keeps the white text readable while it passes over white cards. */
+function createLabel(): Label {
+  return Object.assign(new Label(), {
+    color: "#FFFFFF",
+    fontSize: 20,
+    bold: true,
+    stroke: 6,
+    strokeColor: "#0A1426",
+    align: "center",
+    wordWrap: true,
+    overflow: "visible",
+  });
+}

@@ -1,0 +1,46 @@
+import { clock } from "../../engine";
+import { GameManager } from "./GameManager";
+import type { WaittingMask } from "./mask/WaittingMask";
+
+/** Blocks input while requests and loads run. Whoever opens a mask closes it on every way out. */
+export class WaittingMaskManager extends GameManager {
+  private readonly _open = new Map<number, { tag: string; sceneId: number }>();
+  private readonly _masks = new Map<number, WaittingMask>();
+  /** Starts from the time, so that an id from before a restart closes nothing after it. */
+  private _next_id = Math.floor(clock.now());
+
+  /** Who holds a mask open now, for tracing. */
+  get openTags(): string[] {
+    return [...this._open.values()].map(({ tag }) => tag);
+  }
+
+  Initialize(): void {}
+
+  Destroy(): void {
+    for (const mask of this._masks.values()) mask.Destroy();
+    this._masks.clear();
+    this._open.clear();
+  }
+
+  SetMask(sceneId: number, mask: WaittingMask): void {
+    this._masks.get(sceneId)?.Destroy();
+    this._masks.set(sceneId, mask);
+  }
+
+  /** `tag` names the caller. Answers the id to close the mask with. */
+  OpenMask(tag: string, sceneId = 0): number {
+    const id = this._next_id++;
+    this._open.set(id, { tag, sceneId });
+    this._masks.get(sceneId)?.Open();
+    return id;
+  }
+
+  /** An id that is not open is ignored. */
+  CloseMask(id: number | undefined): void {
+    if (id === undefined) return;
+    const opening = this._open.get(id);
+    if (!opening) return;
+    this._open.delete(id);
+    this._masks.get(opening.sceneId)?.Close();
+  }
+}

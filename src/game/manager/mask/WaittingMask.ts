@@ -1,0 +1,18 @@
+/** A mask that several callers hold at once: it is up from the first opening to the last closing. */
+export abstract class WaittingMask {
+  private _count = 0;
+
+  Open(): void {
+    if (++this._count === 1) this.OnShow();
+  }
+
+  Close(): void {
+    if (--this._count === 0) this.OnHide();
+  }
+
+  abstract Destroy(): void;
+
+  protected abstract OnShow(): void;
+
+  protected abstract OnHide(): void;
+}

@@ -1,0 +1,34 @@
+import { GameChannel } from "../../game/GameChannel";
+import { g_game } from "../../game/globals";
+import { shell } from "../../shell";
+import { env } from "../../utils/env";
+import { Helpshift } from "../helpshift/Helpshift";
+import { EGameEvent } from "../QGameEvent";
+import { Taptap_isEnabled, Taptap_Open } from "../Taptap/Taptap";
+
+const KOLP_FORUM_LINK = "kolptiyu://bbs/subject/466";
+
+/** The server's switch for gift codes also stands for the forum and the help desk. */
+interface Club {
+  is_active_code_enable: boolean;
+}
+
+export function isForumOffered(club: Club): boolean {
+  if (g_game.is_cn_strict || GameChannel.IsXiaomiQuickGame()) return false;
+  const opensWindows = !shell.native && shell.page.openWindow !== undefined;
+  const canOpen = Taptap_isEnabled() || GameChannel.IsKolpWeb() || opensWindows;
+  return canOpen && club.is_active_code_enable;
+}
+
+export function isHelpDeskOffered(club: Club): boolean {
+  return !g_game.is_cn_strict && Helpshift.IsEnabled() && club.is_active_code_enable;
+}
+
+/** The visit counts for its mission, whether or not a forum opened. */
+export function OpenForum(): void {
+  if (shell.native || GameChannel.IsHtml5Plus()) Taptap_Open();
+  else if (GameChannel.IsKolpWeb()) shell.page.navigate(KOLP_FORUM_LINK);
+  else shell.page.openWindow?.(env.forumUrl);
+  g_game.message.Send(EGameEvent.TaskEnterForum);
+  g_game.message.Send(EGameEvent.TaskRefresh);
+}

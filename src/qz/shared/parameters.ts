@@ -1,0 +1,12 @@
+import { Application } from "../../game/Application";
+import { g_game } from "../../game/globals";
+
+/** An id that the parameter table lacks is reported, and reads as 0. */
+export function GetParamVal(id: number): number {
+  const entry = g_game.zdb.parameter.GetData(id);
+  if (entry) return entry.Value;
+  const complaint = `param error : id = ${id}`;
+  Application.MessageTip(complaint);
+  console.error(complaint);
+  return 0;
+}

@@ -1,0 +1,38 @@
+import type { DataManager } from "../../game/DataManager";
+import { g_game } from "../../game/globals";
+
+/**
+ * Refreshes the data managers one after another, under a mask that has no gap. A refused request
+ * shows its error and ends the chain without calling `done`.
+ */
+export function RequestGameData(
+  managers: readonly (DataManager | undefined)[],
+  done?: () => void,
+): void {
+  const { net, waitting_mask } = g_game;
+  for (const [index, manager] of managers.entries()) {
+    const request = manager?.ReqData();
+    if (!manager || !request) continue;
+    const rest = managers.slice(index + 1);
+    const mask = waitting_mask.OpenMask("_RequestGameData");
+    net.SendHttpEx(
+      request.sendCmd,
+      request.sendMsg,
+      request.respMsgClass,
+      (response) => {
+        try {
+          manager.UpdateFromMessage(response);
+          RequestGameData(rest, done);
+        } finally {
+          waitting_mask.CloseMask(mask);
+        }
+      },
+      (_code, response) => {
+        waitting_mask.CloseMask(mask);
+        net.DefaultErrorFun(response);
+      },
+    );
+    return;
+  }
+  done?.();
+}

@@ -1,0 +1,29 @@
+import { g_game, TR } from "../../game/globals";
+import { State } from "../../game/manager/StateManager";
+import type { EGameState } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+
+/** A state that reports to the loading screen. */
+export abstract class QGameState extends State {
+  abstract override readonly id: EGameState;
+
+  /** Wraps a callback so that it does nothing when it arrives after a restart. */
+  protected Live<Args extends unknown[]>(callback: (...args: Args) => void) {
+    return (...args: Args): void => {
+      if (Object.is(g_game.state.Get(this.id), this)) callback(...args);
+    };
+  }
+
+  protected ShowStep(key: string): void {
+    g_game.message.Send(EGameEvent.LoginStepDesc, TR(key));
+  }
+
+  protected ShowProgress(fraction: number): void {
+    g_game.message.Send(EGameEvent.EnterGameProgress, fraction);
+  }
+
+  /** A progress handler for a load that fills the bar from `start` to `end`. */
+  protected ProgressBetween(start: number, end: number): (fraction: number) => void {
+    return this.Live((fraction) => this.ShowProgress(start + (end - start) * fraction));
+  }
+}

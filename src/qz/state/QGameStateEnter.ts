@@ -1,0 +1,76 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import type { State } from "../../game/manager/StateManager";
+import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
+import { shell } from "../../shell";
+import { EGameState } from "../QGameEnum";
+import { GAME_SCREENS, HOME_SCREENS } from "./gameScreens";
+import { fillDataManagers, finishEntering } from "./loginSteps";
+import { preloadScreens, registerScreens } from "./preloadScreens";
+import { QGameState } from "./QGameState";
+
+/** Places on the loading bar. */
+const PROGRESS = {
+  LoginGameEnd: 0.05,
+  LoadZdbStart: 0.06,
+  LoadZdbEnd: 0.5,
+  LoadMainUiStart: 0.51,
+  LoadMainUiEnd: 1,
+};
+const SUCCESS = 1;
+
+/** Turns the game server's login reply into a running game. */
+export class QGameStateEnter extends QGameState {
+  readonly id = EGameState.Enter;
+
+  override OnEnter(_previous: State | undefined, reply?: S2CUserLoginResp, error?: string): void {
+    this.ShowProgress(PROGRESS.LoginGameEnd);
+    if (reply?.State.Code !== SUCCESS) {
+      console.error(`\n${reply ? reply.State.Msg : error}`);
+      offerRelogin(`${TR("Reconnect_failed")}\n(code:${reply?.State.Code ?? ""})`);
+      return;
+    }
+    g_game.SetServerTime(reply.NowTimeStamp);
+    this._LoadTables(reply);
+    offerSharing(reply);
+  }
+
+  private _LoadTables(reply: S2CUserLoginResp): void {
+    const { zdb } = g_game;
+    zdb.SetupProgressHandler(this.ProgressBetween(PROGRESS.LoadZdbStart, PROGRESS.LoadZdbEnd));
+    zdb.InitEnterGameZDB(
+      this.Live((success) => {
+        if (!success) return offerRelogin("加载zdb失败");
+        fillDataManagers(reply);
+        this._LoadScreens();
+        finishEntering(reply);
+      }),
+    );
+  }
+
+  private _LoadScreens(): void {
+    const screens = registerScreens(GAME_SCREENS);
+    const home = registerScreens(HOME_SCREENS);
+    this.ShowProgress(PROGRESS.LoadMainUiStart);
+    preloadScreens(
+      shell.native ? [...screens, ...home] : home,
+      () => g_game.state.Enter(EGameState.Main),
+      this.ProgressBetween(PROGRESS.LoadMainUiStart, PROGRESS.LoadMainUiEnd),
+    );
+  }
+}
+
+function offerRelogin(reason: string): void {
+  Application.MessageBoxSystemOk("", reason, TR("Reconnect_button"), () =>
+    g_game.state.Enter(EGameState.Login),
+  );
+}
+
+/** The WeChat mini game's share menu stays hidden until there is a club to share. */
+function offerSharing(reply: S2CUserLoginResp): void {
+  shell.weixin?.showShareMenu?.({ withShareTicket: false });
+  shell.weixin?.onShareAppMessage?.(() => ({
+    title: "qzh5-test",
+    query: `zvuid=${g_game.net.zvuid}&roleid=${reply.PlayerInfo.RoleId}`,
+  }));
+}

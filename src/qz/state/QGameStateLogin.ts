@@ -1,0 +1,64 @@
+import { Application } from "../../game/Application";
+import { ELoginSdkType } from "../../game/GameEnum";
+import { g_game, TR } from "../../game/globals";
+import { shell } from "../../shell";
+import { EGameState } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { QGameState } from "./QGameState";
+
+const PRIVACY_POLICY_KEY = "privacy_policy";
+const ACCEPTED = "1";
+
+/** Signs the player in by the channel's method, and fetches the server list. */
+export class QGameStateLogin extends QGameState {
+  readonly id = EGameState.Login;
+
+  override OnEnter(): void {
+    this._Login();
+  }
+
+  /** The account form calls this once the player has filled it in. */
+  StartLogin(): void {
+    g_game.net.Login(
+      this.Live((success) =>
+        success ? this._QueryServers() : this._OfferRetry("Reconnect_failed"),
+      ),
+    );
+  }
+
+  private _Login(): void {
+    g_game.message.Send(EGameEvent.LoginStepDesc, "");
+    const hasOwnAccounts = g_game.net.loginsdk?.type === ELoginSdkType.ZvSdk;
+    if (hasOwnAccounts && !g_game.GetAppStr("skip_zv_login_ui")) {
+      g_game.timer.FrameOnce(1, this, () => g_game.message.Send(EGameEvent.UserLogin));
+    } else {
+      afterPrivacyConsent(() => this.StartLogin());
+    }
+  }
+
+  private _QueryServers(): void {
+    g_game.net.QueryServerList(
+      this.Live(() => {
+        if (g_game.net.server_list.length > 0) g_game.message.Send(EGameEvent.ZVLoginSucessed);
+        else this._OfferRetry("Connect_server_failed");
+      }),
+    );
+  }
+
+  private _OfferRetry(reasonKey: string): void {
+    Application.MessageBoxSystemOk("", TR(reasonKey), TR("Reconnect_button"), () => this._Login());
+  }
+}
+
+/** One store demands consent to the privacy policy before the first sign-in. */
+function afterPrivacyConsent(proceed: () => void): void {
+  const store = g_game.storage_proxy;
+  if (!shell.native?.SignInYyb || store.GetRawItem(PRIVACY_POLICY_KEY) === ACCEPTED) {
+    proceed();
+    return;
+  }
+  g_game.message.Send(EGameEvent.PrivacyPolicyBoxOpen, () => {
+    store.SetRawItem(PRIVACY_POLICY_KEY, ACCEPTED);
+    proceed();
+  });
+}

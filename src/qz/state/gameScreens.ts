@@ -1,0 +1,16 @@
+import type { ScreenClass } from "./preloadScreens";
+
+/** Registered and loaded at launch. */
+// biome-ignore format: one screen per line
+export const START_SCREENS: readonly ScreenClass[] = [
+];
+
+/** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
+// biome-ignore format: one screen per line
+export const GAME_SCREENS: readonly ScreenClass[] = [
+];
+
+/** Registered last, and loaded ahead on every shell. */
+// biome-ignore format: one screen per line
+export const HOME_SCREENS: readonly ScreenClass[] = [
+];

@@ -1,0 +1,19 @@
+import { sound } from "../../engine";
+import { g_game } from "../../game/globals";
+import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
+
+const BACKGROUND_MUSIC = "bgm/ff_kkk.mp3";
+
+/**
+ * Fills the data managers from the login reply, once the tables have loaded. The order matters:
+ * each may read those before it.
+ */
+export function fillDataManagers(reply: S2CUserLoginResp): void {
+  g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
+  g_game.mgr_currency.skill_money = reply.SkillMoney;
+}
+
+/** What follows once the screens have been registered. */
+export function finishEntering(_reply: S2CUserLoginResp): void {
+  sound.playMusic(BACKGROUND_MUSIC);
+}
