@@ -14,7 +14,8 @@ export class ZvLoader {
     group?: string,
   ): void {
     const requests = files.map((path) => ({ path, kind: "bytes" as const }));
-    const finish = (ok: boolean) => done(ok && files.map(inflateInCache).every(Boolean));
+    // What did arrive is inflated even if the rest did not, so a caller can tell which file failed.
+    const finish = () => done(files.map(inflateInCache).every(Boolean));
     loader.loadAll(requests, finish, progress, group);
   }
 }

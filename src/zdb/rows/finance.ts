@@ -149,7 +149,7 @@ export class CZdbOccupancy extends ZdbData {
   Color2 = "";
 }
 
-/** The home advantage in percent at the stadium level `Id`. */
+/** The home advantage in hundredths of a percent at the stadium level `Id`. */
 export class CZdbTeamRatingHomeDisplay extends ZdbData {
   Id = 0;
   Effect = 0;

@@ -1,0 +1,77 @@
+import { texts } from "../define";
+
+export default texts({
+  // Names, clubs and invitations
+  error_code_501: ["You don't have enough diamonds to rename your club.", "钻石不足，无法改名。"],
+  error_code_504: ["No club goes by that name.", "没有找到这家俱乐部。"],
+  error_code_4101: ["That invitation code is not valid.", "邀请码无效。"],
+  error_code_15001: ["You can't change your inviter yet.", "暂时无法变更邀请人。"],
+  error_code_15002: ["That invitation code is not valid.", "邀请码无效。"],
+
+  // Real-name rules
+  error_code_4207: [
+    "This purchase is over the limit for your age.",
+    "本次充值超出了你所在年龄段的限额。",
+  ],
+  error_code_14701: ["Your identity is already verified.", "你已完成实名认证。"],
+  error_code_14702: ["That identity number is not valid.", "身份证号码无效。"],
+  error_code_14703: ["Enter your full name.", "请输入真实姓名。"],
+
+  // Players and matches
+  error_code_1212: ["Your squad needs at least eight players.", "阵容中至少需要八名球员。"],
+  error_code_3602: ["Friendlies can't be arranged right now.", "当前无法安排友谊赛。"],
+  error_code_6601: ["He doesn't need that many days to recover.", "该球员不需要这么多天的康复。"],
+  error_code_6602: ["You don't have enough diamonds for this treatment.", "钻石不足，无法治疗。"],
+  error_code_9003: ["A team-mate already wears that number.", "该号码已被队友使用。"],
+  error_code_10101: ["You don't have enough gold.", "金币不足。"],
+  error_code_10102: ["You can't buy more energy today.", "今日体力购买次数已用完。"],
+  error_code_10703: ["An injured player can't train.", "受伤球员无法训练。"],
+  error_code_30102: ["The replay isn't ready yet.", "比赛录像尚未生成。"],
+  error_code_30502: ["The match is still being played.", "比赛仍在进行中。"],
+
+  // Medals
+  error_code_6901: ["He is not in your squad.", "该球员不在你的球队中。"],
+  error_code_6902: ["There is no such medal slot.", "该徽章槽不存在。"],
+  error_code_6903: ["This slot is already unlocked.", "该徽章槽已解锁。"],
+  error_code_6904: ["Put a medal in the previous slot first.", "请先在上一个徽章槽中装备徽章。"],
+  error_code_7002: ["This medal doesn't fit this slot.", "该徽章无法放入此槽位。"],
+  error_code_7007: ["He already has a medal of this kind.", "该球员已拥有同类徽章。"],
+  error_code_7009: [
+    "An attribute that this medal raises is already at its maximum.",
+    "该徽章提升的属性已达上限。",
+  ],
+  error_code_7101: ["You don't have enough gold.", "金币不足。"],
+
+  // The market
+  error_code_2707: ["Choose the rookies to sell first.", "请先选择要出售的新秀。"],
+  error_code_2801: ["He is no longer for sale.", "该球员已不在出售中。"],
+  error_code_2802: ["You can't bid for your own player.", "不能竞拍自己的球员。"],
+  error_code_2803: ["Someone has already bid more.", "已有更高的出价。"],
+  error_code_2804: [
+    "You don't have enough gold for the bid and the deposit.",
+    "金币不足以支付出价和保证金。",
+  ],
+  error_code_2805: ["This auction has ended.", "竞拍已结束。"],
+  error_code_2806: ["Your squad has no room for another player.", "球队人数已达上限。"],
+  error_code_2807: ["Your bid is already the highest.", "你的出价已是最高。"],
+  error_code_2901: [
+    "You don't have enough diamonds for automatic bidding.",
+    "钻石不足，无法自动竞拍。",
+  ],
+  error_code_5405: ["Choose the rookies to release first.", "请先选择要解约的新秀。"],
+  error_code_5501: ["Not enough diamonds", "钻石不足"],
+  error_code_7806: ["Taking him off the market costs {0} diamonds.", "撤回出售需要{0}钻石。"],
+
+  // Friends and unions
+  error_code_8004: ["Your friends list is full.", "好友列表已满。"],
+  error_code_8301: ["This club is already blocked.", "该俱乐部已在黑名单中。"],
+  error_code_8302: ["Your blacklist is full.", "黑名单已满。"],
+  error_code_8401: ["This club is no longer blocked.", "该俱乐部已不在黑名单中。"],
+  error_code_zhanken1: ["You can't add your own club as a friend.", "不能添加自己为好友。"],
+  error_code_zhanken10: ["Friend removed.", "已删除好友。"],
+  error_code_12802: ["You are no longer in this union.", "你已不在该公会中。"],
+  error_code_12901: ["You are already in a union.", "你已加入公会。"],
+  error_code_12907: ["This union no longer exists.", "该公会已不存在。"],
+  error_code_13004: ["This application was withdrawn.", "该申请已撤回。"],
+  error_code_13005: ["This club has joined another union.", "该俱乐部已加入其他公会。"],
+});

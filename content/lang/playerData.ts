@@ -1,0 +1,59 @@
+import { type Translations, texts } from "../define";
+import { ATTRIBUTE_NAMES } from "../tables/lib/attributeNames";
+import { INJURIES } from "../tables/lib/injuries";
+import { GRADE_NAMES, MATERIALS } from "../tables/lib/materials";
+import { SKILL_GROUPS, type SkillGroup } from "../tables/lib/ratings";
+import { numberedTexts } from "../tables/lib/tables";
+
+const skillName = (skill: SkillGroup) => ATTRIBUTE_NAMES.get(skill)?.name ?? [skill, skill];
+
+const materialNames = MATERIALS.map(({ skill, grade }): Translations => {
+  const [english, chinese] = skillName(skill);
+  const [gradeEnglish, gradeChinese] = GRADE_NAMES[grade];
+  return [`${english} ${gradeEnglish.toLowerCase()}`, `${chinese}${gradeChinese}章`];
+});
+
+const materialUses = SKILL_GROUPS.map((skill): [string, Translations] => {
+  const [english, chinese] = skillName(skill);
+  return [
+    `item_usage_${skill}`,
+    [`Upgrades a player's ${english.toLowerCase()} medal.`, `用于升级球员的${chinese}徽章。`],
+  ];
+});
+
+export default texts({
+  ...Object.fromEntries([...ATTRIBUTE_NAMES.values()].map(({ key, name }) => [key, name])),
+  ...numberedTexts(
+    "Injury_name",
+    INJURIES.map(({ name }) => name),
+  ),
+
+  ...numberedTexts("item_name", materialNames),
+  ...Object.fromEntries(materialUses),
+  item_usage_bronze: ["Needed for the first levels.", "初级阶段所需。"],
+  item_usage_silver: ["Needed for the middle levels.", "中级阶段所需。"],
+  item_usage_gold: ["Needed for the highest levels.", "高级阶段所需。"],
+  item_usage_master: ["Rare: it raises the potential itself.", "稀有材料，可提升潜力。"],
+
+  ...numberedTexts("player_outlook", [
+    ["{0} is only starting out, and every practice shows.", "{0}初出茅庐，每次训练都有收获。"],
+    ["{0} is improving fast. His best years lie ahead.", "{0}进步神速，最好的年华还在后面。"],
+    ["{0} is in his prime.", "{0}正值巅峰。"],
+    [
+      "{0} has lost a step, but reads the game better than ever.",
+      "{0}脚步渐慢，但比赛经验愈发老到。",
+    ],
+    [
+      "{0} is a veteran, and any season could be his last.",
+      "{0}已是老将，每个赛季都可能是告别之战。",
+    ],
+  ]),
+  ...numberedTexts("hall_of_fame_feat", [
+    ["{0}× Most Valuable Player", "{0}次最有价值球员"],
+    ["{0}× League Champion", "{0}次联赛冠军"],
+    ["{0}× Cup Winner", "{0}次杯赛冠军"],
+    ["{0}× Team of the Season", "{0}次最佳阵容"],
+    ["Seasons at the club: {0}", "效力{0}个赛季"],
+    ["Triple-doubles: {0}", "{0}次三双"],
+  ]),
+});

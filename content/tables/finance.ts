@@ -1,0 +1,56 @@
+import { attributeCeiling, HOUR, LEAGUE_LEVELS } from "./lib/season";
+import { numbered, range, tables } from "./lib/tables";
+
+const STADIUM_LEVELS = range(1, 16);
+/** Percent by which wages may pass the league's base before they are taxed. */
+const TAX_FREE_EXCESS = 20;
+const PLAYERS_PAID = 12;
+
+const seatsAt = (stadiumLevel: number) =>
+  1500 + 500 * stadiumLevel + 50 * stadiumLevel * (stadiumLevel - 1);
+
+/** The wages of a squad ten points below the league's ceiling, by the salary parameters. */
+function typicalWages(leagueLevel: number): number {
+  const salary = 0.05 * (attributeCeiling(leagueLevel) - 10) ** 3;
+  return 1000 * Math.round((PLAYERS_PAID * salary) / 1000);
+}
+
+export default tables({
+  // Cost and time are those of building the row's level; each league level allows two more.
+  arena: STADIUM_LEVELS.map((level) => ({
+    Id: level,
+    LeagueLevel: Math.ceil(level / 2),
+    LevelUpCost: 20_000 * (level - 1) ** 2,
+    LevelUpSecond: (HOUR / 4) * (level - 1) ** 2,
+    Seat1Type: 1,
+    NumberOfSeat: seatsAt(level),
+    Standard_Audience: seatsAt(level),
+    Notify_para1: level <= 3 ? 1 : 0,
+    Commercial_Refresh: 1 + Math.floor(level / 6),
+    NumberOfTeam: 14 + Math.floor(level / 4),
+  })),
+  team_rating_home_display: STADIUM_LEVELS.map((level) => ({
+    Id: level,
+    Effect: 175 + 25 * level,
+  })),
+  baseticket: LEAGUE_LEVELS.map((level) => ({
+    Id: level,
+    TStandardNumberOfSeat: seatsAt(2 * level),
+    Standard_ticket_price: 15 + 3 * level,
+  })),
+  occupancy: numbered([
+    { Occupancymin: 0, Occupancymax: 700, Color1: "247,60,30" },
+    { Occupancymin: 701, Occupancymax: 1000, Color1: "77,203,2" },
+  ]),
+  luxury_tax_level: LEAGUE_LEVELS.map((level) => ({
+    Id: level,
+    Tax_rate_para: 50 + 10 * level,
+    Salary_level: typicalWages(level),
+    Minimun_tax: 1000 * level,
+  })),
+  // The id is the percentage by which wages pass the base.
+  luxury_tax_rate: range(1, 100).map((excess) => ({
+    Id: excess,
+    Tax_rate: excess <= TAX_FREE_EXCESS ? 0 : 50 + 25 * Math.floor((excess - TAX_FREE_EXCESS) / 20),
+  })),
+});

@@ -1,0 +1,59 @@
+import { EBonusType } from "../../src/qz/QGameEnum";
+import { DAY, HOUR, LEAGUE_LEVELS, MAX_SCOUT_STEP, MINUTE, SEASON_DAYS } from "./lib/season";
+import { numbered, range, tables } from "./lib/tables";
+
+const SEASON = SEASON_DAYS * DAY;
+const FOR_EVER = 2 ** 31 - 1;
+/** The first scoutings of a day cost gold, the later ones diamonds. */
+const GOLD_SCOUTINGS = 2;
+
+function scoutingCost(level: number, count: number) {
+  return count <= GOLD_SCOUTINGS
+    ? { Type: EBonusType.Gold, Diamond: 2000 * level * count }
+    : { Type: EBonusType.Diamond, Diamond: 10 * (count - GOLD_SCOUTINGS) };
+}
+
+export default tables({
+  transfers: [
+    {
+      Id: 1,
+      Name: "Open market",
+      ListNum: 40,
+      OfferListNum: 10,
+      RefreshTime: 5 * MINUTE,
+      PlayerLimit: 8,
+      InitialTime: 12 * HOUR,
+      PerBidAddTime: MINUTE,
+      AutoBidTimesMin: 1,
+      AutoBidTimesMax: 99,
+      AutoBidMoneyMin: 1000,
+      AutoBidMoneyMax: 99_999_999,
+      ResellCD: DAY,
+      AutoBidItemType: EBonusType.Diamond,
+      AutoBidItemCount: 10,
+      AutoBidBeginTime: 5,
+    },
+  ],
+  transfers_ranking_money: LEAGUE_LEVELS.map((level) => ({ Id: level, money: 5000 * (level - 1) })),
+  transfers_set_add_money: numbered([2, 5, 10, 20, 50].map((SetAddMoney) => ({ SetAddMoney }))),
+  transfers_systemrecovery: numbered([
+    { PotentialMin: 0, PotentialMax: 39, SystemRecovery: 1, RecoveryPrice: 1000 },
+    { PotentialMin: 40, PotentialMax: 49, SystemRecovery: 1, RecoveryPrice: 3000 },
+    { PotentialMin: 50, PotentialMax: 100, SystemRecovery: 0 },
+  ]),
+  transfers_tax: numbered([
+    { TimeMin: 0, TimeMax: 7 * DAY, Tax: 40 },
+    { TimeMin: 7 * DAY + 1, TimeMax: SEASON, Tax: 25 },
+    { TimeMin: SEASON + 1, TimeMax: 2 * SEASON, Tax: 15 },
+    { TimeMin: 2 * SEASON + 1, TimeMax: FOR_EVER, Tax: 5 },
+  ]),
+  scout_diamond: numbered(
+    LEAGUE_LEVELS.flatMap((level) =>
+      range(1, MAX_SCOUT_STEP).map((count) => ({
+        Leaguelvl: level,
+        ScoutNum: count,
+        ...scoutingCost(level, count),
+      })),
+    ),
+  ),
+});
