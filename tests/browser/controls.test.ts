@@ -63,7 +63,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(await takeClicks()).toEqual(["button", "image", "label"]);
   });
 
-  it("shows a press until the release", async () => {
+  it("shows a press until the release, and then plays its sound to the end", async () => {
     const idle = await page.screenshot();
     await hand.down(await at("toggle"));
     await waitFrames(page, 2);
@@ -71,6 +71,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await hand.up();
     await shown("toggle", "pressed").toBe(false);
     await shown("toggle", "selected").toBe(true);
+    await expect.poll(() => page.evaluate(() => probe.hasSoundEnded())).toBe(true);
   });
 
   it("selects in a tab bar, a radio group and a drop-down", async () => {

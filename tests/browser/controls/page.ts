@@ -7,7 +7,9 @@ import {
   type Point,
   type ProgressBar,
   resetServices,
+  type SoundChannel,
   type Sprite,
+  sound,
   stage,
 } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
@@ -50,7 +52,13 @@ Object.assign(find<List>("nested"), {
 });
 const context = canvas.getContext("webgl2")?.getExtension("WEBGL_lose_context");
 
+let clickSound: SoundChannel | undefined;
+find("toggle").on("change", sound, () => {
+  clickSound = sound.play("sound/button.mp3");
+});
+
 const probe = {
+  hasSoundEnded: () => clickSound?.ended,
   clicks,
   framesDrawn: () => renderer.framesDrawn,
   isLoading: () => loader.busy,

@@ -1,0 +1,125 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { runFor, runFrames, startHeadless } from "../tests/headless";
+import { startHeadlessDisplay } from "../tests/headless/display";
+import {
+  EVERY_HOST,
+  type FakeHost,
+  kolpWeb,
+  nativeShell,
+  plainWeb,
+  quickGame,
+  weixinMiniGame,
+} from "../tests/hosts";
+import { clock, loader, stage } from "./engine";
+import { Application } from "./game/Application";
+import { Splash } from "./game/Splash";
+import { main } from "./main";
+import { setHost } from "./shell";
+import { env } from "./utils/env";
+
+function prepare(host: FakeHost) {
+  const backend = startHeadless();
+  startHeadlessDisplay();
+  setHost(host);
+  return backend;
+}
+
+/** Runs the start-up until the application has its game, and gives the time that this took. */
+function runStartUp(): number {
+  const began = clock.now();
+  main();
+  while (!Application.Game() && clock.now() - began < 10_000) runFrames();
+  expect(Application.Game()).toBeDefined();
+  return clock.now() - began;
+}
+
+beforeEach(() => {
+  vi.spyOn(console, "debug").mockImplementation(() => {});
+});
+
+describe("start-up", () => {
+  it.each(Object.entries(EVERY_HOST))("reaches the application on the %s", (name, createHost) => {
+    const backend = prepare(createHost());
+    runStartUp();
+    const fetchesAfresh = /web page|host platform/.test(name);
+    expect(backend.downloads[0]).toMatch(
+      fetchesAfresh ? /^version\.json\?\d+$/ : /^version\.json$/,
+    );
+    expect(backend.fonts).toHaveLength(3);
+  });
+
+  it("retries its lists every second, and goes on without a font", () => {
+    const backend = prepare(plainWeb());
+    backend.failDownloads("version.json", 1);
+    backend.failDownloads("fileconfig.json", 2);
+    backend.failDownloads("font/barlow-700.woff2");
+    expect(Math.floor(runStartUp() / 1000)).toBe(3);
+  });
+
+  it.each([
+    [quickGame("vivo"), undefined, `${env.resourceHost}qzh5/vivo_1/`],
+    [quickGame("oppo"), undefined, env.oppoResourceServer],
+    [quickGame("vivo"), "https://mirror.example/", "https://mirror.example/"],
+    [plainWeb(), undefined, ""],
+  ])("chooses the base path of host %#", (host, forced, expected) => {
+    host.globals.yolt_force_baseurl = forced;
+    prepare(host);
+    runStartUp();
+    expect(loader.basePath).toBe(expected);
+  });
+
+  it("hides a mini game's share menu and passes on its show and hide notices", () => {
+    const host = weixinMiniGame();
+    prepare(host);
+    runStartUp();
+    const events: string[] = [];
+    for (const type of ["blur", "zvpause", "focus", "zvresume"])
+      stage.on(type, events, () => events.push(type));
+    host.hide();
+    host.show();
+    expect(events).toEqual(["blur", "zvpause", "focus", "zvresume"]);
+    expect(host.callsOf("hideShareMenu")).toHaveLength(1);
+  });
+
+  it("sets up the host platform's page, with a background that follows the window", () => {
+    const host = kolpWeb();
+    prepare(host);
+    runStartUp();
+    runFrames();
+    expect([host.page.historyHeld, host.callsOf("closeShare").length]).toEqual([true, 1]);
+    const background = stage.getChildByName("orv_bg");
+    expect(background?.texture).toBe(loader.getTexture("ui/bg_h5.png") ?? "loaded");
+    stage.setWindowSize({ width: 720, height: 1600, clientWidth: 360, clientHeight: 800 });
+    expect(background?.texture).toBe(loader.getTexture("ui/main/bg_h5_2.png") ?? "loaded");
+  });
+
+  it.each([
+    [() => {}, true],
+    [undefined, false],
+  ])(
+    "shows the splash on Huawei only with the purchases query (%#)",
+    (GetHWOwnedPurchases, shown) => {
+      prepare(
+        nativeShell({ packageName: "com.vorasti.orv.huawei", bridge: { GetHWOwnedPurchases } }),
+      );
+      runStartUp();
+      expect(stage.getChildByName("splash") !== undefined).toBe(shown);
+    },
+  );
+});
+
+it.each([
+  [1000, 2000],
+  [5000, 20],
+])("a splash stopped after %i ms stays for %i ms more", (shownFor, left) => {
+  prepare(plainWeb()).files.set("shell/splash.json", '{"type":"Scene","images":[]}');
+  Splash.Start(() => {});
+  runFrames();
+  runFor(shownFor);
+  const done = vi.fn();
+  Splash.Stop(done);
+  runFor(left - 20);
+  expect([stage.children.length, done.mock.calls.length]).toEqual([1, 0]);
+  runFrames();
+  expect([stage.children.length, done.mock.calls.length]).toEqual([0, 1]);
+});
