@@ -3,24 +3,27 @@ import { GameConfig } from "./GameConfig";
 import { Application } from "./game/Application";
 import { DeviceInfo } from "./game/DeviceInfo";
 import { EChannel, ESound } from "./game/GameEnum";
-import { UIClickSound } from "./game/manager/UIManager/UIClickSound";
-import { UIManager } from "./game/manager/UIManager/UIManager";
-import { EUIScaleType, resetSceneLayout } from "./game/manager/UIManager/UISceneLayout";
+import { EUIScaleType, UIManager, UIScene } from "./game/manager/UIManager";
 import { Splash } from "./game/Splash";
 import { QGame } from "./qz/QGame";
 import { QGameChannel } from "./qz/QGameChannel";
 import { shell } from "./shell";
 import { prepareKolpPage, showPageBackground } from "./startup/kolpPage";
 import { chooseBasePath, loadAtlasConfig, loadFonts, loadVersionList } from "./startup/resources";
+import { registerSceneClasses } from "./ui";
+import { Taptap_Init } from "./qz/Taptap/Taptap";
 
 /** Takes the client from a started engine to a running application, once per page. */
 export function main(): void {
   const onKolp = QGameChannel.IsKolpWeb();
   if (onKolp) prepareKolpPage();
   stage.scaleMode = GameConfig.scaleMode;
-  resetSceneLayout(onKolp ? EUIScaleType.Type1 : EUIScaleType.Type2);
-  UIClickSound.SetDefaultClickSound(ESound.BtnNormal);
+  UIScene.scale_type = onKolp ? EUIScaleType.Type1 : EUIScaleType.Type2;
+  UIScene.SetDefaultClickSound(ESound.BtnNormal);
+  UIScene.InitKeyPressEvent();
   Dialog.effectMs = 0;
+  registerSceneClasses();
+  Taptap_Init();
 
   DeviceInfo.init(() => loadVersionList(() => loadAtlasConfig(onResourcesListed)));
 }

@@ -4,6 +4,7 @@ export { Button } from "./controls/Button";
 export { ButtonGroup, RadioGroup, Tab } from "./controls/ButtonGroup";
 export { ComboBox } from "./controls/ComboBox";
 export { HSlider } from "./controls/HSlider";
+export { ItemPanel } from "./controls/ItemPanel";
 export { List } from "./controls/List";
 export { Panel } from "./controls/Panel";
 export { ProgressBar } from "./controls/ProgressBar";

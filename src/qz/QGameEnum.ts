@@ -11,6 +11,7 @@ export * from "./enums/medals";
 export * from "./enums/players";
 export * from "./enums/rewards";
 export * from "./enums/roster";
+export * from "./enums/shop";
 export * from "./enums/statistics";
 export * from "./enums/training";
 export * from "./enums/unions";

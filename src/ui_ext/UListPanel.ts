@@ -1,11 +1,11 @@
-import { clock, createNode, type NodeData, Panel, type Sprite, type SpriteProps } from "../engine";
+import { clock, createNode, ItemPanel, type NodeData, type Sprite, type SpriteProps } from "../engine";
 import { EListPanelDirection, isVertical } from "./EListPanelDirection";
 
 /**
  * A scrolling panel with one cell per item, made from templates that may differ in size. The cells
  * are named "item0", "item1" and so on. Changes are laid out and drawn at the end of the frame.
  */
-export class UListPanel<Item = unknown> extends Panel {
+export class UListPanel<Item = unknown> extends ItemPanel {
   renderHandler: ((cell: Sprite, index: number) => void) | undefined;
   /** Whether hidden cells are reused too. Otherwise they are left alone and replaced. */
   inporeInvisibility = false;
@@ -100,6 +100,10 @@ export class UListPanel<Item = unknown> extends Panel {
     if (!this.destroyed) clock.callLater(this, this._Relayout);
   }
 
+  override refresh(): void {
+    this.Refresh();
+  }
+
   getScrollValue(): number {
     return this.scrollBar.value;
   }
@@ -156,6 +160,7 @@ export class UListPanel<Item = unknown> extends Panel {
     for (const { cell } of spare) cell.destroy();
     this._Place();
     this._Draw();
+    this.showEmptyText(this._items.length === 0);
     this.measure();
   }
 
@@ -181,6 +186,7 @@ export class UListPanel<Item = unknown> extends Panel {
       // A render handler may have removed items.
       cell.visible = index < this._items.length;
       if (!cell.visible) continue;
+      this.shade(cell, index);
       this.emit("render", cell, index);
       this.renderHandler?.(cell, index);
     }

@@ -5,28 +5,25 @@ import { watch } from "../display/watch";
 import type { PointerEvent } from "../input/PointerEvent";
 import { createNode } from "../scene/createNode";
 import type { NodeData, SpriteProps } from "../scene/sceneData";
-import { Label } from "../text/Label";
-import { Panel } from "./Panel";
+import { ItemPanel } from "./ItemPanel";
 
 /**
  * A virtual list: it holds only the cells in view, named "item0", "item1" and so on from the first
  * one shown, and fills them anew as it scrolls. Changes are drawn at the end of the frame, or as
  * soon as a cell is asked for. A cell may be lent to another parent and added back later.
  */
-export class List<Item = unknown> extends Panel {
+export class List<Item = unknown> extends ItemPanel {
   declare repeatX: number;
   declare repeatY: number;
   declare spaceX: number;
   declare spaceY: number;
-  declare emptyText: string;
-  declare emptyColor: string;
   declare renderHandler: ((cell: Sprite, index: number) => void) | undefined;
   /** -1 while nothing is selected. A cell's child "selectBox" shows while it is the selected one. */
   declare selectedIndex: number;
 
   static {
     const grid = { repeatX: 0, repeatY: 0, spaceX: 0, spaceY: 0, renderHandler: undefined };
-    watch(List, { ...grid, emptyText: "", emptyColor: "#66738A" }, (it) => it.refresh());
+    watch(List, grid, (it) => it.refresh());
     watch(List, { selectedIndex: -1 }, (it) => {
       it.refresh();
       it.emit("change");
@@ -42,7 +39,6 @@ export class List<Item = unknown> extends Panel {
   protected readonly slots: Sprite[] = [];
   protected template: NodeData | undefined;
   private items: Item[] = [];
-  private emptyLabel: Label | undefined;
 
   constructor() {
     super();
@@ -178,7 +174,7 @@ export class List<Item = unknown> extends Panel {
       cell.dataSource = undefined;
     }
     for (let slot = 0; slot < count; slot++) this.renderSlot(slot);
-    this.showEmptyText();
+    this.showEmptyText(this.length === 0);
   }
 
   private renderSlot(slot: number): void {
@@ -188,6 +184,7 @@ export class List<Item = unknown> extends Panel {
     if (cell !== this.slots[slot]) this.install(cell, slot);
     if (cell.parent === this) this.place(cell, index);
     cell.visible = true;
+    this.shade(cell, Math.floor(index / this.perLine));
     cell.dataSource = this.items[index];
     const mark = cell.getChildByName("selectBox");
     if (mark) mark.visible = index === this.selectedIndex;
@@ -213,19 +210,5 @@ export class List<Item = unknown> extends Panel {
 
   private onCellClick(event: PointerEvent): void {
     this.selectedIndex = this.startIndex + this.slots.indexOf(event.currentTarget);
-  }
-
-  private showEmptyText(): void {
-    if (!this.emptyLabel && this.emptyText === "") return;
-    this.emptyLabel ??= this.addChild(
-      Object.assign(new Label(), { left: 24, right: 24, top: 0, bottom: 0, wordWrap: true }),
-    );
-    Object.assign(this.emptyLabel, {
-      text: this.emptyText,
-      color: this.emptyColor,
-      align: "center",
-      valign: "middle",
-      visible: this.length === 0,
-    });
   }
 }

@@ -171,4 +171,6 @@ export interface ListProps extends PanelProps {
   /** Shown in the middle while the list has no items. */
   emptyText?: string;
   emptyColor?: string;
+  /** The fill of every other line. */
+  stripe?: string;
 }

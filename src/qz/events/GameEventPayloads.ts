@@ -1,9 +1,11 @@
+import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type {
   ECurrencyType,
   EGameState,
   ELeagueEventTab,
   EMarketTab,
   ENationalMatchTab,
+  ERechargeType,
   ERemind,
   ERosterType,
   ESportsmanType,
@@ -57,6 +59,7 @@ export interface GameEventPayloads {
   // Common windows
   [EGameEvent.CommonTipsOpen]: [tip: CommonTip];
   [EGameEvent.MessageboxBulletinOpen]: [title: string, text: string];
+  [EGameEvent.LackOfResourcesOpen]: [lack: LackOfResources];
 
   // Chapter challenges
   [EGameEvent.ChallengeOpen]: [groupId: number, challengeId?: number];
@@ -80,7 +83,7 @@ export interface GameEventPayloads {
   [EGameEvent.PlayerInjureRecoverOpen]: [playerId: string];
 
   // Recharge
-  [EGameEvent.RechargeOpen]: [kinds: number[]];
+  [EGameEvent.RechargeOpen]: [kind: ERechargeType];
 
   // Training
   [EGameEvent.TrainingOpen]: [tab: ETrainingTab];

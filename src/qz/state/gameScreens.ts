@@ -1,13 +1,19 @@
+import { UICommonTips } from "../common/UICommonTips";
+import { UILackOfResources } from "../common/UILackOfResources";
+import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */
 // biome-ignore format: one screen per line
 export const START_SCREENS: readonly ScreenClass[] = [
+  UIMessageboxBulletin,
 ];
 
 /** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
+  UICommonTips,
+  UILackOfResources,
 ];
 
 /** Registered last, and loaded ahead on every shell. */

@@ -1,4 +1,5 @@
 import type { Scene } from "../../../engine";
+import type { Layout, ScenePath } from "../../../ui";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
@@ -14,6 +15,10 @@ type SceneClass<S, Args extends unknown[]> = new (
   name: string,
   owner: AnyScreen,
 ) => S & { OnOpen: (...args: Args) => void };
+
+/** Refuses a scene class that uses controls which the file lacks. */
+type Fitting<Path extends ScenePath, S extends UIScene> =
+  Layout<Path> extends S["ui"] ? unknown : { "the scene is written for another file than": Path };
 
 /** Does what must come first, such as a refresh from the server, and then calls `proceed`. */
 type Preparation<Caller, Arg> = (this: Caller, arg: Arg, proceed: () => void) => unknown;
@@ -70,7 +75,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     return this._sceneArray;
   }
 
-  AddSceneEx<S extends UIScene>(file: string, sceneClass: SceneClass<S, Args>, name?: string): S {
+  AddSceneEx<Path extends ScenePath, S extends UIScene>(file: `${Path}.scene`, sceneClass: SceneClass<S, Args> & NoInfer<Fitting<Path, S>>, name?: string): S {
     const base = name ?? file.replace(/^.*\/|\.scene$/g, "");
     let unique = base;
     for (let copy = 1; this.FindScene(unique); copy++) unique = `${base}__${copy}`;
@@ -80,9 +85,9 @@ export abstract class UIController<Args extends unknown[] = []> {
     return scene;
   }
 
-  /** Adds a scene that needs no code of its own, unless a class is given. */
-  AddScene(file: string, sceneClass: SceneClass<UIScene, Args> = UIScene, name?: string): UIScene {
-    return this.AddSceneEx(file, sceneClass, name);
+  /** Adds a scene that needs no code of its own. */
+  AddScene(file: `${ScenePath}.scene`, name?: string): UIScene {
+    return this.AddSceneEx<ScenePath, UIScene>(file, UIScene, name);
   }
 
   FindScene(name: string): UIScene | undefined {

@@ -1,0 +1,40 @@
+import type { Sprite } from "../display/Sprite";
+import { watch } from "../display/watch";
+import { Label } from "../text/Label";
+import { Panel } from "./Panel";
+
+/** A panel that shows items in cells, and says so when it has none. */
+export class ItemPanel extends Panel {
+  declare emptyText: string;
+  declare emptyColor: string;
+  /** The fill of every other cell, unless the cell has one of its own. */
+  declare stripe: string | undefined;
+
+  static {
+    const look = { emptyText: "", emptyColor: "#66738A", stripe: undefined };
+    watch(ItemPanel, look, (it) => it.refresh());
+  }
+
+  private emptyLabel: Label | undefined;
+  private readonly ownFills = new WeakMap<Sprite, string | undefined>();
+
+  protected shade(cell: Sprite, index: number): void {
+    if (!this.stripe) return;
+    if (!this.ownFills.has(cell)) this.ownFills.set(cell, cell.fill);
+    cell.fill = this.ownFills.get(cell) ?? (index % 2 === 1 ? this.stripe : undefined);
+  }
+
+  protected showEmptyText(isEmpty: boolean): void {
+    if (!this.emptyLabel && this.emptyText === "") return;
+    this.emptyLabel ??= this.addChild(
+      Object.assign(new Label(), { left: 24, right: 24, top: 0, bottom: 0, wordWrap: true }),
+    );
+    Object.assign(this.emptyLabel, {
+      text: this.emptyText,
+      color: this.emptyColor,
+      align: "center",
+      valign: "middle",
+      visible: isEmpty,
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { clamp } from "../../engine";
+import { g_game } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import type { CommonTip } from "../events/GameEventPayloads";
+import { EGameEvent } from "../QGameEvent";
+
+/** What the frame adds to the size of its text. */
+const FRAME = { width: 40, height: 34 };
+/** A label of this width or height takes that of its text. */
+const UNBOUNDED = 0;
+
+/** A floating text at the place that the caller asks for. Any tap closes it. */
+export class UICommonTips extends UIController<[tip: CommonTip]> {
+  readonly name = "UICommonTips";
+  override readonly use_stack = false;
+
+  Initialize(): void {
+    this.AddSceneEx("scene/challenge_tips4_tips.scene", UICommonTipsScene).isShowEffect = false;
+    this.On(EGameEvent.CommonTipsOpen, this.Open, true);
+    this.On(EGameEvent.CommonTipsClose, this.Close);
+  }
+}
+
+class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
+  override OnInitialize(): void {
+    this.SetCloseFun(this.ui.box_tip, this, this._OnCloseClick);
+  }
+
+  /** The defaults go into the caller's record, so a reused one keeps its first width. */
+  override OnOpen(tip: CommonTip): void {
+    const { box_tip: frame, rlb_text: label, width, height } = this.ui;
+    tip.min_w ??= 0;
+    tip.leading ??= 0;
+    label.size(UNBOUNDED, UNBOUNDED);
+    label.text = tip.text || " ";
+    label.leading = tip.leading;
+    label.align = tip.align ?? "left";
+    label.valign = tip.valign ?? "top";
+    tip.max_w ??= Math.max(tip.min_w, Math.ceil(label.textWidth) + FRAME.width);
+
+    frame.width = Math.min(tip.max_w, width);
+    label.width = frame.width - FRAME.width;
+    frame.height = label.textHeight + FRAME.height;
+    // A tip placed at the player's finger would often leave the screen.
+    frame.x = clamp(tip.x, 0, width - frame.width);
+    frame.y = clamp(tip.y, 0, Math.max(0, height - frame.height));
+  }
+
+  override OnReOpen(tip: CommonTip): void {
+    this.OnOpen(tip);
+  }
+
+  private _OnCloseClick(): void {
+    g_game.message.Send(EGameEvent.CommonTipsClose);
+  }
+}
