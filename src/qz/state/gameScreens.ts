@@ -12,8 +12,8 @@ export const START_SCREENS: readonly ScreenClass[] = [
 /** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
-  UICommonTips,
   UILackOfResources,
+  UICommonTips,
 ];
 
 /** Registered last, and loaded ahead on every shell. */
