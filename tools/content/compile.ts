@@ -1,6 +1,5 @@
 import type { Art, Files, Sounds, Texts } from "../../content/define";
 import type { SceneSource } from "../../content/kit/piece";
-import type { Tables } from "../../content/tables/lib/tables";
 import { buildArt } from "./art";
 import { compress, type Outputs } from "./files";
 import { buildFonts } from "./fonts";
@@ -9,6 +8,7 @@ import type { Catalogue } from "./sceneCompiler";
 import { buildScenes, type Scenes } from "./scenes";
 import { buildSounds } from "./sounds";
 import { loadSources, merge, type Source } from "./sources";
+import { loadRows } from "./tableRows";
 import { buildTables } from "./tables";
 
 export interface Content {
@@ -17,8 +17,7 @@ export interface Content {
 }
 
 async function buildTableFiles(): Promise<Outputs> {
-  const sources = await loadSources<Tables>("content/tables");
-  const tables = buildTables(new Map(sources.map(({ file, value }) => [file, value])));
+  const tables = buildTables(await loadRows());
   return new Map([...tables].map(([path, data]) => [path, compress(data)]));
 }
 

@@ -1,16 +1,15 @@
-import { collectRows, type TableSources } from "../../content/tables/lib/sources";
 import { ByteBuffer } from "../../src/engine/ByteBuffer";
 import { fileNameOf, rowClassOf, TABLE_NAMES, tablePath } from "../../src/zdb/catalogue";
 import { declaredFields, type RowClass, type ZdbValue } from "../../src/zdb/ZdbData";
 import { EZdbItemType, FIELD_NAME_BYTES, ZDB_SIGNATURE } from "../../src/zdb/ZdbReader";
+import type { AllRows } from "./tableRows";
 
 export type Column = readonly [name: string, type: EZdbItemType];
 
 const encoder = new TextEncoder();
 
 /** The uncompressed file of every table by its path, also of those that have no rows. */
-export function buildTables(sources: TableSources): Map<string, Uint8Array> {
-  const rows = collectRows(sources);
+export function buildTables(rows: AllRows): Map<string, Uint8Array> {
   return new Map(
     TABLE_NAMES.map((name) => [
       tablePath(fileNameOf(name)),

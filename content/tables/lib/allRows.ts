@@ -2,9 +2,9 @@
 // of `content/tables` must not import this one: it would wait for itself.
 import type { EParameter, ZParameterIndex } from "../../../src/parameter_def";
 import type { RowOf, TableName } from "../../../src/zdb/catalogue";
-import { collectRows, loadTableSources } from "./sources";
+import { loadRows } from "../../../tools/content/tableRows";
 
-export const allRows = collectRows(await loadTableSources());
+export const allRows = await loadRows();
 
 const byId = new Map<string, Map<unknown, object>>(
   Object.entries(allRows).map(([name, rows]) => [

@@ -1,0 +1,198 @@
+import { EBonusType } from "../../../src/qz/QGameEnum";
+import type { RowOf, TableName } from "../../../src/zdb/catalogue";
+
+/** Something that must exist: a text key, a picture's path or the id of a table's row. */
+export interface Target {
+  within: "texts" | "pictures" | TableName;
+  name: string;
+}
+
+export type Reference<Row = unknown> = (value: string, row: Row) => Target[];
+
+/** The columns of a table that refer to something. Cells that hold 0 or "" refer to nothing. */
+type References = {
+  [Name in TableName]?: { [Column in keyof RowOf<Name>]?: Reference<RowOf<Name>> };
+};
+
+/** In a pattern, "*" stands for the cell. */
+const to =
+  (within: Target["within"], pattern = "*"): Reference =>
+  (value) => [{ within, name: pattern.replace("*", value) }];
+const text = to("texts");
+const picture = (pattern: string) => to("pictures", pattern);
+const list =
+  (each: Reference): Reference =>
+  (value, row) =>
+    value.split(",").flatMap((item) => each(item, row));
+const when =
+  <Row>(applies: (row: Row) => boolean, reference: Reference<Row>): Reference<Row> =>
+  (value, row) =>
+    applies(row) ? reference(value, row) : [];
+
+/** Gives several columns the same reference. */
+function all<Column extends string>(reference: Reference, ...columns: Column[]) {
+  return Object.fromEntries(columns.map((column) => [column, reference])) as Record<
+    Column,
+    Reference
+  >;
+}
+
+const level = to("league_list");
+const bonus = to("bonus_list");
+const logoLayer = picture("ui/logo/*.png");
+const medalPicture = picture("ui/honorskill/*.png");
+const shopPicture = picture("ui/recharge/*.png");
+const training = {
+  ...all(text, "Name", "TrainingDesc"),
+  TrainingIcon: picture("ui/training/icons/*.png"),
+};
+const task = all(text, "Name", "Explain");
+
+const material = (slot: 1 | 2 | 3 | 4 | 5) =>
+  when<RowOf<"bonus_list">>((row) => row[`Type${slot}`] === EBonusType.ExpMedal, to("item"));
+
+const loginGift =
+  (slot: 1 | 2 | 3): Reference<RowOf<"activity_login">> =>
+  (value, row) =>
+    (row[`Type${slot}`] === EBonusType.Player ? to("playerview") : shopPicture)(value, row);
+
+const [AFTER_MISSION, AFTER_CHALLENGE] = [3, 4];
+
+const unlockGoal: Reference<RowOf<"unlockfunction">> = (value, row) => {
+  if (row.Unlock_condition === AFTER_MISSION) return to("mission")(value, row);
+  return row.Unlock_condition === AFTER_CHALLENGE ? to("challenge_bonus")(value, row) : [];
+};
+
+export const REFERENCES: References = {
+  country: {
+    Id: when<RowOf<"country">>((row) => row.Continent !== 0, to("texts", "countryname_*")),
+    NationalFlag: picture("ui/nation/*"),
+    DefaultLanguage: to("setting_language"),
+    Continent_name: text,
+    Real_name: to("country"),
+  },
+  unlockfunction: { Key: text, Para1: unlockGoal },
+
+  playerview: { Name: text },
+  attribute_display: { IndexName: text, Parent: to("attribute_display"), UnlockLevel: level },
+  attribute_display_color: all(picture("ui/basic/*progress.png"), "ColorLeft", "ColorRight"),
+  attribute_limit_league: { Id: level },
+  scout_attribute: { key: text },
+  player_history_condition: { Key: text },
+  player_history_outlook: { key: text },
+  injury: { Id: to("texts", "Injury_name*"), Name: text },
+  item: {
+    Type1: picture("ui/honorskill/honorskillexp_*.png"),
+    ...all(text, "Name", "Usage1", "Usage2"),
+  },
+
+  honorskill: {
+    SkillLV: to("honorskilllevelup"),
+    FrontSkillID: to("honorskill"),
+    ...all(medalPicture, "SkillIcon", "SkillFrameType"),
+    ...all(text, "SkillKey", "SkillDetailsKey", "SkillAttributesKey"),
+  },
+  honorskillspec: { SpecialSkillNameKey: text },
+  honorskill_fundamental: {
+    SkillIcon: medalPicture,
+    ...all(text, "SkillKey", "SkillDetailsKey"),
+    ...all(to("item"), "CostSubType1", "CostSubType2", "CostSubType3"),
+  },
+  honorskill_fundamentallevelup: {
+    SkillIcon: medalPicture,
+    ...all(text, "SkillKey", "SkillDetailsKey"),
+  },
+  honorskill_potentialcost: {
+    Id: to("honorskill"),
+    ...all(to("item"), "CostTid1", "CostTid2", "CostTid3"),
+  },
+  honorslot: { SlotKey: text },
+
+  league_list: { Id: to("texts", "LeagueName_*"), Name: text },
+  league_reward: all(text, "Key", "Key1"),
+  league_history_condition: { Key: text, Condition: to("texts", "league_history_tip*") },
+  league_history_para: { ConditionId: to("league_history_condition") },
+
+  challenge_bonus: {
+    Serial: to("challenge_enemy"),
+    ...all(bonus, "BonusId1", "BonusId2", "BonusId3"),
+    ...all(to("challenge_require"), "Para1", "Para2", "Para3"),
+    Para4: to("challenge_group"),
+    Para5: to("challenge_bonus"),
+    Key1: text,
+  },
+  challenge_enemy: {
+    PlayerId: list(to("player")),
+    ...all(to("player"), "startPG", "startSG", "startSF", "startPF", "startC"),
+    OffensiveId: to("tactic_offensive"),
+    DefensiveId: to("tactic_defensive"),
+    Advantages: text,
+  },
+  challenge_group: { ...task, ...all(picture("ui/basic/*.png"), "LogoType1", "LogoType2") },
+  challenge_require: { Achieve: to("require_type") },
+  require_key: { IDKey: text },
+  require_type: { Achieve: text },
+  tactic_offensive: { Name: text },
+  tactic_defensive: { Name: text },
+  pickroll_set: { Name: text },
+  live_text: { Text: list(text) },
+
+  training_subject: { ...training, TrainingLevel: level },
+  training_commercial: training,
+  training_cyclesubject: training,
+  training_cyclepositionshow: { ShowNameKey: text },
+  trainer: { Leaguelevel: level, Key: text },
+  trainer_type: { Key: text },
+
+  transfers_ranking_money: { Id: level },
+  campus: all(text, "LevelName", "LevelDesc", "activity_key1", "activity_key2"),
+  scout_diamond: { Leaguelvl: level },
+  guidance_player: { CountryId: to("country") },
+  arena: { Id: to("team_rating_home_display"), LeagueLevel: level },
+  baseticket: { Id: level },
+  luxury_tax_level: { Id: level },
+  commercial_bonus: {
+    Para1: to("commercial_level"),
+    ...all(bonus, "BonusId", "ShowBonusId"),
+    ...all(text, "Key1", "Key2", "Key3"),
+  },
+
+  defaultLogo: {
+    Mark: to("logoNew"),
+    Frame: to("logoFrame"),
+    ...all(to("logoColor"), "MarkColor1", "MarkColor2", "FrameColor1", "FrameColor2"),
+  },
+  logoNew: all(logoLayer, "MarkPath", "MarkPart1", "MarkPart2"),
+  logoFrame: all(logoLayer, "FramePath", "FramePart1", "FramePart2"),
+  unionLogo: all(
+    picture("ui/union/*.png"),
+    ...(["UnionFramePart0", "UnionFramePart1", "UnionFramePart2"] as const),
+    ...(["UnionLogoPart0", "UnionLogoPart1", "UnionLogoPart2"] as const),
+  ),
+  avatar_part: { Path: picture("ui/avatar/*.png") },
+  avatar_cloth: { Path: picture("ui/avatar/*.png") },
+  union_position: { Position_key: text },
+  union_require: { Key: text },
+
+  activity_login: { Path1: loginGift(1), Path2: loginGift(2), Path3: loginGift(3) },
+  activity_growth_fund: { LeagueLevel: level },
+  achievement: { Icon: picture("ui/schedules/*") },
+  mission: { ...task, Front: to("mission"), BonusId: bonus },
+  mission_achievement: { ...task, Front: to("mission_achievement") },
+  mission_season: task,
+  mission_growth: { bonus_id: bonus },
+  bonus_list: {
+    Tid1: material(1),
+    Tid2: material(2),
+    Tid3: material(3),
+    Tid4: material(4),
+    Tid5: material(5),
+  },
+  ranking_award: { Id: level },
+  gaming: { Email: text },
+  recharge: { Key_Name: text, Icon: shopPicture },
+  recharge_package: all(text, "Item_title", "Item_desc"),
+  newreminder: { Key: text },
+  pingtailibaotip: { TipKey: text },
+  pingtailibaotype: { TypeIDKey: text },
+};

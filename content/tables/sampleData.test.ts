@@ -1,0 +1,82 @@
+import { describe, expect, test } from "vitest";
+import { EParameter, ZParameterIndex } from "../../src/parameter_def";
+import { EPlayerAttr } from "../../src/qz/QGameEnum";
+import type { TableName } from "../../src/zdb/catalogue";
+import type { ZdbRecord } from "../../src/zdb/ZdbData";
+import { loadSources, merge } from "../../tools/content/sources";
+import type { Art, Texts } from "../define";
+import { allRows, findRow } from "./lib/allRows";
+import { seededRandom } from "./lib/random";
+import { playerAttributes } from "./lib/ratings";
+import { REFERENCES, type Reference, type Target } from "./lib/references";
+import { fixtures, LEAGUE_CLUBS, LEAGUE_LEVELS, LEAGUE_ROUNDS } from "./lib/season";
+import { range } from "./lib/tables";
+
+function* referencesMade(): Generator<Target & { place: string }> {
+  for (const [table, columns] of Object.entries(REFERENCES)) {
+    for (const row of allRows[table as TableName] as readonly ZdbRecord[]) {
+      for (const [column, reference] of Object.entries(columns) as [string, Reference][]) {
+        const value = String(row[column]);
+        if (value === "" || value === "0") continue;
+        const place = `${table} ${Object.values(row)[0]}, ${column}`;
+        for (const target of reference(value, row)) yield { ...target, place };
+      }
+    }
+  }
+}
+
+test("every id, text key and picture that a row refers to exists", async () => {
+  const pictures = merge(await loadSources<Art>("content/art"));
+  const languages = await loadSources<Texts>("content/lang");
+  const keys = new Set(languages.flatMap(({ value }) => Object.keys(value.entries)));
+  const exists = ({ within, name }: Target) => {
+    if (within === "texts") return keys.has(name);
+    if (within === "pictures") return pictures.has(name);
+    // Missions have fixed ids, which unlock rows may name before any mission has a row.
+    if (within === "mission" && allRows.mission.length === 0) return true;
+    return findRow(within, Number(name)) !== undefined;
+  };
+  const broken = [...referencesMade()].filter((target) => !exists(target));
+  expect(broken.map(({ place, name, within }) => `${place}: no ${name} in ${within}`)).toEqual([]);
+});
+
+test("every parameter in use has a value", () => {
+  const ids = [...Object.values(ZParameterIndex), ...Object.values(EParameter)];
+  const missing = ids.filter((id) => typeof id === "number" && !findRow("parameter", id));
+  expect(missing).toEqual([ZParameterIndex.TLP_741]);
+});
+
+test("in a season every club plays once a round and hosts every other club once", () => {
+  const rounds = range(1, LEAGUE_ROUNDS).map((round) => fixtures(LEAGUE_CLUBS, round));
+  for (const matches of rounds) {
+    expect(matches.flat().sort((a, b) => a - b)).toEqual(range(1, LEAGUE_CLUBS));
+  }
+  expect(new Set(rounds.flat().map(String)).size).toBe(LEAGUE_CLUBS * (LEAGUE_CLUBS - 1));
+});
+
+test.each(LEAGUE_LEVELS)(
+  "the attribute tab can show the whole tree at league level %i",
+  (level) => {
+    const rows = allRows.attribute_display.filter((row) => row.UnlockLevel <= level);
+    const mains = rows.filter((row) => row.IsParent === 1);
+    for (const line of new Set(mains.map((row) => row.ParentLine))) {
+      const sides = mains.filter((row) => row.ParentLine === line);
+      const [left, right] = sides.map(({ Id }) => rows.filter((row) => row.Parent === Id).length);
+      expect(sides.map((row) => row["Right/left"])).toEqual([1, 2]);
+      expect(left).toBeGreaterThanOrEqual(right);
+      expect(left).toBeLessThanOrEqual(4);
+    }
+  },
+);
+
+describe("a generated player", () => {
+  const positions = ["C", "PF", "SF", "SG", "PG"] as const;
+
+  test.each(positions)("at %s is best there, and about as good as asked", (position) => {
+    const attributes = playerAttributes(position, 60, 75, seededRandom(7));
+    const abilities = attributes.slice(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG + 1);
+    expect(positions[abilities.indexOf(Math.max(...abilities))]).toBe(position);
+    expect(Math.abs(attributes[EPlayerAttr.Overall] - 6000)).toBeLessThan(300);
+    expect(attributes[EPlayerAttr.Spare20]).toBe(7500);
+  });
+});
