@@ -1,0 +1,37 @@
+/**
+ * - `{ code }`: the game server refuses with that code, and nothing changes.
+ * - "timeout": the request is never answered.
+ * - "unreachable": it ends in an HTTP error.
+ * - "cut": it is carried out, and half of its reply comes back.
+ */
+export type Fault = { code: number } | "timeout" | "unreachable" | "cut";
+
+/** A command number, or a piece of a request's path or of its text. */
+export type Target = number | string;
+
+/** The failures that a test has ordered. */
+export class Faults {
+  /** Asked about every request for which no failure was ordered. */
+  decide: ((command: number | undefined, path: string) => Fault | undefined) | undefined;
+  private orders: { target: Target; fault: Fault; left: number }[] = [];
+
+  /** The client sends a request up to three times, so an outage needs as many failures. */
+  add(target: Target, fault: Fault, times = 1): void {
+    this.orders.push({ target, fault, left: times });
+  }
+
+  clear(): void {
+    this.orders = [];
+    this.decide = undefined;
+  }
+
+  take(command: number | undefined, path: string, text: string): Fault | undefined {
+    const order = this.orders.find(({ target, left }) => {
+      if (left === 0) return false;
+      return typeof target === "number" ? target === command : `${path} ${text}`.includes(target);
+    });
+    if (!order) return this.decide?.(command, path);
+    order.left--;
+    return order.fault;
+  }
+}

@@ -1,0 +1,97 @@
+import { createHash, randomUUID } from "node:crypto";
+import { type CommandId, isCommand, newRequest, newResponse } from "../src/proto/commands";
+import { EnumCommandId as Command } from "../src/proto/msgCommandId";
+import { type C2SMessage, C2SUserLogin, S2CDefault } from "../src/proto/msgprotoclass_qz";
+import { env } from "../src/utils/env";
+import { type Feature, Refusal, refuse, SERVER_FAILURE } from "./feature";
+import { type Frame, readMessage, writeFrame } from "./frames";
+import { foundClub, takeOverClub } from "./world/clubs";
+import { takeNewMail } from "./world/mail";
+import { type ClubMoment, clubOf, findClub, type Moment } from "./world/state";
+
+const SUCCESS = 1;
+const BAD_SESSION = 5;
+const HEARTBEAT_SECONDS = 60;
+
+export type ClubKind = "established" | "new";
+type Handler = (request: C2SMessage, at: ClubMoment) => object;
+
+/** Checks the frames of the game protocol and hands them to the features' handlers. */
+export class GameServer {
+  /** What the next new user gets. */
+  clubKind: ClubKind = "established";
+  private readonly handlers: Partial<Record<number, Handler>>;
+
+  constructor(
+    private readonly features: readonly Feature[],
+    private readonly log: (line: string) => void,
+  ) {
+    this.handlers = Object.assign({}, ...features.map((feature) => feature.commands));
+  }
+
+  answer(frame: Frame | undefined, at: Moment): Uint8Array {
+    try {
+      if (!frame || !isCommand(frame.command)) refuse(SERVER_FAILURE, "unreadable frame");
+      return this.run(frame.command, readRequest(frame.command, frame.body), at);
+    } catch (error) {
+      if (error instanceof Refusal) return failureFrame(error.code, error.message);
+      this.log(`Command ${frame?.command} failed: ${error instanceof Error ? error.stack : error}`);
+      return failureFrame(SERVER_FAILURE);
+    }
+  }
+
+  private run(command: CommandId, request: C2SMessage, moment: Moment): Uint8Array {
+    const isLogin = request instanceof C2SUserLogin;
+    const at = isLogin ? this.signIn(request, moment) : authenticate(request, moment);
+    const fields = isLogin ? this.loginFields(at) : this.handlerOf(command)(request, at);
+    const envelope = { State: { Code: SUCCESS }, Session: at.club.session, HeartJump: HEARTBEAT_SECONDS };
+    // These two replies list the whole mailbox, which leaves their envelope no mail of its own.
+    const newMail = isLogin || command === Command.RefreshMail ? {} : { MailArray: takeNewMail(at) };
+    if (isLogin) takeNewMail(at);
+    return writeFrame(command, newResponse(command, { ...newMail, ...fields, ...envelope }));
+  }
+
+  private handlerOf(command: CommandId): Handler {
+    const handler = this.handlers[command];
+    if (handler) return handler;
+    this.log(`The stand-in has no handler for command ${command} (${Command[command]})`);
+    return refuse(SERVER_FAILURE, "no handler");
+  }
+
+  private signIn({ UserId, SessionId }: C2SUserLogin, at: Moment): ClubMoment {
+    const { platformSessions, clubIdByUser } = at.world;
+    if (platformSessions[UserId] !== SessionId) refuse(BAD_SESSION, "unknown platform session");
+    clubIdByUser[UserId] ??= (this.clubKind === "new" ? foundClub(at) : takeOverClub(at)).id;
+    const club = clubOf(at.world, clubIdByUser[UserId]);
+    club.session = randomUUID();
+    return { ...at, club };
+  }
+
+  private loginFields(at: ClubMoment): object {
+    return Object.assign({}, ...this.features.map((feature) => feature.login?.(at)));
+  }
+}
+
+/** A failure is a frame of command 0 with the bare envelope. */
+export function failureFrame(Code: number, Msg = ""): Uint8Array {
+  return writeFrame(0, new S2CDefault({ State: { Code, Msg } }));
+}
+
+export function signatureOf(command: number, request: C2SMessage): string {
+  return createHash("md5").update(`${command}${request.sign()}${env.signConstant}`).digest("hex");
+}
+
+function readRequest(command: CommandId, body: Uint8Array): C2SMessage {
+  const request = newRequest(command);
+  if (!readMessage(request, body) || request.Command !== command) {
+    refuse(SERVER_FAILURE, "unreadable request");
+  }
+  if (request.Sign !== signatureOf(command, request)) refuse(SERVER_FAILURE, "bad signature");
+  return request;
+}
+
+function authenticate({ RoleId, Session }: C2SMessage, at: Moment): ClubMoment {
+  const club = findClub(at.world, RoleId);
+  if (!club?.session || club.session !== Session) refuse(BAD_SESSION, "bad session");
+  return { ...at, club };
+}

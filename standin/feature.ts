@@ -1,0 +1,47 @@
+import type { CommandId, RequestOf, ResponseOf } from "../src/proto/commands";
+import type { S2CUserLoginResp } from "../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../src/proto/schema";
+import type { ClubMoment, Moment } from "./world/state";
+
+export interface HttpRequest {
+  method: string;
+  /** Absolute, or from the first slash on. */
+  url: string;
+  headers: Record<string, string>;
+  body: Uint8Array;
+}
+
+export interface HttpReply {
+  status: number;
+  headers?: Record<string, string>;
+  body: Uint8Array | string;
+}
+
+/** What the stand-in does for one feature of the client. */
+export interface Feature {
+  /** A handler changes the world as its reply says, or calls `refuse` before changing anything. */
+  commands?: {
+    [C in CommandId]?: (request: RequestOf<C>, at: ClubMoment) => MessageInit<ResponseOf<C>>;
+  };
+  /** The feature's fields of the login response. */
+  login?(at: ClubMoment): MessageInit<S2CUserLoginResp>;
+  /** Answers requests beside the game protocol; undefined leaves the path to the other features. */
+  serve?(path: string, request: HttpRequest, at: Moment): HttpReply | undefined;
+}
+
+/** The game server's own failure, which is also the answer to what it does not understand. */
+export const SERVER_FAILURE = -1;
+
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    reason = "",
+  ) {
+    super(reason);
+  }
+}
+
+/** Ends a handler with a failure code. */
+export function refuse(code: number, reason?: string): never {
+  throw new Refusal(code, reason);
+}

@@ -1,0 +1,7 @@
+import type { Feature } from "./feature";
+import { session } from "./handlers/session";
+
+export const FEATURES: Feature[] = [
+  // One line for each file of handlers.
+  session,
+];

@@ -1,0 +1,27 @@
+import { TOP_LEAGUE_LEVEL } from "../../content/tables/lib/season";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import type { Feature } from "../feature";
+import { clubInfo, currency } from "../messages/clubs";
+
+/** The clock, the balances and the facts of the season, which every other feature leans on. */
+export const session: Feature = {
+  login: ({ world: { season }, club, now }) => ({
+    NowTimeStamp: now,
+    PlayerInfo: clubInfo(club),
+    Currency: currency(club),
+    SkillMoney: club.skillMoney,
+    Country: club.country,
+    CreateTime: club.createdAt,
+    LeagueId: `${season.id}-${club.leagueLevel}`,
+    LeagueLevel: club.leagueLevel,
+    HistoryMaxLeagueLevel: club.leagueLevel,
+    MaxLeagueLevel: TOP_LEAGUE_LEVEL,
+    SeasonId: season.id,
+    SeasonIndex: season.index,
+    CurSeasonStartTime: season.start,
+    CurSeasonFinishTime: season.end,
+  }),
+  commands: {
+    [Command.HeartJump]: (_, { club, now }) => ({ NowTimeStamp: now, ...currency(club) }),
+  },
+};

@@ -1,0 +1,96 @@
+/** All that decides a match. It is kept with the result, so later changes to a club leave it be. */
+export interface MatchSetup {
+  seed: number;
+  sides: [home: SideSetup, away: SideSetup];
+}
+
+export interface SideSetup {
+  clubId: string;
+  name: string;
+  logo: number;
+  jersey: number;
+  /** The first five start, from point guard to centre; the next five relieve them in that order. */
+  players: PlayerSetup[];
+}
+
+/** Ratings are in points from 1 to 100. */
+export interface PlayerSetup {
+  id: string;
+  name: string;
+  number: number;
+  inside: number;
+  outside: number;
+  passing: number;
+  defence: number;
+  rebounding: number;
+  /** Ids of skill medals. */
+  medals: number[];
+}
+
+/** 0 is the home side. */
+export type Side = 0 | 1;
+
+export type Zone = "paint" | "mid" | "three";
+
+/** Players are given by their place in their side's `players`. */
+export type Action =
+  | {
+      kind: "shot";
+      player: number;
+      zone: Zone;
+      made: boolean;
+      fastBreak: boolean;
+      assist?: number;
+      /** Of the other side. */
+      block?: number;
+    }
+  | { kind: "freeThrow"; player: number; made: boolean; last: boolean }
+  | { kind: "rebound"; player: number; offensive: boolean }
+  | { kind: "turnover"; player: number; /** Of the other side. */ steal?: number }
+  | { kind: "foul"; player: number; /** Of the other side. */ victim: number }
+  | { kind: "substitution"; slot: number; player: number; leaving: number }
+  | { kind: "timeout" }
+  | { kind: "periodEnd" };
+
+export type Play = Action & {
+  /** Who acts. */
+  side: Side;
+  /** From 0; 4 is the first overtime. */
+  period: number;
+  /** Seconds left in the period. */
+  clock: number;
+};
+
+export interface SideResult {
+  score: number;
+  periodScores: number[];
+  /** A line for each of the side's players, indexed by `EBoxScoreType`. */
+  lines: number[][];
+  /** Indexed by `PointKind`. */
+  pointsByKind: number[];
+}
+
+export enum PointKind {
+  Paint,
+  MidRange,
+  Three,
+  FreeThrow,
+  FastBreak,
+  OffTurnover,
+  SecondChance,
+  Bench,
+}
+
+export type MatchResult = [home: SideResult, away: SideResult];
+
+export const ON_COURT = 5;
+export const QUARTERS = 4;
+export const FRAMES_PER_SECOND = 30;
+
+export function periodSeconds(period: number): number {
+  return period < QUARTERS ? 720 : 300;
+}
+
+export function otherSide(side: Side): Side {
+  return side === 0 ? 1 : 0;
+}

@@ -1,0 +1,30 @@
+import type { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
+import { ratingOf } from "../world/players";
+import type { ClubMoment } from "../world/state";
+import type { Player } from "../world/types";
+
+const POINTS_PER_STAR = 20;
+
+export function protoPlayer({ world, club }: ClubMoment, player: Player): MessageInit<ProtoPlayer> {
+  return {
+    PlayerId: player.id,
+    Name: player.name,
+    TeamId: club.id,
+    TeamName: club.name,
+    Face: { ObjN32Array: player.face },
+    Age: player.age,
+    National: player.country,
+    Height: player.height,
+    BMI: player.bmi,
+    Injure: player.injury?.id,
+    InjureTime: player.injury?.until,
+    Number: player.number,
+    ObjN32Array: player.attributes,
+    JoinTime: player.joinedAt,
+    Salary: player.salary,
+    Star: Math.ceil(ratingOf(player) / POINTS_PER_STAR),
+    Status: player.form,
+    LastAgeAddTime: world.season.start,
+  };
+}

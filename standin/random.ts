@@ -1,0 +1,45 @@
+/** A small seeded generator: the same seed always gives the same world and the same match. */
+export class Random {
+  constructor(private state: number) {}
+
+  /** Uniform in [0, 1). */
+  readonly next = (): number => {
+    this.state = (this.state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+
+  chance(probability: number): boolean {
+    return this.next() < probability;
+  }
+
+  between(min: number, max: number): number {
+    return min + this.next() * (max - min);
+  }
+
+  /** Both ends included. */
+  int(min: number, max: number): number {
+    return Math.floor(this.between(min, max + 1));
+  }
+
+  pick<Item>(items: readonly Item[]): Item {
+    return items[this.int(0, items.length - 1)];
+  }
+
+  weighted<Item>(items: readonly Item[], weightOf: (item: Item) => number): Item {
+    let left = this.next() * items.reduce((sum, item) => sum + weightOf(item), 0);
+    for (const item of items) {
+      left -= weightOf(item);
+      if (left < 0) return item;
+    }
+    return items[0];
+  }
+}
+
+/** A generator of its own for one thing in a world, whatever else has been drawn before. */
+export function randomFor(seed: number, subject: string): Random {
+  let state = seed;
+  for (const character of subject) state = Math.imul(state ^ character.charCodeAt(0), 0x01000193);
+  return new Random(state);
+}

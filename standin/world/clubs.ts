@@ -1,0 +1,74 @@
+import { allRows } from "../../content/tables/lib/allRows";
+import { COUNTRIES } from "../../content/tables/lib/countries";
+import { type ClubLook, randomLook } from "../../content/tables/lib/looks";
+import { DAY } from "../../content/tables/lib/season";
+import { ON_COURT } from "../match/types";
+import { randomFor } from "../random";
+import { createSquad } from "./players";
+import { leagueClubs, type Moment, newId } from "./state";
+import type { Club } from "./types";
+
+const LEAGUE_LEVEL = 5;
+/** Before the day from which clubs have to unlock their features one by one. */
+const FOUNDING_OF_THE_LEAGUE = Date.UTC(2023, 2, 1) / 1000;
+const INJURED_PLACE = 10;
+
+/** `strength` is the overall rating around which the squad lies. */
+export function createClub(at: Moment, look: ClubLook, strength: number, inLeague: boolean): Club {
+  const random = randomFor(at.world.seed, look.name);
+  const players = createSquad(at, random, strength);
+  const ids = players.map((player) => player.id);
+  return {
+    id: newId(at.world),
+    ...look,
+    arenaName: `${look.name.split(" ")[0]} Arena`,
+    country: random.pick(COUNTRIES).id,
+    leagueLevel: LEAGUE_LEVEL,
+    inLeague,
+    established: true,
+    createdAt: FOUNDING_OF_THE_LEAGUE,
+    gold: 1_240_000,
+    diamonds: 860,
+    skillMoney: 2400,
+    supporterUntil: 0,
+    players,
+    starters: ids.slice(0, ON_COURT),
+    bench: ids.slice(ON_COURT, 2 * ON_COURT),
+    mails: [],
+    newMailIds: [],
+    session: "",
+    state: {},
+  };
+}
+
+/** A new user takes over a league club; once all have owners, they go round again. */
+export function takeOverClub({ world, now }: Moment): Club {
+  const clubs = leagueClubs(world);
+  const club = clubs[Object.keys(world.clubIdByUser).length % clubs.length];
+  const injury = allRows.injury.find((row) => row.Enter === 0 && row.MaxInjuryDay >= 4);
+  if (injury) club.players[INJURED_PLACE].injury = { id: injury.Id, until: now + 4 * DAY };
+  return club;
+}
+
+/** A newly founded club takes the league place, and the coming matches, of a club without owner. */
+export function foundClub(at: Moment): Club {
+  const { world, now } = at;
+  const owned = Object.values(world.clubIdByUser);
+  const leaving = leagueClubs(world).findLast((it) => !owned.includes(it.id));
+  const name = `Rookie Club ${owned.length + 1}`;
+  const look = { ...randomLook(randomFor(world.seed, name).next), name, jersey: 0, court: 0 };
+  const club: Club = {
+    ...createClub(at, look, 46, leaving !== undefined),
+    ...{ established: false, createdAt: now, leagueLevel: 1 },
+    ...{ gold: 200_000, diamonds: 50, skillMoney: 0 },
+  };
+  for (const player of club.players) player.joinedAt = now;
+  world.clubs.push(club);
+  if (!leaving) return club;
+  leaving.inLeague = false;
+  for (const match of world.matches.filter((it) => !it.played)) {
+    if (match.homeId === leaving.id) match.homeId = club.id;
+    if (match.awayId === leaving.id) match.awayId = club.id;
+  }
+  return club;
+}

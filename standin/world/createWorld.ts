@@ -1,0 +1,49 @@
+import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/tables/lib/looks";
+import { DAY, HOUR, MINUTE, SEASON_DAYS } from "../../content/tables/lib/season";
+import { createClub } from "./clubs";
+import { scheduleLeague, TIP_OFF, tipOffDueMatches } from "./matches";
+import type { Moment } from "./state";
+import type { Season, World } from "./types";
+
+const SEASON_INDEX = 12;
+const ROUNDS_PLAYED = 8;
+/** The first club, which the first user takes over, is good without being the favourite. */
+const STRENGTHS = [69, 67, 70, 65, 68, 64, 66, 63, 65, 62];
+const OUTSIDE_CLUB_COUNT = 6;
+
+/** A league in mid-season, whose next round has just begun or begins in about eight hours. */
+export function createWorld(seed: number, now: number, underWay: boolean): World {
+  const nextTipOff = underWay ? roundDown(now, 5 * MINUTE) - 5 * MINUTE : roundDown(now, HOUR) + 8 * HOUR;
+  const start = nextTipOff - TIP_OFF - ROUNDS_PLAYED * DAY;
+  const world: World = {
+    seed,
+    lastId: 0,
+    season: season(SEASON_INDEX, start),
+    pastSeason: season(SEASON_INDEX - 1, start - SEASON_DAYS * DAY),
+    clubs: [],
+    matches: [],
+    platformSessions: {},
+    clubIdByUser: {},
+    state: {},
+  };
+  const founding: Moment = { world, now: world.pastSeason.start };
+  world.clubs = [
+    ...LEAGUE_CLUBS.map((look, index) => createClub(founding, look, STRENGTHS[index], true)),
+    ...OUTSIDE_CLUBS.slice(0, OUTSIDE_CLUB_COUNT).map((look, index) =>
+      createClub(founding, look, STRENGTHS[index], false),
+    ),
+  ];
+  scheduleLeague(world, world.pastSeason);
+  scheduleLeague(world, world.season);
+  tipOffDueMatches({ world, now });
+  return world;
+}
+
+/** The id is the start time, so a world begun anew never meets what a device kept of an older one. */
+function season(index: number, start: number): Season {
+  return { id: String(start), index, start, end: start + SEASON_DAYS * DAY };
+}
+
+function roundDown(time: number, step: number): number {
+  return time - (time % step);
+}

@@ -1,0 +1,120 @@
+import { allRows } from "../../content/tables/lib/allRows";
+import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/tables/lib/season";
+import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
+import { playMatch } from "../match/playMatch";
+import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
+import { randomFor } from "../random";
+import { matchSquad, ratingOf } from "./players";
+import { clubOf, leagueClubs, type Moment, newId } from "./state";
+import type { Club, Match, Player, Season, World } from "./types";
+
+const [{ LeagueBeginTime, LeagueEndTime }] = allRows.league;
+const SKILL_MEDAL_SLOTS = [Attr.Spare7, Attr.Spare8, Attr.Spare9, Attr.Spare21];
+
+/** Seconds into a day of the season. */
+export const TIP_OFF = LeagueBeginTime;
+
+export function scheduleLeague(world: World, season: Season): void {
+  const clubs = leagueClubs(world);
+  for (let round = 1; round <= LEAGUE_ROUNDS; round++) {
+    for (const [home, away] of fixtures(clubs.length, round)) {
+      world.matches.push({
+        id: newId(world),
+        seasonId: season.id,
+        type: EMatchType.LEAGUE,
+        round,
+        start: season.start + (round - 1) * DAY + TIP_OFF,
+        homeId: clubs[home - 1].id,
+        awayId: clubs[away - 1].id,
+      });
+    }
+  }
+}
+
+/** Decides every match whose time has come. */
+export function tipOffDueMatches({ world, now }: Moment): void {
+  for (const match of world.matches) {
+    if (match.played || match.start > now) continue;
+    const setup: MatchSetup = {
+      seed: randomFor(world.seed, match.id).int(0, 2 ** 31),
+      sides: [sideSetup(clubOf(world, match.homeId)), sideSetup(clubOf(world, match.awayId))],
+    };
+    const end = match.start + LeagueEndTime - LeagueBeginTime;
+    match.played = { setup, result: playMatch(setup).result, end };
+  }
+}
+
+export function sideSetup(club: Club): SideSetup {
+  const { id: clubId, name, logo, jersey } = club;
+  return { clubId, name, logo, jersey, players: matchSquad(club).map(playerSetup) };
+}
+
+function playerSetup(player: Player): PlayerSetup {
+  const points = (attribute: Attr) => Math.round(ratingOf(player, attribute));
+  return {
+    id: player.id,
+    name: player.name,
+    number: player.number,
+    inside: points(Attr.InsideScoring),
+    outside: points(Attr.OutsideScoring),
+    passing: points(Attr.Playmaking),
+    defence: points(Attr.Defense),
+    rebounding: points(Attr.Rebounding2),
+    medals: SKILL_MEDAL_SLOTS.map(points).filter((id) => id > 1),
+  };
+}
+
+export type PlayedMatch = Required<Match>;
+
+export function isFinished(match: Match, now: number): match is PlayedMatch {
+  return match.played !== undefined && match.played.end <= now;
+}
+
+/** The side on which a club plays in a match, if it does. */
+export function sideOf(match: Match, clubId: string): Side | undefined {
+  if (match.homeId === clubId) return 0;
+  return match.awayId === clubId ? 1 : undefined;
+}
+
+/** Of this season, unless another is named. */
+export function matchesOf(world: World, clubId: string, season = world.season): Match[] {
+  return world.matches.filter((it) => it.seasonId === season.id && sideOf(it, clubId) !== undefined);
+}
+
+export function finishedMatchesOf(at: Moment, clubId: string, season?: Season): PlayedMatch[] {
+  return matchesOf(at.world, clubId, season).filter((match) => isFinished(match, at.now));
+}
+
+/** A player's box-score lines of a season, each with its match. */
+export function linesOf(at: Moment, clubId: string, playerId: string, season?: Season) {
+  return finishedMatchesOf(at, clubId, season).flatMap((match) => {
+    const side = sideOf(match, clubId) ?? 0;
+    const place = match.played.setup.sides[side].players.findIndex((it) => it.id === playerId);
+    const line = match.played.result[side].lines[place];
+    return line?.some((value) => value !== 0) ? [{ match, place, line }] : [];
+  });
+}
+
+export interface Standing {
+  clubId: string;
+  rank: number;
+  wins: number;
+  losses: number;
+}
+
+/** Best first: by wins, then by the difference in points. */
+export function standings(at: Moment, season?: Season): Standing[] {
+  const records = leagueClubs(at.world).map(({ id: clubId }) => {
+    const margins = finishedMatchesOf(at, clubId, season)
+      .filter((match) => match.type === EMatchType.LEAGUE)
+      .map(({ homeId, played: { result } }) => {
+        return (result[0].score - result[1].score) * (homeId === clubId ? 1 : -1);
+      });
+    const wins = margins.filter((margin) => margin > 0).length;
+    const difference = margins.reduce((sum, margin) => sum + margin, 0);
+    return { clubId, wins, losses: margins.length - wins, difference };
+  });
+  return records
+    .sort((a, b) => b.wins - a.wins || b.difference - a.difference)
+    .map(({ clubId, wins, losses }, index) => ({ clubId, rank: index + 1, wins, losses }));
+}

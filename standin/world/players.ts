@@ -1,0 +1,115 @@
+import { parameterValue } from "../../content/tables/lib/allRows";
+import { COUNTRIES } from "../../content/tables/lib/countries";
+import { type Complexion, randomAvatar } from "../../content/tables/lib/looks";
+import { NAME_POOLS, type NamePool } from "../../content/tables/lib/names";
+import { playerAttributes } from "../../content/tables/lib/ratings";
+import { DAY } from "../../content/tables/lib/season";
+import { EParameter } from "../../src/parameter_def";
+import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
+import { ON_COURT } from "../match/types";
+import type { Random } from "../random";
+import { type Moment, newId } from "./state";
+import type { Club, Player } from "./types";
+
+const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
+const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
+const PEAK_AGE = 27;
+const LOCKED_MEDAL = 100;
+const MEDAL_PLACES = [Attr.Spare7, Attr.Spare8, Attr.Spare9, Attr.Spare21, Attr.Spare22];
+const COMPLEXIONS: Record<string, Complexion[]> = {
+  Africa: ["dark"],
+  Asia: ["medium"],
+  Europe: ["light", "light", "light", "medium", "dark"],
+};
+
+/** Every squad has these two at the end of its bench, beside its regulars. */
+const TALENT_PLACE = 7;
+const VETERAN_PLACE = 3;
+
+/** Thirteen to fifteen players around an overall rating, in the order of their depth. */
+export function createSquad(at: Moment, random: Random, level: number): Player[] {
+  const squad: Player[] = [];
+  const size = random.int(13, 15);
+  for (let place = 0; place < size; place++) {
+    const depth = Math.floor(place / ON_COURT);
+    const fixedAge = { [TALENT_PLACE]: 19, [VETERAN_PLACE]: 34 }[place];
+    const age = fixedAge ?? random.int(20, 32);
+    const overall = level + 5 - 7 * depth + random.between(-3, 4);
+    squad.push(createPlayer(at, random, { position: place % ON_COURT, age, overall }, squad));
+  }
+  return squad;
+}
+
+export function createPlayer(
+  { world, now }: Moment,
+  random: Random,
+  { position, age, overall }: { position: number; age: number; overall: number },
+  teamMates: readonly Player[] = [],
+): Player {
+  const country = random.pick(COUNTRIES);
+  const potential = overall + Math.max(1, PEAK_AGE - age) * random.between(2.2, 3.2);
+  const attributes = playerAttributes(POSITIONS[position], overall, potential, random.next);
+  for (const place of MEDAL_PLACES) attributes[place] = LOCKED_MEDAL;
+  const complexion = random.pick(COMPLEXIONS[country.continent] ?? ["light", "medium", "dark"]);
+  const isTaken = (name: string) => teamMates.some((it) => it.name.endsWith(name.split(" ")[1]));
+  return {
+    id: newId(world),
+    name: drawUntil(() => randomName(random, country.names), isTaken),
+    position,
+    number: drawUntil(
+      () => random.int(1, 55),
+      (number) => teamMates.some((it) => it.number === number),
+    ),
+    age,
+    country: country.id,
+    height: TYPICAL_HEIGHTS[position] + random.int(-4, 4),
+    bmi: random.int(2250, 2550) + 50 * position,
+    face: randomAvatar(random.next, complexion),
+    attributes,
+    salary: Math.round(salaryFor(attributes) * random.between(0.85, 1.05)),
+    form: random.pick([2, 3, 3, 3, 3, 4, 5]),
+    joinedAt: now - random.int(12, 30) * DAY,
+  };
+}
+
+export function ratingOf(player: Player, attribute: Attr = Attr.Overall): number {
+  return player.attributes[attribute] / 100;
+}
+
+export function findPlayer(
+  clubs: readonly Club[],
+  id: string,
+): { club: Club; player: Player } | undefined {
+  for (const club of clubs) {
+    const player = club.players.find((it) => it.id === id);
+    if (player) return { club, player };
+  }
+  return undefined;
+}
+
+/** The club's chosen ten, starters first; the best spare player fills in for anybody missing. */
+export function matchSquad(club: Club): Player[] {
+  const fit = club.players.filter((player) => !player.injury);
+  const chosen = [...club.starters, ...club.bench].map((id) => fit.find((it) => it.id === id));
+  const spare = fit.filter((it) => !chosen.includes(it)).sort((a, b) => ratingOf(b) - ratingOf(a));
+  const ten = chosen.map((player) => player ?? spare.shift());
+  return [...ten.filter((player) => player !== undefined), ...spare].slice(0, 12);
+}
+
+function salaryFor(attributes: number[]): number {
+  const exponent = parameterValue(EParameter.SalaryExponent) / 100;
+  const coefficient = parameterValue(EParameter.SalaryCoefficient) / 1e6;
+  return coefficient * (attributes[Attr.Overall] / 100) ** exponent;
+}
+
+function randomName(random: Random, pool: NamePool): string {
+  const { first, last } = NAME_POOLS[pool];
+  return `${random.pick(first).English} ${random.pick(last).English}`;
+}
+
+/** Gives up after a few draws: a namesake is better than a world that never finishes. */
+function drawUntil<T>(draw: () => T, isTaken: (value: T) => boolean): T {
+  let value = draw();
+  for (let tries = 0; tries < 50 && isTaken(value); tries++) value = draw();
+  return value;
+}

@@ -1,0 +1,97 @@
+import type { Mail } from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
+import type { EMatchType } from "../../src/qz/QGameEnum";
+import type { MatchResult, MatchSetup } from "../match/types";
+
+/** All that the stand-in knows, as plain data that survives JSON. Times are epoch seconds. */
+export interface World {
+  seed: number;
+  lastId: number;
+  season: Season;
+  pastSeason: Season;
+  /** The league's clubs and a few from outside it. */
+  clubs: Club[];
+  /** Of both seasons, in the order of their tip-offs. */
+  matches: Match[];
+  /** The platform's user ids, each with the session that it was last given. */
+  platformSessions: Record<string, string>;
+  /** The club of each user that has entered the game. */
+  clubIdByUser: Record<string, string>;
+  /** What features keep for themselves: see `worldState`. */
+  state: Record<string, unknown>;
+}
+
+export interface Season {
+  id: string;
+  index: number;
+  start: number;
+  end: number;
+}
+
+export interface Club {
+  id: string;
+  name: string;
+  logo: number;
+  jersey: number;
+  court: number;
+  arenaName: string;
+  country: number;
+  leagueLevel: number;
+  inLeague: boolean;
+  /** An established club has a history, every feature unlocked and its introduction behind it. */
+  established: boolean;
+  createdAt: number;
+  gold: number;
+  diamonds: number;
+  skillMoney: number;
+  /** The end of the supporter membership. */
+  supporterUntil: number;
+  players: Player[];
+  /** Player ids from point guard to centre, "0" for an empty place. */
+  starters: string[];
+  bench: string[];
+  mails: StoredMail[];
+  /** Mails that ride on the next reply. */
+  newMailIds: string[];
+  /** Empty until a user enters the game with the club. */
+  session: string;
+  /** What features keep for themselves: see `clubState`. */
+  state: Record<string, unknown>;
+}
+
+export type MailFields = MessageInit<Mail>;
+export type StoredMail = { -readonly [Field in keyof MailFields]: MailFields[Field] } & { Id: string };
+
+export interface Player {
+  id: string;
+  name: string;
+  /** 0 is point guard and 4 centre. */
+  position: number;
+  number: number;
+  age: number;
+  country: number;
+  /** In centimetres. */
+  height: number;
+  /** In hundredths. */
+  bmi: number;
+  face: number[];
+  /** In hundredths, indexed by `EPlayerAttr`. */
+  attributes: number[];
+  salary: number;
+  /** Form from 1 to 5, where 3 is the usual. */
+  form: number;
+  joinedAt: number;
+  injury?: { id: number; until: number };
+}
+
+export interface Match {
+  id: string;
+  seasonId: string;
+  type: EMatchType;
+  round: number;
+  start: number;
+  homeId: string;
+  awayId: string;
+  /** Decided at the tip-off, and made known at `end`. */
+  played?: { setup: MatchSetup; result: MatchResult; end: number };
+}
