@@ -44,9 +44,14 @@ export class GameServer {
     const isLogin = request instanceof C2SUserLogin;
     const at = isLogin ? this.signIn(request, moment) : authenticate(request, moment);
     const fields = isLogin ? this.loginFields(at) : this.handlerOf(command)(request, at);
-    const envelope = { State: { Code: SUCCESS }, Session: at.club.session, HeartJump: HEARTBEAT_SECONDS };
+    const envelope = {
+      State: { Code: SUCCESS },
+      Session: at.club.session,
+      HeartJump: HEARTBEAT_SECONDS,
+    };
     // These two replies list the whole mailbox, which leaves their envelope no mail of its own.
-    const newMail = isLogin || command === Command.RefreshMail ? {} : { MailArray: takeNewMail(at) };
+    const newMail =
+      isLogin || command === Command.RefreshMail ? {} : { MailArray: takeNewMail(at) };
     if (isLogin) takeNewMail(at);
     return writeFrame(command, newResponse(command, { ...newMail, ...fields, ...envelope }));
   }

@@ -60,7 +60,10 @@ export class Standin {
 
   /** Undefined means that the request is for none of the services. */
   handle(request: HttpRequest): HttpReply | "silence" | undefined {
-    const path = request.url.replace(/^https?:\/\/[^/]*/, "").replace(/\?.*/s, "").replace(/^\/*/, "/");
+    const path = request.url
+      .replace(/^https?:\/\/[^/]*/, "")
+      .replace(/\?.*/s, "")
+      .replace(/^\/*/, "/");
     const isGame = path === GAME_PATH && request.method.toUpperCase() === "POST";
     const frame = isGame ? readFrame(request.body) : undefined;
     if (frame) this.commands.push(frame.command);
@@ -73,7 +76,9 @@ export class Standin {
 
     const reply = isGame ? this.playCommand(frame) : this.serve(path, request);
     if (reply && this.options.file) saveWorld(this.options.file, this.world);
-    return reply && fault === "cut" ? { ...reply, body: reply.body.slice(0, reply.body.length / 2) } : reply;
+    return reply && fault === "cut"
+      ? { ...reply, body: reply.body.slice(0, reply.body.length / 2) }
+      : reply;
   }
 
   private playCommand(frame: Frame | undefined): HttpReply {

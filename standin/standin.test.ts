@@ -42,7 +42,8 @@ describe("the game server", () => {
     const log = vi.fn();
     const standin = createStandin({ now: () => NOW, log });
     const session = signIn(standin);
-    const beat = (forged?: Partial<C2SMessage>) => send(standin, Command.HeartJump, session, forged);
+    const beat = (forged?: Partial<C2SMessage>) =>
+      send(standin, Command.HeartJump, session, forged);
     expect(beat()).toMatchObject({ State: { Code: 1 }, Session: session.Session });
     expect(beat({ Sign: "0" }).State.Code).toBe(-1);
     expect(beat({ Session: "stolen" }).State.Code).toBe(5);
@@ -77,7 +78,9 @@ describe("the world", () => {
     );
     expect(standings(at).map((it) => it.wins + it.losses)).toEqual(new Array(10).fill(8));
 
-    const results = at.world.matches.flatMap((match) => (match.played ? [match.played.result] : []));
+    const results = at.world.matches.flatMap((match) =>
+      match.played ? [match.played.result] : [],
+    );
     for (const [home, away] of results) expect(home.score).not.toBe(away.score);
     const sides = results.flat();
     for (const { score, lines, periodScores } of sides) {

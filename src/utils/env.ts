@@ -20,6 +20,7 @@ function setting(name: string): string {
 
 /** The values that differ between deployments; `.env` explains each. */
 export const env = {
+  signConstant: setting("VITE_SIGN_CONSTANT"),
   accessCode: setting("VITE_ACCESS_CODE"),
   allowedUserIds: setting("VITE_ALLOWED_USER_IDS").split(",").filter(Boolean),
   reviewMarker: setting("VITE_REVIEW_MARKER"),

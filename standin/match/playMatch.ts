@@ -111,7 +111,12 @@ class Game {
 
   private shootFreeThrows(player: number): void {
     const chance = 0.6 + this.playerOf(this.attack, player).outside / 400;
-    this.note(this.attack, { kind: "freeThrow", player, made: this.random.chance(chance), last: false });
+    this.note(this.attack, {
+      kind: "freeThrow",
+      player,
+      made: this.random.chance(chance),
+      last: false,
+    });
     const made = this.random.chance(chance);
     this.note(this.attack, { kind: "freeThrow", player, made, last: true });
     if (!made) {

@@ -46,8 +46,8 @@ export type Action =
     }
   | { kind: "freeThrow"; player: number; made: boolean; last: boolean }
   | { kind: "rebound"; player: number; offensive: boolean }
-  | { kind: "turnover"; player: number; /** Of the other side. */ steal?: number }
-  | { kind: "foul"; player: number; /** Of the other side. */ victim: number }
+  | { kind: "turnover"; player: number /** Of the other side. */; steal?: number }
+  | { kind: "foul"; player: number /** Of the other side. */; victim: number }
   | { kind: "substitution"; slot: number; player: number; leaving: number }
   | { kind: "timeout" }
   | { kind: "periodEnd" };

@@ -13,7 +13,9 @@ const OUTSIDE_CLUB_COUNT = 6;
 
 /** A league in mid-season, whose next round has just begun or begins in about eight hours. */
 export function createWorld(seed: number, now: number, underWay: boolean): World {
-  const nextTipOff = underWay ? roundDown(now, 5 * MINUTE) - 5 * MINUTE : roundDown(now, HOUR) + 8 * HOUR;
+  const nextTipOff = underWay
+    ? roundDown(now, 5 * MINUTE) - 5 * MINUTE
+    : roundDown(now, HOUR) + 8 * HOUR;
   const start = nextTipOff - TIP_OFF - ROUNDS_PLAYED * DAY;
   const world: World = {
     seed,

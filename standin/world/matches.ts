@@ -78,7 +78,9 @@ export function sideOf(match: Match, clubId: string): Side | undefined {
 
 /** Of this season, unless another is named. */
 export function matchesOf(world: World, clubId: string, season = world.season): Match[] {
-  return world.matches.filter((it) => it.seasonId === season.id && sideOf(it, clubId) !== undefined);
+  return world.matches.filter(
+    (it) => it.seasonId === season.id && sideOf(it, clubId) !== undefined,
+  );
 }
 
 export function finishedMatchesOf(at: Moment, clubId: string, season?: Season): PlayedMatch[] {

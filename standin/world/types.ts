@@ -60,7 +60,9 @@ export interface Club {
 }
 
 export type MailFields = MessageInit<Mail>;
-export type StoredMail = { -readonly [Field in keyof MailFields]: MailFields[Field] } & { Id: string };
+export type StoredMail = { -readonly [Field in keyof MailFields]: MailFields[Field] } & {
+  Id: string;
+};
 
 export interface Player {
   id: string;
