@@ -52,7 +52,7 @@ describe("the game server", () => {
     expect(send(standin, Command.C2S_USER_LOGIN, stranger).State.Code).toBe(5);
     expect(log).not.toHaveBeenCalled();
 
-    expect(send(standin, Command.GetFinancial, session).State.Code).toBe(-1);
+    expect(send(standin, Command.RefreshMarketPlayerList, session).State.Code).toBe(-1);
     expect(log).toHaveBeenCalledOnce();
   });
 

@@ -6,28 +6,16 @@ import { extname, join } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import { env } from "../src/utils/env";
+import type { Standin } from "../standin";
+import type { HttpReply } from "../standin/feature";
 import { CLIENT_FOLDER } from "./client";
 import { CONTENT_DIR } from "./content/paths";
-
-export interface Request {
-  method: string;
-  /** The path with its query. */
-  url: string;
-  headers: Record<string, string>;
-  body: Uint8Array;
-}
-
-export interface Reply {
-  status: number;
-  headers?: Record<string, string>;
-  body: Uint8Array | string;
-}
 
 export interface ServeOptions {
   /** A free one when left out. */
   port?: number;
   /** Answers what is no file; undefined means that the request is not its own. */
-  standin?: { handle(request: Request): Reply | undefined };
+  standin?: Pick<Standin, "handle">;
   /** The built page to serve, in place of the client. */
   pageFolder?: string;
 }
@@ -63,7 +51,7 @@ async function serveFile(
   path: string,
   folders: string[],
   headers: IncomingHttpHeaders,
-): Promise<Reply | undefined> {
+): Promise<HttpReply | undefined> {
   if (!FILE_PATH.test(path)) return undefined;
   const file = await Promise.any(folders.map((folder) => readFile(join(folder, path)))).catch(
     () => undefined,
@@ -92,7 +80,7 @@ async function readBody(request: IncomingMessage): Promise<Uint8Array | undefine
   return size <= MAX_BODY_BYTES ? new Uint8Array(Buffer.concat(chunks)) : undefined;
 }
 
-async function answer(request: IncomingMessage, options: ServeOptions): Promise<Reply> {
+async function answer(request: IncomingMessage, options: ServeOptions): Promise<HttpReply> {
   const { method = "GET", url = "/" } = request;
   if (method === "GET" || method === "HEAD") {
     if (url === "/") return { status: 302, headers: { location: ENTRY }, body: "" };
@@ -106,15 +94,15 @@ async function answer(request: IncomingMessage, options: ServeOptions): Promise<
   const headers = Object.fromEntries(
     Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
   );
-  return (
-    options.standin?.handle({ method, url, headers, body }) ?? { status: 404, body: "Not found" }
-  );
+  const reply = options.standin?.handle({ method, url, headers, body });
+  if (reply === "silence") return new Promise(() => {});
+  return reply ?? { status: 404, body: "Not found" };
 }
 
 /** Serves the built client, its content and the stand-in on loopback. */
 export async function serve(options: ServeOptions = {}): Promise<RunningServer> {
   const server = createServer(async (request, response) => {
-    const { status, headers, body } = await answer(request, options).catch((error): Reply => {
+    const { status, headers, body } = await answer(request, options).catch((error): HttpReply => {
       console.error(error);
       return { status: 500, body: "Server error" };
     });
