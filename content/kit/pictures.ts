@@ -1,5 +1,6 @@
-import { column } from "./layout";
+import { column, stack } from "./layout";
 import { type Children, COVER, inner, node, type Options, type Piece } from "./piece";
+import { label } from "./text";
 
 export const CURRENCY_ICONS = {
   gold: "ui/main/icon_jinbi.png",
@@ -110,6 +111,24 @@ export function clubLogo(name: string, size = 64, options: Options = {}): Piece 
 export function avatar(name: string, size = 200, options: Options = {}): Piece {
   const backToFront = [7, 1, 2, 3, 4, 5, 6];
   return sprite(name, { size, ...options }, layers(backToFront.map((part) => `spt_head${part}`)));
+}
+
+export interface JerseyOptions extends Options {
+  /** The name of the number's label, "lb_num" unless given; false for none. */
+  number?: string | false;
+}
+
+/** The shirt "spt_uniforms_1", its pattern "spt_uniforms_2" and a number, for `RefreshJerseyA`. */
+export function jersey(name: string | undefined, size = 96, options: JerseyOptions = {}): Piece {
+  const { number = "lb_num", ...rest } = options;
+  const fontSize = Math.round(size * 0.38);
+  const chest = { left: 0, right: 0, centerY: Math.round(size * 0.04) };
+  return stack({ name, width: size, height: size, ...rest }, [
+    sprite("spt_uniforms_1"),
+    sprite("spt_uniforms_2"),
+    number !== false &&
+      label(number, { role: "heading", tone: "light", align: "center", fontSize, at: chest }),
+  ]);
 }
 
 /** For `RefreshCountryFlag`. */

@@ -107,7 +107,10 @@ export function tabPage(options: PageOptions, children: Children): SceneSource {
   const top = HEAD_HEIGHT + above;
   const size = { width: LARGE_WINDOW.width, height: LARGE_WINDOW.height - top - below };
   const at = { centerX: 0, centerY: (top - below) / 2 };
-  return overlay(column({ ...size, at, mouseThrough: true, ...rest }, children));
+  const foot = below === 0 ? radius.card : 0;
+  return overlay(
+    column({ ...size, at, radius: [0, 0, foot, foot], mouseThrough: true, ...rest }, children),
+  );
 }
 
 /** A white card under a navy head with a title and whatever `tools` holds. */

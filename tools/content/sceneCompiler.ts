@@ -1,6 +1,7 @@
 import { node, type Piece, place, type SceneSource } from "../../content/kit/piece";
 import type { NodeData, SceneData, SpriteProps } from "../../src/engine/scene/sceneData";
 import type { Rect } from "../../src/engine/Texture";
+import { roundCorners } from "./corners";
 import { insets, layOut, type Placed, scrolls } from "./flexLayout";
 
 /** What a scene may refer to. */
@@ -129,7 +130,7 @@ function compileTemplate(template: Piece, list: Placed): NodeData {
     throw new Error(`a cell of ${describe(list.piece)} has no size`);
   }
   checkFit(placed);
-  const flat = dissolve(placed);
+  const flat = dissolve(roundCorners(placed));
   return emit(flat, flat, new Map());
 }
 
@@ -183,6 +184,6 @@ export function compileScene(source: SceneSource, catalogue: Catalogue): Compile
   checkFit(placed);
   const grown = layOut(place(scene, { height: placed.height + TRIAL_GROWTH }));
   const members = findMembers(scene);
-  const root = emit(dissolve(placed), dissolve(grown), members);
+  const root = emit(dissolve(roundCorners(placed)), dissolve(roundCorners(grown)), members);
   return { data: { ...root, type: source.type, images: [...images].sort() }, members };
 }

@@ -128,14 +128,12 @@ export class NodeView {
 
   private updateClip(): Graphics | undefined {
     const { clip, width, height } = this.node;
-    const [radius] = cornersOf(this.node);
-    const key = clip ? `${width},${height},${radius}` : undefined;
+    const corners = cornersOf(this.node);
+    const key = clip ? `${width},${height},${corners}` : undefined;
     if (key !== this.clip?.key) {
       this.root.mask = null;
       this.clip?.mask.destroy();
-      this.clip = key
-        ? { key, mask: new Graphics().roundRect(0, 0, width, height, radius).fill() }
-        : undefined;
+      this.clip = key ? { key, mask: roundedMask(width, height, corners) } : undefined;
     }
     return this.clip?.mask;
   }
@@ -208,4 +206,14 @@ function setColorMatrix(target: Container, factors: Rgb, gray: boolean): void {
     return [...mix.map((share) => share * gain), 0];
   }) as ColorMatrixFilter["matrix"];
   if (filter !== current) target.filters = [filter];
+}
+
+function roundedMask(width: number, height: number, corners: number[]): Graphics {
+  const points = [
+    { x: 0, y: 0 },
+    { x: width, y: 0 },
+    { x: width, y: height },
+    { x: 0, y: height },
+  ].map((point, index) => ({ ...point, radius: corners[index] }));
+  return new Graphics().roundShape(points, 0).fill();
 }
