@@ -1,0 +1,124 @@
+import { describe, expect, it } from "vitest";
+import { runFor } from "../../../../tests/headless";
+import { startUiBench } from "../../../../tests/support/uiBench";
+import { stage } from "../../../engine";
+import { EGameEvent } from "../../../qz/QGameEvent";
+import { EGameBaseEvent } from "../../GameBaseEvent";
+
+describe("the stack and the array", () => {
+  /** "+a1" opens a with the argument 1 and "-a" closes it. The screen o is an overlay. */
+  function play(script: string) {
+    const { game, addScreen, settle } = startUiBench();
+    const screens = ["a", "b", "c", "o"].map((name) => addScreen(name, { stacked: name !== "o" }));
+    let depth = 0;
+    let lastStep: string[] = [];
+    game.message.On(EGameBaseEvent.UIStackChanged, game, (count) => {
+      depth = count;
+    });
+    for (const [verb, name, argument] of script.split(" ")) {
+      if (verb === "+") game.ui.FindUI(name)?.Open(argument);
+      else game.ui.FindUI(name)?.Close();
+      lastStep = settle().filter((line) => !/init|opened|closed/.test(line));
+    }
+    const open = screens.flatMap((screen) => (screen.IsOpen() ? screen.name : [])).join("");
+    return { lastStep, open, front: game.ui_array.TopUI()?.name, depth };
+  }
+
+  it.each([
+    ["+a1 +b2", ["a close", "b open 2"], "b", "b", 2],
+    ["+a1 +b2 -b", ["b close", "a return 1"], "a", "a", 1],
+    ["+a1 +b2 -b -a", ["a close"], "", undefined, 0],
+    ["+a1 +a2 +b3 -b", ["b close", "a return 2"], "a", "a", 1],
+    ["+a1 +b2 -a", [], "b", "b", 1],
+    ["+a1 +b2 +a3 -a", ["a close", "b return 2"], "b", "b", 2],
+    ["+a1 +b2 +a3 -a -b", ["b close", "a return 1"], "a", "a", 1],
+    ["+a1 +b2 +a3 -b -a", ["a close", "a return 1"], "a", "a", 1],
+    ["+a1 +o2", ["o open 2"], "ao", "o", 1],
+    ["+o1 +a2 +b3 -b -a", ["a close"], "o", "o", 0],
+  ])("after %s", (script, lastStep, open, front, depth) => {
+    expect(play(script)).toEqual({ lastStep, open, front, depth });
+  });
+});
+
+describe("a screen", () => {
+  it.each([
+    ["reopens its scenes", false, ["a open 1", "a opened", "a reopen 2"]],
+    ["forgets an open that was closed", true, ["a close", "a closed", "a open 2", "a opened"]],
+  ])("that is opened twice in a frame %s", (_, closes, expected) => {
+    const { addScreen, settle } = startUiBench();
+    const screen = addScreen("a");
+    screen.Preload();
+    settle();
+    screen.Open(1);
+    if (closes) screen.Close();
+    screen.Open(2);
+    expect(settle().filter((line) => line !== "a init")).toEqual(expected);
+  });
+
+  it("reports the progress and the end of its preload, also when opened meanwhile", () => {
+    const { addScreen, settle, log } = startUiBench();
+    const screen = addScreen("s", { scenes: ["a", "b"] });
+    const progress: number[] = [];
+    screen.SetupProgressHandler((fraction) => progress.push(fraction));
+    expect(screen.Preload(() => log.push("loaded"))).toBe(true);
+    screen.Open(1);
+    expect(settle()).toEqual(expect.arrayContaining(["a open 1", "b open 1", "loaded"]));
+    expect(progress).toEqual(progress.toSorted());
+    expect(progress.at(-1)).toBe(1);
+    expect(screen.Preload()).toBe(false);
+  });
+
+  it("draws its scenes in the order of adding, though a second copy of a file loads late", () => {
+    const { addScreen } = startUiBench();
+    const screen = addScreen("s", { scenes: ["tab", "frame", "tab"] });
+    screen.Open();
+    runFor(400);
+    const drawn = stage.children.map((node) => screen.parts.find(({ ui }) => ui === node)?.name);
+    expect(drawn).toEqual(["tab", "frame", "tab__1"]);
+  });
+
+  it("opens once its preparation proceeds, and hears its close event only then", () => {
+    const { game, addScreen, settle, log } = startUiBench();
+    const screen = addScreen("a");
+    const waiting: (() => void)[] = [];
+    const prepare = (_: undefined, proceed: () => void) => waiting.push(proceed);
+    screen.OnCloseUI = () => log.push("screen closed");
+    screen.OnWaitOpen(EGameEvent.GoldUpdate, game, prepare, undefined, ["extra"]);
+    screen.On(EGameEvent.GameClose, screen.Close);
+
+    game.message.Send(EGameEvent.GoldUpdate, 1, 2);
+    game.message.Send(EGameEvent.GameClose);
+    expect(settle()).toEqual([]);
+    waiting[0]();
+    expect(settle()).toContain("a open 1 2 extra");
+    game.message.Send(EGameEvent.GameClose);
+    game.message.Send(EGameEvent.GameClose);
+    expect(settle()).toEqual(["a close", "a closed", "screen closed"]);
+  });
+});
+
+describe("the UI manager", () => {
+  it("refuses a second screen of a name", () => {
+    const { addScreen } = startUiBench();
+    addScreen("a");
+    expect(() => addScreen("a")).toThrow("AddUI with same name:a");
+  });
+
+  it("finds controls by path", () => {
+    const { game, addScreen, settle } = startUiBench();
+    const screen = addScreen("a");
+    expect(game.ui.FindItem(screen, "a/btn")).toBeUndefined();
+    screen.Open();
+    settle();
+    const paths = ["a/btn", "a/box/btn", "a", "a/none/btn", "b/btn"];
+    expect(paths.map((path) => game.ui.FindItem(screen, path)?.name ?? "-").join()).toBe(
+      "btn,btn,-,-,-",
+    );
+    const pairs = ["a/box ", "a/box btn", "a/x/y box", "a/none box", "a box"];
+    const found = pairs.map((pair) => {
+      const [scenePath, itemPath] = pair.split(" ");
+      return game.ui.FindItemEx(screen, scenePath, itemPath)?.name ?? "-";
+    });
+    expect(found.join()).toBe("box,btn,box,box,-");
+  });
+});

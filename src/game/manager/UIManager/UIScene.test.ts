@@ -1,0 +1,177 @@
+import { describe, expect, it } from "vitest";
+import { runFor, runFrames } from "../../../../tests/headless";
+import { startUiBench, tapAt } from "../../../../tests/support/uiBench";
+import { Dialog, Label, ProgressBar } from "../../../engine";
+import { EGameEvent } from "../../../qz/QGameEvent";
+import { EGameBaseEvent } from "../../GameBaseEvent";
+import { UIScene } from ".";
+
+function start(options?: Parameters<typeof startUiBench>[0]) {
+  const bench = startUiBench(options);
+  const screen = bench.addScreen("a");
+  bench.game.message.On(EGameBaseEvent.GuideUIOpened, bench, () => bench.log.push("(opened)"));
+  bench.game.message.On(EGameBaseEvent.GuideUIClosed, bench, () => bench.log.push("(closed)"));
+  const open = (...args: unknown[]) => {
+    screen.Open(...args);
+    return bench.settle();
+  };
+  return { ...bench, screen, scene: screen.parts[0], open };
+}
+
+const FIRST_OPEN = ["a init", "a open 1", "a opened", "(opened)"];
+const CLOSE = ["a close", "(closed)", "a closed"];
+
+describe("a scene's handlers", () => {
+  it("run in a fixed order, and leave no mask behind", () => {
+    const { game, screen, open, settle } = start();
+    expect(open(1)).toEqual(FIRST_OPEN);
+    expect(open(2)).toEqual(["a reopen 2"]);
+    screen.Close();
+    screen.Close();
+    expect(settle()).toEqual(CLOSE);
+    expect(open(3)).toEqual(["a open 3", "a opened", "(opened)"]);
+    expect(game.waitting_mask.openTags).toEqual([]);
+    game.Destroy();
+    expect(settle()).toEqual(["a destroy"]);
+  });
+
+  it("keep that order when an effect is overtaken", () => {
+    const { game, screen, scene, open, settle } = start();
+    Dialog.effectMs = 5000;
+    expect(open(1)).toEqual(["a init", "a open 1"]);
+    expect(game.waitting_mask.openTags).toEqual(["OpenScene open bench/a.scene"]);
+    screen.Close();
+    expect(settle()).toEqual(["a opened", "(opened)", "a close"]);
+    expect(open(2)).toEqual(["(closed)", "a closed", "a open 2"]);
+    expect(open(3)).toEqual(["a opened", "(opened)", "a reopen 3"]);
+    screen.FastClose();
+    expect(settle()).toEqual(CLOSE);
+    expect(scene.isShowEffect).toBe(true);
+    expect(game.waitting_mask.openTags).toEqual([]);
+  });
+
+  it("may close the screen while it opens", () => {
+    const { screen, scene, open } = start();
+    scene.OnOpen = () => screen.Close();
+    for (const first of [["a init"], []]) {
+      expect(open()).toEqual([...first, "a opened", "(opened)", ...CLOSE]);
+      expect(scene.ui.parent).toBeUndefined();
+    }
+  });
+
+  it("hear game events only while the scene is open, the latest of each event alone", () => {
+    const { game, screen, scene, open } = start();
+    const heard: string[] = [];
+    const send = (amount: number) => game.message.Send(EGameEvent.GoldUpdate, 0, amount);
+    scene.On(EGameEvent.GoldUpdate, (_, amount) => heard.push(`first ${amount}`));
+    send(1);
+    open();
+    send(2);
+    scene.On(EGameEvent.GoldUpdate, (_, amount) => heard.push(`second ${amount}`));
+    send(3);
+    screen.Close();
+    send(4);
+    open();
+    send(5);
+    scene.Off(EGameEvent.GoldUpdate);
+    send(6);
+    expect(heard).toEqual(["first 2", "second 3", "second 5"]);
+  });
+});
+
+describe("a scene that is still loading", () => {
+  type Step = "preload" | "close" | number;
+  it.each<[Step[], string[]]>([
+    [["preload", 1], FIRST_OPEN],
+    [[1, 2], FIRST_OPEN],
+    [[2, "close"], []],
+    [[2, "close", 1], FIRST_OPEN],
+    [["preload", "close", 1], FIRST_OPEN],
+  ])("takes %j, asked of it or of its screen", (steps, expected) => {
+    for (const direct of [true, false]) {
+      const { game, screen, scene, settle } = start();
+      for (const step of steps) {
+        if (step === "preload") (direct ? scene : screen).Preload();
+        else if (step === "close") (direct ? scene : screen).Close();
+        else if (direct) scene.OpenScene(false, step);
+        else screen.Open(step);
+      }
+      expect(settle()).toEqual(expected);
+      expect(game.waitting_mask.openTags).toEqual([]);
+    }
+  });
+
+  it("tries a failed download again, and remembers that it was hidden", () => {
+    const { backend, scene, open, settle } = start();
+    backend.failDownloads("bench/a.json", 1);
+    scene.visible = false;
+    expect(open(1)).toEqual([]);
+    runFor(1000);
+    expect(settle()).toEqual(FIRST_OPEN);
+    expect(scene.ui.visible).toBe(false);
+  });
+
+  it("stays silent after a restart", () => {
+    const { game, screen, settle } = start();
+    screen.Open(1);
+    game.Destroy();
+    expect(settle()).toEqual([]);
+  });
+});
+
+describe("a scene's tools", () => {
+  it("close on the button and outside the content, with the latest action", () => {
+    const { scene, open, log } = start();
+    open();
+    const button = scene.ToButton(scene.ui, ["box", "btn"]);
+    scene.SetCloseFun(button, scene, () => log.push("old"));
+    scene.SetCloseFun(button, scene, (label) => log.push(label), ["new"]);
+    tapAt(400, 400);
+    expect(log).toEqual([]);
+    tapAt(150, 150);
+    tapAt(600, 1000);
+    expect(log).toEqual(["new", "new"]);
+    UIScene.EasyUnsetClick(button);
+    tapAt(150, 150);
+    expect(log).toHaveLength(2);
+  });
+
+  it.each([
+    ["sound/button", "sound/button.mp3"],
+    ["sound/x.OGG", "sound/x.OGG"],
+    ["mp3", "mp3.mp3"],
+  ])("complete the sound name %s", (name, file) => {
+    start();
+    UIScene.SetDefaultClickSound(name);
+    expect(UIScene.GetDefaultClickSound()).toBe(file);
+  });
+
+  it("name the child that a lookup misses", () => {
+    const { scene, open } = start();
+    open();
+    expect(() => scene.ToLabel(scene.ui, ["box", "btn"])).toThrow(`no ${Label.name} at "box/btn"`);
+  });
+
+  it.each([
+    [5, 0, 1, 0],
+    [150, 100, 0.5, 0.5],
+    [50, 100, 3, 1],
+    [-1, 100, 1, 0],
+  ])("fill a bar for %d of %d, times %d", (value, max, factor, expected) => {
+    const bar = new ProgressBar();
+    start().scene.SetPgb(bar, value, max, factor);
+    expect(bar.value).toBe(expected);
+  });
+
+  it.each([
+    [["1,0.5,btn,0"], false],
+    [["1,0.5,btn,0", "1,0"], true],
+  ])("play the entrance %j", (aniArr, visible) => {
+    const components = { UAnimation: { aniArr, autoPlayAni: true } };
+    const { scene, open } = start({ scene: { components } });
+    open();
+    expect(scene.FindItem(["btn"])?.visible).toBe(true);
+    runFrames(25);
+    expect(scene.FindItem(["btn"])?.visible).toBe(visible);
+  });
+});

@@ -1,0 +1,65 @@
+import { describe, expect, it } from "vitest";
+import { nativeShell } from "../../../../tests/hosts";
+import { startUiBench } from "../../../../tests/support/uiBench";
+import { stage } from "../../../engine";
+import { EUIScaleType, UIManager, UIScene } from ".";
+
+const { Type1, Type2 } = EUIScaleType;
+
+function windowOf(width: number, height: number) {
+  return { width, height, clientWidth: width / 3, clientHeight: height / 3 };
+}
+
+describe("the layout of a scene", () => {
+  const tall = 1.2 * (1280 / 2340) * 1.5;
+
+  it.each([
+    [Type1, 1080, 1920, { scaleX: 1, scaleY: 1, x: 0, y: 0 }],
+    [Type1, 1080, 2340, { scaleX: 1, scaleY: 1920 / 2340, x: 0, y: 115 }],
+    [Type1, 1440, 1920, { scaleX: 0.75, scaleY: 1, x: 90, y: 0 }],
+    [Type2, 1080, 1920, { scaleY: 1, y: 0, height: 1280 }],
+    [Type2, 1080, 2340, { scaleX: 1, scaleY: tall, y: 0, height: 1280 / tall }],
+  ])("of type %d follows a window of %d by %d", (type, width, height, expected) => {
+    const { addScreen, settle } = startUiBench();
+    UIScene.scale_type = type;
+    const screen = addScreen("a");
+    screen.Open();
+    settle();
+    stage.setWindowSize(windowOf(width, height));
+    for (const [key, value] of Object.entries(expected)) {
+      expect(Reflect.get(screen.parts[0].ui, key), key).toBeCloseTo(value);
+    }
+  });
+
+  it("keeps a bottom bar and a full scene clear of a native shell's notch", () => {
+    const scene = { props: { width: 720, height: 400 } };
+    const { addScreen, settle } = startUiBench({ host: nativeShell(), scene });
+    stage.setWindowSize({ width: 1125, height: 2436, clientWidth: 375, clientHeight: 812 });
+    UIManager.SetKeepTopSpace(true);
+    const screen = addScreen("a", { scenes: ["full", "bar"] });
+    const [full, bar] = screen.parts;
+    bar.scale_type2_param.bottom = true;
+    screen.Open();
+    settle();
+    expect(full.ui.y).toBe(139);
+    expect(full.ui.scaleY).toBe((1280 - 2 * 139) / 1280);
+    expect(bar.ui.y + 400 * bar.ui.scaleY).toBeCloseTo(1280 - 139, 0);
+  });
+
+  it("fills the strip above a letterbox, and gives it back", () => {
+    const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
+    UIScene.scale_type = Type1;
+    const screen = addScreen("a");
+    screen.Open();
+    settle();
+    const strips = [true, false].map((keep) => {
+      UIManager.SetKeepTopSpace(keep);
+      UIScene.FixSceneTop();
+      return [screen.parts[0].ui.y, stage.getChildByName("img_FixSceneTop")?.height];
+    });
+    expect(strips).toEqual([
+      [123, 123],
+      [0, undefined],
+    ]);
+  });
+});

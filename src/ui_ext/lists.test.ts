@@ -1,0 +1,121 @@
+import { beforeEach, describe, expect, it } from "vitest";
+import { runFrames } from "../../tests/headless";
+import { startUiBench } from "../../tests/support/uiBench";
+import { createNode, type Label, type NodeData, type Sprite } from "../engine";
+import { EListPanelDirection, type UGridPanel, type UList, type UListPanel } from ".";
+
+function box(width: number, height: number, fill?: string): NodeData {
+  return { type: "Box", props: { width, height, fill } };
+}
+
+const places = (cells: readonly Sprite[]) => cells.map(({ x, y }) => `${x},${y}`).join(" ");
+
+beforeEach(() => void startUiBench());
+
+describe("a list panel", () => {
+  function panelOf(templateIds: number[], props: object = {}) {
+    const panel = createNode({
+      type: "UListPanel",
+      props: { width: 300, height: 50, ...props },
+      templates: [box(60, 100), box(80, 40)],
+    }) as UListPanel<number>;
+    for (const [index, id] of templateIds.entries()) panel.addItem(index, id);
+    return panel;
+  }
+
+  it.each([
+    [{}, "0,0 0,100 0,140"],
+    [{ repeat: 2 }, "0,0 60,0 0,100"],
+    [{ scroll: "horizontal" }, "0,0 60,0 140,0"],
+    [{ direction: EListPanelDirection.R2L, repeat: 2 }, "0,0 0,100 80,0"],
+  ])("lays cells out with %j", (props, expected) => {
+    const panel = panelOf([0, 1, 0], props);
+    runFrames();
+    expect(places(panel.children)).toBe(expected);
+  });
+
+  it("draws once a frame, reusing cells by template and destroying the rest", () => {
+    const panel = panelOf([0, 1, 0]);
+    runFrames();
+    const [first, second, third] = panel.children;
+    const drawn: string[] = [];
+    panel.renderHandler = (cell, index) => drawn.push(`${cell.name}=${panel.GetItemData(index)}`);
+    panel.removeItems(0, 1);
+    panel.changeItem(7, 1);
+    runFrames(2);
+    expect(drawn).toEqual(["item0=1", "item1=7"]);
+    expect([second, first, third].map((cell) => panel.GetCellIndex(cell))).toEqual([
+      0,
+      1,
+      undefined,
+    ]);
+    expect(third.destroyed).toBe(true);
+  });
+
+  it.each([
+    [3, 0, 3],
+    [7, 1, 5],
+    [4, 9, 4],
+    [-1, -1, 0],
+  ])("removes from %d a count of %d", (start, count, left) => {
+    const panel = panelOf([0, 0, 0, 0, 0]);
+    panel.removeItems(start, count);
+    expect(panel.GetItemCount()).toBe(left);
+  });
+
+  it("scrolls to an item that is not laid out yet, and to the end for one outside", () => {
+    const panel = panelOf([0, 1, 0, 0]);
+    panel.ScrollToIndex(2);
+    runFrames();
+    expect(panel.getScrollValue()).toBe(140);
+    panel.ScrollToIndex(9);
+    expect(panel.getScrollValue()).toBe(290);
+  });
+
+  it("stripes its rows, and says when it has none", () => {
+    const panel = panelOf([0, 0, 0], { stripe: "#EEEEEE", emptyText: "None" });
+    const shown = () => {
+      runFrames();
+      return panel.children.filter(({ visible }) => visible);
+    };
+    expect(shown().map(({ fill }) => fill)).toEqual([undefined, "#EEEEEE", undefined]);
+    panel.Clear();
+    expect(shown().map((label) => (label as Label).text)).toEqual(["None"]);
+  });
+});
+
+describe("a list of several templates", () => {
+  it("stays virtual, swaps a cell only for another template, and pools it", () => {
+    const list = createNode({
+      type: "UList",
+      props: { width: 100, height: 100 },
+      templates: [box(100, 50, "#000000"), box(100, 50, "#111111")],
+    }) as UList;
+    for (let id = 0; id < 50; id++) list.addItem({ id });
+    const [first, second] = list.cells;
+    expect(list.cells).toHaveLength(3);
+
+    list.SetItemTemplete(1, 1);
+    expect(list.getCell(0)).toBe(first);
+    expect(list.getCell(1)).toMatchObject({ fill: "#111111", name: "item1", y: 50 });
+    const other = list.getCell(1);
+    list.scrollTo(10);
+    expect(list.getCell(11)).toBe(second);
+    list.destroy();
+    expect(other?.destroyed).toBe(true);
+  });
+});
+
+describe("a grid panel", () => {
+  it("closes the gap that a hidden child leaves", () => {
+    const children = [box(9, 100), box(9, 50), box(9, 70)];
+    const grid = createNode({ type: "UGridPanel", children }) as UGridPanel;
+    grid.inporeInvisibility = true;
+    grid.AddAllChildren();
+    grid.Refresh();
+    expect(places(grid.cells)).toBe("0,0 0,100 0,150");
+    grid.cells[1].visible = false;
+    grid.Refresh();
+    expect(grid.cells[2].y).toBe(100);
+  });
+});
