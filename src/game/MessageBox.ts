@@ -1,4 +1,6 @@
-import { Button, Label, type Scene, type Sprite } from "../engine";
+import { Button, Label, type Scene, Sprite } from "../engine";
+
+const LEAST_CLEARANCE = 48;
 
 export interface MessageBoxChoice {
   /** The button, or the background, that makes this choice. */
@@ -10,15 +12,31 @@ export interface MessageBoxChoice {
 /** One reusable dialog. Only the choices of its latest opening count. */
 export class MessageBox {
   private _bound: Sprite[] = [];
+  private readonly _window: Sprite;
+  private readonly _content: Label;
+  /** The room above and below the window, and that for the text, as the scene has them. */
+  private readonly _design: { clearance: number; textHeight: number };
 
-  constructor(readonly ui: Scene) {}
+  constructor(readonly ui: Scene) {
+    this._window = this._Find("box_window", Sprite);
+    this._content = this._Find("rlb_content", Label);
+    this._design = { clearance: this._window.y, textHeight: this._content.height };
+  }
 
   Show(title: string, content: string, choices: readonly MessageBoxChoice[]): void {
     this._Find("rlb_title", Label).text = title;
-    this._Find("rlb_content", Label).text = content;
+    this._content.text = content;
+    this._GrowToFit();
     for (const control of this._bound) control.off("click", this);
     this._bound = choices.flatMap((choice) => this._Bind(choice) ?? []);
     this.ui.open();
+  }
+
+  private _GrowToFit(): void {
+    const excess = Math.max(0, this._content.textHeight - this._design.textHeight);
+    const clearance = Math.max(LEAST_CLEARANCE, this._design.clearance - Math.ceil(excess / 2));
+    this._window.top = clearance;
+    this._window.bottom = clearance;
   }
 
   private _Bind({ control, label, onChosen }: MessageBoxChoice): Sprite | undefined {

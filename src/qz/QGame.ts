@@ -26,6 +26,11 @@ import { QZdbManager } from "./QZdbManager";
 import { CStorageWithQZ } from "./setting/CStorageWithQZ";
 import { QSetting } from "./setting/QSetting";
 import { MessageBoxAward } from "./shared/awardBox";
+import {
+  CheckRechargeDiamond,
+  CheckRechargeGold,
+  CheckRechargeSkillMoney,
+} from "./shared/balances";
 import { isChinaRestricted, OpenCADPA } from "./shared/chinaRestrictions";
 import { OpenForum } from "./shared/community";
 import { inlineImagePath } from "./shared/inlineImages";
@@ -73,6 +78,9 @@ export class QGame extends Game {
   // Operations that the whole client shares.
   readonly RequestGameData = RequestGameData;
   readonly GetParamVal = GetParamVal;
+  readonly CheckRechargeGold = CheckRechargeGold;
+  readonly CheckRechargeDiamond = CheckRechargeDiamond;
+  readonly CheckRechargeSkillMoney = CheckRechargeSkillMoney;
   readonly MessageBoxAward = MessageBoxAward;
   readonly GetAppStr = QGameChannel.GetAppStr;
   readonly OpenForum = OpenForum;

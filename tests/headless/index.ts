@@ -5,7 +5,7 @@ import { HeadlessBackend, type HeadlessOptions } from "./HeadlessBackend";
 export { HeadlessBackend, type HeadlessOptions, type Server } from "./HeadlessBackend";
 
 export const FRAME_MS = 20;
-const START_TIME = Date.UTC(2026, 0, 15, 12);
+export const START_TIME = Date.UTC(2026, 0, 15, 12);
 
 /** Resets the clock and the engine's services over a new headless backend. */
 export function startHeadless(options: HeadlessOptions & { now?: number } = {}): HeadlessBackend {

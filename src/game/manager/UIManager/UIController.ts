@@ -75,7 +75,11 @@ export abstract class UIController<Args extends unknown[] = []> {
     return this._sceneArray;
   }
 
-  AddSceneEx<Path extends ScenePath, S extends UIScene>(file: `${Path}.scene`, sceneClass: SceneClass<S, Args> & NoInfer<Fitting<Path, S>>, name?: string): S {
+  AddSceneEx<Path extends ScenePath, S extends UIScene>(
+    file: `${Path}.scene`,
+    sceneClass: SceneClass<S, Args> & NoInfer<Fitting<Path, S>>,
+    name?: string,
+  ): S {
     const base = name ?? file.replace(/^.*\/|\.scene$/g, "");
     let unique = base;
     for (let copy = 1; this.FindScene(unique); copy++) unique = `${base}__${copy}`;

@@ -1,0 +1,3 @@
+import { choice, messageBox } from "./parts/messageBox";
+
+export default messageBox([choice("btn_cancel", "neutral"), choice("btn_ok", "primary")]);

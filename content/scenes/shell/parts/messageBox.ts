@@ -1,0 +1,41 @@
+import {
+  actions,
+  type ButtonOptions,
+  button,
+  type Children,
+  COVER,
+  color,
+  dialog,
+  glyph,
+  message,
+  smallWindow,
+  space,
+  sprite,
+} from "../../../kit";
+
+/** Above and below the window. It fills the rest, so it stretches when the code narrows this. */
+const CLEARANCE = 464;
+
+export function messageBox(buttons: Children) {
+  const head = {
+    title: "rlb_title",
+    close: false,
+    tools: [glyph("info", { size: 40, tint: color.mutedOnNavy })],
+  } as const;
+  const placement = { at: undefined, height: 0, grow: 1, self: "center" } as const;
+  return dialog(
+    [
+      sprite("spt_bg", { at: COVER }),
+      smallWindow({ name: "box_window", ...head, ...placement }, [
+        message("rlb_content", { fontSize: 26, leading: 10, height: 0, grow: 1 }),
+        actions(buttons, { padding: 0, gap: space.gap }),
+      ]),
+    ],
+    { padding: [CLEARANCE, 0] },
+  );
+}
+
+/** The buttons share the window's width, which leaves long labels all the room there is. */
+export function choice(name: string, kind: ButtonOptions["kind"]) {
+  return button(name, { kind, width: 0, grow: 1 });
+}

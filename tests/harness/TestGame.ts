@@ -1,0 +1,46 @@
+import { g_game } from "../../src/game/globals";
+import { EGameState } from "../../src/qz/QGameEnum";
+import type { Standin } from "../../standin";
+import { Player } from "./Player";
+import type { Device } from "./RunningClient";
+
+export type StateName = keyof typeof EGameState;
+
+/** What a player taps on the way in, on the channels that ask. */
+const SIGN_IN_BUTTONS = ["privacy_policy_box/btn_ok", "login_yyb/img_qq", "login_zv/btn_ok"];
+
+/** The real client, played against the stand-in. */
+export class TestGame extends Player {
+  constructor(
+    readonly standin: Standin,
+    device: Device,
+    now: number,
+  ) {
+    super({ ...device, server: (request) => standin.handle(request) }, now);
+  }
+
+  /** Undefined until the game has launched. */
+  get state(): StateName | undefined {
+    const id = this.isRunning ? g_game.state.Current()?.id : undefined;
+    return id === undefined ? id : (EGameState[id] as StateName);
+  }
+
+  /** Plays on until the state is reached, confirming what the sign-in asks. A box ends it in failure. */
+  async reachState(goal: StateName = "Main"): Promise<void> {
+    const unanswered = new Set(SIGN_IN_BUTTONS);
+    const question = () => [...unanswered].find((path) => this.isShown(path));
+    while (this.state !== goal) {
+      if (this.box()) throw new Error(`A box bars the way to ${goal}\n${this.describe()}`);
+      const path = question();
+      if (path && unanswered.delete(path)) await this.tap(path, { settle: false });
+      await this.until(() => this.state === goal || this.box() || question());
+    }
+    if (goal === "Main") await this.settle();
+  }
+
+  /** Opens the page again, with the same storage on the device and the same world. */
+  async reload(stopAt: StateName | "page" = "Main"): Promise<void> {
+    this.reopenPage();
+    if (stopAt !== "page") await this.reachState(stopAt);
+  }
+}
