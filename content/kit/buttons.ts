@@ -80,10 +80,10 @@ export function costButton(name: string, options: CostOptions = {}): Piece {
   const { currency = "diamond", icon, caption, ...rest } = options;
   const { width, height, labelSize } = { ...SIZES[rest.size ?? "large"], ...rest };
   const size = labelSize + 6;
-  const left = Math.round(width / 8);
+  const left = Math.round(Math.max(12, (width - 96) * 0.4));
   const priceLeft = left + size;
   const top = Math.round((height - BUTTON_LIP - size) / 2);
-  const labelPadding = [0, left, BUTTON_LIP, priceLeft] as const;
+  const labelPadding = [0, left - 4, BUTTON_LIP, priceLeft] as const;
   return button(name, { kind: "cost", labelPadding, ...rest }, [
     currencyIcon(currency, { name: icon, size, at: { left, top } }),
     caption !== undefined &&
@@ -93,7 +93,7 @@ export function costButton(name: string, options: CostOptions = {}): Piece {
         align: "center",
         fontSize: labelSize,
         height: size,
-        at: { left: priceLeft, right: left, top },
+        at: { left: priceLeft, right: left - 4, top },
       }),
   ]);
 }
@@ -115,7 +115,7 @@ export function iconButton(name: string, symbol: Glyph, options: IconButtonOptio
   const { size = 56, color: tint = color.head, dot, ...rest } = options;
   const disc = { width: size, height: size, radius: size / 2, fill: color.idleTab };
   return node("Button", { name, ...disc, direction: "stack", ...rest }, [
-    glyph(symbol, { size: 2 * Math.round(size * 0.28), tint }),
+    glyph(symbol, { size: 2 * Math.round(size * 0.3), tint }),
     dot !== undefined && redDot(dot),
   ]);
 }

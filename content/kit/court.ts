@@ -17,7 +17,14 @@ const LOGO_SIZE = 112;
 const PAINT = "ui/live/court_paint.png";
 
 /** A picture at one baseline, measured in the floor picture's pixels from the middle line. */
-function atEnd(end: "left" | "right", name: string, skin: string, top: number, length: number, height: number): Piece {
+function atEnd(
+  end: "left" | "right",
+  name: string,
+  skin: string,
+  top: number,
+  length: number,
+  height: number,
+): Piece {
   const width = length * SCALE;
   const at = { left: end === "left" ? LEFT : LEFT + WIDTH - width, top: MIDDLE + top * SCALE };
   return image(name, { skin, width, height: height * SCALE, at });
@@ -47,11 +54,20 @@ export function court(apron = 5): Piece {
   const floor = { width: WIDTH, height: COURT_HEIGHT, at: { left: LEFT, top: COURT_TOP } };
   // The screen puts a centre logo's position on the centre spot.
   const half = LOGO_SIZE / 2;
-  const centred = { pivotX: half, pivotY: half, at: { left: stageSize.width / 2 - half, top: MIDDLE - half } };
+  const centred = {
+    pivotX: half,
+    pivotY: half,
+    at: { left: stageSize.width / 2 - half, top: MIDDLE - half },
+  };
   const { width } = stageSize;
   const height = COURT_TOP + COURT_HEIGHT + apron;
   return box("box_bg", { width, height, at: { left: 0, top: 0 } }, [
-    image("pattern_color11", { skin: PAINT, width, height: COURT_HEIGHT + 2 * apron, at: { left: 0, top: COURT_TOP - apron } }),
+    image("pattern_color11", {
+      skin: PAINT,
+      width,
+      height: COURT_HEIGHT + 2 * apron,
+      at: { left: 0, top: COURT_TOP - apron },
+    }),
     image("img_bg", floor),
     lane("left", "pattern_color12", "pattern_color21", "pattern_color13"),
     lane("right", "pattern_color15", "pattern_color22", "pattern_color14"),

@@ -54,5 +54,6 @@ export function well(options: BoxOptions, children: Children): Piece {
 
 /** The strip of buttons at the foot of a window. */
 export function actions(children: Children, options: BoxOptions = {}): Piece {
-  return row({ justify: "center", gap: space.margin, padding: space.margin, ...options }, children);
+  const strip = row({ justify: "center", gap: space.margin, ...options }, children);
+  return { ...strip, margined: options.padding === undefined };
 }

@@ -55,6 +55,8 @@ export interface Piece {
   inner?: boolean;
   /** It has no width of its own, so in a row it takes a share of the room left. */
   elastic?: boolean;
+  /** It brings the margins of a window with it, which it drops in a parent that has its own. */
+  margined?: boolean;
 }
 
 /** The default export of a file in `content/scenes`. */

@@ -65,7 +65,7 @@ function head({ title, titleKey, close, tools = [] }: WindowOptions): Piece {
   const corners = [radius.card, radius.card, 0, 0] as const;
   const bar = { height: HEAD_HEIGHT, padding: [0, space.margin] as const, radius: corners };
   return row({ ...bar, fill: color.head }, [
-    label(title, { key: titleKey, role: "title", tone: "light" }),
+    label(title, { key: titleKey, role: "title", tone: "light", caps: true }),
     tools,
     close !== false && closeButton(close),
   ]);
@@ -121,7 +121,7 @@ export function titledCard(options: Omit<WindowOptions, "close">, children: Chil
   const sheet = { fill: color.card, radius: [0, 0, radius.card, radius.card] as const };
   return column(rest, [
     row({ ...bar, radius: [radius.card, radius.card, 0, 0] }, [
-      label(title, { key: titleKey, role: "heading", tone: "light" }),
+      label(title, { key: titleKey, role: "heading", tone: "light", caps: true }),
       tools,
     ]),
     column({ ...sheet, padding, gap, grow }, children),

@@ -10,11 +10,13 @@ import Yoga, {
   Wrap,
 } from "yoga-layout";
 import { type Anchors, type Piece, place, type Sides } from "../../content/kit/piece";
+import { space } from "../../content/kit/theme";
 import type { Insets, Rect } from "../../src/engine/Texture";
 
 /** A piece with its place in its parent. */
 export interface Placed extends Rect {
   piece: Piece;
+  padding: Insets;
   children: Placed[];
 }
 
@@ -79,8 +81,13 @@ function crossAlign({ layout, props }: Piece, parent: Piece | undefined): Align 
   return inRow && props.scroll && layout.height === undefined ? Align.Stretch : Align.Auto;
 }
 
+function paddingOf({ layout, margined }: Piece, parent: Piece | undefined): Insets {
+  if (!margined) return insets(layout.padding);
+  return parent?.layout.padding ? [space.tight, 0, 0, 0] : insets(space.margin);
+}
+
 function createNode(piece: Piece, parent?: Piece): Node {
-  const { width, height, margin, at, direction, padding, gap, items, justify, wrap } = piece.layout;
+  const { width, height, margin, at, direction, gap, items, justify, wrap } = piece.layout;
   const node = Yoga.Node.create();
   node.setWidth(width);
   node.setHeight(height);
@@ -93,7 +100,7 @@ function createNode(piece: Piece, parent?: Piece): Node {
   if (at) pin(node, at);
   EDGES.forEach((edge, side) => {
     node.setMargin(edge, insets(margin)[side]);
-    node.setPadding(edge, insets(padding)[side]);
+    node.setPadding(edge, paddingOf(piece, parent)[side]);
   });
   node.setFlexDirection(direction === "row" ? FlexDirection.Row : FlexDirection.Column);
   node.setGap(Gutter.All, gap);
@@ -111,17 +118,22 @@ function centred(offset: number | undefined, room: number, size: number): number
   return offset === undefined ? undefined : Math.round((room - size) / 2 + offset);
 }
 
-function read(node: Node, piece: Piece, room = { width: 0, height: 0 }): Placed {
+function read(
+  node: Node,
+  piece: Piece,
+  parent?: Pick<Placed, "piece" | "width" | "height">,
+): Placed {
   const { left, top, width, height } = node.getComputedLayout();
   const { at } = piece.layout;
   return {
     piece,
-    x: centred(at?.centerX, room.width, width) ?? left,
-    y: centred(at?.centerY, room.height, height) ?? top,
+    padding: paddingOf(piece, parent?.piece),
+    x: centred(at?.centerX, parent?.width ?? 0, width) ?? left,
+    y: centred(at?.centerY, parent?.height ?? 0, height) ?? top,
     width,
     height,
     children: childrenOf(piece).map((child, index) =>
-      read(node.getChild(index), child, { width, height }),
+      read(node.getChild(index), child, { piece, width, height }),
     ),
   };
 }

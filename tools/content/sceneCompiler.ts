@@ -1,4 +1,5 @@
 import { node, type Piece, place, type SceneSource } from "../../content/kit/piece";
+import { stageSize } from "../../content/kit/theme";
 import type { NodeData, SceneData, SpriteProps } from "../../src/engine/scene/sceneData";
 import type { Rect } from "../../src/engine/Texture";
 import { roundCorners } from "./corners";
@@ -69,11 +70,18 @@ function dissolves({ type, props, components }: Piece): boolean {
 }
 
 function checkFit(parent: Placed): void {
-  const [top, right, bottom, left] = insets(parent.piece.layout.padding);
+  const [top, right, bottom, left] = parent.padding;
   for (const child of parent.children) {
     const { piece, x, y, width, height } = child;
     if (piece.type !== "Box" && (width <= 0 || height <= 0)) {
       throw new Error(`${describe(piece)} comes out ${width} by ${height}: give it a size or room`);
+    }
+    if (
+      piece.layout.at?.centerY !== undefined &&
+      height > stageSize.height &&
+      !scrolls(parent.piece)
+    ) {
+      throw new Error(`${describe(piece)} is ${height} high, taller than the stage`);
     }
     const across = Math.max(left - x, 0) + Math.max(x + width + right - parent.width, 0);
     const down = Math.max(top - y, 0) + Math.max(y + height + bottom - parent.height, 0);

@@ -14,7 +14,7 @@ import { loadSources } from "../content/sources";
 import type { PreviewRequest } from "./page";
 
 const USAGE =
-  "Usage: npm run preview:scene -- <name>[+<name on top>][,<name beside>] [EN|CN] [tall]";
+  "Usage: npm run preview:scene -- <name>[+<name on top>][,<name beside>] [EN|CN] [tall] [all]";
 const ORIGIN = "http://localhost/";
 const OUTPUT_DIR = join(ROOT, "artifacts/scenes");
 const TALL_HEIGHT = 1560;
@@ -78,7 +78,7 @@ async function main([names, ...flags]: string[]): Promise<void> {
   const atlases = JSON.parse(String(outputs.get("fileconfig.json")));
   const requests = names.split(",").map((layers): PreviewRequest => {
     const files = layers.split("+").map((name) => sceneFile(name, scenes));
-    return { scenes: files, texts, atlases, height };
+    return { scenes: files, texts, atlases, height, revealed: flags.includes("all") };
   });
 
   const browser = await launchBrowser();

@@ -25,6 +25,8 @@ export interface PreviewRequest {
   atlases: AtlasConfig;
   /** The height that the scenes are laid out for. */
   height: number;
+  /** Whether to show what starts out hidden. */
+  revealed: boolean;
 }
 
 declare global {
@@ -41,6 +43,16 @@ function templateCounts(data: NodeData): [string, number][] {
   return templates.length > 0 ? [[name, templates.length], ...below] : below;
 }
 
+function reveal<T extends NodeData>(data: T): T {
+  const { props, children, templates } = data;
+  return {
+    ...data,
+    props: { ...props, visible: true },
+    children: children?.map(reveal),
+    templates: templates?.map(reveal),
+  };
+}
+
 async function start(): Promise<void> {
   resetServices(createBrowserBackend());
   await startDisplay();
@@ -52,7 +64,7 @@ async function start(): Promise<void> {
 
 const started = start();
 
-globalThis.preview = async ({ scenes, texts, atlases, height }) => {
+globalThis.preview = async ({ scenes, texts, atlases, height, revealed }) => {
   await started;
   loader.setAtlasConfig(atlases);
   setTranslator((key) => texts[key]);
@@ -60,7 +72,7 @@ globalThis.preview = async ({ scenes, texts, atlases, height }) => {
   for (const file of scenes) {
     const data = await new Promise<SceneData | undefined>((done) => loadSceneData(file, done));
     if (!data) throw new Error(`${file} did not load`);
-    const scene = createScene(file, data);
+    const scene = createScene(file, revealed ? reveal(data) : data);
     scene.open();
     if (scene.height === stage.height)
       Object.assign(scene, { height, scaleY: stage.height / height });

@@ -21,7 +21,7 @@ export class ItemPanel extends Panel {
   protected shade(cell: Sprite, index: number): void {
     if (!this.stripe) return;
     if (!this.ownFills.has(cell)) this.ownFills.set(cell, cell.fill);
-    cell.fill = this.ownFills.get(cell) ?? (index % 2 === 1 ? this.stripe : undefined);
+    cell.fill = this.ownFills.get(cell) ?? (index % 2 === 0 ? this.stripe : undefined);
   }
 
   protected showEmptyText(isEmpty: boolean): void {

@@ -83,6 +83,8 @@ export interface LabelProps extends SpriteProps {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
+  /** Draws the text in capitals. */
+  caps?: boolean;
   color?: string;
   align?: Align;
   valign?: VerticalAlign;

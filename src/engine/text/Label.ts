@@ -32,6 +32,7 @@ export class Label extends Sprite {
   declare bold: boolean;
   declare italic: boolean;
   declare underline: boolean;
+  declare caps: boolean;
   declare color: string;
   declare align: Align;
   declare valign: VerticalAlign;
@@ -50,7 +51,7 @@ export class Label extends Sprite {
     );
     watch(
       Label,
-      { align: "left", valign: "top", padding: [0, 0, 0, 0], overflow: "visible" },
+      { align: "left", valign: "top", padding: [0, 0, 0, 0], overflow: "visible", caps: false },
       (it) => it.retypeset(),
     );
   }
@@ -144,7 +145,9 @@ export class Label extends Sprite {
 
   private shrinkToFit(width: number): { fontSize: number; lines: TextLine[] } {
     const { font, color, bold, italic, underline, minFontSize } = this;
-    const spans = this.spans();
+    const spans = this.caps
+      ? this.spans().map((span) => ({ ...span, text: span.text.toUpperCase() }))
+      : this.spans();
     const wrapAt = this.wordWrap ? width : Number.POSITIVE_INFINITY;
     let { fontSize } = this;
     for (;;) {

@@ -1,0 +1,104 @@
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { inflateSync } from "node:zlib";
+import sharp from "sharp";
+import { describe, expect, it, onTestFinished } from "vitest";
+import { type Art, picture, type Texts, texts } from "../../content/define";
+import type { SceneSource } from "../../content/kit";
+import type { AtlasData } from "../../src/engine/Texture";
+import { buildArt } from "./art";
+import { compileContent } from "./compile";
+import { filesUnder } from "./files";
+import { buildLanguages } from "./languages";
+import { publish } from "./publish";
+import { loadSources, merge } from "./sources";
+
+describe("languages", () => {
+  const build = (...files: Texts[]) =>
+    buildLanguages(files.map((value, index) => ({ file: `lang${index}.ts`, value })));
+
+  it("ships each text in its own file, with TG taken from the Chinese", () => {
+    const { outputs } = build(texts({ ok: ["OK", "好"] }, "startup"), texts({ go: ["Go", "走"] }));
+    const file = Buffer.from(outputs.get("shell/lang/client_ui_strings2.bin") ?? "");
+    expect(file.subarray(0, 4).toString("latin1")).toBe("\x89zip");
+    expect(JSON.parse(inflateSync(file.subarray(4)).toString())).toEqual({
+      EN: { ok: "OK" },
+      CN: { ok: "好" },
+      TG: { ok: "好" },
+    });
+  });
+
+  it.each([
+    [texts({ b: ["Win", ""] }), 'lang1.ts: "b" has no Chinese text'],
+    [texts({ b: ["", "胜"] }), 'lang1.ts: "b" has no English text'],
+    [texts({ b: ["{0} of {1}", "{0}"] }), 'lang1.ts: the placeholders of "b" differ'],
+    [texts({ a: ["Win", "胜"] }, "notice"), 'lang1.ts: "a" is already defined in lang0.ts'],
+  ])("names the file of a faulty text (%#)", (faulty, problem) => {
+    expect(() => build(texts({ a: ["{0} {1} {0}", "{1}{0}"] }), faulty)).toThrow(problem);
+  });
+});
+
+describe("art", () => {
+  const build = (value: Art) => buildArt(merge([{ file: "art.ts", value }]));
+  const block = (size: number, fill: string, options = {}) =>
+    picture(size, size, `<rect width="${size}" height="${size}" fill="${fill}"/>`, options);
+
+  it("packs by folder, and keeps large pictures and other densities apart", async () => {
+    const outputs = await build({
+      "ui/a/one.png": block(10, "red"),
+      "ui/a/two.png": block(10, "red"),
+      "ui/a/wide.png": block(10, "red", { density: 1 }),
+      "ui/a/large.png": block(400, "red"),
+      "ui/a/rare.png": block(10, "red", { atlas: "ui/a/shop" }),
+    });
+    expect(JSON.parse(String(outputs.get("fileconfig.json")))).toEqual({
+      "res/atlas/ui/a.atlas": ["ui/a/one.png", "ui/a/two.png"],
+      "res/atlas/ui/a-2.atlas": ["ui/a/wide.png"],
+      "res/atlas/ui/a/large.png.atlas": ["ui/a/large.png"],
+      "res/atlas/ui/a/shop.atlas": ["ui/a/rare.png"],
+    });
+  });
+
+  it("surrounds every frame with its own edge colour", async () => {
+    const outputs = await build({ "ui/r.png": block(10, "#F00"), "ui/b.png": block(20, "#00F") });
+    const atlas: AtlasData = JSON.parse(String(outputs.get("res/atlas/ui.atlas")));
+    const colorsAround = async (path: string) => {
+      const { x, y, width, height } = atlas.frames[path];
+      const region = { left: x - 1, top: y - 1, width: width + 2, height: height + 2 };
+      const pixels = await sharp(outputs.get(atlas.image))
+        .extract(region)
+        .ensureAlpha()
+        .raw()
+        .toBuffer();
+      return [...new Set(pixels.toString("hex").match(/.{8}/g))];
+    };
+    expect(await colorsAround("ui/r.png")).toEqual(["ff0000ff"]);
+    expect(await colorsAround("ui/b.png")).toEqual(["0000ffff"]);
+  });
+
+  it("names the file and the picture that cannot be drawn", async () => {
+    await expect(build({ "ui/x.png": picture(8, 8, "<rect") })).rejects.toThrow(
+      'art.ts ("ui/x.png")',
+    );
+  });
+});
+
+it("renames only the files that changed, and removes their old versions", () => {
+  const folder = mkdtempSync(join(tmpdir(), "content-"));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const release = (text: string): Record<string, string> => {
+    publish(new Map(Object.entries({ "a/same.bin": "same", "b.json": text })), folder);
+    return JSON.parse(readFileSync(join(folder, "version.json"), "utf8"));
+  };
+  const [before, after] = [release("1"), release("2")];
+  expect(after["a/same.bin"]).toBe(before["a/same.bin"]);
+  expect(after["b.json"]).not.toBe(before["b.json"]);
+  expect(filesUnder(folder)).toEqual([...Object.values(after), "version.json"]);
+});
+
+it("builds the kit's samples along with the game's content", async () => {
+  const { outputs } = await compileContent(await loadSources<SceneSource>("content/samples"));
+  const expected = ["scene/sample_player.json", "res/atlas/ui/load.atlas", "sound/button.wav"];
+  expect([...outputs.keys()]).toEqual(expect.arrayContaining(expected));
+});
