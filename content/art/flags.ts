@@ -23,6 +23,8 @@ function nationalFlag(code: string) {
 }
 
 export default art({
-  "ui/nation/0.png": flag(outline('fill="#8b9bb8"') + icon("globe-hemisphere-west", { x: 10, y: 4, size: 28 })),
+  "ui/nation/0.png": flag(
+    outline('fill="#8b9bb8"') + icon("globe-hemisphere-west", { x: 10, y: 4, size: 28 }),
+  ),
   ...Object.fromEntries(COUNTRIES.map(({ code }) => [`ui/nation/${code}.png`, nationalFlag(code)])),
 });
