@@ -6,5 +6,9 @@ export default texts({
   common_get_money: ["#pUI/main/IconMoneyp#{0}", "#pUI/main/IconMoneyp#{0}"],
   common_get_diamond: ["#pUI/main/IconDiamondp#{0}", "#pUI/main/IconDiamondp#{0}"],
   common_get_skillmoney: ["#pUI/main/IconSkillMoneyp#{0}", "#pUI/main/IconSkillMoneyp#{0}"],
-  Gift_Para1: ["Special training ×{0}", "特训×{0}"],
+  common_get_medal: ["#pUI/main/IconMedalExp_{0}p#", "#pUI/main/IconMedalExp_{0}p#"],
+  pve_level_money: ["#pUI/main/IconMoneyp#{0}", "#pUI/main/IconMoneyp#{0}"],
+  pve_level_diamond: ["#pUI/main/IconDiamondp#{0}", "#pUI/main/IconDiamondp#{0}"],
+  pve_level_honor: ["#pUI/main/IconSkillMoneyp#{0}", "#pUI/main/IconSkillMoneyp#{0}"],
+  Gift_Para1: ["{0}-day membership", "{0}天会员"],
 });

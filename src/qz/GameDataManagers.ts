@@ -1,4 +1,5 @@
 import { MgrCurrency } from "./data/MgrCurrency";
+import { MgrDFAPattern } from "./data/MgrDFAPattern";
 import { MgrStartGame } from "./data/MgrStartGame";
 import { MgrVersionData } from "./data/MgrVersionData";
 
@@ -12,6 +13,7 @@ export class GameDataManagers {
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_start_game = new MgrStartGame();
   readonly mgr_version_data = new MgrVersionData();
+  readonly mgr_dfa_pattern = new MgrDFAPattern();
 }
 
 export type DataManagerShortcuts = Readonly<

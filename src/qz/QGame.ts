@@ -20,6 +20,8 @@ import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./Game
 import { QGameChannel } from "./QGameChannel";
 import { EGameState } from "./QGameEnum";
 import { EGameEvent } from "./QGameEvent";
+import { Math2d } from "./common/Math2d";
+import { QGameTools } from "./QGameTools";
 import { QGameStateManager } from "./QGameStateManager";
 import { QWaitingMaskManager } from "./QWaitingMaskManager";
 import { QZdbManager } from "./QZdbManager";
@@ -66,6 +68,8 @@ export class QGame extends Game {
   declare schedule: ScheduleManager;
 
   // Kept for the life of the page.
+  readonly tools = new QGameTools();
+  readonly math2d = new Math2d();
   readonly default_scale = stage.scaleMode;
   /** This web view may lose its local storage, so the game server keeps a copy. */
   readonly is_kolp_fix = QGameChannel.IsKolpWeb() && !DeviceInfo.instance.IsIOS();
@@ -106,6 +110,7 @@ export class QGame extends Game {
     this.mgr = new GameDataManagers();
     Object.assign(this, shortcutsOf(this.mgr));
     this._frame = 0;
+    this.tools.Reset();
     this.setting = new QSetting();
 
     this.ui = this.AddManager(UIManager);

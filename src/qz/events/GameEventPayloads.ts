@@ -1,6 +1,7 @@
 import type { LackOfResources } from "../common/LackOfResourcesBox";
+import type { CPlayerData } from "../data/CPlayerData";
+import type { MedalCost } from "../tools/medalCosts";
 import type {
-  ECurrencyType,
   EGameState,
   ELeagueEventTab,
   EMarketTab,
@@ -25,13 +26,6 @@ export interface CommonTip {
   leading?: number;
   align?: "left" | "center" | "right";
   valign?: "top" | "middle" | "bottom";
-}
-
-/** One cost of a medal upgrade; `id` names the material when the kind is not a currency. */
-export interface CostItem {
-  type: ECurrencyType;
-  id: number;
-  num: number;
 }
 
 type AmountChange = [oldAmount: number, newAmount: number];
@@ -93,15 +87,15 @@ export interface GameEventPayloads {
   [EGameEvent.ActivationCodeGetRewardFail]: [code: string];
 
   // Player details and medals
-  [EGameEvent.TeamPlayersPowOpen]: [player: unknown];
+  [EGameEvent.TeamPlayersPowOpen]: [player: CPlayerData];
   [EGameEvent.TeamPlayersOpen]: [
-    players: unknown[],
+    players: CPlayerData[],
     index: number,
     tab: number,
     showPotential: boolean,
     kind: ESportsmanType,
   ];
-  [EGameEvent.ResourceNotEnoughOpen]: [costs: CostItem[]];
+  [EGameEvent.ResourceNotEnoughOpen]: [costs: MedalCost[]];
 
   // Other clubs
   [EGameEvent.RoleRosterMainOpen]: [clubId: string];

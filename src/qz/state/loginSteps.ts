@@ -9,8 +9,10 @@ const BACKGROUND_MUSIC = "bgm/ff_kkk.mp3";
  * each may read those before it.
  */
 export function fillDataManagers(reply: S2CUserLoginResp): void {
+  g_game.tools.InitCNNameByZDB();
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;
+  g_game.mgr_dfa_pattern.Init();
 }
 
 /** What follows once the screens have been registered. */

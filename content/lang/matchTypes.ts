@@ -1,0 +1,15 @@
+import { texts } from "../define";
+
+export default texts({
+  common_amateur_league: ["Amateur", "业余"],
+  schedule_mine_item_type_league: ["League", "联赛"],
+  schedule_mine_item_type_cup: ["Cup", "杯赛"],
+  schedule_mine_item_type_playoff: ["Play-offs", "季后赛"],
+  schedule_mine_item_type_avoid_relegation: ["Relegation", "保级赛"],
+  schedule_mine_item_type_scrimmage: ["Friendly", "友谊赛"],
+  schedule_mine_item_type_free: ["Open match", "自由赛"],
+  Schedule_Nationalcup_Button: ["National Cup", "国家杯"],
+  player_training_UsuallyTraining: ["Daily training", "日常训练"],
+  main_nomatch_tips: ["No match is coming up. Arrange a friendly!", "暂无比赛，约一场友谊赛吧！"],
+  main_nomatch_tips_seasonend: ["No more matches this season.\nIt ends on {0}", "本赛季比赛已全部结束\n赛季结束于 {0}"],
+});

@@ -1,0 +1,32 @@
+import { texts } from "../define";
+
+export default texts({
+  player_traning_VideoPG: ["PG", "控卫"],
+  player_traning_VideoSG: ["SG", "分卫"],
+  player_traning_VideoSF: ["SF", "小前"],
+  player_traning_VideoPF: ["PF", "大前"],
+  player_traning_VideoC: ["C", "中锋"],
+
+  Game_Shape_1: ["In a slump", "状态低迷"],
+  Game_Shape_2: ["Out of form", "状态欠佳"],
+  Game_Shape_3: ["Steady form", "状态平稳"],
+  Game_Shape_4: ["In good form", "状态良好"],
+  Game_Shape_5: ["On fire", "状态火热"],
+  Game_Shape_injury: ["{0}: fit in {1}–{2} days", "{0}：{1}至{2}天后康复"],
+  Game_Shape_injury_0: ["{0}: fit within a day", "{0}：一天内康复"],
+  Game_Shape_on_sale: ["On the transfer list", "挂牌出售中"],
+
+  Training_factor_height_max: [" Helped by his height", "身高优势明显"],
+  Training_factor_height_min: [" Helped by his low centre of gravity", "重心低，更易掌握"],
+  Training_factor_bmi_max: [" Helped by his strong build", "体格强壮"],
+  Training_factor_bmi_min: [" Helped by his light build", "身形轻盈"],
+  Training_factor_league_min: [" Well below the league's cap of {0}", "远未达到联赛上限{0}"],
+  Training_factor_potential_min: [" Plenty of potential left", "潜力充足"],
+  Training_factor_age_min: [" At a good age to learn", "正值成长期"],
+  Training_factor_potential_max: [" Close to his potential", "接近潜力上限"],
+  Training_factor_league_max: [" Close to the league's cap of {0}", "接近联赛上限{0}"],
+  Training_factor_age_max: [" Slowed by his age", "年龄偏大"],
+
+  Guidance_scout_tip1: ["Scouting opens once you have a four-star player.", "拥有一名四星球员后即可考察新秀。"],
+  Guidance_scout_tip2: ["This season's rookies haven't been announced yet.", "本赛季新秀名单尚未公布。"],
+});

@@ -1,0 +1,47 @@
+import { TR } from "../../game/globals";
+import { SecToTime } from "../../utils/numbers";
+
+export const SECONDS_PER_MINUTE = 60;
+export const DAnHourTime = 3600;
+export const DNumberOfSecondsPerDay = 86400;
+/** The shortest that a match can last, in seconds. */
+export const DOneMatchMinTime = 2880;
+export const MATCH_FRAMES_PER_SECOND = 30;
+
+/** Playing time, which the server counts in match frames. */
+export class TimeFrameConverter {
+  static ConvertFrameToSecond(frames: number): number {
+    return frames / MATCH_FRAMES_PER_SECOND;
+  }
+
+  /** "mm:ss", as in the minutes column of a box score. */
+  static GetTimeDesc(seconds: number): string {
+    return SecToTime(Math.round(seconds));
+  }
+}
+
+export function PadLeft(text: string, width: number, pad: string): string {
+  return text.padStart(width, pad);
+}
+
+export function NumPadLeft2(value: number): string {
+  return PadLeft(String(value), 2, "0");
+}
+
+/**
+ * A countdown that moves to the larger unit on the dot: 60 seconds are a minute. The short form
+ * leaves out the seconds from an hour up. A time that has run out reads as zero.
+ */
+export function ConverTimeStr(timeLeft: number, short = false): string {
+  const total = Math.max(0, Math.floor(timeLeft));
+  const days = Math.floor(total / DNumberOfSecondsPerDay);
+  const hours = NumPadLeft2(Math.floor((total % DNumberOfSecondsPerDay) / DAnHourTime));
+  const minutes = NumPadLeft2(Math.floor((total % DAnHourTime) / SECONDS_PER_MINUTE));
+  const seconds = NumPadLeft2(total % SECONDS_PER_MINUTE);
+
+  if (total < SECONDS_PER_MINUTE) return TR("common_countdown5", seconds);
+  if (total < DAnHourTime) return TR("common_countdown4", minutes, seconds);
+  if (days > 0) return TR("common_countdown2", days, hours);
+  if (short) return TR("common_countdown6", hours, minutes);
+  return TR("common_countdown3", hours, minutes, seconds);
+}

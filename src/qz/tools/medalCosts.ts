@@ -1,0 +1,134 @@
+import { g_game, TR } from "../../game/globals";
+import { ConvertUnit, Median, ratio } from "../../utils/numbers";
+import { columnNumbers } from "../../zdb/ZdbData";
+import { BonusIconExpMedal } from "../common/QBonus";
+import { EPlayerAttributeIdForStrKey } from "../data/attributeNames";
+import { ECurrencyType, EIcon } from "../QGameEnum";
+import { club } from "./clubData";
+import { medalAdditions, TOP_FUNDAMENTAL_LEVEL } from "./medals";
+
+export interface MedalCost {
+  type: ECurrencyType;
+  number: number;
+  /** The kind of an experience medal. */
+  tid?: number;
+}
+
+const FULL_PRICE = 100;
+const TOP_ATTRIBUTE = 100;
+
+const CURRENCY_TAGS = new Map([
+  [ECurrencyType.MONEY, "#pUI/main/IconMoneyp#"],
+  [ECurrencyType.DIAMOND, "#pUI/main/IconDiamondp#"],
+  [ECurrencyType.SKILL_MONEY, "#pUI/main/IconSkillMoneyp#"],
+]);
+
+export function GetTblSlotUnlockContaintsBySlotPos(slot: number | undefined): MedalCost[] {
+  const row = g_game.zdb.honorslot.GetData(slot ?? 0);
+  if (!row) return [];
+  return columnNumbers(2)
+    .map((n) => ({ type: row[`UnlockType${n}`], number: row[`UnlockPara${n}`] }))
+    .filter((cost) => cost.number > 0);
+}
+
+/** Empty for the potential slot, whose prices depend on the player. */
+export function GetTblMedalUpgradeContaintsBySlotPosAndLevel(slot: number | undefined, level: number | undefined): MedalCost[] {
+  const row = g_game.zdb.honorskilllevelup.GetData(level ?? 0);
+  const column = columnNumbers(3).find((n) => n === slot);
+  if (!row || !column) return [];
+  return columnNumbers(2)
+    .map((n) => ({ type: row[`SkillSlot${column}CostType${n}`], number: row[`SkillSlot${column}Cost${n}`] }))
+    .filter((cost) => cost.number > 0);
+}
+
+/** Three items, those that come to nothing included. */
+export function GetTblPotentialMedalUpgradeContaintsBySkillId(playerId: string, medalId: number | undefined): MedalCost[] {
+  const row = g_game.zdb.honorskill_potentialcost.GetData(medalId ?? 0);
+  if (!row) return [];
+  const { percent } = potentialPrice(playerId, row.Id);
+  return columnNumbers(3).map((n) => ({
+    type: row[`CostType${n}`],
+    tid: row[`CostTid${n}`],
+    number: Math.floor((row[`CostNum${n}`] * percent) / FULL_PRICE),
+  }));
+}
+
+/** Undefined for a level that the six-attribute medal of this place does not have. */
+export function GetTblSAMedalUpgradeContaints(place: number | undefined, level: number | undefined): MedalCost[] | undefined {
+  if (!level || level > TOP_FUNDAMENTAL_LEVEL) return undefined;
+  const row = g_game.zdb.honorskill_fundamental.rows.find((it) => it.Place === place && it.SkillLV === level);
+  if (!row) return undefined;
+  return columnNumbers(3)
+    .map((n) => ({ type: row[`CostType${n}`], tid: row[`CostSubType${n}`], number: row[`CostNum${n}`] }))
+    .filter((cost) => cost.type !== 0 && cost.number !== 0);
+}
+
+/** A potential medal is the dearer, the higher the attribute that it raises already is. */
+function potentialPrice(playerId: string, medalId: number) {
+  const [addition] = medalAdditions(medalId);
+  const player = club().mgr_roster.FindPlayerData(playerId);
+  if (!addition || !player) return { name: "", points: 0, percent: FULL_PRICE };
+  const points = Median(1, player.GetSingleAttribute(addition.id, true), TOP_ATTRIBUTE);
+  return {
+    name: TR(EPlayerAttributeIdForStrKey.get(addition.id) ?? ""),
+    points,
+    percent: g_game.zdb.honorskill_potentialpara.GetData(points)?.Para ?? FULL_PRICE,
+  };
+}
+
+export function GetStrSlotUnlockContaintsBySlotPos(slot: number | undefined, multiLine = false): string {
+  return currenciesText(GetTblSlotUnlockContaintsBySlotPos(slot), multiLine);
+}
+
+export function GetStrMedalUpgradeContaintsBySlotPosAndLevel(slot: number | undefined, level: number | undefined, multiLine = false): string {
+  return currenciesText(GetTblMedalUpgradeContaintsBySlotPosAndLevel(slot, level), multiLine);
+}
+
+export function GetStrPotentialMedalUpgradeContaintsBySkillId(playerId: string, medalId: number | undefined, multiLine = false): string {
+  return costsText(GetTblPotentialMedalUpgradeContaintsBySkillId(playerId, medalId), multiLine);
+}
+
+export function GetStrSAMedalUpgradeContaintsBySATypeAndLevel(_playerId: string, place: number | undefined, level: number | undefined, multiLine = false): string {
+  return costsText(GetTblSAMedalUpgradeContaints(place, level) ?? [], multiLine);
+}
+
+/** Explains a potential medal's price as a share of the highest there is. */
+export function GetStrPotentialLevelContainers(playerId: string, medalId: number): string {
+  const { name, points, percent } = potentialPrice(playerId, medalId);
+  const prices = g_game.zdb.honorskill_potentialpara;
+  const perMille = Math.ceil(ratio(percent * 1000, prices.GetData(prices.rowCount)?.Para ?? 0));
+  const key = perMille >= 1000 ? "Honor_potential_upgrade_tip2" : "Honor_potential_upgrade_tip1";
+  const costs = GetStrPotentialMedalUpgradeContaintsBySkillId(playerId, medalId);
+  return TR(key, name, points, `${(perMille / 10).toFixed(1)}%\n${TR("Honorskill_Main_Update_Tips1", costs)}`);
+}
+
+function currenciesText(costs: readonly MedalCost[], multiLine: boolean): string {
+  const texts = costs.map(({ type, number }) => {
+    const tag = CURRENCY_TAGS.get(type) ?? "";
+    return multiLine ? `${tag} ${ConvertUnit(number)}\n` : tag + ConvertUnit(number);
+  });
+  return texts.join("");
+}
+
+function costsText(costs: readonly MedalCost[], multiLine: boolean): string {
+  const texts = costs.map(({ type, tid = 0, number }) => {
+    const icon = type === ECurrencyType.EXP_MEDAL ? TR("common_get_medal", tid) : CURRENCY_TAGS.get(type);
+    return ` ${icon ? icon + ConvertUnit(number) : ""}${multiLine ? "\n" : ""}`;
+  });
+  return texts.join("");
+}
+
+/** The icon of a cost, and how much of it the club has. */
+export function GetSprnameAndCurNumber(type: ECurrencyType, tid = 0): { spr_name: string; cur_number: number } {
+  const { gold, diamond, skill_money } = g_game.mgr_currency;
+  switch (type) {
+    case ECurrencyType.MONEY:
+      return { spr_name: EIcon.Gold, cur_number: gold };
+    case ECurrencyType.DIAMOND:
+      return { spr_name: EIcon.Diamond, cur_number: diamond };
+    case ECurrencyType.SKILL_MONEY:
+      return { spr_name: EIcon.SkillMoney, cur_number: skill_money };
+    default:
+      return { spr_name: BonusIconExpMedal(tid), cur_number: club().mgr_material_list.GetMaterialNum(tid) };
+  }
+}

@@ -1,0 +1,86 @@
+import type { Label, List, Sprite } from "../../engine";
+import { UIFinder } from "../../utils/UIFinder";
+import { GetPostionShortening, MAP_POS_FONT } from "../common/positions";
+import type { CPlayerData } from "../data/CPlayerData";
+import { EPlayerAttr, type EPostion } from "../QGameEnum";
+import { playerStates } from "./playerStates";
+import { EStarImage, starRow } from "./starRow";
+
+const STAR_IMAGES: Record<EStarImage, string> = {
+  [EStarImage.Bright]: "ui/basic/icon_star.png",
+  [EStarImage.BrightHalf]: "ui/basic/icon_star_half.png",
+  [EStarImage.Dark]: "ui/basic/icon_star_0.png",
+  [EStarImage.DarkHalf]: "ui/basic/icon_star_0half.png",
+  [EStarImage.Red]: "ui/basic/icon_starr.png",
+  [EStarImage.RedHalf]: "ui/basic/icon_starr_half.png",
+  [EStarImage.DarkRed]: "ui/basic/icon_starrr.png",
+  [EStarImage.DarkRedHalf]: "ui/basic/icon_starrr_half.png",
+};
+
+export function DrawPlayerStar(player: CPlayerData, list: List | undefined, withPotential = true): void {
+  const rating = player.GetFloatOverall();
+  const potential = withPotential ? player.GetSingleAttribute(EPlayerAttr.Spare20) : rating;
+  DrawPlayerStarByValue(rating, potential, list);
+}
+
+/** Takes points, not hundredths, and answers with the number of stars in the row. */
+export function DrawPlayerStarByValue(rating: number, potential: number, list: List | undefined): number {
+  const row = starRow(rating, potential);
+  if (list) {
+    list.renderHandler = (cell, index) => {
+      const [foreground, background] = row[index];
+      drawStar(cell, "img_star", foreground);
+      drawStar(cell, "img_default", background);
+    };
+    list.array = row;
+  }
+  return row.length;
+}
+
+function drawStar(cell: Sprite, layer: string, star: EStarImage): void {
+  const image = UIFinder.GetImage(cell, layer);
+  if (image) image.skin = STAR_IMAGES[star];
+}
+
+export function DrawPlayerCurStar(rating: number, list: List | undefined): void {
+  DrawPlayerStarByValue(rating, rating, list);
+}
+
+export function ClearListHandler(list: List): void {
+  list.renderHandler = undefined;
+}
+
+/** Fills the last of the icons with the player's states and hides those before them. */
+export function DrawPlayerState(player: CPlayerData, ...icons: Sprite[]): void {
+  const states = playerStates(player);
+  const unused = icons.length - states.length;
+  if (unused < 0) return;
+
+  for (const [index, icon] of icons.entries()) {
+    icon.visible = index >= unused;
+    if (!icon.visible) continue;
+    const state = states[index - unused];
+    icon.skin = state.icon;
+    const description = UIFinder.GetLabel(icon, "lb_desc");
+    if (description) description.text = state.text;
+  }
+}
+
+/** Writes a player's two best positions. */
+export function DrawPlayerAdvantage(player: CPlayerData, firstLabel: Label | undefined, secondLabel: Label | undefined): void {
+  const { first, second } = player.GetPos();
+  DrawPlayerAdvantageByPos(first, second, firstLabel, secondLabel);
+}
+
+export function DrawPlayerAdvantageByPos(first: EPostion, second: EPostion, firstLabel: Label | undefined, secondLabel: Label | undefined): void {
+  if (firstLabel) drawPosition(first, firstLabel);
+  if (secondLabel) drawPosition(second, secondLabel);
+}
+
+function drawPosition(position: EPostion, label: Label): void {
+  const font = MAP_POS_FONT.get(position);
+  label.visible = font !== undefined;
+  if (!font) return;
+  label.text = GetPostionShortening(position);
+  label.color = font.color;
+}

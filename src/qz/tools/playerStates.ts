@@ -1,0 +1,46 @@
+import { g_game, TR } from "../../game/globals";
+import { DNumberOfSecondsPerDay } from "../common/durations";
+import type { CPlayerData } from "../data/CPlayerData";
+
+export interface PlayerState {
+  icon: string;
+  text: string;
+}
+
+const _STATE_ROOT_PATH = "ui/basic/";
+/** The form that is not worth an icon. */
+export const USUAL_FORM = 3;
+
+function stateIcon(name: string): string {
+  return `${_STATE_ROOT_PATH}${name}.png`;
+}
+
+export function CheckCanInjuryPlay(injuryId: number): boolean {
+  return g_game.zdb.injury.GetData(injuryId)?.Enter === 1;
+}
+
+export function formState({ playerStatus }: CPlayerData): PlayerState | undefined {
+  const form = playerStatus || 1;
+  if (form === USUAL_FORM) return undefined;
+  return { icon: stateIcon(`icon_sta0${form}`), text: TR(`Game_Shape_${form}`) };
+}
+
+export function injuryState({ playerInjure, injureTime }: CPlayerData): PlayerState | undefined {
+  if (playerInjure === 0) return undefined;
+  const name = TR(`Injury_name${playerInjure}`);
+  const days = Math.ceil((injureTime - g_game.GetServerTime()) / DNumberOfSecondsPerDay);
+  return {
+    icon: stateIcon(CheckCanInjuryPlay(playerInjure) ? "icon_injury2" : "icon_injury1"),
+    text: days > 1 ? TR("Game_Shape_injury", name, days, days + 1) : TR("Game_Shape_injury_0", name),
+  };
+}
+
+function saleState({ playerInSell }: CPlayerData): PlayerState | undefined {
+  if (playerInSell !== 1) return undefined;
+  return { icon: stateIcon("icon_transfer"), text: TR("Game_Shape_on_sale") };
+}
+
+/** What there is to remark on about a player: his form, an injury, being on sale. */
+export function playerStates(player: CPlayerData): PlayerState[] {
+  return [formState(player), injuryState(player), saleState(player)].filter((state) => state !== undefined);
+}

@@ -1,0 +1,32 @@
+import { type Label, sound } from "../../engine";
+import { Application } from "../../game/Application";
+import { TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import { EColor } from "../QGameEnum";
+import { club } from "./clubData";
+
+const INACTIVE_ALPHA = 0.6;
+
+/** Writes a club's figure in a list: blue for the own club, and faded unless it is active. */
+export function RefreshLabel(label: Label, value: string | number, roleId: string | undefined, active: boolean, color: string = EColor.Dark): void {
+  const isOwnClub = Boolean(roleId) && roleId === club().mgr_role_info.role_id;
+  label.text = String(value);
+  label.color = isOwnClub ? EColor.Blue : color;
+  label.alpha = active ? 1 : INACTIVE_ALPHA;
+}
+
+export function PlayClickSound(): void {
+  const click = UIScene.GetDefaultClickSound();
+  if (click) sound.play(click);
+}
+
+/** With `showBox` a lock is explained, and a guide that waits for the feature gives up. */
+export function CheckIsUnLock(featureId: number, showBox = false): boolean {
+  const lock = { desc: "" };
+  const isUnlocked = club().mgr_role_info.IsUnlocked(featureId, lock);
+  if (!isUnlocked && showBox) {
+    Application.MessageBoxOk("", TR(lock.desc));
+    club().mgr_guide.FinishCurGuide();
+  }
+  return isUnlocked;
+}

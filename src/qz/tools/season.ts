@@ -1,0 +1,70 @@
+// Season days are counted from the instant of the season's start, in no time zone.
+import { g_game, TR } from "../../game/globals";
+import { DNumberOfSecondsPerDay } from "../common/durations";
+import { EMatchType } from "../QGameEnum";
+import { club } from "./clubData";
+import { ConvertTimeDesc, FormatMonthTime } from "./timeTexts";
+
+/** The `GameType` of a play-off day in the season's plan. */
+const PLAY_OFF_DAY = 2;
+const USUAL_PLAY_OFF_START = 18;
+const OPEN_FRIENDLY_SLOTS = [EMatchType.FRIENDLY_MATCH_NO_SET, EMatchType.FRIENDLY_MATCH_CHECK];
+
+/** When the day with this index begins; the season's first day has the index 0. */
+export function seasonDayStart(dayIndex: number): number {
+  return club().mgr_role_info.GetSeasonStartTime() + dayIndex * DNumberOfSecondsPerDay;
+}
+
+export function GetEndDayOfSeason(): number {
+  return g_game.zdb.league_schedule_g1.rowCount;
+}
+
+/** Counts from 1 and starts again after the last day; 0 before the season. */
+export function GetDayOfSeason(): number {
+  const elapsed = g_game.GetServerTime() - seasonDayStart(0);
+  const length = GetEndDayOfSeason();
+  if (elapsed < 0 || length === 0) return 0;
+  const day = Math.floor(elapsed / DNumberOfSecondsPerDay) + 1;
+  return day > length ? day % length : day;
+}
+
+/** How far into its season day a time lies, by default now; negative before the season. */
+export function GetPassSecond(time?: number): number {
+  const elapsed = (time || g_game.GetServerTime()) - seasonDayStart(0);
+  return Math.floor(elapsed % DNumberOfSecondsPerDay);
+}
+
+/** Whether a time lies in the current season day, both ends included. */
+export function CheckTimeInTodayQuest(time: number): boolean {
+  const today = GetDayOfSeason();
+  return seasonDayStart(today - 1) <= time && time <= seasonDayStart(today);
+}
+
+/** The index of the first play-off day, if the season has play-offs. */
+export function GetSessionPlayOffStartDay(): number | undefined {
+  const days = g_game.zdb.league_schedule_g1.rows;
+  if (days.length === 0) return USUAL_PLAY_OFF_START;
+  const index = days.findIndex((day) => day.GameType === PLAY_OFF_DAY);
+  return index < 0 ? undefined : index;
+}
+
+export function CheckIsMatching(): boolean {
+  const match = club().mgr_schedule.GetNextMatch();
+  return match !== undefined && match.start_time < g_game.GetServerTime();
+}
+
+/** When the next match begins or, without one, what the club can do meanwhile. */
+export function GetNextMatchTip(match?: { readonly start_time: number }): string {
+  if (match) return FormatMonthTime("schedule_mine_time", match.start_time);
+  if (g_game.GetServerTime() < seasonDayStart(0)) return "";
+  if (canArrangeFriendly()) return `[b]${TR("main_nomatch_tips")}`;
+  const seasonEnd = ConvertTimeDesc(club().mgr_role_info.curSessionFinishTime);
+  return TR("main_nomatch_tips_seasonend", seasonEnd);
+}
+
+function canArrangeFriendly(): boolean {
+  const friendliesEnd = seasonDayStart(g_game.zdb.league_schedule_g2.rowCount);
+  if (g_game.GetServerTime() > friendliesEnd) return false;
+  const matches = club().mgr_schedule.GetSelfMatch();
+  return matches.some(({ type }) => OPEN_FRIENDLY_SLOTS.includes(type));
+}

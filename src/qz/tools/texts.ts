@@ -1,0 +1,33 @@
+import { g_game, type TextArgument, TR } from "../../game/globals";
+
+const ORDINAL_ENDINGS = ["th", "st", "nd", "rd"];
+const FIRST_WIDE_CODE = 127;
+const WIDE_LENGTH = 3;
+
+export function GetOrdinalNum(rank: number): string {
+  const isTeen = Math.floor(rank / 10) % 10 === 1;
+  return `${rank}${isTeen ? "th" : (ORDINAL_ENDINGS[rank % 10] ?? "th")}`;
+}
+
+/** The text of one of the server's result codes, or of the client's own checks. */
+export function GetErrorDecByCode(code: number, ...args: TextArgument[]): string {
+  return TR(`error_code_${code}`, ...args) || `Error Code=${code}`;
+}
+
+export function GetLeagueName(leagueId: number): string {
+  const league = g_game.zdb.league_list.GetData(leagueId);
+  return league ? TR(league.Name) : "Error League";
+}
+
+/** The lowest level is the amateur league, so the numbered ones begin at level 2. */
+export function GetLeagueLevelShow(level = 0): string {
+  if (level > 1) return String(level - 1);
+  return g_game.is_cn_strict ? "0" : TR("common_amateur_league");
+}
+
+/** The length that limits on names are measured in: a code unit beyond ASCII counts three. */
+export function GetStrCharLength(text = ""): number {
+  return text
+    .split("")
+    .reduce((sum, unit) => sum + (unit.charCodeAt(0) < FIRST_WIDE_CODE ? 1 : WIDE_LENGTH), 0);
+}
