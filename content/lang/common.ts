@@ -34,7 +34,6 @@ export default texts(
     common_salary: ["Salary", "薪资"],
     common_season: ["Season", "赛季"],
     common_score: ["Score", "比分"],
-    common_time: ["Time", "时间"],
     common_date: ["Date", "日期"],
     common_price: ["Price", "价格"],
     common_reward: ["Reward", "奖励"],

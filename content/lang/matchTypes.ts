@@ -11,5 +11,8 @@ export default texts({
   Schedule_Nationalcup_Button: ["National Cup", "国家杯"],
   player_training_UsuallyTraining: ["Daily training", "日常训练"],
   main_nomatch_tips: ["No match is coming up. Arrange a friendly!", "暂无比赛，约一场友谊赛吧！"],
-  main_nomatch_tips_seasonend: ["No more matches this season.\nIt ends on {0}", "本赛季比赛已全部结束\n赛季结束于 {0}"],
+  main_nomatch_tips_seasonend: [
+    "No more matches this season.\nIt ends on {0}",
+    "本赛季比赛已全部结束\n赛季结束于 {0}",
+  ],
 });

@@ -27,6 +27,12 @@ export default texts({
   Training_factor_league_max: [" Close to the league's cap of {0}", "接近联赛上限{0}"],
   Training_factor_age_max: [" Slowed by his age", "年龄偏大"],
 
-  Guidance_scout_tip1: ["Scouting opens once you have a four-star player.", "拥有一名四星球员后即可考察新秀。"],
-  Guidance_scout_tip2: ["This season's rookies haven't been announced yet.", "本赛季新秀名单尚未公布。"],
+  Guidance_scout_tip1: [
+    "Scouting opens once you have a four-star player.",
+    "拥有一名四星球员后即可考察新秀。",
+  ],
+  Guidance_scout_tip2: [
+    "This season's rookies haven't been announced yet.",
+    "本赛季新秀名单尚未公布。",
+  ],
 });

@@ -14,14 +14,24 @@ export class CBonusGroup {
   }
 
   static NewBonusGroupByArrayProtoBonus(bonuses: readonly Bonus[]): CBonusGroup {
-    return groupOfGains(bonuses.map((it) => new CBonusInfo(it.Type, it.Number, it.Tid, Number(it.CurrentValue))));
+    return groupOfGains(
+      bonuses.map((it) => new CBonusInfo(it.Type, it.Number, it.Tid, Number(it.CurrentValue))),
+    );
   }
 
   static NewBonusGroupByProtoBonus(bonus: Bonus): CBonusGroup {
     return CBonusGroup.NewBonusGroupByArrayProtoBonus([bonus]);
   }
 
-  static NewBonusGroup(gold = 0, diamond = 0, skillMoney = 0, supporterDays = 0, energy = 0, item: CBonusInfo | undefined = undefined, players = 0): CBonusGroup {
+  static NewBonusGroup(
+    gold = 0,
+    diamond = 0,
+    skillMoney = 0,
+    supporterDays = 0,
+    energy = 0,
+    item: CBonusInfo | undefined = undefined,
+    players = 0,
+  ): CBonusGroup {
     return groupOfGains([
       new CBonusInfo(EBonusType.Gold, gold),
       new CBonusInfo(EBonusType.Diamond, diamond),
@@ -53,8 +63,13 @@ export class CBonusGroup {
 
   /** Takes over the balances that came with the reward. A balance of 0 means "not told". */
   UpdateCurrency(): void {
-    const balance = (type: EBonusType) => this._OfType(type).findLast(({ current }) => current !== 0)?.current;
-    g_game.mgr_currency.UpdateCurrency(balance(EBonusType.Gold), balance(EBonusType.Diamond), balance(EBonusType.SkillMoney));
+    const balance = (type: EBonusType) =>
+      this._OfType(type).findLast(({ current }) => current !== 0)?.current;
+    g_game.mgr_currency.UpdateCurrency(
+      balance(EBonusType.Gold),
+      balance(EBonusType.Diamond),
+      balance(EBonusType.SkillMoney),
+    );
   }
 
   private _OfType(type: EBonusType): CBonusInfo[] {

@@ -21,7 +21,10 @@ export function GetBoxScoreIntValue(column: number, values: BoxScoreValues): num
 
 /** Any column, raw or derived. Shooting is in percent, and `Min` alone is a text. */
 export function GetBoxScoreByType(column: EBoxScoreType.Min, values: BoxScoreValues): string;
-export function GetBoxScoreByType(column: Exclude<EBoxScoreType, EBoxScoreType.Min>, values: BoxScoreValues): number;
+export function GetBoxScoreByType(
+  column: Exclude<EBoxScoreType, EBoxScoreType.Min>,
+  values: BoxScoreValues,
+): number;
 export function GetBoxScoreByType(column: EBoxScoreType, values: BoxScoreValues): number | string;
 export function GetBoxScoreByType(column: EBoxScoreType, values: BoxScoreValues): number | string {
   const raw = (rawColumn: EBoxScoreType) => GetBoxScoreIntValue(rawColumn, values);
@@ -32,17 +35,26 @@ export function GetBoxScoreByType(column: EBoxScoreType, values: BoxScoreValues)
 }
 
 /** Seconds per match for `Min`, a fraction for the shooting columns, and nothing for the rest. */
-export function GetBoxScoreByTypeAdvantage(column: EBoxScoreType, values: BoxScoreValues, matches = 1): number | undefined {
+export function GetBoxScoreByTypeAdvantage(
+  column: EBoxScoreType,
+  values: BoxScoreValues,
+  matches = 1,
+): number | undefined {
   if (column === EBoxScoreType.Min) return ratio(secondsPlayed(values), matches);
   return shootingRate(column, values);
 }
 
 function secondsPlayed(values: BoxScoreValues): number {
-  return TimeFrameConverter.ConvertFrameToSecond(GetBoxScoreIntValue(EBoxScoreType.FramePlayed, values));
+  return TimeFrameConverter.ConvertFrameToSecond(
+    GetBoxScoreIntValue(EBoxScoreType.FramePlayed, values),
+  );
 }
 
 function shootingRate(column: EBoxScoreType, values: BoxScoreValues): number | undefined {
   const shots = SHOOTING_COLUMNS.get(column);
   if (!shots) return undefined;
-  return ratio(GetBoxScoreIntValue(shots.made, values), GetBoxScoreIntValue(shots.attempts, values));
+  return ratio(
+    GetBoxScoreIntValue(shots.made, values),
+    GetBoxScoreIntValue(shots.attempts, values),
+  );
 }

@@ -4,7 +4,12 @@ interface Placed {
 }
 
 /** Lines controls up beside an anchor, each its gap away from the one before. */
-export function EasyPutCtrlHorizontal(toLeft: boolean, anchor: Placed, controls: readonly Placed[], gaps: readonly number[] = []): void {
+export function EasyPutCtrlHorizontal(
+  toLeft: boolean,
+  anchor: Placed,
+  controls: readonly Placed[],
+  gaps: readonly number[] = [],
+): void {
   let previous = anchor;
   for (const [index, control] of controls.entries()) {
     const gap = gaps[index] ?? 0;

@@ -1,13 +1,23 @@
 import { g_game } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
 import { QColorRGBA } from "../../utils/QColorRGBA";
-import { DNumberOfSecondsPerDay, SECONDS_PER_MINUTE, TimeFrameConverter } from "../common/durations";
+import {
+  DNumberOfSecondsPerDay,
+  SECONDS_PER_MINUTE,
+  TimeFrameConverter,
+} from "../common/durations";
 import { EFamePlayerType, EPlayerAttr, EPostion } from "../QGameEnum";
 import { club } from "../tools/clubData";
 import { CheckPlayerSAMedalUpgrade } from "../tools/medalChecks";
 import { medalLevel, topMedalLevel } from "../tools/medals";
 import { formState, injuryState } from "../tools/playerStates";
-import { EAbilityIdxBySixAttributeSlotId, EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT, POSITION_OF_ABILITY } from "./attributes";
+import {
+  EAbilityIdxBySixAttributeSlotId,
+  EAbilityIdxBySlotId,
+  HUNDREDTHS,
+  LOCKED_SLOT,
+  POSITION_OF_ABILITY,
+} from "./attributes";
 import { CPlayerRecord } from "./CPlayerRecord";
 
 const MILLION = 1_000_000;
@@ -89,7 +99,9 @@ export class CPlayerData extends CPlayerRecord {
   /** The two best positions; a tie goes to the bigger man. */
   GetPos(): { first: EPostion; second: EPostion } {
     const precedence = (position: EPostion) => POSITION_PRECEDENCE.indexOf(position);
-    const [first, second] = this._PositionRatings().sort((a, b) => b.rating - a.rating || precedence(a.position) - precedence(b.position));
+    const [first, second] = this._PositionRatings().sort(
+      (a, b) => b.rating - a.rating || precedence(a.position) - precedence(b.position),
+    );
     return { first: first.position, second: second.position };
   }
 
@@ -150,7 +162,9 @@ export class CPlayerData extends CPlayerRecord {
   }
 
   GetTrainingTimeByMinute(): number {
-    return Math.floor(TimeFrameConverter.ConvertFrameToSecond(this.training_time) / SECONDS_PER_MINUTE);
+    return Math.floor(
+      TimeFrameConverter.ConvertFrameToSecond(this.training_time) / SECONDS_PER_MINUTE,
+    );
   }
 
   GetTrainingTimeBySecond(): number {
@@ -159,7 +173,9 @@ export class CPlayerData extends CPlayerRecord {
 
   GetStrColorOfTrainingTime(): string | undefined {
     const minutes = this.GetTrainingTimeByMinute();
-    const band = g_game.zdb.training_cyclesubjecttime.rows.find((row) => row.Lowerlimit <= minutes && minutes <= row.Toplimit);
+    const band = g_game.zdb.training_cyclesubjecttime.rows.find(
+      (row) => row.Lowerlimit <= minutes && minutes <= row.Toplimit,
+    );
     return band && QColorRGBA.newColorByRGBStr(band.Color2).hexColorStr();
   }
 
@@ -181,7 +197,10 @@ export class CPlayerData extends CPlayerRecord {
   }
 
   private _PositionRatings(): { position: EPostion; rating: number }[] {
-    return [...POSITION_OF_ABILITY].map(([ability, position]) => ({ position, rating: this._Hundredths(ability) }));
+    return [...POSITION_OF_ABILITY].map(([ability, position]) => ({
+      position,
+      rating: this._Hundredths(ability),
+    }));
   }
 }
 

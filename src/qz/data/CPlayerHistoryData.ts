@@ -1,7 +1,14 @@
 import { g_game, TR } from "../../game/globals";
 import type { PlayerHistory } from "../../proto/msgprotoclass_qz";
 import { EPlayerDetailsMomentType } from "../QGameEnum";
-import { CPlayerBornInfo, CPlayerFirstMatch, CPlayerHonor, CPlayerMaxRecord, CPlayerTotalData, CPlayerTransfer } from "./historyRecords";
+import {
+  CPlayerBornInfo,
+  CPlayerFirstMatch,
+  CPlayerHonor,
+  CPlayerMaxRecord,
+  CPlayerTotalData,
+  CPlayerTransfer,
+} from "./historyRecords";
 
 export interface CHonorMoment {
   Type: EPlayerDetailsMomentType.Honors;
@@ -63,7 +70,8 @@ export class CPlayerHistoryData {
   /** The career backwards, by season. It leaves `ArrayTransfer` sorted, the latest first. */
   GetMomentArray(): CSeasonMoment[] {
     const seasons = new Map<number, CMomentData[]>();
-    const add = (season: number, moment: CMomentData) => seasons.set(season, [...(seasons.get(season) ?? []), moment]);
+    const add = (season: number, moment: CMomentData) =>
+      seasons.set(season, [...(seasons.get(season) ?? []), moment]);
 
     for (const honor of this.ArrayHonor) add(honor.SeasonIndex, honorMoment(honor));
     this.ArrayTransfer.sort((a, b) => b.Time - a.Time);
@@ -104,7 +112,12 @@ function honorMoment({ ObjN32, LeagueLevel, is_gold_league }: CPlayerHonor): CHo
 }
 
 function transferMoment({ ToTeamIcon, ToTeamName, Price }: CPlayerTransfer): CTransferMoment {
-  return { Type: EPlayerDetailsMomentType.Transfers, TeamIcon: String(ToTeamIcon), TeamName: ToTeamName, Price };
+  return {
+    Type: EPlayerDetailsMomentType.Transfers,
+    TeamIcon: String(ToTeamIcon),
+    TeamName: ToTeamName,
+    Price,
+  };
 }
 
 function bornMoment({ SeasonIndex, TeamName, TeamIcon }: CPlayerBornInfo): CBornMoment {

@@ -1,5 +1,12 @@
 import { g_game } from "../../game/globals";
-import type { PlayerDailyTrainingInfo, PlayerDetail, PlayerSellInfo, PlayerStatInSeason, ProtoPlayer, S2CGetHallPlayerResp } from "../../proto/msgprotoclass_qz";
+import type {
+  PlayerDailyTrainingInfo,
+  PlayerDetail,
+  PlayerSellInfo,
+  PlayerStatInSeason,
+  ProtoPlayer,
+  S2CGetHallPlayerResp,
+} from "../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { EFamePlayerType } from "../QGameEnum";
 import { USUAL_FORM } from "../tools/playerStates";

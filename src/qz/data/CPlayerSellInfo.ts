@@ -53,7 +53,9 @@ export class CPlayerSellInfo {
     this.in_sell = sale.IsInSell === 1;
     this.current_price = sale.CurrentPrice;
     this.finish_time = sale.FinishTime;
-    this.arr_bid_history = sale.BidHistoryArray.map((bid) => new CPlayerBidHistory().UpdateFromMsg(bid)).sort((a, b) => b.price - a.price);
+    this.arr_bid_history = sale.BidHistoryArray.map((bid) =>
+      new CPlayerBidHistory().UpdateFromMsg(bid),
+    ).sort((a, b) => b.price - a.price);
     this.auto_bid_info.UpdateFromMsg(sale.AutoBidInfo);
     this.is_rookie = sale.IsRookie === 1;
     this.player_id = sale.PlayerId;

@@ -40,7 +40,9 @@ export class CPlayerStatInSeason {
 
   /** Every match, in the order played. */
   get DaysDataArray(): CPlayerStats[] {
-    return this._arr_player_stat.flat().sort((a, b) => a.SeasonDay - b.SeasonDay || a.MatchTime - b.MatchTime);
+    return this._arr_player_stat
+      .flat()
+      .sort((a, b) => a.SeasonDay - b.SeasonDay || a.MatchTime - b.MatchTime);
   }
 
   InitFromMsg(season: PlayerStatInSeason): void {
@@ -68,7 +70,8 @@ function totalOf(matches: readonly CPlayerStats[]): StatTotal {
   for (const { PlayerTimes, BoxScore } of matches) {
     games += PlayerTimes;
     if (sums.length === 0) sums = BoxScore;
-    else if (sums.length === BoxScore.length) sums = sums.map((sum, index) => sum + BoxScore[index]);
+    else if (sums.length === BoxScore.length)
+      sums = sums.map((sum, index) => sum + BoxScore[index]);
   }
   return { PlayerTimes: games, Scores: sums };
 }

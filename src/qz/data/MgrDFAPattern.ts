@@ -31,7 +31,8 @@ export class MgrDFAPattern {
   private _AddFilterKeysName(word: string): void {
     if (!word) return;
     let node = this._root;
-    for (let index = 0; index < word.length; index++) node = node.AddChildNode(word.charCodeAt(index));
+    for (let index = 0; index < word.length; index++)
+      node = node.AddChildNode(word.charCodeAt(index));
     node.SetTail();
   }
 }

@@ -7,10 +7,22 @@ export const HUNDREDTHS = 100;
 export const MAX_ATTR_CALC_PLAYER_NUM = 8;
 
 /** Where the skill-medal slots 1 to 4 are stored, from index 0. */
-export const EAbilityIdxBySlotId: readonly EPlayerAttr[] = [EPlayerAttr.Spare7, EPlayerAttr.Spare8, EPlayerAttr.Spare9, EPlayerAttr.Spare21];
+export const EAbilityIdxBySlotId: readonly EPlayerAttr[] = [
+  EPlayerAttr.Spare7,
+  EPlayerAttr.Spare8,
+  EPlayerAttr.Spare9,
+  EPlayerAttr.Spare21,
+];
 
 /** Where the six-attribute medals of places 1 to 6 are stored, from index 0. */
-export const EAbilityIdxBySixAttributeSlotId: readonly EPlayerAttr[] = [EPlayerAttr.Spare23, EPlayerAttr.Spare24, EPlayerAttr.Spare25, EPlayerAttr.Spare26, EPlayerAttr.Spare27, EPlayerAttr.Spare28];
+export const EAbilityIdxBySixAttributeSlotId: readonly EPlayerAttr[] = [
+  EPlayerAttr.Spare23,
+  EPlayerAttr.Spare24,
+  EPlayerAttr.Spare25,
+  EPlayerAttr.Spare26,
+  EPlayerAttr.Spare27,
+  EPlayerAttr.Spare28,
+];
 
 /** What a medal slot holds instead of a medal's id. */
 export const EMPTY_SLOT = 0;

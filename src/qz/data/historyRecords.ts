@@ -1,6 +1,13 @@
 // The parts of a player's history. Most of their fields are named as in their messages.
 import { valuesOf } from "../../proto/message";
-import type { Honor, PlayerBornInfo, PlayerFirstMatch, PlayerMaxRecord, PlayerTotalData, Transfer } from "../../proto/msgprotoclass_qz";
+import type {
+  Honor,
+  PlayerBornInfo,
+  PlayerFirstMatch,
+  PlayerMaxRecord,
+  PlayerTotalData,
+  Transfer,
+} from "../../proto/msgprotoclass_qz";
 
 function copySharedFields(record: object, message: object): void {
   const shared = Object.entries(message).filter(([name]) => Object.hasOwn(record, name));
@@ -127,4 +134,3 @@ export class CPlayerTransfer {
     copySharedFields(this, message);
   }
 }
-

@@ -1,6 +1,5 @@
 import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type { CPlayerData } from "../data/CPlayerData";
-import type { MedalCost } from "../tools/medalCosts";
 import type {
   EGameState,
   ELeagueEventTab,
@@ -14,6 +13,7 @@ import type {
   ETrainingTab,
   FinancialTab,
 } from "../QGameEnum";
+import type { MedalCost } from "../tools/medalCosts";
 import type { EGameEvent } from "./EGameEvent";
 
 /** A floating tip: rich text in a frame at (x, y). It wraps only when `max_w` is given. */

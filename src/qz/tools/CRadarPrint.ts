@@ -21,7 +21,14 @@ const AXES = [
 /** The chart of a club's six abilities: a hexagon in a box of 174 by 200. */
 export class CRadarPrint {
   /** The columns of a table's opponent that hold the values of the axes. */
-  static readonly ARR_RADAR_ZDB_OPPONENT_ATTR = ["Rebounding", "InsideDefense", "OutsideDefense", "Playmaking", "OutsideScoring", "InsideScoring"] as const;
+  static readonly ARR_RADAR_ZDB_OPPONENT_ATTR = [
+    "Rebounding",
+    "InsideDefense",
+    "OutsideDefense",
+    "Playmaking",
+    "OutsideScoring",
+    "InsideScoring",
+  ] as const;
 
   /** The closed outline as x, y, x, y and so on. */
   static GetRadarPointArray(values: readonly number[], max: number): number[] | undefined {

@@ -1,6 +1,11 @@
 import fc from "fast-check";
 import { describe, expect, it } from "vitest";
-import { BuildSupporterValue, GetAnalysisJersey, GetAnalysisSupporterValue, type JerseyParam } from "./jerseyCodec";
+import {
+  BuildSupporterValue,
+  GetAnalysisJersey,
+  GetAnalysisSupporterValue,
+  type JerseyParam,
+} from "./jerseyCodec";
 import { GetUnionLogoIdByParam, GetUnionLogoParamById, packLogo, unpackLogo } from "./logoCodec";
 
 type Side = [pattern: number, primary: number, secondary: number];

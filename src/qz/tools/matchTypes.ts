@@ -12,10 +12,17 @@ interface MatchLook {
 const CUP = { plate: "ui/main/ditu_gametype_cup.png", band: "ui/basic/bg_title_g.png" };
 const PLAY_OFF = { plate: "ui/main/ditu_gametype_playoff.png", band: "ui/basic/bg_title_r.png" };
 const FRIENDLY = { titleKey: "schedule_mine_item_type_scrimmage", band: "ui/basic/bg_title_o.png" };
-const NATIONAL_CUP = { titleKey: "Schedule_Nationalcup_Button", plate: "ui/main/ditu_gametype_nationcup.png" };
+const NATIONAL_CUP = {
+  titleKey: "Schedule_Nationalcup_Button",
+  plate: "ui/main/ditu_gametype_nationcup.png",
+};
 
 const LOOKS: Partial<Record<number, MatchLook>> = {
-  [EMatchType.LEAGUE]: { titleKey: "schedule_mine_item_type_league", plate: "ui/main/ditu_gametype_league.png", band: "ui/basic/bg_title_b.png" },
+  [EMatchType.LEAGUE]: {
+    titleKey: "schedule_mine_item_type_league",
+    plate: "ui/main/ditu_gametype_league.png",
+    band: "ui/basic/bg_title_b.png",
+  },
   [EMatchType.CUP]: { ...CUP, titleKey: "schedule_mine_item_type_cup" },
   [EMatchType.CUP_PRODUCE_PREVIEW]: CUP,
   [EMatchType.PLAY_OFFS]: { ...PLAY_OFF, titleKey: "schedule_mine_item_type_playoff" },
@@ -25,7 +32,10 @@ const LOOKS: Partial<Record<number, MatchLook>> = {
   [EMatchType.SYSTEM_FRIEND]: FRIENDLY,
   [EMatchType.CUP_FRIENDLY]: FRIENDLY,
   [EMatchType.FRIENDLY_MATCH_CHECK]: { band: FRIENDLY.band },
-  [EMatchType.TRAINING_DAY]: { titleKey: "player_training_UsuallyTraining", band: "ui/basic/bg_title_p.png" },
+  [EMatchType.TRAINING_DAY]: {
+    titleKey: "player_training_UsuallyTraining",
+    band: "ui/basic/bg_title_p.png",
+  },
   [EMatchType.COUNTRY_CUP_GROUP]: NATIONAL_CUP,
   [EMatchType.COUNTRY_CUP_KNOCKOUT]: NATIONAL_CUP,
   [EMatchType.FREE_CUP]: { titleKey: "schedule_mine_item_type_free" },

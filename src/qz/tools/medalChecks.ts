@@ -3,13 +3,31 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
-import { EAbilityIdxBySixAttributeSlotId, EAbilityIdxBySlotId, isMedal, LOCKED_SLOT } from "../data/attributes";
+import {
+  EAbilityIdxBySixAttributeSlotId,
+  EAbilityIdxBySlotId,
+  isMedal,
+  LOCKED_SLOT,
+} from "../data/attributes";
 import type { CPlayerData } from "../data/CPlayerData";
 import { ECurrencyType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { club } from "./clubData";
-import { GetTblMedalUpgradeContaintsBySlotPosAndLevel, GetTblPotentialMedalUpgradeContaintsBySkillId, GetTblSAMedalUpgradeContaints, GetTblSlotUnlockContaintsBySlotPos, type MedalCost } from "./medalCosts";
-import { GetMedalTypeAndLevelById, medalAdditions, medalFitsSlot, medalLevel, POTENTIAL_SLOT, TOP_FUNDAMENTAL_LEVEL } from "./medals";
+import {
+  GetTblMedalUpgradeContaintsBySlotPosAndLevel,
+  GetTblPotentialMedalUpgradeContaintsBySkillId,
+  GetTblSAMedalUpgradeContaints,
+  GetTblSlotUnlockContaintsBySlotPos,
+  type MedalCost,
+} from "./medalCosts";
+import {
+  GetMedalTypeAndLevelById,
+  medalAdditions,
+  medalFitsSlot,
+  medalLevel,
+  POTENTIAL_SLOT,
+  TOP_FUNDAMENTAL_LEVEL,
+} from "./medals";
 import { GetErrorDecByCode } from "./texts";
 
 export enum EMedalError {
@@ -25,9 +43,12 @@ export enum EMedalError {
 type CostCheck = (cost: MedalCost, showBox: boolean) => boolean;
 
 const CurrencyCheckers: Partial<Record<ECurrencyType, CostCheck>> = {
-  [ECurrencyType.MONEY]: ({ number }, showBox) => g_game.CheckRechargeGold(number, TR("title_not_enough_money"), showBox),
-  [ECurrencyType.DIAMOND]: ({ number }, showBox) => g_game.CheckRechargeDiamond(number, TR("Diamond_Notenough_title"), showBox),
-  [ECurrencyType.SKILL_MONEY]: ({ number }, showBox) => g_game.CheckRechargeSkillMoney(number, TR("Honor_Notenough_title"), showBox),
+  [ECurrencyType.MONEY]: ({ number }, showBox) =>
+    g_game.CheckRechargeGold(number, TR("title_not_enough_money"), showBox),
+  [ECurrencyType.DIAMOND]: ({ number }, showBox) =>
+    g_game.CheckRechargeDiamond(number, TR("Diamond_Notenough_title"), showBox),
+  [ECurrencyType.SKILL_MONEY]: ({ number }, showBox) =>
+    g_game.CheckRechargeSkillMoney(number, TR("Honor_Notenough_title"), showBox),
 };
 
 function hasMaterial({ number, tid = 0 }: MedalCost, showBox: boolean): boolean {
@@ -81,7 +102,9 @@ export function CheckPlayerMedalUpgrade(playerId: string, slot: number, medalId:
   if (slots[slot - 1] === LOCKED_SLOT) return false;
   if (!medalFitsSlot(medalId, slot)) return refuse(EMedalError.WrongSlot);
 
-  const isMaxedOut = medalAdditions(medalId).some(({ id, max_value }) => player.GetSingleAttribute(id, true) >= max_value);
+  const isMaxedOut = medalAdditions(medalId).some(
+    ({ id, max_value }) => player.GetSingleAttribute(id, true) >= max_value,
+  );
   if (isMaxedOut) return refuse(EMedalError.AttributeAtMaximum);
 
   const others = slots.filter((value, index) => index !== slot - 1 && isMedal(value));
@@ -89,7 +112,12 @@ export function CheckPlayerMedalUpgrade(playerId: string, slot: number, medalId:
   return hasTwin ? refuse(EMedalError.SameMedalTwice) : true;
 }
 
-function checkUpgradeCosts(playerId: string, slot: number, medalId: number, level: number | undefined): boolean {
+function checkUpgradeCosts(
+  playerId: string,
+  slot: number,
+  medalId: number,
+  level: number | undefined,
+): boolean {
   const isPotential = slot === POTENTIAL_SLOT;
   const costs = isPotential
     ? GetTblPotentialMedalUpgradeContaintsBySkillId(playerId, medalId)
@@ -125,14 +153,21 @@ export function CheckPlayerMedalForget(medalId: number): boolean {
 }
 
 /** Whether the six-attribute medal of a place may be raised to `level` now. */
-export function CheckPlayerSAMedalUpgrade(playerId: string | undefined, place: number | undefined, level: number, showBox = false): boolean {
+export function CheckPlayerSAMedalUpgrade(
+  playerId: string | undefined,
+  place: number | undefined,
+  level: number,
+  showBox = false,
+): boolean {
   const costs = GetTblSAMedalUpgradeContaints(place, level);
   if (playerId === undefined || !costs) return false;
   return canAfford(costs, showBox) && medalsOf(playerId).basic !== LOCKED_SLOT;
 }
 
 export function CheckSAMedalUpgradeByPlayerId(playerId: string): boolean {
-  return medalsOf(playerId).places.some((medalId, index) => CheckPlayerSAMedalUpgrade(playerId, index + 1, medalLevel(medalId, true) + 1));
+  return medalsOf(playerId).places.some((medalId, index) =>
+    CheckPlayerSAMedalUpgrade(playerId, index + 1, medalLevel(medalId, true) + 1),
+  );
 }
 
 /** The basic medal follows once all six medals around it are above it. */
@@ -155,5 +190,8 @@ export function CheckBasicMedalsDealByPlayerId(playerId: string): boolean {
 export function CanPlayerOneClickUpgrade(playerId: string | undefined): boolean {
   const player = ownPlayer(playerId);
   if (!player || player.playerInSell === 1) return false;
-  return CheckSAMedalUpgradeByPlayerId(player.playerId) || CheckBasicMedalsDealByPlayerId(player.playerId);
+  return (
+    CheckSAMedalUpgradeByPlayerId(player.playerId) ||
+    CheckBasicMedalsDealByPlayerId(player.playerId)
+  );
 }

@@ -32,17 +32,26 @@ export function GetTblSlotUnlockContaintsBySlotPos(slot: number | undefined): Me
 }
 
 /** Empty for the potential slot, whose prices depend on the player. */
-export function GetTblMedalUpgradeContaintsBySlotPosAndLevel(slot: number | undefined, level: number | undefined): MedalCost[] {
+export function GetTblMedalUpgradeContaintsBySlotPosAndLevel(
+  slot: number | undefined,
+  level: number | undefined,
+): MedalCost[] {
   const row = g_game.zdb.honorskilllevelup.GetData(level ?? 0);
   const column = columnNumbers(3).find((n) => n === slot);
   if (!row || !column) return [];
   return columnNumbers(2)
-    .map((n) => ({ type: row[`SkillSlot${column}CostType${n}`], number: row[`SkillSlot${column}Cost${n}`] }))
+    .map((n) => ({
+      type: row[`SkillSlot${column}CostType${n}`],
+      number: row[`SkillSlot${column}Cost${n}`],
+    }))
     .filter((cost) => cost.number > 0);
 }
 
 /** Three items, those that come to nothing included. */
-export function GetTblPotentialMedalUpgradeContaintsBySkillId(playerId: string, medalId: number | undefined): MedalCost[] {
+export function GetTblPotentialMedalUpgradeContaintsBySkillId(
+  playerId: string,
+  medalId: number | undefined,
+): MedalCost[] {
   const row = g_game.zdb.honorskill_potentialcost.GetData(medalId ?? 0);
   if (!row) return [];
   const { percent } = potentialPrice(playerId, row.Id);
@@ -54,12 +63,21 @@ export function GetTblPotentialMedalUpgradeContaintsBySkillId(playerId: string, 
 }
 
 /** Undefined for a level that the six-attribute medal of this place does not have. */
-export function GetTblSAMedalUpgradeContaints(place: number | undefined, level: number | undefined): MedalCost[] | undefined {
+export function GetTblSAMedalUpgradeContaints(
+  place: number | undefined,
+  level: number | undefined,
+): MedalCost[] | undefined {
   if (!level || level > TOP_FUNDAMENTAL_LEVEL) return undefined;
-  const row = g_game.zdb.honorskill_fundamental.rows.find((it) => it.Place === place && it.SkillLV === level);
+  const row = g_game.zdb.honorskill_fundamental.rows.find(
+    (it) => it.Place === place && it.SkillLV === level,
+  );
   if (!row) return undefined;
   return columnNumbers(3)
-    .map((n) => ({ type: row[`CostType${n}`], tid: row[`CostSubType${n}`], number: row[`CostNum${n}`] }))
+    .map((n) => ({
+      type: row[`CostType${n}`],
+      tid: row[`CostSubType${n}`],
+      number: row[`CostNum${n}`],
+    }))
     .filter((cost) => cost.type !== 0 && cost.number !== 0);
 }
 
@@ -76,19 +94,35 @@ function potentialPrice(playerId: string, medalId: number) {
   };
 }
 
-export function GetStrSlotUnlockContaintsBySlotPos(slot: number | undefined, multiLine = false): string {
+export function GetStrSlotUnlockContaintsBySlotPos(
+  slot: number | undefined,
+  multiLine = false,
+): string {
   return currenciesText(GetTblSlotUnlockContaintsBySlotPos(slot), multiLine);
 }
 
-export function GetStrMedalUpgradeContaintsBySlotPosAndLevel(slot: number | undefined, level: number | undefined, multiLine = false): string {
+export function GetStrMedalUpgradeContaintsBySlotPosAndLevel(
+  slot: number | undefined,
+  level: number | undefined,
+  multiLine = false,
+): string {
   return currenciesText(GetTblMedalUpgradeContaintsBySlotPosAndLevel(slot, level), multiLine);
 }
 
-export function GetStrPotentialMedalUpgradeContaintsBySkillId(playerId: string, medalId: number | undefined, multiLine = false): string {
+export function GetStrPotentialMedalUpgradeContaintsBySkillId(
+  playerId: string,
+  medalId: number | undefined,
+  multiLine = false,
+): string {
   return costsText(GetTblPotentialMedalUpgradeContaintsBySkillId(playerId, medalId), multiLine);
 }
 
-export function GetStrSAMedalUpgradeContaintsBySATypeAndLevel(_playerId: string, place: number | undefined, level: number | undefined, multiLine = false): string {
+export function GetStrSAMedalUpgradeContaintsBySATypeAndLevel(
+  _playerId: string,
+  place: number | undefined,
+  level: number | undefined,
+  multiLine = false,
+): string {
   return costsText(GetTblSAMedalUpgradeContaints(place, level) ?? [], multiLine);
 }
 
@@ -99,7 +133,12 @@ export function GetStrPotentialLevelContainers(playerId: string, medalId: number
   const perMille = Math.ceil(ratio(percent * 1000, prices.GetData(prices.rowCount)?.Para ?? 0));
   const key = perMille >= 1000 ? "Honor_potential_upgrade_tip2" : "Honor_potential_upgrade_tip1";
   const costs = GetStrPotentialMedalUpgradeContaintsBySkillId(playerId, medalId);
-  return TR(key, name, points, `${(perMille / 10).toFixed(1)}%\n${TR("Honorskill_Main_Update_Tips1", costs)}`);
+  return TR(
+    key,
+    name,
+    points,
+    `${(perMille / 10).toFixed(1)}%\n${TR("Honorskill_Main_Update_Tips1", costs)}`,
+  );
 }
 
 function currenciesText(costs: readonly MedalCost[], multiLine: boolean): string {
@@ -112,14 +151,18 @@ function currenciesText(costs: readonly MedalCost[], multiLine: boolean): string
 
 function costsText(costs: readonly MedalCost[], multiLine: boolean): string {
   const texts = costs.map(({ type, tid = 0, number }) => {
-    const icon = type === ECurrencyType.EXP_MEDAL ? TR("common_get_medal", tid) : CURRENCY_TAGS.get(type);
+    const icon =
+      type === ECurrencyType.EXP_MEDAL ? TR("common_get_medal", tid) : CURRENCY_TAGS.get(type);
     return ` ${icon ? icon + ConvertUnit(number) : ""}${multiLine ? "\n" : ""}`;
   });
   return texts.join("");
 }
 
 /** The icon of a cost, and how much of it the club has. */
-export function GetSprnameAndCurNumber(type: ECurrencyType, tid = 0): { spr_name: string; cur_number: number } {
+export function GetSprnameAndCurNumber(
+  type: ECurrencyType,
+  tid = 0,
+): { spr_name: string; cur_number: number } {
   const { gold, diamond, skill_money } = g_game.mgr_currency;
   switch (type) {
     case ECurrencyType.MONEY:
@@ -129,6 +172,9 @@ export function GetSprnameAndCurNumber(type: ECurrencyType, tid = 0): { spr_name
     case ECurrencyType.SKILL_MONEY:
       return { spr_name: EIcon.SkillMoney, cur_number: skill_money };
     default:
-      return { spr_name: BonusIconExpMedal(tid), cur_number: club().mgr_material_list.GetMaterialNum(tid) };
+      return {
+        spr_name: BonusIconExpMedal(tid),
+        cur_number: club().mgr_material_list.GetMaterialNum(tid),
+      };
   }
 }

@@ -42,16 +42,24 @@ export function RefreshSkillMedal(frame: Sprite, icon: Sprite, slotValue: number
 }
 
 /** Draws a cell of the medal tab. A six-attribute medal's frame is the caller's to set. */
-export function RefreshMedal(player: CPlayerData, entry: MedalEntry, fundamental: boolean, frame: Sprite, icon: Sprite): void {
+export function RefreshMedal(
+  player: CPlayerData,
+  entry: MedalEntry,
+  fundamental: boolean,
+  frame: Sprite,
+  icon: Sprite,
+): void {
   const level = player.GetMedalLevel(entry.zdb_id, fundamental);
   show(frame, framePicture(entry, level));
-  if (!fundamental || entry.status === ESkillItemStatus.HasBeenLearning) show(icon, iconPicture(entry));
+  if (!fundamental || entry.status === ESkillItemStatus.HasBeenLearning)
+    show(icon, iconPicture(entry));
   AddColorFilterToItem(levelColor(entry.type, level), icon);
 }
 
 function framePicture({ type, zdb_id }: MedalEntry, level: number): string | undefined {
   if (type === EMedalType.SAMedal) return undefined;
-  if (type === EMedalType.BasicMedal) return `honorskill_1_${level < GRAND_FRAME_LEVEL ? "a" : "b"}`;
+  if (type === EMedalType.BasicMedal)
+    return `honorskill_1_${level < GRAND_FRAME_LEVEL ? "a" : "b"}`;
   if (isMedal(zdb_id)) return g_game.zdb.honorskill.GetData(zdb_id)?.SkillFrameType;
   return zdb_id === EMPTY_SLOT ? LOCKED_PICTURE : EMPTY_PICTURE;
 }
@@ -67,7 +75,8 @@ function iconPicture({ type, status, zdb_id }: MedalEntry): string | undefined {
 
 function levelColor(type: EMedalType, level: number): ColorRGB {
   const { honorskilllevelup, honorskill_fundamentallevelup } = g_game.zdb;
-  if (type === EMedalType.MainMedal) return tableColor(honorskilllevelup.GetData(level || 1)?.SkillLevelColor);
+  if (type === EMedalType.MainMedal)
+    return tableColor(honorskilllevelup.GetData(level || 1)?.SkillLevelColor);
   if (level <= 0) return UNLEARNED_COLOR;
   const row = honorskill_fundamentallevelup.rows.find((it) => it.Level === level);
   return tableColor(row?.SkillLevelColor);

@@ -35,7 +35,8 @@ export function GetMedalTypeAndLevelById(medalId: number | undefined): MedalIden
 }
 
 export function GetSAMedalTypeAndLevelById(medalId: number | undefined): MedalIdentity {
-  const row = medalId && isMedal(medalId) ? g_game.zdb.honorskill_fundamental.GetData(medalId) : undefined;
+  const row =
+    medalId && isMedal(medalId) ? g_game.zdb.honorskill_fundamental.GetData(medalId) : undefined;
   return { medal_type: row?.Place, medal_level: row?.SkillLV };
 }
 
@@ -61,7 +62,11 @@ export function medalAdditions(medalId: number): MedalAddition[] {
   const row = skillRow(medalId);
   if (!row) return [];
   return columnNumbers(ADDITIONS_PER_ROW)
-    .map((n) => ({ id: row[`AddAttributeID${n}`], value: row[`AddAttributeID${n}Para`], max_value: row[`AddAttributeID${n}Max`] }))
+    .map((n) => ({
+      id: row[`AddAttributeID${n}`],
+      value: row[`AddAttributeID${n}Para`],
+      max_value: row[`AddAttributeID${n}Max`],
+    }))
     .filter(({ id, max_value }) => id !== 0 && max_value !== 0);
 }
 

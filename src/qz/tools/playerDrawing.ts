@@ -17,14 +17,22 @@ const STAR_IMAGES: Record<EStarImage, string> = {
   [EStarImage.DarkRedHalf]: "ui/basic/icon_starrr_half.png",
 };
 
-export function DrawPlayerStar(player: CPlayerData, list: List | undefined, withPotential = true): void {
+export function DrawPlayerStar(
+  player: CPlayerData,
+  list: List | undefined,
+  withPotential = true,
+): void {
   const rating = player.GetFloatOverall();
   const potential = withPotential ? player.GetSingleAttribute(EPlayerAttr.Spare20) : rating;
   DrawPlayerStarByValue(rating, potential, list);
 }
 
 /** Takes points, not hundredths, and answers with the number of stars in the row. */
-export function DrawPlayerStarByValue(rating: number, potential: number, list: List | undefined): number {
+export function DrawPlayerStarByValue(
+  rating: number,
+  potential: number,
+  list: List | undefined,
+): number {
   const row = starRow(rating, potential);
   if (list) {
     list.renderHandler = (cell, index) => {
@@ -67,12 +75,21 @@ export function DrawPlayerState(player: CPlayerData, ...icons: Sprite[]): void {
 }
 
 /** Writes a player's two best positions. */
-export function DrawPlayerAdvantage(player: CPlayerData, firstLabel: Label | undefined, secondLabel: Label | undefined): void {
+export function DrawPlayerAdvantage(
+  player: CPlayerData,
+  firstLabel: Label | undefined,
+  secondLabel: Label | undefined,
+): void {
   const { first, second } = player.GetPos();
   DrawPlayerAdvantageByPos(first, second, firstLabel, secondLabel);
 }
 
-export function DrawPlayerAdvantageByPos(first: EPostion, second: EPostion, firstLabel: Label | undefined, secondLabel: Label | undefined): void {
+export function DrawPlayerAdvantageByPos(
+  first: EPostion,
+  second: EPostion,
+  firstLabel: Label | undefined,
+  secondLabel: Label | undefined,
+): void {
   if (firstLabel) drawPosition(first, firstLabel);
   if (secondLabel) drawPosition(second, secondLabel);
 }

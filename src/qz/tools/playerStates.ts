@@ -31,7 +31,8 @@ export function injuryState({ playerInjure, injureTime }: CPlayerData): PlayerSt
   const days = Math.ceil((injureTime - g_game.GetServerTime()) / DNumberOfSecondsPerDay);
   return {
     icon: stateIcon(CheckCanInjuryPlay(playerInjure) ? "icon_injury2" : "icon_injury1"),
-    text: days > 1 ? TR("Game_Shape_injury", name, days, days + 1) : TR("Game_Shape_injury_0", name),
+    text:
+      days > 1 ? TR("Game_Shape_injury", name, days, days + 1) : TR("Game_Shape_injury_0", name),
   };
 }
 
@@ -42,5 +43,7 @@ function saleState({ playerInSell }: CPlayerData): PlayerState | undefined {
 
 /** What there is to remark on about a player: his form, an injury, being on sale. */
 export function playerStates(player: CPlayerData): PlayerState[] {
-  return [formState(player), injuryState(player), saleState(player)].filter((state) => state !== undefined);
+  return [formState(player), injuryState(player), saleState(player)].filter(
+    (state) => state !== undefined,
+  );
 }

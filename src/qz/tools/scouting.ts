@@ -10,7 +10,10 @@ import { GetDayOfSeason, GetEndDayOfSeason, seasonDayStart } from "./season";
 const STARS_TO_SCOUT = 4;
 
 /** Scouting needs a star in the club and rookies on the market's draft list. */
-export function CheckPickPlayerOpenCondition(draftPlayers: readonly unknown[]): { tip: string; is_open: boolean } {
+export function CheckPickPlayerOpenCondition(draftPlayers: readonly unknown[]): {
+  tip: string;
+  is_open: boolean;
+} {
   const roster = club().mgr_roster.GetAllPlayerList();
   if (!roster.some((player) => player.playerStar >= STARS_TO_SCOUT)) {
     return { tip: TR("Guidance_scout_tip1"), is_open: false };
@@ -20,13 +23,18 @@ export function CheckPickPlayerOpenCondition(draftPlayers: readonly unknown[]): 
 }
 
 /** The price climbs with each scouting, and starts afresh after a day without one. */
-export function GetNextScoutCost(rookieInfo?: { LastScoutTime: number; CountLastScouted: number }): { costCurrencyType: number; costCurrencyNum: number } {
+export function GetNextScoutCost(rookieInfo?: {
+  LastScoutTime: number;
+  CountLastScouted: number;
+}): { costCurrencyType: number; costCurrencyNum: number } {
   const { LastScoutTime = 0, CountLastScouted = 0 } = rookieInfo ?? {};
   const pause = g_game.GetServerTime() - LastScoutTime;
   const scouted = pause > 0 && pause < DNumberOfSecondsPerDay ? CountLastScouted : 0;
   const step = Math.min(scouted + 1, g_game.GetParamVal(EParameter.MaxScoutCostStep));
   const { leagueLevel } = club().mgr_role_info;
-  const price = g_game.zdb.scout_diamond.rows.findLast((row) => row.Leaguelvl === leagueLevel && row.ScoutNum === step);
+  const price = g_game.zdb.scout_diamond.rows.findLast(
+    (row) => row.Leaguelvl === leagueLevel && row.ScoutNum === step,
+  );
   return { costCurrencyType: price?.Type ?? 0, costCurrencyNum: price?.Diamond ?? 0 };
 }
 
@@ -36,7 +44,10 @@ export function GetPotentialIDByZDBAbilityID(abilityId: EPlayerAttr): number | u
 }
 
 /** An attribute out of a scout's report, whose values are in the order of `scout_attribute`. */
-export function GetRookieAttributeValueByAbilityType(report: readonly { Value: number }[], abilityId: EPlayerAttr): number {
+export function GetRookieAttributeValueByAbilityType(
+  report: readonly { Value: number }[],
+  abilityId: EPlayerAttr,
+): number {
   const rowId = GetPotentialIDByZDBAbilityID(abilityId);
   return rowId === undefined ? 0 : (report[rowId - 1]?.Value ?? 0);
 }
@@ -46,13 +57,18 @@ export function GetCanScoutRookie(): boolean {
   const today = GetDayOfSeason();
   if (today === 0 || today === GetEndDayOfSeason()) return false;
   const now = g_game.GetServerTime();
-  const nextDraft = g_game.zdb.league_schedule_g1.rows.findIndex((day, index) => day.DraftDay === 1 && seasonDayStart(index) > now);
+  const nextDraft = g_game.zdb.league_schedule_g1.rows.findIndex(
+    (day, index) => day.DraftDay === 1 && seasonDayStart(index) > now,
+  );
   if (nextDraft < 0) return false;
   return seasonDayStart(nextDraft) - g_game.GetParamVal(ZParameterIndex.TLP_757) > now;
 }
 
 /** The skill money paid for letting a player go, which depends on his potential alone. */
-export function GetDepartureHonor(_player: CPlayerData | undefined, attributes: readonly number[]): number {
+export function GetDepartureHonor(
+  _player: CPlayerData | undefined,
+  attributes: readonly number[],
+): number {
   const potential = Math.floor((attributes[EPlayerAttr.Spare20] ?? 0) / HUNDREDTHS);
   const bands = g_game.zdb.departure_player.rows;
   const band = bands.find((row) => row.SpareMin <= potential && potential <= row.SpareMax);

@@ -8,7 +8,13 @@ import { club } from "./clubData";
 const INACTIVE_ALPHA = 0.6;
 
 /** Writes a club's figure in a list: blue for the own club, and faded unless it is active. */
-export function RefreshLabel(label: Label, value: string | number, roleId: string | undefined, active: boolean, color: string = EColor.Dark): void {
+export function RefreshLabel(
+  label: Label,
+  value: string | number,
+  roleId: string | undefined,
+  active: boolean,
+  color: string = EColor.Dark,
+): void {
   const isOwnClub = Boolean(roleId) && roleId === club().mgr_role_info.role_id;
   label.text = String(value);
   label.color = isOwnClub ? EColor.Blue : color;

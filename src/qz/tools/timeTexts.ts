@@ -44,7 +44,10 @@ export function splitDuration(seconds: number): string[] {
 /** Fills a text with a duration's parts or, without a duration, with the parts given. */
 export function FormatTime(key: string, seconds: number | undefined, ...parts: number[]): string {
   if (seconds !== undefined) return TRArray(key, splitDuration(seconds));
-  return TRArray(key, parts.map((part) => FormatTimeLength(Math.floor(part))));
+  return TRArray(
+    key,
+    parts.map((part) => FormatTimeLength(Math.floor(part))),
+  );
 }
 
 /** A countdown that, unlike `ConverTimeStr`, keeps the smaller unit on the dot. */
@@ -72,7 +75,12 @@ export function FormatMonthTime(key: string, time: number): string {
 }
 
 /** The weekday and the time of day. */
-export function getStrTime(time: number, showDay = true, showHour = true, showMinute = true): string {
+export function getStrTime(
+  time: number,
+  showDay = true,
+  showHour = true,
+  showMinute = true,
+): string {
   const { weekday, hour, minute } = calendarOf(time);
   return TR(
     "main_time",

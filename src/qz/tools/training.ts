@@ -23,7 +23,16 @@ interface TrainingFactors {
 }
 
 /** Why a subject suits a player well or badly, as a line to append to its description. */
-export function GetTrainingProjectEffectDesc(player: Build, effectLevel: number, height: number, bmi: number, age: number, league: number, potential: number, leagueLevel: number): string {
+export function GetTrainingProjectEffectDesc(
+  player: Build,
+  effectLevel: number,
+  height: number,
+  bmi: number,
+  age: number,
+  league: number,
+  potential: number,
+  leagueLevel: number,
+): string {
   if (effectLevel === AVERAGE_EFFECT) return "";
   const factors = { height, bmi, age, league, potential };
   const keys = effectLevel > AVERAGE_EFFECT ? advantages(player, factors) : handicaps(factors);
@@ -61,7 +70,9 @@ function handicaps({ potential, league, age }: TrainingFactors): string[] {
     [league, EParameter.PoorLeagueFactor, "Training_factor_league_max"],
     [age, EParameter.PoorAgeFactor, "Training_factor_age_max"],
   ] as const;
-  return limits.filter(([factor, limit]) => factor < g_game.GetParamVal(limit)).map(([, , key]) => key);
+  return limits
+    .filter(([factor, limit]) => factor < g_game.GetParamVal(limit))
+    .map(([, , key]) => key);
 }
 
 /** Announces every player whom the last training lifted by half a star. */
@@ -78,7 +89,11 @@ export function CheckLevelUpInLastTrainig(): void {
 }
 
 /** A subject without a picture of its own leaves the image as it is. */
-export function RefreshIconTraining(subjectId: number | undefined, image: Image, subjects: { GetData(id: number): { TrainingIcon: string } | undefined }): void {
+export function RefreshIconTraining(
+  subjectId: number | undefined,
+  image: Image,
+  subjects: { GetData(id: number): { TrainingIcon: string } | undefined },
+): void {
   const icon = subjectId ? subjects.GetData(subjectId)?.TrainingIcon : DEFAULT_TRAINING_ICON;
   if (icon && icon.length > 1) image.skin = `ui/training/icons/${icon}.png`;
 }
