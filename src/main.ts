@@ -7,11 +7,11 @@ import { EUIScaleType, UIManager, UIScene } from "./game/manager/UIManager";
 import { Splash } from "./game/Splash";
 import { QGame } from "./qz/QGame";
 import { QGameChannel } from "./qz/QGameChannel";
+import { Taptap_Init } from "./qz/Taptap/Taptap";
 import { shell } from "./shell";
 import { prepareKolpPage, showPageBackground } from "./startup/kolpPage";
 import { chooseBasePath, loadAtlasConfig, loadFonts, loadVersionList } from "./startup/resources";
 import { registerSceneClasses } from "./ui";
-import { Taptap_Init } from "./qz/Taptap/Taptap";
 
 /** Takes the client from a started engine to a running application, once per page. */
 export function main(): void {

@@ -1,7 +1,11 @@
 import type { Feature } from "./feature";
 import { session } from "./handlers/session";
+import { accounts } from "./services/accounts";
+import { platformCentre } from "./services/platformCentre";
 
 export const FEATURES: Feature[] = [
   // One line for each file of handlers.
+  accounts,
+  platformCentre,
   session,
 ];

@@ -1,10 +1,9 @@
-import type { CommandId, RequestOf, ResponseOf } from "../proto/commands";
+import type { CommandId, RequestInput, ResponseOf } from "../proto/commands";
 
 /** The request with which a data manager has itself refreshed. */
 export interface DataRequest<Command extends CommandId = CommandId> {
   sendCmd: Command;
-  sendMsg: RequestOf<Command>;
-  respMsgClass: new () => ResponseOf<Command>;
+  sendMsg: RequestInput<Command>;
 }
 
 /**

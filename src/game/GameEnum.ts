@@ -1,3 +1,5 @@
+export { ELoginSdkType } from "../net/NetClientSdk";
+
 export enum ESound {
   BtnNormal = "sound/button",
 }
@@ -53,19 +55,6 @@ export enum E88Device {
 export enum ESdkCpid {
   Android = 1,
   Ios = 2,
-}
-
-export enum ELoginSdkType {
-  ZvSdk = 1,
-  WeiXin_MiniGame = 2,
-  XiaoMi_QuickGame = 3,
-  QuickSdk = 4,
-  Kolp = 5,
-  Vivo_QuickGame = 6,
-  Oppo_QuickGame = 7,
-  UC_Game = 8,
-  HW_Game = 9,
-  YYBGame = 10,
 }
 
 export enum ESdkPayway {

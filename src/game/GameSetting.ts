@@ -1,7 +1,4 @@
-import type { Store } from "../storage/Store";
-
-/** Begins every key that belongs to the client rather than to a club. */
-export const STORAGE_KEY_PREFIX = "RarAradudER_";
+import { STORAGE_KEY_PREFIX, type Store } from "../storage/Store";
 
 const LANGUAGE = `${STORAGE_KEY_PREFIX}LanguageType`;
 const MUSIC = `${STORAGE_KEY_PREFIX}MusicOnOff`;

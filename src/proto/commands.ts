@@ -160,6 +160,10 @@ export type CommandId = keyof typeof commands;
 export type RequestOf<C extends CommandId> = InstanceType<(typeof commands)[C][0]>;
 export type ResponseOf<C extends CommandId> = InstanceType<(typeof commands)[C][1]>;
 
+/** A request as a sender gives it: the message, or just its own fields. */
+export type RequestInput<C extends CommandId> =
+  RequestOf<C> | (MessageInit<RequestOf<C>> & { Command?: never });
+
 export function isCommand(id: number): id is CommandId {
   return id in commands;
 }

@@ -23,6 +23,7 @@ import { EGameState } from "./QGameEnum";
 import { EGameEvent } from "./QGameEvent";
 import { QGameStateManager } from "./QGameStateManager";
 import { QGameTools } from "./QGameTools";
+import { QNetManager } from "./QNetManager";
 import { QWaitingMaskManager } from "./QWaitingMaskManager";
 import { QZdbManager } from "./QZdbManager";
 import { CStorageWithQZ } from "./setting/CStorageWithQZ";
@@ -63,6 +64,7 @@ export class QGame extends Game {
   declare zdb: QZdbManager;
   declare message: EventManager;
   declare state: QGameStateManager;
+  declare net: QNetManager;
   declare language: QLanguageManager;
   declare animation: AnimationManager;
   declare schedule: ScheduleManager;
@@ -122,6 +124,7 @@ export class QGame extends Game {
     this.zdb = this.AddManager(QZdbManager);
     this.message = this.AddManager(EventManager);
     this.state = this.AddManager(QGameStateManager);
+    this.net = this.AddManager(QNetManager);
     this.language = this.AddManager(QLanguageManager);
     this.animation = this.AddManager(AnimationManager);
     this.schedule = this.AddManager(ScheduleManager);

@@ -3,6 +3,13 @@ import type { QuickGameRuntime, WeixinRuntime } from "./miniGames";
 import type { NativeBridge } from "./NativeBridge";
 import type { WebShellBridge, WebShellRuntime } from "./webShell";
 
+/** Keeps secrets between visits, and never as plain text. */
+export interface CredentialVault {
+  /** All that is kept. What cannot be read is left out. */
+  load(done: (entries: [key: string, text: string][]) => void): void;
+  save(key: string, text: string, done: (saved: boolean) => void): void;
+}
+
 /** The page that the client runs in. */
 export interface Page {
   /** The query of the address, with its "?". */
@@ -12,6 +19,8 @@ export interface Page {
   readonly clientHeight: number;
   /** Reads all cookies and writes one, like a document's. Undefined where there are none to be had. */
   cookie: string | undefined;
+  /** Undefined where the page cannot encrypt. */
+  readonly vault?: CredentialVault;
   reload(): void;
   navigate(url: string): void;
   openWindow?(url: string): void;

@@ -40,6 +40,10 @@ export interface NativeBridge {
   doReboot?(): boolean;
   Exit?(): void;
 
+  /** The system's credential store, as the JSON text of an object of texts. */
+  GetCredentials?(answer: Answer): void;
+  SetCredential?(key: string, text: string, done: (saved: boolean) => void): void;
+
   SignInUC?(answer: Answer): void;
   SignInHW?(answer: Answer): void;
   SignInAnySdk?(answer: Answer): void;

@@ -1,3 +1,4 @@
+import { createBrowserVault } from "./browserVault";
 import type { Host, HostGlobals, Page } from "./Host";
 
 const page: Page = {
@@ -20,6 +21,8 @@ const page: Page = {
     // biome-ignore lint/suspicious/noDocumentCookie: settings are read synchronously, in old web views too
     if (navigator.cookieEnabled && text) document.cookie = text;
   },
+
+  vault: createBrowserVault(),
 
   reload: () => location.reload(),
   navigate: (url) => location.assign(url),

@@ -29,6 +29,7 @@ export interface MiniGameRuntime {
 export interface WeixinRuntime extends MiniGameRuntime {
   login?(request: Callbacks<{ code?: string }>): void;
   env?: { USER_DATA_PATH?: string };
+  getLaunchOptionsSync?(): { query?: Record<string, string | undefined> };
   hideShareMenu?(): void;
   showShareMenu?(options: { withShareTicket: boolean }): void;
   onShareAppMessage?(content: () => { title: string; query: string }): void;

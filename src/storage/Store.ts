@@ -1,3 +1,6 @@
+/** Begins every key that belongs to the client rather than to a club. */
+export const STORAGE_KEY_PREFIX = "RarAradudER_";
+
 /** Where values are kept on the device. Writing undefined deletes the key. */
 export interface Store {
   SetRawItem(key: string, text: string | undefined): void;

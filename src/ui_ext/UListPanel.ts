@@ -1,4 +1,11 @@
-import { clock, createNode, ItemPanel, type NodeData, type Sprite, type SpriteProps } from "../engine";
+import {
+  clock,
+  createNode,
+  ItemPanel,
+  type NodeData,
+  type Sprite,
+  type SpriteProps,
+} from "../engine";
 import { EListPanelDirection, isVertical } from "./EListPanelDirection";
 
 /**

@@ -12,7 +12,7 @@ function readSettingsFiles(): Record<string, string | undefined> {
   );
 }
 
-function setting(name: string): string {
+export function setting(name: string): string {
   const value = settings[name];
   if (value === undefined) throw new Error(`The setting ${name} is missing: see .env`);
   return value;
@@ -20,10 +20,12 @@ function setting(name: string): string {
 
 /** The values that differ between deployments; `.env` explains each. */
 export const env = {
-  signConstant: setting("VITE_SIGN_CONSTANT"),
   accessCode: setting("VITE_ACCESS_CODE"),
   allowedUserIds: setting("VITE_ALLOWED_USER_IDS").split(",").filter(Boolean),
   reviewMarker: setting("VITE_REVIEW_MARKER"),
+  signConstant: setting("VITE_SIGN_CONSTANT"),
+  weixinApi: setting("VITE_WEIXIN_API"),
+  weixinAppId: setting("VITE_WEIXIN_APP_ID"),
   resourceHost: setting("VITE_RESOURCE_HOST"),
   oppoResourceServer: setting("VITE_OPPO_RESOURCE_SERVER"),
   forumUrl: setting("VITE_FORUM_URL"),

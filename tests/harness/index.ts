@@ -1,6 +1,6 @@
 import { onTestFinished } from "vitest";
 import { clock, type WindowSize } from "../../src/engine";
-import { STORAGE_KEY_PREFIX } from "../../src/game/GameSetting";
+import { STORAGE_KEY_PREFIX } from "../../src/storage/Store";
 import { createStandin, type StandinOptions } from "../../standin";
 import { type HeadlessOptions, START_TIME } from "../headless";
 import { type FakeHost, plainWeb } from "../hosts";

@@ -1,4 +1,4 @@
-import type { Page } from "../../src/shell";
+import type { CredentialVault, Page } from "../../src/shell";
 import { later } from "./later";
 
 export const USER_AGENTS = {
@@ -15,6 +15,15 @@ export class FakePage implements Page {
   clientWidth = 360;
   clientHeight = 640;
   readonly cookies = new Map<string, string>();
+  /** What the vault holds. */
+  readonly secrets = new Map<string, string>();
+  vault?: CredentialVault = {
+    load: (done) => later(() => done([...this.secrets])),
+    save: (key, text, done) => {
+      this.secrets.set(key, text);
+      later(() => done(true));
+    },
+  };
   reloads = 0;
   historyHeld = false;
   clipboard?: string;

@@ -119,6 +119,6 @@ export interface GameEventPayloads {
   // Home screen and accounts
   [EGameEvent.GuidTaskStart]: [missionId: number];
   [EGameEvent.PromptRefreshNewRemind]: [reminder: { id: ERemind; is_show: boolean }];
-  [EGameEvent.YybLoginOpen]: [onChosen: (method: number) => void];
+  [EGameEvent.YybLoginOpen]: [onChosen: (method: "qq" | "wx") => void];
   [EGameEvent.PrivacyPolicyBoxOpen]: [onAccepted: () => void];
 }

@@ -18,7 +18,6 @@ export function RequestGameData(
     net.SendHttpEx(
       request.sendCmd,
       request.sendMsg,
-      request.respMsgClass,
       (response) => {
         try {
           manager.UpdateFromMessage(response);

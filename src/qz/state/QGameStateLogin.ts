@@ -28,7 +28,7 @@ export class QGameStateLogin extends QGameState {
 
   private _Login(): void {
     g_game.message.Send(EGameEvent.LoginStepDesc, "");
-    const hasOwnAccounts = g_game.net.loginsdk?.type === ELoginSdkType.ZvSdk;
+    const hasOwnAccounts = g_game.net.loginsdk?.GetLogSdkType() === ELoginSdkType.ZvSdk;
     if (hasOwnAccounts && !g_game.GetAppStr("skip_zv_login_ui")) {
       g_game.timer.FrameOnce(1, this, () => g_game.message.Send(EGameEvent.UserLogin));
     } else {

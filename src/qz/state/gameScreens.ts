@@ -1,11 +1,15 @@
 import { UICommonTips } from "../common/UICommonTips";
 import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
+import { UILoading } from "../login/UILoading";
+import { UILoginMain } from "../login/UILoginMain";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */
 // biome-ignore format: one screen per line
 export const START_SCREENS: readonly ScreenClass[] = [
+  UILoading,
+  UILoginMain,
   UIMessageboxBulletin,
 ];
 

@@ -1,0 +1,34 @@
+import type { HttpClientRequestFactoryDefault } from "../../net/HttpClientRequest";
+import { NetClientHttp } from "../../net/NetClientHttp";
+import type { NetClientSdk } from "../../net/NetClientSdk";
+import { GameManager } from "./GameManager";
+
+/** Holds the game server's HTTP client and the channel's login client. */
+export class NetManager extends GameManager {
+  /** Exists from the game login on. */
+  protected _http?: NetClientHttp;
+  private _loginsdk?: NetClientSdk;
+
+  /** Exists once the configuration has loaded. */
+  get loginsdk(): NetClientSdk | undefined {
+    return this._loginsdk;
+  }
+
+  Initialize(): void {}
+
+  Destroy(): void {
+    if (this._http) this._http.closed = true;
+    this._loginsdk?.Destroy();
+  }
+
+  /** A request under way on the client that this replaces still gets its answer. */
+  protected _InitHttp(url: string, factory: HttpClientRequestFactoryDefault): void {
+    this._http = new NetClientHttp(factory);
+    this._http.defaultURL = url;
+    this._http.defaultRetryTimes = 1;
+  }
+
+  protected _SetupLoginSdk(client: NetClientSdk): void {
+    this._loginsdk = client;
+  }
+}

@@ -1,0 +1,115 @@
+import { type HttpOptions, type HttpResult, http } from "../engine";
+import { NetClientMessageBuffer } from "./NetClient";
+import type { NetMessageHttp } from "./NetMessageHttp";
+
+export enum EHttpRequestState {
+  Error = 1,
+  Completed = 2,
+  Idle = 3,
+}
+
+export interface RequestSettings {
+  url: string;
+  /** In milliseconds, for each sending. */
+  timeOut: number;
+  /** The total: 3 is the first sending and up to two repeats. */
+  sendings: number;
+  headers?: Record<string, string>;
+}
+
+/** The request is reused afterwards, so take what is needed from it before returning. */
+export type RequestHandler = (request: HttpClientRequestBase) => void;
+
+/** The client that a request reports to. */
+export interface RequestOwner {
+  readonly closed: boolean;
+  __updateQueue(): void;
+}
+
+/** One HTTP request with its repeats, reused from its client's pool. */
+export abstract class HttpClientRequestBase {
+  private _state = EHttpRequestState.Idle;
+  private _options: HttpOptions = { url: "" };
+  private _sendings = 0;
+  private _wantsText = false;
+  private _handler?: RequestHandler;
+  private _result?: HttpResult;
+
+  constructor(private readonly _client: RequestOwner) {}
+
+  /** Encodes the body now, so that every repeat sends the same bytes. */
+  Setup(message: NetMessageHttp, handler: RequestHandler, settings: RequestSettings): void {
+    const { url, timeOut: timeout, headers } = settings;
+    this._options =
+      message.method === "post"
+        ? { url, timeout, headers, method: "POST", body: this.Encode(message) }
+        : { url, timeout, headers, method: "GET" };
+    this._sendings = settings.sendings;
+    this._wantsText = message.recvDataType === "text";
+    this._handler = handler;
+  }
+
+  Send(): void {
+    this._sendings--;
+    http.send(this._options, (result) => this._OnResult(result));
+  }
+
+  IsCompleted(): boolean {
+    return this._state === EHttpRequestState.Completed;
+  }
+
+  IsError(): boolean {
+    return this._state === EHttpRequestState.Error;
+  }
+
+  /** The reply's body, in the form that the message asked for. */
+  Data(): Uint8Array | string | undefined {
+    if (!this._result?.ok) return undefined;
+    return this._wantsText ? this._result.text() : this._result.bytes;
+  }
+
+  Error(): string | undefined {
+    return this._result?.ok === false ? this._result.error : undefined;
+  }
+
+  ResponseCallback(): void {
+    const handler = this._handler;
+    this._handler = undefined;
+    handler?.(this);
+  }
+
+  Clear(): void {
+    this._state = EHttpRequestState.Idle;
+    this._result = undefined;
+  }
+
+  protected abstract Encode(message: NetMessageHttp): Uint8Array | string;
+
+  private _OnResult(result: HttpResult): void {
+    if (this._client.closed) return;
+    if (!result.ok && this._sendings > 0) {
+      this.Send();
+      return;
+    }
+    this._result = result;
+    this._state = result.ok ? EHttpRequestState.Completed : EHttpRequestState.Error;
+    this._client.__updateQueue();
+  }
+}
+
+export class HttpClientRequestDefault extends HttpClientRequestBase {
+  private readonly _buffer = new NetClientMessageBuffer();
+
+  protected Encode(message: NetMessageHttp): Uint8Array | string {
+    if (message.sendDataType === "text") return message.WriteJson();
+    this._buffer.setup();
+    message.Write(this._buffer);
+    return this._buffer.buffer.bytes.slice();
+  }
+}
+
+export class HttpClientRequestFactoryDefault {
+  CreateHttpRequest(client: RequestOwner): HttpClientRequestBase {
+    return new HttpClientRequestDefault(client);
+  }
+}

@@ -1,0 +1,77 @@
+import { clock } from "../engine";
+import { STORAGE_KEY_PREFIX } from "../storage/Store";
+import type { RequestHandler } from "./HttpClientRequest";
+import { NetClientHttp } from "./NetClientHttp";
+import { NetClientSigner } from "./NetClientSigner";
+import type { NetContext } from "./NetContext";
+import type { NetMessageSDK, RarAradudERConfig } from "./NetMessageSDK";
+import {
+  EServiceCode,
+  readServiceReply,
+  type ServiceData,
+  type ServiceState,
+} from "./serviceReply";
+
+export type ServiceSuccess = (data: ServiceData) => void;
+export type ServiceFailure = (state: ServiceState, data: ServiceData | undefined) => void;
+
+export interface ServiceSettings extends RarAradudERConfig {
+  /** The application key. */
+  key: string;
+  /** The base address. */
+  url: string;
+}
+
+/** What the clients of the platform centre and of the account service share. */
+export class NetClientCommon {
+  private readonly _http = new NetClientHttp();
+
+  constructor(
+    readonly context: NetContext,
+    protected readonly _settings: ServiceSettings,
+  ) {}
+
+  /** Drops what is under way: no handler runs after this. */
+  Destroy(): void {
+    this._http.closed = true;
+  }
+
+  /** Empty when nothing is stored. */
+  GetItem(name: string): string {
+    return this.context.storage.GetRawItem(STORAGE_KEY_PREFIX + name) ?? "";
+  }
+
+  SetItem(name: string, text: string): void {
+    this.context.storage.SetRawItem(STORAGE_KEY_PREFIX + name, text);
+  }
+
+  GetCredential(name: string): string {
+    return this.context.credentials.Get(STORAGE_KEY_PREFIX + name);
+  }
+
+  SetCredential(name: string, text: string): void {
+    this.context.credentials.Set(STORAGE_KEY_PREFIX + name, text);
+  }
+
+  protected _Send(
+    tag: string,
+    message: NetMessageSDK,
+    onSuccess: ServiceSuccess,
+    onFailure?: ServiceFailure,
+  ): void {
+    const { cpid, gameid, channelid, serverid, key, url } = this._settings;
+    message.id = Math.floor(clock.now());
+    message.game = { cpid, gameid, channelid, serverid };
+    message.sign = new NetClientSigner(String(cpid), key);
+
+    const mask = this.context.mask.OpenMask(`${tag} ${message.url}`);
+    const handler: RequestHandler = (request) => {
+      const { state, data } = readServiceReply(request.Data());
+      console.info(`${tag} ${message.url} code=${state.code} msg=${state.msg}`);
+      this.context.mask.CloseMask(mask);
+      if (state.code === EServiceCode.Success) onSuccess(data ?? {});
+      else onFailure?.(state, data);
+    };
+    this._http.send(message, handler, { url: url + message.url });
+  }
+}

@@ -1,0 +1,68 @@
+import {
+  type HttpClientRequestBase,
+  HttpClientRequestFactoryDefault,
+  type RequestHandler,
+  type RequestSettings,
+} from "./HttpClientRequest";
+import type { NetMessageHttp } from "./NetMessageHttp";
+
+/** Sends requests in order, a limited number at a time, and repeats those that fail. */
+export class NetClientHttp {
+  defaultURL = "";
+  defaultTimeOut = 10_000;
+  /** Sendings in all, not repeats. */
+  defaultRetryTimes = 3;
+  defaultConcurrency = 1;
+  /** Once set, nothing more is sent and no handler runs. */
+  closed = false;
+
+  private readonly _executing = new Set<HttpClientRequestBase>();
+  private readonly _waiting: HttpClientRequestBase[] = [];
+  private readonly _idle: HttpClientRequestBase[] = [];
+
+  constructor(private readonly _factory = new HttpClientRequestFactoryDefault()) {}
+
+  /**
+   * A setting that is missing or 0 takes the client's default. When the message cannot be encoded,
+   * its error passes to the caller and nothing is queued.
+   */
+  send(
+    message: NetMessageHttp,
+    handler: RequestHandler,
+    settings: Partial<RequestSettings> = {},
+  ): void {
+    const request = this._idle.pop() ?? this._factory.CreateHttpRequest(this);
+    request.Setup(message, handler, {
+      url: settings.url || this.defaultURL,
+      timeOut: settings.timeOut || this.defaultTimeOut,
+      sendings: settings.sendings || this.defaultRetryTimes,
+      headers: settings.headers,
+    });
+    this._waiting.push(request);
+    this.__updateQueue();
+  }
+
+  __updateQueue(): void {
+    const finished = [...this._executing].filter((it) => it.IsCompleted() || it.IsError());
+    for (const request of finished) this._executing.delete(request);
+    try {
+      for (const request of finished) {
+        request.ResponseCallback();
+        request.Clear();
+        this._idle.push(request);
+      }
+    } finally {
+      // A handler that throws must not strand the requests behind it.
+      this._SendWaiting();
+    }
+  }
+
+  private _SendWaiting(): void {
+    while (!this.closed && this._executing.size < this.defaultConcurrency) {
+      const request = this._waiting.shift();
+      if (!request) return;
+      this._executing.add(request);
+      request.Send();
+    }
+  }
+}

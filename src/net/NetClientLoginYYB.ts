@@ -1,0 +1,130 @@
+import { clock, http } from "../engine";
+import { shell } from "../shell";
+import { env } from "../utils/env";
+import { literal } from "../utils/literal";
+import type { NetClientLogin } from "./NetClientLogin";
+import { ELoginSdkType } from "./NetClientSdk";
+import { type CredentialAnswer, NetClientSdkEasy } from "./NetClientSdkEasy";
+import type { LoginPrompts } from "./NetContext";
+import { parseData, type ServiceData, textOf } from "./serviceReply";
+
+export enum EYybPlatform {
+  QQ = 1,
+  WeChat = 2,
+}
+
+const REFRESH_INTERVAL_MS = 3_600_000;
+const REFRESH_RETRY_MS = 3000;
+
+function isComplete(result: ServiceData): boolean {
+  return (
+    result.flag === 0 &&
+    [result.openid, result.accessToken, result.pf, result.pf_key].every(textOf) &&
+    (result.platform === EYybPlatform.QQ || result.platform === EYybPlatform.WeChat)
+  );
+}
+
+/** Signs in to YingYongBao by QQ or WeChat, and keeps the tokens that its purchases need. */
+export class NetClientLoginYYBGame extends NetClientSdkEasy {
+  openid = "";
+  /** The pay token for QQ, the access token for WeChat. */
+  openkey = "";
+  pf = "";
+  pfkey = "";
+  platform?: EYybPlatform;
+  private _refreshToken = "";
+
+  constructor(
+    login: NetClientLogin,
+    private readonly _prompts: LoginPrompts,
+  ) {
+    super(login);
+  }
+
+  GetLogSdkType(): ELoginSdkType {
+    return ELoginSdkType.YYBGame;
+  }
+
+  override Destroy(): void {
+    super.Destroy();
+    clock.clearAll(this);
+  }
+
+  protected _GetCredential(answer: CredentialAnswer): void {
+    const bridge = shell.native;
+    if (!bridge?.GetYybSignInData) {
+      this._ReportMissing("GetYybSignInData");
+      return;
+    }
+    bridge.GetYybSignInData(
+      this._FirstOnly((text?: string) => {
+        const stored = parseData(text);
+        if (stored) this._OnSignIn(stored, answer);
+        else this._Choose(answer);
+      }),
+    );
+  }
+
+  /** Every new attempt begins here, as stored data that failed once would only fail again. */
+  private _Choose(answer: CredentialAnswer): void {
+    const onAnswer = this._FirstOnly((text?: string) => {
+      const result = parseData(text);
+      if (result) this._OnSignIn(result, answer);
+      else answer();
+    });
+    this._prompts.ChooseYybLogin((method) => shell.native?.SignInYyb?.(method, onAnswer));
+  }
+
+  private _OnSignIn(result: ServiceData, answer: CredentialAnswer): void {
+    if (!isComplete(result)) {
+      const reason = textOf(result.errmsg);
+      if (reason)
+        this._prompts.Alert("登录失败", literal(reason), "确定", () => this._Choose(answer));
+      else this._Choose(answer);
+      return;
+    }
+    const isQQ = result.platform === EYybPlatform.QQ;
+    this.platform = isQQ ? EYybPlatform.QQ : EYybPlatform.WeChat;
+    this.openid = textOf(result.openid);
+    this.openkey = textOf(isQQ ? result.payToken : result.accessToken);
+    this.pf = textOf(result.pf);
+    this.pfkey = textOf(result.pf_key);
+    this._refreshToken = isQQ ? "" : textOf(result.refreshToken);
+
+    const credential = {
+      param1: this.openid,
+      param2: textOf(result.accessToken),
+      subChannel: this.platform,
+    };
+    const goOn = () => answer(credential);
+    clock.clearAll(this);
+    if (this._refreshToken) this._Refresh(goOn);
+    else clock.frameOnce(1, this, goOn);
+  }
+
+  /** Tries until WeChat answers with new tokens, and from then on every hour. */
+  private _Refresh(done?: () => void): void {
+    const query = new URLSearchParams({
+      appid: env.weixinAppId,
+      grant_type: "refresh_token",
+      refresh_token: this._refreshToken,
+    });
+    http.send({ url: `${env.weixinApi}/sns/oauth2/refresh_token?${query}` }, (result) => {
+      if (this._destroyed) return;
+      const renewed = this._TakeTokens(result.ok ? parseData(result.text()) : undefined);
+      if (!renewed) {
+        clock.once(REFRESH_RETRY_MS, this, () => this._Refresh(done));
+        return;
+      }
+      clock.once(REFRESH_INTERVAL_MS, this, () => this._Refresh());
+      done?.();
+    });
+  }
+
+  private _TakeTokens(reply: ServiceData = {}): boolean {
+    const tokens = [reply.openid, reply.access_token, reply.refresh_token].map(textOf);
+    if (tokens.includes("")) return false;
+    [this.openid, this.openkey, this._refreshToken] = tokens;
+    return true;
+  }
+}

@@ -1,0 +1,77 @@
+import { LoginHandler } from "./LoginHandler";
+import type { NetClientLogin } from "./NetClientLogin";
+import { NetClientSdk } from "./NetClientSdk";
+import { type ServiceData, textOf } from "./serviceReply";
+
+/** What a channel's platform gives as proof of who is playing. */
+export interface Credential {
+  /** Sent as the user id. */
+  param1: string;
+  /** Sent as the session id. */
+  param2: string;
+  subChannel?: number;
+}
+
+/** Called with nothing when the platform refuses. */
+export type CredentialAnswer = (credential?: Credential) => void;
+
+/** The credential of a sign-in that answers with `uid` and `token`; it needs both. */
+export function tokenCredential(result: ServiceData | undefined): Credential | undefined {
+  const [param1, param2] = [textOf(result?.uid), textOf(result?.token)];
+  return param1 && param2 ? { param1, param2 } : undefined;
+}
+
+/** A sign-in by the channel's own platform, whose credential goes on to the platform login. */
+export abstract class NetClientSdkEasy extends NetClientSdk {
+  protected _destroyed = false;
+
+  constructor(private readonly _login: NetClientLogin) {
+    super();
+  }
+
+  LoginSdk(loginHandler: LoginHandler): void {
+    this._login.ReportStep("Login_process4");
+    this._GetCredential(
+      this._FirstOnly((credential?: Credential) => {
+        this._login.ReportStep("Login_process5");
+        if (credential) this._LoginPlatform(credential, loginHandler);
+        else loginHandler.CallLoginHandlerFailed();
+      }),
+    );
+  }
+
+  override Destroy(): void {
+    this._destroyed = true;
+  }
+
+  protected abstract _GetCredential(answer: CredentialAnswer): void;
+
+  /** Lets an adapter keep what it needs of the platform login's reply. */
+  protected _OnPlatformLogin(_data: ServiceData): void {}
+
+  protected _ReportMissing(operation: string): void {
+    console.error(`Cannot sign in: the host does not offer ${operation}`);
+  }
+
+  /** Hosts may answer twice, or after a restart; only a first, timely answer counts. */
+  protected _FirstOnly<Answer>(use: (answer?: Answer) => void): (answer?: Answer) => void {
+    let answered = false;
+    return (answer) => {
+      if (answered || this._destroyed) return;
+      answered = true;
+      use(answer);
+    };
+  }
+
+  private _LoginPlatform(credential: Credential, loginHandler: LoginHandler): void {
+    const relay = new LoginHandler((ok, zvuid = "", zvsid = "", data = {}) => {
+      if (!ok) {
+        loginHandler.CallLoginHandlerFailed();
+        return;
+      }
+      this._OnPlatformLogin(data);
+      loginHandler.CallLoginHandlerSucc(zvuid, zvsid, data);
+    });
+    this._login.LoginPlatform(credential.param1, credential.param2, credential.subChannel, relay);
+  }
+}

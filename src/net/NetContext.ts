@@ -1,0 +1,17 @@
+import type { ProtectedStorage } from "../storage/ProtectedStorage";
+import type { Store } from "../storage/Store";
+
+/** What the service and login clients need of the game above them. */
+export interface NetContext {
+  storage: Store;
+  credentials: ProtectedStorage;
+  deviceId: string;
+  mask: { OpenMask(tag: string): number; CloseMask(id: number): void };
+  TR(key: string): string;
+}
+
+/** What some sign-ins put before the player. */
+export interface LoginPrompts {
+  Alert(title: string, text: string, button?: string, onConfirm?: () => void): void;
+  ChooseYybLogin(onChosen: (method: "qq" | "wx") => void): void;
+}

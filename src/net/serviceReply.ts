@@ -1,0 +1,41 @@
+import { parseJsonObject } from "../utils/common_func";
+
+/** The members of a JSON object that an outside party wrote: nothing is known of their types. */
+export type ServiceData = Readonly<Record<string, unknown>>;
+
+export interface ServiceState {
+  code: number;
+  msg: string;
+}
+
+export enum EServiceCode {
+  Unreadable = -3,
+  NoReply = -1,
+  Success = 1,
+  UnknownAccount = 30,
+}
+
+const NO_MESSAGE = "????";
+
+function asData(value: unknown): ServiceData | undefined {
+  return typeof value === "object" && value !== null ? (value as ServiceData) : undefined;
+}
+
+export function parseData(text: string | undefined): ServiceData | undefined {
+  return asData(parseJsonObject(text));
+}
+
+/** Outside parties write ids as texts or as numbers. Anything else reads as the empty text. */
+export function textOf(value: unknown): string {
+  return typeof value === "string" || typeof value === "number" ? String(value) : "";
+}
+
+export function readServiceReply(body: unknown): { state: ServiceState; data?: ServiceData } {
+  if (typeof body !== "string" || !body) {
+    return { state: { code: EServiceCode.NoReply, msg: NO_MESSAGE } };
+  }
+  const reply = parseData(body);
+  const state = asData(reply?.state);
+  if (!state) return { state: { code: EServiceCode.Unreadable, msg: NO_MESSAGE } };
+  return { state: { code: Number(state.code), msg: textOf(state.msg) }, data: asData(reply?.data) };
+}

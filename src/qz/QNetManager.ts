@@ -1,0 +1,225 @@
+import { loader } from "../engine";
+import { Application } from "../game/Application";
+import { DeviceInfo } from "../game/DeviceInfo";
+import { GameChannel } from "../game/GameChannel";
+import { E88Device, type EChannel, GAME_PLATFORM } from "../game/GameEnum";
+import { g_game, TR } from "../game/globals";
+import { EStateCode } from "../net/gameReply";
+import { HttpClientRequestFactoryDefault } from "../net/HttpClientRequest";
+import { LoginHandler, type LoginResult } from "../net/LoginHandler";
+import { NetClientLogin } from "../net/NetClientLogin";
+import { RarAradudER } from "../net/NetClientLoginZV";
+import type { NetContext } from "../net/NetContext";
+import { NetMessage } from "../net/NetMessage";
+import { EGameApiFunction, gameApiMessage, type NetZvPlatform } from "../net/NetZvPlatform";
+import type { ServiceData } from "../net/serviceReply";
+import { EnumCommandId } from "../proto/msgCommandId";
+import { C2SUserLogin, type S2CUserLoginResp } from "../proto/msgprotoclass_qz";
+import { shell } from "../shell";
+import { ProtectedStorage } from "../storage/ProtectedStorage";
+import { ConverTimeStr } from "./common/QCommon";
+import { createAccountClient, createChannelLogin, createPlatformClient } from "./net/clients";
+import { QNetTransport } from "./net/QNetTransport";
+import { noticeOf, type ServerEntry, serverOf } from "./net/serverList";
+import { isZvConfig, type ZvConfig } from "./net/ZvConfig";
+import { QGameChannel } from "./QGameChannel";
+import { EGameEvent } from "./QGameEvent";
+
+/** There is no reply only when the server is unknown; its code is the handler's to judge. */
+export type EnterGameHandler = (reply: S2CUserLoginResp | undefined, error?: string) => void;
+
+const CONFIG_FILE = "zvconfig.json";
+const NATIVE_CONFIG_FILE = `shell/${CONFIG_FILE}`;
+const RETRY_BOX_DELAY_MS = 3000;
+const DEFAULT_COUNTRY_ID = 22;
+const NET_WIFI = 1;
+const NET_OTHER = 2;
+
+/** `g_game.net`: carries the player from the channel's sign-in into a session with the server. */
+export class QNetManager extends QNetTransport {
+  /** The native and web shells use the plain addresses. */
+  readonly use_https = !shell.native && !GameChannel.IsHtml5Plus();
+  readonly credentials = new ProtectedStorage(g_game.storage_proxy);
+  server_list: readonly ServerEntry[] = [];
+
+  private _setup?: { config: ZvConfig; login: NetClientLogin };
+  private _login_country_name = "";
+  private _on_entered?: EnterGameHandler;
+
+  get channel(): EChannel {
+    return QGameChannel.GetChannel();
+  }
+
+  get zvconfig(): ZvConfig {
+    return this._Setup().config;
+  }
+
+  get zv_platform(): NetZvPlatform {
+    return this._Setup().login.zv_platform;
+  }
+
+  get zvuid(): string {
+    return this._Setup().login.zvuid;
+  }
+
+  get zvsid(): string {
+    return this._Setup().login.zvsid;
+  }
+
+  /** The login client, on the channels that use our own accounts. */
+  get own_account(): RarAradudER | undefined {
+    return this.loginsdk instanceof RarAradudER ? this.loginsdk : undefined;
+  }
+
+  override Initialize(): void {
+    this.credentials.Load(() => this._LoadConfig());
+  }
+
+  IsInitComplete(): boolean {
+    return this.loginsdk !== undefined;
+  }
+
+  override Destroy(): void {
+    super.Destroy();
+    this._setup?.login.zv_platform.Destroy();
+  }
+
+  /** Undefined on failure. */
+  GetLoginCountryName(done: (name: string | undefined) => void): void {
+    this.zv_platform.GetCountryName((name) => {
+      if (name) this._login_country_name = name;
+      done(name);
+    });
+  }
+
+  GetLoginCountryID(): number {
+    const name = this._login_country_name;
+    const country = name ? g_game.zdb.country.rows.find((row) => row.Name === name) : undefined;
+    return country?.Id ?? DEFAULT_COUNTRY_ID;
+  }
+
+  Login(done: LoginResult): void {
+    this._Setup().login.SetLoginTrace(reportStep);
+    reportStep(TR("Login_process1"));
+    this.loginsdk?.LoginSdk(new LoginHandler(done));
+  }
+
+  /** Fills `server_list`, with nothing on failure. `done` is not called behind the opening notice. */
+  QueryServerList(done: () => void): void {
+    reportStep(TR("Login_process8"));
+    const message = gameApiMessage(EGameApiFunction.ServerList, {
+      userid: this.zvuid,
+      version: Number(QGameChannel.GetAppStr("tishenVersion")) || 1,
+      platform: GAME_PLATFORM,
+      param1: 1,
+      param2: shell.native && DeviceInfo.instance.IsIOS() ? E88Device.Ios : E88Device.Android,
+    });
+    this.zv_platform.SendPlatform(
+      message,
+      (reply) => this._OnServerList(reply, done),
+      () => this._OnServerList(undefined, done),
+    );
+  }
+
+  /** A handler that still waits for an earlier login is dropped. */
+  EnterGame(serverId: number, done: EnterGameHandler): void {
+    const server = this.server_list.find(({ id }) => id === serverId);
+    this._on_entered = server && done;
+    if (!server) {
+      done(undefined, "server id error!!!");
+      return;
+    }
+    this._InitHttp(server.http_url, new HttpClientRequestFactoryDefault());
+    this.SendHttp(EnumCommandId.C2S_USER_LOGIN, this._LoginRequest(), (reply) => {
+      if (reply.State.Code === EStateCode.Success) this._role_id = reply.PlayerInfo.RoleId;
+      const handler = this._on_entered;
+      this._on_entered = undefined;
+      handler?.(reply);
+    });
+  }
+
+  private _Setup() {
+    if (!this._setup) throw new Error(`${CONFIG_FILE} has not loaded yet`);
+    return this._setup;
+  }
+
+  private _LoadConfig(): void {
+    const path = shell.overrides.yolt_force_zvconfig === 1 ? NATIVE_CONFIG_FILE : CONFIG_FILE;
+    loader.load(path, "json", (config) => {
+      if (this._reset) return;
+      if (isZvConfig(config)) {
+        this._CreateClients(config);
+        return;
+      }
+      loader.clear(path);
+      g_game.timer.Once(RETRY_BOX_DELAY_MS, this, this._OfferConfigRetry);
+    });
+  }
+
+  private _OfferConfigRetry(): void {
+    Application.MessageBoxSystemOk(
+      "",
+      TR("Network_disconnected_Tips1"),
+      TR("Network_disconnected_button_retry"),
+      () => this._LoadConfig(),
+    );
+  }
+
+  private _CreateClients(config: ZvConfig): void {
+    const context: NetContext = {
+      storage: g_game.storage_proxy,
+      credentials: this.credentials,
+      deviceId: DeviceInfo.instance.GetDeviceID(),
+      mask: g_game.waitting_mask,
+      TR,
+    };
+    const login = new NetClientLogin(createPlatformClient(context, config, this.use_https));
+    this._setup = { config, login };
+    this._SetupLoginSdk(
+      createChannelLogin(login) ??
+        new RarAradudER(login, createAccountClient(context, config, this.use_https)),
+    );
+  }
+
+  private _OnServerList(reply: ServiceData | undefined, done: () => void): void {
+    reportStep(TR("Login_process9"));
+    const notice = reply && noticeOf(reply);
+    if (notice) {
+      showOpeningNotice(notice, Number(reply.open_time) || 0);
+      return;
+    }
+    const server = reply && serverOf(reply, this.zvconfig, this.use_https);
+    this.server_list = server ? [server] : [];
+    done();
+  }
+
+  private _LoginRequest(): C2SUserLogin {
+    const device = DeviceInfo.instance;
+    const inviter = shell.weixin?.getLaunchOptionsSync?.().query?.roleid ?? "";
+    return new C2SUserLogin({
+      UserId: this.zvuid,
+      SessionId: this.zvsid,
+      Platform: GAME_PLATFORM,
+      SubPlatform: this.channel,
+      Country: this.GetLoginCountryID(),
+      Resolution: device.GetResolution(),
+      Device: device.GetDeviceModel(),
+      System: device.GetOsDesc(),
+      Net: device.IsWifi() ? NET_WIFI : NET_OTHER,
+      Tracker: Number.parseInt(QGameChannel.GetAppStr("tracker"), 10) || 0,
+      // Anybody can write a share link, and one that is out of range must not bar the way in.
+      InviteRole: /^\d+$/.test(inviter) && NetMessage.CheckInt64(inviter) ? inviter : "0",
+    });
+  }
+}
+
+function reportStep(text: string): void {
+  g_game.message.Send(EGameEvent.LoginStepDesc, text);
+}
+
+function showOpeningNotice(notice: string, openTime: number): void {
+  const text = TR(notice, ConverTimeStr(openTime));
+  Application.MessageBoxSystemOk("", text, TR("Reconnect_button"), () => {
+    if (!Application.Reboot()) Application.Restart();
+  });
+}

@@ -1,0 +1,76 @@
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EGameState } from "../QGameEnum";
+import { QGameStateLogin } from "../state/QGameStateLogin";
+import { LoginAccountStore } from "./LoginAccountStore";
+
+/** The form of our own accounts. It does nothing on a channel that has a sign-in of its own. */
+export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
+  private readonly _store = new LoginAccountStore(g_game.storage_proxy, g_game.net.credentials);
+  private _accounts = new Map<string, string>();
+
+  override OnInitialize(): void {
+    UIScene.EasySetNormalClick(this.ui.btn_ok, this, this._OnConfirm);
+  }
+
+  override OnOpen(): void {
+    this.ui.rlb_title.text = "请输入账号密码, 任意为空建新号";
+    this._Refresh();
+  }
+
+  override OnReOpen(): void {
+    this._Refresh();
+  }
+
+  /** The screen closes on entering the game, which proves the client's account good. */
+  override OnClose(): void {
+    if (g_game.net.own_account) this._store.SaveAllAccount(this._AccountsWithCurrent());
+    this._accounts.clear();
+  }
+
+  Show(): void {
+    this.visible = true;
+    if (this.loaded) this._Refresh();
+  }
+
+  /** Read afresh each time, so that a mistyped attempt is never saved over a good password. */
+  private _AccountsWithCurrent(): Map<string, string> {
+    const accounts = this._store.LoadAllAccount();
+    const { account, password } = g_game.net.own_account ?? {};
+    return account && password ? accounts.set(account, password) : accounts;
+  }
+
+  private _Refresh(): void {
+    const client = g_game.net.own_account;
+    if (!client) return;
+    const { elb_account, elb_password, cmb_account } = this.ui;
+    this._accounts = this._AccountsWithCurrent();
+    const isIncomplete = !elb_account.text || !elb_password.text;
+    if (client.account && client.password && isIncomplete) this._Fill(client.account);
+
+    // Only the player's own choice may replace what is typed.
+    cmb_account.selectHandler = undefined;
+    cmb_account.labels = [...this._accounts.keys()].sort();
+    cmb_account.selectedIndex = cmb_account.labels.indexOf(client.account);
+    cmb_account.selectHandler = () => this._Fill(cmb_account.selectedLabel);
+    this.ui.lb_no_account.visible = cmb_account.selectedIndex < 0;
+  }
+
+  private _Fill(name: string): void {
+    if (!name) return;
+    this.ui.elb_account.text = name;
+    this.ui.elb_password.text = this._accounts.get(name) ?? "";
+    this.ui.lb_no_account.visible = false;
+  }
+
+  private _OnConfirm(): void {
+    const client = g_game.net.own_account;
+    const state = g_game.state.Get(EGameState.Login);
+    if (!client || !(state instanceof QGameStateLogin)) return;
+    client.account = this.ui.elb_account.text;
+    client.password = this.ui.elb_password.text;
+    state.StartLogin();
+    this.visible = false;
+  }
+}

@@ -1,0 +1,72 @@
+import { clamp } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EGameEvent } from "../QGameEvent";
+
+const TIP_COUNT = 30;
+const TIP_INTERVAL_MS = 5000;
+const CHINESE_LANGUAGES = ["CN", "TG"];
+
+/** The title picture with a tip, the current step and the bar. */
+export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
+  // Kept, as both may arrive before the view has opened.
+  private _step = "";
+  private _progress = 0;
+
+  override OnInitialize(): void {
+    UIScene.EasySetNormalClick(this.ui.img_cadpa, this, () => g_game.OpenCADPA());
+    this.On(EGameEvent.SettingLanguageChange, this._ShowTip);
+    this._DrawEdition();
+    this._DrawProgress();
+  }
+
+  override OnOpened(): void {
+    this._DrawProgress();
+    this._ShowTip();
+    g_game.timer.Loop(TIP_INTERVAL_MS, this, this._ShowTip);
+  }
+
+  override OnClosed(): void {
+    g_game.timer.Clear(this, this._ShowTip);
+    this._step = "";
+    this._progress = 0;
+    this._DrawProgress();
+  }
+
+  OnLoginStepDesc(text: string): void {
+    this._step = text;
+    if (this._is_opened) this._DrawProgress();
+  }
+
+  OnEnterGameProgress(fraction: number): void {
+    this._progress = clamp(fraction, 0, 1);
+    if (this._is_opened) this._DrawProgress();
+  }
+
+  private _DrawProgress(): void {
+    this.ui.lb_tips2.text = this._step;
+    this.ui.pgb_loading.value = this._progress;
+    this.ui.lb_progress.text = `${Math.round(this._progress * 100)}%`;
+    this._DrawNotices();
+  }
+
+  private _ShowTip(): void {
+    this.ui.lb_tips.text = TR(`Lodding_tip${1 + Math.floor(Math.random() * TIP_COUNT)}`);
+    this._DrawNotices();
+    this._DrawEdition();
+  }
+
+  private _DrawNotices(): void {
+    this.ui.lb_desc1.text = TR("Login_notice1");
+    this.ui.lb_desc3.text = TR("Login_notice2");
+  }
+
+  /** Chinese players get the age rating and a picture of their own. */
+  private _DrawEdition(): void {
+    const isChinese =
+      g_game.is_cn_strict || CHINESE_LANGUAGES.includes(g_game.language.CurrentLanguage());
+    this.ui.img_cadpa.visible = isChinese;
+    this.ui.spt_bg.skin = isChinese ? "ui/bg_loading_cn.png" : "ui/bg_loading.png";
+  }
+}

@@ -1,0 +1,244 @@
+import { clock } from "../../engine";
+import { Application } from "../../game/Application";
+import { DeviceInfo } from "../../game/DeviceInfo";
+import { g_game, TR } from "../../game/globals";
+import { NetManager } from "../../game/manager/NetManager";
+import { signatureOf } from "../../net/frame";
+import { EStateCode, type GameReply, readReply } from "../../net/gameReply";
+import type { RequestHandler } from "../../net/HttpClientRequest";
+import type { NetClientHttp } from "../../net/NetClientHttp";
+import { NetMessageHttpBin } from "../../net/NetMessageHttpBin";
+import { NetMessageHttpGetBin } from "../../net/NetMessageHttpGetBin";
+import {
+  type CommandId,
+  newRequest,
+  newResponse,
+  type RequestInput,
+  type ResponseOf,
+} from "../../proto/commands";
+import { EnumCommandId } from "../../proto/msgCommandId";
+import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/msgprotoclass_qz";
+import { GetErrorDecByCode } from "../tools/texts";
+
+export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
+export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
+
+/** Without a failure handler, the error box is shown. `onDone` follows a success only. */
+type Handlers<C extends CommandId> = [
+  onSuccess?: ResponseHandler<C>,
+  onFailure?: FailureHandler<C>,
+  onDone?: () => void,
+];
+
+interface QueuedRequest {
+  command: CommandId;
+  request: C2SMessage;
+  mask: number | undefined;
+  handle(response: S2CMessage): void;
+}
+
+const TIMEOUT_MS = 30_000;
+const SENDINGS = 3;
+const HEADERS = { "Content-Type": "application/octet-stream" };
+
+/** The session with the game server: its requests, one at a time, and its heartbeat. */
+export class QNetTransport extends NetManager {
+  protected _role_id = "";
+  /** Set at a restart; from then on every send and every reply is ignored. */
+  protected _reset = false;
+  private _session = "";
+  /** The first entry is in flight. After a fatal error it stays there, which halts the rest. */
+  private _queue: QueuedRequest[] = [];
+  private _heart_interval = 0;
+  /** In local seconds; unset until the server has named an interval. */
+  private _next_heart_time?: number;
+  private _heart_pending = false;
+
+  override Destroy(): void {
+    super.Destroy();
+    this._reset = true;
+    this._queue = [];
+  }
+
+  Tick(): void {
+    if (this._heart_pending || this._next_heart_time === undefined) return;
+    if (this._next_heart_time > g_game.GetLocalTime()) return;
+    this._heart_pending = true;
+    this.SendHttpEx(
+      EnumCommandId.HeartJump,
+      {},
+      (response) => this._OnHeartJump(response),
+      () => this._PlanHeartJump(),
+    );
+  }
+
+  /** Brings the heartbeat forward to the next tick, which refreshes gold and diamonds. */
+  ReqHeartJump(): void {
+    if (this._next_heart_time !== undefined) this._next_heart_time = 0;
+  }
+
+  /** Queues a request behind the waiting mask. The command decides both message classes. */
+  SendHttpEx<C extends CommandId>(
+    command: C,
+    request: NoInfer<RequestInput<C>>,
+    ...handlers: NoInfer<Handlers<C>>
+  ): void {
+    this.SendHttp(command, request, this._ByCode<C>(...handlers));
+  }
+
+  SendHttpExNoMask<C extends CommandId>(
+    command: C,
+    request: NoInfer<RequestInput<C>>,
+    ...handlers: NoInfer<Handlers<C>>
+  ): void {
+    this.SendHttp(command, request, this._ByCode<C>(...handlers), false);
+  }
+
+  /** The handler gets the response whatever its code, unless the session has ended. */
+  SendHttp<C extends CommandId>(
+    command: C,
+    request: NoInfer<RequestInput<C>>,
+    handler: NoInfer<ResponseHandler<C>>,
+    masked = true,
+  ): void {
+    if (this._reset) return;
+    this._queue.push({
+      command,
+      request: request instanceof C2SMessage ? request : newRequest(command, request),
+      mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
+      handle: (response) => handler(response as ResponseOf<C>),
+    });
+    if (this._queue.length === 1) this._SendGameHttp();
+  }
+
+  /** Downloads a file. It does not join the queue, but shares the one connection with it. */
+  SendHttpGetBin(
+    url: string,
+    done: (data: Uint8Array | undefined, error?: string) => void,
+    timeOut?: number,
+    sendings?: number,
+  ): void {
+    if (this._reset) return;
+    const client = this._Client();
+    const mask = g_game.waitting_mask.OpenMask("SendHttpGetBin");
+    const handler: RequestHandler = (request) => {
+      if (this._reset) return;
+      g_game.waitting_mask.CloseMask(mask);
+      const data = request.Data();
+      if (typeof data === "object" && data.length > 0) done(data);
+      else done(undefined, request.Error() ?? "no data!!!");
+    };
+    client.send(new NetMessageHttpGetBin(), handler, { url, timeOut, sendings });
+  }
+
+  DefaultErrorFun({ State: { Code, Msg } }: S2CMessage): void {
+    console.error(`network error Code=${Code} msg=${Msg}`);
+    if (Code !== EStateCode.Fault) {
+      Application.MessageBoxOk("Oops!", GetErrorDecByCode(Code));
+      return;
+    }
+    console.warn("The server failed to carry out the request");
+    Application.MessageBoxOk("Oops!", TR("Network_disconnected_Tips1"));
+  }
+
+  private _Client(): NetClientHttp {
+    if (!this._http) throw new Error("There is no game server before the game login");
+    return this._http;
+  }
+
+  private _ByCode<C extends CommandId>(
+    ...[onSuccess, onFailure, onDone]: Handlers<C>
+  ): ResponseHandler<C> {
+    return (response) => {
+      const code = response.State.Code;
+      if (code === EStateCode.Success) {
+        onSuccess?.(response);
+        onDone?.();
+      } else if (onFailure) onFailure(code, response);
+      else this.DefaultErrorFun(response);
+    };
+  }
+
+  /** Fills and signs only now, so that the request carries the session of the reply before it. */
+  private _SendGameHttp(): void {
+    const [current] = this._queue;
+    if (!current) return;
+    const { command, request } = current;
+    const isLogin = command === EnumCommandId.C2S_USER_LOGIN;
+    request.Command = command;
+    if (!isLogin) {
+      request.RoleId = this._role_id;
+      request.Session = this._session;
+    }
+    request.DeviceId = DeviceInfo.instance.GetDeviceID();
+    request.Sign = signatureOf(request);
+
+    const handler: RequestHandler = (sent) => {
+      const error = sent.Error();
+      this._OnGameHttpRespWrap(current, error ? { error } : readReply(command, sent.Data()));
+    };
+    const settings = { timeOut: TIMEOUT_MS, sendings: isLogin ? 1 : SENDINGS, headers: HEADERS };
+    try {
+      this._Client().send(new NetMessageHttpBin(request), handler, settings);
+    } catch (error) {
+      this._FailUnsent(current, error);
+    }
+  }
+
+  /** Its sender hears of it as of any failure, and never from inside its own call. */
+  private _FailUnsent(current: QueuedRequest, error: unknown): void {
+    console.error(`Command ${current.command} was not sent: ${error}`);
+    const response = newResponse(current.command);
+    response.State.Code = EStateCode.Fault;
+    clock.callLater(current, () =>
+      this._OnGameHttpRespWrap(current, { response, envelope: response }),
+    );
+  }
+
+  private _OnGameHttpRespWrap(current: QueuedRequest, reply: GameReply<CommandId>): void {
+    if (this._reset) return;
+    g_game.waitting_mask.CloseMask(current.mask);
+    if ("error" in reply) {
+      this._OfferRestart(reply.error, reply.code);
+      return;
+    }
+    if (reply.envelope.State.Code === EStateCode.Success) this._ApplyEnvelope(reply.envelope);
+    this._queue.shift();
+    this._SendGameHttp();
+    current.handle(reply.response);
+  }
+
+  private _OfferRestart(error: string, code: EStateCode | undefined): void {
+    console.error(`_OnGameHttpRespWrap : ${error}`);
+    const text =
+      code === EStateCode.SessionEnded
+        ? `${TR("Network_disconnected_Tips2")}(${code})`
+        : TR("Reconnect_tips");
+    Application.MessageBoxSystemOk("", text, TR("Reconnect_button"), () => Application.Restart());
+  }
+
+  private _ApplyEnvelope(envelope: S2CMessage): void {
+    this._session = envelope.Session;
+    if (envelope.HeartJump > 0) this._SetHeartInterval(envelope);
+  }
+
+  /** A reply may bring the next heartbeat forward, but never puts it off. */
+  private _SetHeartInterval({ HeartJump, State }: S2CMessage): void {
+    this._heart_interval = HeartJump;
+    const due = g_game.GetLocalTime() + HeartJump;
+    if (this._next_heart_time !== undefined && this._next_heart_time <= due) return;
+    console.info(`HeartJump : ${HeartJump} : ${State.Code}`);
+    this._next_heart_time = due;
+  }
+
+  private _OnHeartJump(response: S2CHeartBeatResp): void {
+    this._PlanHeartJump();
+    g_game.SetServerTime(response.NowTimeStamp);
+    g_game.mgr_currency.InitFromMessage(response.Money, response.Diamond);
+  }
+
+  private _PlanHeartJump(): void {
+    this._heart_pending = false;
+    this._next_heart_time = g_game.GetLocalTime() + this._heart_interval;
+  }
+}

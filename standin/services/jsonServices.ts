@@ -1,0 +1,78 @@
+import { createHash } from "node:crypto";
+import { zvconfig } from "../../content/files/zvconfig";
+import { parseJsonObject } from "../../src/utils/common_func";
+import { type Feature, Refusal, refuse } from "../feature";
+import type { Moment } from "../world/state";
+
+export interface ServiceRequest {
+  service: string;
+  data: Record<string, string | number>;
+  game: { cpid: number; gameid: number; channelid: number; serverid: number };
+  sign: string;
+  deviceid?: string;
+}
+
+/** Gives the reply's data, or calls `refuse`. */
+export type ServiceHandler = (request: ServiceRequest, at: Moment) => object;
+
+/** By path, such as "/centre/getloginuid.aspx"; a function of the game API adds "#" and its number. */
+export type ServiceHandlers = Record<string, ServiceHandler>;
+
+const BAD_REQUEST = 10;
+const BAD_SIGNATURE = 11;
+const IOS_CLIENT = 2;
+
+/** These are signed in the order of sending, all others sorted. */
+const UNSORTED_PATHS = [
+  "/centre/gameapi.aspx",
+  "/centre/getloginuid.aspx",
+  "/centre/createorder.aspx",
+  "/account/register.aspx",
+  "/account/userloginv2.aspx",
+];
+const UNSIGNED_KEYS = ["sub_channel", "tokentype"];
+
+export function md5(text: string): string {
+  return createHash("md5").update(text).digest("hex");
+}
+
+function keyOf(path: string, cpid: number): string {
+  if (path.startsWith("/centre/")) return zvconfig.zvCenter.key;
+  return cpid === IOS_CLIENT ? zvconfig.zvSdk.key_ios : zvconfig.zvSdk.key;
+}
+
+function checked(path: string, request: Partial<ServiceRequest>): ServiceRequest {
+  const { service, data, game, sign } = request;
+  if (!service || !data || !game || !sign) refuse(BAD_REQUEST, "unreadable request");
+  const keys = Object.keys(data).filter((key) => !UNSIGNED_KEYS.includes(key));
+  if (!UNSORTED_PATHS.includes(path)) keys.sort();
+  const pairs = keys.map((key) => `${key}=${data[key]}`).join("");
+  if (sign !== md5(`${game.cpid}${pairs}${keyOf(path, game.cpid)}`)) {
+    refuse(BAD_SIGNATURE, "bad signature");
+  }
+  return { ...request, service, data, game, sign };
+}
+
+function answer(work: () => object): object {
+  try {
+    return { state: { code: 1, msg: "ok" }, data: work() };
+  } catch (error) {
+    if (error instanceof Refusal) return { state: { code: error.code, msg: error.message } };
+    throw error;
+  }
+}
+
+/** A feature's `serve` for signed JSON requests to the platform centre and the account service. */
+export function jsonServices(handlers: ServiceHandlers): Feature["serve"] {
+  return (path, { body }, at) => {
+    const request: Partial<ServiceRequest> = parseJsonObject(new TextDecoder().decode(body)) ?? {};
+    const handler = handlers[path] ?? handlers[`${path}#${request.data?.function}`];
+    if (!handler) return undefined;
+    const reply = answer(() => handler(checked(path, request), at));
+    return {
+      status: 200,
+      headers: { "Content-Type": "application/json" },
+      body: JSON.stringify(reply),
+    };
+  };
+}

@@ -1,0 +1,61 @@
+import { randomUUID } from "node:crypto";
+import { EChannel } from "../../src/game/GameEnum";
+import { type Feature, refuse } from "../feature";
+import { worldState } from "../world/state";
+import { accountOf } from "./accounts";
+import { jsonServices, md5, type ServiceRequest } from "./jsonServices";
+
+const BAD_CREDENTIAL = 20;
+const SERVER_OPEN = 1;
+
+/** There is no platform here to ask about their credentials, so any is taken at its word. */
+const CHANNELS_WITH_OWN_SIGN_IN = [
+  EChannel.WeiXin_MiniGame,
+  EChannel.XiaoMi_QuickGame,
+  EChannel.Vivo,
+  EChannel.UCGame,
+  EChannel.HWGame,
+  EChannel.YYBGame,
+  EChannel.Kolp_Android,
+  EChannel.Kolp_iOs,
+  EChannel.Kolp_Pre,
+];
+
+/** What the centre tells every player. Tests may change it. */
+export const centreState = worldState("platformCentre", () => ({
+  country: "United States",
+  server: {
+    is_open: SERVER_OPEN,
+    notice: "",
+    open_time: 0,
+    serverip: "http://localhost/game",
+    serverid: 1,
+  },
+}));
+
+function identify({ data, game }: ServiceRequest): { zvuid: string; sdkuid: string } {
+  const sdkuid = String(data.userid || data.sessionid || refuse(BAD_CREDENTIAL, "no credential"));
+  if (CHANNELS_WITH_OWN_SIGN_IN.includes(game.channelid)) {
+    return {
+      zvuid: String(Number.parseInt(md5(`${game.channelid} ${sdkuid}`).slice(0, 12), 16)),
+      sdkuid,
+    };
+  }
+  if (data.sessionid !== accountOf(sdkuid).sid) refuse(BAD_CREDENTIAL, "unknown session");
+  return { zvuid: sdkuid, sdkuid };
+}
+
+/** The platform centre's part in signing in. */
+export const platformCentre: Feature = {
+  serve: jsonServices({
+    "/centre/gameapi.aspx#39": (_, at) => centreState(at).server,
+    "/centre/gameapi.aspx#42": (_, at) => ({ country: centreState(at).country }),
+
+    "/centre/getloginuid.aspx": (request, { world }) => {
+      const user = identify(request);
+      const zvsid = randomUUID();
+      world.platformSessions[user.zvuid] = zvsid;
+      return { ...user, zvsid };
+    },
+  }),
+};
