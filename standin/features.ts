@@ -1,4 +1,5 @@
 import type { Feature } from "./feature";
+import { guide } from "./handlers/guide";
 import { session } from "./handlers/session";
 import { accounts } from "./services/accounts";
 import { platformCentre } from "./services/platformCentre";
@@ -8,4 +9,5 @@ export const FEATURES: Feature[] = [
   accounts,
   platformCentre,
   session,
+  guide,
 ];

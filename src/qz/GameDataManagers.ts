@@ -1,7 +1,9 @@
 import { MgrCurrency } from "./data/MgrCurrency";
 import { MgrDFAPattern } from "./data/MgrDFAPattern";
+import { MgrGuide } from "./data/MgrGuide";
 import { MgrStartGame } from "./data/MgrStartGame";
 import { MgrVersionData } from "./data/MgrVersionData";
+import { MgrPrompt } from "./prompt/MgrPrompt";
 
 /**
  * The data managers, in order of creation. They are made anew at every start and restart, before
@@ -14,6 +16,8 @@ export class GameDataManagers {
   readonly mgr_start_game = new MgrStartGame();
   readonly mgr_version_data = new MgrVersionData();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
+  readonly mgr_guide = new MgrGuide();
+  readonly mgr_prompt = new MgrPrompt();
 }
 
 export type DataManagerShortcuts = Readonly<

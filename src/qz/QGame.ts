@@ -18,6 +18,7 @@ import { URichLabel } from "../ui_ext";
 import { setChineseUnitsWhen } from "../utils/numbers";
 import { Math2d } from "./common/Math2d";
 import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./GameDataManagers";
+import { MgrGuideData } from "./guide/MgrGuideData";
 import { QGameChannel } from "./QGameChannel";
 import { EGameState } from "./QGameEnum";
 import { EGameEvent } from "./QGameEvent";
@@ -68,6 +69,7 @@ export class QGame extends Game {
   declare language: QLanguageManager;
   declare animation: AnimationManager;
   declare schedule: ScheduleManager;
+  declare guideData: MgrGuideData;
 
   // Kept for the life of the page.
   readonly tools = new QGameTools();
@@ -128,6 +130,7 @@ export class QGame extends Game {
     this.language = this.AddManager(QLanguageManager);
     this.animation = this.AddManager(AnimationManager);
     this.schedule = this.AddManager(ScheduleManager);
+    this.guideData = this.AddManager(MgrGuideData);
 
     sound.musicMuted = !this.setting.GetMusicOn();
     sound.soundMuted = !this.setting.GetSoundOn();

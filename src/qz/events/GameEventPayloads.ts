@@ -1,5 +1,6 @@
 import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type { CPlayerData } from "../data/CPlayerData";
+import type { GuideStep } from "../guide/GuideRecord";
 import type {
   EGameState,
   ELeagueEventTab,
@@ -115,6 +116,10 @@ export interface GameEventPayloads {
 
   // Friends and chat
   [EGameEvent.FriendChatOpen]: [contact: unknown];
+
+  // Guide
+  [EGameEvent.GuideInfoStepFinished]: [stepOrFinishedGuideId: GuideStep | number];
+  [EGameEvent.GuideInfoCanceled]: [guideId: number];
 
   // Home screen and accounts
   [EGameEvent.GuidTaskStart]: [missionId: number];

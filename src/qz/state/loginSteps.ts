@@ -1,6 +1,7 @@
 import { sound } from "../../engine";
 import { g_game } from "../../game/globals";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
+import { FORCED_GUIDE_LIMIT } from "../guide/EGuideIndex";
 
 const BACKGROUND_MUSIC = "bgm/ff_kkk.mp3";
 
@@ -12,10 +13,13 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.tools.InitCNNameByZDB();
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;
+  g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_dfa_pattern.Init();
+  g_game.mgr_prompt.InitTimer();
 }
 
 /** What follows once the screens have been registered. */
 export function finishEntering(_reply: S2CUserLoginResp): void {
   sound.playMusic(BACKGROUND_MUSIC);
+  g_game.mgr_guide.SetupGuideData(g_game.guideData.guideData, FORCED_GUIDE_LIMIT);
 }

@@ -1,0 +1,48 @@
+import { g_game } from "../../game/globals";
+
+export interface PromptTimer {
+  readonly id: number;
+  readonly caller: unknown;
+  readonly func: () => unknown;
+  /** The period, in seconds. */
+  readonly time: number;
+  /** The server time at which it is due next. */
+  nextTime: number;
+}
+
+const POLL_MS = 60;
+
+/** The timers of all red dots. They run on the server's time, which may jump. */
+export class MgrPrompt {
+  private readonly handle = new Map<number, PromptTimer>();
+  private curId = 1;
+
+  InitTimer(): void {
+    g_game.timer.Loop(POLL_MS, this, this._UpdateTimer);
+  }
+
+  AddTimerHandler<Caller>(
+    caller: Caller,
+    func: (this: Caller) => unknown,
+    period: number,
+    firstDue: number,
+  ): PromptTimer {
+    const timer = { id: ++this.curId, caller, func, time: period, nextTime: firstDue };
+    this.handle.set(timer.id, timer);
+    return timer;
+  }
+
+  RemoveTimeHandler(timer: PromptTimer): void {
+    this.handle.delete(timer.id);
+  }
+
+  /** A timer that is long overdue runs once, and its period counts from then. */
+  private _UpdateTimer(): void {
+    const now = g_game.GetServerTime();
+    for (const timer of this.handle.values()) {
+      if (now < timer.nextTime) continue;
+      timer.nextTime = now + timer.time;
+      timer.func.call(timer.caller);
+    }
+  }
+}
