@@ -1,0 +1,50 @@
+import type { Browser, Page } from "playwright-core";
+import { afterAll, beforeAll, expect, it } from "vitest";
+import type { EngineHandle } from "../../src/engine/browser/debugPanels";
+import { createStandin } from "../../standin";
+import { launchBrowser } from "../../tools/browser";
+import { type RunningServer, serve } from "../../tools/serve";
+import { PHONE, watchForErrors } from "./hands";
+
+let browser: Browser;
+let server: RunningServer;
+
+beforeAll(async () => {
+  [browser, server] = await Promise.all([launchBrowser(), serve({ standin: createStandin() })]);
+});
+
+afterAll(() => Promise.all([browser?.close(), server?.close()]));
+
+function scenesOn(page: Page): Promise<string[] | undefined> {
+  return page.evaluate(() => {
+    const { engine } = window as { engine?: EngineHandle };
+    return engine?.stage.children.map(({ name }) => name);
+  });
+}
+
+/** From a timer, since the debugger's own calls are exempt from the page's policy. */
+function canEvaluateText(page: Page): Promise<boolean> {
+  return page.evaluate(async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    try {
+      return new Function("return true")();
+    } catch {
+      return false;
+    }
+  });
+}
+
+it("starts from its own origin alone, in its own fonts, under a policy that forbids eval", async () => {
+  const page = await browser.newPage(PHONE.context);
+  const errors = watchForErrors(page);
+  const origins = new Set<string>();
+  page.on("request", (request) => origins.add(new URL(request.url()).origin));
+
+  await page.goto(`${server.url}&debug=true`);
+  await expect.poll(() => scenesOn(page)).toContain("login_zv");
+
+  expect(errors).toEqual([]);
+  expect([...origins]).toEqual([new URL(server.url).origin]);
+  expect(await page.evaluate(() => document.fonts.size)).toBe(3);
+  expect(await canEvaluateText(page)).toBe(false);
+});
