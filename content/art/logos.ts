@@ -27,6 +27,8 @@ function layered<Design>(
 }
 
 export default art({
+  // What the client shows for a frame that has no outline.
+  "ui/basic/1hslider$bar.png": picture(4, 4, ""),
   ...layered("logo", CLUB_EMBLEMS, (emblem) => emblemLayers(emblem, 68, 62)),
   ...layered("logo", CLUB_FRAMES, (frame) => frameLayers(frame, 7)),
   ...layered("union", UNION_EMBLEMS, (emblem) => emblemLayers(emblem, 62, 55)),
