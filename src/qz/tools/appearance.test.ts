@@ -1,0 +1,212 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { avatar, clubLogo, court, type Piece } from "../../../content/kit";
+import { parameterValue } from "../../../content/tables/lib/allRows";
+import { LEAGUE_CLUBS, OUTSIDE_CLUBS, randomAvatar, randomLook } from "../../../content/tables/lib/looks";
+import { runFrames, startHeadless } from "../../../tests/headless";
+import { startHeadlessDisplay } from "../../../tests/headless/display";
+import { CONTENT_DIR } from "../../../tools/content/paths";
+import { Label, loader, Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { ZParameterIndex } from "../../parameter_def";
+import { QGame } from "../QGame";
+import { EMatchType } from "../QGameEnum";
+import { QZdbManager } from "../QZdbManager";
+import { RefreshPlayerAvatar } from "./avatars";
+import { RefreshCountryFlag } from "./flags";
+import { RefreshJerseyA } from "./jerseys";
+import { GetUnionLogoIdByParam, packLogo, unpackLogo } from "./logoCodec";
+import { GetLogoFullPath, GetLogoIdByParam, GetLogoParamById, GetLogoPng, GetUnionLogoFullPath } from "./logoParts";
+import { RefreshLogo, RefreshUnionLogo } from "./logos";
+import { SetStadium } from "./stadium";
+
+const [WHITE, BLACK, ORANGE, BRICK] = ["#FFFFFF", "#000000", "#E8702A", "#B8542A"];
+const [FALCONS, PINES] = LEAGUE_CLUBS;
+
+const built = (file: string) => JSON.parse(readFileSync(join(CONTENT_DIR, file), "utf8"));
+
+/** The kit's pieces are built here, so that a layer renamed on either side is noticed. */
+function nodeOf({ props, children }: Piece): Sprite {
+  const node = Object.assign(new Sprite(), { name: props.name, width: 64, height: 64 });
+  for (const child of children) node.addChild(nodeOf(child));
+  return node;
+}
+
+const look = (node: Sprite | undefined) => (node?.visible ? `${node.skin} ${node.tint}` : "hidden");
+const layers = (node: Sprite) => node.children.map(look);
+
+beforeEach(() => {
+  startHeadless();
+  startHeadlessDisplay();
+  const versions = built("version.json");
+  loader.setVersions(versions);
+  loader.setAtlasConfig(built(versions["fileconfig.json"]));
+  const game = new QGame();
+  game.zdb = new QZdbManager();
+  game.zdb.InitEnterGameZDB(() => {});
+  runFrames(10);
+});
+
+describe("logos", () => {
+  it("reads the ids 1 to 9 as presets and never packs to one", () => {
+    const parts = unpackLogo(5);
+    const id = GetLogoIdByParam(parts);
+    expect(`${id}`).toBe(g_game.zdb.defaultLogo.GetData(5)?.CombineNumber);
+    expect(parts).toEqual(GetLogoParamById("5"));
+    for (const other of [0, 10, -1]) expect(GetLogoParamById(other)).toEqual(unpackLogo(other));
+  });
+
+  it("draws the frame under the mark, outlines in black and parts in their colours", () => {
+    const logo = nodeOf(clubLogo("logo"));
+    RefreshLogo(`${FALCONS.logo}`, logo);
+    expect([look(logo), ...layers(logo)]).toEqual([
+      `ui/logo/shield_0.png ${BLACK}`,
+      `ui/logo/shield_1.png ${ORANGE}`,
+      `ui/logo/shield_2.png ${WHITE}`,
+      `ui/logo/bird_0.png ${BLACK}`,
+      `ui/logo/bird_1.png ${WHITE}`,
+      "ui/logo/bird_2.png #FFE296",
+    ]);
+  });
+
+  it.each(["head_logo_id", "frame_logo_id"])("draws preset 1 for an unknown %s", (part) => {
+    const [unknown, preset] = [nodeOf(clubLogo("a")), nodeOf(clubLogo("b"))];
+    RefreshLogo(packLogo({ ...unpackLogo(PINES.logo), [part]: 200 }), unknown);
+    RefreshLogo(1, preset);
+    expect(layers(unknown)).toEqual(layers(preset));
+  });
+
+  it("makes missing layers once, and takes each union colour from its own column", () => {
+    const logo = nodeOf(clubLogo("logo"));
+    for (const layer of [...logo.children]) if (layer.name !== "sp_fore") layer.removeSelf();
+    RefreshLogo(1, logo);
+    RefreshUnionLogo(0, logo);
+    const [outline] = logo.children;
+    expect(layers(outline)).toEqual([
+      "ui/union/swallowtail_1.png #2271D6",
+      "ui/union/swallowtail_2.png #FFC233",
+      `ui/union/fist_1.png ${WHITE}`,
+      "ui/union/fist_2.png #FFE296",
+    ]);
+    expect(outline.children.map(({ width }) => width)).toEqual([64, 64, 64, 64]);
+    expect(GetUnionLogoFullPath(-1)).toEqual(GetUnionLogoFullPath(0));
+  });
+});
+
+describe("jerseys", () => {
+  it.each([
+    [true, true, false, `ui/jersey/t_jersey_a0.png ${WHITE}`, "ui/jersey/t_jersey_a1.png #1E3A7A", "#1e3a7a"],
+    [true, false, true, "ui/live/t_jersey_b0.png #2271D6", `ui/live/t_jersey_b1.png ${WHITE}`, "#ffffff"],
+    [false, true, false, "ui/jersey/t_jersey_a0.png #9E9E9E", "hidden", "#123456"],
+  ])("draws the default: coloured %s, home %s, live %s", (coloured, home, live, ...expected) => {
+    const [shirt, pattern, number] = [new Sprite(), new Sprite(), new Label()];
+    number.color = "#123456";
+    RefreshJerseyA(coloured, home, 0, shirt, pattern, live, number, "23");
+    expect([look(shirt), look(pattern), number.color, number.text]).toEqual([...expected, "23"]);
+  });
+});
+
+describe("courts", () => {
+  const neutralRound = parameterValue(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
+
+  function dress(MatchType: EMatchType, Round: number, Groud: number) {
+    const box = nodeOf(court());
+    SetStadium(box, { MatchType, Round, Groud, HomeInfo: { Head: PINES.logo } });
+    const shown = ["img_bg", "spt_logo", "sp_nologo"].flatMap((name) => {
+      const node = box.getChildByName(name);
+      return node?.visible ? node.skin.replace(/.*\/|\.png/g, "") : [];
+    });
+    const areas = box.children.filter(({ name }) => name.startsWith("pattern_color"));
+    return [...shown, ...new Set(areas.map(({ tint }) => tint))];
+  }
+
+  const own = ["court_01_5", "roundel_0", "#1F8A70"];
+  const neutral = (logo: string) => ["court_01_4", logo, BRICK, ORANGE];
+
+  it.each([
+    ["a league match", EMatchType.LEAGUE, 18, PINES.court, own],
+    ["an early cup round", EMatchType.CUP, neutralRound - 1, PINES.court, own],
+    ["a late cup round", EMatchType.CUP, neutralRound, PINES.court, neutral("court_orvlogo")],
+    ["a host without a style", EMatchType.PLAY_OFFS, 1, 0, neutral("court_logo")],
+    ["a style without a pattern", EMatchType.KNOCKOUT, 1, 0x66000001, ["court_01_4", ...own.slice(1)]],
+  ])("dresses %s", (_, type, round, value, expected) => {
+    expect(dress(type, round, value)).toEqual(expected);
+  });
+
+  it("keeps the plain centre logo in the restricted mode", () => {
+    vi.spyOn(g_game, "is_cn_strict", "get").mockReturnValue(true);
+    expect(dress(EMatchType.CUP, neutralRound, PINES.court)).toEqual(neutral("court_logo"));
+  });
+});
+
+describe("faces and flags", () => {
+  it("tints each part by its kind, picks the body by the face and hides what is absent", () => {
+    const head = nodeOf(avatar("head"));
+    RefreshPlayerAvatar([8, 0, 10002, 50001, 60001, 49999, 0, 20001, 10003], head, 80, 90);
+    RefreshPlayerAvatar([1, 1, 10001], head);
+    expect(layers(head)).toEqual([
+      "ui/avatar/body_broad.png #704832",
+      "ui/avatar/face_square.png #704832",
+      `ui/avatar/brow_level.png ${WHITE}`,
+      `ui/avatar/eyes_round.png ${WHITE}`,
+      "hidden",
+      "hidden",
+      `ui/avatar/hair_crop.png ${WHITE}`,
+    ]);
+    expect(head.children.every(({ width, height }) => width === 80 && height === 90)).toBe(true);
+  });
+
+  it.each([
+    [0, "0.png", false],
+    [9999, "0.png", true],
+    [201, "tr.png", true],
+  ])("gives country %i the flag %s", (country, file, visible) => {
+    const image = Object.assign(new Sprite(), { visible: false });
+    RefreshCountryFlag(country, image);
+    expect([image.skin, image.visible]).toEqual([`ui/nation/${file}`, visible]);
+  });
+});
+
+describe("the sample looks", () => {
+  let seed = 1;
+  const random = () => {
+    seed = (seed * 48271) % 2147483647;
+    return seed / 2147483647;
+  };
+
+  it("has a picture for every row of the tables", () => {
+    const { logoNew, logoFrame, unionLogo, avatar_part, avatar_cloth, country } = g_game.zdb;
+    const logo = (mark: number, frame: number) => ({ ...unpackLogo(0), head_logo_id: mark, frame_logo_id: frame });
+    const paths = [
+      ...logoNew.rows.map(({ Id }) => GetLogoFullPath(packLogo(logo(Id, 1)))),
+      ...logoFrame.rows.map(({ Id }) => GetLogoFullPath(packLogo(logo(1, Id)))),
+      ...unionLogo.rows.map(({ Id }) => GetUnionLogoFullPath(GetUnionLogoIdByParam(logo(Id, Id)))),
+      [...avatar_part.rows, ...avatar_cloth.rows].map(({ Path }) => `ui/avatar/${Path}.png`),
+      country.rows.map(({ NationalFlag }) => `ui/nation/${NationalFlag}`),
+      [GetLogoPng("t_logo_b9_0")],
+    ].flatMap(Object.values);
+    expect(paths.filter((path) => !loader.isBundled(path))).toEqual([]);
+  });
+
+  it("tells clubs and players apart", () => {
+    const logos = [...LEAGUE_CLUBS, ...OUTSIDE_CLUBS].map(({ logo }) => logo);
+    expect(new Set(logos).size).toBe(logos.length);
+    const faces = Array.from({ length: 150 }, () => randomAvatar(random).join());
+    expect(new Set(faces).size).toBe(faces.length);
+  });
+
+  it("never dresses hosts and visitors alike", () => {
+    const clubs = [...LEAGUE_CLUBS, ...OUTSIDE_CLUBS, ...Array.from({ length: 30 }, () => randomLook(random))];
+    const shirts = (home: boolean) =>
+      clubs.map(({ jersey }) => {
+        const shirt = new Sprite();
+        RefreshJerseyA(true, home, jersey, shirt, new Sprite());
+        return shirt.tint;
+      });
+    const visitors = shirts(false);
+    for (const [host, colour] of shirts(true).entries()) {
+      expect(visitors.filter((_, club) => club !== host)).not.toContain(colour);
+    }
+  });
+});
