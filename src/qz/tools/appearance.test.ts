@@ -1,18 +1,11 @@
-import { readFileSync } from "node:fs";
-import { join } from "node:path";
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it } from "vitest";
 import { avatar, clubLogo, court, type Piece } from "../../../content/kit";
 import { parameterValue } from "../../../content/tables/lib/allRows";
 import { LEAGUE_CLUBS, OUTSIDE_CLUBS, randomAvatar, randomLook } from "../../../content/tables/lib/looks";
-import { runFrames, startHeadless } from "../../../tests/headless";
-import { startHeadlessDisplay } from "../../../tests/headless/display";
-import { CONTENT_DIR } from "../../../tools/content/paths";
+import { g_game, startGame } from "../../../tests/harness";
 import { Label, loader, Sprite } from "../../engine";
-import { g_game } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
-import { QGame } from "../QGame";
 import { EMatchType } from "../QGameEnum";
-import { QZdbManager } from "../QZdbManager";
 import { RefreshPlayerAvatar } from "./avatars";
 import { RefreshCountryFlag } from "./flags";
 import { RefreshJerseyA } from "./jerseys";
@@ -24,7 +17,6 @@ import { SetStadium } from "./stadium";
 const [WHITE, BLACK, ORANGE, BRICK] = ["#FFFFFF", "#000000", "#E8702A", "#B8542A"];
 const [FALCONS, PINES] = LEAGUE_CLUBS;
 
-const built = (file: string) => JSON.parse(readFileSync(join(CONTENT_DIR, file), "utf8"));
 
 /** The kit's pieces are built here, so that a layer renamed on either side is noticed. */
 function nodeOf({ props, children }: Piece): Sprite {
@@ -36,16 +28,8 @@ function nodeOf({ props, children }: Piece): Sprite {
 const look = (node: Sprite | undefined) => (node?.visible ? `${node.skin} ${node.tint}` : "hidden");
 const layers = (node: Sprite) => node.children.map(look);
 
-beforeEach(() => {
-  startHeadless();
-  startHeadlessDisplay();
-  const versions = built("version.json");
-  loader.setVersions(versions);
-  loader.setAtlasConfig(built(versions["fileconfig.json"]));
-  const game = new QGame();
-  game.zdb = new QZdbManager();
-  game.zdb.InitEnterGameZDB(() => {});
-  runFrames(10);
+beforeEach(async () => {
+  await startGame();
 });
 
 describe("logos", () => {
@@ -135,7 +119,7 @@ describe("courts", () => {
   });
 
   it("keeps the plain centre logo in the restricted mode", () => {
-    vi.spyOn(g_game, "is_cn_strict", "get").mockReturnValue(true);
+    Object.assign(g_game, { is_cn_strict: true });
     expect(dress(EMatchType.CUP, neutralRound, PINES.court)).toEqual(neutral("court_logo"));
   });
 });
