@@ -1,7 +1,12 @@
 import { beforeEach, describe, expect, it } from "vitest";
 import { avatar, clubLogo, court, type Piece } from "../../../content/kit";
 import { parameterValue } from "../../../content/tables/lib/allRows";
-import { LEAGUE_CLUBS, OUTSIDE_CLUBS, randomAvatar, randomLook } from "../../../content/tables/lib/looks";
+import {
+  LEAGUE_CLUBS,
+  OUTSIDE_CLUBS,
+  randomAvatar,
+  randomLook,
+} from "../../../content/tables/lib/looks";
 import { g_game, startGame } from "../../../tests/harness";
 import { Label, loader, Sprite } from "../../engine";
 import { ZParameterIndex } from "../../parameter_def";
@@ -10,13 +15,18 @@ import { RefreshPlayerAvatar } from "./avatars";
 import { RefreshCountryFlag } from "./flags";
 import { RefreshJerseyA } from "./jerseys";
 import { GetUnionLogoIdByParam, packLogo, unpackLogo } from "./logoCodec";
-import { GetLogoFullPath, GetLogoIdByParam, GetLogoParamById, GetLogoPng, GetUnionLogoFullPath } from "./logoParts";
+import {
+  GetLogoFullPath,
+  GetLogoIdByParam,
+  GetLogoParamById,
+  GetLogoPng,
+  GetUnionLogoFullPath,
+} from "./logoParts";
 import { RefreshLogo, RefreshUnionLogo } from "./logos";
 import { SetStadium } from "./stadium";
 
 const [WHITE, BLACK, ORANGE, BRICK] = ["#FFFFFF", "#000000", "#E8702A", "#B8542A"];
 const [FALCONS, PINES] = LEAGUE_CLUBS;
-
 
 /** The kit's pieces are built here, so that a layer renamed on either side is noticed. */
 function nodeOf({ props, children }: Piece): Sprite {
@@ -80,8 +90,22 @@ describe("logos", () => {
 
 describe("jerseys", () => {
   it.each([
-    [true, true, false, `ui/jersey/t_jersey_a0.png ${WHITE}`, "ui/jersey/t_jersey_a1.png #1E3A7A", "#1e3a7a"],
-    [true, false, true, "ui/live/t_jersey_b0.png #2271D6", `ui/live/t_jersey_b1.png ${WHITE}`, "#ffffff"],
+    [
+      true,
+      true,
+      false,
+      `ui/jersey/t_jersey_a0.png ${WHITE}`,
+      "ui/jersey/t_jersey_a1.png #1E3A7A",
+      "#1e3a7a",
+    ],
+    [
+      true,
+      false,
+      true,
+      "ui/live/t_jersey_b0.png #2271D6",
+      `ui/live/t_jersey_b1.png ${WHITE}`,
+      "#ffffff",
+    ],
     [false, true, false, "ui/jersey/t_jersey_a0.png #9E9E9E", "hidden", "#123456"],
   ])("draws the default: coloured %s, home %s, live %s", (coloured, home, live, ...expected) => {
     const [shirt, pattern, number] = [new Sprite(), new Sprite(), new Label()];
@@ -113,7 +137,13 @@ describe("courts", () => {
     ["an early cup round", EMatchType.CUP, neutralRound - 1, PINES.court, own],
     ["a late cup round", EMatchType.CUP, neutralRound, PINES.court, neutral("court_orvlogo")],
     ["a host without a style", EMatchType.PLAY_OFFS, 1, 0, neutral("court_logo")],
-    ["a style without a pattern", EMatchType.KNOCKOUT, 1, 0x66000001, ["court_01_4", ...own.slice(1)]],
+    [
+      "a style without a pattern",
+      EMatchType.KNOCKOUT,
+      1,
+      0x66000001,
+      ["court_01_4", ...own.slice(1)],
+    ],
   ])("dresses %s", (_, type, round, value, expected) => {
     expect(dress(type, round, value)).toEqual(expected);
   });
@@ -161,7 +191,11 @@ describe("the sample looks", () => {
 
   it("has a picture for every row of the tables", () => {
     const { logoNew, logoFrame, unionLogo, avatar_part, avatar_cloth, country } = g_game.zdb;
-    const logo = (mark: number, frame: number) => ({ ...unpackLogo(0), head_logo_id: mark, frame_logo_id: frame });
+    const logo = (mark: number, frame: number) => ({
+      ...unpackLogo(0),
+      head_logo_id: mark,
+      frame_logo_id: frame,
+    });
     const paths = [
       ...logoNew.rows.map(({ Id }) => GetLogoFullPath(packLogo(logo(Id, 1)))),
       ...logoFrame.rows.map(({ Id }) => GetLogoFullPath(packLogo(logo(1, Id)))),
@@ -181,7 +215,11 @@ describe("the sample looks", () => {
   });
 
   it("never dresses hosts and visitors alike", () => {
-    const clubs = [...LEAGUE_CLUBS, ...OUTSIDE_CLUBS, ...Array.from({ length: 30 }, () => randomLook(random))];
+    const clubs = [
+      ...LEAGUE_CLUBS,
+      ...OUTSIDE_CLUBS,
+      ...Array.from({ length: 30 }, () => randomLook(random)),
+    ];
     const shirts = (home: boolean) =>
       clubs.map(({ jersey }) => {
         const shirt = new Sprite();
