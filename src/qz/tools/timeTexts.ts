@@ -1,4 +1,5 @@
-// Points in time are server seconds, and are shown in the device's time zone.
+// Points in time are server seconds, and are shown in the device's time zone. A time that was
+// never set (0) is shown as a blank, not as a day in 1970.
 import { TR, TRArray } from "../../game/globals";
 import { DAnHourTime, DNumberOfSecondsPerDay, SECONDS_PER_MINUTE } from "../common/durations";
 
@@ -70,6 +71,7 @@ export function ConvertTimeDesc2(seconds: number): string {
 
 /** Fills a text with month, day, hour and minute. */
 export function FormatMonthTime(key: string, time: number): string {
+  if (time <= 0) return "";
   const { month, day, hour, minute } = calendarOf(time);
   return TR(key, month, day, FormatTimeLength(hour), FormatTimeLength(minute));
 }
@@ -81,6 +83,7 @@ export function getStrTime(
   showHour = true,
   showMinute = true,
 ): string {
+  if (time <= 0) return "";
   const { weekday, hour, minute } = calendarOf(time);
   return TR(
     "main_time",
@@ -91,6 +94,7 @@ export function getStrTime(
 }
 
 export function GetStrTimeAndData(time: number): DateAndTime {
+  if (time <= 0) return { str_date: "", str_time: "" };
   const { year, month, day } = calendarOf(time);
   return {
     str_date: FormatTime("TeamOverview_ClubeCreateTime", undefined, day, year, month),
@@ -99,15 +103,14 @@ export function GetStrTimeAndData(time: number): DateAndTime {
 }
 
 export function GetStrMonthDateAndTime(time: number): DateAndTime {
+  if (time <= 0) return { str_date: "", str_time: "" };
   const { month, day } = calendarOf(time);
   return { str_date: `${month}-${day}`, str_time: timeOfDay(time) };
 }
 
-/** The full date and time; blank for a time that was never set. */
 export function ConvertTimeDesc(time: number): string {
-  if (time <= 0) return "";
   const { str_date, str_time } = GetStrTimeAndData(time);
-  return `${str_date} ${str_time}`;
+  return `${str_date} ${str_time}`.trim();
 }
 
 function timeOfDay(time: number): string {

@@ -1,0 +1,243 @@
+import { expect, test } from "vitest";
+import { range, type Tables } from "../../../content/tables/lib/tables";
+import { shownBox } from "../../../tests/harness/shown";
+import { runFrames } from "../../../tests/headless";
+import { makePlayer, type Points, startRulesBench } from "../../../tests/support/rulesBench";
+import { Sprite } from "../../engine";
+import { TR } from "../../game/globals";
+import { EParameter } from "../../parameter_def";
+import { ECurrencyType, EMedalType, EPlayerAttr, ESkillItemStatus } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import * as rules from "../QGameTools";
+
+const { MONEY, DIAMOND, EXP_MEDAL } = ECurrencyType;
+const OWN = "7";
+const [DUNKER, DUNKER_2, PASSER, GROWTH] = [10, 11, 20, 30];
+const saMedal = (place: number, level: number) => 1 + (place - 1) * 18 + level;
+const raises = (AddAttributeID1: EPlayerAttr) => ({ AddAttributeID1, AddAttributeID1Max: 90 });
+
+const tables: Tables = {
+  honorskill: [
+    {
+      Id: DUNKER,
+      InHonorType: 1,
+      SkillLV: 1,
+      ...raises(EPlayerAttr.Dunk),
+      SkillIcon: "dunk",
+      SkillFrameType: "frame",
+    },
+    { Id: DUNKER_2, InHonorType: 1, SkillLV: 2, ...raises(EPlayerAttr.Dunk) },
+    { Id: PASSER, InHonorType: 2, SkillLV: 1, ...raises(EPlayerAttr.Passing) },
+    { Id: GROWTH, InHonorType: 3, SkillLV: 1, ...raises(EPlayerAttr.Speed), AbleSlot: 4 },
+  ],
+  honorskilllevelup: [
+    {
+      Id: 1,
+      SkillSlot1CostType1: MONEY,
+      SkillSlot1Cost1: 1500,
+      SkillSlot1CostType2: DIAMOND,
+      SkillLevelColor: "1,2,3",
+    },
+    { Id: 2, SkillSlot2CostType1: DIAMOND, SkillSlot2Cost1: 5, ForgetDiamondCost: 5 },
+  ],
+  honorslot: [
+    { Id: 1 },
+    { Id: 2, UnlockLevel: 2 },
+    { Id: 3, UnlockType1: DIAMOND, UnlockPara1: 5 },
+  ],
+  honorskill_fundamental: range(1, 6).flatMap((Place) =>
+    range(1, 18).map((SkillLV) => ({
+      Id: saMedal(Place, SkillLV),
+      Place,
+      SkillLV,
+      CostType1: EXP_MEDAL,
+      CostSubType1: 2,
+      CostNum1: SkillLV,
+    })),
+  ),
+  honorskill_fundamentallevelup: range(2, 19).map((ID) => ({ ID, Level: ID - 1 })),
+  honorskill_potentialcost: [
+    { Id: GROWTH, CostType1: MONEY, CostNum1: 100, CostType2: EXP_MEDAL, CostTid2: 2, CostNum2: 7 },
+  ],
+  honorskill_potentialpara: range(1, 100).map((Id) => ({ Id, Para: Id })),
+  parameter: [{ Id: EParameter.BasicMedalGoldCost, Value: 2000 }],
+};
+
+interface Holdings {
+  slots?: number[];
+  /** The levels of the six-attribute medals. */
+  levels?: number[];
+  basic?: number;
+  points?: Points;
+  gold?: number;
+  onSale?: boolean;
+}
+
+/** A club with one player, three experience medals of kind 2 and no diamonds. */
+function start({
+  slots = [0, 0, 0, 0],
+  levels = [],
+  basic = 1,
+  points,
+  gold = 2000,
+  onSale,
+}: Holdings = {}) {
+  const [Spare7, Spare8, Spare9, Spare21] = slots;
+  const player = makePlayer(
+    { Spare7, Spare8, Spare9, Spare21, Spare22: basic, ...points },
+    { IsInSell: onSale ? 1 : 0 },
+  );
+  for (const [index, level] of levels.entries())
+    player.playerAttr[EPlayerAttr.Spare23 + index] = saMedal(index + 1, level) * 100;
+  const game = startRulesBench({
+    tables,
+    club: {
+      mgr_roster: { FindPlayerData: (id) => (id === OWN ? player : undefined) },
+      mgr_material_list: { GetMaterialNum: (tid) => (tid === 2 ? 3 : 0) },
+    },
+  });
+  game.mgr_currency.UpdateCurrency(gold);
+  const sent: string[] = [];
+  game.message.On(EGameEvent.ResourceNotEnoughOpen, sent, () => sent.push("costs"));
+  game.message.On(EGameEvent.LackOfResourcesOpen, sent, () => sent.push("shop"));
+
+  /** "yes", or how the refusal was explained. */
+  function outcome(allowed: boolean): string {
+    runFrames(2);
+    return allowed ? "yes" : (shownBox()?.content ?? sent[0] ?? "no");
+  }
+  return { player, outcome };
+}
+
+const explained = (reason: string | number) =>
+  typeof reason === "number" ? TR(`error_code_${reason}`) : reason;
+
+test.each<[string | number, Holdings, number, number, string?]>([
+  ["yes", { slots: [DUNKER, 0, 0, 0] }, 1, DUNKER_2],
+  ["yes", { points: { Speed: 50 } }, 4, GROWTH],
+  ["no", {}, 1, 99],
+  ["costs", { gold: 1499 }, 1, DUNKER, "other"],
+  ["costs", { points: { Speed: 60 } }, 4, GROWTH],
+  [6901, {}, 1, DUNKER, "other"],
+  [6902, {}, 5, DUNKER],
+  ["no", { slots: [1, 1, 1, 1] }, 1, GROWTH],
+  [7002, {}, 1, GROWTH],
+  [7002, {}, 4, DUNKER],
+  [7009, { points: { Dunk: 90 }, slots: [0, DUNKER, 0, 0] }, 1, DUNKER],
+  [7007, { slots: [0, DUNKER_2, 0, 0] }, 1, DUNKER],
+])(
+  "putting a medal in: %s with %j, slot %d, medal %d",
+  (reason, holdings, slot, medal, id = OWN) => {
+    expect(start(holdings).outcome(rules.CheckPlayerMedalUpgrade(id, slot, medal))).toBe(
+      explained(reason),
+    );
+  },
+);
+
+test.each<[string | number, Holdings, number, string?]>([
+  ["yes", { slots: [1, 1, 1, 1] }, 1],
+  ["yes", { slots: [DUNKER, 1, 1, 1], basic: 3 }, 2],
+  ["Unlock his basic medal first.", { slots: [DUNKER, 1, 1, 1] }, 2],
+  ["His basic medal must reach level 2 first.", { slots: [DUNKER, 1, 1, 1], basic: 2 }, 2],
+  [6901, {}, 1, "other"],
+  [6902, {}, 5],
+  [6903, { slots: [DUNKER, PASSER, 1, 1] }, 2],
+  [6904, { slots: [0, 1, 1, 1], basic: 3 }, 2],
+  ["shop", { slots: [DUNKER, PASSER, 1, 1] }, 3],
+])("unlocking a slot: %s with %j, slot %d", (reason, holdings, slot, id = OWN) => {
+  expect(start(holdings).outcome(rules.CheckPlayerSlotUnlock(id, slot, true))).toBe(
+    explained(reason),
+  );
+});
+
+test("forgetting costs diamonds", () => {
+  const { outcome } = start();
+  expect([0, DUNKER, DUNKER_2].map((id) => outcome(rules.CheckPlayerMedalForget(id)))).toEqual([
+    "yes",
+    "yes",
+    "shop",
+  ]);
+});
+
+test.each<[string, Holdings, boolean, boolean]>([
+  ["the gold unlocks the basic medal", {}, false, true],
+  ["too little gold", { gold: 1999 }, false, false],
+  ["he is on sale", { onSale: true }, false, false],
+  ["one place is empty", { basic: 2, levels: [3, 3, 3, 3, 3] }, false, true],
+  ["all six are above it", { basic: 3, levels: [3, 3, 3, 3, 3, 3] }, true, true],
+  ["one is level with it", { basic: 4, levels: [4, 4, 4, 4, 4, 3] }, false, false],
+  ["all are at the top", { basic: 19, levels: Array(6).fill(18) }, false, false],
+])("the basic medal and the one-click upgrade: %s", (_, holdings, basic, oneClick) => {
+  const { outcome } = start(holdings);
+  expect([rules.CheckPlayerBasicMedalUpgrade(OWN), rules.CanPlayerOneClickUpgrade(OWN)]).toEqual([
+    basic,
+    oneClick,
+  ]);
+  expect(outcome(false)).toBe("no");
+});
+
+test("a six-attribute medal needs its materials, and says so when asked", () => {
+  const { player, outcome } = start({ basic: 2 });
+  expect(
+    [2, 3, 18].map((level) => player.IsCoundUpFundamental(saMedal(2, level), true, 2)),
+  ).toEqual([true, false, false]);
+  expect(outcome(rules.CheckPlayerSAMedalUpgrade(OWN, 2, 4, true))).toMatch(/experience medals/);
+  expect([
+    player.GetMaxLevel(DUNKER, false),
+    player.GetMaxLevel(2, true),
+    player.GetMaxLevel(1, true),
+  ]).toEqual([2, 18, 999]);
+});
+
+test.each([
+  [0, [1, 0, 0], /is 1, .* 1\.0%\n/],
+  [29, [29, 2, 0], /Speed is 29, .*less.* 29\.0%\n.*IconMoneyp#29 .*Exp_2p#2/],
+  [120, [100, 7, 0], /is 100, .*the full price: 100\.0%/],
+])("a potential medal for an attribute of %d costs %j", (Speed, amounts, tip) => {
+  start({ points: { Speed } });
+  expect(
+    rules.GetTblPotentialMedalUpgradeContaintsBySkillId(OWN, GROWTH).map((cost) => cost.number),
+  ).toEqual(amounts);
+  expect(rules.GetStrPotentialLevelContainers(OWN, GROWTH)).toMatch(tip);
+});
+
+test("cost texts leave out what is free", () => {
+  start();
+  const text = rules.GetStrMedalUpgradeContaintsBySlotPosAndLevel;
+  expect([text(1, 1), text(1, 1, true), text(4, 1)]).toEqual([
+    "#pUI/main/IconMoneyp#1.50K",
+    "#pUI/main/IconMoneyp# 1.50K\n",
+    "",
+  ]);
+  expect(rules.GetStrSAMedalUpgradeContaintsBySATypeAndLevel(OWN, 1, 19)).toBe("");
+});
+
+test("a slot shows its medal, an empty socket or a lock; the basic frame changes at level 13", () => {
+  const { player } = start();
+  const [frame, icon] = [new Sprite(), new Sprite()];
+  const shown = () => [frame, icon].map((it) => it.visible && it.skin.replace(/.*\/|\.png/g, ""));
+  const slot = (value: number) => {
+    rules.RefreshSkillMedal(frame, icon, value);
+    return shown();
+  };
+  expect([1, 0, DUNKER].map(slot)).toEqual([
+    [false, "honorskill_0_1"],
+    [false, "honorskill_0_2"],
+    ["frame", "dunk"],
+  ]);
+
+  const basic = (zdb_id: number) => {
+    rules.RefreshMedal(
+      player,
+      { type: EMedalType.BasicMedal, status: ESkillItemStatus.HasBeenLearning, zdb_id },
+      true,
+      frame,
+      icon,
+    );
+    return shown();
+  };
+  expect([13, 14].map(basic)).toEqual([
+    ["honorskill_1_a", "honorskill_4_07"],
+    ["honorskill_1_b", "honorskill_4_07"],
+  ]);
+});

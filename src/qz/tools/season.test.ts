@@ -1,0 +1,117 @@
+import { beforeAll, expect, test } from "vitest";
+import { numbered } from "../../../content/tables/lib/tables";
+import { startRulesBench } from "../../../tests/support/rulesBench";
+import { g_game } from "../../game/globals";
+import { EParameter, ZParameterIndex } from "../../parameter_def";
+import { DNumberOfSecondsPerDay as DAY } from "../common/QCommon";
+import { EMatchType, EPlayerAttr } from "../QGameEnum";
+import { GetCanScoutRookie, GetDepartureHonor } from "../QGameTools";
+
+const START = 1_800_000_000;
+const HOUR = 3600;
+const ownMatches = [{ type: EMatchType.FRIENDLY_MATCH_NO_SET }];
+
+beforeAll(() => {
+  startRulesBench({
+    tables: {
+      league_schedule_g1: numbered([{}, {}, { DraftDay: 1 }, { GameType: 2 }, { GameType: 2 }]),
+      league_schedule_g2: numbered([{}, {}]),
+      parameter: [
+        { Id: ZParameterIndex.TLP_757, Value: HOUR },
+        { Id: EParameter.MaxScoutCostStep, Value: 3 },
+      ],
+      scout_diamond: numbered(
+        [1, 2].flatMap((Leaguelvl) =>
+          [1, 2, 3].map((ScoutNum) => ({
+            Leaguelvl,
+            ScoutNum,
+            Diamond: Leaguelvl * 10 + ScoutNum,
+          })),
+        ),
+      ),
+      scout_attribute: numbered([
+        { AbilityID: EPlayerAttr.Speed },
+        { AbilityID: EPlayerAttr.Spare20 },
+      ]),
+      departure_player: numbered([
+        { SpareMin: 0, SpareMax: 56, GetHonor: 5 },
+        { SpareMin: 57, SpareMax: 90, GetHonor: 9 },
+      ]),
+    },
+    club: {
+      mgr_role_info: {
+        GetSeasonStartTime: () => START,
+        curSessionFinishTime: START + 5 * DAY,
+        leagueLevel: 2,
+      },
+      mgr_schedule: { GetSelfMatch: () => ownMatches },
+    },
+  });
+});
+
+function toolsAt(sinceStart: number) {
+  g_game.SetServerTime(START + sinceStart);
+  return g_game.tools;
+}
+
+test.each([
+  [-1, 0, -1, false],
+  [0, 1, 0, true],
+  [2 * DAY - HOUR - 1, 2, DAY - HOUR - 1, true],
+  [2 * DAY - HOUR, 2, DAY - HOUR, false],
+  [2 * DAY, 3, 0, false],
+  [5 * DAY - 1, 5, DAY - 1, false],
+  [5 * DAY, 1, 0, false],
+])("%d seconds in: day %d, second %d, scouting %s", (sinceStart, day, second, canScout) => {
+  const tools = toolsAt(sinceStart);
+  expect([tools.GetDayOfSeason(), tools.GetPassSecond(), GetCanScoutRookie()]).toEqual([
+    day,
+    second,
+    canScout,
+  ]);
+});
+
+test("a season day includes both its ends", () => {
+  const tools = toolsAt(DAY + HOUR);
+  const today = [DAY - 1, DAY, 2 * DAY, 2 * DAY + 1].map((it) =>
+    tools.CheckTimeInTodayQuest(START + it),
+  );
+  expect(today).toEqual([false, true, true, false]);
+  expect(tools.GetSessionPlayOffStartDay()).toBe(3);
+});
+
+test.each([
+  [-1, /^$/],
+  [2 * DAY, /^\[b\].*friendly/],
+  [2 * DAY + 1, /ends on 2027-01/],
+])("without a match, %d seconds in, the tip is %s", (sinceStart, tip) => {
+  expect(toolsAt(sinceStart).GetNextMatchTip()).toMatch(tip);
+});
+
+test.each([
+  [HOUR, 1, 22],
+  [HOUR, 3, 23],
+  [DAY, 3, 21],
+])("%d seconds after scouting number %d the next costs %d", (pause, CountLastScouted, cost) => {
+  const next = toolsAt(pause).GetNextScoutCost({ LastScoutTime: START, CountLastScouted });
+  expect(next.costCurrencyNum).toBe(cost);
+});
+
+test("a scout's report is read by the table's order", () => {
+  const read = (attribute: EPlayerAttr, ...values: number[]) =>
+    g_game.tools.GetRookieAttributeValueByAbilityType(
+      values.map((Value) => ({ Value })),
+      attribute,
+    );
+  expect([
+    read(EPlayerAttr.Spare20, 40, 80),
+    read(EPlayerAttr.Spare20, 40),
+    read(EPlayerAttr.Dunk, 40),
+  ]).toEqual([80, 0, 0]);
+});
+
+test("a departure pays by potential, and as the last band beyond them all", () => {
+  const pay = (potential: number) =>
+    GetDepartureHonor(undefined, Array(EPlayerAttr.End).fill(potential));
+  expect([5699, 5700, 9900].map(pay)).toEqual([5, 9, 9]);
+});

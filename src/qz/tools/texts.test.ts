@@ -1,0 +1,80 @@
+import { beforeAll, describe, expect, test } from "vitest";
+import { startRulesBench } from "../../../tests/support/rulesBench";
+import { Application } from "../../game/Application";
+import { ConverTimeStr } from "../common/QCommon";
+import { GetErrorDecByCode, GetOrdinalNum, GetStrCharLength } from "./texts";
+import * as times from "./timeTexts";
+
+test("ordinals end as in English, the teens in th", () => {
+  const ranks = [1, 2, 3, 4, 11, 12, 13, 20, 21, 22, 23, 101, 112];
+  expect(ranks.map(GetOrdinalNum).join(" ")).toBe(
+    "1st 2nd 3rd 4th 11th 12th 13th 20th 21st 22nd 23rd 101st 112th",
+  );
+});
+
+test("a code unit beyond ASCII counts three towards a name's length", () => {
+  expect([undefined, "ab", "篮", "🏀"].map(GetStrCharLength)).toEqual([0, 2, 3, 6]);
+});
+
+test.each([
+  [59, "59"],
+  [3600, "60 00"],
+  [86_400, "24 0 00"],
+  [86_401, "01 0 0 01"],
+  [90_061, "01 01 01 01"],
+])("%d seconds split into %s", (seconds, parts) => {
+  expect(times.splitDuration(seconds).join(" ")).toBe(parts);
+});
+
+describe("in English", () => {
+  beforeAll(() => {
+    startRulesBench();
+  });
+
+  test.each([
+    [-5, false, "00s", "00s"],
+    [60, false, "60s", "01m 00s"],
+    [3600, false, "60m 00s", "01h 00m 00s"],
+    [3725, false, "01h 02m 05s", "01h 02m 05s"],
+    [3725, true, "01h 02m", "01h 02m"],
+    [86_400, false, "24h 0m 00s", "1d 00h"],
+    [180_000, true, "02d 02h", "2d 02h"],
+  ])("the two countdowns of %d seconds (short: %s)", (seconds, short, first, second) => {
+    expect(times.ConverIntervalDesc(seconds, short)).toBe(first);
+    expect(ConverTimeStr(seconds, short)).toBe(second);
+  });
+
+  test("dates are those of the device's time zone", () => {
+    const time = new Date(2026, 2, 7, 9, 5, 4).getTime() / 1000;
+    expect(times.ConvertTimeDesc(time)).toBe("2026-03-07 09:05:04");
+    expect(times.getStrTime(time)).toBe("Sat 09:05");
+    expect(times.FormatMonthTime("schedule_mine_time", time)).toBe("3/7 09:05");
+    expect(times.GetStrMonthDateAndTime(time).str_date).toBe("3-7");
+    expect(times.ConvertTimeDesc(0)).toBe("");
+    expect(times.ConvertTimeDesc2(90_061)).toBe("25:01:01");
+  });
+
+  test("an error code has its text", () => {
+    expect(GetErrorDecByCode(6902)).toBe("There is no such medal slot.");
+  });
+});
+
+test.each([
+  [false, "CN", "Moses Okafor Jr", "摩西奥卡福"],
+  [false, "EN", "Moses Okafor", "Moses Okafor"],
+  [false, "TG", "Moses Ito", "Moses Ito"],
+  [true, "CN", "Moses", "国际球员3456"],
+])("restricted: %s, %s shows %s as %s", (chinaRestricted, language, name, shown) => {
+  const { tools } = startRulesBench({
+    chinaRestricted,
+    tables: {
+      cn_firstname: [{ Id: 1, English: "Moses", Chinese: "摩西" }],
+      cn_lastname: [{ Id: 1, English: "Okafor", Chinese: "奥卡福" }],
+    },
+  });
+  tools.InitCNNameByZDB();
+  expect(tools.GetPlayerName(language, name, "123456")).toBe(shown);
+
+  Application.Restart();
+  expect(tools.GetPlayerName(language, name, "123456")).not.toContain("摩西");
+});
