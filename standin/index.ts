@@ -21,6 +21,8 @@ export interface StandinOptions {
   now?: () => number;
   /** Keeps the world from one run to the next. */
   file?: string;
+  /** The world to begin with, in place of a new one. */
+  world?: World;
   /** What new users get. */
   club?: ClubKind;
   /** Begins a new world during a round of matches, and not some hours before one. */
@@ -41,7 +43,8 @@ export class Standin {
     this.log = options.log ?? console.error;
     this.game = new GameServer(FEATURES, this.log);
     this.game.clubKind = options.club ?? "established";
-    this.world = (options.file && loadWorld(options.file, this.now)) || this.newWorld();
+    const kept = options.file ? loadWorld(options.file, this.now) : undefined;
+    this.world = options.world ?? kept ?? this.newWorld();
   }
 
   /** Epoch seconds. */

@@ -1,7 +1,7 @@
 import { onTestFinished } from "vitest";
 import { clock, type WindowSize } from "../../src/engine";
 import { STORAGE_KEY_PREFIX } from "../../src/storage/Store";
-import { createStandin, type StandinOptions } from "../../standin";
+import { createStandin, type Standin, type StandinOptions } from "../../standin";
 import { type HeadlessOptions, START_TIME } from "../headless";
 import { type FakeHost, plainWeb } from "../hosts";
 import { type StateName, TestGame } from "./TestGame";
@@ -32,6 +32,7 @@ export interface GameOptions extends Pick<StandinOptions, "club" | "seed" | "mat
   allowErrors?: Expectation[];
 }
 
+const worlds = new Map<string, string>();
 let current: TestGame | undefined;
 
 /**
@@ -48,13 +49,7 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   const stored = new Map(Object.entries(options.storage ?? {}));
   if (language) stored.set(`${STORAGE_KEY_PREFIX}LanguageType`, language);
   clock.reset(now);
-  const standin = createStandin({
-    club,
-    seed,
-    matchUnderWay,
-    now: () => clock.now(),
-    log: (line) => console.error(line),
-  });
+  const standin = standinFor({ club, seed, matchUnderWay });
   const game = new TestGame(standin, { host, window, stored, files }, now);
   game.allowErrors(...(options.allowErrors ?? []));
   current = game;
@@ -69,4 +64,18 @@ async function finishGame(): Promise<void> {
   const game = current;
   current = undefined;
   await game?.finish();
+}
+
+/** Making a world takes longer than booting the client, so each is made once and then copied. */
+function standinFor(options: StandinOptions): Standin {
+  const key = JSON.stringify([options.seed, options.matchUnderWay, clock.now()]);
+  const made = worlds.get(key);
+  const standin = createStandin({
+    ...options,
+    world: made && JSON.parse(made),
+    now: () => clock.now(),
+    log: (line) => console.error(line),
+  });
+  if (!made) worlds.set(key, JSON.stringify(standin.world));
+  return standin;
 }

@@ -4,9 +4,8 @@ import {
   button,
   type Children,
   COVER,
-  color,
   dialog,
-  glyph,
+  image,
   message,
   smallWindow,
   space,
@@ -14,20 +13,26 @@ import {
 } from "../../../kit";
 
 /** Above and below the window. It fills the rest, so it stretches when the code narrows this. */
-const CLEARANCE = 464;
+const CLEARANCE = 456;
 
 export function messageBox(buttons: Children) {
   const head = {
     title: "rlb_title",
     close: false,
-    tools: [glyph("info", { size: 40, tint: color.mutedOnNavy })],
+    tools: [image(undefined, { skin: "ui/basic/box_ball.png", at: { top: 0, right: space.gap } })],
   } as const;
   const placement = { at: undefined, height: 0, grow: 1, self: "center" } as const;
   return dialog(
     [
       sprite("spt_bg", { at: COVER }),
       smallWindow({ name: "box_window", ...head, ...placement }, [
-        message("rlb_content", { fontSize: 26, leading: 10, height: 0, grow: 1 }),
+        message("rlb_content", {
+          fontSize: 26,
+          leading: 10,
+          height: 0,
+          grow: 1,
+          margin: [0, 0, 12, 0],
+        }),
         actions(buttons, { padding: 0, gap: space.gap }),
       ]),
     ],

@@ -1,0 +1,56 @@
+import { describe, expect, it, vi } from "vitest";
+import { g_game, startGame } from "../../../tests/harness";
+import { Sprite } from "../../engine";
+
+const SPIN = "ani_rotateUI";
+
+async function twoCells() {
+  const game = await startGame();
+  const cells = [new Sprite(), new Sprite()];
+  const sequence = g_game.animation.PlayComplex();
+  for (const cell of cells) {
+    cell.visible = false;
+    sequence.PlayVisible(0.2, cell, true).PlayAnimationEffect(0, cell, SPIN);
+  }
+  const done = vi.fn();
+  sequence.Play(done);
+  const state = () => cells.map((cell) => (cell.visible ? Math.round(cell.rotation) : "hidden"));
+  return { game, sequence, done, state };
+}
+
+describe("animations", () => {
+  it("start each step its delay after the one before started, and end with the last", async () => {
+    const { game, done, state } = await twoCells();
+    await game.wait(300);
+    expect(state()).toEqual([48, "hidden"]);
+    await game.wait(1000);
+    expect(state()).toEqual([360, 336]);
+    expect(done).not.toHaveBeenCalled();
+    await game.wait(100);
+    expect(done).toHaveBeenCalledOnce();
+  });
+
+  it("jump to their end on Finish, without reporting it", async () => {
+    const { game, sequence, done, state } = await twoCells();
+    await game.wait(300);
+    sequence.Finish();
+    await game.wait(2000);
+    expect(state()).toEqual([360, 0]);
+    expect(done).not.toHaveBeenCalled();
+  });
+
+  it("reuse a finished effect without its old handler, and loop until a restart", async () => {
+    const game = await startGame();
+    const [node, finished] = [new Sprite(), vi.fn()];
+    const first = g_game.animation.PlayAnimationEfc(node, SPIN, false, finished);
+    await game.wait(1000);
+    expect(g_game.animation.PlayAnimationEfc(node, SPIN, true, finished)).toBe(first);
+    await game.wait(2500);
+    expect(finished).toHaveBeenCalledOnce();
+    const { rotation } = node;
+    expect(rotation).toBeLessThan(360);
+    g_game.animation.Destroy();
+    await game.wait(100);
+    expect(node.rotation).toBe(rotation);
+  });
+});

@@ -1,0 +1,62 @@
+import { beforeEach, describe, expect, it } from "vitest";
+import { g_game, seconds, startGame, type TestGame } from "../../../tests/harness";
+
+describe("scheduled checks", () => {
+  let game: TestGame;
+  let start: number;
+  const elapsed = () => g_game.GetServerTime() - start;
+
+  beforeEach(async () => {
+    game = await startGame();
+    start = g_game.GetServerTime();
+  });
+
+  it("retry on their grid, and from the present after a pause", async () => {
+    const tried: number[] = [];
+    g_game.schedule.AddScheduleAtTime(0, start + 2, () => tried.push(elapsed()) === 4);
+    await game.until(() => tried.length === 2);
+    await game.skip(seconds(12));
+    await game.wait(seconds(20));
+    expect(tried).toEqual([2, 7, 19, 24]);
+  });
+
+  it.each([
+    [false, [10, 40]],
+    [true, [10]],
+  ])("have one request out at a time; stopping after the first: %s", async (stop, expected) => {
+    const asked: number[] = [];
+    let version = 0;
+    const answerLate = (delay: number, completion: () => void) => {
+      asked.push(elapsed());
+      g_game.timer.Once(seconds(delay), undefined, () => {
+        version++;
+        completion();
+      });
+    };
+    g_game.schedule.ScheduleAtLoopFuncTime(
+      5,
+      () => g_game.GetServerTime() + 10,
+      () => version,
+      (snapshot) => version > snapshot,
+      answerLate,
+      17,
+      stop,
+    );
+    await game.wait(seconds(55));
+    expect(asked).toEqual(expected);
+  });
+
+  it("do not spin on a repeating check that is always due", async () => {
+    let rounds = 0;
+    g_game.schedule.ScheduleAtLoopFuncTime(
+      5,
+      () => start,
+      () => rounds++,
+      () => true,
+      () => {},
+      undefined,
+    );
+    await game.wait(100);
+    expect(rounds).toBe(6);
+  });
+});

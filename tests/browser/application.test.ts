@@ -1,0 +1,80 @@
+import type { Browser } from "playwright-core";
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { createStandin } from "../../standin";
+import { launchBrowser } from "../../tools/browser";
+import { bundlePage } from "../../tools/client";
+import { type RunningServer, serve } from "../../tools/serve";
+import type { Client } from "./game/page";
+import { PHONE, tap, waitFrames, watchForErrors } from "./hands";
+
+declare const client: Client;
+
+const PAGE_FOLDER = ".cache/game-page";
+
+let browser: Browser;
+let server: RunningServer;
+
+beforeAll(async () => {
+  await bundlePage("tests/browser/game", PAGE_FOLDER);
+  const standin = createStandin();
+  [browser, server] = await Promise.all([
+    launchBrowser(),
+    serve({ pageFolder: PAGE_FOLDER, standin }),
+  ]);
+});
+
+afterAll(() => Promise.all([browser?.close(), server?.close()]));
+
+it("shows its boxes, switches language and restarts in place", async () => {
+  const page = await browser.newPage(PHONE.context);
+  const errors = watchForErrors(page);
+  const hand = await PHONE.hand(page);
+  const tapOn = async (path: string) => {
+    await page.waitForFunction((it) => client.isShown(it) && !client.isBusy(), path);
+    await tap(hand, await page.evaluate((it) => client.locate(it), path));
+  };
+  const signIn = async () => {
+    await tapOn("login_zv/btn_ok");
+    await page.waitForFunction(() => client.state() === "Main");
+  };
+  const photograph = async (name: string) => {
+    await page.waitForFunction(() => !client.game().waitting_mask.openTags.length);
+    await waitFrames(page, 10);
+    expect(await page.evaluate(() => [...client.faults(), ...client.overflowing()])).toEqual([]);
+    await page.screenshot({ path: `artifacts/application/${name}.png` });
+  };
+  await page.goto(server.url);
+  await page.waitForFunction(() => "client" in window);
+  await signIn();
+
+  await page.evaluate(() => {
+    client.game().MessageBoxAward({ gold: 250_000, diamond: 30, physical_strength: 5 });
+    client.Application.MessageTip("Lineup saved");
+  });
+  await photograph("award");
+  await tapOn("messagebox_ok/btn_ok");
+
+  await page.evaluate(() => {
+    const rules = "A bid holds its gold until somebody outbids it or the auction ends. ";
+    client.Application.MessageBox3Btn("Bidding", rules.repeat(4), "Bid", undefined, "Rules");
+  });
+  await photograph("three-buttons");
+  await tapOn("messagebox_3buttons/btn_cancel");
+
+  await page.evaluate(() => {
+    const { Application } = client;
+    client.game().language.SetupLanguage("CN");
+    client.game().setting.SetLanguageKey("CN");
+    const text = Application.Text("Network_disconnected_Tips1");
+    Application.MessageBoxSystemOk("", text, undefined, Application.Restart);
+  });
+  await photograph("system");
+  expect(await page.evaluate(() => client.box()?.buttons)).toEqual(["确定"]);
+
+  const loadedAt = await page.evaluate(() => performance.timeOrigin);
+  await tapOn("messagebox_ok/btn_ok");
+  await signIn();
+  expect(await page.evaluate(() => performance.timeOrigin)).toBe(loadedAt);
+  expect(await page.evaluate(() => client.game().language.CurrentLanguage())).toBe("CN");
+  expect(errors).toEqual([]);
+});

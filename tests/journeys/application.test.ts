@@ -1,0 +1,185 @@
+import { beforeEach, describe, expect, it } from "vitest";
+import { Application } from "../../src/game/Application";
+import { EGameBaseEvent } from "../../src/game/GameBaseEvent";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { floatingTips } from "../harness/shown";
+import { EVERY_HOST, nativeShell } from "../hosts";
+
+describe("the start", () => {
+  it.each(Object.entries(EVERY_HOST))("runs and restarts on the %s", async (name, createHost) => {
+    const game = await startGame({ host: createHost(), stopAt: "Launch" });
+    const { mgr } = g_game;
+    Application.MessageBoxSystemOk("", "Lost", undefined, Application.Restart);
+    await game.answer();
+    const reloads = game.host.page.reloads + game.host.callsOf("restart").length;
+    const inPlace = /web page|game/.test(name);
+    expect([reloads, g_game.mgr !== mgr]).toEqual([inPlace ? 0 : 1, inPlace]);
+    if (!inPlace) await game.reload("page");
+    await game.reachState("Login");
+  });
+
+  it.each([
+    ["font/barlow-700.woff2", "Barlow"],
+    ["font/lost.ttf", undefined],
+  ])("goes on whether or not the shell's font %s loads", async (app_font, family) => {
+    await startGame({ host: nativeShell({ appStrings: { app_font } }), stopAt: "Login" });
+    expect(Application.font?.family).toBe(family);
+  });
+
+  it("waits for the message boxes, and happens once", async () => {
+    const game = await startGame({ stopAt: "page" });
+    game.backend.failDownloads("shell/messagebox_3buttons.json", 2);
+    await game.wait(seconds(2));
+    expect(Application.Text("Button_confirm")).toBe("Button_confirm");
+    await game.reachState();
+    expect(() => Application.Initialize()).toThrow("init app more than one times!");
+  });
+
+  it("fills the loading bar twice, never backwards", async () => {
+    const game = await startGame({ stopAt: "Launch" });
+    const passes: number[][] = [[]];
+    g_game.message.On(EGameEvent.EnterGameProgress, undefined, (fraction) => {
+      if (fraction < (passes[0].at(-1) ?? 0)) passes.unshift([]);
+      passes[0].push(fraction);
+    });
+    await game.reachState();
+    expect(passes).toHaveLength(2);
+    expect(passes[1].at(-1)).toBe(1);
+    expect(passes[0]).toEqual(expect.arrayContaining([0.05, 0.5, 0.51]));
+    expect(game.backend.audio.audible).toContain("bgm/ff_kkk.mp3");
+  });
+
+  it("keeps quiet for a player who turned the music off", async () => {
+    const game = await startGame({ storage: { RarAradudER_MusicOnOff: "0" } });
+    expect(game.backend.audio.audible).not.toContain("bgm/ff_kkk.mp3");
+  });
+});
+
+describe("a restart in place", () => {
+  it("drops the old game's data, timers, masks and tips, and tells the listeners", async () => {
+    const game = await startGame();
+    const log: string[] = [];
+    const [a, b, c] = ["a", "b", "c"].map((name) => ({ OnGameResert: () => log.push(name) }));
+    for (const listener of [a, b, c]) g_game.AddGameResert(listener);
+    g_game.RemoveGameResert(b);
+    g_game.timer.Once(100, undefined, () => log.push("timer"));
+    g_game.waitting_mask.OpenMask("forgotten");
+    Application.MessageTip("Too late");
+    const { gold } = g_game.mgr_currency;
+
+    Application.Restart();
+    expect([g_game.mgr_currency.gold, g_game.frame, game.state]).toEqual([0, 0, undefined]);
+    await game.reachState();
+    expect([log, game.tips(), g_game.mgr_currency.gold]).toEqual([["c", "a"], [], gold]);
+  });
+
+  it.each(["Launch", "Login", "Enter"] as const)("ignores late answers from %s", async (stopAt) => {
+    for (const frames of [0, 1, 3, 8]) {
+      const game = await startGame({ stopAt });
+      await game.wait(frames * 20);
+      Application.Restart();
+      await game.reachState();
+    }
+  });
+});
+
+describe("in a running game", () => {
+  let game: TestGame;
+  let log: string[];
+  const note = (entry: string) => () => log.push(entry);
+
+  beforeEach(async () => {
+    game = await startGame({ language: "EN" });
+    log = [];
+    g_game.message.On(EGameBaseEvent.MessageBoxOpen, undefined, note("open"));
+    g_game.message.On(EGameBaseEvent.MessageBoxClose, undefined, note("close"));
+  });
+
+  it("a box answers with the callbacks of its latest opening only", async () => {
+    Application.MessageBoxOkCancel("First", "1", "Yes", "No", note("yes"), note("no"));
+    Application.MessageBoxOkCancel("Second", "[b]2", undefined, undefined, note("ok"));
+    expect(game.box()).toEqual({
+      system: false,
+      title: "Second",
+      content: "2",
+      buttons: ["Cancel", "Confirm"],
+    });
+    await game.answer("cancel");
+    Application.MessageBox3Btn("", "3", "A", "B", "C", note("a"), note("b"), () =>
+      Application.MessageBoxOk("", "4"),
+    );
+    await game.answer("third");
+    expect(log).toEqual(["open", "open", "close", "open", "open", "close"]);
+    expect(game.box()?.content).toBe("4");
+  });
+
+  it("the background closes an OK box only when that opening allows it", async () => {
+    Application.MessageBoxOk("", "1", undefined, note("first"), true);
+    await game.answer();
+    Application.MessageBoxOk("", "2", undefined, note("second"));
+    await game.tapOutside();
+    expect(game.box()?.content).toBe("2");
+    expect(log).toEqual(["open", "first", "close", "open"]);
+  });
+
+  it("a box grows for a long text, and shrinks again", async () => {
+    const height = () => game.control("messagebox_ok/box_window").height;
+    Application.MessageBoxOk("", "Short");
+    const usual = height();
+    Application.MessageBoxOk("", "A rule that takes some explaining. ".repeat(20));
+    expect(game.overflowing("messagebox_ok")).toEqual([]);
+    await game.answer();
+    Application.MessageBoxOk("", "Short");
+    expect(height()).toBe(usual);
+  });
+
+  it("the mask blocks all but the system box, until its last holder closes it", async () => {
+    const masks = g_game.waitting_mask;
+    const [first, second] = [masks.OpenMask("first"), masks.OpenMask("second")];
+    Application.MessageBoxOk("", "Beneath");
+    Application.MessageBoxSystemOk("", "Above", "Go", note("system"));
+    await game.answer();
+    masks.CloseMask(first);
+    masks.CloseMask(first);
+    await expect(game.answer()).rejects.toThrow("under the waiting mask of second");
+    masks.CloseMask(second);
+    await game.answer();
+    expect(log).toEqual(["open", "system", "close"]);
+  });
+
+  it("the mask shows its animation only after a second", async () => {
+    const masks = g_game.waitting_mask;
+    const [content] = game.control("WaittingMask").children;
+    const short = masks.OpenMask("short");
+    await game.wait(600);
+    masks.CloseMask(short);
+    const long = masks.OpenMask("long");
+    await game.wait(600);
+    expect(content.alpha).toBe(0);
+    await game.wait(400);
+    expect([content.alpha, content.children[0].texture?.width]).toEqual([1, 256]);
+    masks.CloseMask(long);
+  });
+
+  it("tips float up in turn", async () => {
+    const texts = Array.from({ length: 20 }, (_, index) => `Tip ${index % 18}`);
+    for (const text of texts) Application.MessageTip(text);
+    await game.wait(400);
+    expect(floatingTips().map(({ y }) => Math.round(y))).toEqual([184, 212, 240]);
+    await game.wait(seconds(5));
+    expect([game.tips(), floatingTips()]).toEqual([texts, []]);
+    expect(game.control("MessageTip").children.length).toBeLessThanOrEqual(14);
+  });
+
+  it("the language can be switched, and the choice outlives a reload", async () => {
+    expect(g_game.language.SetupLanguage("XX")).toBe(false);
+    expect(TR("common_bonus_get_title")).toBe("Rewards");
+    expect(g_game.language.SetupLanguage("CN")).toBe(true);
+    g_game.setting.SetLanguageKey("CN");
+    Application.MessageBoxOk("", "");
+    expect(game.box()?.buttons).toEqual(["确定"]);
+    await game.reload();
+    expect(TR("common_bonus_get_title")).toBe("获得奖励");
+  });
+});
