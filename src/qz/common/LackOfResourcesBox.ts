@@ -14,42 +14,37 @@ export interface LackOfResources {
 /** Tells the player that something is short, and leads to where more can be had. */
 export class LackOfResourcesBox {
   static OpenGold(content = ""): void {
-    g_game.message.Send(EGameEvent.LackOfResourcesOpen, {
-      title: TR("title_not_enough_money"),
-      content,
-      btn_text: TR("recharge_go_to"),
-      logo: "ui/recharge/gold_05.png",
-      fun: () => g_game.message.Send(EGameEvent.RechargeOpen, ERechargeType.Gold),
-    });
+    open("title_not_enough_money", content, "recharge_go_to", "ui/recharge/gold_05.png", () =>
+      g_game.message.Send(EGameEvent.RechargeOpen, ERechargeType.Gold),
+    );
   }
 
   static OpenDiamond(content = ""): void {
-    g_game.message.Send(EGameEvent.LackOfResourcesOpen, {
-      title: TR("title_not_enough_diamond"),
-      content,
-      btn_text: TR("recharge_go_to"),
-      logo: "ui/recharge/diamond_05.png",
-      fun: () => g_game.message.Send(EGameEvent.RechargeOpen, ERechargeType.Diamond),
-    });
+    open("title_not_enough_diamond", content, "recharge_go_to", "ui/recharge/diamond_05.png", () =>
+      g_game.message.Send(EGameEvent.RechargeOpen, ERechargeType.Diamond),
+    );
   }
 
   static OpenSkillMoney(content = ""): void {
-    g_game.message.Send(EGameEvent.LackOfResourcesOpen, {
-      title: TR("Honor_Notenough_title"),
-      content,
-      btn_text: TR("Honor_Notenough_button1"),
-      logo: "ui/honor_01.png",
-      fun: () => g_game.message.Send(EGameEvent.SkillMoneyExchangeOpen),
-    });
+    open("Honor_Notenough_title", content, "Honor_Notenough_button1", "ui/honor_01.png", () =>
+      g_game.message.Send(EGameEvent.SkillMoneyExchangeOpen),
+    );
   }
 
   static OpenAP(content = ""): void {
-    g_game.message.Send(EGameEvent.LackOfResourcesOpen, {
-      title: TR("ap_exchange_title"),
-      content,
-      btn_text: TR("ap_exchange_button"),
-      logo: "ui/challenge/energy_01.png",
-      fun: () => g_game.message.Send(EGameEvent.PhysicalExchangeOpen),
-    });
+    open("ap_exchange_title", content, "ap_exchange_button", "ui/challenge/energy_01.png", () =>
+      g_game.message.Send(EGameEvent.PhysicalExchangeOpen),
+    );
   }
+}
+
+function open(
+  titleKey: string,
+  content: string,
+  buttonKey: string,
+  logo: string,
+  fun: () => void,
+): void {
+  const lack = { title: TR(titleKey), content, btn_text: TR(buttonKey), logo, fun };
+  g_game.message.Send(EGameEvent.LackOfResourcesOpen, lack);
 }

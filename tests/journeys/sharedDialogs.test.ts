@@ -1,0 +1,77 @@
+import { describe, expect, it } from "vitest";
+import { Panel } from "../../src/engine";
+import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
+import type { CommonTip } from "../../src/qz/events/GameEventPayloads";
+import { ERechargeType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { literal } from "../../src/utils/literal";
+import { g_game, startGame } from "../harness";
+
+describe("the lack-of-resources box", () => {
+  it.each([
+    ["OpenGold", "Not enough gold", EGameEvent.RechargeOpen, [ERechargeType.Gold]],
+    ["OpenDiamond", "Not enough diamonds", EGameEvent.RechargeOpen, [ERechargeType.Diamond]],
+    ["OpenSkillMoney", "Not enough skill money", EGameEvent.SkillMoneyExchangeOpen, []],
+    ["OpenAP", "Not enough energy", EGameEvent.PhysicalExchangeOpen, []],
+  ] as const)("of %s leads on by its button alone", async (opener, title, event, args) => {
+    const game = await startGame({ language: "EN" });
+    const sent: unknown[][] = [];
+    g_game.message.On(event, sent, (...given: unknown[]) => sent.push(given));
+    const ways = [
+      () => game.tap("nogold_tips/btn_close"),
+      () => game.tapOutside(),
+      () => game.tap("nogold_tips/btn_ok"),
+    ];
+    for (const leave of ways) {
+      LackOfResourcesBox[opener]("You need [b]5[/b] more");
+      await game.settle();
+      expect(game.text("nogold_tips")).toContain(`${title} You need 5 more`);
+      await leave();
+      expect(game.openScreens()).not.toContain("UILackOfResources");
+    }
+    expect(sent).toEqual([args]);
+  });
+});
+
+describe("the floating tip", () => {
+  const long = "word ".repeat(60);
+
+  it.each<[Partial<CommonTip>, object]>([
+    [
+      { text: "", min_w: 200 },
+      { x: 30, y: 40, width: 200, height: 58 },
+    ],
+    [
+      { text: long, max_w: 500, x: 600 },
+      { x: 220, width: 500 },
+    ],
+    [{ text: long }, { x: 0, width: 720 }],
+  ])("frames its text on the screen, and closes on a tap (%#)", async (tip, expected) => {
+    const game = await startGame();
+    g_game.message.Send(EGameEvent.CommonTipsOpen, { text: "", x: 30, y: 40, ...tip });
+    await game.settle();
+    const frame = game.control("challenge_tips4_tips/box_tip");
+    expect(frame).toMatchObject(expected);
+    expect(frame.height).toBeGreaterThan(tip.text ? 100 : 0);
+    await game.tap("challenge_tips4_tips/box_tip");
+    expect(game.openScreens()).not.toContain("UICommonTips");
+  });
+});
+
+describe("the bulletin box", () => {
+  it("scrolls a long text, and starts each opening at the top", async () => {
+    const game = await startGame();
+    const title = "[Vip] #pnewsp#";
+    for (const leave of [() => game.tap("messagebox_bulletin/btn_ok"), () => game.tapOutside()]) {
+      g_game.message.Send(EGameEvent.MessageboxBulletinOpen, literal(title), "line\n".repeat(60));
+      await game.settle();
+      const { scrollBar } = game.control("messagebox_bulletin/pnl_content", Panel);
+      expect(game.text("messagebox_bulletin/rlb_title")).toBe(title);
+      expect(scrollBar.value).toBe(0);
+      await game.drag("messagebox_bulletin/pnl_content", { y: -200 });
+      expect(scrollBar.value).toBeGreaterThan(150);
+      await leave();
+      expect(game.openScreens()).not.toContain("UIMessageboxBulletin");
+    }
+  });
+});
