@@ -2,6 +2,7 @@ import { defineConfig } from "vite";
 
 export default defineConfig({
   base: "./",
+  envDir: import.meta.dirname,
   cacheDir: ".cache/vite",
   publicDir: false,
   logLevel: "warn",

@@ -1,5 +1,5 @@
 import { ComboBox, type Point, pointer, type Sprite, TextInput } from "../../src/engine";
-import { find, findShown, lookUp, pointIn, touchPoint } from "./controls";
+import { find, findShown, isShownAt, pointIn, touchPoint } from "./controls";
 import { RunningClient } from "./RunningClient";
 import * as shown from "./shown";
 
@@ -108,8 +108,7 @@ export class Player extends RunningClient {
   }
 
   isShown(path: string): boolean {
-    const node = lookUp(path);
-    return node !== undefined && shown.isShown(node);
+    return isShownAt(path);
   }
 
   /** The control itself, shown or not, for what texts and pictures do not tell. */

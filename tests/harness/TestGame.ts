@@ -1,13 +1,11 @@
 import { g_game } from "../../src/game/globals";
 import { EGameState } from "../../src/qz/QGameEnum";
 import type { Standin } from "../../standin";
+import { SIGN_IN_BUTTONS } from "./controls";
 import { Player } from "./Player";
 import type { Device } from "./RunningClient";
 
 export type StateName = keyof typeof EGameState;
-
-/** What a player taps on the way in, on the channels that ask. */
-const SIGN_IN_BUTTONS = ["privacy_policy_box/btn_ok", "login_yyb/img_qq", "login_zv/btn_ok"];
 
 /** The real client, played against the stand-in. */
 export class TestGame extends Player {

@@ -10,6 +10,9 @@ import { g_game } from "../../src/game/globals";
 import { MASK_LAYER } from "../../src/game/manager/mask/WaittingMaskObj";
 import { isShown, pathOf, shownNodes, shownScenes, textOf } from "./shown";
 
+/** What a player taps on the way in, on the channels that ask. */
+export const SIGN_IN_BUTTONS = ["privacy_policy_box/btn_ok", "login_yyb/img_qq", "login_zv/btn_ok"];
+
 /** The places tried for a touch, in shares of the control's size: the middle first. */
 const TOUCH_SHARES = [0.5, 0.25, 0.75, 0.05, 0.95];
 
@@ -21,6 +24,11 @@ export function lookUp(path: string): Sprite | undefined {
     .reverse()
     .flatMap((root) => steps.reduce<Sprite | undefined>(follow, root) ?? []);
   return found.find(isShown) ?? found[0];
+}
+
+export function isShownAt(path: string): boolean {
+  const node = lookUp(path);
+  return node !== undefined && isShown(node);
 }
 
 /** Like `lookUp`, but throws, and tells what is there instead. */

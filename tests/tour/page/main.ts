@@ -1,0 +1,41 @@
+// The production build of the client, with the tour's stops beside it.
+import { resetServices } from "../../../src/engine";
+import { createBrowserBackend } from "../../../src/engine/browser/backend";
+import { startDisplay } from "../../../src/engine/browser/startDisplay";
+import { STORAGE_KEY_PREFIX } from "../../../src/game/GameSetting";
+import { main } from "../../../src/main";
+import { setHost } from "../../../src/shell";
+import { createBrowserHost } from "../../../src/shell/browserHost";
+import type { Guide, Language, Report, Stop } from "../stop";
+import { Visitor } from "./Visitor";
+
+declare global {
+  interface Window {
+    askGuide(order: keyof Guide, argument?: unknown): Promise<unknown>;
+    visit(name: string, language: Language): Promise<Report>;
+  }
+}
+
+const files = import.meta.glob<Record<string, Stop>>("../stops/*.ts", {
+  eager: true,
+  import: "default",
+});
+const stops: Record<string, Stop> = Object.assign({}, ...Object.values(files));
+
+const guide = new Proxy({} as Guide, {
+  get: (_, order: keyof Guide) => (argument: unknown) => window.askGuide(order, argument),
+});
+
+window.visit = async (name, language) => {
+  const stop = stops[name];
+  localStorage.setItem(`${STORAGE_KEY_PREFIX}LanguageType`, language);
+  setHost(stop.host?.() ?? createBrowserHost());
+  resetServices(createBrowserBackend());
+  const { canvas } = await startDisplay();
+  main();
+
+  const visitor = new Visitor(guide, canvas);
+  if (!stop.signedOut) await visitor.signIn();
+  await stop.play(visitor);
+  return visitor.report();
+};
