@@ -2,7 +2,7 @@
 import { resetServices } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
 import { startDisplay } from "../../../src/engine/browser/startDisplay";
-import { STORAGE_KEY_PREFIX } from "../../../src/game/GameSetting";
+import { STORAGE_KEY_PREFIX } from "../../../src/storage/Store";
 import { main } from "../../../src/main";
 import { setHost } from "../../../src/shell";
 import { createBrowserHost } from "../../../src/shell/browserHost";

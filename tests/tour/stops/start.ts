@@ -1,5 +1,7 @@
 import { Application } from "../../../src/game/Application";
 import { g_game, TR } from "../../../src/game/globals";
+import { LackOfResourcesBox } from "../../../src/qz/common/LackOfResourcesBox";
+import { EGameEvent } from "../../../src/qz/QGameEvent";
 import { stops } from "../stop";
 
 export default stops({
@@ -13,8 +15,29 @@ export default stops({
   },
   boxes: {
     async play(visitor) {
-      Application.MessageBoxOk("", TR("Network_disconnected_Tips1"));
-      await visitor.photograph("box-ok");
+      const [title, text] = [TR("common_notice"), TR("Network_disconnected_Tips1")];
+      Application.MessageBoxOkCancel(title, text);
+      await visitor.photograph("box-ok-cancel");
+      await visitor.tap("messagebox_ok_cancel/btn_cancel");
+
+      Application.MessageBox3Btn(title, text, TR("common_yes"), TR("common_no"), TR("common_retry"));
+      await visitor.photograph("box-three-buttons");
+      await visitor.tap("messagebox_3buttons/btn_cancel");
+
+      g_game.MessageBoxAward({ gold: 25_000, diamond: 40, skill_money: 120 });
+      await visitor.photograph("box-award");
+      await visitor.tap("messagebox_ok/btn_ok");
+
+      LackOfResourcesBox.OpenGold(TR("title_not_enough_money"));
+      await visitor.photograph("box-lack-of-gold");
+      await visitor.tap("nogold_tips/btn_close");
+
+      g_game.message.Send(EGameEvent.CommonTipsOpen, { text, x: 360, y: 500 });
+      await visitor.photograph("box-tip");
+      await visitor.tapAt({ x: 10, y: 900 });
+
+      g_game.message.Send(EGameEvent.MessageboxBulletinOpen, title, text);
+      await visitor.photograph("box-bulletin");
     },
   },
 });
