@@ -27,7 +27,6 @@ export class Visitor {
     await this.settle();
     const overflowing = shown.overflowingTexts().map((text) => `Overflows: ${text}`);
     for (const fault of [...shown.shownFaults(), ...overflowing]) this.faults.add(fault);
-    this.noteScreens();
     await this.guide.photograph(name);
   }
 
@@ -92,6 +91,7 @@ export class Visitor {
     while (!condition()) {
       if (performance.now() > end) throw new Error(`Waited in vain: ${reason()}`);
       await nextFrame();
+      this.noteScreens();
     }
   }
 
