@@ -10,6 +10,12 @@ function socket(fill: string, mark: string): Picture {
 const MARK = { x: 27, y: 27, size: 42 };
 
 export default art({
-  "ui/honorskill/honorskill_0_1.png": socket(color.track, icon("lock-simple", { ...MARK, color: color.muted })),
-  "ui/honorskill/honorskill_0_2.png": socket(color.stripe, icon("plus", { ...MARK, color: color.action, weight: "bold" })),
+  "ui/honorskill/honorskill_0_1.png": socket(
+    color.track,
+    icon("lock-simple", { ...MARK, color: color.muted }),
+  ),
+  "ui/honorskill/honorskill_0_2.png": socket(
+    color.stripe,
+    icon("plus", { ...MARK, color: color.action, weight: "bold" }),
+  ),
 });
