@@ -1,7 +1,9 @@
 import { MgrCurrency } from "./data/MgrCurrency";
 import { MgrDFAPattern } from "./data/MgrDFAPattern";
 import { MgrGuide } from "./data/MgrGuide";
+import { MgrRoleInfo } from "./data/MgrRoleInfo";
 import { MgrStartGame } from "./data/MgrStartGame";
+import { MgrSupporter } from "./data/MgrSupporter";
 import { MgrVersionData } from "./data/MgrVersionData";
 import { MgrPrompt } from "./prompt/MgrPrompt";
 
@@ -12,7 +14,9 @@ import { MgrPrompt } from "./prompt/MgrPrompt";
  * Each field named `mgr_...` is also a property of the game object.
  */
 export class GameDataManagers {
+  readonly mgr_role_info = new MgrRoleInfo();
   readonly mgr_currency = new MgrCurrency();
+  readonly mgr_supporter = new MgrSupporter();
   readonly mgr_start_game = new MgrStartGame();
   readonly mgr_version_data = new MgrVersionData();
   readonly mgr_dfa_pattern = new MgrDFAPattern();

@@ -85,7 +85,7 @@ export interface GameEventPayloads {
   [EGameEvent.TrainingResultOpen]: [report: ETrainingIncresedAttributeType];
 
   // Gift codes
-  [EGameEvent.ActivationCodeGetRewardFail]: [code: string];
+  [EGameEvent.ActivationCodeGetRewardFail]: [stateCode: number];
 
   // Player details and medals
   [EGameEvent.TeamPlayersPowOpen]: [player: CPlayerData];

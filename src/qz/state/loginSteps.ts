@@ -11,8 +11,11 @@ const BACKGROUND_MUSIC = "bgm/ff_kkk.mp3";
  */
 export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.tools.InitCNNameByZDB();
+  g_game.mgr_role_info.InitFromLoginMessage(reply);
+  g_game.mgr_version_data.InitVersionData(g_game.mgr_role_info);
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;
+  g_game.mgr_supporter.InitFromMessage(reply.CycleTraining.SecondTrainingCount);
   g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_prompt.InitTimer();

@@ -1,0 +1,22 @@
+import { g_game } from "../../game/globals";
+
+/** The club's supporter membership, a paid status that runs until a set time. */
+export class MgrSupporter {
+  private _end_time = 0;
+
+  InitFromMessage(endTime: number): void {
+    this.UpdateEndTime(endTime);
+  }
+
+  UpdateEndTime(endTime: number): void {
+    this._end_time = endTime;
+  }
+
+  GetEndTime(): number {
+    return this._end_time;
+  }
+
+  IsSupporter(time = g_game.GetServerTime()): boolean {
+    return this._end_time > time;
+  }
+}
