@@ -78,7 +78,7 @@ describe("a list panel", () => {
       runFrames();
       return panel.children.filter(({ visible }) => visible);
     };
-    expect(shown().map(({ fill }) => fill)).toEqual([undefined, "#EEEEEE", undefined]);
+    expect(shown().map(({ fill }) => fill)).toEqual(["#EEEEEE", undefined, "#EEEEEE"]);
     panel.Clear();
     expect(shown().map((label) => (label as Label).text)).toEqual(["None"]);
   });

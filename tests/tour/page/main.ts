@@ -2,10 +2,10 @@
 import { resetServices } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
 import { startDisplay } from "../../../src/engine/browser/startDisplay";
-import { STORAGE_KEY_PREFIX } from "../../../src/storage/Store";
 import { main } from "../../../src/main";
 import { setHost } from "../../../src/shell";
 import { createBrowserHost } from "../../../src/shell/browserHost";
+import { STORAGE_KEY_PREFIX } from "../../../src/storage/Store";
 import type { Guide, Language, Report, Stop } from "../stop";
 import { Visitor } from "./Visitor";
 

@@ -20,7 +20,13 @@ export default stops({
       await visitor.photograph("box-ok-cancel");
       await visitor.tap("messagebox_ok_cancel/btn_cancel");
 
-      Application.MessageBox3Btn(title, text, TR("common_yes"), TR("common_no"), TR("common_retry"));
+      Application.MessageBox3Btn(
+        title,
+        text,
+        TR("common_yes"),
+        TR("common_no"),
+        TR("common_retry"),
+      );
       await visitor.photograph("box-three-buttons");
       await visitor.tap("messagebox_3buttons/btn_cancel");
 
