@@ -106,6 +106,7 @@ export default texts(
       "Sign in, or leave a field empty to start a new club.",
       "登录已有账号，或留空以创建新的俱乐部。",
     ],
+    Login_title: ["Sign in", "登录"],
     Login_account: ["Account name", "账号"],
     Login_password: ["Password", "密码"],
     Login_remembered: ["Accounts on this device", "本机登录过的账号"],

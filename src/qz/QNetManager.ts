@@ -218,7 +218,9 @@ function reportStep(text: string): void {
 }
 
 function showOpeningNotice(notice: string, openTime: number): void {
-  const text = TR(notice, ConverTimeStr(openTime));
+  const countdown = ConverTimeStr(openTime);
+  const isKey = g_game.language.HasText(notice);
+  const text = isKey ? TR(notice, countdown) : notice.replaceAll("{0}", countdown);
   Application.MessageBoxSystemOk("", text, TR("Reconnect_button"), () => {
     if (!Application.Reboot()) Application.Restart();
   });

@@ -78,3 +78,38 @@ it("shows its boxes, switches language and restarts in place", async () => {
   expect(await page.evaluate(() => client.game().language.CurrentLanguage())).toBe("CN");
   expect(errors).toEqual([]);
 });
+
+it.each(["EN", "CN"])(
+  "keeps a %s player's account, encrypted, through a reload",
+  async (language) => {
+    const page = await browser.newPage(PHONE.context);
+    const errors = watchForErrors(page);
+    const hand = await PHONE.hand(page);
+    await page.addInitScript(
+      (it) => localStorage.setItem("RarAradudER_LanguageType", it),
+      language,
+    );
+    const visit = async (picture: string) => {
+      await page.goto(server.url);
+      await page.waitForFunction(
+        () => "client" in window && client.isShown("login_zv/btn_ok") && !client.isBusy(),
+      );
+      await waitFrames(page, 20);
+      expect(await page.evaluate(() => [...client.faults(), ...client.overflowing()])).toEqual([]);
+      await page.screenshot({ path: `artifacts/application/${picture}-${language}.png` });
+      await tap(hand, await page.evaluate(() => client.locate("login_zv/btn_ok")));
+      await page.waitForFunction(() => client.state() === "Main" && !client.isBusy());
+      return page.evaluate(() => {
+        const { zvuid, own_account } = client.game().net;
+        return { zvuid, password: own_account?.password };
+      });
+    };
+
+    const first = await visit("newcomer");
+    expect(await visit("returning")).toEqual(first);
+    const stored = await page.context().storageState({ indexedDB: true });
+    expect(JSON.stringify(stored)).toContain("RarAradudER_password");
+    expect(JSON.stringify(stored)).not.toContain(first.password);
+    expect(errors).toEqual([]);
+  },
+);

@@ -5,7 +5,7 @@ const notice = { role: "small", tone: "mutedLight", align: "center" } as const;
 export default fullScreen(
   [
     image("spt_bg", { skin: "ui/bg_loading.png", at: COVER }),
-    column({ at: { left: 0, right: 0, top: 112 }, gap: 8 }, [
+    column({ at: { left: 0, right: 0, top: 72 }, gap: 8 }, [
       image(undefined, { skin: "ui/login/title.png", self: "center" }),
       label(undefined, { key: "Login_subtitle", role: "heading", tone: "gold", align: "center" }),
     ]),

@@ -26,7 +26,7 @@ export class QGameStateEnter extends QGameState {
   override OnEnter(_previous: State | undefined, reply?: S2CUserLoginResp, error?: string): void {
     this.ShowProgress(PROGRESS.LoginGameEnd);
     if (reply?.State.Code !== SUCCESS) {
-      console.error(`\n${reply ? reply.State.Msg : error}`);
+      console.error(`The game login failed:\n${reply ? reply.State.Msg : error}`);
       offerRelogin(`${TR("Reconnect_failed")}\n(code:${reply?.State.Code ?? ""})`);
       return;
     }

@@ -1,0 +1,72 @@
+import { describe, expect, it } from "vitest";
+import { runFor, startHeadless } from "../../../tests/headless";
+import { type FakeHost, nativeShell, plainWeb } from "../../../tests/hosts";
+import { setHost } from "../../shell";
+import { ProtectedStorage } from "../../storage/ProtectedStorage";
+import { StorageNormal } from "../../storage/StorageNormal";
+import { LoginAccountStore } from "./LoginAccountStore";
+
+const OLD_PASSWORD = "RarAradudER_Account_old";
+
+/** Opens a page of the host, on a device with that plain storage. */
+async function open({ page, globals }: FakeHost, stored: Map<string, string>) {
+  startHeadless({ stored });
+  setHost({ page, globals });
+  const credentials = new ProtectedStorage(new StorageNormal());
+  let loaded = false;
+  credentials.Load(() => {
+    loaded = true;
+  });
+  await runFor(6000);
+  expect(loaded).toBe(true);
+  return new LoginAccountStore(new StorageNormal(), credentials);
+}
+
+function olderDevice(): Map<string, string> {
+  return new Map([
+    ["RarAradudER_AllAccount", "old;;50%"],
+    [OLD_PASSWORD, "secret"],
+  ]);
+}
+
+describe("remembered accounts", () => {
+  it("come back in order, whatever their names hold", async () => {
+    const [host, stored] = [plainWeb(), new Map<string, string>()];
+    const accounts = ["b;a", "b%3Ba", "100%", "%25;"].map((name) => [name, `${name}!`] as const);
+    (await open(host, stored)).SaveAllAccount(new Map(accounts));
+    expect([...(await open(host, stored)).LoadAllAccount()]).toEqual(accounts);
+    expect([...stored.keys()]).toEqual(["RarAradudER_AllAccount"]);
+  });
+
+  it("move to the shell's credential store where it has one", async () => {
+    const kept: Record<string, string> = {};
+    const host = nativeShell({
+      bridge: {
+        GetCredentials: (answer) => answer(JSON.stringify(kept)),
+        SetCredential(key, text, done) {
+          kept[key] = text;
+          done(true);
+        },
+      },
+    });
+    const stored = olderDevice();
+    (await open(host, stored)).LoadAllAccount();
+    expect([kept, stored.has(OLD_PASSWORD)]).toEqual([{ [OLD_PASSWORD]: "secret" }, false]);
+    expect(Object.fromEntries((await open(host, stored)).LoadAllAccount())).toEqual({
+      old: "secret",
+      "50%": "",
+    });
+  });
+
+  it.each([
+    ["no vault", undefined],
+    ["a vault that never answers", { load() {}, save() {} }],
+  ])("stay in memory with %s, and the only lasting copy is not erased", async (_, vault) => {
+    const [host, stored] = [plainWeb(), olderDevice()];
+    host.page.vault = vault;
+    const store = await open(host, stored);
+    store.SaveAllAccount(store.LoadAllAccount().set("new", "fresh"));
+    expect(store.LoadAllAccount().get("new")).toBe("fresh");
+    expect([...stored.values()]).toEqual(["old;50%;new", "secret"]);
+  });
+});

@@ -1,0 +1,385 @@
+import { describe, expect, it } from "vitest";
+import { TextInput } from "../../src/engine";
+import { EChannel, ELoginSdkType } from "../../src/game/GameEnum";
+import { md5Hex } from "../../src/net/digest";
+import { NetClientLoginYYBGame } from "../../src/net/NetClientLoginYYB";
+import type { Answer, NativeBridge } from "../../src/shell";
+import { env } from "../../src/utils/env";
+import { accountOf } from "../../standin/services/accounts";
+import { centreState } from "../../standin/services/platformCentre";
+import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import {
+  type FakeHost,
+  kolpWeb,
+  later,
+  nativeShell,
+  plainWeb,
+  quickGame,
+  webShell,
+  weixinMiniGame,
+} from "../hosts";
+
+const UC = "com.tobrelgame.yfko.aligames";
+const HUAWEI = "com.vorasti.orv.huawei";
+const YYB = "com.tencent.tmgp.tobrelgame.yfko";
+const QQ_USER = {
+  flag: 0,
+  openid: "qq-1",
+  accessToken: "access-1",
+  payToken: "pay-1",
+  pf: "pf",
+  pf_key: "k",
+  platform: 1,
+};
+
+/** A shell operation that gives these answers one after another, and then repeats the last. */
+function answering(...answers: (object | string)[]) {
+  return (answer: Answer) => {
+    const next = answers.length > 1 ? answers.shift() : answers[0];
+    later(() => answer(typeof next === "string" ? next : JSON.stringify(next)));
+  };
+}
+
+/** The review build, which is the one that a Chinese store's edition lets in. */
+function store(packageName: string, bridge: NativeBridge): FakeHost {
+  return nativeShell({ packageName, bridge, appStrings: { tishenVersion: env.reviewMarker } });
+}
+
+function yyb(...answers: object[]): FakeHost {
+  const signIn = answering(...answers);
+  return store(YYB, { GetYybSignInData: answering(""), SignInYyb: (_, answer) => signIn(answer) });
+}
+
+function forced(host: FakeHost, channel: EChannel): FakeHost {
+  host.globals.yolt_force_channel = channel;
+  return host;
+}
+
+/** The data of every request to a service's path. */
+function sentTo(game: TestGame, path: string): unknown[] {
+  return game.backend.requests
+    .filter(({ url }) => url.endsWith(path))
+    .map(({ body }) => JSON.parse(new TextDecoder().decode(body)).data);
+}
+
+async function confirmForm(game: TestGame, account?: string, password?: string): Promise<void> {
+  await game.until(() => game.isShown("login_zv/btn_ok"));
+  if (account !== undefined) await game.type("login_zv/elb_account", account);
+  if (password !== undefined) await game.type("login_zv/elb_password", password);
+  await game.tap("login_zv/btn_ok");
+}
+
+describe("channels", () => {
+  const { ZvSdk } = ELoginSdkType;
+  const google = {
+    packageName: "com.vorasti.orv",
+    bridge: { IsGoogleServicesEnabled: () => true },
+  };
+
+  it.each<[string, () => FakeHost, ELoginSdkType, object]>([
+    ["the web page", plainWeb, ZvSdk, {}],
+    ["the App Store", () => nativeShell({ system: "ios" }), ZvSdk, {}],
+    ["Google Play", () => nativeShell(google), ZvSdk, {}],
+    ["the web shell", () => webShell({ packageName: "com.vorasti.orv" }), ZvSdk, {}],
+    ["the WeChat app", () => store("com.vorasti.cn.orv", {}), ZvSdk, {}],
+    [
+      "the host platform",
+      kolpWeb,
+      ELoginSdkType.Kolp,
+      { userid: env.allowedUserIds[0], sessionid: "" },
+    ],
+    [
+      "UC",
+      () => store(UC, { SignInUC: answering({ res: true, val: "v" }) }),
+      ELoginSdkType.UC_Game,
+      { userid: "", sessionid: "v" },
+    ],
+    [
+      "Huawei, at the second attempt",
+      () =>
+        store(HUAWEI, {
+          SignInHW: answering({ ret: false, code: 6 }, { ret: true, uid: 5, token: "t" }),
+        }),
+      ELoginSdkType.HW_Game,
+      { userid: "5", sessionid: "t" },
+    ],
+    [
+      "YingYongBao",
+      () => yyb(QQ_USER),
+      ELoginSdkType.YYBGame,
+      { userid: "qq-1", sessionid: "access-1", sub_channel: 1 },
+    ],
+    [
+      "YingYongBao's general sign-in",
+      () => store(YYB, { SignInAnySdk: answering({ uid: "u", token: "t" }) }),
+      ELoginSdkType.YYBGame,
+      { userid: "u", sessionid: "t" },
+    ],
+  ])("lets %s into the game", async (_, host, type, credential) => {
+    const game = await startGame({ host: host() });
+    expect(g_game.net.loginsdk?.GetLogSdkType()).toBe(type);
+    expect(sentTo(game, "/getloginuid.aspx")).toMatchObject([credential]);
+    expect(game.openScreens()).not.toContain("UILoading");
+  });
+
+  it.each<[string, () => FakeHost, object]>([
+    ["the WeChat mini game", weixinMiniGame, {}],
+    [
+      "WeChat's code login",
+      () => forced(weixinMiniGame(), EChannel.WeiXin_MiniGame),
+      { userid: "weixin-code" },
+    ],
+    ["Xiaomi", () => quickGame("xiaomi"), { userid: "7001", sessionid: "xiaomi-session" }],
+    ["Vivo", () => quickGame("vivo"), { userid: "", sessionid: "vivo-code" }],
+    ["Oppo", () => quickGame("oppo"), { userid: "", sessionid: "oppo-token" }],
+    ["a host platform's ordinary user", () => kolpWeb({ query: { euid: "77" } }), { userid: "77" }],
+    ["a store's public build", () => nativeShell({ packageName: "com.vorasti.cn.orv" }), {}],
+  ])("signs %s in, as far as the opening notice", async (_, host, credential) => {
+    const game = await startGame({ host: host(), stopAt: "Login" });
+    await game.settle();
+    if (g_game.net.own_account) await confirmForm(game);
+    await game.until(() => game.box());
+    expect(game.box()?.content).toContain(TR("Server_start_notice").split("{0}")[0]);
+    expect(sentTo(game, "/getloginuid.aspx")).toMatchObject([credential]);
+    expect(game.standin.commands).toEqual([]);
+  });
+
+  it("shows the centre's own notice while it is closed, and restarts a shell that cannot reboot", async () => {
+    const game = await startGame({ host: nativeShell({ system: "ios" }), stopAt: "Login" });
+    const { server } = centreState({ world: game.standin.world, now: game.standin.now });
+    Object.assign(server, { is_open: 2, notice: "Back in {0}", open_time: 90 });
+    await confirmForm(game);
+    expect(game.box()?.content).toMatch(/^Back in .*30/);
+    await game.answer();
+    expect(game.host.page.reloads).toBe(1);
+  });
+
+  it("offers a retry when the platform gives no credential", async () => {
+    const SignInUC = answering({ res: "true", val: "v" }, { res: true, val: "v" });
+    const game = await startGame({ host: store(UC, { SignInUC }), stopAt: "Login" });
+    await game.until(() => game.box());
+    expect(game.box()?.content).toBe(TR("Reconnect_failed"));
+    await game.answer();
+    await game.reachState();
+  });
+
+  it("logs in once when a host answers twice", async () => {
+    const once = answering({ uid: "u", token: "t" });
+    const SignInAnySdk = (answer: Answer) => [once(answer), once(answer)];
+    const game = await startGame({ host: store(YYB, { SignInAnySdk }) });
+    expect(sentTo(game, "/getloginuid.aspx")).toHaveLength(1);
+  });
+
+  it("goes no further on the host platform without a user", async () => {
+    const game = await startGame({ host: kolpWeb({ query: { euid: "" } }), stopAt: "Login" });
+    await game.settle();
+    expect(game.box()?.content).toBe("????????????");
+    expect(sentTo(game, "/getloginuid.aspx")).toEqual([]);
+  });
+});
+
+describe("YingYongBao", () => {
+  it("asks for consent once, and for the method again after a refusal", async () => {
+    const game = await startGame({
+      host: yyb({ flag: 1, errmsg: "[b]busy" }, { ...QQ_USER, platform: 3 }, QQ_USER),
+      stopAt: "Login",
+    });
+    await game.settle();
+    expect(game.overflowing()).toEqual([]);
+    await game.tap("privacy_policy_box/btn_ok");
+    await game.tap("login_yyb/img_qq");
+    expect(game.box()).toMatchObject({ title: "登录失败", content: "[b]busy" });
+    await game.answer();
+    await game.tap("login_yyb/img_wx");
+    await game.reachState();
+
+    await game.reload("Login");
+    await game.settle();
+    expect([game.isShown("privacy_policy_box/btn_ok"), game.isShown("login_yyb/img_qq")]).toEqual([
+      false,
+      true,
+    ]);
+  });
+
+  it("refreshes a WeChat token until it succeeds, and then every hour", async () => {
+    const user = { ...QQ_USER, platform: 2, refreshToken: "refresh-0" };
+    const game = await startGame({ host: yyb(user), stopAt: "page" });
+    const asked: (string | null)[] = [];
+    game.backend.server = (request) => {
+      if (!request.url.startsWith(env.weixinApi)) return game.standin.handle(request);
+      const count = asked.push(new URL(request.url).searchParams.get("refresh_token"));
+      const tokens = {
+        openid: "qq-1",
+        access_token: `new-${count}`,
+        refresh_token: `refresh-${count}`,
+      };
+      return { status: 200, body: JSON.stringify(count === 1 ? { errcode: -1 } : tokens) };
+    };
+    await game.reachState();
+    expect(sentTo(game, "/getloginuid.aspx")).toMatchObject([
+      { sessionid: "access-1", sub_channel: 2 },
+    ]);
+
+    await game.skip(hours(1));
+    expect(asked).toEqual(["refresh-0", "refresh-0", "refresh-2"]);
+    const client = g_game.net.loginsdk;
+    expect(client instanceof NetClientLoginYYBGame && client.openkey).toBe("new-3");
+  });
+});
+
+describe("own accounts", () => {
+  const old = accountOf("42");
+  const oldPassword = md5Hex(old.password);
+  const typed = (game: TestGame) =>
+    ["elb_account", "elb_password"].map((name) => game.control(`login_zv/${name}`, TextInput).text);
+
+  it("registers a newcomer, and returns to the same club with no secret left in the open", async () => {
+    const game = await startGame();
+    const { zvuid, zvsid } = g_game.net;
+    await game.reload();
+    expect(g_game.net.zvuid).toBe(zvuid);
+    expect(sentTo(game, "/register.aspx")).toEqual([]);
+    expect(Object.keys(game.standin.world.clubIdByUser)).toEqual([zvuid]);
+
+    const { password, sid } = accountOf(zvuid);
+    const exposed = JSON.stringify([[...game.backend.stored], game.log, game.host.page.cookie]);
+    for (const secret of [password, md5Hex(password), sid, zvsid, g_game.net.zvsid]) {
+      expect(exposed).not.toContain(secret);
+    }
+  });
+
+  it("signs in with a remembered account, and moves its password out of plain storage", async () => {
+    const storage = {
+      RarAradudER_AllAccount: `zed;${old.username}`,
+      [`RarAradudER_Account_${old.username}`]: oldPassword,
+    };
+    const game = await startGame({ storage, stopAt: "Login" });
+    await game.settle();
+    await game.choose("login_zv/cmb_account", 1);
+    expect(typed(game)).toEqual(["zed", ""]);
+    await game.choose("login_zv/cmb_account", 0);
+    await game.reachState();
+    expect(g_game.net.zvuid).toBe("42");
+    expect([...game.backend.stored.values()]).not.toContain(oldPassword);
+    expect(game.backend.stored.get("RarAradudER_AllAccount")).toBe(storage.RarAradudER_AllAccount);
+  });
+
+  it("keeps a good password through a mistyped attempt", async () => {
+    const game = await startGame({ stopAt: "Login" });
+    await confirmForm(game, old.username, oldPassword);
+    await game.reachState();
+
+    await game.reload("Login");
+    await confirmForm(game, old.username, "mistyped");
+    await game.answer();
+    await confirmForm(game, "");
+    await game.reachState();
+
+    await game.reload("Login");
+    await game.settle();
+    await game.choose("login_zv/cmb_account", old.username);
+    expect(typed(game)).toEqual([old.username, oldPassword]);
+  });
+
+  it("forgets an account that the service does not know, and registers at the next attempt", async () => {
+    const game = await startGame({
+      host: nativeShell({ system: "ios", appStrings: { skip_zv_login_ui: "1" } }),
+      storage: { RarAradudER_account: "nobody", RarAradudER_password: "typed" },
+      stopAt: "Login",
+    });
+    await game.until(() => game.box());
+    expect(sentTo(game, "/userloginv2.aspx")).toEqual([{ password: "typed", username: "nobody" }]);
+    await game.answer();
+    await game.reachState();
+    expect(sentTo(game, "/register.aspx")).toEqual([{ cpid: 3 }]);
+  });
+});
+
+describe("a failure on the way in", () => {
+  const OUTAGE = 3;
+
+  it.each([
+    ["/register.aspx", "unreachable", "Reconnect_failed"],
+    ["/userloginv2.aspx", "timeout", "Reconnect_failed"],
+    ["/getloginuid.aspx", "cut", "Reconnect_failed"],
+    ["/getloginuid.aspx", { code: 7 }, "Reconnect_failed"],
+    ['"function":39', "unreachable", "Connect_server_failed"],
+  ] as const)("at %s (%j) offers another sign-in", async (target, fault, reason) => {
+    const game = await startGame({ stopAt: "Login" });
+    game.standin.faults.add(target, fault, OUTAGE);
+    await confirmForm(game);
+    await game.until(() => game.box());
+    expect([game.box()?.content, game.masks()]).toEqual([TR(reason), []]);
+    game.standin.faults.clear();
+    await game.answer();
+    await game.reachState();
+  });
+
+  it.each<[string, (game: TestGame) => void]>([
+    ["the configuration", (game) => game.backend.failDownloads("zvconfig.json", 1)],
+    ["the country", (game) => game.standin.faults.add('"function":42', "unreachable", OUTAGE)],
+  ])("at %s offers that step again", async (_, arrange) => {
+    const game = await startGame({ stopAt: "page" });
+    arrange(game);
+    await game.wait(seconds(2.5));
+    expect(game.box()).toBeUndefined();
+    await game.until(() => game.box());
+    expect([game.box()?.content, game.masks()]).toEqual([TR("Network_disconnected_Tips1"), []]);
+    await game.answer();
+    await game.reachState();
+  });
+
+  it.each([
+    [{ code: 104 }, "Reconnect_failed"],
+    ["unreachable", "Reconnect_tips"],
+    ["cut", "Reconnect_tips"],
+  ] as const)(
+    "at the game login (%j) is not repeated, and leads back to the form",
+    async (fault, reason) => {
+      const game = await startGame({
+        stopAt: "Login",
+        allowErrors: ["_OnGameHttpRespWrap", "The game login failed"],
+      });
+      game.standin.faults.add(1, fault);
+      await confirmForm(game);
+      await game.until(() => game.box());
+      expect(game.box()?.content).toContain(TR(reason));
+      expect([game.standin.commands, game.masks()]).toEqual([[1], []]);
+      await game.answer();
+      await game.reachState();
+      expect(sentTo(game, "/register.aspx")).toHaveLength(1);
+    },
+  );
+
+  it("at any one download still ends in the game", async () => {
+    const first = await startGame({ stopAt: "Login" });
+    const files = new Set(first.backend.downloads);
+    expect(files.size).toBeGreaterThan(10);
+    for (const file of files) {
+      const game = await startGame({ stopAt: "page", allowErrors: ["Missing image"] });
+      game.backend.failDownloads(file, 1);
+      await game.until(() => game.box() || game.state === "Login");
+      if (game.box()) await game.answer();
+      await game.reachState();
+    }
+  });
+});
+
+describe("the loading screen", () => {
+  it.each([
+    ["EN", "ui/bg_loading.png", false],
+    ["CN", "ui/bg_loading_cn.png", true],
+  ] as const)("dresses for %s, and changes its tip", async (language, picture, isRated) => {
+    const game = await startGame({ language, stopAt: "Login" });
+    await game.settle();
+    expect(game.images("gamestart")).toContain(picture);
+    expect(game.isShown("gamestart/img_cadpa")).toBe(isRated);
+    const tips = new Set<string>();
+    for (let turn = 0; turn < 20; turn++) {
+      expect(game.overflowing()).toEqual([]);
+      tips.add(game.text("gamestart/lb_tips"));
+      await game.skip(seconds(5));
+    }
+    expect(tips.size).toBeGreaterThan(1);
+  });
+});

@@ -1,0 +1,131 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { Application } from "../../src/game/Application";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+
+let game: TestGame;
+
+beforeEach(async () => {
+  game = await startGame();
+  game.standin.commands.length = 0;
+});
+
+const heartbeats = () => game.standin.commands.filter((id) => id === Command.HeartJump).length;
+
+describe("requests", () => {
+  it("go out one at a time, and one sent by a handler queues behind those that waited", async () => {
+    const order: string[] = [];
+    const send = (name: string, then?: () => void) =>
+      g_game.net.SendHttpEx(Command.HeartJump, {}, () => order.push(name), undefined, then);
+    const before = game.backend.requests.length;
+    send("first", () => send("third"));
+    send("second");
+    expect(game.backend.requests.length - before).toBe(1);
+    expect(game.masks()).toEqual(["SendHttp100", "SendHttp100"]);
+    await game.settle();
+    expect(order).toEqual(["first", "second", "third"]);
+  });
+
+  it("are repeated twice with the same bytes", async () => {
+    game.standin.faults.add(Command.HeartJump, "timeout", 2);
+    const onSuccess = vi.fn();
+    g_game.net.SendHttpEx(Command.HeartJump, {}, onSuccess);
+    await game.until(() => onSuccess.mock.calls.length > 0, seconds(61));
+    const [first, second, third] = game.backend.requests.slice(-3).map(({ body }) => body);
+    expect([second, third]).toEqual([first, first]);
+  });
+
+  it("pass a refusal to the failure handler, or else to the error box", async () => {
+    game.allowErrors("network error Code=");
+    game.standin.faults.add(Command.OpenBet, { code: -1 }, 2);
+    const [onFailure, never] = [vi.fn(), vi.fn()];
+    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, never, onFailure, never);
+    await game.settle();
+    expect(onFailure).toHaveBeenCalledWith(-1, expect.objectContaining({ BetCount: 0 }));
+    expect(game.box()).toBeUndefined();
+
+    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, never);
+    await game.settle();
+    expect(game.box()).toMatchObject({ title: "Oops!", content: TR("Network_disconnected_Tips1") });
+    expect(never).not.toHaveBeenCalled();
+  });
+
+  it("fail without blocking the queue when they cannot be written", async () => {
+    game.allowErrors("was not sent");
+    const [onFailure, onNext] = [vi.fn(), vi.fn()];
+    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "junk" }, undefined, onFailure);
+    g_game.net.SendHttpEx(Command.H5SaveString, { Data: "x".repeat(70_000) }, undefined, onFailure);
+    g_game.net.SendHttpEx(Command.HeartJump, {}, onNext);
+    await game.settle();
+    expect([onFailure.mock.calls.length, onNext.mock.calls.length]).toEqual([2, 1]);
+    expect(game.standin.commands).toEqual([Command.HeartJump]);
+  });
+
+  it.each([
+    [{ code: 5 }, () => TR("Reconnect_tips")],
+    [{ code: 12 }, () => `${TR("Network_disconnected_Tips2")}(12)`],
+    ["cut", () => TR("Reconnect_tips")],
+    ["unreachable", () => TR("Reconnect_tips")],
+  ] as const)("end the session on %j, until the player restarts", async (fault, text) => {
+    game.allowErrors("_OnGameHttpRespWrap");
+    game.standin.faults.add(Command.HeartJump, fault, 3);
+    const never = vi.fn();
+    g_game.net.SendHttpEx(Command.HeartJump, {}, never, never);
+    g_game.net.SendHttpExNoMask(Command.OpenBet, { TeamId: "1" }, never, never);
+    await game.settle();
+    expect(game.box()).toMatchObject({ system: true, content: text() });
+    expect(game.standin.commands).not.toContain(Command.OpenBet);
+    game.standin.faults.clear();
+    await game.answer();
+    await game.reachState();
+    expect(never).not.toHaveBeenCalled();
+  });
+
+  it("fall silent at a restart", async () => {
+    const never = vi.fn();
+    const { net } = g_game;
+    net.SendHttpEx(Command.HeartJump, {}, never, never);
+    Application.Restart();
+    net.SendHttpEx(Command.HeartJump, {}, never, never);
+    await game.reachState();
+    expect(never).not.toHaveBeenCalled();
+  });
+
+  it("download a file, or tell why not", async () => {
+    const done = vi.fn();
+    game.backend.server = ({ url }) => ({
+      status: url === "/gone" ? 404 : 200,
+      body: url.slice(2),
+    });
+    for (const url of ["/ab", "/a", "/gone"]) g_game.net.SendHttpGetBin(url, done);
+    await game.settle();
+    expect(done.mock.calls).toEqual([
+      [Uint8Array.of(98)],
+      [undefined, "no data!!!"],
+      [undefined, "HTTP 404"],
+    ]);
+  });
+});
+
+describe("the heartbeat", () => {
+  it("comes once an interval, or early on request, and brings the balances", async () => {
+    await game.wait(seconds(55));
+    expect(heartbeats()).toBe(0);
+    await game.wait(seconds(10));
+    expect(heartbeats()).toBe(1);
+
+    game.standin.at().club.diamonds = 4321;
+    g_game.net.ReqHeartJump();
+    await game.settle();
+    expect([heartbeats(), g_game.mgr_currency.diamond]).toEqual([2, 4321]);
+  });
+
+  it("waits an interval after a refusal", async () => {
+    game.standin.faults.add(Command.HeartJump, { code: 7 });
+    g_game.net.ReqHeartJump();
+    await game.wait(seconds(5));
+    expect([heartbeats(), game.masks(), game.box()]).toEqual([1, [], undefined]);
+    await game.skip(minutes(1));
+    expect(heartbeats()).toBe(2);
+  });
+});
