@@ -351,6 +351,22 @@ describe("a failure on the way in", () => {
     },
   );
 
+  it("at the remaining tables leads back to the form", async () => {
+    const game = await startGame({ stopAt: "Login", allowErrors: [/zdb/i] });
+    const atLaunch = new Set(game.backend.downloads);
+    await game.reachState();
+    const table = game.backend.downloads.find((file) => !atLaunch.has(file) && /zdb/.test(file));
+
+    await game.reload("Login");
+    game.backend.failDownloads(table ?? "", Number.POSITIVE_INFINITY);
+    await confirmForm(game);
+    await game.until(() => game.box());
+    expect([game.box()?.content, game.masks()]).toEqual(["加载zdb失败", []]);
+    game.backend.failDownloads(table ?? "", 0);
+    await game.answer();
+    await game.reachState();
+  });
+
   it("at any one download still ends in the game", async () => {
     const first = await startGame({ stopAt: "Login" });
     const files = new Set(first.backend.downloads);
