@@ -1,5 +1,6 @@
 import type { Feature } from "./feature";
 import { guide } from "./handlers/guide";
+import { materialBag } from "./handlers/materials";
 import { session } from "./handlers/session";
 import { accounts } from "./services/accounts";
 import { platformCentre } from "./services/platformCentre";
@@ -10,4 +11,5 @@ export const FEATURES: Feature[] = [
   platformCentre,
   session,
   guide,
+  materialBag,
 ];

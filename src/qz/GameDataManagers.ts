@@ -1,6 +1,7 @@
 import { MgrCurrency } from "./data/MgrCurrency";
 import { MgrDFAPattern } from "./data/MgrDFAPattern";
 import { MgrGuide } from "./data/MgrGuide";
+import { MgrMaterialList } from "./data/MgrMaterialList";
 import { MgrRoleInfo } from "./data/MgrRoleInfo";
 import { MgrStartGame } from "./data/MgrStartGame";
 import { MgrSupporter } from "./data/MgrSupporter";
@@ -18,6 +19,7 @@ export class GameDataManagers {
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_supporter = new MgrSupporter();
   readonly mgr_start_game = new MgrStartGame();
+  readonly mgr_material_list = new MgrMaterialList();
   readonly mgr_version_data = new MgrVersionData();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
   readonly mgr_guide = new MgrGuide();

@@ -16,6 +16,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;
   g_game.mgr_supporter.InitFromMessage(reply.CycleTraining.SecondTrainingCount);
+  g_game.mgr_material_list.InitFromMessage(reply.HaveMaterialList);
   g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_prompt.InitTimer();
