@@ -1,6 +1,7 @@
 import type { Feature } from "./feature";
 import { guide } from "./handlers/guide";
 import { materialBag } from "./handlers/materials";
+import { match } from "./handlers/match";
 import { session } from "./handlers/session";
 import { accounts } from "./services/accounts";
 import { platformCentre } from "./services/platformCentre";
@@ -10,6 +11,7 @@ export const FEATURES: Feature[] = [
   accounts,
   platformCentre,
   session,
+  match,
   guide,
   materialBag,
 ];

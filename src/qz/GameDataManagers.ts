@@ -1,11 +1,14 @@
 import { MgrCurrency } from "./data/MgrCurrency";
 import { MgrDFAPattern } from "./data/MgrDFAPattern";
+import { MgrGetBoxScore } from "./data/MgrGetBoxScore";
 import { MgrGuide } from "./data/MgrGuide";
 import { MgrMaterialList } from "./data/MgrMaterialList";
 import { MgrRoleInfo } from "./data/MgrRoleInfo";
+import { MgrStartBattle } from "./data/MgrStartBattle";
 import { MgrStartGame } from "./data/MgrStartGame";
 import { MgrSupporter } from "./data/MgrSupporter";
 import { MgrVersionData } from "./data/MgrVersionData";
+import { MatchReplay } from "./match/MatchReplay";
 import { MgrPrompt } from "./prompt/MgrPrompt";
 
 /**
@@ -20,7 +23,10 @@ export class GameDataManagers {
   readonly mgr_supporter = new MgrSupporter();
   readonly mgr_start_game = new MgrStartGame();
   readonly mgr_material_list = new MgrMaterialList();
+  readonly mgr_start_battle = new MgrStartBattle();
+  readonly mgr_get_box_score = new MgrGetBoxScore();
   readonly mgr_version_data = new MgrVersionData();
+  readonly mgr_match_replay = new MatchReplay();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
   readonly mgr_guide = new MgrGuide();
   readonly mgr_prompt = new MgrPrompt();

@@ -19,6 +19,7 @@ import { setChineseUnitsWhen } from "../utils/numbers";
 import { Math2d } from "./common/Math2d";
 import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./GameDataManagers";
 import { MgrGuideData } from "./guide/MgrGuideData";
+import { MatchAudios } from "./match/MatchAudios";
 import { QGameChannel } from "./QGameChannel";
 import { EGameState } from "./QGameEnum";
 import { EGameEvent } from "./QGameEvent";
@@ -68,6 +69,7 @@ export class QGame extends Game {
   declare net: QNetManager;
   declare language: QLanguageManager;
   declare animation: AnimationManager;
+  declare match_audios: MatchAudios;
   declare schedule: ScheduleManager;
   declare guideData: MgrGuideData;
 
@@ -129,6 +131,7 @@ export class QGame extends Game {
     this.net = this.AddManager(QNetManager);
     this.language = this.AddManager(QLanguageManager);
     this.animation = this.AddManager(AnimationManager);
+    this.match_audios = new MatchAudios();
     this.schedule = this.AddManager(ScheduleManager);
     this.guideData = this.AddManager(MgrGuideData);
 

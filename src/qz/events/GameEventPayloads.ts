@@ -1,6 +1,7 @@
 import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type { CPlayerData } from "../data/CPlayerData";
 import type { GuideStep } from "../guide/GuideRecord";
+import type { CommentLine } from "../match/replay/commentary";
 import type {
   EGameState,
   ELeagueEventTab,
@@ -73,6 +74,7 @@ export interface GameEventPayloads {
 
   // Match replay
   [EGameEvent.MatchPlay]: [live: boolean];
+  [EGameEvent.MatchAddEvent]: [line: CommentLine];
 
   // Obtained players and injuries
   [EGameEvent.PlayerInjureRecoverOpen]: [playerId: string];

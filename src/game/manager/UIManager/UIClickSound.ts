@@ -14,7 +14,7 @@ export class UIClickSound {
   private static _default: string | undefined;
 
   static SetDefaultClickSound(name: string): void {
-    UIClickSound._default = withEnding(name);
+    UIClickSound._default = withSoundEnding(name);
   }
 
   static GetDefaultClickSound(): string | undefined {
@@ -57,11 +57,12 @@ function onClick(
   act: (event: PointerEvent) => void,
   event: PointerEvent,
 ): void {
-  if (soundName) sound.play(withEnding(soundName));
+  if (soundName) sound.play(withSoundEnding(soundName));
   act(event);
 }
 
-function withEnding(name: string): string {
+/** The native shell's own runtime plays the uncompressed files. */
+export function withSoundEnding(name: string): string {
   if (SOUND_ENDING.test(name)) return name;
   return name + (shell.native ? ".wav" : ".mp3");
 }

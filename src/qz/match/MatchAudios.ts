@@ -1,0 +1,110 @@
+import { type SoundChannel, sound } from "../../engine";
+import { g_game } from "../../game/globals";
+import { withSoundEnding } from "../../game/manager/UIManager/UIClickSound";
+import { cuesOf, MATCH_SOUNDS, pickSound, type SoundGroup } from "./matchSounds";
+
+const CROWD_NOISE = "bgm/a_noise.mp3";
+const HOME_MUSIC = "bgm/ff_kkk.mp3";
+
+const POSSESSION_SOUNDS: SoundGroup[] = ["attackCall", "attackMusic", "defenceChant"];
+/** A new cheer cuts off the one of its kind that is still going. */
+const CHEERS: SoundGroup[] = ["longCheer", "shortCheer"];
+const OCCASIONAL_CHANCE = 0.3;
+const RUNNING_SPEED_LEVEL = 5;
+const RUNNING_GAP_FRAMES = 30;
+
+/** `g_game.match_audios`: the sound of the arena while a match is on the screen. */
+export class MatchAudios {
+  /** The sounds that a seek cuts off. */
+  private readonly _tracked = new Map<SoundChannel, SoundGroup>();
+  /** These stay held after they have ended, so that each plays once at most between two stops. */
+  private readonly _held = new Map<SoundGroup, SoundChannel | undefined>();
+  private _running_check_frame = 0;
+
+  Start(): void {
+    for (const channel of this._tracked.keys()) channel.resume();
+    sound.playMusic(CROWD_NOISE);
+  }
+
+  /** A release that is not full is for a stay in the background: it leaves the music and rate. */
+  Release(full = true): void {
+    g_game.timer.ClearAll(this);
+    sound.stopAllSounds();
+    this.ClearMapSoundChannel();
+    if (!full) return;
+    for (const name of Object.values(MATCH_SOUNDS).flat()) sound.unload(withSoundEnding(name));
+    sound.unload(CROWD_NOISE);
+    sound.playbackRate = 1;
+    sound.playMusic(HOME_MUSIC);
+    this._running_check_frame = 0;
+  }
+
+  ClearMapSoundChannel(): void {
+    for (const channel of this._tracked.keys()) channel.stop();
+    this._tracked.clear();
+    this.ShopAtChangeTeamAttack();
+  }
+
+  PlayByEvent(eventId: number, isHome: boolean): void {
+    for (const cue of cuesOf(eventId, isHome)) {
+      if (cue === "stopAttack") this.ShopAtChangeTeamAttack();
+      else this._PlayTracked(cue);
+    }
+  }
+
+  PlayBallOnGround(volume: number): void {
+    this._PlayTracked("dribble", 0.3 + 0.7 * volume);
+  }
+
+  PlayFastRunSound({ speed_level }: { speed_level: number }, frame: number): void {
+    const isDue = frame > this._running_check_frame + RUNNING_GAP_FRAMES;
+    if (speed_level <= RUNNING_SPEED_LEVEL || !isDue) return;
+    this._running_check_frame = frame;
+    if (Math.random() < OCCASIONAL_CHANCE) this._PlayTracked("running", 0.1 * speed_level);
+  }
+
+  /** Waits a moment, so that of several changes in a row only the last one is heard. */
+  PlayAtChangeTeamAttack(homeAttacks: boolean): void {
+    const delay = 1 + Math.round(4 * Math.random());
+    g_game.timer.Once<MatchAudios, [boolean]>(delay, this, this._OfferAttackMusic, [homeAttacks]);
+  }
+
+  ShopAtChangeTeamAttack(): void {
+    for (const group of POSSESSION_SOUNDS) this._Drop(group);
+  }
+
+  PlayAtAwayTeamReadyToFreeThrow(): void {
+    this._Drop("murmur");
+    this._held.set("murmur", play("murmur"));
+  }
+
+  StopAwayTeamReadyToFreeThrow(): void {
+    this._Drop("murmur");
+  }
+
+  private _OfferAttackMusic(homeAttacks: boolean): void {
+    const groups: SoundGroup[] = homeAttacks ? ["attackCall", "attackMusic"] : ["defenceChant"];
+    for (const group of groups) {
+      if (this._held.has(group) || Math.random() >= OCCASIONAL_CHANCE) continue;
+      this._held.set(group, play(group));
+    }
+  }
+
+  private _PlayTracked(group: SoundGroup, volume?: number): void {
+    for (const [channel, playing] of this._tracked) {
+      if (playing === group && CHEERS.includes(group)) channel.stop();
+      if (channel.ended) this._tracked.delete(channel);
+    }
+    const channel = play(group, volume);
+    if (channel) this._tracked.set(channel, group);
+  }
+
+  private _Drop(group: SoundGroup): void {
+    this._held.get(group)?.stop();
+    this._held.delete(group);
+  }
+}
+
+function play(group: SoundGroup, volume = 1): SoundChannel | undefined {
+  return sound.play(withSoundEnding(pickSound(group, Math.random())), Math.min(1, volume));
+}

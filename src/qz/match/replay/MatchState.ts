@@ -1,0 +1,73 @@
+import type { FrameScore, FrameTime } from "../record/fields";
+import { ON_COURT } from "../record/format";
+import type { MatchHeadInfo } from "../record/MatchHeadInfo";
+import { CurBall } from "./CurBall";
+import { Lineups, noStatistics } from "./Lineups";
+import { noFouls, QUARTERS } from "./teamFouls";
+
+export interface BothClubs<T> {
+  home: T;
+  away: T;
+}
+
+export const TIME_OUTS = 7;
+const FULL_STAMINA = 100;
+
+/** How a match stands between two frames. A new one stands before the tip-off. */
+export class MatchState {
+  readonly ball = new CurBall();
+  readonly time: FrameTime = { handleTime: 0, remainTime: 0 };
+  readonly score: FrameScore = { homeScore: 0, awayScore: 0 };
+  /** The player indexes of the ten slots on the court. */
+  readonly feildPlayer: number[];
+  /** Team totals, indexed by `EPlayerData`. */
+  readonly curTotalData: BothClubs<number[]> = { home: noStatistics(), away: noStatistics() };
+  /** Points per period: the four quarters, and the overtimes that have begun. */
+  readonly quarterList: BothClubs<number>[] = Array.from({ length: QUARTERS }, noPoints);
+  /** One entry for each time-out that a club has left. */
+  readonly timeOut: BothClubs<number[]> = { home: upTo(TIME_OUTS), away: upTo(TIME_OUTS) };
+  readonly foul = noFouls();
+  readonly matchups: BothClubs<number[]> = { home: upTo(ON_COURT), away: upTo(ON_COURT) };
+  /** Per cent, by slot. */
+  stamina: number[] = new Array(2 * ON_COURT).fill(FULL_STAMINA);
+  pauseState = false;
+  gameOver = false;
+  private _period = 0;
+
+  constructor(
+    readonly head?: MatchHeadInfo,
+    readonly lineups = new Lineups(head),
+  ) {
+    this.feildPlayer = [...lineups.starters];
+  }
+
+  /** The current period, from 0. It never goes past the last one that the record has. */
+  get curQuarter(): number {
+    return this._period;
+  }
+
+  set curQuarter(period: number) {
+    const periods = this.head?.QuarterFrame.length ?? QUARTERS;
+    this._period = Math.max(0, Math.min(period, periods - 1));
+    while (this.quarterList.length <= this._period) this.quarterList.push(noPoints());
+  }
+
+  /** What the earlier periods leave of the score belongs to the current one. */
+  SetScore({ homeScore, awayScore }: FrameScore): void {
+    Object.assign(this.score, { homeScore, awayScore });
+    const points = { home: homeScore, away: awayScore };
+    for (const earlier of this.quarterList.slice(0, this._period)) {
+      points.home -= earlier.home;
+      points.away -= earlier.away;
+    }
+    this.quarterList[this._period] = points;
+  }
+}
+
+function noPoints(): BothClubs<number> {
+  return { home: 0, away: 0 };
+}
+
+function upTo(count: number): number[] {
+  return Array.from({ length: count }, (_, index) => index);
+}

@@ -1,0 +1,76 @@
+import type { Frame } from "../record/Frame";
+import type { MatchDataInfo } from "../record/MatchDataInfo";
+import { applyFrame, type ReplayListener } from "./applyFrame";
+import { MatchState } from "./MatchState";
+import { enterSection, type LeadIn, leadInOf, stateAt } from "./sectionStarts";
+
+/**
+ * Walks a record. However it gets to a frame, by any steps or by seeking, the state there is the
+ * same. Its operations throw on a damaged record.
+ */
+export class Playback {
+  state: MatchState;
+  /** The number of the next frame to apply. */
+  position = 0;
+  private _section = 0;
+  /** The frames of `_section`, the only ones held decoded. */
+  private frameList: Frame[] = [];
+  private readonly _leadIns: LeadIn[] = [];
+
+  /** Goes through the whole match once, for `firstPass` to hear, and then stands at its start. */
+  constructor(
+    readonly record: MatchDataInfo,
+    firstPass: ReplayListener = {},
+  ) {
+    this.state = new MatchState(record.head);
+    this._Decode(0);
+    for (const { firstFrame, frameCount } of record.head.SectionList) {
+      this._leadIns.push(leadInOf(this.state));
+      this.PlayTo(firstFrame + frameCount, firstPass);
+    }
+    this.Seek(0);
+  }
+
+  /** A record that lacks the closing event is over when its frames run out. */
+  get gameOver(): boolean {
+    return this.state.gameOver || this.position >= this.record.head.FrameCount;
+  }
+
+  /** Applies the frames before `target` that are not applied yet. */
+  PlayTo(target: number, listener: ReplayListener = {}): void {
+    const { FrameCount, QuarterFrame, SectionList } = this.record.head;
+    const { state } = this;
+    while (this.position < Math.min(target, FrameCount)) {
+      const offset = this.position - SectionList[this._section].firstFrame;
+      if (offset === this.frameList.length) {
+        this._EnterNextSection();
+        continue;
+      }
+      applyFrame(state, this.frameList[offset], this.position++, listener);
+      if (this.position >= QuarterFrame[state.curQuarter]) state.curQuarter++;
+    }
+  }
+
+  /** Rebuilds the state from the start of the target's section; `listener` hears the way there. */
+  Seek(target: number, listener?: ReplayListener): void {
+    const { head } = this.record;
+    const section = this.record.SectionOf(target);
+    this.state =
+      section === 0
+        ? new MatchState(head)
+        : stateAt(this.state, head.FrameListInfo[section - 1], this._leadIns[section]);
+    this.position = head.SectionList[section].firstFrame;
+    this._Decode(section);
+    this.PlayTo(target, listener);
+  }
+
+  private _EnterNextSection(): void {
+    enterSection(this.state, this.record.head.FrameListInfo[this._section]);
+    this._Decode(this._section + 1);
+  }
+
+  private _Decode(section: number): void {
+    this._section = section;
+    this.frameList = this.record.ReadSection(section);
+  }
+}

@@ -1,0 +1,100 @@
+import { EPlayerData } from "../../QGameEnum";
+import type { FrameBall, FramePlayer, FrameTime } from "../record/fields";
+import { ON_COURT } from "../record/format";
+import type { DivFrameListInfo, ScoreInfo } from "../record/MatchHeadInfo";
+import { placePlayer } from "./applyFrame";
+import type { CurBall } from "./CurBall";
+import { noStatistics } from "./Lineups";
+import { MatchState, TIME_OUTS } from "./MatchState";
+
+/** What a section start does not tell, as the first pass found it at that frame. */
+export interface LeadIn {
+  period: number;
+  time: FrameTime;
+  slots: number[];
+  ball: FrameBall;
+  ballLook: Pick<CurBall, "state" | "hide" | "specialHide">;
+  pauseState: boolean;
+}
+
+export function leadInOf({ curQuarter, time, feildPlayer, ball, pauseState }: MatchState): LeadIn {
+  const { index, x, y, team, state, hide, specialHide } = ball;
+  return {
+    period: curQuarter,
+    time: { ...time },
+    slots: [...feildPlayer],
+    ball: { index, x, y, team },
+    ballLook: { state, hide, specialHide },
+    pauseState,
+  };
+}
+
+/** The state as a section begins. Players that the start does not list stay as they are. */
+export function stateAt(before: MatchState, start: DivFrameListInfo, leadIn: LeadIn): MatchState {
+  const state = new MatchState(before.head, before.lineups);
+  const { ball, curTotalData, timeOut } = state;
+  Object.assign(state.time, leadIn.time);
+  Object.assign(state.feildPlayer, leadIn.slots);
+  ball.Place(leadIn.ball, state.lineups);
+  Object.assign(ball, leadIn.ballLook);
+  state.pauseState = leadIn.pauseState;
+  ball.animHandler.stopDribble = leadIn.pauseState;
+
+  timeOut.home.length = TIME_OUTS - start.PauseHome;
+  timeOut.away.length = TIME_OUTS - start.PauseAway;
+  curTotalData.home = statisticsOf(start.HomeTeamScoreInfo);
+  curTotalData.away = statisticsOf(start.AwayTeamScoreInfo);
+  restoreScore(state, leadIn.period);
+  for (const line of [...start.HomePlayer, ...start.AwayPlayer]) {
+    const player = state.lineups.WithId(line.PlayerId);
+    player.data = statisticsOf(line);
+    player.time = player.data[EPlayerData.FramePlayed];
+  }
+  fillSlots(state, 0, start.HomeFramePlayerList);
+  fillSlots(state, ON_COURT, start.AwayFramePlayerList);
+  enterSection(state, start);
+  return state;
+}
+
+/** The part of a section start that also holds when play runs on into the section. */
+export function enterSection(state: MatchState, start: DivFrameListInfo): void {
+  state.matchups.home = start.HomeDefRole;
+  state.matchups.away = start.AwayDefRole;
+  state.ball.ResumeTask(start.ExBall);
+  state.stamina = start.Stamina;
+  Object.assign(state.foul, {
+    home: start.FoulHome,
+    away: start.FoulAway,
+    last_home: state.curTotalData.home[EPlayerData.PF],
+    last_away: state.curTotalData.away[EPlayerData.PF],
+    is_home_bonus: start.HomeBonus,
+    is_away_bonus: start.AwayBonus,
+  });
+}
+
+function restoreScore(state: MatchState, period: number): void {
+  const { head, curTotalData } = state;
+  state.curQuarter = period;
+  for (let earlier = 0; earlier < period; earlier++) {
+    state.quarterList[earlier] = {
+      home: head?.HomeScore.Scores[earlier] ?? 0,
+      away: head?.AwayScore.Scores[earlier] ?? 0,
+    };
+  }
+  state.SetScore({
+    homeScore: curTotalData.home[EPlayerData.PTS],
+    awayScore: curTotalData.away[EPlayerData.PTS],
+  });
+}
+
+function fillSlots(state: MatchState, firstSlot: number, positions: readonly FramePlayer[]): void {
+  positions.slice(0, ON_COURT).forEach((position, slot) => {
+    if (!state.lineups.playerList[position.index]) return;
+    state.feildPlayer[firstSlot + slot] = position.index;
+    placePlayer(state, position);
+  });
+}
+
+function statisticsOf({ ScoreArray }: ScoreInfo): number[] {
+  return noStatistics().map((none, statistic) => ScoreArray[statistic] ?? none);
+}

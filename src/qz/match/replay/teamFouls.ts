@@ -1,0 +1,34 @@
+export const QUARTERS = 4;
+
+const FOULS_ALLOWED = 3;
+const FOULS_ALLOWED_IN_OVERTIME = 2;
+/** From the last quarter on, any foul this close to the end of a period brings the bonus. */
+const CLOSING_SECONDS = 120;
+
+export interface TeamFouls {
+  /** Team fouls in the current period. */
+  home: number;
+  away: number;
+  /** Personal fouls of the whole match, as of the last frame. */
+  last_home: number;
+  last_away: number;
+  is_home_bonus: boolean;
+  is_away_bonus: boolean;
+}
+
+export function noFouls(): TeamFouls {
+  return {
+    home: 0,
+    away: 0,
+    last_home: 0,
+    last_away: 0,
+    is_home_bonus: false,
+    is_away_bonus: false,
+  };
+}
+
+/** Whether a club is in the bonus from its latest foul until the end of the period (from 0). */
+export function entersBonus(teamFouls: number, period: number, secondsLeft: number): boolean {
+  if (period >= QUARTERS - 1 && secondsLeft <= CLOSING_SECONDS) return true;
+  return teamFouls > (period < QUARTERS ? FOULS_ALLOWED : FOULS_ALLOWED_IN_OVERTIME);
+}
