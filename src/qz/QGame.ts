@@ -8,6 +8,7 @@ import { setGame, TR } from "../game/globals";
 import { AnimationManager } from "../game/manager/AnimationManager";
 import { EventManager } from "../game/manager/EventManager";
 import { GameTimer } from "../game/manager/GameTimer";
+import { MatchCameraManager } from "../game/manager/MatchCameraManager";
 import { MessageTipManager } from "../game/manager/MessageTipManager";
 import { ScheduleManager } from "../game/manager/ScheduleManager";
 import { UIArray, UIManager, UIStack } from "../game/manager/UIManager";
@@ -70,6 +71,7 @@ export class QGame extends Game {
   declare language: QLanguageManager;
   declare animation: AnimationManager;
   declare match_audios: MatchAudios;
+  declare match_camera: MatchCameraManager;
   declare schedule: ScheduleManager;
   declare guideData: MgrGuideData;
 
@@ -132,6 +134,7 @@ export class QGame extends Game {
     this.language = this.AddManager(QLanguageManager);
     this.animation = this.AddManager(AnimationManager);
     this.match_audios = new MatchAudios();
+    this.match_camera = this.AddManager(MatchCameraManager);
     this.schedule = this.AddManager(ScheduleManager);
     this.guideData = this.AddManager(MgrGuideData);
 
