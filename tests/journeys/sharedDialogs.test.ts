@@ -9,8 +9,8 @@ import { g_game, startGame } from "../harness";
 
 describe("the lack-of-resources box", () => {
   it.each([
-    ["OpenGold", "Not enough gold", EGameEvent.RechargeOpen, [ERechargeType.Gold]],
-    ["OpenDiamond", "Not enough diamonds", EGameEvent.RechargeOpen, [ERechargeType.Diamond]],
+    ["OpenGold", "Not enough gold", EGameEvent.RechargeOpen, [[ERechargeType.Gold]]],
+    ["OpenDiamond", "Not enough diamonds", EGameEvent.RechargeOpen, [[ERechargeType.Diamond]]],
     ["OpenSkillMoney", "Not enough skill money", EGameEvent.SkillMoneyExchangeOpen, []],
     ["OpenAP", "Not enough energy", EGameEvent.PhysicalExchangeOpen, []],
   ] as const)("of %s leads on by its button alone", async (opener, title, event, args) => {

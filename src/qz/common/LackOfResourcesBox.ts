@@ -15,13 +15,13 @@ export interface LackOfResources {
 export class LackOfResourcesBox {
   static OpenGold(content = ""): void {
     open("title_not_enough_money", content, "recharge_go_to", "ui/recharge/gold_05.png", () =>
-      g_game.message.Send(EGameEvent.RechargeOpen, ERechargeType.Gold),
+      g_game.message.Send(EGameEvent.RechargeOpen, [ERechargeType.Gold]),
     );
   }
 
   static OpenDiamond(content = ""): void {
     open("title_not_enough_diamond", content, "recharge_go_to", "ui/recharge/diamond_05.png", () =>
-      g_game.message.Send(EGameEvent.RechargeOpen, ERechargeType.Diamond),
+      g_game.message.Send(EGameEvent.RechargeOpen, [ERechargeType.Diamond]),
     );
   }
 

@@ -1,4 +1,5 @@
 import { g_game } from "../../game/globals";
+import { EGameEvent } from "../QGameEvent";
 
 /** The club's supporter membership, a paid status that runs until a set time. */
 export class MgrSupporter {
@@ -18,5 +19,10 @@ export class MgrSupporter {
 
   IsSupporter(time = g_game.GetServerTime()): boolean {
     return this._end_time > time;
+  }
+
+  HandleBuySupporterSucceed(endTime: number): void {
+    this.UpdateEndTime(endTime);
+    g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
   }
 }

@@ -80,7 +80,7 @@ export interface GameEventPayloads {
   [EGameEvent.PlayerInjureRecoverOpen]: [playerId: string];
 
   // Recharge
-  [EGameEvent.RechargeOpen]: [kind: ERechargeType];
+  [EGameEvent.RechargeOpen]: [kinds: [kind: ERechargeType]];
 
   // Training
   [EGameEvent.TrainingOpen]: [tab: ETrainingTab];
