@@ -1,7 +1,9 @@
 import type { Feature } from "./feature";
 import { guide } from "./handlers/guide";
-import { materialBag } from "./handlers/materials";
 import { match } from "./handlers/match";
+import { materialBag } from "./handlers/materials";
+import { roster } from "./handlers/roster";
+import { schedule } from "./handlers/schedule";
 import { session } from "./handlers/session";
 import { accounts } from "./services/accounts";
 import { platformCentre } from "./services/platformCentre";
@@ -11,6 +13,8 @@ export const FEATURES: Feature[] = [
   accounts,
   platformCentre,
   session,
+  roster,
+  schedule,
   match,
   guide,
   materialBag,

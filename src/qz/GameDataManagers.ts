@@ -1,9 +1,14 @@
+import { MgrChapter } from "./data/MgrChapter";
 import { MgrCurrency } from "./data/MgrCurrency";
 import { MgrDFAPattern } from "./data/MgrDFAPattern";
 import { MgrGetBoxScore } from "./data/MgrGetBoxScore";
 import { MgrGuide } from "./data/MgrGuide";
+import { MgrLocalChallenge } from "./data/MgrLocalChallenge";
 import { MgrMaterialList } from "./data/MgrMaterialList";
+import { MgrPlayerRosters } from "./data/MgrPlayerRosters";
 import { MgrRoleInfo } from "./data/MgrRoleInfo";
+import { MgrRoster } from "./data/MgrRoster";
+import { MgrSchedule } from "./data/MgrSchedule";
 import { MgrStartBattle } from "./data/MgrStartBattle";
 import { MgrStartGame } from "./data/MgrStartGame";
 import { MgrSupporter } from "./data/MgrSupporter";
@@ -22,13 +27,18 @@ export class GameDataManagers {
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_supporter = new MgrSupporter();
   readonly mgr_start_game = new MgrStartGame();
+  readonly mgr_chapter = new MgrChapter();
+  readonly mgr_roster = new MgrRoster();
   readonly mgr_material_list = new MgrMaterialList();
   readonly mgr_start_battle = new MgrStartBattle();
   readonly mgr_get_box_score = new MgrGetBoxScore();
+  readonly mgr_schedule = new MgrSchedule();
+  readonly mgr_local_challenge = new MgrLocalChallenge();
   readonly mgr_version_data = new MgrVersionData();
   readonly mgr_match_replay = new MatchReplay();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
   readonly mgr_guide = new MgrGuide();
+  readonly mgr_player_rosters = new MgrPlayerRosters();
   readonly mgr_prompt = new MgrPrompt();
 }
 

@@ -33,6 +33,7 @@ import { CStorageWithQZ } from "./setting/CStorageWithQZ";
 import { QSetting } from "./setting/QSetting";
 import { MessageBoxAward } from "./shared/awardBox";
 import {
+  CheckBuyAp,
   CheckRechargeDiamond,
   CheckRechargeGold,
   CheckRechargeSkillMoney,
@@ -93,6 +94,7 @@ export class QGame extends Game {
   readonly CheckRechargeGold = CheckRechargeGold;
   readonly CheckRechargeDiamond = CheckRechargeDiamond;
   readonly CheckRechargeSkillMoney = CheckRechargeSkillMoney;
+  readonly CheckBuyAp = CheckBuyAp;
   readonly MessageBoxAward = MessageBoxAward;
   readonly GetAppStr = QGameChannel.GetAppStr;
   readonly OpenForum = OpenForum;

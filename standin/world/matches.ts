@@ -6,7 +6,7 @@ import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
 import { randomFor } from "../random";
 import { matchSquad, ratingOf } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
-import type { Club, Match, Player, Season, World } from "./types";
+import type { Club, Lineup, Match, Player, Season, World } from "./types";
 
 const [{ LeagueBeginTime, LeagueEndTime }] = allRows.league;
 const SKILL_MEDAL_SLOTS = [Attr.Spare7, Attr.Spare8, Attr.Spare9, Attr.Spare21];
@@ -35,18 +35,25 @@ export function scheduleLeague(world: World, season: Season): void {
 export function tipOffDueMatches({ world, now }: Moment): void {
   for (const match of world.matches) {
     if (match.played || match.start > now) continue;
+    const side = (id: string) => sideSetup(clubOf(world, id), match.lineups?.[id]);
     const setup: MatchSetup = {
       seed: randomFor(world.seed, match.id).int(0, 2 ** 31),
-      sides: [sideSetup(clubOf(world, match.homeId)), sideSetup(clubOf(world, match.awayId))],
+      sides: [side(match.homeId), side(match.awayId)],
     };
     const end = match.start + LeagueEndTime - LeagueBeginTime;
     match.played = { setup, result: playMatch(setup).result, end };
   }
 }
 
-export function sideSetup(club: Club): SideSetup {
+export function sideSetup(club: Club, lineup?: Lineup): SideSetup {
   const { id: clubId, name, logo, jersey } = club;
-  return { clubId, name, logo, jersey, players: matchSquad(club).map(playerSetup) };
+  return {
+    clubId,
+    name,
+    logo,
+    jersey,
+    players: matchSquad({ ...club, ...lineup }).map(playerSetup),
+  };
 }
 
 function playerSetup(player: Player): PlayerSetup {
@@ -64,7 +71,7 @@ function playerSetup(player: Player): PlayerSetup {
   };
 }
 
-export type PlayedMatch = Required<Match>;
+export type PlayedMatch = Match & Required<Pick<Match, "played">>;
 
 export function isFinished(match: Match, now: number): match is PlayedMatch {
   return match.played !== undefined && match.played.end <= now;

@@ -90,7 +90,10 @@ export function findPlayer(
 /** The club's chosen ten, starters first; the best spare player fills in for anybody missing. */
 export function matchSquad(club: Club): Player[] {
   const fit = club.players.filter((player) => !player.injury);
-  const chosen = [...club.starters, ...club.bench].map((id) => fit.find((it) => it.id === id));
+  // A substitute who is named for several places takes the first of them.
+  const chosen = [...club.starters, ...club.bench].map((id, place, ids) =>
+    ids.indexOf(id) === place ? fit.find((it) => it.id === id) : undefined,
+  );
   const spare = fit.filter((it) => !chosen.includes(it)).sort((a, b) => ratingOf(b) - ratingOf(a));
   const ten = chosen.map((player) => player ?? spare.shift());
   return [...ten.filter((player) => player !== undefined), ...spare].slice(0, 12);

@@ -1,4 +1,4 @@
-import type { Mail } from "../../src/proto/msgprotoclass_qz";
+import type { Mail, ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import type { EMatchType } from "../../src/qz/QGameEnum";
 import type { MatchResult, MatchSetup } from "../match/types";
@@ -59,6 +59,12 @@ export interface Club {
   state: Record<string, unknown>;
 }
 
+export interface Lineup extends Pick<Club, "starters" | "bench"> {
+  reserves: string[];
+  /** The rest of a roster. It is kept for the client, and sways no match. */
+  tactics: MessageInit<ProtoRoster>;
+}
+
 export type MailFields = MessageInit<Mail>;
 export type StoredMail = { -readonly [Field in keyof MailFields]: MailFields[Field] } & {
   Id: string;
@@ -94,6 +100,8 @@ export interface Match {
   start: number;
   homeId: string;
   awayId: string;
+  /** By club id: lineups that were set for this match alone. */
+  lineups?: Record<string, Lineup>;
   /** Decided at the tip-off, and made known at `end`. */
   played?: { setup: MatchSetup; result: MatchResult; end: number };
 }

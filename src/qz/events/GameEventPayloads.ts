@@ -1,5 +1,8 @@
+import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type { CPlayerData } from "../data/CPlayerData";
+import type { NewStarInfo } from "../data/MgrChapter";
+import type { NamedClub } from "../data/MgrSchedule";
 import type { GuideStep } from "../guide/GuideRecord";
 import type { CommentLine } from "../match/replay/commentary";
 import type {
@@ -52,6 +55,10 @@ export interface GameEventPayloads {
     tab?: number,
   ];
 
+  // Schedules
+  [EGameEvent.MyScheduleOpen]: [clubId?: string];
+  [EGameEvent.FriendScheduleOpen]: [club: NamedClub];
+
   // Common windows
   [EGameEvent.CommonTipsOpen]: [tip: CommonTip];
   [EGameEvent.MessageboxBulletinOpen]: [title: string, text: string];
@@ -59,8 +66,14 @@ export interface GameEventPayloads {
 
   // Chapter challenges
   [EGameEvent.ChallengeOpen]: [groupId: number, challengeId?: number];
+  [EGameEvent.ChallengeWaittingProgress]: [fraction: number];
   [EGameEvent.ChallengeFinish]: [chapterId: number];
-  [EGameEvent.ChallengeResultOpen]: [result: unknown, newStars: unknown, canReplay: boolean];
+  [EGameEvent.ChallengeResultOpen]: [
+    result: VideoMatchResult,
+    newStars: NewStarInfo | undefined,
+    canReplay: boolean,
+  ];
+  [EGameEvent.ChallengeResultShowTip]: [newStars: NewStarInfo];
   [EGameEvent.ChallengeItemDetailsOpen]: [itemId: number];
 
   // League and cup

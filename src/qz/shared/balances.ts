@@ -27,3 +27,8 @@ export const CheckRechargeSkillMoney = balanceCheck(
   () => g_game.mgr_currency.skill_money,
   LackOfResourcesBox.OpenSkillMoney,
 );
+
+export const CheckBuyAp = balanceCheck(
+  () => g_game.mgr_chapter.GetCurAp(),
+  LackOfResourcesBox.OpenAP,
+);

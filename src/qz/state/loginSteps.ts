@@ -13,13 +13,17 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.tools.InitCNNameByZDB();
   g_game.mgr_role_info.InitFromLoginMessage(reply);
   g_game.mgr_version_data.InitVersionData(g_game.mgr_role_info);
+  g_game.mgr_schedule.InitFromMsg(reply);
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;
   g_game.mgr_supporter.InitFromMessage(reply.CycleTraining.SecondTrainingCount);
+  g_game.mgr_chapter.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
+  g_game.mgr_roster.InitFromMessage(reply.S2CGetRosterResp);
   g_game.mgr_material_list.InitFromMessage(reply.HaveMaterialList);
   g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_prompt.InitTimer();
+  g_game.mgr_local_challenge.InitLocalChallenge();
 }
 
 /** What follows once the screens have been registered. */

@@ -1,0 +1,107 @@
+import { allRows } from "../../content/tables/lib/allRows";
+import { DAY } from "../../content/tables/lib/season";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { protoPlayer } from "../messages/players";
+import { lineupOf, NOT_OWN_PLAYER, protoRoster, readLineup, setLineup } from "../world/lineups";
+import { linesOf, sideOf } from "../world/matches";
+import { type ClubMoment, findClub } from "../world/state";
+import type { Lineup, Match, Player } from "../world/types";
+
+const NOT_INJURED_THAT_LONG = 6601;
+const TOO_FEW_DIAMONDS = 6602;
+const LINEUP_LOCKED = 12501;
+const POSITION_RATINGS = [
+  Attr.AbilityPG,
+  Attr.AbilitySG,
+  Attr.AbilitySF,
+  Attr.AbilityPF,
+  Attr.AbilityC,
+];
+const [{ EditEndTime }] = allRows.league;
+
+/** The squad and its lineups: the club's own, and those set for single matches. */
+export const roster: Feature = {
+  login: (at) => ({ S2CGetRosterResp: squad(at) }),
+  commands: {
+    [Command.GetRoster]: ({ TeamId }, at) => squad(visit(at, TeamId)),
+
+    [Command.SetRoster]: ({ ProtoRoster, NextMatchId }, at) => {
+      const lineup = readLineup(at.club, ProtoRoster);
+      setLineup(at, lineup);
+      const next = findOwnMatch(at, NextMatchId);
+      if (next && isEditable(next, at)) presetLineup(next, at, lineup);
+      return { ProtoRoster: protoRoster(at.club, lineup) };
+    },
+
+    [Command.GetMatchRoster]: ({ MatchId }, at) => {
+      const match = findOwnMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "not the club's match");
+      const preset = match.lineups?.[at.club.id];
+      return { MatchId, IsSetRoster: Number(preset !== undefined), ...squad(at, preset) };
+    },
+
+    [Command.SetMatchRoster]: ({ MatchId, ProtoRoster }, at) => {
+      const match = findOwnMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "not the club's match");
+      if (!isEditable(match, at)) refuse(LINEUP_LOCKED);
+      presetLineup(match, at, readLineup(at.club, ProtoRoster));
+      return { MatchId, IsSetRoster: 1 };
+    },
+
+    [Command.Recovery]: ({ PlayerId, Days }, at) => {
+      const { club, now } = at;
+      const player = club.players.find((it) => it.id === PlayerId) ?? refuse(NOT_OWN_PLAYER);
+      const { injury } = player;
+      const treatment = allRows.injury_recover[Days - 1];
+      if (!injury || !treatment || Days > Math.ceil((injury.until - now) / DAY)) {
+        refuse(NOT_INJURED_THAT_LONG);
+      }
+      if (club.diamonds < treatment.Diamond) refuse(TOO_FEW_DIAMONDS);
+      club.diamonds -= treatment.Diamond;
+      injury.until -= Days * DAY;
+      if (injury.until <= now) player.injury = undefined;
+      return { Diamond: club.diamonds, ProtoPlayer: protoPlayer(at, player) };
+    },
+
+    [Command.GetTeamSeasonOverview]: ({ TeamId }, at) => {
+      const other = visit(at, TeamId);
+      return { PlayerSeasonOverviewArray: other.club.players.map((it) => overview(other, it)) };
+    },
+  },
+};
+
+/** The players with a lineup, as several replies carry them. */
+export function squad(at: ClubMoment, lineup = lineupOf(at)) {
+  return {
+    ProtoPlayerArray: at.club.players.map((player) => protoPlayer(at, player)),
+    ProtoRoster: protoRoster(at.club, lineup),
+  };
+}
+
+function visit(at: ClubMoment, clubId: string): ClubMoment {
+  return { ...at, club: findClub(at.world, clubId) ?? refuse(SERVER_FAILURE, "no such club") };
+}
+
+function findOwnMatch({ world, club }: ClubMoment, id: string): Match | undefined {
+  return world.matches.find((match) => match.id === id && sideOf(match, club.id) !== undefined);
+}
+
+function isEditable(match: Match, { now }: ClubMoment): boolean {
+  return match.start - now > EditEndTime;
+}
+
+function presetLineup(match: Match, { club }: ClubMoment, lineup: Lineup): void {
+  match.lineups = { ...match.lineups, [club.id]: structuredClone(lineup) };
+}
+
+function overview(at: ClubMoment, player: Player) {
+  const played = linesOf(at, at.club.id, player.id);
+  return {
+    Id: player.id,
+    Name: player.name,
+    ObjN32Array: POSITION_RATINGS.map((rating) => player.attributes[rating]),
+    TotalScore: played.reduce((sum, { line }) => sum + line[EBoxScoreType.PTS], 0),
+    TotalPlayTimes: played.length,
+    Overrall: player.attributes[Attr.Overall],
+  };
+}

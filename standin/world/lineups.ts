@@ -1,0 +1,76 @@
+import { parameterValue } from "../../content/tables/lib/allRows";
+import { ZParameterIndex } from "../../src/parameter_def";
+import { valuesOf } from "../../src/proto/message";
+import type { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
+import { NO_PLAYER } from "../../src/qz/data/lineup";
+import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
+import { refuse } from "../feature";
+import { ON_COURT } from "../match/types";
+import { type ClubMoment, clubState } from "./state";
+import type { Club, Lineup } from "./types";
+
+const ROSTER_SIZE = 12;
+const SMALLEST_ROSTER = 8;
+const MORALE = 80;
+const ROSTER_TOO_SMALL = 1212;
+export const NOT_OWN_PLAYER = 6901;
+
+const nobody = (count: number) => ({ ObjN64Array: new Array<string>(count).fill(NO_PLAYER) });
+
+/** What the club's own lineup has beside `starters` and `bench`. */
+const standing = clubState("lineup", ({ club }): Omit<Lineup, "starters" | "bench"> => {
+  const placed = new Set([...club.starters, ...club.bench]);
+  const spare = club.players.filter((player) => !placed.has(player.id) && !player.injury);
+  const minutes = parameterValue(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
+  const emptyGroup = { KeyPlayerList: nobody(4), MyPlayerList: nobody(4) };
+  return {
+    reserves: spare.slice(0, ROSTER_SIZE - placed.size).map((player) => player.id),
+    tactics: {
+      TacOff: ETacticType.Equilibria,
+      TacDef: ETacticType.Equilibria,
+      PickRoll: 1,
+      StaminaPerArray: new Array<number>(ON_COURT).fill(minutes),
+      MoraleLevel: EDefensiveInstensity.Normal,
+      KeyDefenceArray: [emptyGroup, emptyGroup],
+      PaintAttacker: nobody(2),
+      PerimeterAttacker: nobody(2),
+    },
+  };
+});
+
+export function lineupOf(at: ClubMoment): Lineup {
+  return { ...standing(at), starters: at.club.starters, bench: at.club.bench };
+}
+
+export function setLineup(at: ClubMoment, { starters, bench, ...rest }: Lineup): void {
+  Object.assign(at.club, { starters, bench });
+  Object.assign(standing(at), rest);
+}
+
+/** Players who have left the club since the lineup was set leave their places empty. */
+export function protoRoster(club: Club, lineup: Lineup): MessageInit<ProtoRoster> {
+  const isHere = (id: string) => club.players.some((player) => player.id === id);
+  const places = (ids: string[]) => ids.map((id) => (isHere(id) ? id : NO_PLAYER));
+  const { starters, bench, reserves, tactics } = lineup;
+  return {
+    ...tactics,
+    AllPlayersArray: [...new Set([...starters, ...bench, ...reserves])].filter(isHere),
+    StartPlayersArray: places(starters),
+    BenchPlayersArray: places(bench),
+    CurMorale: MORALE,
+  };
+}
+
+/** Refuses a roster that names a stranger or is too small. */
+export function readLineup(club: Club, roster: ProtoRoster): Lineup {
+  const { AllPlayersArray, StartPlayersArray, BenchPlayersArray, ...tactics } = roster;
+  const starters = valuesOf(StartPlayersArray);
+  const bench = valuesOf(BenchPlayersArray);
+  const placed = [...starters, ...bench];
+  const reserves = valuesOf(AllPlayersArray).filter((id) => !placed.includes(id));
+  const named = new Set([...placed, ...reserves].filter((id) => id !== NO_PLAYER));
+  if ([...named].some((id) => !club.players.some((it) => it.id === id))) refuse(NOT_OWN_PLAYER);
+  if (named.size < SMALLEST_ROSTER) refuse(ROSTER_TOO_SMALL);
+  return { starters, bench, reserves, tactics: structuredClone(tactics) };
+}
