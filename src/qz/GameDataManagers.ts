@@ -1,9 +1,11 @@
 import { MgrChapter } from "./data/MgrChapter";
+import { MgrCountry } from "./data/MgrCountry";
 import { MgrCurrency } from "./data/MgrCurrency";
 import { MgrDFAPattern } from "./data/MgrDFAPattern";
 import { MgrGetBoxScore } from "./data/MgrGetBoxScore";
 import { MgrGuide } from "./data/MgrGuide";
 import { MgrLocalChallenge } from "./data/MgrLocalChallenge";
+import { MgrMailBox } from "./data/MgrMailBox";
 import { MgrMaterialList } from "./data/MgrMaterialList";
 import { MgrPlayerRosters } from "./data/MgrPlayerRosters";
 import { MgrRoleInfo } from "./data/MgrRoleInfo";
@@ -12,6 +14,9 @@ import { MgrSchedule } from "./data/MgrSchedule";
 import { MgrStartBattle } from "./data/MgrStartBattle";
 import { MgrStartGame } from "./data/MgrStartGame";
 import { MgrSupporter } from "./data/MgrSupporter";
+import { MgrTask } from "./data/MgrTask";
+import { MgrTeamFinance } from "./data/MgrTeamFinance";
+import { MgrTeamInfo } from "./data/MgrTeamInfo";
 import { MgrVersionData } from "./data/MgrVersionData";
 import { MatchReplay } from "./match/MatchReplay";
 import { MgrPrompt } from "./prompt/MgrPrompt";
@@ -24,6 +29,9 @@ import { MgrPrompt } from "./prompt/MgrPrompt";
  */
 export class GameDataManagers {
   readonly mgr_role_info = new MgrRoleInfo();
+  readonly mgr_mail_box = new MgrMailBox();
+  readonly mgr_country = new MgrCountry();
+  readonly mgr_team_info = new MgrTeamInfo();
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_supporter = new MgrSupporter();
   readonly mgr_start_game = new MgrStartGame();
@@ -34,7 +42,9 @@ export class GameDataManagers {
   readonly mgr_get_box_score = new MgrGetBoxScore();
   readonly mgr_schedule = new MgrSchedule();
   readonly mgr_local_challenge = new MgrLocalChallenge();
+  readonly mgr_team_finance = new MgrTeamFinance();
   readonly mgr_version_data = new MgrVersionData();
+  readonly mgr_task = new MgrTask();
   readonly mgr_match_replay = new MatchReplay();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
   readonly mgr_guide = new MgrGuide();

@@ -39,10 +39,11 @@ import {
   CheckRechargeSkillMoney,
 } from "./shared/balances";
 import { isChinaRestricted, OpenCADPA } from "./shared/chinaRestrictions";
-import { OpenForum } from "./shared/community";
+import { isForumOffered, isHelpDeskOffered, OpenForum } from "./shared/community";
 import { inlineImagePath } from "./shared/inlineImages";
 import { GetParamVal } from "./shared/parameters";
 import { RequestGameData } from "./shared/requestGameData";
+import { type RoleReportType, reportRole } from "./shared/roleReport";
 import { CheckForceFullScreen } from "./shared/screenFit";
 import { OpenAgreement, OpenPrivacyPolicy, OpenWebView } from "./shared/webPages";
 
@@ -116,6 +117,14 @@ export class QGame extends Game {
     URichLabel.ImageNameFilter = inlineImagePath;
   }
 
+  get IsEnableForum(): boolean {
+    return isForumOffered(this.mgr_role_info);
+  }
+
+  get IsEnableHelpshift(): boolean {
+    return isHelpDeskOffered(this.mgr_role_info);
+  }
+
   override Initialize(): void {
     this.mgr = new GameDataManagers();
     Object.assign(this, shortcutsOf(this.mgr));
@@ -162,6 +171,10 @@ export class QGame extends Game {
     this.net.EnterGame(serverId, (reply, error) =>
       this.state.Enter(EGameState.Enter, reply, error),
     );
+  }
+
+  SubmitLoginGameRole(type: RoleReportType): void {
+    reportRole(type, this.mgr_role_info);
   }
 
   AddGameResert(listener: GameResertListener | undefined): void {

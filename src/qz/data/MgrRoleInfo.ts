@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { PlayerInfo, S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { applyGiftCodeReward } from "../club/giftCode";
+import { isFeatureUnlocked, type LockText } from "../club/unlocks";
 import type { FailureHandler, ResponseHandler } from "../net/QNetTransport";
 import { SupporterSettingsType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -105,6 +106,10 @@ export class MgrRoleInfo {
     return this.curSessionStartTime;
   }
 
+  IsUnlocked(featureId: number, out: LockText = { desc: "" }): boolean {
+    return isFeatureUnlocked(featureId, out);
+  }
+
   /** The own court's parts. A style of its own is a supporter's privilege. */
   GetArenaStyleAsgs(): JerseyParam {
     if (!g_game.mgr_supporter.IsSupporter() || this.arenaStyle === 0) {
@@ -120,6 +125,7 @@ export class MgrRoleInfo {
     const isNew = name !== this.roleName;
     this.roleName = name;
     this.rename_count++;
+    g_game.mgr_team_info.UpdateSelfTeamName(name);
     if (!isNew) return;
     g_game.message.Send(EGameEvent.RoleNameUpdate);
     g_game.message.Send(EGameEvent.TaskReName);
@@ -128,6 +134,7 @@ export class MgrRoleInfo {
   /** The name as the union reports it, which is no rename. */
   UpdateUnionName(name: string): void {
     this.roleName = name;
+    g_game.mgr_team_info.UpdateSelfTeamName(name);
     g_game.message.Send(EGameEvent.RoleNameUpdate);
   }
 
@@ -135,17 +142,20 @@ export class MgrRoleInfo {
     this.country = country;
     this.next_country = next;
     this.is_free_change_country = false;
+    g_game.mgr_team_info.UpdateSelfCountry(country, next);
     g_game.message.Send(EGameEvent.RoleCountryUpdate);
   }
 
   UpdateLogo(logo: number, count: number): void {
     this.logo = logo;
     this.change_logo_count = count;
+    g_game.mgr_team_info.UpdateSelfLogo(logo);
     g_game.message.Send(EGameEvent.RoleLogoUpdate);
   }
 
   UpdateJersey(value: number): void {
     this.jersey = value;
+    g_game.mgr_team_info.UpdateSelfJersey(value);
     g_game.message.Send(EGameEvent.RoleJerseyUpdate);
   }
 

@@ -18,6 +18,7 @@ import type {
   ETrainingTab,
   FinancialTab,
 } from "../QGameEnum";
+import type { Award } from "../shared/awardBox";
 import type { MedalCost } from "../tools/medalCosts";
 import type { EGameEvent } from "./EGameEvent";
 
@@ -99,6 +100,9 @@ export interface GameEventPayloads {
   [EGameEvent.TrainingOpen]: [tab: ETrainingTab];
   [EGameEvent.TrainingResultOpen]: [report: ETrainingIncresedAttributeType];
 
+  // Mail
+  [EGameEvent.MAILS_BOX_LEAGUE_LEVEL_SKIP_SUCCESS]: [leagueLevel: number];
+
   // Gift codes
   [EGameEvent.ActivationCodeGetRewardFail]: [stateCode: number];
 
@@ -120,11 +124,15 @@ export interface GameEventPayloads {
   [EGameEvent.TaskFinishChllengeChapter]: [sweep?: { finish_count: number }];
   [EGameEvent.TaskGetPlayer]: [player: { player_poteantail: number }];
 
+  // Club details
+  [EGameEvent.TeamDetailsOpen]: [clubIds: readonly string[], isOwn: boolean];
+
   // Finance
   [EGameEvent.TeamFinanceOpen]: [tab: FinancialTab];
 
   // Missions window
   [EGameEvent.TaskOpen]: [tab: number];
+  [EGameEvent.TaskGetAwardSuccess]: [award: Award | undefined];
 
   // Rankings
   [EGameEvent.RankOpen]: [kind: number, countryId: number];

@@ -220,6 +220,7 @@ export class QNetTransport extends NetManager {
   private _ApplyEnvelope(envelope: S2CMessage): void {
     this._session = envelope.Session;
     if (envelope.HeartJump > 0) this._SetHeartInterval(envelope);
+    g_game.mgr_mail_box.DisposeNewMail(envelope.MailArray);
   }
 
   /** A reply may bring the next heartbeat forward, but never puts it off. */

@@ -4,6 +4,7 @@ import type { State } from "../../game/manager/StateManager";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { shell } from "../../shell";
 import { EGameState } from "../QGameEnum";
+import { CStorageWithQZ } from "../setting/CStorageWithQZ";
 import { GAME_SCREENS, HOME_SCREENS } from "./gameScreens";
 import { fillDataManagers, finishEntering } from "./loginSteps";
 import { preloadScreens, registerScreens } from "./preloadScreens";
@@ -31,8 +32,23 @@ export class QGameStateEnter extends QGameState {
       return;
     }
     g_game.SetServerTime(reply.NowTimeStamp);
-    this._LoadTables(reply);
+    this._LoadServerKeptStorage(() => this._LoadTables(reply));
     offerSharing(reply);
+  }
+
+  /** The data managers read the store as they are filled, so the server's copy comes first. */
+  private _LoadServerKeptStorage(done: () => void): void {
+    const store = g_game.storage_proxy.storage_proxy;
+    if (!(store instanceof CStorageWithQZ)) {
+      done();
+      return;
+    }
+    g_game.mgr_role_info.LoadString(
+      this.Live((text) => {
+        store.ParseStr(text);
+        done();
+      }),
+    );
   }
 
   private _LoadTables(reply: S2CUserLoginResp): void {

@@ -13,6 +13,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.tools.InitCNNameByZDB();
   g_game.mgr_role_info.InitFromLoginMessage(reply);
   g_game.mgr_version_data.InitVersionData(g_game.mgr_role_info);
+  g_game.mgr_mail_box.InitFromMessage(reply.MailArray);
   g_game.mgr_schedule.InitFromMsg(reply);
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;
@@ -20,14 +21,19 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_chapter.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
   g_game.mgr_roster.InitFromMessage(reply.S2CGetRosterResp);
   g_game.mgr_material_list.InitFromMessage(reply.HaveMaterialList);
+  g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
   g_game.mgr_guide.InitFromMessage(reply);
+  g_game.mgr_team_finance.InitFromeMsg(reply);
   g_game.mgr_dfa_pattern.Init();
+  g_game.mgr_country.InitCountryInfo();
   g_game.mgr_prompt.InitTimer();
   g_game.mgr_local_challenge.InitLocalChallenge();
 }
 
 /** What follows once the screens have been registered. */
 export function finishEntering(_reply: S2CUserLoginResp): void {
+  g_game.SubmitLoginGameRole("1");
   sound.playMusic(BACKGROUND_MUSIC);
   g_game.mgr_guide.SetupGuideData(g_game.guideData.guideData, FORCED_GUIDE_LIMIT);
+  g_game.mgr_mail_box.DisposeEarlyMail();
 }

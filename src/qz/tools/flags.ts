@@ -1,7 +1,7 @@
 import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 
-const NO_FLAG = "0.png";
+export const NO_FLAG = "0.png";
 
 /** A hidden image is shown again, except for country 0. */
 export function RefreshCountryFlag(country: number | string, image: Sprite | undefined): void {
