@@ -5,6 +5,7 @@ import { materialBag } from "./handlers/materials";
 import { roster } from "./handlers/roster";
 import { schedule } from "./handlers/schedule";
 import { session } from "./handlers/session";
+import { training } from "./handlers/training";
 import { accounts } from "./services/accounts";
 import { platformCentre } from "./services/platformCentre";
 
@@ -16,6 +17,7 @@ export const FEATURES: Feature[] = [
   roster,
   schedule,
   match,
+  training,
   guide,
   materialBag,
 ];

@@ -4,6 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { protoPlayer } from "../messages/players";
+import { trainingTimes } from "../training/cycle";
 import { lineupOf, NOT_OWN_PLAYER, protoRoster, readLineup, setLineup } from "../world/lineups";
 import { linesOf, sideOf } from "../world/matches";
 import { type ClubMoment, findClub } from "../world/state";
@@ -25,7 +26,7 @@ const [{ EditEndTime }] = allRows.league;
 export const roster: Feature = {
   login: (at) => ({ S2CGetRosterResp: squad(at) }),
   commands: {
-    [Command.GetRoster]: ({ TeamId }, at) => squad(visit(at, TeamId)),
+    [Command.GetRoster]: ({ TeamId }, at) => timedSquad(visit(at, TeamId)),
 
     [Command.SetRoster]: ({ ProtoRoster, NextMatchId }, at) => {
       const lineup = readLineup(at.club, ProtoRoster);
@@ -38,7 +39,7 @@ export const roster: Feature = {
     [Command.GetMatchRoster]: ({ MatchId }, at) => {
       const match = findOwnMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "not the club's match");
       const preset = match.lineups?.[at.club.id];
-      return { MatchId, IsSetRoster: Number(preset !== undefined), ...squad(at, preset) };
+      return { MatchId, IsSetRoster: Number(preset !== undefined), ...timedSquad(at, preset) };
     },
 
     [Command.SetMatchRoster]: ({ MatchId, ProtoRoster }, at) => {
@@ -76,6 +77,10 @@ export function squad(at: ClubMoment, lineup = lineupOf(at)) {
     ProtoPlayerArray: at.club.players.map((player) => protoPlayer(at, player)),
     ProtoRoster: protoRoster(at.club, lineup),
   };
+}
+
+function timedSquad(at: ClubMoment, lineup?: Lineup) {
+  return { ...squad(at, lineup), PlayerTrainingTimeArray: trainingTimes(at) };
 }
 
 function visit(at: ClubMoment, clubId: string): ClubMoment {

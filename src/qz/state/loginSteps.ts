@@ -10,6 +10,7 @@ const BACKGROUND_MUSIC = "bgm/ff_kkk.mp3";
  * each may read those before it.
  */
 export function fillDataManagers(reply: S2CUserLoginResp): void {
+  g_game.mgr_training.InitZdb();
   g_game.tools.InitCNNameByZDB();
   g_game.mgr_role_info.InitFromLoginMessage(reply);
   g_game.mgr_version_data.InitVersionData(g_game.mgr_role_info);
@@ -24,6 +25,9 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
   g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_team_finance.InitFromeMsg(reply);
+  g_game.mgr_training.InitFromMessage(reply);
+  g_game.mgr_guide.InitFromMessage(reply);
+  g_game.mgr_trainer.InitFromMessage(reply.S2CGetTrainerDetailResp);
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_country.InitCountryInfo();
   g_game.mgr_prompt.InitTimer();

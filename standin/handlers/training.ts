@@ -1,0 +1,109 @@
+import { findRow } from "../../content/tables/lib/allRows";
+import { valuesOf } from "../../src/proto/message";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { FREE_CYCLE_SEATS } from "../../src/qz/training/cycleRules";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { protoPlayer } from "../messages/players";
+import { coachDetail, coachesOf } from "../training/coaches";
+import {
+  buyTrainingTime,
+  collectCycleGains,
+  cycleTraining,
+  cycleTrainingMessage,
+  trainingTime,
+} from "../training/cycle";
+import {
+  beginDailyTraining,
+  collectDailyGains,
+  dailyTraining,
+  dailyTrainingMessage,
+} from "../training/daily";
+import type { Report } from "../training/gains";
+import { NOT_OWN_PLAYER } from "../world/lineups";
+import { type ClubMoment, findClub } from "../world/state";
+import type { Player } from "../world/types";
+import { squad } from "./roster";
+
+const NOT_ENOUGH_DIAMONDS = 5501;
+const INJURED = 10703;
+const ANY = "0";
+
+/** Daily training, cycle training and the coaching staff. */
+export const training: Feature = {
+  login: (at) => ({
+    CycleTraining: cycleTrainingMessage(at),
+    S2CGetDailyTrainingResp: dailyState(at),
+    S2CGetTrainerDetailResp: coaches(at, [ANY]),
+  }),
+  commands: {
+    [Command.GetDailyTraining]: (_, at) => ({ ...dailyState(at), ...squad(at) }),
+
+    [Command.ChangeDailyTrainingType]: ({ PlayerId, TrainingType }, at) => {
+      const player = ownPlayer(at, PlayerId);
+      if (player.injury) refuse(INJURED);
+      if (!findRow("training_subject", TrainingType)) refuse(SERVER_FAILURE, "no such subject");
+      const reports = collectDailyGains(at, [player]);
+      beginDailyTraining(at, player, TrainingType);
+      return gains(at, [player], reports);
+    },
+
+    [Command.ReceiveTraining]: (_, at) => {
+      const reports = [...collectCycleGains(at), ...collectDailyGains(at, at.club.players)];
+      return gains(at, at.club.players, reports);
+    },
+
+    [Command.GetTraining]: (_, at) => ({
+      ...cycleTrainingMessage(at),
+      AutoBuyTrainingTime: Number(cycleTraining(at).autoBuy),
+    }),
+
+    [Command.SetCycleTraining]: ({ CycleTrainingSetArray }, at) => {
+      if (CycleTrainingSetArray.length > FREE_CYCLE_SEATS && at.club.supporterUntil <= at.now) {
+        refuse(SERVER_FAILURE, "seats for supporters only");
+      }
+      cycleTraining(at).seats = CycleTrainingSetArray.map(({ Id, Subject, Type, DisIndex }) => {
+        if (!findRow("training_cyclesubject", Subject)) refuse(SERVER_FAILURE, "no such subject");
+        return { Id: ownPlayer(at, Id).id, Subject, Type, DisIndex };
+      });
+      return { CycleTrainingSetArray };
+    },
+
+    [Command.BuyTrainingTime]: ({ PlayerId }, at) => {
+      const player = ownPlayer(at, PlayerId);
+      if (!buyTrainingTime(at, player)) refuse(NOT_ENOUGH_DIAMONDS);
+      return { Diamond: at.club.diamonds, PlayerTrainingTime: trainingTime(at, player) };
+    },
+
+    [Command.SetAutoBuyTraingTime]: ({ AutoBuyTrainingTime }, at) => {
+      cycleTraining(at).autoBuy = AutoBuyTrainingTime === 1;
+      return {};
+    },
+
+    [Command.GetTrainerDetail]: ({ TeamId, ObjN64Array }, at) =>
+      coaches({ ...at, club: findClub(at.world, TeamId) ?? at.club }, valuesOf(ObjN64Array)),
+  },
+};
+
+function ownPlayer({ club }: ClubMoment, id: string): Player {
+  return club.players.find((player) => player.id === id) ?? refuse(NOT_OWN_PLAYER);
+}
+
+function dailyState(at: ClubMoment) {
+  return {
+    DailyTraining: dailyTrainingMessage(at),
+    TrainingReportArray: dailyTraining(at).reports,
+  };
+}
+
+function gains(at: ClubMoment, players: readonly Player[], TrainingReportArray: Report[]) {
+  return {
+    DailyTraining: dailyTrainingMessage(at),
+    ProtoPlayerArray: players.map((player) => protoPlayer(at, player)),
+    TrainingReportArray,
+  };
+}
+
+function coaches(at: ClubMoment, ids: readonly string[]) {
+  const asked = coachesOf(at).filter(({ person }) => ids.includes(ANY) || ids.includes(person.id));
+  return { PlayerDetailArray: asked.map((coach) => coachDetail(at, coach)) };
+}

@@ -1,0 +1,65 @@
+import { allRows, rowOf } from "../../content/tables/lib/allRows";
+import type { PlayerDetail } from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
+import { ETrainerType } from "../../src/qz/QGameEnum";
+import { protoPlayer } from "../messages/players";
+import { randomFor } from "../random";
+import { createPlayer } from "../world/players";
+import { type ClubMoment, clubState } from "../world/state";
+import type { Player } from "../world/types";
+
+export interface Coach {
+  person: Player;
+  kind: ETrainerType;
+  /** A row of the `trainer` table. */
+  level: number;
+}
+
+/** The other posts are left open. */
+const FILLED_POSTS = [
+  ETrainerType.OutsideScoring,
+  ETrainerType.InsideDefense,
+  ETrainerType.Playmaking,
+  ETrainerType.Rebounding,
+];
+
+export const coachesOf = clubState("coaches", (at): Coach[] => {
+  if (!at.club.established) return [];
+  const random = randomFor(at.world.seed, `coaches of ${at.club.id}`);
+  return FILLED_POSTS.map((kind) => ({
+    person: createPlayer(at, random, {
+      position: random.int(0, 4),
+      age: random.int(42, 60),
+      overall: 50,
+    }),
+    kind,
+    level: at.club.leagueLevel + random.int(0, 1),
+  }));
+});
+
+/** The league towards whose ceiling the club trains a rating. */
+export function trainingLevel(at: ClubMoment, rating: number): number {
+  const kind = allRows.trainer_type.find((row) => row.Number === rating)?.Id;
+  const coach = coachesOf(at).find((it) => it.kind === kind);
+  return coach ? rowOf("trainer", coach.level).Leaguelevel : at.club.leagueLevel;
+}
+
+export function coachDetail(at: ClubMoment, coach: Coach): MessageInit<PlayerDetail> {
+  const { club, world } = at;
+  const hiring = {
+    SeasonIndex: world.season.index,
+    Time: world.season.start,
+    ToTeamId: club.id,
+    ToTeamName: club.name,
+    ToTeamIcon: club.logo,
+    Price: rowOf("trainer", coach.level).Price,
+  };
+  return {
+    ProtoPlayer: {
+      ...protoPlayer(at, coach.person),
+      TrainerType: coach.kind,
+      TrainerLevel: coach.level,
+      PlayerHistory: { TransferArray: [hiring] },
+    },
+  };
+}

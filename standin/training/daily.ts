@@ -1,0 +1,98 @@
+import { parameterValue, rowOf } from "../../content/tables/lib/allRows";
+import { EParameter } from "../../src/parameter_def";
+import type { DailyTraining } from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
+import { HUNDREDTHS } from "../../src/qz/data/attributes";
+import { ETrainingReportType, EUsuallyTrainingProject as Project } from "../../src/qz/QGameEnum";
+import { dailyDrill, type Trainee } from "../../src/qz/training/TrainingFormula";
+import { type ClubMoment, clubState } from "../world/state";
+import type { Player } from "../world/types";
+import { formula, type Report, reportLine, trained, traineeOf } from "./gains";
+
+interface Session {
+  subject: number;
+  start: number;
+  trainee: Trainee;
+}
+
+const KEPT_REPORTS = 10;
+
+/** The established club's three: places in the squad, and how much of a point each has done. */
+const UNDER_WAY = [
+  { place: 7, subject: Project.Layup, done: 0.7 },
+  { place: 1, subject: Project.PermeterDefense, done: 0.45 },
+  { place: 0, subject: Project.ThreePointer, done: 0.2 },
+];
+
+export const dailyTraining = clubState("dailyTraining", (at) => {
+  const sessions: Record<string, Session | undefined> = {};
+  for (const { place, subject, done } of at.club.established ? UNDER_WAY : []) {
+    const player = at.club.players.at(place);
+    if (!player) continue;
+    const session = newSession(at, player, subject);
+    session.start -= Math.round(done * (progressOf(session, at.now)?.timeLeft ?? 0));
+    sessions[player.id] = session;
+  }
+  return { sessions, reports: [] as Report[] };
+});
+
+export function beginDailyTraining(at: ClubMoment, player: Player, subject: number): void {
+  dailyTraining(at).sessions[player.id] = newSession(at, player, subject);
+}
+
+/** Grants the players the points that they have reached; the report is absent if there are none. */
+export function collectDailyGains(at: ClubMoment, players: readonly Player[]): Report[] {
+  const lines = players.flatMap((player) => collect(at, player) ?? []);
+  if (lines.length === 0) return [];
+  const report = {
+    ReportType: ETrainingReportType.USUALLY_TRAIN,
+    ReportTime: at.now,
+    PlayerTrainingReportArray: lines,
+  };
+  const state = dailyTraining(at);
+  state.reports = [report, ...state.reports].slice(0, KEPT_REPORTS);
+  return [report];
+}
+
+export function dailyTrainingMessage(at: ClubMoment): MessageInit<DailyTraining> {
+  const { sessions } = dailyTraining(at);
+  return {
+    PlayerDailyTrainingInfoArray: at.club.players.map(({ id: PlayerId }) => {
+      const session = sessions[PlayerId];
+      if (!session) return { PlayerId };
+      const { height, bmi, age, value, ability, potential, leagueLevel } = session.trainee;
+      return {
+        ...{ PlayerId, TrainingType: session.subject, StartTime: String(session.start) },
+        ...{ Height: height, Bmi: bmi, Age: age, TrainingLevel: leagueLevel },
+        ...{ StartValue: value, PotentialAttr: ability, Potential: potential },
+      };
+    }),
+  };
+}
+
+function collect(at: ClubMoment, player: Player) {
+  const session = dailyTraining(at).sessions[player.id];
+  const progress = session && !player.injury ? progressOf(session, at.now) : undefined;
+  if (!session || !progress?.gained) return undefined;
+
+  const subject = rowOf("training_subject", session.subject);
+  const gain = progress.gained * HUNDREDTHS - (session.trainee.value % HUNDREDTHS);
+  const after = trained(player.attributes, subject, gain);
+  const line = reportLine(player, subject, after);
+  player.attributes = after;
+
+  // The time spent on the next point carries over, unless the training stood full and idle.
+  const wasFull = progress.gained >= parameterValue(EParameter.MaxTrainingGain);
+  const carried = wasFull ? 0 : progress.pointTime - progress.timeLeft;
+  beginDailyTraining({ ...at, now: at.now - carried }, player, session.subject);
+  return line;
+}
+
+function newSession(at: ClubMoment, player: Player, subject: number): Session {
+  const trainee = traineeOf(at, player, rowOf("training_subject", subject));
+  return { subject, start: at.now, trainee };
+}
+
+function progressOf({ subject, start, trainee }: Session, now: number) {
+  return formula.Progress(dailyDrill(rowOf("training_subject", subject)), trainee, now - start);
+}

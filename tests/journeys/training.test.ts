@@ -1,0 +1,192 @@
+import { expect, test } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { TrainingReport } from "../../src/proto/msgprotoclass_qz";
+import {
+  EPlayerAttr,
+  ETrainerType,
+  EUsuallyTrainingProject as Project,
+  ETrainingReportType as Report,
+} from "../../src/qz/QGameEnum";
+import { cycleTraining } from "../../standin/training/cycle";
+import { days, g_game, hours, seconds, startGame } from "../harness";
+
+type Game = Awaited<ReturnType<typeof startGame>>;
+
+const homeBox = () => g_game.mgr_training.GetFastestThreePlayerInfoAndTotalAttributeValue();
+const sent = (game: Game, command: Command) =>
+  game.standin.commands.filter((it) => it === command).length;
+const seats = () =>
+  g_game.mgr_training
+    .GetPeriodizationTrainingList()
+    .map((it) => [it.GetTeamPlayer().playerId, it.GetTrainingSetIndex(), it.GetTrainingType()]);
+
+function skipToTrainingDay(game: Game): Promise<void> {
+  return game.skip(seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime()));
+}
+
+test("the established club has three players in training, and coaches who raise their ceiling", async () => {
+  await startGame();
+  const { mgr_training, mgr_trainer, mgr_role_info } = g_game;
+  const { player_arr, vakye } = homeBox();
+  const ends = player_arr.map(({ time_info }) => time_info.end_time - g_game.GetServerTime());
+
+  expect(vakye).toBe(0);
+  expect(ends.filter((left) => left > 0 && left < hours(24) / 1000)).toHaveLength(3);
+  expect(ends).toEqual([...ends].sort((a, b) => a - b));
+  expect(mgr_training.GetCycSeats()).toBe(3);
+  expect(mgr_trainer.GetTrainerByTypeInSelfTeam(ETrainerType.InsideScoring)).toBeUndefined();
+  expect(mgr_training.GetTrainingLeagueLevel(Project.Layup, true)).toBe(mgr_role_info.leagueLevel);
+  expect(mgr_training.GetTrainingLeagueLevel(Project.ThreePointer, true)).toBeGreaterThan(
+    mgr_role_info.leagueLevel,
+  );
+});
+
+test("a new club trains nobody until it is told to", async () => {
+  const game = await startGame({ club: "new" });
+  const { mgr_training } = g_game;
+  expect(g_game.mgr_trainer.GetTrainersListInSelfTeam().size).toBe(0);
+  expect(mgr_training.IsCanArrangeUsuallyPlayer()).toBe(true);
+  expect(homeBox().player_arr.filter(({ time_info }) => time_info.need_time)).toEqual([]);
+
+  const entry = mgr_training.GetUsuallyList()[5];
+  const subject = entry.GetRecommendSubject();
+  mgr_training.SendChangeUsuallyTrainingProject(entry.GetTeamPlayer().playerId, subject);
+  await game.settle();
+  expect(homeBox().player_arr[0].tbl_player).toBe(entry);
+  expect(entry.GetLastTrainingSubJect()).toBe(subject);
+
+  await skipToTrainingDay(game);
+  expect(sent(game, Command.GetTraining)).toBe(0);
+});
+
+test("points become ready with time, stop at the cap, and are granted as foretold", async () => {
+  const game = await startGame();
+  const { mgr_training } = g_game;
+  const [{ tbl_player, time_info }] = homeBox().player_arr;
+  const skill = () =>
+    tbl_player.GetTeamPlayer().GetSingleAttribute(tbl_player.GetDailyTrainingPrejectSkill(), true);
+  const before = skill();
+
+  await game.skip(seconds(time_info.end_time - g_game.GetServerTime() - 5));
+  expect(homeBox().vakye).toBe(0);
+  await game.wait(seconds(6));
+  expect(homeBox().vakye).toBe(1);
+  await game.skip(days(6));
+  expect(homeBox().vakye).toBe(9);
+
+  mgr_training.SendGetTrainingResult();
+  await game.settle();
+  expect(skill()).toBe(before + 3);
+  expect(homeBox().vakye).toBe(0);
+  expect(mgr_training.GetTblUsuallyTrainingPlayerReport()).toHaveLength(3);
+
+  await game.reload();
+  expect(g_game.mgr_training.GetTrainingReportList()).toHaveLength(1);
+  expect(g_game.mgr_training.GetTblUsuallyTrainingPlayerReport()).toEqual([]);
+});
+
+test("a seat is freed by its number even when the seats have gaps", async () => {
+  const game = await startGame();
+  const kept = cycleTraining(game.standin.at()).seats;
+  for (const seat of kept) seat.DisIndex += 1;
+  const [first, second, third] = kept.map((seat) => seat.Id);
+  await game.reload();
+
+  const [newcomer] = g_game.mgr_training.GetUnTrainList();
+  g_game.mgr_training.AddTrainingPlayer(newcomer);
+  expect(seats().map(([id]) => id)).toEqual([first, second, third, newcomer.playerId]);
+  g_game.mgr_training.RemoveTrainingPlayer(4);
+  await game.settle();
+  expect(seats()).toEqual([
+    [first, 1, 1],
+    [second, 2, 1],
+    [newcomer.playerId, 3, 1],
+  ]);
+});
+
+test("a supporter fills a sixth seat and buys time, and both outlast a refresh", async () => {
+  const game = await startGame();
+  const { mgr_training, mgr_currency } = g_game;
+  game.standin.at().club.supporterUntil = g_game.GetServerTime() + 600;
+  const added = mgr_training.GetUnTrainList().slice(-3);
+  for (const player of added) mgr_training.AddTrainingPlayer(player);
+  mgr_training.SendSetPeriodizationTraining();
+  mgr_training.SendBuyTrainingTime(added[2].playerId);
+  mgr_training.SendSetAutoBuyTraingTime(true);
+  await game.settle();
+  expect(mgr_currency.diamond).toBe(840);
+
+  g_game.RequestGameData([mgr_training, g_game.mgr_player_training, g_game.mgr_trainer], () => {});
+  await game.settle();
+  expect(seats().at(-1)).toEqual([added[2].playerId, 6, 2]);
+  expect(added[2].GetTrainingTimeByMinute()).toBe(mgr_training.GetPeriodizationTrainingMaxTime());
+  expect(mgr_training.is_auto_buy_training_time).toBe(true);
+  expect(g_game.mgr_supporter.IsSupporter()).toBe(true);
+});
+
+test("the training day's report is asked for until it comes, with one box for the failures", async () => {
+  const game = await startGame();
+  const { mgr_training } = g_game;
+  game.allowErrors("network error Code=-1");
+  game.standin.faults.add(Command.GetTraining, { code: -1 }, 2);
+
+  await skipToTrainingDay(game);
+  await game.answer("ok");
+  await game.wait(seconds(20));
+  expect(game.box()).toBeUndefined();
+  expect(sent(game, Command.GetTraining)).toBe(3);
+  expect(mgr_training.IsCanReceiveCycTraining()).toBe(true);
+  expect(mgr_training.GetNowCycIncreasedAttribute()).toBe(6);
+  expect(mgr_training.GetTrainingReportList()).toEqual([]);
+
+  mgr_training.SendGetTrainingResult();
+  mgr_training.SendTrainingInfo();
+  await game.settle();
+  expect(homeBox().vakye).toBe(0);
+  const types = mgr_training.GetTrainingReportList().map((report) => report.GetType());
+  expect(types.sort()).toEqual([Report.USUALLY_TRAIN, Report.FREE_VIDEO_TRAIN]);
+});
+
+test("the report tab keeps ten daily reports, and only those with a gain to show", async () => {
+  await startGame({ club: "new" });
+  const { mgr_training } = g_game;
+  const own = g_game.mgr_roster.GetAllPlayerList()[0].playerId;
+  const file = (ReportTime: number, Id: string, attribute: EPlayerAttr, gain: number) => {
+    const line = {
+      Id,
+      AttributeList: { ObjN32Array: [attribute] },
+      OldValueList: { ObjN32Array: [5050] },
+      NewValueList: { ObjN32Array: [5050 + gain] },
+    };
+    const fields = { ReportType: Report.USUALLY_TRAIN, PlayerTrainingReportArray: [line] };
+    mgr_training.HandleDispatchedPlayer([], [new TrainingReport({ ReportTime, ...fields })]);
+  };
+
+  for (let time = 1; time <= 7; time++) file(time, own, EPlayerAttr.Layup, 50);
+  file(8, own, EPlayerAttr.Layup, 49);
+  file(9, own, EPlayerAttr.Layup, -100);
+  file(10, own, EPlayerAttr.FadeAway, 100);
+  file(11, "404", EPlayerAttr.Layup, 100);
+  const times = mgr_training.GetTrainingReportList().map((report) => report.GetReportTime());
+  expect(times).toEqual([7, 6, 5, 4, 3, 2]);
+});
+
+test("a coach is fetched only when forced or unknown, and a failure stays quiet", async () => {
+  const game = await startGame();
+  const { mgr_trainer, mgr_role_info } = g_game;
+  const [coach] = mgr_trainer.GetTrainersListInSelfTeam().values();
+  const answers: unknown[] = [];
+  const ask = (id: string, force: boolean) =>
+    mgr_trainer.GetOrSendGetTrainer(id, mgr_role_info.role_id, (it) => answers.push(it), force);
+
+  game.standin.faults.add(Command.GetTrainerDetail, { code: -1 }, 1);
+  ask(coach.playerId, true);
+  ask(coach.playerId, false);
+  ask(coach.playerId, true);
+  ask("404", false);
+  await game.settle();
+  expect(answers).toEqual([coach, coach, undefined]);
+  expect(sent(game, Command.GetTrainerDetail)).toBe(3);
+  expect([coach.IsTrainerByFame(), game.box()]).toEqual([false, undefined]);
+  expect(coach.GetTrainerDealPrice()).toBeGreaterThan(0);
+});
