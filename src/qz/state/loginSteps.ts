@@ -22,12 +22,11 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_chapter.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
   g_game.mgr_roster.InitFromMessage(reply.S2CGetRosterResp);
   g_game.mgr_material_list.InitFromMessage(reply.HaveMaterialList);
+  g_game.mgr_training.InitFromMessage(reply);
   g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
   g_game.mgr_guide.InitFromMessage(reply);
-  g_game.mgr_team_finance.InitFromeMsg(reply);
-  g_game.mgr_training.InitFromMessage(reply);
-  g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_trainer.InitFromMessage(reply.S2CGetTrainerDetailResp);
+  g_game.mgr_team_finance.InitFromeMsg(reply);
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_country.InitCountryInfo();
   g_game.mgr_prompt.InitTimer();
