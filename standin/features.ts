@@ -1,4 +1,5 @@
 import type { Feature } from "./feature";
+import { chapters } from "./handlers/chapters";
 import { guide } from "./handlers/guide";
 import { match } from "./handlers/match";
 import { materialBag } from "./handlers/materials";
@@ -16,6 +17,7 @@ export const FEATURES: Feature[] = [
   session,
   roster,
   schedule,
+  chapters,
   match,
   training,
   guide,

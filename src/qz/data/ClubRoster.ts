@@ -2,13 +2,12 @@ import { Application } from "../../game/Application";
 import { g_game } from "../../game/globals";
 import { type ProtoPlayer, ProtoRoster, type RookieForSign } from "../../proto/msgprotoclass_qz";
 import { EPlayerAttr, EPlayerRosterType } from "../QGameEnum";
+import { MAX_ATTR_CALC_PLAYER_NUM } from "./attributes";
 import { CPlayerData } from "./CPlayerData";
 import { CRosterData } from "./CRosterData";
 import { CRosterDataEdit } from "./CRosterDataEdit";
 import { MATCH_MINUTES, NO_PLAYER } from "./lineup";
 
-/** A team is rated by this many of its best players. */
-export const MAX_ATTR_CALC_PLAYER_NUM = 8;
 const NOT_OWN_PLAYER = 6901;
 const TRANSFER_RULES = 1;
 

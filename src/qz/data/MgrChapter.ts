@@ -235,7 +235,7 @@ export class MgrChapter
     if (!result) {
       console.error("msg.VideoMatchResultArray.length == 0");
       message.Send(EGameEvent.ChallengeWaittingClose);
-      Application.MessageBoxOk("", TR("challenge_result_missing"));
+      Application.MessageBoxOk("Oops!", TR("challenge_result_missing"));
       return;
     }
     if (isFirstBattle() || !(match.isPvp || isLost(result))) {

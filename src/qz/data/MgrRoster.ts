@@ -13,8 +13,6 @@ import { ClubRoster, readPlayer } from "./ClubRoster";
 import { CPlayerOverview } from "./CPlayerOverview";
 import { NO_MATCH } from "./lineup";
 
-export { MAX_ATTR_CALC_PLAYER_NUM } from "./ClubRoster";
-
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
   /** The overviews of the club last asked for: the candidates for opposing key players. */

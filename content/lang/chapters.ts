@@ -1,0 +1,39 @@
+import { texts } from "../define";
+import { CHAPTERS, COUNTED, STAGES, STARTERS } from "../tables/lib/chapters";
+
+export default texts({
+  matching_can_not_battle: [
+    "You can't start a challenge while you are watching a match.",
+    "观看比赛时无法发起挑战。",
+  ],
+  pve_level_no: ["You don't have enough energy for this challenge.", "体力不足，无法挑战。"],
+  pvp_tip: [
+    "You left before your last challenge was over. See how it ended?",
+    "上一场挑战尚未结算，是否查看结果？",
+  ],
+  challenge_failed_tip: [
+    "You lost this one, which cost only {0} energy. Train your players and try again.",
+    "挑战失败，本次仅消耗{0}点体力。提升球员实力后再来吧。",
+  ],
+  challenge_result_missing: [
+    "The result of the match didn't arrive. Please try again later.",
+    "未能获取比赛结果，请稍后再试。",
+  ],
+  error_code_6301: ["This stage isn't open to you yet.", "该关卡尚未开放。"],
+  error_code_6302: ["You don't have enough energy.", "体力不足。"],
+  error_code_6501: ["This challenge has expired.", "这场挑战已失效。"],
+
+  pve_require1: ["Win the match", "赢得比赛"],
+  pve_require2: ["Win by {0} points or more", "至少净胜{0}分"],
+  pve_require3: ["Concede {0} points or fewer", "失分不超过{0}分"],
+  pve_require4: ["Get {0} {1} as a team", "全队得到{0}{1}"],
+  pve_require5: ["Get {1} {2} from your starting {0}", "首发{0}得到{1}{2}"],
+
+  ...Object.fromEntries([
+    ...COUNTED.map(([stat, text]) => [`pve_require_stat${stat}`, text]),
+    ...STARTERS.map(([position, text]) => [`pve_require_position${position}`, text]),
+    ...CHAPTERS.map(({ number, name }) => [`chapter_name${number}`, name]),
+    ...CHAPTERS.map(({ number, story }) => [`chapter_story${number}`, story]),
+    ...STAGES.map(({ id, name }) => [`stage_name${id}`, name]),
+  ]),
+});

@@ -1,0 +1,156 @@
+import { parameterValue, rowOf } from "../../content/tables/lib/allRows";
+import { STAGES } from "../../content/tables/lib/chapters";
+import { DAY } from "../../content/tables/lib/season";
+import { range } from "../../content/tables/lib/tables";
+import { EParameter, ZParameterIndex } from "../../src/parameter_def";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { playMatch } from "../match/playMatch";
+import type { MatchSetup } from "../match/types";
+import { currency } from "../messages/clubs";
+import { randomFor } from "../random";
+import { playBattle } from "../world/battles";
+import { energyOf, physicalInfo } from "../world/energy";
+import { readLineup } from "../world/lineups";
+import { sideSetup } from "../world/matches";
+import { materialList } from "../world/materials";
+import { payBonus } from "../world/rewards";
+import { opponentSetup, starsEarned } from "../world/stages";
+import { type ClubMoment, clubState } from "../world/state";
+
+const STAGE_CLOSED = 6301;
+const TOO_LITTLE_ENERGY = 6302;
+const NO_SUCH_BATTLE = 6501;
+const SEEDS_TRIED = 20;
+const ALL_STARS = 0b111;
+/** Taken at the start. The rest of a stage's cost is due only with the win. */
+const COST_OF_A_LOSS = parameterValue(ZParameterIndex.TLP_AP_CHALLENGE_FAILED);
+/** An established club is half-way through the third chapter. */
+const ESTABLISHED_MASKS = [7, 7, 7, 7, 7, 7, 7, 7, 3, 7, 5, 3, 7, 3, 1];
+
+interface Progress {
+  /** Star masks by stage id. */
+  stars: Record<number, number>;
+  lastPlayTime: number;
+  /** On the day of `lastPlayTime`. */
+  plays: number;
+  lastBattle?: { stageId: number; seed: number; stars: number; isPaid: boolean };
+}
+
+export const chapterProgress = clubState("chapters", ({ club }): Progress => {
+  const masks = club.established ? ESTABLISHED_MASKS : [];
+  const stars = Object.fromEntries(masks.map((mask, index) => [STAGES[index].id, mask]));
+  return { stars, lastPlayTime: 0, plays: 0 };
+});
+
+export const chapters: Feature = {
+  login: standing,
+  commands: {
+    [Command.GetChapterFinishInfo]: (_, at) => standing(at),
+
+    [Command.H5StartChapterBattleUpdate]: ({ ChapterId, ProtoRoster }, at) => {
+      const progress = chapterProgress(at);
+      const stage = STAGES.find(({ id }) => id === ChapterId) ?? refuse(STAGE_CLOSED);
+      const row = rowOf("challenge_bonus", ChapterId);
+      if (row.Para5 !== 0 && !(row.Para5 in progress.stars)) refuse(STAGE_CLOSED);
+      if (energyOf(at).points < row.Para6) refuse(TOO_LITTLE_ENERGY);
+      const own = sideSetup(at.club, readLineup(at.club, ProtoRoster));
+
+      const sides: MatchSetup["sides"] = [own, opponentSetup(stage)];
+      const seed = drawSeed(at, sides);
+      const battle = playBattle(at, { seed, sides });
+      const stars = starsEarned(row, battle.played.result);
+      progress.lastBattle = { stageId: ChapterId, seed, stars, isPaid: false };
+      energyOf(at).points -= COST_OF_A_LOSS;
+      countPlays(at, 1);
+      return {
+        ChapterId,
+        RandomSeed: seed,
+        LastPlayTime: progress.lastPlayTime,
+        TodayPlayTimes: progress.plays,
+        PhysicalInfo: physicalInfo(at),
+        VideoUnit: { MatchId: battle.id, Version: parameterValue(EParameter.MatchRecordVersion) },
+      };
+    },
+
+    // A report that is repeated, because its answer was lost, is answered again but not paid again.
+    [Command.FinishChapterBattle]: ({ ChapterId, RandomSeed }, at) => {
+      const { stars, lastBattle: battle } = chapterProgress(at);
+      if (battle?.stageId !== ChapterId || battle.seed !== RandomSeed) refuse(NO_SUCH_BATTLE);
+      const BonusArray = battle.isPaid ? [] : payWin(at, ChapterId, battle.stars);
+      battle.isPaid = true;
+      const HistoryMaxStar = stars[ChapterId];
+      return { ChapterId, ChapterStar: battle.stars, HistoryMaxStar, BonusArray, ...balances(at) };
+    },
+
+    [Command.ChapterSweep]: ({ ChapterId, SweepNum }, at) => {
+      const progress = chapterProgress(at);
+      if (SweepNum < 1) refuse(SERVER_FAILURE, "nothing to sweep");
+      if (progress.stars[ChapterId] !== ALL_STARS) refuse(STAGE_CLOSED);
+      const { Para6: cost, BonusId1 } = rowOf("challenge_bonus", ChapterId);
+      if (energyOf(at).points < SweepNum * cost) refuse(TOO_LITTLE_ENERGY);
+      energyOf(at).points -= SweepNum * cost;
+      countPlays(at, SweepNum);
+      const BonusArray = payBonus(at, BonusId1, SweepNum);
+      return { ChapterId, SweepNum, TodayPlayTimes: progress.plays, BonusArray, ...balances(at) };
+    },
+  },
+};
+
+/** A club's very first battle is part of its introduction, so it gets a seed that wins. */
+function drawSeed(at: ClubMoment, sides: MatchSetup["sides"]): number {
+  const random = randomFor(at.world.seed, `battle ${at.world.lastId}`);
+  const seeds = range(1, SEEDS_TRIED).map(() => random.int(0, 2 ** 31 - 1));
+  if (Object.keys(chapterProgress(at).stars).length > 0) return seeds[0];
+  const wins = (seed: number) => {
+    const [own, other] = playMatch({ seed, sides }).result;
+    return own.score > other.score;
+  };
+  return seeds.find(wins) ?? seeds[0];
+}
+
+function standing(at: ClubMoment) {
+  const { stars, lastPlayTime } = chapterProgress(at);
+  return {
+    ChapterFinishInfo: {
+      LastPlayTime: lastPlayTime,
+      TodayPlayTimes: playsToday(at),
+      ChapterList: { ObjN32Array: Object.keys(stars).map(Number) },
+      ChapterBonusList: { ObjN32Array: Object.values(stars) },
+    },
+    PhysicalInfo: physicalInfo(at),
+  };
+}
+
+/** The first star pays every time, the others when they are new. */
+function payWin(at: ClubMoment, stageId: number, earned: number) {
+  const { stars } = chapterProgress(at);
+  const { Para6: cost, BonusId1, BonusId2, BonusId3 } = rowOf("challenge_bonus", stageId);
+  const before = stars[stageId] ?? 0;
+  const paying = (earned & 1) | (earned & ~before);
+  stars[stageId] = before | earned;
+  const energy = energyOf(at);
+  energy.points = Math.max(0, energy.points - (cost - COST_OF_A_LOSS));
+  return [BonusId1, BonusId2, BonusId3]
+    .filter((_, star) => paying & (1 << star))
+    .flatMap((id) => payBonus(at, id));
+}
+
+function balances(at: ClubMoment) {
+  return {
+    ...currency(at.club),
+    SkillMoney: at.club.skillMoney,
+    PhysicalInfo: physicalInfo(at),
+    HaveMaterialList: materialList(at),
+  };
+}
+
+function playsToday(at: ClubMoment): number {
+  const { lastPlayTime, plays } = chapterProgress(at);
+  const dayOf = (time: number) => Math.floor((time - at.world.season.start) / DAY);
+  return dayOf(lastPlayTime) === dayOf(at.now) ? plays : 0;
+}
+
+function countPlays(at: ClubMoment, count: number): void {
+  Object.assign(chapterProgress(at), { plays: playsToday(at) + count, lastPlayTime: at.now });
+}

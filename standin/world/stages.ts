@@ -1,0 +1,49 @@
+import { rowOf } from "../../content/tables/lib/allRows";
+import { Condition, type Stage } from "../../content/tables/lib/chapters";
+import type { CZdbChallengeBonus } from "../../src/zdb/rows";
+import { sumLines } from "../match/Scorekeeper";
+import type { MatchResult, SideSetup } from "../match/types";
+
+export function opponentSetup({ id, name: [name], look, squad }: Stage): SideSetup {
+  const players = squad.map(({ Id }) => {
+    const player = rowOf("player", Id);
+    return {
+      id: String(Id),
+      name: player.Name,
+      number: player.Number,
+      inside: player.InsideScoring,
+      outside: player.OutsideScoring,
+      passing: player.Playmaking,
+      defence: player.Defense,
+      rebounding: player.Rebounding2,
+      medals: [],
+    };
+  });
+  return { clubId: String(id), name, logo: look.logo, jersey: look.jersey, players };
+}
+
+/** The mask of the stars that the home side has earned. There are none without a win. */
+export function starsEarned(stage: CZdbChallengeBonus, result: MatchResult): number {
+  if (result[0].score <= result[1].score) return 0;
+  return [stage.Para1, stage.Para2, stage.Para3].reduce(
+    (mask, id, star) => (isMet(id, result) ? mask | (1 << star) : mask),
+    0,
+  );
+}
+
+function isMet(conditionId: number, [own, other]: MatchResult): boolean {
+  const condition = rowOf("challenge_require", conditionId);
+  const reaches = (line: number[]) => line[condition.AnalysisID1] >= condition.AnalysisData1;
+  switch (condition.Achieve) {
+    case Condition.WinBy:
+      return own.score - other.score >= condition.Number;
+    case Condition.ConcedeAtMost:
+      return other.score <= condition.Number;
+    case Condition.TeamTotal:
+      return reaches(sumLines(own.lines));
+    case Condition.StarterTotal:
+      return reaches(own.lines[condition.Position - 1]);
+    default:
+      return true;
+  }
+}
