@@ -1,3 +1,4 @@
+import { entersBonus } from "../../src/qz/match/replay/teamFouls";
 import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import {
   FRAMES_PER_SECOND,
@@ -6,8 +7,10 @@ import {
   ON_COURT,
   otherSide,
   type Play,
+  type PlayOf,
   PointKind,
   periodSeconds,
+  SIDES,
   type Side,
   type SideResult,
 } from "./types";
@@ -23,6 +26,8 @@ export class Scorekeeper {
     [0, 1, 2, 3, 4],
     [0, 1, 2, 3, 4],
   ];
+  /** By side. A side in the bonus gives away free throws with every foul. */
+  readonly teams = SIDES.map(() => ({ fouls: 0, inBonus: false, timeouts: 0 }));
   private clock = periodSeconds(0);
   /** How the side in possession came by the ball, where the box score cares. */
   private origin: { side: Side; kind: PointKind } | undefined;
@@ -52,10 +57,14 @@ export class Scorekeeper {
       case "turnover":
         this.add(side, play.player, Stat.TOV);
         this.add(rival, play.steal, Stat.STL);
+        if (play.cause === "charge") this.noteFoul(play);
         this.origin = { side: rival, kind: PointKind.OffTurnover };
         break;
       case "foul":
-        this.add(side, play.player, Stat.PF);
+        this.noteFoul(play);
+        break;
+      case "timeout":
+        this.teams[side].timeouts++;
         break;
       case "substitution":
         this.onCourt[side][play.slot] = play.player;
@@ -67,7 +76,19 @@ export class Scorekeeper {
     }
   }
 
-  private noteShot(play: Play & { kind: "shot" }): void {
+  /** The team fouls of a period stay on the board through the break after it. */
+  beginPeriod(): void {
+    for (const team of this.teams) Object.assign(team, { fouls: 0, inBonus: false });
+  }
+
+  private noteFoul({ side, player, period, clock }: PlayOf<"foul" | "turnover">): void {
+    const team = this.teams[side];
+    this.add(side, player, Stat.PF);
+    team.fouls++;
+    team.inBonus ||= entersBonus(team.fouls, period, clock);
+  }
+
+  private noteShot(play: PlayOf<"shot">): void {
     const { side, player, zone } = play;
     if (this.origin?.side !== side) this.origin = undefined;
     this.add(side, player, Stat.FGA);
@@ -77,7 +98,7 @@ export class Scorekeeper {
     this.add(side, player, Stat.FGM);
     if (zone === "three") this.add(side, player, Stat.F3PM);
     this.add(side, play.assist, Stat.AST);
-    const kinds = [ZONE_KINDS[zone], ...(play.fastBreak ? [PointKind.FastBreak] : [])];
+    const kinds = [ZONE_KINDS[zone], ...(play.start === "break" ? [PointKind.FastBreak] : [])];
     this.score(play, zone === "three" ? 3 : 2, kinds);
   }
 
@@ -98,7 +119,7 @@ export class Scorekeeper {
   private runClock({ period, clock }: Play): void {
     const frames = (this.clock - clock) * FRAMES_PER_SECOND;
     this.clock = clock;
-    for (const side of [0, 1] as const) {
+    for (const side of SIDES) {
       this.result[side].periodScores[period] ??= 0;
       if (frames === 0) continue;
       this.onCourt[side].forEach((player, slot) => {

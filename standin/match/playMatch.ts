@@ -1,3 +1,4 @@
+import { INJURIES } from "../../content/tables/lib/injuries";
 import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { Random } from "../random";
 import { Scorekeeper } from "./Scorekeeper";
@@ -11,7 +12,11 @@ import {
   type PlayerSetup,
   periodSeconds,
   QUARTERS,
+  SHOT_CLOCK,
+  SIDES,
   type Side,
+  type Start,
+  type TurnoverCause,
   type Zone,
 } from "./types";
 
@@ -19,22 +24,43 @@ const MAKE_CHANCE: Record<Zone, number> = { paint: 0.55, mid: 0.4, three: 0.35 }
 /** What one rating point over the defender adds to a shot's chance. */
 const EDGE_PER_POINT = 0.0022;
 const HOME_EDGE = 0.012;
-const TEAM_FOULS_FOR_BONUS = 5;
 const FOULS_TO_FOUL_OUT = 6;
 const MAX_TIMEOUTS = 6;
-/** With less time left, nobody starts another attack. */
-const LAST_SHOT_SECONDS = 5;
+/** An attack leaves this much of the period, so that a miss can still be rebounded. */
+const SPARE_SECONDS = 2;
+/** How long an attack takes: at the least, against the period's clock, and as a rule. */
+const ATTACK_SECONDS: Record<Start, [hurried: number, least: number, most: number]> = {
+  basket: [7, 11, 20],
+  backCourt: [5, 9, 19],
+  frontCourt: [3, 5, 13],
+  tip: [9, 9, 18],
+  rebound: [5, 8, 18],
+  break: [5, 5, 6],
+  putback: [2, 2, 2],
+  secondChance: [4, 6, 12],
+};
+const TURNOVER_SHARES: [TurnoverCause, number][] = [
+  ["steal", 55],
+  ["badPass", 14],
+  ["lostBall", 10],
+  ["charge", 11],
+  ["threeSeconds", 4],
+  ["shotClock", 6],
+];
+const LIGHT_INJURIES = INJURIES.flatMap(({ light }, index) => (light ? [index + 1] : []));
 /** The minutes of the match in which the bench plays, give or take each position's own stagger. */
 const BENCH_SPELLS = [
   [8, 16],
   [32, 40],
 ];
 
-/** How an attack begins. */
-type Start = "inbound" | "rebound" | "break" | "putback";
+export interface PlayedOut {
+  plays: Play[];
+  result: MatchResult;
+}
 
 /** Plays a match out, possession by possession. The same setup always gives the same match. */
-export function playMatch(setup: MatchSetup): { plays: Play[]; result: MatchResult } {
+export function playMatch(setup: MatchSetup): PlayedOut {
   const game = new Game(setup);
   game.play();
   return { plays: game.plays, result: game.keeper.result };
@@ -47,9 +73,8 @@ class Game {
   private period = 0;
   private clock = 0;
   private attack: Side = 0;
-  private start: Start = "inbound";
-  private teamFouls = [0, 0];
-  private readonly timeouts = [0, 0];
+  private start: Start = "tip";
+  private rebounder = 0;
 
   constructor(private readonly setup: MatchSetup) {
     this.keeper = new Scorekeeper(setup);
@@ -58,16 +83,13 @@ class Game {
 
   play(): void {
     const [home, away] = this.keeper.result;
-    const wonTip: Side = this.random.chance(0.5) ? 0 : 1;
-    for (; this.period < QUARTERS || home.score === away.score; this.period++) {
-      this.clock = periodSeconds(this.period);
-      this.attack = this.period % 3 === 0 ? wonTip : otherSide(wonTip);
-      this.start = "inbound";
-      this.teamFouls = [0, 0];
-      if (this.period > 0) this.substitute();
-      while (this.clock > LAST_SHOT_SECONDS) this.playAttack();
+    const wonTip = this.random.pick(SIDES);
+    for (let final = false; !final; this.period++) {
+      this.beginPeriod(wonTip);
+      while (this.playAttack());
       this.clock = 0;
-      this.note(this.attack, { kind: "periodEnd" });
+      final = this.period >= QUARTERS - 1 && home.score !== away.score;
+      this.note(this.attack, { kind: "periodEnd", final });
     }
   }
 
@@ -75,78 +97,121 @@ class Game {
     return otherSide(this.attack);
   }
 
-  private playAttack(): void {
-    const { random, start } = this;
-    const quick = start === "break" || start === "putback";
-    const seconds = quick ? random.int(4, 7) : random.int(9, 21);
-    this.clock = Math.max(1, this.clock - seconds);
-    if (random.chance(0.12)) this.turnOver();
-    else if (random.chance(0.17)) this.foul();
-    else this.shoot();
+  /** Whoever lost the opening tip has the ball in the second and third quarter. */
+  private beginPeriod(wonTip: Side): void {
+    const { period } = this;
+    this.clock = periodSeconds(period);
+    this.keeper.beginPeriod();
+    if (period >= QUARTERS) this.attack = this.random.pick(SIDES);
+    else this.attack = period % 3 === 0 ? wonTip : otherSide(wonTip);
+    this.start = period === 0 || period >= QUARTERS ? "tip" : "backCourt";
+    if (period > 0) this.substitute();
   }
 
-  private turnOver(): void {
-    const player = this.choose(this.attack, "passing");
-    const steal = this.random.chance(0.55) ? this.choose(this.defence, "defence") : undefined;
-    this.note(this.attack, { kind: "turnover", player, steal });
-    this.changeSides(steal === undefined ? "inbound" : "break");
-    if (steal === undefined) this.deadBall();
+  /** False when the period has no time left for one. */
+  private playAttack(): boolean {
+    const { random, start } = this;
+    if (start === "tip") this.note(this.attack, { kind: "jumpBall" });
+    if (start === "backCourt" || start === "frontCourt")
+      this.note(this.attack, { kind: "throwIn" });
+    const [hurried, least, most] = ATTACK_SECONDS[start];
+    const available = this.clock - SPARE_SECONDS;
+    if (available < hurried) return false;
+
+    const seconds = Math.min(available, random.int(least, most));
+    const isSetPlay = start !== "break" && start !== "putback" && seconds >= least;
+    if (isSetPlay && random.chance(0.135)) {
+      this.turnOver(seconds);
+      return true;
+    }
+    this.clock -= seconds;
+    if (isSetPlay && random.chance(0.17)) this.foul();
+    else this.shoot();
+    return true;
+  }
+
+  private turnOver(seconds: number): void {
+    const { random, attack } = this;
+    const player = this.choose(attack, "passing");
+    const rolled = random.weighted(TURNOVER_SHARES, ([, share]) => share)[0];
+    const cause = this.canHappen(rolled, player) ? rolled : "badPass";
+    this.clock -= cause === "shotClock" ? SHOT_CLOCK : seconds;
+    const steal = cause === "steal" ? this.choose(this.defence, "defence") : undefined;
+    this.note(attack, { kind: "turnover", player, cause, steal });
+    if (steal === undefined) this.deadBall(this.defence, "backCourt");
+    else this.changeSides(random.chance(0.7) ? "break" : "rebound");
+  }
+
+  private canHappen(cause: TurnoverCause, player: number): boolean {
+    if (cause === "charge") return this.foulsToGive(this.attack, player) > 0;
+    if (cause !== "shotClock") return true;
+    const hasFullClock = this.start !== "frontCourt" && this.start !== "secondChance";
+    return hasFullClock && this.clock >= SHOT_CLOCK + SPARE_SECONDS;
   }
 
   private foul(): void {
     const victim = this.choose(this.attack, "inside");
-    const { lines } = this.keeper.result[this.defence];
-    const player = this.random.weighted(this.keeper.onCourt[this.defence], (it) =>
-      Math.max(0, FOULS_TO_FOUL_OUT - 1 - lines[it][Stat.PF]),
-    );
-    this.note(this.defence, { kind: "foul", player, victim });
-    const inBonus = ++this.teamFouls[this.defence] >= TEAM_FOULS_FOR_BONUS;
-    if (inBonus || this.random.chance(0.45)) {
-      this.shootFreeThrows(victim);
-    } else {
-      this.start = "inbound";
-      this.deadBall();
-    }
+    const { inBonus } = this.keeper.teams[this.defence];
+    const on = this.random.chance(0.48) ? "shot" : "floor";
+    this.callFoul(victim, on);
+    if (inBonus || on === "shot") this.shootFreeThrows(victim, 2);
+    else this.deadBall(this.attack, "frontCourt");
   }
 
-  private shootFreeThrows(player: number): void {
+  /** It is mostly the victim's own man, and nobody fouls out. */
+  private callFoul(victim: number, on: "floor" | "shot" | "basket"): void {
+    const { random, defence } = this;
+    const marker = this.markerOf(victim);
+    const player = random.weighted(
+      this.keeper.onCourt[defence],
+      (it) => this.foulsToGive(defence, it) * (it === marker ? 5 : 1),
+    );
+    const injury = random.chance(0.008) ? random.pick(LIGHT_INJURIES) : undefined;
+    this.note(defence, { kind: "foul", player, victim, on, injury });
+  }
+
+  private foulsToGive(side: Side, player: number): number {
+    return Math.max(0, FOULS_TO_FOUL_OUT - 1 - this.keeper.result[side].lines[player][Stat.PF]);
+  }
+
+  private shootFreeThrows(player: number, of: number): void {
     const chance = 0.6 + this.playerOf(this.attack, player).outside / 400;
-    this.note(this.attack, {
-      kind: "freeThrow",
-      player,
-      made: this.random.chance(chance),
-      last: false,
-    });
-    const made = this.random.chance(chance);
-    this.note(this.attack, { kind: "freeThrow", player, made, last: true });
-    if (!made) {
-      this.rebound();
-      return;
+    let made = false;
+    for (let attempt = 1; attempt <= of; attempt++) {
+      made = this.random.chance(chance);
+      this.note(this.attack, { kind: "freeThrow", player, made, attempt, of });
     }
-    this.changeSides("inbound");
-    this.deadBall();
+    if (made) this.deadBall(this.defence, "backCourt");
+    else this.rebound();
   }
 
   private shoot(): void {
-    const { random, attack, defence } = this;
+    const { random, attack, defence, start } = this;
     const zone = this.chooseZone();
     const rating = zone === "paint" ? "inside" : "outside";
-    const player = this.choose(attack, rating);
-    const marker = this.keeper.onCourt[defence][this.keeper.onCourt[attack].indexOf(player)];
-    const fastBreak = this.start === "break";
+    const player = start === "putback" ? this.rebounder : this.choose(attack, rating);
+    const marker = this.markerOf(player);
     const edge = this.playerOf(attack, player)[rating] - this.playerOf(defence, marker).defence;
-    const bonus = (fastBreak ? 0.1 : 0) + (attack === 0 ? HOME_EDGE : 0) + this.comeback();
+    const bonus = (start === "break" ? 0.1 : 0) + (attack === 0 ? HOME_EDGE : 0) + this.comeback();
     const made = random.chance(MAKE_CHANCE[zone] + edge * EDGE_PER_POINT + bonus - 0.02);
-    const passer = this.choose(attack, "passing");
-    const assist = made && passer !== player && random.chance(0.75) ? passer : undefined;
+    const passer = start === "putback" ? player : this.choose(attack, "passing");
+    const assist = made && passer !== player && random.chance(0.8) ? passer : undefined;
     const block = !made && random.chance(zone === "paint" ? 0.2 : 0.04) ? marker : undefined;
-    this.note(attack, { kind: "shot", player, zone, made, fastBreak, assist, block });
+    this.note(attack, { kind: "shot", player, zone, made, assist, block });
     if (!made) {
       this.rebound();
-      return;
+    } else if (zone === "paint" && random.chance(0.09)) {
+      this.callFoul(player, "basket");
+      this.shootFreeThrows(player, 1);
+    } else {
+      this.changeSides("basket");
+      if (this.wantsTimeout()) this.callTimeout();
     }
-    this.changeSides("inbound");
-    if (this.wantsTimeout()) this.callTimeout();
+  }
+
+  private markerOf(attacker: number): number {
+    const { onCourt } = this.keeper;
+    return onCourt[this.defence][onCourt[this.attack].indexOf(attacker)];
   }
 
   /** A side far ahead eases off and one far behind digs in, which keeps scores believable. */
@@ -157,17 +222,21 @@ class Game {
 
   private chooseZone(): Zone {
     const roll = this.random.next();
-    if (this.start === "break" || this.start === "putback") return roll < 0.8 ? "paint" : "three";
+    if (this.start === "putback") return "paint";
+    if (this.start === "break") return roll < 0.8 ? "paint" : "three";
     if (roll < 0.42) return "paint";
     return roll < 0.68 ? "mid" : "three";
   }
 
   private rebound(): void {
-    const offensive = this.random.chance(0.25);
+    const { random } = this;
+    const offensive = random.chance(0.25);
     const side = offensive ? this.attack : this.defence;
-    this.note(side, { kind: "rebound", player: this.choose(side, "rebounding"), offensive });
-    if (offensive) this.start = "putback";
-    else this.changeSides(this.random.chance(0.12) ? "break" : "rebound");
+    this.clock--;
+    this.rebounder = this.choose(side, "rebounding");
+    this.note(side, { kind: "rebound", player: this.rebounder, offensive });
+    if (offensive) this.start = random.chance(0.4) ? "putback" : "secondChance";
+    else this.changeSides(random.chance(0.14) ? "break" : "rebound");
   }
 
   private changeSides(start: Start): void {
@@ -178,22 +247,24 @@ class Game {
   private wantsTimeout(): boolean {
     const { result } = this.keeper;
     const trailing = result[this.attack].score < result[this.defence].score;
-    return this.timeouts[this.attack] < MAX_TIMEOUTS && this.random.chance(trailing ? 0.12 : 0.04);
+    const hasOne = this.keeper.teams[this.attack].timeouts < MAX_TIMEOUTS;
+    return hasOne && this.random.chance(trailing ? 0.14 : 0.05);
   }
 
   private callTimeout(): void {
-    this.timeouts[this.attack]++;
     this.note(this.attack, { kind: "timeout" });
-    this.substitute();
+    this.deadBall(this.attack, "frontCourt");
   }
 
-  private deadBall(): void {
-    if (this.clock > LAST_SHOT_SECONDS) this.substitute();
+  private deadBall(attack: Side, start: Start): void {
+    this.attack = attack;
+    this.start = start;
+    this.substitute();
   }
 
   private substitute(): void {
     const minute = this.period * 12 + (periodSeconds(this.period) - this.clock) / 60;
-    for (const side of [0, 1] as const) {
+    for (const side of SIDES) {
       this.keeper.onCourt[side].forEach((leaving, slot) => {
         const shifted = minute + ((slot + side) % 3) - 1;
         const rests = BENCH_SPELLS.some(([from, to]) => shifted >= from && shifted < to);
@@ -217,7 +288,8 @@ class Game {
   }
 
   private note(side: Side, action: Action): void {
-    const play: Play = Object.assign(action, { side, period: this.period, clock: this.clock });
+    const { period, clock, start } = this;
+    const play: Play = Object.assign(action, { side, period, clock, start });
     this.plays.push(play);
     this.keeper.note(play);
   }

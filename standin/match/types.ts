@@ -1,3 +1,6 @@
+import { FRAMES_PER_SECOND, ON_COURT } from "../../src/qz/match/record/format";
+import { QUARTERS } from "../../src/qz/match/replay/teamFouls";
+
 /** All that decides a match. It is kept with the result, so later changes to a club leave it be. */
 export interface MatchSetup {
   seed: number;
@@ -32,25 +35,47 @@ export type Side = 0 | 1;
 
 export type Zone = "paint" | "mid" | "three";
 
+/** How an attack begins: the first three with a throw-in. */
+export type Start =
+  "basket" | "backCourt" | "frontCourt" | "tip" | "rebound" | "break" | "putback" | "secondChance";
+
+export type TurnoverCause =
+  "steal" | "badPass" | "lostBall" | "charge" | "threeSeconds" | "shotClock";
+
 /** Players are given by their place in their side's `players`. */
 export type Action =
+  | { kind: "jumpBall" }
+  | { kind: "throwIn" }
   | {
       kind: "shot";
       player: number;
       zone: Zone;
       made: boolean;
-      fastBreak: boolean;
       assist?: number;
       /** Of the other side. */
       block?: number;
     }
-  | { kind: "freeThrow"; player: number; made: boolean; last: boolean }
+  | { kind: "freeThrow"; player: number; made: boolean; attempt: number; of: number }
   | { kind: "rebound"; player: number; offensive: boolean }
-  | { kind: "turnover"; player: number /** Of the other side. */; steal?: number }
-  | { kind: "foul"; player: number /** Of the other side. */; victim: number }
+  | {
+      kind: "turnover";
+      player: number;
+      cause: TurnoverCause;
+      /** Of the other side. */
+      steal?: number;
+    }
+  | {
+      kind: "foul";
+      player: number;
+      /** Of the other side. */
+      victim: number;
+      on: "floor" | "shot" | "basket";
+      /** The id of a light injury, which the victim plays through. */
+      injury?: number;
+    }
   | { kind: "substitution"; slot: number; player: number; leaving: number }
   | { kind: "timeout" }
-  | { kind: "periodEnd" };
+  | { kind: "periodEnd"; final: boolean };
 
 export type Play = Action & {
   /** Who acts. */
@@ -59,7 +84,11 @@ export type Play = Action & {
   period: number;
   /** Seconds left in the period. */
   clock: number;
+  /** Of the attack that the play belongs to. */
+  start: Start;
 };
+
+export type PlayOf<Kind extends Play["kind"]> = Extract<Play, { kind: Kind }>;
 
 export interface SideResult {
   score: number;
@@ -83,9 +112,10 @@ export enum PointKind {
 
 export type MatchResult = [home: SideResult, away: SideResult];
 
-export const ON_COURT = 5;
-export const QUARTERS = 4;
-export const FRAMES_PER_SECOND = 30;
+export { FRAMES_PER_SECOND, ON_COURT, QUARTERS };
+
+export const SIDES = [0, 1] as const;
+export const SHOT_CLOCK = 24;
 
 export function periodSeconds(period: number): number {
   return period < QUARTERS ? 720 : 300;

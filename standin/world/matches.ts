@@ -2,13 +2,14 @@ import { allRows } from "../../content/tables/lib/allRows";
 import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/tables/lib/season";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
+import { runningSeconds } from "../match/timing";
 import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
 import { randomFor } from "../random";
 import { matchSquad, ratingOf } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
 import type { Club, Lineup, Match, Player, Season, World } from "./types";
 
-const [{ LeagueBeginTime, LeagueEndTime }] = allRows.league;
+const [{ LeagueBeginTime }] = allRows.league;
 const SKILL_MEDAL_SLOTS = [Attr.Spare7, Attr.Spare8, Attr.Spare9, Attr.Spare21];
 
 /** Seconds into a day of the season. */
@@ -40,8 +41,8 @@ export function tipOffDueMatches({ world, now }: Moment): void {
       seed: randomFor(world.seed, match.id).int(0, 2 ** 31),
       sides: [side(match.homeId), side(match.awayId)],
     };
-    const end = match.start + LeagueEndTime - LeagueBeginTime;
-    match.played = { setup, result: playMatch(setup).result, end };
+    const { plays, result } = playMatch(setup);
+    match.played = { setup, result, end: match.start + runningSeconds(plays) };
   }
 }
 

@@ -41,13 +41,10 @@ export class Playback {
     const { FrameCount, QuarterFrame, SectionList } = this.record.head;
     const { state } = this;
     while (this.position < Math.min(target, FrameCount)) {
-      const offset = this.position - SectionList[this._section].firstFrame;
-      if (offset === this.frameList.length) {
-        this._EnterNextSection();
-        continue;
-      }
-      applyFrame(state, this.frameList[offset], this.position++, listener);
+      const { firstFrame } = SectionList[this._section];
+      applyFrame(state, this.frameList[this.position - firstFrame], this.position++, listener);
       if (this.position >= QuarterFrame[state.curQuarter]) state.curQuarter++;
+      if (this.position === SectionList[this._section + 1]?.firstFrame) this._EnterNextSection();
     }
   }
 
