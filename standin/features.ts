@@ -3,6 +3,7 @@ import { chapters } from "./handlers/chapters";
 import { guide } from "./handlers/guide";
 import { match } from "./handlers/match";
 import { materialBag } from "./handlers/materials";
+import { playerDetails } from "./handlers/playerDetails";
 import { roster } from "./handlers/roster";
 import { schedule } from "./handlers/schedule";
 import { session } from "./handlers/session";
@@ -16,6 +17,7 @@ export const FEATURES: Feature[] = [
   platformCentre,
   session,
   roster,
+  playerDetails,
   schedule,
   chapters,
   match,

@@ -1,12 +1,15 @@
 import type { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
+import { careerOf } from "../world/careers";
 import { ratingOf } from "../world/players";
 import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
+import { playerHistory } from "./careers";
 
 const POINTS_PER_STAR = 20;
 
-export function protoPlayer({ world, club }: ClubMoment, player: Player): MessageInit<ProtoPlayer> {
+export function protoPlayer(at: ClubMoment, player: Player): MessageInit<ProtoPlayer> {
+  const { world, club } = at;
   return {
     PlayerId: player.id,
     Name: player.name,
@@ -26,5 +29,6 @@ export function protoPlayer({ world, club }: ClubMoment, player: Player): Messag
     Star: Math.ceil(ratingOf(player) / POINTS_PER_STAR),
     Status: player.form,
     LastAgeAddTime: world.season.start,
+    PlayerHistory: playerHistory(careerOf(at, player)),
   };
 }

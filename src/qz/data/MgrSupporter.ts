@@ -1,4 +1,6 @@
 import { g_game } from "../../game/globals";
+import { EnumCommandId } from "../../proto/msgCommandId";
+import { SupporterSettingsType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 
 /** The club's supporter membership, a paid status that runs until a set time. */
@@ -24,5 +26,23 @@ export class MgrSupporter {
   HandleBuySupporterSucceed(endTime: number): void {
     this.UpdateEndTime(endTime);
     g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
+  }
+
+  IsSameNumber(number: number): boolean {
+    return g_game.mgr_roster.GetAllPlayerList().some((player) => player.playerNumber === number);
+  }
+
+  SendChangeNumber(number: number, playerId: string, done?: () => void): void {
+    g_game.net.SendHttpEx(
+      EnumCommandId.SupporterSettings,
+      { Type: SupporterSettingsType.JerseyNumber, Value: number, PlayerId: playerId },
+      ({ Type, Value, PlayerId }) => {
+        if (Type !== SupporterSettingsType.JerseyNumber) return;
+        g_game.mgr_roster.FindPlayerData(PlayerId)?.SetNumber(Value);
+        g_game.message.Send(EGameEvent.TeamPlayerUpgradeSuccess);
+      },
+      undefined,
+      done,
+    );
   }
 }

@@ -36,3 +36,19 @@ export enum ESportsmanType {
   Player = 0,
   Trainer = 1,
 }
+
+/** The tabs of the details window. */
+export enum EPlayerTab {
+  Attributes = 0,
+  Medals = 1,
+  History = 2,
+  Contract = 3,
+}
+
+/** The views of the history tab. */
+export enum EPlayerHistoryBtnType {
+  Moment = 0,
+  Career = 1,
+  Rate = 2,
+  Data = 3,
+}

@@ -2,6 +2,7 @@ import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type { CPlayerData } from "../data/CPlayerData";
 import type { NewStarInfo } from "../data/MgrChapter";
+import type { PlayerTip } from "../data/MgrPlayerTip";
 import type { NamedClub } from "../data/MgrSchedule";
 import type { GuideStep } from "../guide/GuideRecord";
 import type { CommentLine } from "../match/replay/commentary";
@@ -10,6 +11,8 @@ import type {
   ELeagueEventTab,
   EMarketTab,
   ENationalMatchTab,
+  EPlayerHistoryBtnType,
+  EPlayerTab,
   ERechargeType,
   ERemind,
   ERosterType,
@@ -91,6 +94,8 @@ export interface GameEventPayloads {
   [EGameEvent.MatchAddEvent]: [line: CommentLine];
 
   // Obtained players and injuries
+  [EGameEvent.PlayerGetOpen]: [tip: PlayerTip];
+  [EGameEvent.PlayerGetRefresh]: [tip: PlayerTip];
   [EGameEvent.PlayerInjureRecoverOpen]: [playerId: string];
 
   // Recharge
@@ -110,11 +115,21 @@ export interface GameEventPayloads {
   [EGameEvent.TeamPlayersPowOpen]: [player: CPlayerData];
   [EGameEvent.TeamPlayersOpen]: [
     players: CPlayerData[],
-    index: number,
-    tab: number,
-    showPotential: boolean,
-    kind: ESportsmanType,
+    index?: number | null,
+    tab?: EPlayerTab | null,
+    /** 1 shows the tab bar. */
+    getPotential?: number | null,
+    /** Absent means a player; null does not. */
+    kind?: ESportsmanType | null,
   ];
+  [EGameEvent.TeamPlayerChangeTab]: [tab: EPlayerTab];
+  [EGameEvent.TeamPlayerHistoryShowChange]: [view: EPlayerHistoryBtnType];
+  [EGameEvent.TeamPlayerHistoryMoreOpen]: [
+    player: CPlayerData,
+    seasonPosition: number,
+    view: EPlayerHistoryBtnType,
+  ];
+  [EGameEvent.TeamPlayerChangeNumOpen]: [player: CPlayerData];
   [EGameEvent.ResourceNotEnoughOpen]: [costs: MedalCost[]];
 
   // Other clubs

@@ -3,6 +3,12 @@ import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import { UILoading } from "../login/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
+import { UITeamPlayerHistoryMore } from "../team_players/history/UITeamPlayerHistoryMore";
+import { UIPlayerGet } from "../team_players/UIPlayerGet";
+import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverTip";
+import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
+import { UITeamPlayers } from "../team_players/UITeamPlayers";
+import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */
@@ -18,6 +24,12 @@ export const START_SCREENS: readonly ScreenClass[] = [
 export const GAME_SCREENS: readonly ScreenClass[] = [
   UILackOfResources,
   UICommonTips,
+  UITeamPlayersPow,
+  UITeamPlayers,
+  UITeamPlayerHistoryMore,
+  UITeamPlayerChangeNum,
+  UIPlayerGet,
+  UIPlayerInjureRecoverTip,
 ];
 
 /** Registered last, and loaded ahead on every shell. */

@@ -24,7 +24,7 @@ export interface ClubData {
   };
   mgr_schedule: {
     GetNextMatch(): { readonly start_time: number } | undefined;
-    GetSelfMatch(): readonly { readonly type: EMatchType }[];
+    GetSelfMatch(): readonly { readonly type: EMatchType | 0 }[];
   };
   mgr_training: { GetTblUsuallyTrainingPlayerReport(): readonly TrainedPlayer[] };
   mgr_guide: { FinishCurGuide(): void };
@@ -33,5 +33,5 @@ export interface ClubData {
 }
 
 export function club(): ClubData {
-  return g_game as typeof g_game & ClubData;
+  return g_game;
 }

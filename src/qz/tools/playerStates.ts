@@ -36,14 +36,12 @@ export function injuryState({ playerInjure, injureTime }: CPlayerData): PlayerSt
   };
 }
 
-function saleState({ playerInSell }: CPlayerData): PlayerState | undefined {
-  if (playerInSell !== 1) return undefined;
+export function onSaleState(): PlayerState {
   return { icon: stateIcon("icon_transfer"), text: TR("Game_Shape_on_sale") };
 }
 
 /** What there is to remark on about a player: his form, an injury, being on sale. */
 export function playerStates(player: CPlayerData): PlayerState[] {
-  return [formState(player), injuryState(player), saleState(player)].filter(
-    (state) => state !== undefined,
-  );
+  const sale = player.playerInSell === 1 ? onSaleState() : undefined;
+  return [formState(player), injuryState(player), sale].filter((state) => state !== undefined);
 }

@@ -66,5 +66,5 @@ function canArrangeFriendly(): boolean {
   const friendliesEnd = seasonDayStart(g_game.zdb.league_schedule_g2.rowCount);
   if (g_game.GetServerTime() > friendliesEnd) return false;
   const matches = club().mgr_schedule.GetSelfMatch();
-  return matches.some(({ type }) => OPEN_FRIENDLY_SLOTS.includes(type));
+  return matches.some(({ type }) => type !== 0 && OPEN_FRIENDLY_SLOTS.includes(type));
 }

@@ -1,0 +1,69 @@
+import { art, icon, type Picture, picture } from "../define";
+import { color } from "../kit/theme";
+
+const RAY_COUNT = 16;
+
+/** A symbol on a pale disc, for a place with nothing else to show. */
+function emblem(name: string, tint: string, size: number): Picture {
+  const middle = size / 2;
+  const disc = `<circle cx="${middle}" cy="${middle}" r="${middle}" fill="${color.stripe}"/>`;
+  const inset = size * 0.2;
+  return picture(
+    size,
+    size,
+    disc + icon(name, { x: inset, y: inset, size: size * 0.6, color: tint }),
+  );
+}
+
+const rays = Array.from(
+  { length: RAY_COUNT },
+  (_, ray) =>
+    `<path d="M172 172L155 0h34z" transform="rotate(${(ray * 360) / RAY_COUNT} 172 172)"/>`,
+);
+
+export default art({
+  "ui/player/ring.png": picture(
+    92,
+    92,
+    `<circle cx="46" cy="46" r="40" fill="none" stroke="${color.white}" stroke-width="10"/>`,
+  ),
+  "ui/player/league_badge.png": picture(
+    56,
+    56,
+    `<path d="M28 2l23 7v20c0 12-9 21-23 26C14 50 5 41 5 29V9z" fill="${color.white}"/>`,
+  ),
+  "ui/player/archive.png": emblem("calendar-check", color.mutedOnNavy, 160),
+  "ui/player/retired.png": emblem("trophy", color.gold, 240),
+  "ui/player/backspace.png": picture(44, 44, icon("backspace", { size: 44, color: color.white })),
+  "ui/player/first_aid.png": picture(
+    160,
+    132,
+    `<rect x="54" y="5" width="52" height="36" rx="10" fill="none" stroke="${color.head}" stroke-width="10"/>
+     <rect y="28" width="160" height="104" rx="18" fill="#B32B2B"/>
+     <rect y="28" width="160" height="96" rx="18" fill="${color.loss}"/>
+     <path d="M69 46h22v19h19v22H91v19H69V87H50V65h19z" fill="${color.white}"/>`,
+  ),
+  "ui/player/shirt.png": picture(
+    168,
+    168,
+    `<path d="M44 6h18c2 18 10 26 22 26s20-8 22-26h18c0 30 6 44 20 52v98a6 6 0 0 1-6 6H30a6 6 0 0 1-6-6V58c14-8 20-22 20-52z"
+       fill="${color.accent}" stroke="${color.white}" stroke-width="5" stroke-linejoin="round"/>`,
+  ),
+  "ui/player/spotlight.png": picture(
+    228,
+    172,
+    `<radialGradient id="light" cy="0.6" r="0.7">
+       <stop stop-color="${color.white}"/><stop offset="1" stop-color="#C4D8F7"/>
+     </radialGradient>
+     <rect width="228" height="172" rx="5" fill="url(#light)"/>`,
+  ),
+  "ui/player/rays.png": picture(
+    344,
+    344,
+    `<radialGradient id="glow" gradientUnits="userSpaceOnUse" cx="172" cy="172" r="172">
+       <stop offset="0.4" stop-color="${color.gold}" stop-opacity="0.8"/>
+       <stop offset="1" stop-color="${color.gold}" stop-opacity="0"/>
+     </radialGradient>
+     <g fill="url(#glow)">${rays.join("")}</g>`,
+  ),
+});

@@ -1,0 +1,93 @@
+import { texts } from "../define";
+
+export default texts({
+  player_details_tab_attribute: ["Ability", "能力"],
+  player_details_tab_honor: ["Medals", "徽章"],
+  Player_history_tap: ["History", "履历"],
+  player_details_tab_contract: ["Contract", "合同"],
+  player_details_missing: ["This player has left the game.", "该球员已离开联盟。"],
+  player_details_position: ["Position", "位置"],
+  common_player_team: ["Club", "球队"],
+  common_player_salary: ["Salary", "薪资"],
+  common_player_height: ["Height", "身高"],
+  common_player_BMI: ["BMI", "BMI"],
+
+  player_age_desc: ["Days until he is a year older: [b]{0}[/b]", "距离年龄增长还有[b]{0}[/b]天。"],
+  player_age_retire_tip: [
+    "At {0}, he may retire at the end of any season.",
+    "他已{0}岁，每个赛季结束时都可能退役。",
+  ],
+  player_age_show: ["He can be traded from the age of {0}.", "年满{0}岁后方可交易。"],
+  common_player_salary_tip: [
+    "He earns [b]{0}[/b] now. At his present rating, his next salary will be [b]{1}[/b].",
+    "当前薪资为[b]{0}[/b]。按目前的总评，下一份薪资将是[b]{1}[/b]。",
+  ],
+
+  transfer_get_player: ["New signing", "新球员加盟"],
+  training_morestar: ["A new star", "球员升星"],
+  player_tip_continue: ["Tap to continue", "点击继续"],
+
+  Custom_number_title: ["Jersey number", "球衣号码"],
+  Custom_number_current_number: ["His number", "当前号码"],
+  Custom_number_tip: [
+    "Choose any number from 0 to 99 that no team-mate wears.",
+    "可选择0至99之间队友未使用的号码。",
+  ],
+  gaming_tip13: ["Max", "最大"],
+  Supporter_not_buy: ["Only supporters can change this.", "仅限会员修改。"],
+  Supporter_not_buy_button: ["Supporters only", "会员专享"],
+
+  Game_Shape_injury_accelerate: ["Speed up recovery", "加速康复"],
+  Game_Shape_injury_accelerate_confirm: [
+    "Spend [b]{0}[/b] diamonds on treatment?\nDays saved: [b]{1}",
+    "花费[b]{0}[/b]钻石，提前[b]{1}[/b]天康复？",
+  ],
+  Injury_recover_day: ["Back sooner by", "缩短天数"],
+  Injury_recover_cost: ["Cost of treatment", "治疗费用"],
+  Injury_recover_finish1: [
+    "The treatment has helped: {0} will be fit in {1}–{2} days.",
+    "治疗见效，{0}将在{1}至{2}天后康复。",
+  ],
+  Injury_recover_finish2: ["{0} is fit to play again!", "{0}已痊愈，可以重返赛场！"],
+
+  contract_next_salary: ["Next salary", "下一份薪资"],
+  contract_joined: ["With the club since", "加盟日期"],
+  contract_trade: ["Transfer status", "转会状态"],
+  contract_trade_from: ["Locked until he is {0}", "{0}岁前不可交易"],
+  contract_unlisted: ["Not listed", "未挂牌"],
+  Hall_of_fame_retired_time: ["Retired on {0}.", "于{0}退役。"],
+  player_details_contract_button_sell: ["Sale", "出售"],
+  player_details_contract_sell_description1: [
+    "Nothing in his contract stands in the way of a sale.",
+    "合同允许出售该球员。",
+  ],
+  player_details_contract_sell_description2: [
+    "The squad is too small to sell anybody.",
+    "球员人数不足，无法出售。",
+  ],
+  player_details_contract_sell_description3: [
+    "Nobody can be sold so close to a match.",
+    "比赛临近，无法出售球员。",
+  ],
+  player_details_contract_sell_description5: [
+    "He has only just arrived, and can be sold in {0} h.",
+    "该球员刚刚加盟，{0}小时后方可出售。",
+  ],
+  Dismissal_button: ["Dismissal", "解雇"],
+  Dissmisal_tips_in_game: [
+    "Nobody can be dismissed so close to a match.",
+    "比赛临近，无法解雇球员。",
+  ],
+  Dismissal_tips_no_enough_player: [
+    "The squad is too small to dismiss anybody.",
+    "球员人数不足，无法解雇。",
+  ],
+  Dismissal_tips_no_enough_time: [
+    "He has only just arrived, and can be dismissed in {0} h.",
+    "该球员刚刚加盟，{0}小时后方可解雇。",
+  ],
+  Dismissal_tips_ok_to_dismiss: [
+    "The club is free to end his contract. He would leave for good, without a fee.",
+    "球队可以终止其合同。他将永久离队，且没有转会费。",
+  ],
+});

@@ -1,0 +1,111 @@
+import {
+  avatar,
+  box,
+  CENTER,
+  caption,
+  color,
+  column,
+  dialog,
+  flag,
+  glyph,
+  HEAD_HEIGHT,
+  hero,
+  iconButton,
+  image,
+  jersey,
+  LARGE_WINDOW,
+  label,
+  largeWindow,
+  list,
+  type Piece,
+  row,
+  sprite,
+  stack,
+  stars,
+  TAB_HEIGHT,
+  tabBar,
+} from "../../kit";
+import { FACTS_HEIGHT, PORTRAIT_HEIGHT } from "./parts/playerWindow";
+
+const MEDAL = 52;
+
+function fact(key: string, width: number, values: Piece[]): Piece {
+  return column({ width }, [
+    caption(key, { role: "small", tone: "muted" }),
+    row({ gap: 4, height: 40 }, values),
+  ]);
+}
+
+const figure = (name: string, width?: number) => label(name, { role: "heading", width });
+
+const portrait = hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
+  row({ grow: 1, gap: 8 }, [
+    avatar("box_head", 200, { self: "end" }),
+    column({}, [
+      row({ gap: 12 }, [flag("spt_nation"), label("lb_name", { role: "title" })]),
+      row({ gap: 8 }, [
+        column({ gap: 4 }, [
+          stars("lst_star", { size: 30 }),
+          row({ gap: 8 }, [
+            label("lb_team_desc", { key: "common_player_team", tone: "muted", width: 72 }),
+            label("rlb_team", { role: "strong" }),
+          ]),
+          row({ gap: 8 }, [
+            label("lb_pay_desc", { key: "common_player_salary", tone: "muted", width: 72 }),
+            label("lb_pay", { role: "strong", tone: "action" }),
+          ]),
+        ]),
+        column({ width: 96 }, [
+          label("lb_pow", { role: "score", tone: "action", align: "right", height: 76 }),
+          caption("common_overall", { tone: "muted", align: "right" }),
+        ]),
+      ]),
+    ]),
+  ]),
+  box(
+    "box_state",
+    { at: { left: 12, top: 12 }, gap: 4, width: 40 },
+    [1, 2, 3].map((place) => sprite(`spt_state${place}`, { size: 40 })),
+  ),
+]);
+
+const facts = row({ height: FACTS_HEIGHT, padding: [0, 20, 0, 16], gap: 8, justify: "between" }, [
+  jersey("box_unniforms", 72, { fill: color.track, radius: 12 }),
+  fact("player_details_position", 96, [figure("lb_pos1"), figure("lb_pos2")]),
+  fact("common_player_age", 92, [
+    figure("lb_age", 32),
+    glyph("info", { name: "btn_age_explain", size: 26, tint: color.action }),
+    glyph("lock", { name: "spt_age_lock", size: 26, tint: color.accent }),
+  ]),
+  fact("common_player_height", 72, [figure("lb_height")]),
+  fact("common_player_BMI", 52, [figure("lb_bmi")]),
+  list(
+    "list_medal",
+    { width: 4 * MEDAL + 12, height: MEDAL, gap: 4, scroll: "horizontal", empty: false },
+    stack({ width: MEDAL, height: MEDAL }, [
+      image("spt_bg", { size: MEDAL }),
+      image("spt_icon", { size: MEDAL }),
+    ]),
+  ),
+]);
+
+const tabs = stack({ height: TAB_HEIGHT, fill: color.idleTab }, [
+  label("lb_tab_title", { role: "heading", color: color.head, align: "center" }),
+  tabBar("tab_fun", [
+    "player_details_tab_attribute",
+    "player_details_tab_honor",
+    "Player_history_tap",
+    "player_details_tab_contract",
+  ]),
+]);
+
+const help = iconButton("btn_help", "question", { size: 44, fill: color.white });
+
+export default dialog([
+  largeWindow({ name: "box_bg", titleKey: "common_player", tools: [help] }),
+  box("box_player", { ...LARGE_WINDOW, at: CENTER, padding: [HEAD_HEIGHT, 0, 0, 0] }, [
+    portrait,
+    facts,
+    tabs,
+  ]),
+]);

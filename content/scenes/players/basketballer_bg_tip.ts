@@ -1,0 +1,47 @@
+import {
+  box,
+  button,
+  CENTER,
+  COVER,
+  inner,
+  LARGE_WINDOW,
+  label,
+  overlay,
+  type Piece,
+  richLabel,
+  sprite,
+  tapArea,
+  tipCard,
+} from "../../kit";
+
+/** Each lies just below the fact that it explains. The code fits its height to the text. */
+function textTip(name: string, left: number, top: number, width: number): Piece {
+  return tipCard({ name, width, at: { left, top } }, [
+    richLabel("rlb_text", { tone: "light", lines: 1 }),
+  ]);
+}
+
+function state(place: number): Piece {
+  const text = label("lb_desc", { tone: "light", width: 400, at: { left: 56, centerY: 0 } });
+  return sprite(`spt_state${place}`, { size: 40 }, [inner(text)]);
+}
+
+export default overlay([
+  tapArea("btn_close_tip", { at: COVER }),
+  box("box_tips", { ...LARGE_WINDOW, at: CENTER, mouseThrough: true }, [
+    textTip("box_nation_tip", 216, 164, 320),
+    textTip("box_age_tip", 120, 372, 480),
+    textTip("box_age_lock_tip", 120, 372, 480),
+    textTip("box_pay_tip", 184, 272, 480),
+    tipCard({ name: "box_state_tip", width: 504, gap: 12, at: { left: 64, top: 92 } }, [
+      [1, 2, 3].map(state),
+      button("btn_recover", {
+        kind: "claim",
+        size: "medium",
+        width: 280,
+        key: "Game_Shape_injury_accelerate",
+        self: "center",
+      }),
+    ]),
+  ]),
+]);

@@ -1,0 +1,18 @@
+import { box, label, type Piece, row } from "../../kit";
+import { baseLine, levelBar, mainLine, SIDES } from "./parts/attributes";
+import { playerTab } from "./parts/playerWindow";
+
+function parts(place: number): Piece {
+  const side = (side: number) =>
+    row({ gap: 8 }, [
+      label(`lb_pow${side}_name`, { role: "small", tone: "muted" }),
+      levelBar(`pgb_pow${side}`, { width: 96, height: 10 }),
+      label(`lb_pow${side}_num`, { role: "small", bold: true, align: "right", width: 34 }),
+    ]);
+  return box(`box_pow_child${place}`, { direction: "row", gap: 32, height: 28 }, SIDES.map(side));
+}
+
+export default playerTab({}, [
+  baseLine(),
+  [2, 3, 4].map((line) => mainLine(line, [1, 2, 3, 4].map(parts))),
+]);

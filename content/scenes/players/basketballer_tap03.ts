@@ -1,0 +1,126 @@
+import {
+  amount,
+  box,
+  button,
+  COVER,
+  caption,
+  clubLogo,
+  color,
+  column,
+  glyph,
+  image,
+  label,
+  list,
+  listPanel,
+  listRow,
+  type Piece,
+  radius,
+  richLabel,
+  row,
+  stack,
+} from "../../kit";
+import { playerTab } from "./parts/playerWindow";
+import { statisticsHead, statisticsRow } from "./parts/statistics";
+
+const BAR_HEIGHT = 72;
+const MENU = { width: 240, right: 24 };
+
+/** A view begins with its heading, in the bar that holds the view button. */
+function view(name: string, key: string, children: Piece[]): Piece {
+  const heading = caption(key, { role: "heading", color: color.head });
+  const bar = row({ height: BAR_HEIGHT, padding: [0, MENU.width + 40, 0, 24] }, [heading]);
+  return box(name, { at: COVER }, [bar, children]);
+}
+
+function rankBadge(size: number): Piece {
+  return stack({ name: "box_rank", width: size, height: size }, [
+    image("img_rank_bg", { skin: "ui/player/league_badge.png", size }),
+    label("lb_rank", { role: "heading", fontSize: size * 0.6, color: color.head, align: "center" }),
+  ]);
+}
+
+const statistics = view("box_data", "player_history_seasons", [
+  statisticsHead(),
+  list(
+    "lst_score",
+    { striped: true, empty: "Player_history_no_stats" },
+    statisticsRow({}, [rankBadge(40), label("lb_0", { role: "strong" })]),
+  ),
+  statisticsRow(
+    { name: "box_tail", height: 68, fill: color.head, radius: [0, 0, radius.card, radius.card] },
+    [label("lb_0", { role: "strong", tone: "light", margin: [0, 0, 0, 12] })],
+    { tone: "light", bold: true },
+  ),
+]);
+
+const moment = (name: string, children: Piece[]) => row({ name }, children);
+
+const moments = view("box_moment", "player_history_timeline", [
+  listPanel("plst_moment", {}, [
+    listRow({ height: 48, fill: color.stripe }, [label("lb", { role: "heading", tone: "accent" })]),
+    listRow({ height: 88 }, [
+      label("lb_title", { tone: "muted", width: 104 }),
+      stack({ self: "stretch" }, [
+        moment("box_born", [clubLogo("spt_logo", 56), label("lb_teamname", { role: "strong" })]),
+        moment("box_transfer", [
+          clubLogo("spt_logo", 56),
+          label("lb_teamname", { role: "strong" }),
+          amount("lb_gold", "gold", { width: 136 }),
+        ]),
+        row({ name: "box_honor", gap: 0 }, [
+          rankBadge(56),
+          label("lb_award", { role: "strong", fontSize: 22, lines: 2, valign: "middle" }),
+        ]),
+      ]),
+    ]),
+  ]),
+]);
+
+/** The code sets the paragraphs one below the other and fits the cell to them. */
+function paragraphs(names: string[]): Piece {
+  return column(
+    { padding: [20, 24] },
+    names.map((name, index) => richLabel(name, { lines: 1, fontSize: index === 0 ? 24 : 22 })),
+  );
+}
+
+const career = view("box_career", "player_history_story", [
+  listPanel("plst_career", { striped: true }, [
+    paragraphs(["rlb"]),
+    paragraphs(["rlb_record", "rlb_0", "rlb_1", "rlb_2", "rlb_3", "rlb_4"]),
+  ]),
+]);
+
+const menu = box(
+  "box_other",
+  {
+    width: MENU.width,
+    at: { right: MENU.right, top: BAR_HEIGHT - 4 },
+    padding: [8, 0],
+    fill: color.head,
+    radius: radius.button,
+    visible: false,
+  },
+  [
+    list(
+      "lst_btn",
+      { height: 3 * 64, empty: false },
+      listRow({}, [label("lb_name", { role: "strong", tone: "light" })]),
+    ),
+  ],
+);
+
+const viewButton = button(
+  "btn_now",
+  {
+    size: "small",
+    width: MENU.width,
+    labelSize: 24,
+    labelAlign: "left",
+    labelPadding: [0, 48, 4, 24],
+    at: { right: MENU.right, top: 10 },
+  },
+  [glyph("caret-down", { size: 24, at: { right: 16, top: 12 } })],
+);
+
+export default playerTab({ mouseThrough: false }, [statistics, moments, career, viewButton, menu]);

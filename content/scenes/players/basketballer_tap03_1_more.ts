@@ -1,0 +1,63 @@
+import {
+  actions,
+  box,
+  button,
+  caption,
+  color,
+  column,
+  dialog,
+  iconButton,
+  image,
+  LARGE_WINDOW,
+  label,
+  largeWindow,
+  list,
+  message,
+  row,
+  stack,
+} from "../../kit";
+import { statisticsHead, statisticsRow } from "./parts/statistics";
+
+const ROW = 52;
+const PAGE_HEIGHT = 880;
+
+const plateRow = statisticsRow({ height: ROW }, [
+  stack({ height: 36 }, [
+    image("img_bg", { width: 120, height: 36 }),
+    label("lb_0", { role: "small", bold: true, tone: "light", align: "center", width: 112 }),
+  ]),
+]);
+
+const rows = { striped: true, empty: "Player_history_no_stats" };
+
+const page = column({ width: LARGE_WINDOW.width, height: PAGE_HEIGHT }, [
+  box("box_season", {}, [
+    statisticsHead(),
+    list("lst_season", { ...rows, height: 6 * ROW }, plateRow),
+  ]),
+  row({ height: 56, padding: [0, 24], fill: color.idleTab }, [
+    caption("player_history_by_day", { role: "heading", color: color.head }),
+  ]),
+  stack({ grow: 1 }, [
+    box("box_now", {}, [statisticsHead(), list("lst_now", rows, plateRow)]),
+    box("box_past", { items: "center", justify: "center" }, [
+      image(undefined, { skin: "ui/player/archive.png" }),
+      message(undefined, { key: "player_history_days_gone", tone: "muted", lines: 2, width: 480 }),
+    ]),
+  ]),
+]);
+
+export default dialog(
+  largeWindow({ titleKey: "player_history_season_details", close: false }, [
+    row({ height: 80, padding: [0, 24], skin: "ui/kit/hero.png" }, [
+      iconButton("spt_left", "caret-left", { fill: color.white }),
+      label("lb_title", { role: "heading", align: "center" }),
+      iconButton("spt_right", "caret-right", { fill: color.white }),
+    ]),
+    list("lst_main", { height: PAGE_HEIGHT, scroll: "horizontal", empty: false }, page),
+    actions(
+      [button("btn_close", { kind: "neutral", key: "common_button_close" }), button("btn_change")],
+      { grow: 1, padding: 0 },
+    ),
+  ]),
+);

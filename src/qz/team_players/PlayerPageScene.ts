@@ -1,0 +1,68 @@
+import type { Scene, Sprite } from "../../engine";
+import { UIScene } from "../../game/manager/UIManager";
+import type { CPlayerData } from "../data/CPlayerData";
+import type { EPlayerTab } from "../QGameEnum";
+
+/** The window keeps the neighbours of the shown player drawn, so that they slide in at once. */
+export enum EPageSet {
+  Previous = 0,
+  Shown = 1,
+  Next = 2,
+}
+
+/** What the header and the tabs ask of the window that they are in. */
+export interface TabSource {
+  /** False for a coach and for a preview, which have no club, salary, jersey or form. */
+  readonly is_player_form: boolean;
+  GetPlayerDataByIndex(set: EPageSet): CPlayerData | undefined;
+  IsShowTab(): boolean;
+  GetCurTabIndex(): EPlayerTab;
+  SendTabIndexChange(tab: EPlayerTab): void;
+  SendClose(): void;
+}
+
+/** "box_player" holds all of the scene that moves when the user pages. */
+export type PageLayout = Scene & { box_player: Sprite };
+
+/** The header or a tab, as its window sees it. The window alone decides what is visible. */
+export interface PlayerPage extends UIScene<PageLayout> {
+  index: EPageSet;
+  SetDataSrc(source: TabSource): void;
+  /** Called only while the scene is open. `isNewPlayer` is true after a slide to another one. */
+  RefreshUI(isNewPlayer?: boolean): void;
+  /** The user has closed the window, as opposed to covering it. The scene may not be loaded. */
+  Clear?(): void;
+}
+
+/** A scene that shows the player of one page set. */
+export abstract class PlayerPageScene<Layout extends PageLayout>
+  extends UIScene<Layout>
+  implements PlayerPage
+{
+  index = EPageSet.Shown;
+  private _source?: TabSource;
+
+  abstract RefreshUI(isNewPlayer?: boolean): void;
+
+  SetDataSrc(source: TabSource): void {
+    this._source = source;
+  }
+
+  override OnOpen(): void {
+    this.RefreshUI(!this._open_from_stack);
+  }
+
+  override OnReOpen(): void {
+    this.RefreshUI(true);
+  }
+
+  protected get source(): TabSource {
+    if (!this._source) throw new Error(`${this.name} has no data source`);
+    return this._source;
+  }
+
+  /** Undefined beyond either end of the list. */
+  protected get player(): CPlayerData | undefined {
+    return this.source.GetPlayerDataByIndex(this.index);
+  }
+}

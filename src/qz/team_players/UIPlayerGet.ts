@@ -1,0 +1,39 @@
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
+import type { PlayerTip } from "../data/MgrPlayerTip";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshPlayerAvatar } from "../QGameTools";
+
+/** Ten stars begin at `x`; a shorter row moves half a star to the right for each one less. */
+const STAR_ROW = { x: 184, stars: 10, halfStar: 16 };
+
+/** Announces a new player, or one who has gained a star. */
+export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
+  readonly name = "UIPlayerGet";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/market_getplayer.scene", UIPlayerGetScene);
+    this.On(EGameEvent.PlayerGetOpen, this.Open, true);
+    this.On(EGameEvent.PlayerGetClose, this.Close);
+  }
+}
+
+class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
+  override OnInitialize(): void {
+    this.SetCloseFun(this.ui.spt_bg, this, () => g_game.mgr_player_tip.ClosePlayerTip());
+    this.On(EGameEvent.PlayerGetRefresh, this.OnOpen);
+  }
+
+  override OnOpen(tip: PlayerTip): void {
+    const { ui } = this;
+    RefreshPlayerAvatar(tip.face, ui.box_head, ui.box_head.width, ui.box_head.height);
+    ui.rlb_title.text = TR(tip.is_get ? "transfer_get_player" : "training_morestar");
+    ui.rlb_content.text = literal(tip.name);
+    ui.lb_num.text = String(tip.number);
+    g_game.tools.DrawPlayerAdvantageByPos(tip.pos1, tip.pos2, ui.lb_pos1, ui.lb_pos2);
+    const stars = g_game.tools.DrawPlayerStarByValue(tip.overall, tip.potential, ui.lst_star);
+    ui.lst_star.x = STAR_ROW.x + STAR_ROW.halfStar * (STAR_ROW.stars - stars);
+  }
+}

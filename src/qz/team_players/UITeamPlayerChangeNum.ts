@@ -1,0 +1,72 @@
+import { clamp, type Sprite } from "../../engine";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EColorType } from "../../utils/EColorType";
+import type { CPlayerData } from "../data/CPlayerData";
+import { EGameEvent } from "../QGameEvent";
+
+const HIGHEST_NUMBER = 99;
+const DIGITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+
+/** The keypad with which a supporter gives a player another jersey number. */
+export class UITeamPlayerChangeNum extends UIController<[player: CPlayerData]> {
+  readonly name = "UITeamPlayerChangeNum";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/basketballer_tap04_change_number.scene", UITeamPlayerChangeNumScene);
+    this.On(EGameEvent.TeamPlayerChangeNumOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerChangeNumClose, this.Close);
+  }
+}
+
+class UITeamPlayerChangeNumScene extends UIScene<Layout<"scene/basketballer_tap04_change_number">> {
+  /** Undefined until the first key, which replaces the number that he wears. */
+  private _typed?: number;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    this.SetCloseFun(ui.btn_close, this, close);
+    for (const digit of DIGITS) {
+      this._BindKey(ui[`btn_${digit}`], (typed) => 10 * typed + digit);
+    }
+    this._BindKey(ui.btn_max, () => HIGHEST_NUMBER);
+    this._BindKey(ui.btn_delete, (typed) => Math.floor(typed / 10));
+  }
+
+  override OnOpen(listed: CPlayerData): void {
+    const { rlb_num, btn_ok } = this.ui;
+    // An earlier change has reached only the roster's record.
+    const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;
+    this._typed = undefined;
+    rlb_num.text = String(player.playerNumber);
+
+    const isSupporter = g_game.mgr_supporter.IsSupporter();
+    btn_ok.gray = !isSupporter;
+    btn_ok.label = TR(isSupporter ? "Button_confirm" : "Supporter_not_buy_button");
+    btn_ok.labelColor = EColorType[isSupporter ? "LabelEnable" : "LabelDisable"].hexColorStr();
+    UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm, [player]);
+  }
+
+  private _BindKey(key: Sprite, edit: (typed: number) => number): void {
+    UIScene.EasySetNormalClick(key, this, () => {
+      this._typed = clamp(edit(this._typed ?? 0), 0, HIGHEST_NUMBER);
+      this.ui.rlb_num.text = String(this._typed);
+    });
+  }
+
+  private _OnConfirm(player: CPlayerData): void {
+    const { mgr_supporter } = g_game;
+    const number = this._typed ?? player.playerNumber;
+    if (!mgr_supporter.IsSupporter()) Application.MessageBoxOk("", TR("Supporter_not_buy"));
+    else if (number === player.playerNumber) close();
+    else if (mgr_supporter.IsSameNumber(number))
+      Application.MessageBoxOk("", TR("error_code_9003"));
+    else mgr_supporter.SendChangeNumber(number, player.playerId, close);
+  }
+}
+
+function close(): void {
+  g_game.message.Send(EGameEvent.TeamPlayerChangeNumClose);
+}

@@ -1,0 +1,183 @@
+import type { Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { EUISceneState, UIController } from "../../game/manager/UIManager";
+import type { CPlayerData } from "../data/CPlayerData";
+import type { GameEventPayloads } from "../events/GameEventPayloads";
+import { type EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { UITeamPlayerHistoryScene } from "./history/UITeamPlayerHistoryScene";
+import { PageSlider, type Pages, type Turn } from "./PageSlider";
+import { EPageSet, type PlayerPage, type TabSource } from "./PlayerPageScene";
+import { UITeamPlayersContractScene } from "./UITeamPlayersContractScene";
+import { UITeamPlayersPowScene } from "./UITeamPlayersPowScene";
+import { UITeamPlayersScene } from "./UITeamPlayersScene";
+import { UITeamPlayersTipScene } from "./UITeamPlayersTipScene";
+
+type OpenArgs = GameEventPayloads[EGameEvent.TeamPlayersOpen];
+
+interface PageSet {
+  header: UITeamPlayersScene;
+  tabs: Map<EPlayerTab, PlayerPage>;
+}
+
+/** The details of one player of a list: a header above four tabs, paged sideways. */
+export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
+  readonly name = "UITeamPlayers";
+  playerDataList: readonly CPlayerData[] = [];
+  index = 0;
+  cur_tab_fun = EPlayerTab.Attributes;
+  get_potential = 1;
+  is_player_form = true;
+
+  /** Indexed by `EPageSet`. The guide finds the shown set's scenes by their ending "__1". */
+  private _sets: PageSet[] = [];
+  private _tip?: UITeamPlayersTipScene;
+  private readonly _slider = new PageSlider(
+    (target) => this._PagesAt(target),
+    (turn) => this._OnTurned(turn),
+  );
+
+  Initialize(): void {
+    this._sets = [EPageSet.Previous, EPageSet.Shown, EPageSet.Next].map((set) => this._AddSet(set));
+    this._tip = this.AddSceneEx("scene/basketballer_bg_tip.scene", UITeamPlayersTipScene);
+    this._sets[EPageSet.Shown].header.SetTip(this._tip);
+
+    this.On(EGameEvent.TeamPlayersOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerClose, this._OnClose);
+    this.On(EGameEvent.TeamPlayerChangeTab, this._ChangeTab);
+    this.On(EGameEvent.TeamPlayerUpgradeSuccess, this._OnPlayerChanged);
+    this.On(EGameEvent.TeamPlayerHistoryShowChange, this._ChangeHistoryView);
+  }
+
+  override Open(...args: OpenArgs): void {
+    this.SetOpenParam(args, false);
+    super.Open(...args);
+  }
+
+  override OpenFromStack(...args: OpenArgs): void {
+    this.SetOpenParam(args, true);
+    super.OpenFromStack(...args);
+  }
+
+  override OnOpenUI(): void {
+    this._ChangeTab(this.cur_tab_fun);
+    this._slider.Start();
+  }
+
+  override OnCloseUI(): void {
+    this._slider.Stop();
+  }
+
+  override Destroy(): void {
+    this._slider.Stop();
+    super.Destroy();
+  }
+
+  /** A return from the stack keeps the tab. A sportsman type of null is not a player's. */
+  SetOpenParam(args: OpenArgs, fromStack: boolean): void {
+    const [players, index, tab, getPotential, kind = ESportsmanType.Player] = args;
+    this.playerDataList = players;
+    this.index = index ?? 0;
+    if (!fromStack) this.cur_tab_fun = tab ?? EPlayerTab.Attributes;
+    this.get_potential = getPotential ?? 1;
+    this.is_player_form = kind === ESportsmanType.Player;
+  }
+
+  GetPlayerDataByIndex(set: EPageSet): CPlayerData | undefined {
+    return this.playerDataList[this.index + set - EPageSet.Shown];
+  }
+
+  IsShowTab(): boolean {
+    return this.get_potential === 1;
+  }
+
+  GetCurTabIndex(): EPlayerTab {
+    return this.cur_tab_fun;
+  }
+
+  SendTabIndexChange(tab: EPlayerTab): void {
+    g_game.message.Send(EGameEvent.TeamPlayerChangeTab, tab);
+  }
+
+  SendClose(): void {
+    g_game.message.Send(EGameEvent.TeamPlayerClose);
+  }
+
+  private _AddSet(set: EPageSet): PageSet {
+    const header = this.AddSceneEx("scene/basketballer_bg.scene", UITeamPlayersScene);
+    const { Attributes, History, Contract } = EPlayerTab;
+    const tabs = new Map<EPlayerTab, PlayerPage>([
+      [Attributes, this.AddSceneEx("scene/basketballer_tap01.scene", UITeamPlayersPowScene)],
+      [History, this.AddSceneEx("scene/basketballer_tap03.scene", UITeamPlayerHistoryScene)],
+      [Contract, this.AddSceneEx("scene/basketballer_tap04.scene", UITeamPlayersContractScene)],
+    ]);
+    for (const scene of [header, ...tabs.values()]) {
+      scene.index = set;
+      scene.SetDataSrc(this);
+      scene.visible = false;
+    }
+    header.visible = set === EPageSet.Shown;
+    return { header, tabs };
+  }
+
+  private get _pages(): PlayerPage[] {
+    return this._sets.flatMap(({ header, tabs }) => [header, ...tabs.values()]);
+  }
+
+  private get _histories(): UITeamPlayerHistoryScene[] {
+    return this._pages.filter((page) => page instanceof UITeamPlayerHistoryScene);
+  }
+
+  private _OnClose(): void {
+    for (const page of this._pages) page.Clear?.();
+    this.Close();
+  }
+
+  private _ChangeTab(tab: EPlayerTab): void {
+    this.cur_tab_fun = tab;
+    for (const [each, scene] of this._sets[EPageSet.Shown].tabs) scene.visible = each === tab;
+    for (const { header } of this._sets) if (isOpen(header)) header.ShowTab();
+    for (const history of this._histories.filter(isOpen)) history.OnSelectChange();
+  }
+
+  /** Heard here, since the season window sends it before the tabs have opened again. */
+  private _ChangeHistoryView(view: EPlayerHistoryBtnType): void {
+    for (const history of this._histories) {
+      history.view = view;
+      if (isOpen(history)) history.RefreshUI();
+    }
+  }
+
+  private _OnPlayerChanged(): void {
+    this._Refresh(false);
+  }
+
+  private _OnTurned(turn: Turn): void {
+    this.index += turn;
+    this._Refresh(turn !== 0);
+  }
+
+  private _Refresh(isNewPlayer: boolean): void {
+    for (const page of this._pages.filter(isOpen)) page.RefreshUI(isNewPlayer);
+    if (this._tip?.visible) this._tip.RefreshUI();
+  }
+
+  /** A press on a dialog that lies over the window is not the window's. */
+  private _PagesAt(target: Sprite): Pages | undefined {
+    const pages = this._pages;
+    if (this.playerDataList.length < 2 || !pages.every(isOpen)) return undefined;
+    if (!pages.some((page) => page.ui.contains(target))) return undefined;
+    return {
+      frame: this._sets[EPageSet.Shown].header.ui.box_bg,
+      sets: this._sets.map(({ header, tabs }) =>
+        [header, tabs.get(this.cur_tab_fun)].flatMap((page) => page?.ui ?? []),
+      ),
+      hasPrevious: this.index > 0,
+      hasNext: this.index < this.playerDataList.length - 1,
+    };
+  }
+}
+
+function isOpen(page: PlayerPage): boolean {
+  return page.state === EUISceneState.Opened;
+}

@@ -1,0 +1,59 @@
+import type { Sprite } from "../../engine";
+import { TR } from "../../game/globals";
+import type { Layout } from "../../ui";
+import { EPageSet, type PlayerPage, type TabSource } from "./PlayerPageScene";
+import {
+  type AttributeEntry,
+  type AttributePair,
+  type ESide,
+  leagueLimit,
+  SIDES,
+  UITeamPlayersPowTotalScene,
+} from "./UITeamPlayersPowTotalScene";
+
+const PARTS_PER_LINE = 4;
+
+/** The attribute tab, which adds each main attribute's parts. */
+export class UITeamPlayersPowScene
+  extends UITeamPlayersPowTotalScene<Layout<"scene/basketballer_tap01">>
+  implements PlayerPage
+{
+  index = EPageSet.Shown;
+  private _source?: TabSource;
+
+  SetDataSrc(source: TabSource): void {
+    this._source = source;
+  }
+
+  override OnOpen(): void {
+    this.RefreshUI();
+  }
+
+  override OnReOpen(): void {
+    this.RefreshUI();
+  }
+
+  RefreshUI(): void {
+    const player = this._source?.GetPlayerDataByIndex(this.index);
+    if (player) this._RefreshAttributes(player.playerAttr);
+  }
+
+  protected _AddMainAttributeItem(line: number, pair: AttributePair): void {
+    this._MainRefresh(line, pair);
+    for (let place = 0; place < PARTS_PER_LINE; place++) {
+      const box = this.ToSprite(this._LineBox(line), `box_pow_child${place + 1}`);
+      for (const side of SIDES) this._DrawPart(box, side, pair[side]?.parts.at(place));
+    }
+  }
+
+  private _DrawPart(box: Sprite, side: ESide, part: AttributeEntry | undefined): void {
+    const name = this.ToLabel(box, `lb_pow${side}_name`);
+    const value = this.ToLabel(box, `lb_pow${side}_num`);
+    const bar = this.ToProgressBar(box, `pgb_pow${side}`);
+    for (const control of [name, value, bar]) control.visible = part !== undefined;
+    if (!part) return;
+    name.text = TR(part.key);
+    value.text = String(part.ability);
+    this._DrawBar(bar, part.ability, leagueLimit(false), side, false);
+  }
+}

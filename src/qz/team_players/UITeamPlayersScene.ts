@@ -1,0 +1,130 @@
+import type { Sprite } from "../../engine";
+import { GameChannel } from "../../game/GameChannel";
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
+import { ConvertUnit } from "../../utils/numbers";
+import { HUNDREDTHS } from "../data/attributes";
+import type { CPlayerData } from "../data/CPlayerData";
+import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import type { EPlayerTab } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import {
+  RefreshCountryFlag,
+  RefreshJerseyA,
+  RefreshPlayerAvatar,
+  RefreshSkillMedal,
+} from "../QGameTools";
+import { PlayerPageScene } from "./PlayerPageScene";
+import { drawStates, shownStates } from "./shownStates";
+import { EPlayerTip, type UITeamPlayersTipScene } from "./UITeamPlayersTipScene";
+
+const NO_NUMBER = 10000;
+
+/** The window's frame, the player's portrait and facts, and the tab bar. */
+export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketballer_bg">> {
+  /** Only the shown player's header has one. */
+  private _tip?: UITeamPlayersTipScene;
+
+  SetTip(tip: UITeamPlayersTipScene): void {
+    this._tip = tip;
+    tip.visible = false;
+  }
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    UIScene.EasySetNormalClick(ui.btn_close, this, () => this.source.SendClose());
+    UIScene.EasySetNormalClick(ui.btn_help, this, () =>
+      Helpshift.ShowFAQs(EFAQSection.PLAYER_DETAIL),
+    );
+    UIScene.EasySetNormalClick(ui.spt_uniforms_1, this, this._OnJerseyClick);
+    for (const [control, tip] of [
+      [ui.spt_nation, EPlayerTip.Nation],
+      [ui.btn_age_explain, EPlayerTip.Age],
+      [ui.spt_age_lock, EPlayerTip.Age],
+      [ui.lb_pay, EPlayerTip.Salary],
+      [ui.box_state, EPlayerTip.States],
+    ] as const) {
+      UIScene.EasySetNormalClick(control, this, () => this._tip?.ShowIndex(tip));
+    }
+    ui.tab_fun.selectHandler = (tab) => this._OnTabSelect(tab);
+    this.ListUpdateCallback(ui.list_medal, this._DrawMedal);
+  }
+
+  RefreshUI(): void {
+    const { ui, player: listed } = this;
+    this.ShowTab();
+    ui.btn_help.visible = GameChannel.IsKolpWeb() && g_game.IsEnableHelpshift;
+    if (!listed) return;
+
+    // The roster's record is the one that every change to an own player reaches.
+    const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;
+    const { is_player_form } = this.source;
+    this._tip?.SetPlayerData(player, is_player_form);
+    this._DrawFacts(player);
+    this._DrawClub(player, listed.playerJersey);
+
+    const states = shownStates(player, is_player_form);
+    drawStates(states, [ui.spt_state1, ui.spt_state2, ui.spt_state3]);
+    ui.box_state.visible = states.length > 0;
+  }
+
+  /** Without the tab bar, a plain title names the one tab that shows. */
+  ShowTab(): void {
+    const { tab_fun, lb_tab_title } = this.ui;
+    tab_fun.selectedIndex = this.source.GetCurTabIndex();
+    tab_fun.visible = this.source.IsShowTab();
+    lb_tab_title.visible = !tab_fun.visible;
+    lb_tab_title.text = tab_fun.selection?.label ?? "";
+  }
+
+  private _DrawFacts(player: CPlayerData): void {
+    const { ui } = this;
+    RefreshPlayerAvatar(player.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    RefreshCountryFlag(player.playerNational, ui.spt_nation);
+    ui.spt_nation.visible = !g_game.is_cn_strict;
+    ui.lb_name.text = player.playerName;
+    ui.lb_pow.text = String(player.GetOverrall());
+    ui.lb_age.text = String(player.playerAge);
+    ui.spt_age_lock.visible = player.untradeable;
+    ui.lb_height.text = String(player.playerHeight);
+    ui.lb_bmi.text = String(Math.round(player.playerBmi / HUNDREDTHS));
+    ui.list_medal.array = player.GetSkill();
+    g_game.tools.DrawPlayerAdvantage(player, ui.lb_pos1, ui.lb_pos2);
+    g_game.tools.DrawPlayerStar(player, ui.lst_star);
+  }
+
+  private _DrawClub(player: CPlayerData, jersey: number): void {
+    const { ui } = this;
+    const { is_player_form } = this.source;
+    ui.lb_team_desc.visible = is_player_form;
+    ui.rlb_team.visible = is_player_form;
+    ui.rlb_team.text = literal(player.teamName);
+    ui.lb_pay.visible = is_player_form && !player.IsFame();
+    ui.lb_pay_desc.visible = ui.lb_pay.visible;
+    ui.lb_pay.text = `${ConvertUnit(player.playerSalary)}(${ConvertUnit(player.GetNextSalary())})`;
+
+    ui.box_unniforms.visible = is_player_form && player.playerNumber !== NO_NUMBER;
+    const { spt_uniforms_1: shirt, spt_uniforms_2: pattern, lb_num } = ui;
+    const home = player.GetIsSelfPlayer();
+    RefreshJerseyA(true, home, jersey, shirt, pattern, false, lb_num, String(player.playerNumber));
+  }
+
+  private _DrawMedal(cell: Sprite, _index: number, slotValue: number): void {
+    RefreshSkillMedal(this.ToSprite(cell, "spt_bg"), this.ToSprite(cell, "spt_icon"), slotValue);
+  }
+
+  /** The bar also reports the selections that `ShowTab` makes. */
+  private _OnTabSelect(tab: EPlayerTab): void {
+    if (tab === this.source.GetCurTabIndex()) return;
+    g_game.tools.PlayClickSound();
+    this.source.SendTabIndexChange(tab);
+  }
+
+  private _OnJerseyClick(): void {
+    const { player } = this;
+    if (!player || player.IsInSell() || !g_game.mgr_roster.FindPlayerData(player.playerId)) return;
+    g_game.message.Send(EGameEvent.TeamPlayerChangeNumOpen, player);
+  }
+}

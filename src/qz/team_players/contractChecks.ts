@@ -1,0 +1,72 @@
+import { g_game, TR } from "../../game/globals";
+import { DAnHourTime } from "../common/durations";
+import type { CPlayerData } from "../data/CPlayerData";
+
+export enum EContractOperation {
+  Sign = 1,
+  Dismissal = 2,
+  Sell = 3,
+  Dissolve = 4,
+}
+
+/** Whether the club may do something with a player's contract, and the words that say so. */
+export interface Verdict {
+  allowed: boolean;
+  text: string;
+}
+
+interface Wording {
+  frozen: string;
+  tooFew: string;
+  recent: string;
+  allowed: string;
+}
+
+const MARKET_ROW = 1;
+const LEAGUE_ROW = 10001;
+
+export function checkDismissal(player: CPlayerData): Verdict {
+  return checkRelease(player, g_game.mgr_roster.GetIsEnableFireById(player.playerId), {
+    frozen: "Dissmisal_tips_in_game",
+    tooFew: "Dismissal_tips_no_enough_player",
+    recent: "Dismissal_tips_no_enough_time",
+    allowed: "Dismissal_tips_ok_to_dismiss",
+  });
+}
+
+/** The club's side of a sale; whether the market is open is the market's to say. */
+export function checkSale(player: CPlayerData): Verdict {
+  const canSpare = isUnsigned(player) || g_game.mgr_roster.GetIsEnableFireById(player.playerId);
+  return checkRelease(player, canSpare, {
+    frozen: "player_details_contract_sell_description3",
+    tooFew: "player_details_contract_sell_description2",
+    recent: "player_details_contract_sell_description5",
+    allowed: "player_details_contract_sell_description1",
+  });
+}
+
+function checkRelease(player: CPlayerData, canSpare: boolean, wording: Wording): Verdict {
+  const refuse = (text: string) => ({ allowed: false, text });
+  if (isRosterFrozen()) return refuse(TR(wording.frozen));
+  if (!canSpare) return refuse(TR(wording.tooFew));
+  const wait = secondsUntilResale(player);
+  if (wait > 0) return refuse(TR(wording.recent, Math.ceil(wait / DAnHourTime)));
+  if (player.IsInSell() || !player.GetIsSelfPlayer()) return refuse("");
+  return { allowed: true, text: TR(wording.allowed) };
+}
+
+function isUnsigned(player: CPlayerData): boolean {
+  return g_game.mgr_roster.GetRookieById(player.playerId) !== undefined;
+}
+
+function isRosterFrozen(): boolean {
+  const match = g_game.mgr_schedule.GetSelfNextMatch();
+  const lead = g_game.zdb.league.GetData(LEAGUE_ROW)?.EditEndTime ?? 0;
+  return match !== undefined && match.start_time < g_game.GetServerTime() + lead;
+}
+
+function secondsUntilResale(player: CPlayerData): number {
+  if (isUnsigned(player)) return 0;
+  const lock = g_game.zdb.transfers.GetData(MARKET_ROW)?.ResellCD ?? 0;
+  return player.joinTime + lock - g_game.GetServerTime();
+}

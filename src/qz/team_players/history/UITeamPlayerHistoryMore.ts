@@ -1,0 +1,156 @@
+import { clamp, Ease, type PointerEvent, type Sprite, stopTweens, tween } from "../../../engine";
+import { g_game, TR } from "../../../game/globals";
+import { UIController, UIScene } from "../../../game/manager/UIManager";
+import type { Layout } from "../../../ui";
+import type { CPlayerData } from "../../data/CPlayerData";
+import { type CPlayerStatInSeason, WHOLE_SEASON } from "../../data/CPlayerStatInSeason";
+import type { CPlayerStats } from "../../data/CPlayerStats";
+import { EMatchType, EPlayerHistoryBtnType as View } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { CPlayerHistoryTools } from "./CPlayerHistoryTools";
+
+type OpenArgs = [player: CPlayerData, position: number, view: View];
+
+const MATCH_TYPES = [
+  WHOLE_SEASON,
+  EMatchType.LEAGUE,
+  EMatchType.PLAY_OFFS,
+  EMatchType.CUP,
+  EMatchType.FRIEND,
+  EMatchType.COUNTRY_CUP_GROUP,
+];
+/** A longer swipe turns the page. */
+const SWIPE = 342;
+const TURN_MS = 200;
+
+/** A player's seasons, page by page, split into match types and the running one into days. */
+export class UITeamPlayerHistoryMore extends UIController<OpenArgs> {
+  readonly name = "UITeamPlayerHistoryMore";
+  private _scene?: UITeamPlayerHistoryMoreScene;
+
+  Initialize(): void {
+    const file = "scene/basketballer_tap03_1_more.scene";
+    this._scene = this.AddSceneEx(file, UITeamPlayerHistoryMoreScene);
+    this.On(EGameEvent.TeamPlayerHistoryMoreOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerHistoryMoreClose, this._OnClose);
+  }
+
+  /** The history tab, which the close has brought back, takes over the view chosen here. */
+  private _OnClose(): void {
+    this.Close();
+    const view = this._scene?.rate ? View.Rate : View.Data;
+    g_game.message.Send(EGameEvent.TeamPlayerHistoryShowChange, view);
+  }
+}
+
+class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_tap03_1_more">> {
+  rate = false;
+  private _seasons: CPlayerStatInSeason[] = [];
+  private _page = 0;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    UIScene.EasySetNormalClick(ui.btn_close, this, () =>
+      g_game.message.Send(EGameEvent.TeamPlayerHistoryMoreClose),
+    );
+    UIScene.EasySetNormalClick(ui.btn_change, this, () => this._ShowRates(!this.rate));
+    UIScene.EasySetNormalClick(ui.spt_left, this, this._Turn, [-1]);
+    UIScene.EasySetNormalClick(ui.spt_right, this, this._Turn, [1]);
+    this.ListUpdateCallback(ui.lst_main, this._DrawPage);
+    // The pages snap, so the list's own free scrolling gives way.
+    ui.lst_main.off("dragstart", ui.lst_main.scrollBar);
+    ui.lst_main.off("wheel", ui.lst_main.scrollBar);
+    ui.lst_main.on("dragstart", this, this._OnDragStart);
+  }
+
+  override OnOpen(player: CPlayerData, position: number, view: View): void {
+    this._seasons = player.total_data_list_in_every_season;
+    this._page = position;
+    this._ShowRates(view === View.Rate);
+    this.ui.lst_main.scrollTo(position);
+    this._DrawTitle();
+  }
+
+  override OnClose(): void {
+    stopTweens(this.ui.lst_main.scrollBar);
+  }
+
+  private _ShowRates(rate: boolean): void {
+    this.rate = rate;
+    this.ui.btn_change.label = rate ? "%" : TR("player_details_switch_stats");
+    this.ui.lst_main.array = this._seasons;
+  }
+
+  private _DrawTitle(): void {
+    const { lb_title, spt_left, spt_right } = this.ui;
+    const season = this._seasons.at(this._page);
+    lb_title.text = season ? seasonTitle(season) : "";
+    spt_left.visible = this._page > 0;
+    spt_right.visible = this._page < this._seasons.length - 1;
+  }
+
+  private _OnDragStart(event: PointerEvent): void {
+    if (event.axis !== "x") return;
+    const { lst_main: list } = this.ui;
+    stopTweens(list.scrollBar);
+    const start = list.scrollBar.value;
+    let distance = 0;
+    event.claimDrag({
+      move: ({ x }) => {
+        distance = event.stageX - x;
+        list.scrollBar.value = start + distance;
+      },
+      end: () => this._Turn(Math.abs(distance) > SWIPE ? Math.sign(distance) : 0),
+    });
+  }
+
+  private _Turn(pages: number): void {
+    const { scrollBar, width } = this.ui.lst_main;
+    this._page = clamp(this._page + pages, 0, this._seasons.length - 1);
+    stopTweens(scrollBar);
+    tween(scrollBar, { value: this._page * width }, TURN_MS, {
+      ease: Ease.quadOut,
+      onComplete: () => this._DrawTitle(),
+    });
+  }
+
+  private _DrawPage(page: Sprite, _index: number, season: CPlayerStatInSeason): void {
+    const types = this.ToSprite(page, "box_season");
+    CPlayerHistoryTools.UpdateDataBoxTitle(this.ToSprite(types, "box_title"), this.rate);
+    const drawType = (row: Sprite, _index: number, type: EMatchType | typeof WHOLE_SEASON) => {
+      const title =
+        type === WHOLE_SEASON
+          ? TR("common_statistics_total")
+          : g_game.tools.GetMatchTypeTitle(type);
+      this._DrawPlate(row, type);
+      const total = season.GetSeasonDataByMatchType(type);
+      CPlayerHistoryTools.UpdateScoreLabel(total, this.rate, title, row);
+    };
+    this.ListUpdateCallback(this.ToList(types, "lst_season"), drawType).array = [...MATCH_TYPES];
+
+    const days = this.ToSprite(page, "box_now");
+    days.visible = season.SeasonId === g_game.mgr_role_info.season_id;
+    this.ToSprite(page, "box_past").visible = !days.visible;
+    if (!days.visible) return;
+    CPlayerHistoryTools.UpdateDataBoxTitle(this.ToSprite(days, "box_title"), this.rate, !this.rate);
+    this.ListUpdateCallback(this.ToList(days, "lst_now"), this._DrawDay).array =
+      season.DaysDataArray;
+  }
+
+  /** One match is one appearance, so the shooting view leaves that column out. */
+  private _DrawDay(row: Sprite, _index: number, day: CPlayerStats): void {
+    const title = TR("player_details_statistics_detail_day", day.SeasonDay);
+    this._DrawPlate(row, day.MatchType);
+    CPlayerHistoryTools.UpdateScoreLabel(day.DayData, this.rate, title, row, !this.rate);
+  }
+
+  private _DrawPlate(row: Sprite, matchType: number): void {
+    this.ToSprite(row, "img_bg").skin = g_game.tools.GetMatchIconByMatchType(matchType);
+  }
+}
+
+function seasonTitle({ SessionIndexStr, LeagueLv }: CPlayerStatInSeason): string {
+  const word = g_game.is_cn_strict ? "" : `${TR("common_statistics_season")} `;
+  const league = LeagueLv > 0 ? ` ( ${TR(`LeagueName_${LeagueLv}`)} )` : "";
+  return word + SessionIndexStr + league;
+}

@@ -1,0 +1,209 @@
+import type { Label, PointerEvent, Sprite } from "../../../engine";
+import { g_game, TR } from "../../../game/globals";
+import { UIScene } from "../../../game/manager/UIManager";
+import type { Layout } from "../../../ui";
+import type { CPlayerData } from "../../data/CPlayerData";
+import type { CMomentData } from "../../data/CPlayerHistoryData";
+import type { CPlayerStatInSeason } from "../../data/CPlayerStatInSeason";
+import {
+  ELeagueEventTab,
+  EPlayerDetailsMomentType as Moment,
+  EPlayerHistoryBtnType as View,
+} from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { RefreshLogo } from "../../QGameTools";
+import { PlayerPageScene } from "../PlayerPageScene";
+import { CPlayerHistoryTools } from "./CPlayerHistoryTools";
+import { type CareerEntry, careerEntries } from "./careerTexts";
+
+const VIEW_LABELS = new Map([
+  [View.Moment, "Player_history_switch_moments"],
+  [View.Career, "Player_history_switch_overview"],
+  [View.Rate, "player_details_switch_per"],
+  [View.Data, "player_details_switch_stats"],
+]);
+
+const MOMENT_TITLES = {
+  [Moment.Born]: "Player_history_moment_join",
+  [Moment.Transfers]: "Player_history_moment_transfer",
+  [Moment.Honors]: "Player_history_moment_awards",
+};
+
+const MOMENT_BOXES = {
+  [Moment.Born]: "box_born",
+  [Moment.Transfers]: "box_transfer",
+  [Moment.Honors]: "box_honor",
+};
+
+const MOMENT_TEMPLATE = { season: 0, moment: 1 };
+const CAREER_TEMPLATE = { text: 0, records: 1 };
+const GOLD_LEAGUE_TINT = [306, 224.4, 38.4] as const;
+const LEAGUE_TINT = [133.822, 205.475, 264.483] as const;
+
+/** A player's career: his moments, an overview in sentences, and his figures season by season. */
+export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/basketballer_tap03">> {
+  view = View.Data;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    UIScene.EasySetNormalClick(ui.btn_now, this, this._OnMenuClick);
+    UIScene.UClickMethod(ui.box_player, this, this.OnSelectChange);
+    ui.box_player.pressFeedback = false;
+    UIScene.EasySetNormalClick(ui.box_tail, this, () =>
+      g_game.message.Send(EGameEvent.MatchEventLeagueOpen, ELeagueEventTab.LeagueHistory),
+    );
+    this.ListUpdateCallback(ui.lst_btn, this._DrawMenuEntry);
+    this.ListUpdateCallback(ui.lst_score, this._DrawSeason);
+    this.ListPanelUpdateCallback(ui.plst_moment, this._DrawMomentCell);
+    this.ListPanelUpdateCallback(ui.plst_career, this._DrawCareerCell);
+  }
+
+  RefreshUI(reset = false): void {
+    const { ui, player, view } = this;
+    if (!player) return;
+    if (reset) for (const list of [ui.lst_score, ui.plst_moment, ui.plst_career]) toTop(list);
+    this.OnSelectChange();
+    ui.btn_now.label = viewLabel(view);
+    ui.lst_btn.array = [...VIEW_LABELS.keys()].filter((other) => other !== view);
+
+    ui.box_moment.visible = view === View.Moment;
+    ui.box_career.visible = view === View.Career;
+    ui.box_data.visible = view === View.Rate || view === View.Data;
+    if (view === View.Moment) this._FillMoments(player);
+    else if (view === View.Career) this._FillCareer(player);
+    else this._FillStatistics(player);
+  }
+
+  /** Closes the view menu. */
+  OnSelectChange(): void {
+    this.ui.box_other.visible = false;
+  }
+
+  Clear(): void {
+    this.view = View.Data;
+  }
+
+  private _OnMenuClick(event: PointerEvent): void {
+    event.stopPropagation();
+    this.ui.box_other.visible = !this.ui.box_other.visible;
+  }
+
+  private _DrawMenuEntry(cell: Sprite, _index: number, view: View): void {
+    this.ToLabel(cell, "lb_name").text = viewLabel(view);
+    UIScene.EasySetNormalClick(cell, this, () =>
+      g_game.message.Send(EGameEvent.TeamPlayerHistoryShowChange, view),
+    );
+  }
+
+  private _FillStatistics(player: CPlayerData): void {
+    const { box_title, box_tail, lst_score } = this.ui;
+    const rate = this.view === View.Rate;
+    const career = player.all_season_total_data?.SeasonTotalData;
+    CPlayerHistoryTools.UpdateDataBoxTitle(box_title, rate);
+    CPlayerHistoryTools.UpdateScoreLabel(career, rate, TR("common_statistics_career"), box_tail);
+    lst_score.array = player.total_data_list_in_every_season;
+  }
+
+  private _DrawSeason(cell: Sprite, index: number, season: CPlayerStatInSeason): void {
+    const { player, view } = this;
+    const { SeasonTotalData, SessionIndexStr } = season;
+    this._DrawRank(cell, season);
+    CPlayerHistoryTools.UpdateScoreLabel(
+      SeasonTotalData,
+      view === View.Rate,
+      SessionIndexStr,
+      cell,
+    );
+    UIScene.EasySetNormalClick(cell, this, () => {
+      if (player) g_game.message.Send(EGameEvent.TeamPlayerHistoryMoreOpen, player, index, view);
+    });
+  }
+
+  private _DrawRank(parent: Sprite, league: { LeagueLv: number; is_gold_league: boolean }): void {
+    const badge = this.ToSprite(parent, "box_rank");
+    const [r, g, b] = league.is_gold_league ? GOLD_LEAGUE_TINT : LEAGUE_TINT;
+    badge.visible = league.LeagueLv !== 0;
+    this.ToLabel(badge, "lb_rank").text = g_game.tools.GetLeagueLevelShow(league.LeagueLv);
+    this._SetColor(this.ToSprite(badge, "img_rank_bg"), r, g, b);
+  }
+
+  private _FillMoments(player: CPlayerData): void {
+    const { plst_moment: panel } = this.ui;
+    panel.Clear();
+    for (const { SeasonIndex, ArrMoment } of player.History?.GetMomentArray() ?? []) {
+      panel.addItem(SeasonIndex, MOMENT_TEMPLATE.season);
+      for (const moment of ArrMoment) panel.addItem(moment, MOMENT_TEMPLATE.moment);
+    }
+  }
+
+  private _DrawMomentCell(cell: Sprite, _index: number, item: number | CMomentData): void {
+    if (typeof item === "number") {
+      this.ToLabel(cell, "lb").text = `${g_game.is_cn_strict ? "赛季" : "S"}${item}`;
+      return;
+    }
+    const box = this.ToSprite(cell, MOMENT_BOXES[item.Type]);
+    for (const name of Object.values(MOMENT_BOXES)) {
+      this.ToSprite(cell, name).visible = name === box.name;
+    }
+    this.ToLabel(cell, "lb_title").text = TR(MOMENT_TITLES[item.Type]);
+    this._DrawMoment(box, item);
+  }
+
+  private _DrawMoment(box: Sprite, moment: CMomentData): void {
+    if (moment.Type === Moment.Honors) {
+      const awards = moment.ArrKey.map((key) => `${TR(key)}  `);
+      this._DrawRank(box, moment);
+      this.ToLabel(box, "lb_award").text = `    ${awards.join("")}`;
+      return;
+    }
+    const club = this.ToLabel(box, "lb_teamname");
+    RefreshLogo(moment.TeamIcon, this.ToSprite(box, "spt_logo"));
+    if (moment.Type === Moment.Born) {
+      club.text = TR("Player_history_moment_join_other", moment.SeasonIndex, moment.TeamName);
+      return;
+    }
+    club.text = moment.TeamName;
+    this.ToLabel(box, "lb_gold").text = g_game.tools.FormatNumber(moment.Price);
+  }
+
+  private _FillCareer(player: CPlayerData): void {
+    const { plst_career: panel } = this.ui;
+    panel.Clear();
+    for (const entry of player.History ? careerEntries(player, player.History) : []) {
+      panel.addItem(entry, entry.records ? CAREER_TEMPLATE.records : CAREER_TEMPLATE.text);
+    }
+  }
+
+  /** A cell is as tall as its texts, and a new height has the panel laid out again. */
+  private _DrawCareerCell(cell: Sprite, _index: number, { text, records }: CareerEntry): void {
+    const names = records ? ["rlb_record", ...records.map((_, place) => `rlb_${place}`)] : ["rlb"];
+    const labels = names.map((name) => this.ToURichLabel(cell, name));
+    const height = stackTexts(labels, [text, ...(records ?? [])]);
+    if (height === cell.height) return;
+    cell.height = height;
+    this.ui.plst_career.Refresh();
+  }
+}
+
+function viewLabel(view: View): string {
+  return TR(VIEW_LABELS.get(view) ?? "");
+}
+
+function toTop({ scrollBar }: Layout<"scene/basketballer_tap03">["plst_career" | "lst_score"]) {
+  scrollBar.stopScroll();
+  scrollBar.value = 0;
+}
+
+/** Fills the labels and sets each below the last. Answers the height with the margins. */
+function stackTexts(labels: readonly Label[], texts: readonly string[]): number {
+  const margin = labels[0].y;
+  const gap = margin / 2;
+  let y = margin;
+  for (const [index, label] of labels.entries()) {
+    label.height = 0;
+    label.text = texts[index];
+    label.y = y;
+    y += label.textHeight + gap;
+  }
+  return y - gap + margin;
+}

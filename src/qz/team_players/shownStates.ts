@@ -1,0 +1,21 @@
+import type { Sprite } from "../../engine";
+import { UIFinder } from "../../utils/UIFinder";
+import type { CPlayerData } from "../data/CPlayerData";
+import { onSaleState, type PlayerState, playerStates } from "../tools/playerStates";
+
+/** A coach has no form and no injuries; only his sale is worth an icon. */
+export function shownStates(player: CPlayerData, isPlayerForm: boolean): PlayerState[] {
+  if (isPlayerForm) return playerStates(player);
+  return player.sell_info?.in_sell ? [onSaleState()] : [];
+}
+
+/** Fills the icons from the first on, and hides those left over. */
+export function drawStates(states: readonly PlayerState[], icons: readonly Sprite[]): void {
+  for (const [index, icon] of icons.entries()) {
+    const state = states.at(index);
+    icon.visible = state !== undefined;
+    icon.skin = state?.icon ?? "";
+    const description = UIFinder.GetLabel(icon, "lb_desc");
+    if (description) description.text = state?.text ?? "";
+  }
+}

@@ -1,0 +1,145 @@
+import { HONOURS } from "../../content/tables/lib/honours";
+import { DAY, LEAGUE_ROUNDS, SEASON_DAYS } from "../../content/tables/lib/season";
+import { EMatchType } from "../../src/qz/QGameEnum";
+import { ON_COURT } from "../match/types";
+import { type Random, randomFor } from "../random";
+import { isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
+import { type ClubMoment, clubOf } from "./state";
+import type { Club, Player, Season, World } from "./types";
+
+const SEASON = SEASON_DAYS * DAY;
+const ROOKIE_AGE = 18;
+const SEASONS_PER_PROMOTION = 3;
+const SEASONS_PER_CLUB = 3;
+const AWARD_CHANCE = 0.45;
+
+export interface Appearance {
+  matchId: string;
+  type: EMatchType;
+  time: number;
+  home: Club;
+  away: Club;
+  started: boolean;
+  /** Indexed by `EBoxScoreType`. */
+  line: number[];
+}
+
+export interface CareerSeason extends Season {
+  club: Club;
+  leagueLevel: number;
+  games: Appearance[];
+  /** Rows of `league_reward`. */
+  honours: number[];
+}
+
+export interface Move {
+  seasonIndex: number;
+  time: number;
+  from: Club;
+  to: Club;
+  price: number;
+}
+
+export interface Career {
+  /** The oldest first; the last is the running one. */
+  seasons: CareerSeason[];
+  moves: Move[];
+  /** 0 for a player who was not drafted. */
+  draftPick: number;
+}
+
+/**
+ * The world's two seasons hold real matches. What came before them is derived from the seed each
+ * time, so it takes no room. A newly founded club's players have no past.
+ */
+export function careerOf(at: ClubMoment, player: Player): Career {
+  const { world, club } = at;
+  const running = realSeason(at, player, world.season);
+  if (!club.established) return { seasons: [running], moves: [], draftPick: 0 };
+
+  const random = randomFor(world.seed, `career of ${player.id}`);
+  const first = Math.max(1, world.season.index - (player.age - ROOKIE_AGE));
+  const moves = movesOf(at, player, first, random);
+  const earlier = [];
+  for (let index = first; index < world.pastSeason.index; index++) {
+    const team = moves.find((move) => move.seasonIndex > index)?.from ?? club;
+    earlier.push(inventSeason({ ...at, club: team }, player, index, index === first, random));
+  }
+  const seasons = [...earlier, realSeason(at, player, world.pastSeason), running];
+  return { seasons, moves, draftPick: random.chance(0.6) ? random.int(1, 10) : 0 };
+}
+
+export function realSeason(at: ClubMoment, player: Player, season: Season): CareerSeason {
+  const { world, club } = at;
+  const games = linesOf(at, club.id, player.id, season).map(({ match, place, line }) => ({
+    matchId: match.id,
+    type: match.type,
+    time: match.start,
+    home: clubOf(world, match.homeId),
+    away: clubOf(world, match.awayId),
+    started: place < ON_COURT,
+    line,
+  }));
+  return { ...season, club, leagueLevel: club.leagueLevel, games, honours: [] };
+}
+
+/** The last move is the one that brought him to his club, on the day that he joined it. */
+function movesOf({ world, club }: ClubMoment, player: Player, first: number, random: Random) {
+  const moves: Move[] = [];
+  const joinedIn = world.season.index + Math.floor((player.joinedAt - world.season.start) / SEASON);
+  let to = club;
+  for (let index = joinedIn; index > first; index -= random.int(2, SEASONS_PER_CLUB + 1)) {
+    const from = random.pick(otherClubs(world, to));
+    const time = player.joinedAt - (joinedIn - index) * SEASON;
+    moves.unshift({ seasonIndex: index, time, from, to, price: random.int(60, 480) * 1000 });
+    to = from;
+  }
+  return moves;
+}
+
+/** Each game repeats a line that somebody in his role really played in the past season. */
+function inventSeason(
+  { world, club, now }: ClubMoment,
+  player: Player,
+  index: number,
+  isRookie: boolean,
+  random: Random,
+): CareerSeason {
+  const start = world.season.start - (world.season.index - index) * SEASON;
+  const models = world.matches.filter(
+    (match): match is PlayedMatch =>
+      match.seasonId === world.pastSeason.id && isFinished(match, now),
+  );
+  const started = !isRookie && wasStarter(models, player);
+  const place = player.position + (started ? 0 : ON_COURT);
+  const rivals = otherClubs(world, club);
+  const types = [
+    ...new Array<EMatchType>(random.int(LEAGUE_ROUNDS - 6, LEAGUE_ROUNDS)).fill(EMatchType.LEAGUE),
+    ...new Array<EMatchType>(random.int(0, 3)).fill(EMatchType.CUP),
+    ...new Array<EMatchType>(random.pick([0, 0, 2])).fill(EMatchType.PLAY_OFFS),
+  ];
+  const games = types.map((type, game) => {
+    const rival = random.pick(rivals);
+    const [home, away] = game % 2 === 0 ? [club, rival] : [rival, club];
+    const time = start + (game % SEASON_DAYS) * DAY + TIP_OFF;
+    const line = random.pick(random.pick(models).played.result).lines[place];
+    return { matchId: "0", type, time, home, away, started, line };
+  });
+
+  const promotions = Math.floor((world.pastSeason.index - index) / SEASONS_PER_PROMOTION);
+  const awards = started && random.chance(AWARD_CHANCE) ? random.int(1, 2) : 0;
+  const honours = new Set(Array.from({ length: awards }, () => random.int(1, HONOURS.length)));
+  const leagueLevel = Math.max(1, club.leagueLevel - promotions);
+  const season = { id: String(start), index, start, end: start + SEASON };
+  return { ...season, club, leagueLevel, games, honours: [...honours] };
+}
+
+function wasStarter(matches: readonly PlayedMatch[], { id, position }: Player): boolean {
+  return matches.some(({ played }) =>
+    played.setup.sides.some((it) => it.players[position].id === id),
+  );
+}
+
+function otherClubs(world: World, club: Club): Club[] {
+  return world.clubs.filter((other) => other.established && other !== club);
+}
