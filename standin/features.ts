@@ -1,8 +1,13 @@
 import type { Feature } from "./feature";
 import { chapters } from "./handlers/chapters";
+import { giftCodes } from "./handlers/giftCodes";
 import { guide } from "./handlers/guide";
+import { identity } from "./handlers/identity";
+import { mailbox } from "./handlers/mail";
 import { match } from "./handlers/match";
 import { materialBag } from "./handlers/materials";
+import { missions } from "./handlers/missions";
+import { overviews } from "./handlers/overviews";
 import { playerDetails } from "./handlers/playerDetails";
 import { roster } from "./handlers/roster";
 import { schedule } from "./handlers/schedule";
@@ -16,6 +21,11 @@ export const FEATURES: Feature[] = [
   accounts,
   platformCentre,
   session,
+  identity,
+  overviews,
+  giftCodes,
+  mailbox,
+  missions,
   roster,
   playerDetails,
   schedule,

@@ -2,6 +2,10 @@ import { texts } from "../define";
 
 export default texts({
   unlock_after_mission: ["Opens after this mission: {0}", "完成任务后开启：{0}"],
+  unlock_after_stage: [
+    "Opens once you have beaten {0} in the challenges",
+    "在关卡挑战中击败{0}后开启",
+  ],
 
   reminder_NewFriend: ["A friend has written", "好友有新消息"],
   reminder_NewNews: ["You have new mail", "有新邮件"],

@@ -3,10 +3,18 @@ import { texts } from "../define";
 export default texts({
   // Names, clubs and invitations
   error_code_501: ["You don't have enough diamonds to rename your club.", "钻石不足，无法改名。"],
+  error_code_502: ["Another club already has that name.", "该名称已被其他俱乐部使用。"],
   error_code_504: ["No club goes by that name.", "没有找到这家俱乐部。"],
   error_code_4101: ["That invitation code is not valid.", "邀请码无效。"],
   error_code_15001: ["You can't change your inviter yet.", "暂时无法变更邀请人。"],
   error_code_15002: ["That invitation code is not valid.", "邀请码无效。"],
+
+  // Rewards
+  error_code_3501: ["This mail has nothing to collect.", "该邮件没有可领取的奖励。"],
+  error_code_5801: ["There is no reward to claim for this.", "当前没有可领取的奖励。"],
+  error_code_7701: ["That gift code is not valid.", "礼包码无效。"],
+  error_code_7702: ["You have already used that gift code.", "该礼包码已使用过。"],
+  error_code_9001: ["Only supporters can change this.", "仅会员可以修改。"],
 
   // Real-name rules
   error_code_4207: [

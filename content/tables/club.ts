@@ -1,30 +1,50 @@
-import { ERemind, EUnionLimitType } from "../../src/qz/QGameEnum";
+import {
+  EBonusType,
+  EQuest,
+  ERemind,
+  EUnionLimitType,
+  EUnlockCondition,
+  EUnlockFunction as Feature,
+} from "../../src/qz/QGameEnum";
+import { STAGES } from "./lib/chapters";
+import { GIFT_CODE_BONUS } from "./lib/gifts";
 import { numbered, range, tables } from "./lib/tables";
 
-const AFTER_MISSION = 3;
-const Mission = { NameClub: 1, SetTactic: 5, BidForPlayer: 6, FinishTraining: 7 } as const;
+const afterMission = (Para1: EQuest) => ({
+  Para1,
+  Unlock_condition: EUnlockCondition.Mission,
+  Key: "unlock_after_mission",
+});
+const afterStage = (place: number) => ({
+  Para1: STAGES[place - 1].id,
+  Unlock_condition: EUnlockCondition.Stage,
+  Key: "unlock_after_stage",
+});
 
-const unlocks: [id: number, feature: string, mission: number][] = [
-  [9, "Finances", Mission.FinishTraining],
-  [10, "League window", Mission.NameClub],
-  [11, "Competition centre", Mission.NameClub],
-  [12, "Draft", Mission.BidForPlayer],
-  [13, "Cycle training", Mission.FinishTraining],
-  [14, "Own schedule", Mission.NameClub],
-  [15, "Matches on the home screen", Mission.NameClub],
-  [16, "Unions", Mission.SetTactic],
+/** In the order of the welcome guides, each of which must find its feature open. */
+const unlocks = [
+  { ID: Feature.Market, ...afterMission(EQuest.ChangeTeamName) },
+  { ID: Feature.Training, ...afterMission(EQuest.BidTransferPlayer) },
+  { ID: Feature.League, ...afterStage(1) },
+  { ID: Feature.MatchCentre, ...afterStage(1) },
+  { ID: Feature.Schedule, ...afterStage(1) },
+  { ID: Feature.HomeMatches, ...afterStage(1) },
+  { ID: Feature.Finance, ...afterStage(2) },
+  { ID: Feature.Union, ...afterStage(6) },
 ];
 
 const REMINDERS = range(ERemind.NewFriend, ERemind.NewTransferMarketTraining);
 
 export default tables({
-  unlockfunction: unlocks.map(([ID, Desc, Para1]) => ({
-    ID,
-    Desc,
-    Para1,
-    Unlock_condition: AFTER_MISSION,
-    Key: "unlock_after_mission",
-  })),
+  unlockfunction: unlocks.map((row) => ({ ...row, Desc: Feature[row.ID] })),
+  bonus_list: [
+    {
+      ID: GIFT_CODE_BONUS,
+      ...{ Type1: EBonusType.Diamond, Number1: 60 },
+      ...{ Type2: EBonusType.SkillMoney, Number2: 500 },
+      ...{ Type3: EBonusType.Supporter, Number3: 3 },
+    },
+  ],
   newreminder: REMINDERS.map((Id) => ({
     Id,
     Desc: ERemind[Id],

@@ -32,8 +32,6 @@ test("every id, text key and picture that a row refers to exists", async () => {
   const exists = ({ within, name }: Target) => {
     if (within === "texts") return keys.has(name);
     if (within === "pictures") return pictures.has(name);
-    // Missions have fixed ids, which unlock rows may name before any mission has a row.
-    if (within === "mission" && allRows.mission.length === 0) return true;
     return findRow(within, Number(name)) !== undefined;
   };
   const broken = [...referencesMade()].filter((target) => !exists(target));

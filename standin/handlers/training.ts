@@ -1,6 +1,7 @@
-import { findRow } from "../../content/tables/lib/allRows";
+import { findRow, rowOf } from "../../content/tables/lib/allRows";
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EQuest } from "../../src/qz/QGameEnum";
 import { FREE_CYCLE_SEATS } from "../../src/qz/training/cycleRules";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { protoPlayer } from "../messages/players";
@@ -20,6 +21,7 @@ import {
 } from "../training/daily";
 import type { Report } from "../training/gains";
 import { NOT_OWN_PLAYER } from "../world/lineups";
+import { advanceMission } from "../world/missions";
 import { type ClubMoment, findClub } from "../world/state";
 import type { Player } from "../world/types";
 import { squad } from "./roster";
@@ -27,6 +29,8 @@ import { squad } from "./roster";
 const NOT_ENOUGH_DIAMONDS = 5501;
 const INJURED = 10703;
 const ANY = "0";
+/** The client does not report these. */
+const TRAINING_MISSIONS = [EQuest.FinishUsualTraining, EQuest.DailyTraining];
 
 /** Daily training, cycle training and the coaching staff. */
 export const training: Feature = {
@@ -49,6 +53,9 @@ export const training: Feature = {
 
     [Command.ReceiveTraining]: (_, at) => {
       const reports = [...collectCycleGains(at), ...collectDailyGains(at, at.club.players)];
+      if (reports.length > 0) {
+        for (const id of TRAINING_MISSIONS) advanceMission(at, rowOf("mission", id));
+      }
       return gains(at, at.club.players, reports);
     },
 

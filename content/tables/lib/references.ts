@@ -1,4 +1,4 @@
-import { EBonusType } from "../../../src/qz/QGameEnum";
+import { EBonusType, EUnlockCondition } from "../../../src/qz/QGameEnum";
 import type { RowOf, TableName } from "../../../src/zdb/catalogue";
 
 /** Something that must exist: a text key, a picture's path or the id of a table's row. */
@@ -46,7 +46,8 @@ const training = {
   ...all(text, "Name", "TrainingDesc"),
   TrainingIcon: picture("ui/training/icons/*.png"),
 };
-const task = all(text, "Name", "Explain");
+const described = all(text, "Name", "Explain");
+const task = { ...described, Type: picture("ui/achievement/icon_achv0*.png") };
 
 const material = (slot: 1 | 2 | 3 | 4 | 5) =>
   when<RowOf<"bonus_list">>((row) => row[`Type${slot}`] === EBonusType.ExpMedal, to("item"));
@@ -56,11 +57,9 @@ const loginGift =
   (value, row) =>
     (row[`Type${slot}`] === EBonusType.Player ? to("playerview") : shopPicture)(value, row);
 
-const [AFTER_MISSION, AFTER_CHALLENGE] = [3, 4];
-
 const unlockGoal: Reference<RowOf<"unlockfunction">> = (value, row) => {
-  if (row.Unlock_condition === AFTER_MISSION) return to("mission")(value, row);
-  return row.Unlock_condition === AFTER_CHALLENGE ? to("challenge_bonus")(value, row) : [];
+  if (row.Unlock_condition === EUnlockCondition.Mission) return to("mission")(value, row);
+  return row.Unlock_condition === EUnlockCondition.Stage ? to("challenge_bonus")(value, row) : [];
 };
 
 export const REFERENCES: References = {
@@ -128,7 +127,7 @@ export const REFERENCES: References = {
     DefensiveId: to("tactic_defensive"),
     Advantages: text,
   },
-  challenge_group: { ...task, ...all(picture("ui/basic/*.png"), "LogoType1", "LogoType2") },
+  challenge_group: { ...described, ...all(picture("ui/basic/*.png"), "LogoType1", "LogoType2") },
   challenge_require: { Achieve: to("require_type") },
   require_key: { IDKey: text },
   require_type: { Achieve: text },

@@ -62,8 +62,11 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
     return this.row.Show;
   }
 
-  /** The number of the icon. */
   GetType(): number {
+    return this.row.Type;
+  }
+
+  GetIconType(): number {
     return this.row.Type;
   }
 
@@ -81,7 +84,7 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
   }
 
   GetIconName(): string {
-    return `ui/achievement/icon_achv0${this.GetType()}.png`;
+    return `ui/achievement/icon_achv0${this.GetIconType()}.png`;
   }
 
   IsShow(): boolean {

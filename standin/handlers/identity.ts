@@ -1,0 +1,132 @@
+import { findRow, parameterValue } from "../../content/tables/lib/allRows";
+import { DAY } from "../../content/tables/lib/season";
+import { EParameter, ZParameterIndex } from "../../src/parameter_def";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { SupporterSettingsType } from "../../src/qz/QGameEnum";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { currency } from "../messages/clubs";
+import {
+  arenaOf,
+  findClubByInviteCode,
+  identityOf,
+  inviteCodeOf,
+  strengthOf,
+} from "../world/identity";
+import { NOT_OWN_PLAYER } from "../world/lineups";
+import { type ClubMoment, clubOf, clubState } from "../world/state";
+import type { Club } from "../world/types";
+
+const RENAME_TOO_DEAR = 501;
+const NAME_TAKEN = 502;
+const BAD_INVITE_CODE = 4101;
+const TOO_FEW_DIAMONDS = 5501;
+const NOT_A_SUPPORTER = 9001;
+const NUMBER_TAKEN = 9003;
+const INVITER_STILL_ACTIVE = 15001;
+const BAD_NEW_INVITER = 15002;
+const INVITER_ACTIVE_FOR = 21 * DAY;
+/** Naming the club, and one change of mind. */
+const FREE_RENAMES = 2;
+
+const keptString = clubState("keptString", () => ({ text: "" }));
+
+/** The club's name, looks, country and inviter, and the text that it keeps on the server. */
+export const identity: Feature = {
+  login(at) {
+    const record = identityOf(at);
+    record.lastLogin = at.now;
+    return {
+      RenameCount: record.renames,
+      ChangeTeamLogoCount: record.logoChanges,
+      NextCountry: record.nextCountry,
+      IsFreeChangeCountry: Number(!record.hasChangedCountry),
+      MyInviteCode: inviteCodeOf(at.club),
+      TeamPower: strengthOf(at.club),
+      Financial: { Arena: { Name: at.club.arenaName, Level: arenaOf(at).level } },
+    };
+  },
+  commands: {
+    [Command.Rename]: ({ Name, InviteCode }, at) => {
+      const { world, club } = at;
+      const record = identityOf(at);
+      if (world.clubs.some((it) => it !== club && it.name === Name)) refuse(NAME_TAKEN);
+      const inviter = InviteCode ? otherClubOf(InviteCode, at, BAD_INVITE_CODE) : undefined;
+      if (record.renames >= FREE_RENAMES) charge(club, EParameter.RenameClubCost, RENAME_TOO_DEAR);
+      if (inviter && !record.inviterId) {
+        record.inviterId = inviter.id;
+        club.diamonds += parameterValue(ZParameterIndex.TLP_FRIEND_INVITE_DIAMOND);
+      }
+      club.name = Name;
+      record.renames++;
+      return { Name, Currency: currency(club) };
+    },
+
+    [Command.ChangeCountry]: ({ Country }, at) => {
+      const { club } = at;
+      const record = identityOf(at);
+      if (!findRow("country", Country)) refuse(SERVER_FAILURE, "no such country");
+      if (record.hasChangedCountry) charge(club, EParameter.ChangeCountryCost);
+      record.hasChangedCountry = true;
+      record.nextCountry = Country;
+      return { Country: club.country, NextCountry: Country, Diamond: club.diamonds };
+    },
+
+    [Command.ChangeLogo]: ({ IconId }, at) => {
+      const { club } = at;
+      const record = identityOf(at);
+      if (record.logoChanges > 0) charge(club, ZParameterIndex.TLP_CHANGE_LOGO);
+      club.logo = IconId;
+      record.logoChanges++;
+      return { IconId, ChangeTeamLogoCount: record.logoChanges, Diamond: club.diamonds };
+    },
+
+    [Command.SupporterSettings]: ({ Type, Value, PlayerId }, { club, now }) => {
+      if (club.supporterUntil <= now) refuse(NOT_A_SUPPORTER);
+      if (Type === SupporterSettingsType.Arena) club.court = Value;
+      else if (Type === SupporterSettingsType.Jersey) club.jersey = Value;
+      else renumber(club, PlayerId, Value);
+      return { Type, Value, PlayerId };
+    },
+
+    [Command.QueryInviterLastLogin]: (_, at) => {
+      const inviter = inviterOf(at);
+      return { LastLoginTimestamp: String(inviter?.lastLogin ?? 0), TeamName: inviter?.name };
+    },
+
+    [Command.ModifyInviter]: ({ NewInviteCode }, at) => {
+      if ((inviterOf(at)?.lastLogin ?? 0) >= at.now - INVITER_ACTIVE_FOR)
+        refuse(INVITER_STILL_ACTIVE);
+      identityOf(at).inviterId = otherClubOf(NewInviteCode, at, BAD_NEW_INVITER).id;
+      return {};
+    },
+
+    [Command.H5LoadString]: (_, at) => ({ Data: keptString(at).text }),
+    [Command.H5SaveString]: ({ Data }, at) => {
+      keptString(at).text = Data;
+      return {};
+    },
+  },
+};
+
+function charge(club: Club, price: EParameter | ZParameterIndex, failure = TOO_FEW_DIAMONDS): void {
+  if (club.diamonds < parameterValue(price)) refuse(failure);
+  club.diamonds -= parameterValue(price);
+}
+
+function renumber(club: Club, playerId: string, number: number): void {
+  const player = club.players.find((it) => it.id === playerId) ?? refuse(NOT_OWN_PLAYER);
+  if (club.players.some((it) => it !== player && it.number === number)) refuse(NUMBER_TAKEN);
+  player.number = number;
+}
+
+function otherClubOf(inviteCode: string, { world, club }: ClubMoment, failure: number): Club {
+  const found = findClubByInviteCode(world, inviteCode);
+  return found && found !== club ? found : refuse(failure);
+}
+
+function inviterOf(at: ClubMoment) {
+  const { inviterId } = identityOf(at);
+  if (!inviterId) return undefined;
+  const club = clubOf(at.world, inviterId);
+  return { name: club.name, lastLogin: identityOf({ ...at, club }).lastLogin };
+}

@@ -1,0 +1,119 @@
+import { DAY, HOUR } from "../../content/tables/lib/season";
+import { valuesOf } from "../../src/proto/message";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { Mail } from "../../src/proto/msgprotoclass_qz";
+import { EBonusType, ENewsType } from "../../src/qz/QGameEnum";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { currency } from "../messages/clubs";
+import { mailOf } from "../world/mail";
+import { standings } from "../world/matches";
+import { pay, payBonus } from "../world/rewards";
+import { type ClubMoment, clubState, newId } from "../world/state";
+import type { MailFields, StoredMail } from "../world/types";
+
+const NOTHING_TO_COLLECT = 3501;
+const { Gold, Diamond, SkillMoney, Supporter } = EBonusType;
+const GIFT_BONUS_INDEX = 8;
+const SKIP_ACCEPTED_INDEX = 2;
+
+/** What a mail's numbers pay, by position. */
+const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
+  [ENewsType.BonusPack_Platform]: { 4: Gold, 5: Diamond, 6: SkillMoney, 7: Supporter },
+  [ENewsType.FriendlyMatch_AppearanceAward]: { 0: Gold },
+  [ENewsType.RegularSeason_Rank]: { 1: Gold, 2: Diamond },
+  [ENewsType.Cup_Win]: { 1: Gold, 2: Diamond },
+  [ENewsType.Cup_Lose]: { 1: Gold, 2: Diamond },
+};
+
+/** Fills the box when it is first looked into. */
+const deliverPastMail = clubState("pastMail", (at) => {
+  const mails = at.club.established ? mailOfTheSeason(at) : [welcomeGift(at)];
+  for (const mail of mails) {
+    at.club.mails.push({ Id: newId(at.world), IsDisplay: 1, IsRead: 1, ...mail });
+  }
+  return true;
+});
+
+export const mailbox: Feature = {
+  login(at) {
+    deliverPastMail(at);
+    return { MailArray: at.club.mails };
+  },
+  commands: {
+    [Command.RefreshMail]: (_, { club }) => ({ MailArray: club.mails }),
+
+    [Command.ReadMail]: ({ ReadMailArray }, at) => {
+      for (const mail of ReadMailArray.map(({ Id }) => ownMail(at, Id))) mail.IsRead = 1;
+      return { ReadMailArray };
+    },
+
+    [Command.GetMailBonus]: ({ MailId }, at) => {
+      const mail = ownMail(at, MailId);
+      if (mail.IsCanExecute !== 1 || mail.IsExecute === 1) refuse(NOTHING_TO_COLLECT);
+      payPrizes(at, mail);
+      mail.IsExecute = 1;
+      const { skillMoney: SkillMoney, supporterUntil: SecondTrainingCount } = at.club;
+      return { Mail: mail, ...currency(at.club), SkillMoney, SecondTrainingCount };
+    },
+
+    // The skip is only noted: it would apply from the next season, which this world never reaches.
+    [Command.JumpLevelAgree]: ({ MailId, Agree }, at) => {
+      const mail = ownMail(at, MailId);
+      if (mail.SubType !== ENewsType.League_LevelSkip) refuse(SERVER_FAILURE, "not an offer");
+      mail.ArrayN32 = { ObjN32Array: numbersOf(mail).with(SKIP_ACCEPTED_INDEX, Agree) };
+      return { Mail: mail };
+    },
+  },
+};
+
+function ownMail({ club }: ClubMoment, id: string): StoredMail {
+  return club.mails.find((mail) => mail.Id === id) ?? refuse(SERVER_FAILURE, "no such mail");
+}
+
+function numbersOf(mail: StoredMail): number[] {
+  return valuesOf(new Mail(mail).ArrayN32.ObjN32Array);
+}
+
+function payPrizes(at: ClubMoment, mail: StoredMail): void {
+  const numbers = numbersOf(mail);
+  if (mail.SubType === ENewsType.BonusPack_Platform && numbers[GIFT_BONUS_INDEX]) {
+    payBonus(at, numbers[GIFT_BONUS_INDEX]);
+    return;
+  }
+  for (const [index, amount] of numbers.entries()) {
+    const type = PRIZES[mail.SubType as ENewsType]?.[index];
+    if (type && amount > 0) pay(at, type, amount);
+  }
+}
+
+/** `kind` is the row of the gift's title and of its text. */
+function gift(now: number, kind: number, gold: number, diamonds: number): MailFields {
+  const numbers = [kind, kind, kind, now + 30 * DAY, gold, diamonds, 0, 0, 0];
+  return { ...mailOf(ENewsType.BonusPack_Platform, { numbers }), TimeStamp: now, IsCanExecute: 1 };
+}
+
+function welcomeGift({ now }: ClubMoment): MailFields {
+  return gift(now, 1, 30_000, 30);
+}
+
+function mailOfTheSeason(at: ClubMoment): MailFields[] {
+  const { world, club, now } = at;
+  const rank = standings(at, world.pastSeason).find((it) => it.clubId === club.id)?.rank ?? 1;
+  const prize = [rank, Math.round(300_000 / rank), 0, club.leagueLevel, world.pastSeason.index];
+  const wages = club.players.reduce((sum, player) => sum + player.salary, 0);
+  const injuries = club.players.flatMap(({ id, name, injury }) => {
+    if (!injury) return [];
+    const numbers = [Math.floor((injury.until - now) / DAY), injury.id];
+    const mail = mailOf(ENewsType.Injure_Begin, { numbers, ids: [id], texts: [name, club.name] });
+    return { ...mail, TimeStamp: now - 16 * HOUR };
+  });
+  return [
+    {
+      ...mailOf(ENewsType.RegularSeason_Rank, { numbers: prize }),
+      ...{ TimeStamp: world.season.start - DAY, IsCanExecute: 1, IsExecute: 1 },
+    },
+    { ...mailOf(ENewsType.Financial_Wages, { numbers: [wages] }), TimeStamp: now - DAY },
+    ...injuries,
+    gift(now - 2 * HOUR, 2, 80_000, 50),
+  ];
+}

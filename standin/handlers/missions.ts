@@ -1,0 +1,108 @@
+import { allRows, findRow, rowOf } from "../../content/tables/lib/allRows";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import type { CZdbMissionSeason } from "../../src/zdb/rows";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { currency } from "../messages/clubs";
+import { measure } from "../world/measures";
+import { advanceMission, isDone, missionOf } from "../world/missions";
+import { payBonus } from "../world/rewards";
+import { type ClubMoment, clubState } from "../world/state";
+
+const NOTHING_TO_CLAIM = 5801;
+
+interface GoalRow {
+  Id: number;
+  Group: number;
+  Parameter: number;
+}
+
+const seasonCount = (at: ClubMoment, group: number) => measure(at, group, [at.world.season]);
+const allTimeCount = (at: ClubMoment, group: number) =>
+  measure(at, group, [at.world.pastSeason, at.world.season]);
+
+/** The ids of claimed rows. An established club has claimed all that it had reached. */
+const claimed = clubState("goals", (at) => {
+  const reached = (rows: readonly GoalRow[], count: typeof seasonCount) =>
+    rows.filter((row) => at.club.established && count(at, row.Group) >= row.Parameter);
+  return {
+    targets: reached(allRows.mission_season, seasonCount).map((row) => row.Id),
+    achievements: reached(allRows.mission_achievement, allTimeCount).map((row) => row.Id),
+  };
+});
+
+/** Missions are counted as they are reported; targets and achievements are read off the world. */
+export const missions: Feature = {
+  login: allTasks,
+  commands: {
+    [Command.OpenTask]: (_, at) => allTasks(at),
+
+    [Command.FinishMission]: ({ Id, FinishCount }, at) => {
+      const row = findRow("mission", Id) ?? refuse(SERVER_FAILURE, "no such mission");
+      return { Mission: advanceMission(at, row, FinishCount) };
+    },
+
+    [Command.GetMissionAward]: ({ Id }, at) => {
+      const row = findRow("mission", Id) ?? refuse(NOTHING_TO_CLAIM);
+      const record = missionOf(at, row);
+      if (!isDone(record, row) || record.GetBonusTime > 0) refuse(NOTHING_TO_CLAIM);
+      payBonus(at, row.BonusId);
+      record.GetBonusTime = at.now;
+      return { Mission: record, ...currency(at.club) };
+    },
+
+    [Command.GetSeasonAward]: ({ Id }, at) => {
+      const { club } = at;
+      const row = findRow("mission_season", Id) ?? refuse(NOTHING_TO_CLAIM);
+      claim(row, seasonCount(at, row.Group), claimed(at).targets);
+      const rates = rowOf("ranking_award", club.leagueLevel);
+      club.gold += row.MoneyBase * rates.RankingMoney;
+      club.diamonds += row.DiamondBase * rates.RankingDiamond;
+      club.skillMoney += row.SkillBase * rates.RankingSkill;
+      return { SeasonTarget: target(at, row), ...currency(club), SkillMoney: club.skillMoney };
+    },
+
+    [Command.GetAchievementAward]: ({ Id, Group }, at) => {
+      const row = findRow("mission_achievement", Id);
+      if (row?.Group !== Group) refuse(NOTHING_TO_CLAIM);
+      claim(row, allTimeCount(at, Group), claimed(at).achievements);
+      at.club.gold += row.Money;
+      at.club.diamonds += row.Diamond;
+      return { Achievement: achievement(at, Group), ...currency(at.club) };
+    },
+  },
+};
+
+function claim(row: GoalRow, count: number, claimedIds: number[]): void {
+  if (count < row.Parameter || claimedIds.includes(row.Id)) refuse(NOTHING_TO_CLAIM);
+  claimedIds.push(row.Id);
+}
+
+function allTasks(at: ClubMoment) {
+  const groups = new Set(allRows.mission_achievement.map((row) => row.Group));
+  return {
+    MissionAndAchv: {
+      MissionArray: allRows.mission.map((row) => missionOf(at, row)),
+      SeasonTargetArray: allRows.mission_season.map((row) => target(at, row)),
+      AchievementArray: [...groups].map((group) => achievement(at, group)),
+    },
+  };
+}
+
+function target(at: ClubMoment, { Id, Group }: Readonly<CZdbMissionSeason>) {
+  return {
+    Id,
+    FinishCount: seasonCount(at, Group),
+    GetBonusTime: claimed(at).targets.includes(Id) ? at.now : 0,
+    SeasonId: at.world.season.id,
+    LeagueLevel: at.club.leagueLevel,
+  };
+}
+
+function achievement(at: ClubMoment, group: number) {
+  const isOfGroup = (id: number) => rowOf("mission_achievement", id).Group === group;
+  return {
+    Id: group,
+    FinishCount: allTimeCount(at, group),
+    ObjN32Array: claimed(at).achievements.filter(isOfGroup),
+  };
+}

@@ -1,0 +1,48 @@
+import { MAX_ATTR_CALC_PLAYER_NUM } from "../../src/qz/data/attributes";
+import { EPlayerAttr } from "../../src/qz/QGameEnum";
+import { type ClubMoment, clubState } from "./state";
+import type { Club, World } from "./types";
+
+const CODE_LENGTH = 6;
+
+interface Identity {
+  renames: number;
+  logoChanges: number;
+  hasChangedCountry: boolean;
+  nextCountry: number;
+  inviterId?: string;
+  lastLogin: number;
+}
+
+/** An established club has been named, and still has its free change of everything. */
+export const identityOf = clubState(
+  "identity",
+  ({ club }): Identity => ({
+    renames: club.established ? 1 : 0,
+    logoChanges: 0,
+    hasChangedCountry: false,
+    nextCountry: club.country,
+    lastLogin: club.createdAt,
+  }),
+);
+
+export const arenaOf = clubState("arena", ({ club }: ClubMoment) => ({
+  level: club.established ? 2 * club.leagueLevel - 2 : 1,
+}));
+
+export function inviteCodeOf(club: Club): string {
+  return BigInt(club.id).toString(36).slice(-CODE_LENGTH).toUpperCase();
+}
+
+export function findClubByInviteCode(world: World, code: string): Club | undefined {
+  return world.clubs.find((club) => inviteCodeOf(club) === code.toUpperCase());
+}
+
+/** The mean overall of the best eight, in hundredths. */
+export function strengthOf(club: Club): number {
+  const best = club.players
+    .map((player) => player.attributes[EPlayerAttr.Overall])
+    .sort((a, b) => b - a)
+    .slice(0, MAX_ATTR_CALC_PLAYER_NUM);
+  return Math.floor(best.reduce((sum, overall) => sum + overall, 0) / Math.max(1, best.length));
+}

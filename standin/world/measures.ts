@@ -1,0 +1,57 @@
+import { Measure } from "../../content/tables/lib/missions";
+import { LEAGUE_ROUNDS } from "../../content/tables/lib/season";
+import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { chapterProgress } from "../handlers/chapters";
+import { sumLines } from "../match/Scorekeeper";
+import { finishedMatchesOf, sideOf, standings } from "./matches";
+import type { ClubMoment } from "./state";
+import type { Season } from "./types";
+
+const PLAY_OFF_PLACES = 4;
+
+/** The club's finished league matches of a season, in order, as it saw them. */
+export function leagueResults(at: ClubMoment, season?: Season) {
+  return finishedMatchesOf(at, at.club.id, season)
+    .filter((match) => match.type === EMatchType.LEAGUE)
+    .map((match) => {
+      const side = sideOf(match, at.club.id) ?? 0;
+      const [own, other] = [match.played.result[side], match.played.result[1 - side]];
+      return { match, won: own.score > other.score, line: sumLines(own.lines) };
+    });
+}
+
+/** The club's place at the end of a regular season; undefined before that. */
+export function finalRank(at: ClubMoment, season?: Season): number | undefined {
+  if (leagueResults(at, season).at(-1)?.match.round !== LEAGUE_ROUNDS) return undefined;
+  return standings(at, season).find((it) => it.clubId === at.club.id)?.rank;
+}
+
+/** How far the club has come with a season target or an achievement, over the seasons given. */
+export function measure(at: ClubMoment, what: Measure, seasons: Season[]): number {
+  const results = seasons.flatMap((season) => leagueResults(at, season));
+  const total = (stat: Stat) => results.reduce((sum, { line }) => sum + line[stat], 0);
+  const finishes = (place: number) =>
+    seasons.filter((season) => (finalRank(at, season) ?? Infinity) <= place).length;
+  switch (what) {
+    case Measure.LeagueWins:
+      return results.filter(({ won }) => won).length;
+    case Measure.Points:
+      return total(Stat.PTS);
+    case Measure.Threes:
+      return total(Stat.F3PM);
+    case Measure.Rebounds:
+      return total(Stat.OREB) + total(Stat.DREB);
+    case Measure.Assists:
+      return total(Stat.AST);
+    case Measure.PlayOffPlace:
+      return finishes(PLAY_OFF_PLACES);
+    case Measure.FirstPlace:
+      return finishes(1);
+    case Measure.ChapterStars:
+      return Object.values(chapterProgress(at).stars).reduce((sum, mask) => sum + bits(mask), 0);
+  }
+}
+
+function bits(mask: number): number {
+  return mask.toString(2).replaceAll("0", "").length;
+}

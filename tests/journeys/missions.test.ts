@@ -1,0 +1,125 @@
+import { describe, expect, it } from "vitest";
+import { parameterValue } from "../../content/tables/lib/allRows";
+import { ZParameterIndex } from "../../src/parameter_def";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EQuest, ETaskState, EUnlockFunction as Feature } from "../../src/qz/QGameEnum";
+import { chapterProgress } from "../../standin/handlers/chapters";
+import { days, g_game, hours, startGame, TR } from "../harness";
+import { recordEvents } from "../support/events";
+
+const tasks = () => g_game.mgr_task;
+const FEATURES = Object.values(Feature).filter((id) => typeof id === "number");
+const open = () => FEATURES.filter((id) => g_game.mgr_role_info.IsUnlocked(id));
+
+it.each([
+  ["established", "EN", 1],
+  ["new", "CN", 0],
+] as const)(
+  "a login gives the %s club tasks that read well in %s",
+  async (club, language, rewards) => {
+    await startGame({ club, language });
+    expect(tasks().GetReceivableTasksArray()).toHaveLength(rewards);
+    expect(tasks().GetTipTaskArray(2)).toHaveLength(2);
+    for (const list of tasks().GetShowMissionList()) expect(list.length).toBeGreaterThan(1);
+
+    const { array_all_mission_task, array_all_season_task, array_all_achievement_task } = tasks();
+    for (const kind of [
+      array_all_mission_task,
+      array_all_season_task,
+      array_all_achievement_task,
+    ]) {
+      for (const task of kind.values()) {
+        if (task === tasks().GetPvPChallengeInfo()) continue;
+        for (const text of [task.GetName(), task.GetExplain(), task.GetStrAward()]) {
+          expect(text).toMatch(/^[^{]+$/);
+        }
+      }
+    }
+  },
+);
+
+it("pays what each kind of task promises", async () => {
+  const game = await startGame();
+  Object.assign(chapterProgress(game.standin.at()).stars, { 1016: 0b111, 1017: 0b111 });
+  await game.skip(days(4));
+  const heard = recordEvents("TaskGetAwardSuccess");
+  const claimable = <Task extends { state: ETaskState }>(kind: ReadonlyMap<number, Task>) =>
+    [...kind.values()].filter((task) => task.state === ETaskState.GetBonus)[0];
+  const mission = claimable(tasks().array_all_mission_task);
+  const target = claimable(tasks().array_all_season_task);
+  const tier = claimable(tasks().array_all_achievement_task);
+
+  for (const [task, claim] of [
+    [mission, () => tasks().SendTryGetMissionTaskAward(mission.id)],
+    [target, () => tasks().SendTryGetSeasonTaskAward(target.id)],
+    [tier, () => tasks().SendTryGetAchievementTaskAward(tier.GetGroup(), tier.id)],
+  ] as const) {
+    const { gold, diamond } = g_game.mgr_currency;
+    claim();
+    await game.settle();
+    expect(task.state).toBe(ETaskState.Finish);
+    expect(heard.pop()?.[1]).toMatchObject({
+      gold: g_game.mgr_currency.gold - gold,
+      diamond: g_game.mgr_currency.diamond - diamond,
+    });
+  }
+});
+
+it("adds up a daily mission's reports until it is done, and starts afresh the next day", async () => {
+  const game = await startGame();
+  const mission = tasks().GetTaskDataByTypeAndId(EQuest.Challenge);
+  for (const count of [2, 1]) {
+    tasks().SendTryFinishMissionTask(EQuest.Challenge, count);
+    await game.settle();
+  }
+  expect([mission?.state, mission?.curr_count]).toEqual([ETaskState.GetBonus, 3]);
+  expect(game.standin.commands.filter((it) => it === Command.FinishMission)).toHaveLength(1);
+  await game.skip(hours(24));
+  expect([mission?.state, mission?.curr_count]).toEqual([ETaskState.NotFinish, 0]);
+});
+
+describe("features", () => {
+  it("open for a new club one by one", async () => {
+    const game = await startGame({ club: "new" });
+    expect(open()).toEqual([]);
+    tasks().SendTryFinishMissionTask(EQuest.ChangeTeamName, 1);
+    await game.settle();
+    expect(open()).toEqual([Feature.Market]);
+
+    chapterProgress(game.standin.at()).stars[1001] = 0;
+    await game.reload();
+    const { League, MatchCentre, Market, Schedule, HomeMatches } = Feature;
+    expect(open()).toEqual([League, MatchCentre, Market, Schedule, HomeMatches]);
+
+    const lockText = (id: Feature) => {
+      const out = { desc: "" };
+      g_game.mgr_role_info.IsUnlocked(id, out);
+      return out.desc;
+    };
+    expect([Market, Feature.Training, League].map(lockText)).toEqual([
+      "",
+      TR("unlock_after_mission", TR("task_BidTransferPlayer_explain")),
+      TR("unlock_after_stage", TR("stage_name1001")),
+    ]);
+  });
+
+  it("are open for an older club, with the guide off, and where nothing could open them", async () => {
+    await startGame({ club: "new" });
+    const { mgr_role_info: club, mgr_guide, zdb } = g_game;
+    const since = parameterValue(ZParameterIndex.TLP_544);
+    const dangling = (id: Feature) =>
+      Object.assign(zdb.unlockfunction.GetData(id) ?? {}, { Para1: 9999 });
+    const steps: [() => unknown, Feature[]][] = [
+      [() => Object.assign(club, { create_time: since - 1 }), FEATURES],
+      [() => Object.assign(club, { create_time: since }), []],
+      [() => dangling(Feature.Market), [Feature.Market]],
+      [() => dangling(Feature.Union), [Feature.Market, Feature.Union]],
+      [() => Object.assign(mgr_guide, { isEnabled: false }), FEATURES],
+    ];
+    expect(club.IsUnlocked(999)).toBe(true);
+    for (const [change, expected] of steps) {
+      change();
+      expect(open()).toEqual(expected);
+    }
+  });
+});
