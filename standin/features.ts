@@ -9,9 +9,11 @@ import { materialBag } from "./handlers/materials";
 import { missions } from "./handlers/missions";
 import { overviews } from "./handlers/overviews";
 import { playerDetails } from "./handlers/playerDetails";
+import { medals } from "./handlers/medals";
 import { roster } from "./handlers/roster";
 import { schedule } from "./handlers/schedule";
 import { session } from "./handlers/session";
+import { skillMoney } from "./handlers/skillMoney";
 import { training } from "./handlers/training";
 import { accounts } from "./services/accounts";
 import { platformCentre } from "./services/platformCentre";
@@ -34,4 +36,6 @@ export const FEATURES: Feature[] = [
   training,
   guide,
   materialBag,
+  medals,
+  skillMoney,
 ];

@@ -1,16 +1,17 @@
 import { art, icon, picture } from "../define";
 import { type Grade, MATERIALS } from "../tables/lib/materials";
 import type { SkillGroup } from "../tables/lib/ratings";
+import { RATING_EMBLEMS } from "./medals/emblems";
 
 const SIZE = 96;
 
-const SKILLS: Record<SkillGroup, { emblem: string; ribbon: string }> = {
-  InsideScoring: { emblem: "basketball", ribbon: "#E8702A" },
-  OutsideScoring: { emblem: "crosshair", ribbon: "#D93A3A" },
-  Playmaking: { emblem: "strategy", ribbon: "#3C9A2E" },
-  InsideDefense: { emblem: "shield", ribbon: "#1D3560" },
-  OutsideDefense: { emblem: "hand-palm", ribbon: "#2283DD" },
-  Rebounding2: { emblem: "arrow-fat-lines-up", ribbon: "#12A5A0" },
+const RIBBONS: Record<SkillGroup, string> = {
+  InsideScoring: "#E8702A",
+  OutsideScoring: "#D93A3A",
+  Playmaking: "#3C9A2E",
+  InsideDefense: "#1D3560",
+  OutsideDefense: "#2283DD",
+  Rebounding2: "#12A5A0",
 };
 
 const METALS: Record<Grade, { rim: string; face: string; relief: string }> = {
@@ -21,14 +22,14 @@ const METALS: Record<Grade, { rim: string; face: string; relief: string }> = {
 };
 
 function medal(skill: SkillGroup, grade: Grade): string {
-  const { emblem, ribbon } = SKILLS[skill];
+  const ribbon = RIBBONS[skill];
   const { rim, face, relief } = METALS[grade];
   return `
     <path d="M16 2h24l18 34H34z" fill="${ribbon}" opacity=".75"/>
     <path d="M80 2H56L38 36h24z" fill="${ribbon}"/>
     <circle cx="48" cy="59" r="35" fill="${rim}"/>
     <circle cx="48" cy="59" r="29" fill="${face}"/>
-    ${icon(emblem, { x: 28, y: 39, size: 40, color: relief })}`;
+    ${icon(RATING_EMBLEMS[skill], { x: 28, y: 39, size: 40, color: relief })}`;
 }
 
 export default art(

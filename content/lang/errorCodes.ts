@@ -42,12 +42,20 @@ export default texts({
   error_code_6902: ["There is no such medal slot.", "该徽章槽不存在。"],
   error_code_6903: ["This slot is already unlocked.", "该徽章槽已解锁。"],
   error_code_6904: ["Put a medal in the previous slot first.", "请先在上一个徽章槽中装备徽章。"],
+  error_code_6905: ["His basic medal is not high enough.", "基础徽章等级不足。"],
   error_code_7002: ["This medal doesn't fit this slot.", "该徽章无法放入此槽位。"],
+  error_code_7003: ["You don't have enough gold.", "金币不足。"],
+  error_code_7004: ["You don't have enough diamonds.", "钻石不足。"],
+  error_code_7005: ["You don't have enough skill money.", "技能币不足。"],
+  error_code_7006: ["You don't have enough experience medals.", "经验徽章不足。"],
   error_code_7007: ["He already has a medal of this kind.", "该球员已拥有同类徽章。"],
+  error_code_7008: ["The medal can't go to that level now.", "该徽章当前无法升到此等级。"],
   error_code_7009: [
     "An attribute that this medal raises is already at its maximum.",
     "该徽章提升的属性已达上限。",
   ],
+  error_code_7010: ["His potential is too low for this medal.", "该球员潜力不足，无法学习此徽章。"],
+  error_code_7011: ["There is no medal here that he can forget.", "该槽位没有可遗忘的徽章。"],
   error_code_7101: ["You don't have enough gold.", "金币不足。"],
 
   // The market

@@ -2,6 +2,7 @@ import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/tables/lib/looks";
 import { DAY, HOUR, MINUTE, SEASON_DAYS } from "../../content/tables/lib/season";
 import { createClub } from "./clubs";
 import { scheduleLeague, TIP_OFF, tipOffDueMatches } from "./matches";
+import { decorateSquad } from "./medals";
 import type { Moment } from "./state";
 import type { Season, World } from "./types";
 
@@ -35,6 +36,7 @@ export function createWorld(seed: number, now: number, underWay: boolean): World
       createClub(founding, look, STRENGTHS[index], false),
     ),
   ];
+  for (const club of world.clubs) decorateSquad(seed, club);
   scheduleLeague(world, world.pastSeason);
   scheduleLeague(world, world.season);
   tipOffDueMatches({ world, now });

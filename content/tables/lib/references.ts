@@ -89,7 +89,8 @@ export const REFERENCES: References = {
     SkillLV: to("honorskilllevelup"),
     FrontSkillID: to("honorskill"),
     ...all(medalPicture, "SkillIcon", "SkillFrameType"),
-    ...all(text, "SkillKey", "SkillDetailsKey", "SkillAttributesKey"),
+    ...all(text, "SkillKey", "SkillDetailsKey"),
+    SkillAttributesKey: (key, row) => (key === "0" ? [] : text(key, row)),
   },
   honorskillspec: { SpecialSkillNameKey: text },
   honorskill_fundamental: {

@@ -22,6 +22,12 @@ import type {
   FinancialTab,
 } from "../QGameEnum";
 import type { Award } from "../shared/awardBox";
+import type {
+  MedalDetailsArgs,
+  MedalListArgs,
+  SixAttributeUpgradeArgs,
+  SkillMedalUpgradeArgs,
+} from "../team_players/medals/medalArgs";
 import type { MedalCost } from "../tools/medalCosts";
 import type { EGameEvent } from "./EGameEvent";
 
@@ -130,6 +136,12 @@ export interface GameEventPayloads {
     view: EPlayerHistoryBtnType,
   ];
   [EGameEvent.TeamPlayerChangeNumOpen]: [player: CPlayerData];
+  [EGameEvent.TeamPlayerMedalListOpen]: [choice: MedalListArgs];
+  [EGameEvent.MedalListTabFunSelect]: [tabIndex: number];
+  [EGameEvent.TeamPlayerMedalDetailsOpen]: [shown: MedalDetailsArgs];
+  [EGameEvent.TeamPlayerMedalCostNormalOpen]: [medal: SkillMedalUpgradeArgs];
+  [EGameEvent.TeamPlayerMedalCostSpecialOpen]: [medal: SixAttributeUpgradeArgs];
+  [EGameEvent.TeamPlayerMedalCostRefresh]: [learnedOrForgotten?: boolean];
   [EGameEvent.ResourceNotEnoughOpen]: [costs: MedalCost[]];
 
   // Other clubs

@@ -9,6 +9,11 @@ import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverT
 import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
 import { UITeamPlayers } from "../team_players/UITeamPlayers";
 import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
+import { UIResourceNotEnough } from "../team_players/medals/UIResourceNotEnough";
+import { UISkillMoneyExchange } from "../team_players/medals/UISkillMoneyExchange";
+import { UITeamPlayerExpMedalCost } from "../team_players/medals/UITeamPlayerExpMedalCost";
+import { UITeamPlayerMedalDetails } from "../team_players/medals/UITeamPlayerMedalDetails";
+import { UITeamPlayerMedalList } from "../team_players/medals/UITeamPlayerMedalList";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */
@@ -22,6 +27,7 @@ export const START_SCREENS: readonly ScreenClass[] = [
 /** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
+  UISkillMoneyExchange,
   UILackOfResources,
   UICommonTips,
   UITeamPlayersPow,
@@ -30,6 +36,10 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerChangeNum,
   UIPlayerGet,
   UIPlayerInjureRecoverTip,
+  UITeamPlayerMedalList,
+  UITeamPlayerMedalDetails,
+  UITeamPlayerExpMedalCost,
+  UIResourceNotEnough,
 ];
 
 /** Registered last, and loaded ahead on every shell. */

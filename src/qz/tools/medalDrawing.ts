@@ -16,11 +16,15 @@ export interface MedalEntry {
 
 const LOCKED_PICTURE = "honorskill_0_1";
 const EMPTY_PICTURE = "honorskill_0_2";
-const BASIC_ICON = "honorskill_4_07";
+export const BASIC_ICON = "honorskill_4_07";
 const GRAND_FRAME_LEVEL = 13;
 const UNLEARNED_COLOR: ColorRGB = { r: 186, g: 186, b: 186 };
 
-function show(sprite: Sprite, picture: string | undefined): void {
+export function basicFrameName(level: number): string {
+  return `honorskill_1_${level < GRAND_FRAME_LEVEL ? "a" : "b"}`;
+}
+
+export function showMedalPicture(sprite: Sprite, picture: string | undefined): void {
   if (picture) sprite.skin = `ui/honorskill/${picture}.png`;
 }
 
@@ -30,13 +34,13 @@ export function RefreshSkillMedal(frame: Sprite, icon: Sprite, slotValue: number
   const medal = isMedal(slotValue) ? honorskill.GetData(slotValue) : undefined;
   frame.visible = medal !== undefined;
   if (!medal) {
-    show(icon, slotValue === EMPTY_SLOT ? EMPTY_PICTURE : LOCKED_PICTURE);
+    showMedalPicture(icon, slotValue === EMPTY_SLOT ? EMPTY_PICTURE : LOCKED_PICTURE);
     AddColorFilterToItem(EColorType.White, icon);
     return;
   }
   icon.visible = true;
-  show(frame, medal.SkillFrameType);
-  show(icon, medal.SkillIcon);
+  showMedalPicture(frame, medal.SkillFrameType);
+  showMedalPicture(icon, medal.SkillIcon);
   const level = honorskilllevelup.GetData(medal.SkillLV);
   if (level) AddColorFilterToItem(tableColor(level.SkillLevelColor), icon);
 }
@@ -50,16 +54,15 @@ export function RefreshMedal(
   icon: Sprite,
 ): void {
   const level = player.GetMedalLevel(entry.zdb_id, fundamental);
-  show(frame, framePicture(entry, level));
+  showMedalPicture(frame, framePicture(entry, level));
   if (!fundamental || entry.status === ESkillItemStatus.HasBeenLearning)
-    show(icon, iconPicture(entry));
+    showMedalPicture(icon, iconPicture(entry));
   AddColorFilterToItem(levelColor(entry.type, level), icon);
 }
 
 function framePicture({ type, zdb_id }: MedalEntry, level: number): string | undefined {
   if (type === EMedalType.SAMedal) return undefined;
-  if (type === EMedalType.BasicMedal)
-    return `honorskill_1_${level < GRAND_FRAME_LEVEL ? "a" : "b"}`;
+  if (type === EMedalType.BasicMedal) return basicFrameName(level);
   if (isMedal(zdb_id)) return g_game.zdb.honorskill.GetData(zdb_id)?.SkillFrameType;
   return zdb_id === EMPTY_SLOT ? LOCKED_PICTURE : EMPTY_PICTURE;
 }

@@ -1,0 +1,11 @@
+import type { SkillGroup } from "../../tables/lib/ratings";
+
+/** An attribute medal bears the same emblem as the experience medals that upgrade it. */
+export const RATING_EMBLEMS: Record<SkillGroup, string> = {
+  InsideScoring: "basketball",
+  OutsideScoring: "crosshair",
+  Playmaking: "strategy",
+  InsideDefense: "shield",
+  OutsideDefense: "hand-palm",
+  Rebounding2: "arrow-fat-lines-up",
+};

@@ -1,0 +1,12 @@
+import { color, dialog, iconButton, largeWindow, tabBar } from "../../kit";
+
+const help = iconButton("btn_help", "question", { size: 44, fill: color.white, visible: false });
+
+export default dialog(
+  largeWindow({ title: "rlb_title", titleKey: "Honorskill_Main_Button2", tools: [help] }, [
+    tabBar(
+      "tab_fun",
+      [1, 2, 3, 4].map((group) => `Honorskill_Illustration_tab${group}`),
+    ),
+  ]),
+);

@@ -1,0 +1,17 @@
+import { button, column, label, list, listRow, tabPage } from "../../kit";
+import { medal } from "./parts/medal";
+
+export default tabPage({}, [
+  list(
+    "list_medal",
+    { striped: true },
+    listRow({ height: 152, padding: [0, 24, 0, 16] }, [
+      medal(128),
+      column({ grow: 1 }, [
+        label("lb_name", { role: "heading" }),
+        label("rlb_desc", { fontSize: 20, tone: "muted", lines: 3 }),
+      ]),
+      button("img_btn", { size: "medium", width: 144, caption: "lb_details" }),
+    ]),
+  ),
+]);

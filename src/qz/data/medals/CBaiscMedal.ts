@@ -1,0 +1,42 @@
+import { g_game, TR } from "../../../game/globals";
+import { EMedalsAscriptionType } from "../../QGameEnum";
+import { BASIC_ICON, basicFrameName } from "../../tools/medalDrawing";
+import type { MedalAddition } from "../../tools/medals";
+import type { MedalTable } from "./CMedal";
+import { CSAMedal } from "./CSAMedal";
+
+export const BASIC_MEDAL_TYPE = 0;
+const FIRST_LEVEL_ID = 2;
+
+/** The medal beneath all others. Each of its levels adds a little to every attribute. */
+export class CBaiscMedal extends CSAMedal {
+  constructor() {
+    super(BASIC_MEDAL_TYPE, FIRST_LEVEL_ID, EMedalsAscriptionType.Fundamental);
+  }
+
+  protected override GetZDB(): MedalTable {
+    return g_game.zdb.honorskill_fundamentallevelup;
+  }
+
+  override GetDesc(): string {
+    return TR(this.GetZDB().GetData(this.start_id)?.SkillDetailsKey ?? "");
+  }
+
+  override GetIconName(): string {
+    return BASIC_ICON;
+  }
+
+  override GetFrameNameByLevel(level = 1): string {
+    return basicFrameName(level);
+  }
+
+  override GetAddAttributeTblByLevel(): MedalAddition[] {
+    return [];
+  }
+
+  override GetEffectDescByLevel(level = 1): string {
+    const levels = g_game.zdb.honorskill_fundamentallevelup;
+    const bonusAt = (step: number) => levels.GetData(this.GetIdByLevel(step))?.AttributePlus ?? 0;
+    return TR("Honorskill_Honordetails_fundamental_tip", this._PointsUpTo(level, bonusAt));
+  }
+}

@@ -1,0 +1,62 @@
+import { Label, Sprite } from "../../../engine";
+import { g_game } from "../../../game/globals";
+import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { ConvertUnit } from "../../../utils/numbers";
+import { ECurrencyType, ERechargeType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { GetSprnameAndCurNumber, type MedalCost } from "../../tools/medalCosts";
+
+const ENOUGH_COLOR = "#2746e5";
+const LACKING_COLOR = "#e53d26";
+const BOX_GAP = 16;
+
+/** A dialog that shows costs stays open while the player goes to get more. */
+export const BALANCE_EVENTS = [
+  EGameEvent.GoldUpdate,
+  EGameEvent.DiamondUpdate,
+  EGameEvent.SkillMoneyUpdate,
+] as const;
+
+export function isLacking({ type, tid, number }: MedalCost): boolean {
+  return number > GetSprnameAndCurNumber(type, tid).cur_number;
+}
+
+/** Shows a box for each cost, centred in their parent. A tap leads to where more can be had. */
+export function drawCostItems(
+  boxes: readonly Sprite[],
+  costs: readonly (MedalCost | undefined)[],
+  iconName: string,
+): void {
+  for (const [index, box] of boxes.entries()) {
+    const cost = costs[index];
+    box.visible = cost !== undefined;
+    if (cost) drawCostItem(box, cost, iconName);
+  }
+  const shown = boxes.filter((box) => box.visible);
+  for (const [index, box] of shown.entries()) {
+    const middle = ((box.parent?.width ?? 0) + BOX_GAP) / 2;
+    box.x = middle + (index - shown.length / 2) * (box.width + BOX_GAP);
+  }
+}
+
+function drawCostItem(box: Sprite, cost: MedalCost, iconName: string): void {
+  const { spr_name, cur_number } = GetSprnameAndCurNumber(cost.type, cost.tid);
+  childOf(box, iconName, Sprite).skin = spr_name;
+  const amounts = childOf(box, "lb_num", Label);
+  amounts.text = `${ConvertUnit(cur_number)}/${ConvertUnit(cost.number)}`;
+  amounts.color = isLacking(cost) ? LACKING_COLOR : ENOUGH_COLOR;
+  UIScene.EasySetNormalClick(box, undefined, () => openSourceOf(cost));
+}
+
+function openSourceOf({ type, tid }: MedalCost): void {
+  const { message, mgr_material_list } = g_game;
+  if (type === ECurrencyType.MONEY) message.Send(EGameEvent.RechargeOpen, [ERechargeType.Gold]);
+  else if (type === ECurrencyType.DIAMOND)
+    message.Send(EGameEvent.RechargeOpen, [ERechargeType.Diamond]);
+  else if (type === ECurrencyType.SKILL_MONEY) message.Send(EGameEvent.SkillMoneyExchangeOpen);
+  else {
+    mgr_material_list.InitExpMedalsTbl();
+    const item = mgr_material_list.GetExpMedalByTid(tid);
+    if (item) message.Send(EGameEvent.ChallengeItemDetailsOpen, item.id);
+  }
+}

@@ -1,0 +1,34 @@
+// What the medal dialogs are opened with. Slots and places count from 1.
+import type {
+  EMeadalIllustrationsItemDetailsOpenType,
+  EMeadalIllustrationsOpenType,
+  EMeadalIllustrationsTab,
+  EMedalsAscriptionType,
+} from "../../QGameEnum";
+
+export interface MedalSlot {
+  player_id: string;
+  slot_pos: number;
+}
+
+export interface MedalListArgs extends Partial<MedalSlot> {
+  tab: EMeadalIllustrationsTab;
+  open_type: EMeadalIllustrationsOpenType;
+}
+
+export interface MedalDetailsArgs extends Partial<MedalSlot> {
+  open_type: EMeadalIllustrationsItemDetailsOpenType;
+  medal_type: number;
+  medal_level: number;
+  medal_ascription_type: EMedalsAscriptionType;
+}
+
+export interface SkillMedalUpgradeArgs extends MedalSlot {
+  medal_type: number;
+  medal_level: number;
+}
+
+export interface SixAttributeUpgradeArgs extends MedalSlot {
+  /** What the place holds now. */
+  skill_id: number;
+}

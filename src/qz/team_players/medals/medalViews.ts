@@ -1,0 +1,56 @@
+// What the medal tab and its dialogs draw and say alike.
+import { Sprite } from "../../../engine";
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { childOf } from "../../../game/manager/UIManager";
+import type { CMedal } from "../../data/medals/CMedal";
+import type { EMeadalIllustrationsItemDetailsOpenType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { showMedalPicture } from "../../tools/medalDrawing";
+import { AddColorFilterToItem } from "../../tools/tint";
+import type { MedalSlot } from "./medalArgs";
+
+/** Fills the "spt_bg" and "spt_icon" of `holder`. */
+export function drawMedal(holder: Sprite, medal: CMedal, level: number, tinted = true): void {
+  const icon = childOf(holder, "spt_icon", Sprite);
+  showMedalPicture(childOf(holder, "spt_bg", Sprite), medal.GetFrameNameByLevel(level));
+  showMedalPicture(icon, medal.GetIconName());
+  const tint = g_game.mgr_medal_illustrations.GetMedalColorByLevel(
+    tinted ? level : undefined,
+    !medal.IsMainPosMedal(),
+  );
+  AddColorFilterToItem(tint, icon);
+}
+
+export function openMedalDetails(
+  open_type: EMeadalIllustrationsItemDetailsOpenType,
+  medal: CMedal,
+  medal_level: number,
+  { player_id, slot_pos }: Partial<MedalSlot> = {},
+): void {
+  g_game.message.Send(EGameEvent.TeamPlayerMedalDetailsOpen, {
+    open_type,
+    medal_type: medal.medal_type,
+    medal_level,
+    medal_ascription_type: medal.ascription_type,
+    player_id,
+    slot_pos,
+  });
+}
+
+export function levelText(level: number): string {
+  return g_game.is_cn_strict ? `等级${level}` : TR("ArenaLevel", level);
+}
+
+/** A level's place in its stage, from 1 to `levelsPerStage`. */
+export function stepInStage(level: number, levelsPerStage: number): number {
+  return ((level - 1) % levelsPerStage) + 1;
+}
+
+export function confirmThen(question: string, action: () => void): void {
+  Application.MessageBoxOkCancel("", question, TR("Button_confirm"), undefined, action);
+}
+
+export function tellSuccess(key: string, closeOnBackground = false): void {
+  Application.MessageBoxOk("", TR(key), TR("Button_confirm"), undefined, closeOnBackground);
+}

@@ -1,0 +1,61 @@
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EMPTY_SLOT } from "../../src/qz/data/attributes";
+import { type Feature, refuse } from "../feature";
+import { MedalError } from "../medals/errors";
+import { raiseAllFundamentals, raiseBasic, raiseSix, unlockBasic } from "../medals/fundamentals";
+import { forgetSkill, raiseSkill, unlockSlot } from "../medals/skills";
+import { protoPlayer } from "../messages/players";
+import { materialList } from "../world/materials";
+import type { ClubMoment } from "../world/state";
+import type { Player } from "../world/types";
+
+/** Changes one of the club's players, and answers with him and with what the club has left. */
+function change(at: ClubMoment, playerId: string, act: (player: Player) => void) {
+  const { club } = at;
+  const player = club.players.find(({ id }) => id === playerId) ?? refuse(MedalError.NotOwnPlayer);
+  act(player);
+  return {
+    ProtoPlayer: protoPlayer(at, player),
+    Money: String(club.gold),
+    Diamond: club.diamonds,
+    SkillMoney: club.skillMoney,
+    HaveMaterialList: materialList(at),
+  };
+}
+
+/** Two of the replies carry all three balances as 64-bit amounts. */
+function widened(reply: ReturnType<typeof change>) {
+  return { ...reply, Diamond: String(reply.Diamond), SkillMoney: String(reply.SkillMoney) };
+}
+
+export const medals: Feature = {
+  commands: {
+    [Command.UnlockSlot]: ({ PlayerId, Slot }, at) =>
+      change(at, PlayerId, (player) => unlockSlot(at, player, Slot)),
+
+    [Command.SkillUpgradeOrForget]: ({ PlayerId, Slot, SkillId }, at) =>
+      change(at, PlayerId, (player) =>
+        SkillId === EMPTY_SLOT
+          ? forgetSkill(at, player, Slot)
+          : raiseSkill(at, player, Slot, SkillId),
+      ),
+
+    [Command.BasicMedalUnlock]: ({ PlayerId }, at) => {
+      const before = at.club.gold;
+      const { ProtoPlayer, Money } = change(at, PlayerId, (player) => unlockBasic(at, player));
+      return { ProtoPlayer, Money, CostMoney: String(before - at.club.gold) };
+    },
+
+    [Command.FundamentalSubLevelUp]: ({ PlayerId, FundamentalSubId }, at) =>
+      widened(change(at, PlayerId, (player) => raiseSix(at, player, FundamentalSubId))),
+
+    [Command.FundamentalLevelUp]: ({ PlayerId, FundamentalId }, at) =>
+      widened(
+        change(at, PlayerId, (player) =>
+          FundamentalId === 0
+            ? raiseAllFundamentals(at, player)
+            : raiseBasic(player, FundamentalId),
+        ),
+      ),
+  },
+};

@@ -1,0 +1,17 @@
+export enum MedalError {
+  NotOwnPlayer = 6901,
+  NoSuchSlot = 6902,
+  SlotNotLocked = 6903,
+  PreviousSlotEmpty = 6904,
+  BasicMedalTooLow = 6905,
+  WrongSlot = 7002,
+  LacksGold = 7003,
+  LacksDiamonds = 7004,
+  LacksSkillMoney = 7005,
+  LacksMaterial = 7006,
+  SameMedalTwice = 7007,
+  NotTheNextLevel = 7008,
+  AttributeAtMaximum = 7009,
+  LacksPotential = 7010,
+  CannotForget = 7011,
+}
