@@ -11,7 +11,6 @@ import {
   HEAD_HEIGHT,
   hero,
   iconButton,
-  image,
   jersey,
   LARGE_WINDOW,
   label,
@@ -25,6 +24,7 @@ import {
   TAB_HEIGHT,
   tabBar,
 } from "../../kit";
+import { medal } from "../medals/parts/medal";
 import { FACTS_HEIGHT, PORTRAIT_HEIGHT } from "./parts/playerWindow";
 
 const MEDAL = 52;
@@ -82,10 +82,7 @@ const facts = row({ height: FACTS_HEIGHT, padding: [0, 20, 0, 16], gap: 8, justi
   list(
     "list_medal",
     { width: 4 * MEDAL + 12, height: MEDAL, gap: 4, scroll: "horizontal", empty: false },
-    stack({ width: MEDAL, height: MEDAL }, [
-      image("spt_bg", { size: MEDAL }),
-      image("spt_icon", { size: MEDAL }),
-    ]),
+    medal(MEDAL),
   ),
 ]);
 

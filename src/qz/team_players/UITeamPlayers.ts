@@ -6,6 +6,7 @@ import type { GameEventPayloads } from "../events/GameEventPayloads";
 import { type EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UITeamPlayerHistoryScene } from "./history/UITeamPlayerHistoryScene";
+import { UITeamPlayersMedalScene } from "./medals/UITeamPlayersMedalScene";
 import { PageSlider, type Pages, type Turn } from "./PageSlider";
 import { EPageSet, type PlayerPage, type TabSource } from "./PlayerPageScene";
 import { UITeamPlayersContractScene } from "./UITeamPlayersContractScene";
@@ -41,6 +42,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     this._sets = [EPageSet.Previous, EPageSet.Shown, EPageSet.Next].map((set) => this._AddSet(set));
     this._tip = this.AddSceneEx("scene/basketballer_bg_tip.scene", UITeamPlayersTipScene);
     this._sets[EPageSet.Shown].header.SetTip(this._tip);
+    g_game.mgr_medal_illustrations.InitZDB();
 
     this.On(EGameEvent.TeamPlayersOpen, this.Open, true);
     this.On(EGameEvent.TeamPlayerClose, this._OnClose);
@@ -105,9 +107,10 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
 
   private _AddSet(set: EPageSet): PageSet {
     const header = this.AddSceneEx("scene/basketballer_bg.scene", UITeamPlayersScene);
-    const { Attributes, History, Contract } = EPlayerTab;
+    const { Attributes, Medals, History, Contract } = EPlayerTab;
     const tabs = new Map<EPlayerTab, PlayerPage>([
       [Attributes, this.AddSceneEx("scene/basketballer_tap01.scene", UITeamPlayersPowScene)],
+      [Medals, this.AddSceneEx("scene/basketballer_tap02.scene", UITeamPlayersMedalScene)],
       [History, this.AddSceneEx("scene/basketballer_tap03.scene", UITeamPlayerHistoryScene)],
       [Contract, this.AddSceneEx("scene/basketballer_tap04.scene", UITeamPlayersContractScene)],
     ]);

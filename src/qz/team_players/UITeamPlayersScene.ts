@@ -8,6 +8,8 @@ import { ConvertUnit } from "../../utils/numbers";
 import { HUNDREDTHS } from "../data/attributes";
 import type { CPlayerData } from "../data/CPlayerData";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { PromptBasicMedalsInPlayer } from "../prompt/PromptBasicMedalsInPlayer";
+import { PromptGroup } from "../prompt/PromptGroup";
 import type { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import {
@@ -26,6 +28,7 @@ const NO_NUMBER = 10000;
 export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketballer_bg">> {
   /** Only the shown player's header has one. */
   private _tip?: UITeamPlayersTipScene;
+  private _medal_prompt?: PromptBasicMedalsInPlayer;
 
   SetTip(tip: UITeamPlayersTipScene): void {
     this._tip = tip;
@@ -50,6 +53,8 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     }
     ui.tab_fun.selectHandler = (tab) => this._OnTabSelect(tab);
     this.ListUpdateCallback(ui.list_medal, this._DrawMedal);
+    const medalDot = this.ToSprite(ui.tab_fun, ["item1", "spt_corner"]);
+    this._medal_prompt = new PromptGroup().Add(PromptBasicMedalsInPlayer, medalDot);
   }
 
   RefreshUI(): void {
@@ -57,6 +62,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     this.ShowTab();
     ui.btn_help.visible = GameChannel.IsKolpWeb() && g_game.IsEnableHelpshift;
     if (!listed) return;
+    this._medal_prompt?.InitCheckVisible(listed.playerId);
 
     // The roster's record is the one that every change to an own player reaches.
     const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;

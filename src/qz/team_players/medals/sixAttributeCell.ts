@@ -1,0 +1,55 @@
+import { Label, Sprite } from "../../../engine";
+import { g_game } from "../../../game/globals";
+import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { isMedal, LOCKED_SLOT } from "../../data/attributes";
+import type { CPlayerData } from "../../data/CPlayerData";
+import {
+  EMeadalIllustrationsItemDetailsOpenType as DetailsMode,
+  EMedalType,
+  ESkillItemStatus,
+} from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { CheckPlayerInSelfTeam } from "../../tools/medalChecks";
+import { RefreshMedal, showMedalPicture } from "../../tools/medalDrawing";
+import { levelText, openMedalDetails } from "./medalViews";
+
+/** By place. */
+const ICONS = [
+  "honorskill_4_01",
+  "honorskill_4_04",
+  "honorskill_4_02",
+  "honorskill_4_05",
+  "honorskill_4_03",
+  "honorskill_4_06",
+];
+
+/** `zdb_id` is what the player's place holds. */
+export function drawSixAttributeCell(
+  cell: Sprite,
+  player: CPlayerData,
+  place: number,
+  zdb_id: number,
+): void {
+  const medal = g_game.mgr_medal_illustrations.GetSAMedalBySAType(place);
+  if (!medal) return;
+  const level = player.GetMedalLevel(zdb_id, true);
+  const status = isMedal(zdb_id) ? ESkillItemStatus.HasBeenLearning : ESkillItemStatus.locking;
+  const frame = childOf(cell, "spt_bg", Sprite);
+  const icon = childOf(cell, "spt_icon", Sprite);
+  RefreshMedal(player, { type: EMedalType.SAMedal, status, zdb_id }, true, frame, icon);
+  showMedalPicture(frame, medal.GetFrameNameByLevel(level));
+  showMedalPicture(icon, ICONS[place - 1]);
+  childOf(cell, "spt_arrow", Sprite).visible = player.IsCoundUpFundamental(zdb_id, true, place);
+  childOf(cell, "lb_name", Label).text = medal.GetName();
+  childOf(cell, "lb_leve", Label).text = levelText(level);
+
+  const mayGoUp =
+    CheckPlayerInSelfTeam(player.playerId) &&
+    player.GetBasicMedalSkill() !== LOCKED_SLOT &&
+    level < medal.GetMaxLevel();
+  const upgrade = { player_id: player.playerId, slot_pos: place, skill_id: zdb_id };
+  UIScene.EasySetNormalClick(childOf(cell, "btn_medal", Sprite), undefined, () => {
+    if (mayGoUp) g_game.message.Send(EGameEvent.TeamPlayerMedalCostSpecialOpen, upgrade);
+    else openMedalDetails(DetailsMode.Learned, medal, level);
+  });
+}

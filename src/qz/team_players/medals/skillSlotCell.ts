@@ -1,0 +1,133 @@
+import { Label, Sprite } from "../../../engine";
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { EParameter } from "../../../parameter_def";
+import { EColorType } from "../../../utils/EColorType";
+import { ConvertUnit } from "../../../utils/numbers";
+import { EMPTY_SLOT, isMedal, LOCKED_SLOT } from "../../data/attributes";
+import type { CPlayerData } from "../../data/CPlayerData";
+import type { CMedal } from "../../data/medals/CMedal";
+import {
+  EMeadalIllustrationsItemDetailsOpenType as DetailsMode,
+  EMeadalIllustrationsOpenType,
+  EMeadalIllustrationsTab,
+  EMedalType,
+  ESkillItemStatus,
+} from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { CheckPlayerInSelfTeam, CheckPlayerSlotUnlock } from "../../tools/medalChecks";
+import {
+  GetStrSlotUnlockContaintsBySlotPos,
+  GetTblSlotUnlockContaintsBySlotPos,
+} from "../../tools/medalCosts";
+import { RefreshMedal } from "../../tools/medalDrawing";
+import { GetMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../tools/medals";
+import type { MedalSlot } from "./medalArgs";
+import { openMedalDetails, stepInStage } from "./medalViews";
+
+/** What a slot's main button says and does. Without an action it is grey. */
+interface Offer {
+  captionKey: string;
+  action?: () => void;
+}
+
+/** `zdb_id` is what the player's slot holds. */
+export function drawSkillSlotCell(
+  cell: Sprite,
+  player: CPlayerData,
+  slot_pos: number,
+  zdb_id: number,
+): void {
+  const slot = { player_id: player.playerId, slot_pos };
+  const { medal_type, medal_level: level = 0 } = GetMedalTypeAndLevelById(zdb_id);
+  const medal = medal_type
+    ? g_game.mgr_medal_illustrations.GetMedalByMedalType(medal_type)
+    : undefined;
+  const isOwn = CheckPlayerInSelfTeam(player.playerId);
+  const mayUnlock = isOwn && zdb_id === LOCKED_SLOT;
+  const isTop = level === medal?.GetMaxLevel();
+
+  const icon = childOf(cell, "spt_icon", Sprite);
+  const entry = { type: EMedalType.MainMedal, status: statusOf(zdb_id), zdb_id };
+  RefreshMedal(player, entry, false, childOf(cell, "spt_bg", Sprite), icon);
+  const showDetails = medal && (() => openMedalDetails(DetailsMode.Learned, medal, level, slot));
+  UIScene.EasySetNormalClick(icon, undefined, () => showDetails?.());
+
+  const slotKey = g_game.zdb.honorslot.GetData(slot_pos)?.SlotKey ?? "";
+  childOf(cell, "lb_name", Label).text = medal?.GetName() ?? TR(slotKey);
+  const step = childOf(cell, "lb_level", Label);
+  step.visible = isMedal(zdb_id);
+  step.text = `${stepInStage(level, levelsPerStage())}/${levelsPerStage()}`;
+  childOf(cell, "lb_max_level", Label).visible = isTop;
+
+  const button = childOf(cell, "img_upgrade_skill", Sprite);
+  button.visible = !mayUnlock && !isTop;
+  if (!isOwn) drawOffer(button, toLookAt(showDetails), false);
+  else drawOffer(button, medal ? toUpgrade(slot, medal, level) : toFill(slot), true);
+  drawUnlockButton(cell, slot, mayUnlock);
+}
+
+function statusOf(slotValue: number): ESkillItemStatus {
+  if (slotValue === LOCKED_SLOT) return ESkillItemStatus.locking;
+  return slotValue === EMPTY_SLOT
+    ? ESkillItemStatus.HasBeenUnlocked
+    : ESkillItemStatus.HasBeenLearning;
+}
+
+function levelsPerStage(): number {
+  return g_game.GetParamVal(EParameter.MedalLevelsPerStage);
+}
+
+function drawOffer(button: Sprite, { captionKey, action }: Offer, isOwn: boolean): void {
+  const caption = childOf(button, "lb_upgrade_skill", Label);
+  caption.text = TR(captionKey);
+  caption.color = (isOwn ? EColorType.white_bule_light_color : EColorType.White).hexColorStr();
+  button.gray = !action;
+  UIScene.EasySetNormalClick(button, undefined, () => action?.());
+}
+
+function toLookAt(action: Offer["action"]): Offer {
+  if (action) return { captionKey: "Honorskill_Illustration_Button1", action };
+  return { captionKey: "Honorskill_Illustration_Details_Button4" };
+}
+
+function toFill(slot: MedalSlot): Offer {
+  const { PotSkills, AtkSkills } = EMeadalIllustrationsTab;
+  const tab = slot.slot_pos === POTENTIAL_SLOT ? PotSkills : AtkSkills;
+  const choice = { ...slot, tab, open_type: EMeadalIllustrationsOpenType.Unlock };
+  return {
+    captionKey: "Honorskill_Main_Button1",
+    action: () => g_game.message.Send(EGameEvent.TeamPlayerMedalListOpen, choice),
+  };
+}
+
+function toUpgrade(slot: MedalSlot, { medal_type }: CMedal, medal_level: number): Offer {
+  const endsStage = medal_level % levelsPerStage() === 0;
+  const upgrade = { ...slot, medal_type, medal_level };
+  return {
+    captionKey: endsStage ? "Honorskill_Main_Button4" : "Honorskill_Main_Button3",
+    action: () => g_game.message.Send(EGameEvent.TeamPlayerMedalCostNormalOpen, upgrade),
+  };
+}
+
+function drawUnlockButton(cell: Sprite, slot: MedalSlot, visible: boolean): void {
+  const button = childOf(cell, "img_unlock", Sprite);
+  const strip = childOf(cell, "spt_unlock", Sprite);
+  button.visible = strip.visible = visible;
+  UIScene.EasySetNormalClick(button, undefined, () => askToUnlock(slot));
+
+  const [gold, diamonds] = GetTblSlotUnlockContaintsBySlotPos(slot.slot_pos);
+  const diamondPrice = childOf(strip, "lb_diamond_num", Label);
+  childOf(strip, "lb_gold_num", Label).text = ConvertUnit(gold?.number ?? 0);
+  childOf(strip, "img_icon2", Sprite).visible = diamondPrice.visible = diamonds !== undefined;
+  diamondPrice.text = String(diamonds?.number ?? 0);
+}
+
+function askToUnlock({ player_id, slot_pos }: MedalSlot): void {
+  if (!CheckPlayerSlotUnlock(player_id, slot_pos, true)) return;
+  const question = TR("Honorskill_Main_unlock_tip1", GetStrSlotUnlockContaintsBySlotPos(slot_pos));
+  Application.MessageBoxOk("", question, undefined, () =>
+    g_game.mgr_medal_illustrations.SendPlayerUnlockSlot(player_id, slot_pos),
+  );
+}
