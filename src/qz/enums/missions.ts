@@ -68,6 +68,12 @@ export enum EQuest {
   FriendShare = 35,
 }
 
+/** The tabs of the missions window. */
+export enum ETaskTab {
+  Mission = 0,
+  Achievement = 1,
+}
+
 /** The features that a new club has to unlock, as ids of the unlock table. */
 export enum EUnlockFunction {
   Finance = 9,

@@ -17,6 +17,7 @@ import type {
   ERemind,
   ERosterType,
   ESportsmanType,
+  ETaskTab,
   ETrainingIncresedAttributeType,
   ETrainingTab,
   FinancialTab,
@@ -90,7 +91,7 @@ export interface GameEventPayloads {
   [EGameEvent.MatchEventLeagueOpen]: [tab: ELeagueEventTab];
 
   // Transfer market
-  [EGameEvent.MarketOpen]: [tab: EMarketTab];
+  [EGameEvent.MarketOpen]: [tab?: EMarketTab];
 
   // National cup
   [EGameEvent.MatchEventNationCupOpen]: [tab: ENationalMatchTab];
@@ -108,10 +109,11 @@ export interface GameEventPayloads {
   [EGameEvent.RechargeOpen]: [kinds: [kind: ERechargeType]];
 
   // Training
-  [EGameEvent.TrainingOpen]: [tab: ETrainingTab];
+  [EGameEvent.TrainingOpen]: [tab?: ETrainingTab];
   [EGameEvent.TrainingResultOpen]: [report: ETrainingIncresedAttributeType];
 
   // Mail
+  [EGameEvent.MailMainOpen]: [tabIndex?: number];
   [EGameEvent.MAILS_BOX_LEAGUE_LEVEL_SKIP_SUCCESS]: [leagueLevel: number];
 
   // Gift codes
@@ -148,6 +150,7 @@ export interface GameEventPayloads {
   [EGameEvent.RoleRosterMainOpen]: [clubId: string];
 
   // Progress of missions
+  [EGameEvent.CheckDailyLeagueMatchQuest]: [useLoginBoxScore: boolean];
   [EGameEvent.TaskFinishChllengeChapter]: [sweep?: { finish_count: number }];
   [EGameEvent.TaskGetPlayer]: [player: { player_poteantail: number }];
 
@@ -155,10 +158,10 @@ export interface GameEventPayloads {
   [EGameEvent.TeamDetailsOpen]: [clubIds: readonly string[], isOwn: boolean];
 
   // Finance
-  [EGameEvent.TeamFinanceOpen]: [tab: FinancialTab];
+  [EGameEvent.TeamFinanceOpen]: [tab?: FinancialTab];
 
   // Missions window
-  [EGameEvent.TaskOpen]: [tab: number];
+  [EGameEvent.TaskOpen]: [tab: ETaskTab];
   [EGameEvent.TaskGetAwardSuccess]: [award: Award | undefined];
 
   // Rankings

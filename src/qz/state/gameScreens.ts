@@ -3,6 +3,10 @@ import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import { UILoading } from "../login/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
+import { UIMain } from "../main/UIMain";
+import { UISettingActivationCode } from "../setting/UISettingActivationCode";
+import { UISettingLanguage } from "../setting/UISettingLanguage";
+import { UISettingMain } from "../setting/UISettingMain";
 import { UITeamPlayerHistoryMore } from "../team_players/history/UITeamPlayerHistoryMore";
 import { UIPlayerGet } from "../team_players/UIPlayerGet";
 import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverTip";
@@ -28,6 +32,9 @@ export const START_SCREENS: readonly ScreenClass[] = [
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
   UISkillMoneyExchange,
+  UISettingMain,
+  UISettingLanguage,
+  UISettingActivationCode,
   UILackOfResources,
   UICommonTips,
   UITeamPlayersPow,
@@ -45,4 +52,5 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
 /** Registered last, and loaded ahead on every shell. */
 // biome-ignore format: one screen per line
 export const HOME_SCREENS: readonly ScreenClass[] = [
+  UIMain,
 ];

@@ -1,9 +1,7 @@
-import { sound } from "../../engine";
 import { g_game } from "../../game/globals";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { FORCED_GUIDE_LIMIT } from "../guide/EGuideIndex";
-
-const BACKGROUND_MUSIC = "bgm/ff_kkk.mp3";
+import { playBackgroundMusic } from "../setting/backgroundMusic";
 
 /**
  * Fills the data managers from the login reply, once the tables have loaded. The order matters:
@@ -38,7 +36,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
 /** What follows once the screens have been registered. */
 export function finishEntering(_reply: S2CUserLoginResp): void {
   g_game.SubmitLoginGameRole("1");
-  sound.playMusic(BACKGROUND_MUSIC);
+  playBackgroundMusic();
   g_game.mgr_guide.SetupGuideData(g_game.guideData.guideData, FORCED_GUIDE_LIMIT);
   g_game.mgr_mail_box.DisposeEarlyMail();
 }

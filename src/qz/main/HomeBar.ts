@@ -1,0 +1,34 @@
+import type { Scene } from "../../engine";
+import { EGameBaseEvent } from "../../game/GameBaseEvent";
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import { EGameEvent } from "../QGameEvent";
+
+const BLUR_STRENGTH = 20;
+/** The home screen stays sharp behind this one, which shows it changing language. */
+const LANGUAGE_SCREEN = "UISettingLanguage";
+
+/** What the two halves of the home screen do alike. */
+export abstract class HomeBar<Layout extends Scene> extends UIScene<Layout> {
+  /** Draws everything: at each open, and again in a new language. */
+  protected abstract _Fill(): void;
+
+  override OnInitialize(): void {
+    this.On(EGameBaseEvent.UIStackChanged, this._OnUIStackChanged);
+    this.On(EGameEvent.SettingLanguageChange, this._OnLanguageChange);
+  }
+
+  override OnOpen(): void {
+    this._Fill();
+  }
+
+  private _OnLanguageChange(): void {
+    this.ui.retranslate();
+    this._Fill();
+  }
+
+  private _OnUIStackChanged(size: number): void {
+    const isCovered = size > 0 && g_game.ui_stack.TopUI()?.name !== LANGUAGE_SCREEN;
+    this.ui.blur = isCovered ? BLUR_STRENGTH : 0;
+  }
+}

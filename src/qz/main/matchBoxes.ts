@@ -1,0 +1,85 @@
+import type { Sprite } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
+import type { CMatch } from "../data/CMatch";
+import type { CMatchTeam } from "../data/CMatchTeam";
+import { RefreshLogo } from "../QGameTools";
+import { hasRanks, roundText } from "./matchTexts";
+
+export type UpperBar = Layout<"scene/gamescene_main1">;
+
+const WIN = { skin: "ui/main/ditu_win.png", text: "[b]W", text_cn: "[b]胜", color: "#18400C" };
+const LOSS = { skin: "ui/main/ditu_lose.png", text: "[b]L", text_cn: "[b]负", color: "#5A1414" };
+const AT_HOME = { text: "VS", text_cn: "主场" };
+const AWAY = { text: "@", text_cn: "客场" };
+
+export function showNoMatch(ui: UpperBar, reason: string): void {
+  ui.box_next_match.visible = false;
+  ui.box_no_match.visible = true;
+  ui.rlb_no_match.text = reason;
+}
+
+export function showNextMatch(ui: UpperBar, match: CMatch, isLive: boolean): void {
+  const { tools } = g_game;
+  ui.box_next_match.visible = true;
+  ui.box_no_match.visible = false;
+  ui.spt_next_match_vs.skin = g_game.is_cn_strict ? "ui/main/bg_vs_cn.png" : "ui/main/bg_vs.png";
+  ui.rlb_next_match_title.text = tools.GetMatchTypeTitle(match.type);
+  ui.img_next_match_title.skin = tools.GetMatchTypeTitleBg(match.type);
+  if (match.away_team) showSide(ui, "l", match.away_team, hasRanks(match));
+  if (match.home_team) showSide(ui, "r", match.home_team, hasRanks(match));
+
+  ui.rlb_next_match_desc1.text = `[b]${tools.getStrTime(match.start_time)}`;
+  ui.rlb_next_match_desc2.text = roundText(match);
+  ui.rlb_next_match_live.text = `[b]${TR("main_setting_tips2")}`;
+  ui.rlb_next_match_desc1.visible = !isLive;
+  ui.rlb_next_match_desc2.visible = !isLive;
+  ui.btn_next_match_live.visible = isLive;
+  UIScene.EasySetNormalClick(ui.btn_next_match_live, ui, () =>
+    g_game.mgr_start_battle.PlayMatch(match.match_id, true),
+  );
+}
+
+export function showLastMatch(ui: UpperBar, match: CMatch | undefined): void {
+  const opponent = match?.home_is_self ? match.away_team : match?.home_team;
+  ui.box_last_match.visible = opponent !== undefined;
+  if (!match || !opponent) return;
+
+  ui.rlb_last_match_text.text = TR("main_lastgame_title");
+  ui.rlb_last_match_title.text = g_game.tools.GetMatchTypeTitle(match.type);
+  ui.img_last_match_title.skin = g_game.tools.GetMatchTypeTitleBg(match.type);
+  ui.lb_last_match_vs.text = fixedText(match.home_is_self ? AT_HOME : AWAY);
+  ui.rlb_last_match_opponent_name.text = literal(opponent.name);
+  leadToClub(ui.btn_last_match_team, opponent);
+
+  const result = match.is_self_win ? WIN : LOSS;
+  ui.rlb_last_match_score.text = `[b]${match.away_score}-${match.home_score}`;
+  ui.img_last_match_result.skin = result.skin;
+  ui.rlb_last_match_result.color = result.color;
+  ui.rlb_last_match_result.text = fixedText(result);
+  UIScene.EasySetNormalClick(ui.btn_last_match_result, ui, () =>
+    g_game.mgr_get_box_score.OpenMatchBoxScore(match.match_id, match.is_watch),
+  );
+}
+
+function showSide(ui: UpperBar, side: "l" | "r", team: CMatchTeam, isRanked: boolean): void {
+  const logo = ui[`spt_next_match_head_${side}`];
+  RefreshLogo(team.logo, logo);
+  ui[`rlb_next_match_name_${side}`].text = literal(team.name);
+  ui[`spt_next_match_rank_${side}`].visible = isRanked;
+  ui[`lb_next_match_rank_${side}`].text = String(team.rank);
+  leadToClub(logo, team);
+  leadToClub(ui[`img_next_match_name_${side}`], team);
+}
+
+function leadToClub(control: Sprite, team: CMatchTeam): void {
+  UIScene.EasySetNormalClick(control, team, () =>
+    g_game.mgr_team_info.OpenTeamDetails(team.team_id, team.is_self),
+  );
+}
+
+function fixedText({ text, text_cn }: { text: string; text_cn: string }): string {
+  return g_game.is_cn_strict ? text_cn : text;
+}

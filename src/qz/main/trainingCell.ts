@@ -1,0 +1,66 @@
+import { Label, ProgressBar, Sprite } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { childOf } from "../../game/manager/UIManager";
+import { EParameter } from "../../parameter_def";
+import { literal } from "../../utils/literal";
+import { HUNDREDTHS } from "../data/attributes";
+import type { HomeTrainingEntry } from "../data/MgrTraining";
+import { EGuideIndex } from "../guide/EGuideIndex";
+import { NO_SUBJECT } from "../training/CTrainingPlayer";
+import type { DailyProgress } from "../training/dailyProgress";
+
+const FULL = 100;
+const BAR_RUNNING = "ui/basic/jindutiao_1progress.png";
+const BAR_STANDING = "ui/basic/jindutiao_2progress.png";
+
+export function isTraining({ tbl_player }: HomeTrainingEntry): boolean {
+  return tbl_player.GetLastTrainingSubJect() !== NO_SUBJECT;
+}
+
+/** How much of the point under way is done, in whole percent; 100 once he can gain no more. */
+export function percentDone(
+  { increased_attribute, need_time, end_time }: Omit<DailyProgress, "index">,
+  now: number,
+  maxGain: number,
+): number {
+  if (increased_attribute >= maxGain) return FULL;
+  const timeLeft = end_time - now;
+  if (!need_time || timeLeft <= 0) return 0;
+  // Whole numbers until the one division: 100 × 0.29 would fall short of 29.
+  return Math.max(0, Math.floor((FULL * (need_time - timeLeft)) / need_time));
+}
+
+export function showTrainingCell(cell: Sprite, _index: number, entry: HomeTrainingEntry): void {
+  cell.visible = isTraining(entry);
+  if (!cell.visible) return;
+  const seat = entry.tbl_player;
+  const name = childOf(cell, "rlb_name", Label);
+  const subject = childOf(cell, "lb_project", Label);
+  childOf(cell, "spt_icon", Sprite).skin = seat.GetDailyTrainingPrejectIconName(true);
+  name.text = literal(seat.GetTeamPlayer().playerName);
+  subject.text = TR(seat.GetDailyTrainingPrejectKeyName());
+  subject.color = g_game.mgr_training
+    .GetColorOfUsuallyTrainingProject(seat.GetLastTrainingSubJect())
+    .hexColorStr();
+  name.visible = subject.visible = g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeTransferMarket);
+  showProgress(cell, entry);
+}
+
+function showProgress(cell: Sprite, { tbl_player, time_info }: HomeTrainingEntry): void {
+  const now = g_game.GetServerTime();
+  const isInjured = tbl_player.GetTeamPlayer().IsInjure();
+  const percent = isInjured
+    ? tbl_player.GetCurAttibuteValueByLastTrainingSubJect() % HUNDREDTHS
+    : percentDone(time_info, now, g_game.GetParamVal(EParameter.MaxTrainingGain));
+
+  const progress = childOf(cell, "pgb_time", ProgressBar);
+  progress.value = percent / FULL;
+  childOf(progress, "bar", Sprite).skin =
+    isInjured || percent === FULL ? BAR_STANDING : BAR_RUNNING;
+  childOf(cell, "lb_value", Label).text = `${percent}%`;
+
+  const time = childOf(cell, "lb_time", Label);
+  const isCounting = !isInjured && percent > 0 && percent < FULL;
+  time.visible = !isInjured;
+  time.text = isCounting ? g_game.tools.ConverIntervalDesc(time_info.end_time - now, true) : "";
+}

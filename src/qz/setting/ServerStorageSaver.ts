@@ -1,0 +1,32 @@
+import { g_game } from "../../game/globals";
+import { CStorageWithQZ } from "./CStorageWithQZ";
+
+const FIRST_CHECK_MS = 5000;
+const CHECK_INTERVAL_MS = 60_000;
+
+/** Sends the changes of the server-kept store once a minute. With any other store it is idle. */
+export class ServerStorageSaver {
+  Start(): void {
+    const store = g_game.storage_proxy.storage_proxy;
+    if (store instanceof CStorageWithQZ) this._CheckIn(FIRST_CHECK_MS, store);
+  }
+
+  Stop(): void {
+    g_game.timer.Clear(this, this._Check);
+  }
+
+  private _CheckIn(delay: number, store: CStorageWithQZ): void {
+    g_game.timer.Once(delay, this, this._Check, [store]);
+  }
+
+  private _Check(store: CStorageWithQZ): void {
+    if (!store.needSave) {
+      this._CheckIn(CHECK_INTERVAL_MS, store);
+      return;
+    }
+    g_game.mgr_role_info.SaveString(store.Stringify(), (isSaved) => {
+      if (!isSaved) store.SaveFailed();
+      this._CheckIn(CHECK_INTERVAL_MS, store);
+    });
+  }
+}

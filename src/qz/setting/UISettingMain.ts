@@ -1,0 +1,158 @@
+import { type Button, sound } from "../../engine";
+import { Application } from "../../game/Application";
+import { EChannel } from "../../game/GameEnum";
+import { g_game, TR } from "../../game/globals";
+import { EUIScaleType, UIController, UIScene } from "../../game/manager/UIManager";
+import { shell } from "../../shell";
+import type { Layout } from "../../ui";
+import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { QGameChannel } from "../QGameChannel";
+import { EGameEvent } from "../QGameEvent";
+import { playBackgroundMusic } from "./backgroundMusic";
+
+const LINKING_CHANNELS = [EChannel.IOS, EChannel.Google, EChannel.YYBGame];
+const LINE_GAP = 12;
+
+export class UISettingMain extends UIController {
+  readonly name = "UISettingMain";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/gamesetting.scene", UISettingMainScene);
+    this.OnWaitOpen(EGameEvent.SettingMainOpen, g_game, g_game.RequestGameData, []);
+    this.On(EGameEvent.SettingMainClose, this.Close);
+  }
+}
+
+class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
+  override OnInitialize(): void {
+    const { ui } = this;
+    const { message } = g_game;
+    this.On(EGameEvent.SettingLanguageChange, this.OnOpen);
+    this.On(EGameEvent.UPDATE_3RD_CONNECT_STATE, this._Redraw);
+    this.SetCloseFun(ui.btn_close, this, () => message.Send(EGameEvent.SettingMainClose));
+
+    const clicks: [Button, () => void][] = [
+      [ui.btn_muisc, this._ToggleMusic],
+      [ui.btn_sound, this._ToggleSound],
+      [ui.btn_notice, this._ToggleFullScreen],
+      [ui.btn_lang, () => message.Send(EGameEvent.SettingLanguageOpen)],
+      [ui.btn_code, () => message.Send(EGameEvent.ActivationCodeOpen)],
+      [ui.btn_facebook, () => g_game.OpenAgreement()],
+      [ui.btn_weixin, () => g_game.OpenPrivacyPolicy()],
+      [ui.btn_link, this._OnLinkClick],
+      [ui.btn_feedback, this._OnFeedbackClick],
+    ];
+    for (const [button, act] of clicks) UIScene.EasySetNormalClick(button, this, act);
+  }
+
+  override OnOpen(): void {
+    const { ui } = this;
+    ui.rlb_title.text = TR("Setting_title");
+    ui.rlb_music.text = TR("Setting_button_music");
+    ui.rlb_sound.text = TR("Setting_button_soundeffects");
+    ui.rlb_lang.text = TR("Setting_button_language");
+    ui.rlb_notice.text = "尝试强制放大";
+    ui.btn_code.label = TR("Config_Code_Button");
+    ui.btn_code.visible = g_game.mgr_role_info.is_active_code_enable;
+    ui.btn_feedback.label = hasHelpDesk()
+      ? TR("ui_set_customer_service")
+      : "重启(正式上线自动隐藏)";
+    ui.btn_feedback.visible = hasHelpDesk() || g_game.net.zvconfig.EnableTestService === true;
+    this._Redraw();
+  }
+
+  private _Redraw(): void {
+    const { ui } = this;
+    const { setting } = g_game;
+    showSwitch(ui.btn_muisc, setting.GetMusicOn());
+    showSwitch(ui.btn_sound, setting.GetSoundOn());
+    showSwitch(ui.btn_notice, setting.GetNoticeOn());
+    ui.btn_lang.label = setting.GetLanguageZdbData()?.Language ?? "???";
+    ui.box_lang.visible = !g_game.is_cn_strict;
+    ui.box_notice.visible = canForceFullScreen();
+    this._RedrawAccounts();
+    this._CloseUp();
+  }
+
+  private _RedrawAccounts(): void {
+    const { ui } = this;
+    const { channel } = g_game.net;
+    ui.btn_facebook.label = "服务协议";
+    ui.btn_weixin.label = "隐私政策";
+    ui.btn_facebook.visible = ui.btn_weixin.visible = isAgreementMode();
+    ui.img_facebook.visible = ui.img_weixin.visible = false;
+    ui.btn_link.visible = LINKING_CHANNELS.includes(channel);
+    ui.btn_link.label = TR(
+      channel === EChannel.YYBGame ? "Loding_account_change_title" : "Setting_link_device",
+    );
+  }
+
+  /** Stacks the lines that are shown, and makes the window as tall as they need. */
+  private _CloseUp(): void {
+    const { box_window, box_lines } = this.ui;
+    let top = 0;
+    for (const line of box_lines.children.filter((it) => it.visible)) {
+      line.y = top;
+      top += line.height + LINE_GAP;
+    }
+    box_window.height += top - LINE_GAP - box_lines.height;
+  }
+
+  private _ToggleMusic(): void {
+    const isOn = !g_game.setting.GetMusicOn();
+    g_game.setting.SetMusicOn(isOn);
+    sound.musicMuted = !isOn;
+    if (isOn) playBackgroundMusic();
+    else sound.stopMusic();
+    this._Redraw();
+  }
+
+  private _ToggleSound(): void {
+    const isOn = !g_game.setting.GetSoundOn();
+    g_game.setting.SetSoundOn(isOn);
+    sound.soundMuted = !isOn;
+    this._Redraw();
+  }
+
+  private _ToggleFullScreen(): void {
+    g_game.setting.SetNoticeOn(!g_game.setting.GetNoticeOn());
+    g_game.CheckForceFullScreen();
+    this._Redraw();
+  }
+
+  private _OnLinkClick(): void {
+    if (g_game.net.channel === EChannel.YYBGame) {
+      shell.native?.AccountSwitch?.(() => shell.page.reload());
+      return;
+    }
+    const [title, text] = [TR("Setting_link_device"), TR("Setting_link_device_tips1")];
+    Application.MessageBoxOk(title, text, undefined, undefined, true);
+  }
+
+  private _OnFeedbackClick(): void {
+    if (hasHelpDesk()) Helpshift.ShowFAQs(EFAQSection.CONTACT_US);
+    else Application.Restart();
+  }
+}
+
+function showSwitch(button: Button, isOn: boolean): void {
+  button.label = TR(isOn ? "Setting_button_on" : "Setting_button_off");
+  button.skin = isOn ? "ui/basic/button_lv.png" : "ui/basic/button_hong.png";
+}
+
+function hasHelpDesk(): boolean {
+  return g_game.IsEnableHelpshift && !QGameChannel.IsKolpWeb();
+}
+
+/** That store wants its two legal texts in place of the account links. */
+function isAgreementMode(): boolean {
+  return shell.native?.SignInYyb !== undefined;
+}
+
+function canForceFullScreen(): boolean {
+  return (
+    g_game.language.CurrentLanguage() === "CN" &&
+    shell.native !== undefined &&
+    UIScene.scale_type === EUIScaleType.Type1
+  );
+}

@@ -1,0 +1,5 @@
+import { sound } from "../../engine";
+
+export function playBackgroundMusic(): void {
+  sound.playMusic("bgm/ff_kkk.mp3");
+}
