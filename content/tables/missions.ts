@@ -65,9 +65,8 @@ const missions = [
 /** Every mission pays in one currency, which is all that fits on its button. */
 function bonus({ row, reward, factor = 1 }: PaidMission): RowSource<"bonus_list"> {
   const ID = FIRST_BONUS + row.Id;
-  if (reward.gold) return { ID, Type1: EBonusType.Gold, Number1: factor * reward.gold };
-  if (reward.diamonds) return { ID, Type1: EBonusType.Diamond, Number1: factor * reward.diamonds };
-  return { ID, Type1: EBonusType.SkillMoney, Number1: factor * (reward.skillMoney ?? 0) };
+  if ("gold" in reward) return { ID, Type1: EBonusType.Gold, Number1: factor * reward.gold };
+  return { ID, Type1: EBonusType.Diamond, Number1: factor * reward.diamonds };
 }
 
 /** `pay` gives the reward's columns for the first, second... tier. */

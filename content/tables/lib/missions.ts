@@ -15,11 +15,8 @@ export enum TaskIcon {
   Stadium,
 }
 
-export interface Reward {
-  gold?: number;
-  diamonds?: number;
-  skillMoney?: number;
-}
+/** Never skill money, whose new balance the reply to a claim does not carry. */
+export type Reward = { gold: number } | { diamonds: number };
 
 interface Described {
   icon: TaskIcon;
@@ -63,9 +60,9 @@ export const FIRST_STEPS = [
   mission(Q.RenameArena, I.Stadium, ["Home court", "我的主场"], ["Name your stadium", "为球馆命名"], { diamonds: 10 }),
   mission(Q.ChangeLogo, I.Club, ["Fly your colours", "亮出队徽"], ["Design your logo", "设计队徽"], { diamonds: 10 }),
   mission(Q.SetPlayTime, I.Tactics, ["The rotation", "轮换阵容"], ["Set playing times", "设置上场时间"], { gold: 15_000 }, { after: Q.SetTactic }),
-  mission(Q.CheckBadge, I.Medal, ["Window shopping", "徽章图鉴"], ["Browse the medals", "查看徽章图鉴"], { skillMoney: 100 }),
-  mission(Q.LearnBadge, I.Medal, ["Decorated", "初获徽章"], ["Give a player a medal", "让球员学习一枚徽章"], { skillMoney: 200 }, { after: Q.CheckBadge }),
-  mission(Q.UpgradeBadge, I.Medal, ["Polished", "精益求精"], ["Upgrade a medal", "升级一枚徽章"], { skillMoney: 300 }, { after: Q.LearnBadge }),
+  mission(Q.CheckBadge, I.Medal, ["Window shopping", "徽章图鉴"], ["Browse the medals", "查看徽章图鉴"], { gold: 10_000 }),
+  mission(Q.LearnBadge, I.Medal, ["Decorated", "初获徽章"], ["Give a player a medal", "让球员学习一枚徽章"], { gold: 20_000 }, { after: Q.CheckBadge }),
+  mission(Q.UpgradeBadge, I.Medal, ["Polished", "精益求精"], ["Upgrade a medal", "升级一枚徽章"], { diamonds: 15 }, { after: Q.LearnBadge }),
   mission(Q.AddFriend, I.Friends, ["Good company", "以球会友"], ["Add a friend", "添加一位好友"], { diamonds: 10 }),
   mission(Q.SendMessage, I.Friends, ["Trash talk", "打个招呼"], ["Write to a friend", "给好友发一条消息"], { diamonds: 10 }, { after: Q.AddFriend }),
   mission(Q.EnterForum, I.Friends, ["Meet the fans", "球迷社区"], ["Visit the forum", "访问论坛"], { diamonds: 10 }),
@@ -74,7 +71,7 @@ export const FIRST_STEPS = [
 // biome-ignore format: one mission a line
 export const DAILY_CHORES = [
   mission(Q.DailyTraining, I.Training, ["In the gym", "每日训练"], ["Collect training gains {0} times", "领取{0}次训练成果"], { gold: 8000 }, { times: 2 }),
-  mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Play {0} chapter challenges", "进行{0}次关卡挑战"], { skillMoney: 60 }, { times: 3 }),
+  mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Play {0} chapter challenges", "进行{0}次关卡挑战"], { gold: 12_000 }, { times: 3 }),
   mission(Q.Tactic, I.Tactics, ["At the whiteboard", "战术板"], ["Review your tactics", "查看战术"], { gold: 5000 }),
   mission(Q.ScoutRookie, I.Market, ["An eye for talent", "慧眼识才"], ["Scout a rookie", "考察一名新秀"], { diamonds: 5 }),
   mission(Q.SkillMoney, I.Medal, ["Invest in skill", "投资技能"], ["Buy skill money", "兑换一次技能币"], { gold: 10_000 }),
@@ -129,7 +126,7 @@ export const GROWTH_SERIES: Series[] = [
     name: ["New blood", "新鲜血液"],
     explain: ["Bring your signings to {0}", "累计签下{0}名球员"],
     steps: [1, 3, 8, 20].map((times) => [times, FOUR_STARS]),
-    reward: { skillMoney: 150 },
+    reward: { diamonds: 15 },
   },
   {
     serial: EGrowthTaskSerial.BidPrice,
