@@ -61,7 +61,9 @@ export class Ball implements Point {
     this.age++;
     if (holder) this.carry(holder, basket);
     else if (flight && this.age <= this.task.frames) {
-      Object.assign(this, between(flight.from, flight.to(), this.age / this.task.frames));
+      const { x, y } = between(flight.from, flight.to(), this.age / this.task.frames);
+      this.x = x;
+      this.y = y;
     }
   }
 

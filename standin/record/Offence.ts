@@ -20,6 +20,8 @@ const MOVE_FRAMES = { swing: 45, drive: 85, screen: 115 };
 export class Offence {
   /** By slot: where each attacker belongs in the current set. */
   private posts: Point[] = [];
+  /** An attack runs the pick and roll once at most. */
+  private hasScreened = false;
 
   constructor(
     private readonly floor: Floor,
@@ -31,7 +33,10 @@ export class Offence {
   takePositions(isBreak = false): void {
     const { floor, random } = this;
     const set = isBreak ? BREAK_LANES : random.pick(SETS);
-    this.posts = (random.chance(0.5) ? set.map(mirrored) : set).map((spot) => floor.at(spot));
+    // The set is run to the side that lets the wings keep to their lanes.
+    const lean = floor.attackers.reduce((sum, { y, slot }) => sum + y * set[slot][1], 0);
+    this.posts = (lean < 0 ? set.map(mirrored) : set).map((spot) => floor.at(spot));
+    this.hasScreened = false;
     for (const player of floor.attackers) {
       const post = this.posts[player.slot];
       const isFar = distance(player, post) > HALF_LENGTH;
@@ -121,7 +126,8 @@ export class Offence {
     const { floor, random } = this;
     this.moveOffTheBall();
     const isOutside = distance(floor.handler, floor.basket) > PERIMETER;
-    if (isOutside && frames >= MOVE_FRAMES.screen && random.chance(0.45)) this.pickAndRoll();
+    const mayScreen = isOutside && !this.hasScreened && frames >= MOVE_FRAMES.screen;
+    if (mayScreen && random.chance(0.4)) this.pickAndRoll();
     else if (isOutside && frames >= MOVE_FRAMES.drive && random.chance(0.35)) this.driveAndKick();
     else this.swing();
   }
@@ -175,6 +181,7 @@ export class Offence {
       floor.attackers.slice(3).filter((it) => it !== handler),
       handler,
     );
+    this.hasScreened = true;
     const inward = handler.y > 0 ? -1 : 1;
     const front = towards(handler, floor.basket, BODY * 0.8);
     const beyond = floor.at([265, handler.y * 0.4 + inward * 105]);

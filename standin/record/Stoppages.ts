@@ -41,8 +41,7 @@ export class Stoppages {
     const { floor } = this;
     for (const actor of floor.actors) {
       const ownEnd = (actor.side === 0 ? -floor.homeEnd : floor.homeEnd) as End;
-      const { x, y } = pointAt(ownEnd, JUMP_BALL[actor.slot]);
-      actor.arrive({ x, y: y * ownEnd }, floor.deadline - 15);
+      actor.arrive(pointAt(ownEnd, JUMP_BALL[actor.slot]), floor.deadline - 15);
     }
     floor.fly(CENTRE, 40, EBallTaskType.BallMoveTo);
   }
@@ -56,11 +55,11 @@ export class Stoppages {
     const spot = { x, y: ball.y > 0 ? SIDELINE : -SIDELINE };
     const thrower = nearest(floor.attackers.slice(1), spot);
     const due = floor.deadline - THROW_IN_HOLD;
+    ball.drop();
     offence.takePositions();
     thrower.arrive(spot, due);
     offence.guardFor(thrower).arrive({ x: x - end * 30, y: spot.y * 0.35 }, floor.deadline);
-    floor.fly(spot, due - floor.frame - 8, EBallTaskType.BallMoveTo);
-    floor.pass(thrower, 8, EBallTaskType.BallMoveTo);
+    floor.pass(thrower, due - floor.frame, EBallTaskType.BallMoveTo);
   }
 
   /** The big men take the places along the lane. `release` is called as the ball leaves his hand. */

@@ -68,9 +68,9 @@ export const FREE_THROW = {
 /** In a side's own half, from point guard to centre. */
 export const JUMP_BALL: readonly Spot[] = [
   [330, 0],
-  [450, 150],
-  [425, -165],
-  [425, -75],
+  [445, 175],
+  [445, -175],
+  [435, -85],
   [449, 0],
 ];
 

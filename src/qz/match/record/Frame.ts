@@ -1,4 +1,4 @@
-import { ByteBuffer } from "../../../engine/ByteBuffer";
+import type { ByteBuffer } from "../../../engine/ByteBuffer";
 import type { EPlayerData } from "../../QGameEnum";
 import {
   bits,
@@ -71,13 +71,11 @@ export interface Frame {
 /** Shared by all empty lists: a match has some hundred thousand of them. */
 const NONE: readonly never[] = [];
 
-/** Frames have no length of their own, so a section can only be read from its first byte. */
-export function readFrames(section: Uint8Array, count: number): Frame[] {
-  return readMany(new ByteBuffer(section), count, readFrame);
-}
-
-/** The properties stand in the order of the bytes, which is not the order of their flags. */
-function readFrame(bytes: ByteBuffer): Frame {
+/**
+ * Frames have no length of their own, so a section can only be read from its first byte on. The
+ * properties below stand in the order of the bytes, which is not the order of their flags.
+ */
+export function readFrame(bytes: ByteBuffer): Frame {
   const state = bytes.readUint16();
   const state2 = bytes.readUint8();
   const playerLength = bits(state, 3, 4);

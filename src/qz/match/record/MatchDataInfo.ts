@@ -1,9 +1,8 @@
 import { g_game } from "../../../game/globals";
-import { type Frame, readFrames } from "./Frame";
 import { MatchHeadInfo } from "./MatchHeadInfo";
 import { mapMatch, rejectRecord } from "./recordStore";
 
-/** A match record: its head, and the bytes of its sections, which are decoded one at a time. */
+/** A match record: its head, and the bytes of its sections. */
 export class MatchDataInfo {
   readonly head: MatchHeadInfo;
   readonly dataArray: Uint8Array[];
@@ -35,10 +34,6 @@ export class MatchDataInfo {
       if (record) onLoaded(record);
       else if (!bytes) onMissing();
     });
-  }
-
-  ReadSection(section: number): Frame[] {
-    return readFrames(this.dataArray[section], this.head.SectionList[section].frameCount);
   }
 
   SectionOf(frame: number): number {

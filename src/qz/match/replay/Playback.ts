@@ -1,4 +1,5 @@
-import type { Frame } from "../record/Frame";
+import { ByteBuffer } from "../../../engine/ByteBuffer";
+import { readFrame } from "../record/Frame";
 import type { MatchDataInfo } from "../record/MatchDataInfo";
 import { applyFrame, type ReplayListener } from "./applyFrame";
 import { MatchState } from "./MatchState";
@@ -13,8 +14,8 @@ export class Playback {
   /** The number of the next frame to apply. */
   position = 0;
   private _section = 0;
-  /** The frames of `_section`, the only ones held decoded. */
-  private frameList: Frame[] = [];
+  /** What is left of `_section`. A frame is decoded only to be applied, so none piles up. */
+  private _bytes = new ByteBuffer();
   private readonly _leadIns: LeadIn[] = [];
 
   /** Goes through the whole match once, for `firstPass` to hear, and then stands at its start. */
@@ -23,7 +24,7 @@ export class Playback {
     firstPass: ReplayListener = {},
   ) {
     this.state = new MatchState(record.head);
-    this._Decode(0);
+    this._Open(0);
     for (const { firstFrame, frameCount } of record.head.SectionList) {
       this._leadIns.push(leadInOf(this.state));
       this.PlayTo(firstFrame + frameCount, firstPass);
@@ -41,8 +42,7 @@ export class Playback {
     const { FrameCount, QuarterFrame, SectionList } = this.record.head;
     const { state } = this;
     while (this.position < Math.min(target, FrameCount)) {
-      const { firstFrame } = SectionList[this._section];
-      applyFrame(state, this.frameList[this.position - firstFrame], this.position++, listener);
+      applyFrame(state, readFrame(this._bytes), this.position++, listener);
       if (this.position >= QuarterFrame[state.curQuarter]) state.curQuarter++;
       if (this.position === SectionList[this._section + 1]?.firstFrame) this._EnterNextSection();
     }
@@ -57,17 +57,17 @@ export class Playback {
         ? new MatchState(head)
         : stateAt(this.state, head.FrameListInfo[section - 1], this._leadIns[section]);
     this.position = head.SectionList[section].firstFrame;
-    this._Decode(section);
+    this._Open(section);
     this.PlayTo(target, listener);
   }
 
   private _EnterNextSection(): void {
     enterSection(this.state, this.record.head.FrameListInfo[this._section]);
-    this._Decode(this._section + 1);
+    this._Open(this._section + 1);
   }
 
-  private _Decode(section: number): void {
+  private _Open(section: number): void {
     this._section = section;
-    this.frameList = this.record.ReadSection(section);
+    this._bytes = new ByteBuffer(this.record.dataArray[section]);
   }
 }

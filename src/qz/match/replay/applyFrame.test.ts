@@ -1,0 +1,97 @@
+import { describe, expect, it } from "vitest";
+import { EPlayerData } from "../../QGameEnum";
+import { EventMap } from "../MatchEventMap";
+import type { Frame } from "../record/Frame";
+import type { MatchHeadInfo } from "../record/MatchHeadInfo";
+import { applyFrame } from "./applyFrame";
+import { MatchState } from "./MatchState";
+
+const BOUNDARY = 100;
+
+/** The home players have the ids 1 to 6. The index table holds the away players' with an offset. */
+function newMatch() {
+  const ids = (first: number) => Array.from({ length: 6 }, (_, place) => `${first + place}`);
+  const club = (first: number) => ({
+    AllPlayer: ids(first),
+    StartPlayer: ids(first).slice(0, 5),
+    Player: [],
+  });
+  const head = {
+    PlayerList: ["0", ...ids(1), ...ids(2_000_011)],
+    HomeScore: club(1),
+    AwayScore: club(11),
+    QuarterFrame: [BOUNDARY, 200, 300, 400, 500],
+  };
+  const state = new MatchState(head as unknown as MatchHeadInfo);
+  const apply = (parts: Partial<Frame>, frameNumber = 1) => {
+    const lists = {
+      players: [],
+      events: [],
+      shortPlayers: [],
+      boxScoreChange: [],
+      medalChange: [],
+    };
+    applyFrame(state, { ...lists, pauseState: false, ...parts }, frameNumber, {});
+  };
+  const tell = (id: EventMap, ...paramList: string[]) =>
+    apply({ events: [{ type: 0, idList: [id], paramList }] });
+  return { state, apply, tell };
+}
+
+const HOME_FOUL = {
+  boxScoreChange: [{ index: 1, changes: [{ statistic: EPlayerData.PF, increment: 1 }] }],
+};
+
+describe("applying a frame", () => {
+  it.each([
+    { period: 0, remainTime: 100, fouls: 4 },
+    { period: 3, remainTime: 121, fouls: 4 },
+    { period: 3, remainTime: 120, fouls: 1 },
+    { period: 4, remainTime: 200, fouls: 3 },
+  ])("brings the bonus for the rest of the period: %o", ({ period, remainTime, fouls }) => {
+    const { state, apply } = newMatch();
+    state.curQuarter = period;
+    apply({ time: { handleTime: 24, remainTime } });
+    for (let foul = 0; foul < fouls; foul++) {
+      expect(state.foul.is_home_bonus).toBe(false);
+      apply(HOME_FOUL);
+    }
+    apply({});
+    expect(state.foul).toMatchObject({ home: fouls, is_home_bonus: true, is_away_bonus: false });
+    apply({}, BOUNDARY);
+    expect(state.foul).toMatchObject({ home: 0, is_home_bonus: false });
+  });
+
+  it("finds players whose ids are listed with an offset, and refuses strangers", () => {
+    const { state, apply, tell } = newMatch();
+    tell(EventMap.Substitution, "2", "16", "12");
+    expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 12, 9, 10, 11]);
+    expect(() => tell(EventMap.PassBall, "99")).toThrow("Error id:99");
+    expect(() => apply({ shortPlayers: [{ index: 40, dx: 1, dy: 1 }] })).toThrow();
+    expect(() => apply({ players: [{ index: 40, x: 1, y: 1 }] })).not.toThrow();
+  });
+
+  it("hides the ball after a charge until somebody else holds it", () => {
+    const { state, apply, tell } = newMatch();
+    const hiddenWith = (index: number) => {
+      apply({ ball: { index, x: 0, y: 0, team: 1 } });
+      return state.ball.hide;
+    };
+    tell(EventMap.FoulNormal);
+    expect(hiddenWith(1)).toBe(false);
+    tell(EventMap.FoulOnAtk);
+    expect([1, 0, 7, 7].map(hiddenWith)).toEqual([true, true, true, false]);
+  });
+
+  it("gives a single matchup list to the club that has the ball", () => {
+    const { state, apply } = newMatch();
+    apply({ ball: { index: 1, x: 0, y: 0, team: 1 }, defChange: [4, 3, 2, 1, 0] });
+    expect(state.matchups).toEqual({ home: [4, 3, 2, 1, 0], away: [0, 1, 2, 3, 4] });
+  });
+
+  it("opens no period after the last", () => {
+    const { state, tell } = newMatch();
+    tell(EventMap.QuarterEnd, "5");
+    expect([state.curQuarter, state.quarterList.length]).toEqual([4, 5]);
+  });
+});
