@@ -3,6 +3,7 @@ import { DAY } from "../../content/tables/lib/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { ON_COURT } from "../match/types";
 import { protoPlayer } from "../messages/players";
 import { trainingTimes } from "../training/cycle";
 import { lineupOf, NOT_OWN_PLAYER, protoRoster, readLineup, setLineup } from "../world/lineups";
@@ -39,7 +40,11 @@ export const roster: Feature = {
     [Command.GetMatchRoster]: ({ MatchId }, at) => {
       const match = findOwnMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "not the club's match");
       const preset = match.lineups?.[at.club.id];
-      return { MatchId, IsSetRoster: Number(preset !== undefined), ...timedSquad(at, preset) };
+      return {
+        MatchId,
+        IsSetRoster: Number(preset !== undefined),
+        ...timedSquad(at, preset ?? fielded(match, at)),
+      };
     },
 
     [Command.SetMatchRoster]: ({ MatchId, ProtoRoster }, at) => {
@@ -89,6 +94,15 @@ function visit(at: ClubMoment, clubId: string): ClubMoment {
 
 function findOwnMatch({ world, club }: ClubMoment, id: string): Match | undefined {
   return world.matches.find((match) => match.id === id && sideOf(match, club.id) !== undefined);
+}
+
+/** The lineup that took the floor, once the match has begun. */
+function fielded(match: Match, at: ClubMoment): Lineup | undefined {
+  const side = match.played?.setup.sides.find(({ clubId }) => clubId === at.club.id);
+  if (!side) return undefined;
+  const ids = side.players.map((player) => player.id);
+  const [starters, bench] = [ids.splice(0, ON_COURT), ids.splice(0, ON_COURT)];
+  return { ...lineupOf(at), starters, bench, reserves: ids };
 }
 
 function isEditable(match: Match, { now }: ClubMoment): boolean {

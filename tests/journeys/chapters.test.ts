@@ -1,0 +1,195 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { S2CH5GetMatchBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
+import type { ChallengeBattle } from "../../src/qz/data/ChallengeBattle";
+import { writeFrame } from "../../standin/frames";
+import { energyOf } from "../../standin/world/energy";
+import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { recordEvents } from "../support/recordEvents";
+
+/** The established club has three stars on the first, and has not played the second. */
+const [SWEPT, NEXT, LOCKED] = [1001, 1016, 1017];
+
+let game: TestGame;
+
+const sent = (command: Command) => game.standin.commands.filter((id) => id === command).length;
+const results = () => g_game.mgr_local_challenge.GetLocalStorageChallenge();
+
+/** Makes the outcome certain, and starts the next stage. */
+async function startBattle(outcome: "win" | "loss") {
+  for (const player of game.standin.at().club.players) {
+    player.attributes.fill(outcome === "win" ? 25_000 : 100);
+  }
+  g_game.mgr_chapter.SendStartChapterBattle(NEXT);
+  await game.settle();
+}
+
+/** Whether the home screen would offer a pending match, as it does each time that it is shown. */
+async function isOffered() {
+  g_game.mgr_chapter.TryGetPreMatchResult();
+  await game.settle();
+  return game.box()?.content === TR("pvp_tip");
+}
+
+describe("an established club", () => {
+  beforeEach(async () => {
+    game = await startGame();
+  });
+
+  it("waits for a win, reports it, and gets its stars, its rewards and the next stage", async () => {
+    const { mgr_chapter, mgr_currency } = g_game;
+    const heard = recordEvents(
+      "ChallengeWaittingOpen",
+      "ChallengeWaittingClose",
+      "TaskFinishChllengeChapter",
+      "ChallengeFinish",
+      "ChallengeResultOpen",
+    );
+    const [energy, skillMoney] = [mgr_chapter.GetCurAp(), mgr_currency.skill_money];
+    game.standin.faults.add(Command.H5GetMatchBoxScore, { code: 30502 }, 3);
+    await startBattle("win");
+    await game.wait(seconds(18));
+    expect([sent(Command.H5GetMatchBoxScore), heard.length]).toEqual([3, 1]);
+
+    await game.wait(seconds(4));
+    expect(heard.slice(1)).toEqual([
+      ["ChallengeWaittingClose"],
+      ["TaskFinishChllengeChapter"],
+      ["ChallengeFinish", NEXT],
+      ["ChallengeResultOpen", expect.anything(), expect.objectContaining({ old_star: 0 }), true],
+    ]);
+    expect(mgr_chapter.GetChallengeStarNum(NEXT)).toBeGreaterThan(0);
+    expect(mgr_chapter.FindChallengeBattle(LOCKED)?.IsUnlocked()).toBe(true);
+    expect(mgr_chapter.GetCurAp()).toBe(energy - 3);
+    expect(mgr_chapter.GetChallengeTimesInToday()).toBe(1);
+    expect(mgr_currency.skill_money).toBeGreaterThan(skillMoney);
+
+    await game.reload();
+    expect([results().length, await isOffered()]).toEqual([1, false]);
+    expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(true);
+  });
+
+  it("keeps a loss to itself", async () => {
+    const heard = recordEvents("ChallengeResultOpen");
+    await startBattle("loss");
+    await game.wait(seconds(6));
+    expect(heard).toEqual([["ChallengeResultOpen", expect.anything(), undefined, false]]);
+    expect(game.box()?.content).toBe(TR("challenge_failed_tip", 1));
+    expect([sent(Command.FinishChapterBattle), results().length]).toEqual([0, 1]);
+    await game.reload();
+    expect(await isOffered()).toBe(false);
+  });
+
+  it("does not lose a win whose report never arrived", async () => {
+    game.standin.faults.add(Command.FinishChapterBattle, "timeout");
+    await startBattle("win");
+    await game.until(() => sent(Command.FinishChapterBattle) === 1);
+    await game.reload();
+    expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(false);
+    expect(await isOffered()).toBe(true);
+    await game.answer("ok");
+    expect(g_game.mgr_chapter.GetChallengeStarNum(NEXT)).toBeGreaterThan(0);
+  });
+
+  it.each([
+    ["fetch", Command.H5GetMatchBoxScore, true],
+    ["report", Command.FinishChapterBattle, false],
+  ])("stops waiting when the %s is refused", async (_, command, staysPending) => {
+    game.allowErrors("network error Code=6501");
+    const heard = recordEvents("ChallengeWaittingClose", "ChallengeResultOpen");
+    game.standin.faults.add(command, { code: 6501 });
+    await startBattle("win");
+    await game.wait(seconds(6));
+    expect([heard, results()]).toEqual([[["ChallengeWaittingClose"]], []]);
+    await game.answer("ok");
+    expect(await isOffered()).toBe(staysPending);
+  });
+
+  it("stops waiting at a reply without a result, and can then give the match up", async () => {
+    game.allowErrors("VideoMatchResultArray.length == 0");
+    const heard = recordEvents("ChallengeWaittingClose");
+    await startBattle("win");
+    const Session = game.standin.at().club.session;
+    const empty = new S2CH5GetMatchBoxScoreResp({ State: { Code: 1 }, Session, HeartJump: 60 });
+    const body = writeFrame(Command.H5GetMatchBoxScore, empty);
+    vi.spyOn(game.standin, "handle").mockReturnValueOnce({ status: 200, body });
+    await game.wait(seconds(6));
+    expect([heard.length, game.box()?.content]).toEqual([1, TR("challenge_result_missing")]);
+
+    await game.answer("ok");
+    expect(await isOffered()).toBe(true);
+    await game.answer("cancel");
+    expect(await isOffered()).toBe(false);
+  });
+
+  it("stores the result of a match against another club without reporting it", async () => {
+    const matchId = g_game.mgr_schedule.GetLastMatch()?.match_id ?? "";
+    const pending = { chapterId: 77, randomSeed: 0, matchId, isPvp: true };
+    g_game.mgr_chapter.TimerSendGetMatchBoxScore(pending);
+    await game.wait(seconds(6));
+    expect(g_game.mgr_local_challenge.GetMatchFromLocal(matchId)?.AwayLogo).toBe("77");
+    expect(sent(Command.FinishChapterBattle)).toBe(0);
+  });
+
+  it("sweeps a stage with all its stars", async () => {
+    const heard = recordEvents("TaskFinishChllengeChapter");
+    const owned = () => [g_game.mgr_chapter.GetCurAp(), g_game.mgr_material_list.GetMaterialNum(1)];
+    const [energy, medals] = owned();
+    g_game.mgr_chapter.SendChapterSweep(SWEPT, 5);
+    await game.settle();
+    expect(owned()).toEqual([energy - 15, medals + 10]);
+    expect(heard).toEqual([["TaskFinishChllengeChapter", { finish_count: 5 }]]);
+    expect(game.box()?.title).toBe(TR("common_bonus_get_title"));
+  });
+
+  it("is stopped at a locked stage, a missing star and too little energy", async () => {
+    const heard = recordEvents("LackOfResourcesOpen");
+    game.standin.commands.length = 0;
+    g_game.mgr_chapter.SendStartChapterBattle(LOCKED);
+    await game.wait(seconds(5));
+    g_game.mgr_chapter.SendChapterSweep(NEXT - 1, 1);
+    g_game.mgr_chapter.SendChapterSweep(SWEPT, 0);
+    g_game.mgr_chapter.SendChapterSweep(SWEPT, 8);
+    await game.settle();
+    expect(game.tips()).toEqual(["关卡未解锁", "关卡未满三星"]);
+    expect([heard.length, game.standin.commands]).toEqual([1, []]);
+  });
+
+  it("regains energy in step with the server, and announces it once it is full", async () => {
+    const heard = recordEvents("ChallengeRefreshPhysical");
+    await game.skip(minutes(65));
+    expect([g_game.mgr_chapter.GetCurAp(), energyOf(game.standin.at()).points]).toEqual([24, 24]);
+    expect(heard).toEqual([]);
+    await game.skip(hours(3));
+    expect([g_game.mgr_chapter.GetCurAp(), heard.length > 0]).toEqual([30, true]);
+  });
+
+  it("is pointed to stages that it can play", () => {
+    const chapter = g_game.mgr_chapter;
+    const ids = (stages: (ChallengeBattle | undefined)[]) => stages.map((it) => it?.challenge_id);
+    const nearby = [SWEPT, 1030].map((id) => chapter.GetNearbyChallengeableCheckpoints(id));
+    expect(ids(nearby)).toEqual([SWEPT, NEXT]);
+    const before = [SWEPT, NEXT, 5].map((id) => chapter.GetLastCheckpointsById(id));
+    expect(ids(before)).toEqual([SWEPT, NEXT - 1, undefined]);
+    // Two stages pay the first bronze medal, and only a locked one the first master medal.
+    expect(ids(chapter.GetTopThreeIncomeExpMedalChallengeByTid(1))).toEqual([1001, 1007, LOCKED]);
+    expect(ids(chapter.GetTopThreeIncomeExpMedalChallengeByTid(19))).toEqual([
+      LOCKED,
+      LOCKED,
+      1025,
+    ]);
+    expect([1003, 1004, 9].map((id) => chapter.ChapterIsUnlock(id))).toEqual([true, false, false]);
+  });
+});
+
+it("a new club wins its first battle, and is not offered one that it left", async () => {
+  game = await startGame({ club: "new" });
+  g_game.mgr_chapter.SendStartChapterBattle(SWEPT);
+  await game.settle();
+  await game.reload();
+  expect(await isOffered()).toBe(false);
+
+  g_game.mgr_chapter.SendStartChapterBattle(SWEPT);
+  await game.wait(seconds(6));
+  expect(g_game.mgr_chapter.GetChallengeStarNum(SWEPT)).toBeGreaterThan(0);
+});

@@ -1,0 +1,194 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import type { MgrRoster } from "../../src/qz/data/MgrRoster";
+import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
+
+let game: TestGame;
+
+beforeEach(async () => {
+  game = await startGame();
+});
+
+const club = () => game.standin.at().club;
+const starters = (roster: MgrRoster) => roster.GetEditRosterData().arrStartPlayerId;
+const comingMatchId = (index: number) =>
+  g_game.mgr_schedule.GetSelfMatch().filter((match) => !match.is_finish)[index].match_id;
+const worldMatch = (id: string) => game.standin.at().world.matches.find((it) => it.id === id);
+
+/** Swaps the point guard with his substitute, and returns the new starter. */
+function promote(roster: MgrRoster): string {
+  const { arrStartPlayerId: start, arrBenchPlayerId: bench } = roster.GetEditRosterData();
+  [start[0], bench[0]] = [bench[0], start[0]];
+  return start[0];
+}
+
+function injuredPlayer() {
+  const player = club().players.find((it) => it.injury);
+  if (!player) throw new Error("Nobody is injured");
+  return player;
+}
+
+describe("the club's lineup", () => {
+  it("is sent only when it has changed, and then outlasts a reload", async () => {
+    const done = vi.fn();
+    expect([g_game.mgr_roster.SaveRoster(done), done.mock.calls.length]).toEqual([true, 0]);
+    expect([g_game.mgr_roster.SaveRoster(done, true), done.mock.calls.length]).toEqual([true, 1]);
+
+    const promoted = promote(g_game.mgr_roster);
+    g_game.mgr_roster.GetEditRosterData().arrStaminaPer[0] = 41;
+    expect(g_game.mgr_roster.SaveRoster(done)).toBe(false);
+    await game.settle();
+    expect(done).toHaveBeenCalledTimes(2);
+    await game.reload();
+    expect(starters(g_game.mgr_roster)[0]).toBe(promoted);
+    expect(g_game.mgr_roster.GetRosterData().GetStaminaPerAt(0)).toBe(41);
+  });
+
+  it("goes back to the saved one when the server refuses it", async () => {
+    game.allowErrors("network error Code=1212");
+    const done = vi.fn();
+    const edited = g_game.mgr_roster.GetEditRosterData();
+    edited.arrBenchPlayerId.fill("0");
+    edited.arrAllPlayerId = [...edited.arrStartPlayerId];
+    g_game.mgr_roster.SaveRoster(done);
+    await game.settle();
+    expect(game.box()?.content).toBe(TR("error_code_1212"));
+    expect(edited.arrBenchPlayerId).toEqual(club().bench);
+    expect(done).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    [0, false],
+    [days(3), true],
+  ])("with %i ms of membership left is set for the next match too: %s", async (left, isSet) => {
+    g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + left / 1000);
+    promote(g_game.mgr_roster);
+    g_game.mgr_roster.SaveRoster();
+    await game.settle();
+    expect(worldMatch(comingMatchId(0))?.lineups !== undefined).toBe(isSet);
+  });
+
+  it("copied from a match keeps a player who has healed, and drops one who is hurt", async () => {
+    const healed = injuredPlayer();
+    healed.injury = undefined;
+    club().starters[0] = healed.id;
+    g_game.mgr_roster.SendCopyRosterFromMatch(comingMatchId(0));
+    await game.settle();
+    expect([starters(g_game.mgr_roster)[0], game.box()]).toEqual([healed.id, undefined]);
+    expect(g_game.mgr_roster.GetRosterData().arrStartPlayerId[0]).not.toBe(healed.id);
+
+    healed.injury = { id: 1, until: game.standin.now + 3600 };
+    g_game.mgr_roster.SendCopyRosterFromMatch(comingMatchId(0), undefined, true);
+    await game.settle();
+    expect(g_game.mgr_roster.GetRosterData().arrStartPlayerId[0]).toBe("0");
+    expect(game.box()?.content).toBe(TR("tactics_miss_player"));
+  });
+});
+
+describe("the squad", () => {
+  it("gets an injured player back for diamonds", async () => {
+    const record = g_game.mgr_roster.FindPlayerData(injuredPlayer().id);
+    const before = g_game.mgr_currency.diamond;
+    g_game.mgr_roster.SendInjuryFastRecover(injuredPlayer().id, 4);
+    await game.settle();
+    expect(record?.IsInjure()).toBe(false);
+    expect(g_game.mgr_currency.diamond).toBe(club().diamonds);
+    expect(club().diamonds).toBeLessThan(before);
+  });
+
+  it("of an opponent comes with its season's figures", async () => {
+    const [, opponent] = game.standin.world.clubs;
+    g_game.mgr_roster.SendGetTeamSeasonOverview(opponent.id);
+    await game.settle();
+    expect(g_game.mgr_roster.GetArrKeyDefence()).toHaveLength(opponent.players.length);
+    expect(g_game.mgr_roster.FindPlayerOverview(opponent.starters[0])?.total_play_times).toBe(8);
+  });
+});
+
+describe("the lineup of one match", () => {
+  async function open(matchId: string) {
+    const roster = g_game.mgr_player_rosters.GetOrCreateMatchRoster(matchId);
+    roster.SendSynGetRoster();
+    await game.settle();
+    return roster;
+  }
+
+  it("is saved even unchanged the first time, and plays that match", async () => {
+    const matchId = comingMatchId(0);
+    const roster = await open(matchId);
+    expect(roster.SaveRoster()).toBe(false);
+    await game.settle();
+    expect((await open(matchId)).SaveRoster()).toBe(true);
+
+    const promoted = promote(roster);
+    roster.SaveRoster();
+    await game.skip(hours(9));
+    const side = worldMatch(matchId)?.played?.setup.sides.find((it) => it.clubId === club().id);
+    expect(side?.players[0].id).toBe(promoted);
+    expect(club().starters[0]).not.toBe(promoted);
+  });
+
+  it("undoes its edits when the save is refused", async () => {
+    const roster = await open(comingMatchId(1));
+    roster.SaveRoster();
+    await game.settle();
+    game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
+    promote(roster);
+    roster.SaveRoster();
+    await game.settle();
+    expect(starters(roster)).toEqual(club().starters);
+    expect(game.box()?.content).toBe(TR("error_code_12501"));
+  });
+
+  it("gives way to the club's own once one of its players has left", async () => {
+    const roster = await open(comingMatchId(1));
+    const leaving = promote(roster);
+    roster.SaveRoster();
+    await game.settle();
+    club().players = club().players.filter((player) => player.id !== leaving);
+    g_game.mgr_roster.SendSynRoster();
+    await game.settle();
+    g_game.mgr_player_rosters.RefreshAllRosters();
+    expect(starters(roster)).toEqual(club().starters);
+    expect(roster.GetRosterData().arrStartPlayerId[0]).toBe(leaving);
+  });
+});
+
+describe("the challenge lineup", () => {
+  const key = () => `challenge_roster_${club().id}`;
+  const stored = () => JSON.parse(game.backend.stored.get(key()) ?? "");
+  const rosterFor = (stage: number) => g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage);
+
+  it.each([false, true])(
+    "forgets only the opponents at another stage (reload: %s)",
+    async (reload) => {
+      const promoted = promote(rosterFor(1003));
+      const [group] = rosterFor(1003).GetEditRosterData().arrKeyDefence;
+      group.arr_key_player[0] = "301";
+      group.arr_my_player[0] = promoted;
+      rosterFor(1003).SaveRoster();
+      if (reload) await game.reload();
+
+      expect(starters(rosterFor(1005))[0]).toBe(promoted);
+      expect(stored().chapter_id).toBe(1005);
+      expect(stored().roster.arrKeyDefence[0]).toEqual({
+        arr_key_player: ["0", "0", "0", "0"],
+        arr_my_player: [promoted, "0", "0", "0"],
+      });
+    },
+  );
+
+  it.each([
+    ["another version", (text: string) => text.replace('"version":1', '"version":2')],
+    ["a list missing", (text: string) => text.replace("arrBenchPlayerId", "bench")],
+    ["junk for an id", (text: string) => text.replace('"0"', '"x"')],
+    ["no JSON", (text: string) => text.slice(1)],
+  ])("stored with %s is replaced by the club's own", async (_, damage) => {
+    promote(rosterFor(1003));
+    rosterFor(1003).SaveRoster();
+    game.backend.stored.set(key(), damage(JSON.stringify(stored())));
+    await game.reload();
+    expect(starters(rosterFor(1003))).toEqual(club().starters);
+    expect(stored()).toMatchObject({ version: 1, roster: { arrStartPlayerId: club().starters } });
+  });
+});

@@ -1,0 +1,95 @@
+import { expect, it, vi } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EMatchState } from "../../src/qz/QGameEnum";
+import { findMatch } from "../../standin/world/battles";
+import { days, g_game, minutes, seconds, startGame, type TestGame } from "../harness";
+import { recordEvents } from "../support/recordEvents";
+
+const refreshes = (game: TestGame) =>
+  game.standin.commands.filter((id) => id === Command.RefreshMatchInfo).length;
+
+function nextMatch() {
+  const match = g_game.mgr_schedule.GetNextMatch();
+  if (!match) throw new Error("The club has no next match");
+  return match;
+}
+
+it.each([
+  { club: "established", played: 8, stars: 39, energy: 21 },
+  { club: "new", played: 0, stars: 0, energy: 30 },
+] as const)("a login brings the $club club's squad, matches and chapters", async (it) => {
+  const game = await startGame({ club: it.club });
+  const { mgr_roster, mgr_schedule, mgr_chapter } = g_game;
+  const { club } = game.standin.at();
+  expect(mgr_roster.GetArrayPlayerId()).toEqual(club.players.map((player) => player.id));
+  expect(mgr_roster.GetEditRosterData().arrStartPlayerId).toEqual(club.starters);
+  expect(mgr_schedule.GetMyFinishMatch()).toHaveLength(it.played);
+  expect(mgr_schedule.LastMatchBoxScore.MatchId).toBe(mgr_schedule.GetLastMatch()?.match_id ?? "");
+  expect(nextMatch().round).toBe(9);
+  expect(mgr_schedule.GetScheduleCenterData().filter((entry) => entry.desc)).toHaveLength(3);
+  expect(mgr_chapter.GetAllChapterStarNum()).toEqual({ cur: it.stars, max: 90 });
+  expect(mgr_chapter.GetCurAp()).toBe(it.energy);
+});
+
+it("the clock carries a match from coming through live to finished, and then the next", async () => {
+  const game = await startGame();
+  const ends = recordEvents("CurMatchEndInToday");
+  for (const day of [1, 2]) {
+    const match = nextMatch();
+    await game.skip(seconds(match.start_time - g_game.GetServerTime() - 30));
+    expect(match.match_stage).toBe(EMatchState.Prepare);
+    game.standin.commands.length = 0;
+
+    await game.skip(minutes(1));
+    await game.skip(minutes(45));
+    expect([match.match_stage, refreshes(game)]).toEqual([EMatchState.Matching, 1]);
+
+    const { played } = findMatch(game.standin.at(), match.match_id) ?? {};
+    await game.skip(seconds((played?.end ?? 0) - game.standin.now - 30));
+    await game.wait(seconds(20));
+    expect([match.match_stage, refreshes(game)]).toEqual([EMatchState.Matching, 6]);
+
+    await game.until(() => ends.length === day, seconds(30));
+    expect(g_game.mgr_schedule.GetLastMatch()).toBe(match);
+    expect(match.home_score).toBeGreaterThan(0);
+    const asked = refreshes(game);
+    await game.wait(seconds(20));
+    expect(refreshes(game)).toBe(asked);
+  }
+});
+
+it("a match that is running at login is followed to its end, past a refused refresh", async () => {
+  const game = await startGame({ matchUnderWay: true, allowErrors: ["network error Code=-1"] });
+  const match = nextMatch();
+  expect(g_game.mgr_schedule.GetRunningMatchList()).toEqual([match.match_id]);
+  game.standin.faults.add(Command.RefreshMatchInfo, { code: -1 });
+  await game.skip(minutes(90));
+  await game.answer("ok");
+  await game.until(() => match.is_finish, seconds(10));
+
+  const done = vi.fn();
+  g_game.mgr_schedule.RefreshRunningMatch(done);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+it("after the season the wait for a result ends in silence", async () => {
+  const game = await startGame({ matchUnderWay: true });
+  const ends = recordEvents("CurMatchEndInToday");
+  await game.skip(days(14));
+  game.standin.commands.length = 0;
+  await game.wait(seconds(20));
+  expect([ends, refreshes(game)]).toEqual([[], 0]);
+});
+
+it("another club's schedule is kept apart from the own", async () => {
+  const game = await startGame();
+  const heard = recordEvents("FriendScheduleOpen", "ScheduleDataUpdate");
+  const { id, name } = game.standin.world.clubs[3];
+  const club = { team_id: id, team_name: name };
+  g_game.mgr_schedule.QueryFriendSchedule(club);
+  await game.settle();
+  expect(heard).toEqual([["FriendScheduleOpen", club]]);
+  const theirs = g_game.mgr_schedule.FindTeamScheduleMatchByTeamId(id);
+  expect(theirs.filter((match) => !match.is_self_match)).toHaveLength(16);
+  expect(g_game.mgr_schedule.FindMatchById(theirs[0].match_id)?.round).toBe(1);
+});
