@@ -5,6 +5,7 @@ import { DeviceInfo } from "./game/DeviceInfo";
 import { EChannel, ESound } from "./game/GameEnum";
 import { EUIScaleType, UIManager, UIScene } from "./game/manager/UIManager";
 import { Splash } from "./game/Splash";
+import { listenForIosProductInfo } from "./qz/purchase/storePrices";
 import { QGame } from "./qz/QGame";
 import { QGameChannel } from "./qz/QGameChannel";
 import { Taptap_Init } from "./qz/Taptap/Taptap";
@@ -24,6 +25,7 @@ export function main(): void {
   Dialog.effectMs = 0;
   registerSceneClasses();
   Taptap_Init();
+  listenForIosProductInfo();
 
   DeviceInfo.init(() => loadVersionList(() => loadAtlasConfig(onResourcesListed)));
 }

@@ -13,9 +13,11 @@ import { playerDetails } from "./handlers/playerDetails";
 import { roster } from "./handlers/roster";
 import { schedule } from "./handlers/schedule";
 import { session } from "./handlers/session";
+import { shop } from "./handlers/shop";
 import { skillMoney } from "./handlers/skillMoney";
 import { training } from "./handlers/training";
 import { accounts } from "./services/accounts";
+import { payments } from "./services/payments";
 import { platformCentre } from "./services/platformCentre";
 
 export const FEATURES: Feature[] = [
@@ -34,6 +36,8 @@ export const FEATURES: Feature[] = [
   chapters,
   match,
   training,
+  shop,
+  payments,
   guide,
   materialBag,
   medals,

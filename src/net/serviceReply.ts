@@ -17,7 +17,7 @@ export enum EServiceCode {
 
 const NO_MESSAGE = "????";
 
-function asData(value: unknown): ServiceData | undefined {
+export function asData(value: unknown): ServiceData | undefined {
   return typeof value === "object" && value !== null ? (value as ServiceData) : undefined;
 }
 

@@ -12,6 +12,7 @@ import { MgrPlayerRosters } from "./data/MgrPlayerRosters";
 import { MgrPlayerSummary } from "./data/MgrPlayerSummary";
 import { MgrPlayerTip } from "./data/MgrPlayerTip";
 import { MgrPlayerTraining } from "./data/MgrPlayerTraining";
+import { MgrRecharge } from "./data/MgrRecharge";
 import { MgrRoleInfo } from "./data/MgrRoleInfo";
 import { MgrRoster } from "./data/MgrRoster";
 import { MgrSchedule } from "./data/MgrSchedule";
@@ -51,6 +52,7 @@ export class GameDataManagers {
   readonly mgr_material_list = new MgrMaterialList();
   readonly mgr_player_summary = new MgrPlayerSummary();
   readonly mgr_start_battle = new MgrStartBattle();
+  readonly mgr_recharge = new MgrRecharge();
   readonly mgr_get_box_score = new MgrGetBoxScore();
   readonly mgr_player_training = new MgrPlayerTraining();
   readonly mgr_team_player_team_info = new MgrTeamPlayerInfo();

@@ -24,6 +24,7 @@ import { noticeOf, type ServerEntry, serverOf } from "./net/serverList";
 import { isZvConfig, type ZvConfig } from "./net/ZvConfig";
 import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
+import { QPayManager } from "./QPayManager";
 
 /** There is no reply only when the server is unknown; its code is the handler's to judge. */
 export type EnterGameHandler = (reply: S2CUserLoginResp | undefined, error?: string) => void;
@@ -40,6 +41,7 @@ export class QNetManager extends QNetTransport {
   /** The native and web shells use the plain addresses. */
   readonly use_https = !shell.native && !GameChannel.IsHtml5Plus();
   readonly credentials = new ProtectedStorage(g_game.storage_proxy);
+  readonly pay_mgr = new QPayManager(this);
   server_list: readonly ServerEntry[] = [];
 
   private _setup?: { config: ZvConfig; login: NetClientLogin };
@@ -81,6 +83,7 @@ export class QNetManager extends QNetTransport {
 
   override Destroy(): void {
     super.Destroy();
+    this.pay_mgr.OnGameResert();
     this._setup?.login.zv_platform.Destroy();
   }
 

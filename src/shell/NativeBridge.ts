@@ -1,4 +1,5 @@
 import type { HostFiles } from "./files";
+import type { NativePayments } from "./payments";
 
 export enum ENetworkType {
   NET_NO = 0,
@@ -13,7 +14,7 @@ export enum ENetworkType {
 export type Answer = (text?: string) => void;
 
 /** The phone shell's bridge. Which operations it offers depends on the edition and its age. */
-export interface NativeBridge {
+export interface NativeBridge extends NativePayments {
   /** "ios" or "android". */
   GetOS?(): string;
   /** The JSON text of a `NativeDeviceRecord`. */
@@ -53,8 +54,6 @@ export interface NativeBridge {
   GetYybSignInData?(answer: Answer): void;
   AccountSwitch?(done: () => void): void;
   SubmitLoginGameRole?(roleJson: string): void;
-
-  GetHWOwnedPurchases?(answer: Answer): void;
 
   Taptap_show?(): void;
   Taptap_setPreferredLanguage?(code: number): void;

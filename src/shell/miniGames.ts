@@ -1,4 +1,5 @@
 import type { HostFiles } from "./files";
+import type { MidasPayment, QuickGamePayment } from "./payments";
 
 /** How the mini-game and quick-game runtimes answer a request. */
 export interface Callbacks<Result = void> {
@@ -30,6 +31,7 @@ export interface WeixinRuntime extends MiniGameRuntime {
   login?(request: Callbacks<{ code?: string }>): void;
   env?: { USER_DATA_PATH?: string };
   getLaunchOptionsSync?(): { query?: Record<string, string | undefined> };
+  requestMidasPayment?(request: MidasPayment): void;
   hideShareMenu?(): void;
   showShareMenu?(options: { withShareTicket: boolean }): void;
   onShareAppMessage?(content: () => { title: string; query: string }): void;
@@ -47,6 +49,7 @@ export interface QuickGameRuntime extends MiniGameRuntime {
   /** A `QuickGameProvider` in any letter case. */
   getProvider?(): string;
   login?(request: { type?: "code" } & Callbacks<QuickGameLogin>): void;
+  pay?(request: QuickGamePayment): void;
   /** Vivo's sign-in. */
   authorize?(request: { type: "code" } & Callbacks<{ code?: string }>): void;
 }

@@ -1,3 +1,5 @@
+import type { WebShellPayments } from "./payments";
+
 /** How the web shell's runtime shows in the user agent. */
 export const WEB_SHELL_MARKER = "Html5Plus";
 export const WEB_SHELL_BRIDGE_SCRIPT = "../zv_html5plus.js";
@@ -38,7 +40,7 @@ export interface WebShellRuntime {
 }
 
 /** The game's own bridge in the web shell; it exists once its script has loaded. */
-export interface WebShellBridge {
+export interface WebShellBridge extends WebShellPayments {
   GetAppPackageName?(): string;
   GetAppPackageVersionCode?(): string | number;
   GetAppStr?(key: string): string | undefined;

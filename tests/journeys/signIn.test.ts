@@ -3,7 +3,7 @@ import { TextInput } from "../../src/engine";
 import { EChannel, ELoginSdkType } from "../../src/game/GameEnum";
 import { md5Hex } from "../../src/net/digest";
 import { NetClientLoginYYBGame } from "../../src/net/NetClientLoginYYB";
-import type { Answer, NativeBridge } from "../../src/shell";
+import type { Answer } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { accountOf } from "../../standin/services/accounts";
 import { centreState } from "../../standin/services/platformCentre";
@@ -18,6 +18,8 @@ import {
   webShell,
   weixinMiniGame,
 } from "../hosts";
+import { reviewBuild } from "../hosts/stores";
+import { sentTo } from "../support/sentTo";
 
 const UC = "com.tobrelgame.yfko.aligames";
 const HUAWEI = "com.vorasti.orv.huawei";
@@ -40,26 +42,17 @@ function answering(...answers: (object | string)[]) {
   };
 }
 
-/** The review build, which is the one that a Chinese store's edition lets in. */
-function store(packageName: string, bridge: NativeBridge): FakeHost {
-  return nativeShell({ packageName, bridge, appStrings: { tishenVersion: env.reviewMarker } });
-}
-
 function yyb(...answers: object[]): FakeHost {
   const signIn = answering(...answers);
-  return store(YYB, { GetYybSignInData: answering(""), SignInYyb: (_, answer) => signIn(answer) });
+  return reviewBuild(YYB, {
+    GetYybSignInData: answering(""),
+    SignInYyb: (_, answer) => signIn(answer),
+  });
 }
 
 function forced(host: FakeHost, channel: EChannel): FakeHost {
   host.globals.yolt_force_channel = channel;
   return host;
-}
-
-/** The data of every request to a service's path. */
-function sentTo(game: TestGame, path: string): unknown[] {
-  return game.backend.requests
-    .filter(({ url }) => url.endsWith(path))
-    .map(({ body }) => JSON.parse(new TextDecoder().decode(body)).data);
 }
 
 async function confirmForm(game: TestGame, account?: string, password?: string): Promise<void> {
@@ -81,7 +74,7 @@ describe("channels", () => {
     ["the App Store", () => nativeShell({ system: "ios" }), ZvSdk, {}],
     ["Google Play", () => nativeShell(google), ZvSdk, {}],
     ["the web shell", () => webShell({ packageName: "com.vorasti.orv" }), ZvSdk, {}],
-    ["the WeChat app", () => store("com.vorasti.cn.orv", {}), ZvSdk, {}],
+    ["the WeChat app", () => reviewBuild("com.vorasti.cn.orv", {}), ZvSdk, {}],
     [
       "the host platform",
       kolpWeb,
@@ -90,14 +83,14 @@ describe("channels", () => {
     ],
     [
       "UC",
-      () => store(UC, { SignInUC: answering({ res: true, val: "v" }) }),
+      () => reviewBuild(UC, { SignInUC: answering({ res: true, val: "v" }) }),
       ELoginSdkType.UC_Game,
       { userid: "", sessionid: "v" },
     ],
     [
       "Huawei, at the second attempt",
       () =>
-        store(HUAWEI, {
+        reviewBuild(HUAWEI, {
           SignInHW: answering({ ret: false, code: 6 }, { ret: true, uid: 5, token: "t" }),
         }),
       ELoginSdkType.HW_Game,
@@ -111,7 +104,7 @@ describe("channels", () => {
     ],
     [
       "YingYongBao's general sign-in",
-      () => store(YYB, { SignInAnySdk: answering({ uid: "u", token: "t" }) }),
+      () => reviewBuild(YYB, { SignInAnySdk: answering({ uid: "u", token: "t" }) }),
       ELoginSdkType.YYBGame,
       { userid: "u", sessionid: "t" },
     ],
@@ -156,7 +149,7 @@ describe("channels", () => {
 
   it("offers a retry when the platform gives no credential", async () => {
     const SignInUC = answering({ res: "true", val: "v" }, { res: true, val: "v" });
-    const game = await startGame({ host: store(UC, { SignInUC }), stopAt: "Login" });
+    const game = await startGame({ host: reviewBuild(UC, { SignInUC }), stopAt: "Login" });
     await game.until(() => game.box());
     expect(game.box()?.content).toBe(TR("Reconnect_failed"));
     await game.answer();
@@ -166,7 +159,7 @@ describe("channels", () => {
   it("logs in once when a host answers twice", async () => {
     const once = answering({ uid: "u", token: "t" });
     const SignInAnySdk = (answer: Answer) => [once(answer), once(answer)];
-    const game = await startGame({ host: store(YYB, { SignInAnySdk }) });
+    const game = await startGame({ host: reviewBuild(YYB, { SignInAnySdk }) });
     expect(sentTo(game, "/getloginuid.aspx")).toHaveLength(1);
   });
 

@@ -1,5 +1,6 @@
 import { g_game } from "../../game/globals";
 import { EnumCommandId } from "../../proto/msgCommandId";
+import type { S2CSupporterSettingsResp } from "../../proto/msgprotoclass_qz";
 import { SupporterSettingsType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 
@@ -32,17 +33,19 @@ export class MgrSupporter {
     return g_game.mgr_roster.GetAllPlayerList().some((player) => player.playerNumber === number);
   }
 
+  /** `done` follows a success only. */
   SendChangeNumber(number: number, playerId: string, done?: () => void): void {
-    g_game.net.SendHttpEx(
-      EnumCommandId.SupporterSettings,
-      { Type: SupporterSettingsType.JerseyNumber, Value: number, PlayerId: playerId },
-      ({ Type, Value, PlayerId }) => {
-        if (Type !== SupporterSettingsType.JerseyNumber) return;
-        g_game.mgr_roster.FindPlayerData(PlayerId)?.SetNumber(Value);
-        g_game.message.Send(EGameEvent.TeamPlayerUpgradeSuccess);
-      },
-      undefined,
-      done,
-    );
+    const request = { Type: SupporterSettingsType.JerseyNumber, Value: number, PlayerId: playerId };
+    g_game.net.SendHttpEx(EnumCommandId.SupporterSettings, request, (reply) => {
+      this._OnSettings(reply);
+      done?.();
+    });
+  }
+
+  private _OnSettings({ Type, Value, PlayerId }: S2CSupporterSettingsResp): void {
+    if (Type === SupporterSettingsType.JerseyNumber) {
+      g_game.mgr_roster.FindPlayerData(PlayerId)?.SetNumber(Value);
+      g_game.message.Send(EGameEvent.TeamPlayerUpgradeSuccess);
+    } else if (!(Type in SupporterSettingsType)) console.error("错误的类型");
   }
 }

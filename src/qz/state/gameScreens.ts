@@ -4,20 +4,22 @@ import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import { UILoading } from "../login/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
 import { UIMain } from "../main/UIMain";
+import { UIRecharge } from "../rmb/UIRecharge";
+import { UISupporter } from "../rmb/UISupporter";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
 import { UISettingLanguage } from "../setting/UISettingLanguage";
 import { UISettingMain } from "../setting/UISettingMain";
 import { UITeamPlayerHistoryMore } from "../team_players/history/UITeamPlayerHistoryMore";
-import { UIPlayerGet } from "../team_players/UIPlayerGet";
-import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverTip";
-import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
-import { UITeamPlayers } from "../team_players/UITeamPlayers";
-import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
 import { UIResourceNotEnough } from "../team_players/medals/UIResourceNotEnough";
 import { UISkillMoneyExchange } from "../team_players/medals/UISkillMoneyExchange";
 import { UITeamPlayerExpMedalCost } from "../team_players/medals/UITeamPlayerExpMedalCost";
 import { UITeamPlayerMedalDetails } from "../team_players/medals/UITeamPlayerMedalDetails";
 import { UITeamPlayerMedalList } from "../team_players/medals/UITeamPlayerMedalList";
+import { UIPlayerGet } from "../team_players/UIPlayerGet";
+import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverTip";
+import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
+import { UITeamPlayers } from "../team_players/UITeamPlayers";
+import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */
@@ -47,6 +49,8 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerMedalDetails,
   UITeamPlayerExpMedalCost,
   UIResourceNotEnough,
+  UIRecharge,
+  UISupporter,
 ];
 
 /** Registered last, and loaded ahead on every shell. */

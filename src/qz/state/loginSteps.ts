@@ -13,6 +13,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_role_info.InitFromLoginMessage(reply);
   g_game.mgr_version_data.InitVersionData(g_game.mgr_role_info);
   g_game.mgr_mail_box.InitFromMessage(reply.MailArray);
+  g_game.mgr_recharge.InitFromMessage(reply.LimitProductArray);
   g_game.mgr_schedule.InitFromMsg(reply);
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;

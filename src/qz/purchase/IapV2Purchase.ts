@@ -1,0 +1,94 @@
+import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { type Answer, shell } from "../../shell";
+import { setLost } from "./lostPurchases";
+import type { GateAnswer, Purchase } from "./Purchase";
+import { StoreSheet } from "./StoreSheet";
+import { decodeNotice, objectsOf } from "./storeReplies";
+
+export enum IapTransactionState {
+  purchasing,
+  purchased,
+  failed,
+  restored,
+  deferred,
+}
+
+/** Buys at the App Store, which tells of its transactions apart from the call that began them. */
+export abstract class IapV2Purchase {
+  private readonly _sheet = new StoreSheet();
+
+  StartRecharge(record: Purchase, done: GateAnswer): void {
+    if (!this._sheet.Open(record, done)) return;
+    const storeId = record.product.product_id;
+    this._Buy(storeId, (text) => {
+      const reply = parseData(text);
+      if (reply?.code === 0 || this._sheet.storeId !== storeId) return;
+      if (text && !reply) this._sheet.CloseUnreadable();
+      else this._sheet.Close();
+    });
+  }
+
+  abstract Consume(transactionId: string): void;
+
+  protected abstract _Buy(storeId: string, answer: Answer): void;
+
+  protected _OnUpdatedTransactions(update: ServiceData | undefined): void {
+    if (!Array.isArray(update?.transaction_list)) {
+      this._sheet.CloseUnreadable();
+      return;
+    }
+    for (const transaction of objectsOf(update.transaction_list)) {
+      this._OnTransaction(transaction, textOf(update.app_receipt));
+    }
+  }
+
+  private _OnTransaction(transaction: ServiceData, app_receipt: string): void {
+    const state = transaction.transaction_state;
+    const product_identifier = textOf(transaction.product_identifier);
+    const transaction_identifier = textOf(transaction.transaction_identifier);
+    const isAwaited = product_identifier === this._sheet.storeId;
+    if (state === IapTransactionState.failed && isAwaited) this._sheet.Close();
+    if (state !== IapTransactionState.purchased) return;
+    setLost(product_identifier, !isAwaited);
+    if (!isAwaited) return;
+    this._sheet.Close({
+      iap_purchase_info: { product_identifier, transaction_identifier, app_receipt },
+    });
+  }
+}
+
+export class IapV2PurchaseNative extends IapV2Purchase {
+  constructor() {
+    super();
+    if (!shell.native) return;
+    shell.native.OnIapUpdatedTransactions = (text) =>
+      this._OnUpdatedTransactions(decodeNotice(text));
+  }
+
+  Consume(transactionId: string): void {
+    shell.native?.IapConsumeItem?.(transactionId);
+  }
+
+  protected _Buy(storeId: string, answer: Answer): void {
+    shell.native?.IapPurchaseProduct?.(storeId, "", answer);
+  }
+}
+
+export class IapV2PurchaseWebShell extends IapV2Purchase {
+  constructor() {
+    super();
+    shell.webShell?.Iap_SetUpdatedTransactionsListener?.((text) =>
+      this._OnUpdatedTransactions(parseData(text)),
+    );
+  }
+
+  Consume(transactionId: string): void {
+    shell.webShell?.Iap_ConsumeItem?.(transactionId);
+  }
+
+  protected _Buy(storeId: string, answer: Answer): void {
+    if (shell.webShell?.Iap_PurchaseProduct)
+      shell.webShell.Iap_PurchaseProduct(storeId, "", answer);
+    else answer();
+  }
+}

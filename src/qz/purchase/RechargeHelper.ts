@@ -1,0 +1,184 @@
+import { DeviceInfo } from "../../game/DeviceInfo";
+import { g_game } from "../../game/globals";
+import { textOf } from "../../net/serviceReply";
+import { EnumCommandId } from "../../proto/msgCommandId";
+import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
+import type { CPurchaseProduct } from "../data/CPurchaseProduct";
+import { payByOwnOrder } from "./ownPayment";
+import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
+import { showProblem, showUnreadableReply } from "./storeReplies";
+
+/** What the catalogue asks of a channel's way to pay. */
+export interface IRechargeHelper {
+  InitRechargeHelper(): void;
+  StartRecharge(product: CPurchaseProduct, param1: number): void;
+  RemoveMask(storeId: string): void;
+}
+
+const CHARGE_TYPE_OTHER = 1;
+const CHARGE_TYPE_IOS = 2;
+
+/**
+ * The sequence of every purchase: the channel's gate, the game server's order, the platform
+ * centre's order, the notice that joins the two, and the payment.
+ *
+ * The client never decides that a purchase has succeeded. The game server grants it and sends a
+ * mail, and until then a waiting mask stays registered under the product's store id.
+ */
+export abstract class RechargeHelper implements IRechargeHelper {
+  /** Whether the account service takes the payment, in place of `_OpenPayOrder3rd`. */
+  protected readonly _own_order: boolean = false;
+  private readonly _masks = new Map<string, number>();
+  /** The store ids of orders that no mail has answered yet. */
+  private readonly _unanswered = new Set<string>();
+  private _reset = false;
+
+  constructor() {
+    g_game.AddGameResert(this);
+  }
+
+  OnGameResert(): void {
+    this._reset = true;
+  }
+
+  InitRechargeHelper(): void {}
+
+  StartRecharge(product: CPurchaseProduct, param1: number): void {
+    const record = { mask_id: g_game.waitting_mask.OpenMask("StartRecharge"), product, param1 };
+    this._StartRechargeImp(record, (goOn) => {
+      if (goOn) this._SendRecharge(record);
+      else this._Uncover(record);
+    });
+  }
+
+  RemoveMask(storeId: string): void {
+    g_game.waitting_mask.CloseMask(this._masks.get(storeId));
+    this._masks.delete(storeId);
+    this._unanswered.delete(storeId);
+  }
+
+  protected _StartRechargeImp(_record: Purchase, done: GateAnswer): void {
+    done(true);
+  }
+
+  /** What the platform centre needs for this channel's order; undefined ends the purchase. */
+  protected _MakeOrderParam(_record: Purchase): string | undefined {
+    return "";
+  }
+
+  /** The channel's payment. The record's mask has been closed. */
+  protected abstract _OpenPayOrder3rd(record: OrderedPurchase): void;
+
+  /** Keeps a mask open until the product's mail, unless that has overtaken the store's answer. */
+  protected _AddMask(storeId: string, maskId: number): void {
+    g_game.waitting_mask.CloseMask(this._masks.get(storeId));
+    if (this._unanswered.has(storeId)) this._masks.set(storeId, maskId);
+    else g_game.waitting_mask.CloseMask(maskId);
+  }
+
+  protected _AwaitMail({ product }: Purchase, tag: string): void {
+    this._AddMask(product.product_id, g_game.waitting_mask.OpenMask(tag));
+  }
+
+  protected _Uncover(record: Purchase): void {
+    g_game.waitting_mask.CloseMask(record.mask_id);
+  }
+
+  /** For a host's callback, which may come after the game has restarted and must then do nothing. */
+  protected _Live<Args extends unknown[]>(callback: (...args: Args) => void) {
+    return (...args: Args): void => {
+      if (!this._reset) callback(...args);
+    };
+  }
+
+  /** Like `_Live`, and holds a mask open until the callback comes. */
+  protected _Masked<Args extends unknown[]>(tag: string, callback: (...args: Args) => void) {
+    const mask = g_game.waitting_mask.OpenMask(tag);
+    return this._Live((...args: Args) => {
+      g_game.waitting_mask.CloseMask(mask);
+      callback(...args);
+    });
+  }
+
+  protected _OrderInfo({ product, order_88_data }: OrderedPurchase): OrderInfo {
+    return {
+      userid: g_game.net.zvuid,
+      roleid: g_game.mgr_role_info.role_id,
+      callbackinfo: order_88_data.orderid,
+      amount_info: product.GetPriceLocalString(),
+      totalfee: product.GetPriceFen(),
+    };
+  }
+
+  private _SendRecharge(record: Purchase): void {
+    g_game.net.SendHttpEx(
+      EnumCommandId.Recharge,
+      {
+        ProductId: record.product.product_id,
+        ChargeType: DeviceInfo.instance.IsIOS() ? CHARGE_TYPE_IOS : CHARGE_TYPE_OTHER,
+        Param1: record.param1,
+      },
+      (reply) => this._CreateOrder(record, reply),
+      (_code, reply) => this._OnRefused(record, reply),
+    );
+  }
+
+  private _CreateOrder(record: Purchase, { OrderId, CallbackInfo }: S2CRechargeResp): void {
+    const param = this._MakeOrderParam(record);
+    if (param === undefined) {
+      this._Uncover(record);
+      return;
+    }
+    const request = {
+      gameOrderId: OrderId,
+      callbackInfo: CallbackInfo,
+      storeId: record.product.product_id,
+      priceFen: record.product.GetPriceFen(),
+      param,
+    };
+    g_game.net.pay_mgr.Create88Order(request, (data, failure) => {
+      const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
+      if (!failure && gameorderid && orderid) {
+        this._SendNotice(
+          { ...record, order_88_data: { gameorderid, orderid, sign } },
+          CallbackInfo,
+        );
+        return;
+      }
+      this._Uncover(record);
+      if (failure) showProblem(`_OnCreate88OrderResp : ${failure.msg}`);
+      else showUnreadableReply();
+    });
+  }
+
+  private _SendNotice(record: OrderedPurchase, CallbackInfo: string): void {
+    const { gameorderid, orderid } = record.order_88_data;
+    g_game.net.SendHttpEx(
+      EnumCommandId.ClientOrderNotice,
+      { OrderId: gameorderid, CallbackInfo, OutOrderId: orderid },
+      () => this._Pay(record),
+      (_code, reply) => this._OnRefused(record, reply),
+    );
+  }
+
+  private _Pay(record: OrderedPurchase): void {
+    if (this._own_order) {
+      payByOwnOrder(
+        record,
+        this._Live((problem) => {
+          this._Uncover(record);
+          if (problem !== undefined) showProblem(problem);
+        }),
+      );
+      return;
+    }
+    this._Uncover(record);
+    this._unanswered.add(record.product.product_id);
+    this._OpenPayOrder3rd(record);
+  }
+
+  private _OnRefused(record: Purchase, reply: S2CMessage): void {
+    g_game.net.DefaultErrorFun(reply);
+    this._Uncover(record);
+  }
+}

@@ -1,0 +1,125 @@
+import { Application } from "../../game/Application";
+import { DeviceInfo } from "../../game/DeviceInfo";
+import { GameChannel } from "../../game/GameChannel";
+import { g_game, TR } from "../../game/globals";
+import { NetClientLoginVivoQuickGame } from "../../net/NetClientLoginVivo";
+import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
+import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
+import { type QuickGamePayment, shell } from "../../shell";
+import { env } from "../../utils/env";
+import { yuanText } from "./money";
+import { NOT_IMPLEMENTED } from "./ownPayment";
+import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
+import { RechargeHelper } from "./RechargeHelper";
+import { showProblem } from "./storeReplies";
+
+const MIDAS_PRODUCTION = 0;
+
+/** Pays wherever there is no store: by our own order, or through a mini game's runtime. */
+export class TempRechargeHelper extends RechargeHelper {
+  protected override readonly _own_order =
+    g_game.net.own_account !== undefined && weixinOpenId() === undefined;
+
+  protected override _StartRechargeImp(_record: Purchase, done: GateAnswer): void {
+    if (GameChannel.IsWeiXinMiniGame() && DeviceInfo.instance.IsIOS()) {
+      Application.MessageBoxOk("", TR("h5_ios_rechage_tip"));
+      done(false);
+      return;
+    }
+    done(!shell.native || shell.native.PurchaseProduct !== undefined);
+  }
+
+  protected override _MakeOrderParam(record: Purchase): string {
+    const user_data = xiaomiUserData(record);
+    return user_data ? JSON.stringify(user_data) : "";
+  }
+
+  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
+    const openId = weixinOpenId();
+    const user_data = xiaomiUserData(record);
+    if (g_game.weixin_midas && openId !== undefined) this._PayOnMidas(record, openId);
+    else if (user_data) this._PayOnXiaomi(record, user_data);
+    else if (g_game.net.loginsdk instanceof NetClientLoginVivoQuickGame) this._PayOnVivo(record);
+    else showProblem(NOT_IMPLEMENTED);
+  }
+
+  private _PayOnMidas(record: OrderedPurchase, openId: string): void {
+    shell.weixin?.requestMidasPayment?.({
+      mode: "game",
+      env: MIDAS_PRODUCTION,
+      offerId: env.midasOfferId,
+      currencyType: "CNY",
+      platform: "android",
+      buyQuantity: record.product.GetPriceFen(),
+      success: this._Live(() => this._SpendMidasCoins(record, openId)),
+    });
+  }
+
+  private _SpendMidasCoins(record: OrderedPurchase, openId: string): void {
+    g_game.net.pay_mgr.WeixinVirPay(
+      openId,
+      record.order_88_data.orderid,
+      this._Masked("_OpenPayOrder3rd", (_data, failure) => {
+        if (failure) showProblem(`_OnWeixinVirPayResp : ${failure.msg}`);
+        else this._AwaitMail(record, "_OpenPayOrder3rd");
+      }),
+    );
+  }
+
+  private _PayOnXiaomi(record: OrderedPurchase, user_data: XiaomiUserData): void {
+    const { orderid, sign } = record.order_88_data;
+    this._PayOnQuickGame(record, {
+      appId: env.xiaomiAppId,
+      ...user_data,
+      cpOrderId: orderid,
+      cpUserInfo: orderid,
+      feeValue: record.product.GetPriceFen(),
+      sign,
+    });
+  }
+
+  private _PayOnVivo(record: OrderedPurchase): void {
+    const [vivoOrderNumber, vivoSignature] = record.order_88_data.sign.split("$$$");
+    if (!vivoOrderNumber || !vivoSignature) {
+      showProblem("Vivo订单参数错误");
+      return;
+    }
+    const order = {
+      orderTitle: TR(record.product.name_key),
+      orderDesc: "-",
+      appId: env.vivoAppId,
+      orderAmount: yuanText(record.product.GetPriceFen()),
+      vivoOrderNumber,
+      vivoSignature,
+    };
+    this._PayOnQuickGame(record, JSON.stringify(order));
+  }
+
+  private _PayOnQuickGame(record: Purchase, orderInfo: QuickGamePayment["orderInfo"]): void {
+    const success = this._Live(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
+    shell.quickGame?.pay?.({ orderInfo, success });
+  }
+}
+
+/** Undefined outside the WeChat mini games. */
+function weixinOpenId(): string | undefined {
+  const { loginsdk } = g_game.net;
+  return loginsdk instanceof NetClientWXMiniGame ? loginsdk.GetOpenId() : undefined;
+}
+
+interface XiaomiUserData {
+  displayName: string;
+  appAccountId: string;
+  session: string;
+}
+
+/** Undefined outside the Xiaomi quick game. */
+function xiaomiUserData({ product }: Purchase): XiaomiUserData | undefined {
+  const { loginsdk } = g_game.net;
+  if (!(loginsdk instanceof NetClientXiaoMiQuickGame)) return undefined;
+  return {
+    displayName: TR(product.name_key),
+    appAccountId: loginsdk.GetOpenId(),
+    session: loginsdk.GetSession(),
+  };
+}

@@ -1,0 +1,75 @@
+import { ESdkPayway } from "../../game/GameEnum";
+import { g_game } from "../../game/globals";
+import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { shell } from "../../shell";
+import type { OrderedPurchase } from "./Purchase";
+import { objectsOf } from "./storeReplies";
+
+/** There is no problem to tell of when the player has paid, or has cancelled. */
+type Ending = (problem?: string) => void;
+
+export const NOT_IMPLEMENTED = "未实现";
+const PAYWAY_OPEN = 1;
+
+enum EWechatResult {
+  Cancelled = -2,
+  Unsupported = -1,
+  Paid = 0,
+}
+
+/** The account service's own order, which is paid in the WeChat app. */
+export function payByOwnOrder({ product, order_88_data }: OrderedPurchase, end: Ending): void {
+  const { pay_mgr } = g_game.net;
+  pay_mgr.BuildSdkOrder(
+    order_88_data.orderid,
+    product.id,
+    product.GetPriceYuan(),
+    (order, failure) => {
+      if (failure) end(`_OnBuildSdkOrderResp : ${failure.msg}`);
+      else choosePayway(order, end);
+    },
+  );
+}
+
+function choosePayway(order: ServiceData, end: Ending): void {
+  const way = objectsOf(order.paywaystatus).find((it) => Number(it.payway) === ESdkPayway.WeChat);
+  if (!way || Number(way.isopen) !== PAYWAY_OPEN) {
+    end(way ? textOf(way.desc) : "不支持的支付方式");
+    return;
+  }
+  g_game.net.pay_mgr.PaySdkOrder(textOf(order.orderid), ESdkPayway.WeChat, (payment, failure) => {
+    if (failure) end(`_OnPaySdkOrderResp : ${failure.msg}`);
+    else openWechat(payment, end);
+  });
+}
+
+function openWechat(payment: ServiceData, end: Ending): void {
+  if (!shell.native?.PayOnWechat) {
+    end(NOT_IMPLEMENTED);
+    return;
+  }
+  // The service packs two values into one text, and this is how the shell expects them cut out.
+  const packed = textOf(payment.param2);
+  shell.native.PayOnWechat(
+    textOf(payment.appid),
+    textOf(payment.partner),
+    packed.split("@")[0],
+    textOf(payment.param1),
+    packed.split("(").at(1),
+    "Sign=WXPay",
+    textOf(payment.signdata),
+    "",
+    (text) => end(wechatProblem(text)),
+  );
+}
+
+function wechatProblem(text: string | undefined): string | undefined {
+  if (!text) return "未安装微信";
+  const result = parseData(text);
+  if (!result) return "解析参数失败";
+  const { errcode } = result;
+  if (errcode === EWechatResult.Paid || errcode === EWechatResult.Cancelled) return undefined;
+  return errcode === EWechatResult.Unsupported
+    ? "这个包不支持微信支付"
+    : `未知错误:${textOf(errcode)}`;
+}

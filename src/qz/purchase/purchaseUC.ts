@@ -1,0 +1,27 @@
+import type { NetClientLoginUCGame } from "../../net/NetClientLoginUC";
+import { shell } from "../../shell";
+import { wholeYuanText } from "./money";
+import type { OrderedPurchase } from "./Purchase";
+import { RechargeHelper } from "./RechargeHelper";
+
+/** UC's payment, whose outcome the client learns only by the mail. */
+export class UCRechargeHelper extends RechargeHelper {
+  constructor(private readonly _login: NetClientLoginUCGame) {
+    super();
+  }
+
+  protected override _MakeOrderParam(): string | undefined {
+    if (this._login.accountId) return this._login.accountId;
+    console.error("error uc pay: accountId is null!");
+    return undefined;
+  }
+
+  protected _OpenPayOrder3rd({ product, order_88_data: { orderid, sign } }: OrderedPurchase): void {
+    if (!shell.native?.PayOnUC) {
+      console.error("Cannot pay: the shell does not offer PayOnUC");
+      return;
+    }
+    const yuan = wholeYuanText(product.GetPriceFen());
+    shell.native.PayOnUC(orderid, this._login.accountId, yuan, orderid, sign);
+  }
+}

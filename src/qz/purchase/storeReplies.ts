@@ -1,0 +1,56 @@
+import { Application } from "../../game/Application";
+import { TR } from "../../game/globals";
+import { asData, parseData, type ServiceData, type ServiceState } from "../../net/serviceReply";
+import { CBase64Tool } from "../../utils/CBase64Tool";
+import { literal } from "../../utils/literal";
+
+// What the stores answer holds receipts and tokens, so none of it is ever written to the console.
+
+/** The account service will never accept this receipt. */
+const RECEIPT_REJECTED = 20;
+
+/** The shells nest objects as they are or as JSON texts. */
+export function objectOf(value: unknown): ServiceData | undefined {
+  return typeof value === "string" ? parseData(value) : asData(value);
+}
+
+/** Leaves out the entries that cannot be read. */
+export function objectsOf(list: unknown): ServiceData[] {
+  return Array.isArray(list) ? list.map(objectOf).filter((entry) => entry !== undefined) : [];
+}
+
+/** The native shell's notices are the base64 of a JSON text. */
+export function decodeNotice(text: string): ServiceData | undefined {
+  try {
+    return parseData(CBase64Tool.decodeToStr(text));
+  } catch {
+    return undefined;
+  }
+}
+
+/** The text may hold a store's or a service's own words, so it is not read as markup. */
+export function showProblem(text: string): void {
+  Application.MessageBoxOk("", literal(text));
+}
+
+export function showUnreadableReply(): void {
+  showProblem(TR("recharge_unreadable_reply"));
+}
+
+export function showRejectedPurchase(): void {
+  showProblem(TR("Recharge_failed_notice2"));
+}
+
+export enum EReceiptVerdict {
+  Accepted,
+  Rejected,
+  /** The purchase stays with the store, for a later attempt. */
+  Undecided,
+}
+
+export function judgeReceipt(failure: ServiceState | undefined): EReceiptVerdict {
+  if (!failure) return EReceiptVerdict.Accepted;
+  if (failure.code === RECEIPT_REJECTED) return EReceiptVerdict.Rejected;
+  console.error(`CommitReceiptFailed Message Error Code:${failure.code} Msg:${failure.msg}`);
+  return EReceiptVerdict.Undecided;
+}

@@ -1,0 +1,96 @@
+import { allRows } from "../../content/tables/lib/allRows";
+import { DAY } from "../../content/tables/lib/season";
+import { EMailType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
+import type { CZdbRecharge } from "../../src/zdb/rows";
+import { refuse, SERVER_FAILURE } from "../feature";
+import { sendMail } from "../world/mail";
+import { type ClubMoment, clubOf, type Moment, newId, worldState } from "../world/state";
+
+export interface Order {
+  /** The game server's id. */
+  id: string;
+  clubId: string;
+  storeId: string;
+  /** The platform centre's id, once it has the order too. */
+  platformId?: string;
+  /** When the client told the game server of the platform's order. */
+  noticedAt?: number;
+  /** The digest of the store's receipt, on the channels that have one. */
+  receipt?: string;
+  isPaid: boolean;
+}
+
+const FIRST_PURCHASE_BONUS = 100;
+const PAYMENT_SECONDS = 120;
+const KINDS_ON_SALE = [ERechargeType.Gold, ERechargeType.Diamond, ERechargeType.SUPPORTER];
+
+export const orders = worldState("orders", (): Order[] => []);
+
+export function productOf(storeId: string): CZdbRecharge {
+  const row = allRows.recharge.find(({ ProductID }) => ProductID === storeId);
+  return row ?? refuse(SERVER_FAILURE, "no such product");
+}
+
+/** What a product gives this club now; the bonus is in percent. */
+export function termsOf(at: ClubMoment, row: CZdbRecharge) {
+  const bought = ownOrders(at).filter((it) => it.isPaid && it.storeId === row.ProductID).length;
+  const isGold = row.RechargeType === ERechargeType.Gold;
+  const usualBonus = isGold ? row.MoneyGiving : row.DiamondGiving;
+  return {
+    bought,
+    basic: isGold ? row.MoneyBasic : row.DiamondBasic,
+    bonus: bought < row.GiveTimes ? FIRST_PURCHASE_BONUS : usualBonus,
+  };
+}
+
+export function placeOrder(at: ClubMoment, storeId: string): Order {
+  if (!KINDS_ON_SALE.includes(productOf(storeId).RechargeType))
+    refuse(SERVER_FAILURE, "not on sale");
+  const order = { id: newId(at.world), clubId: at.club.id, storeId, isPaid: false };
+  orders(at).push(order);
+  return order;
+}
+
+export function orderAtPlatform(at: Moment, platformId: unknown): Order {
+  const order = orders(at).find((it) => it.platformId && it.platformId === platformId);
+  return order ?? refuse(SERVER_FAILURE, "no such order");
+}
+
+export function expectsPayment(at: ClubMoment): boolean {
+  return ownOrders(at).some(
+    ({ isPaid, noticedAt }) => !isPaid && noticedAt && at.now < noticedAt + PAYMENT_SECONDS,
+  );
+}
+
+/** Grants the goods and sends the mail. Word of a payment may come often: only the first counts. */
+export function settle(moment: Moment, order: Order): void {
+  if (order.isPaid) return;
+  const at = { ...moment, club: clubOf(moment.world, order.clubId) };
+  const numbers = grant(at, productOf(order.storeId));
+  order.isPaid = true;
+  sendMail(at, {
+    Type: EMailType.Recharge,
+    SubType: ENewsType.RechargeSucceed,
+    ArrayStr: { ObjStrArray: [order.storeId] },
+    ArrayN32: { ObjN32Array: numbers },
+  });
+}
+
+/** Answers the numbers that the mail carries. */
+function grant(at: ClubMoment, row: CZdbRecharge): number[] {
+  const { club, now } = at;
+  if (row.RechargeType === ERechargeType.SUPPORTER) {
+    club.supporterUntil = Math.max(club.supporterUntil, now) + row.Para1 * DAY;
+    return [club.supporterUntil, row.Para1];
+  }
+  const { basic, bonus } = termsOf(at, row);
+  const amount = basic + Math.floor((basic * bonus) / 100);
+  const [gold, diamonds] = row.RechargeType === ERechargeType.Gold ? [amount, 0] : [0, amount];
+  club.gold += gold;
+  club.diamonds += diamonds;
+  return [gold, diamonds];
+}
+
+function ownOrders(at: ClubMoment): Order[] {
+  return orders(at).filter(({ clubId }) => clubId === at.club.id);
+}

@@ -1,0 +1,501 @@
+import { describe, expect, it } from "vitest";
+import { Application } from "../../src/game/Application";
+import { EChannel } from "../../src/game/GameEnum";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { ERechargeType } from "../../src/qz/QGameEnum";
+import type { Answer, NativeBridge } from "../../src/shell";
+import { env } from "../../src/utils/env";
+import { platformPurse } from "../../standin/services/payments";
+import { orders } from "../../standin/shop/orders";
+import { g_game, minutes, seconds, type TestGame, TR } from "../harness";
+import { type FakeHost, kolpWeb, later, plainWeb, weixinMiniGame } from "../hosts";
+import * as stores from "../hosts/stores";
+import { GARBLED, STORE_PRICE, type Till, TOKEN_PREFIX } from "../hosts/Till";
+import { sentTo } from "../support/sentTo";
+import {
+  awaitMail,
+  buy,
+  enter,
+  goShopping,
+  NOTHING,
+  ONE_PACK,
+  openShop,
+  PACK,
+  PACK_DIAMONDS,
+} from "../support/shopping";
+
+type Store = (till: Till) => FakeHost;
+
+const UNREADABLE = "recharge_unreadable_reply";
+const OUTAGE = 3;
+const IOS_CHECK = "/iosRechargeOrderByDic.aspx";
+const GOOGLE_CHECK = "/ggrechargeorder.aspx";
+const HUAWEI_COMMIT = "/huawei_client_notify.aspx";
+
+const xiaomi: Store = (till) => stores.quickGameWithPay(till, "xiaomi");
+const vivo: Store = (till) => stores.quickGameWithPay(till, "vivo");
+const weixinByCode: Store = (till) => {
+  const host = stores.weixinWithMidas(till);
+  host.globals.yolt_force_channel = EChannel.WeiXin_MiniGame;
+  return host;
+};
+
+function changeBridge(game: TestGame, changes: NativeBridge): void {
+  Object.assign(game.host.globals.nativeBridge ?? {}, changes);
+}
+
+function answers(reply: object | string) {
+  const text = typeof reply === "string" ? reply : JSON.stringify(reply);
+  return (answer: Answer) => later(() => answer(text));
+}
+
+/** Has a service answer with this data in place of its own. */
+function serviceAnswers(game: TestGame, path: string, change: (data: object) => object): void {
+  game.backend.server = (request) => {
+    const reply = game.standin.handle(request);
+    if (!request.url.endsWith(path) || typeof reply !== "object") return reply;
+    const { state, data } = JSON.parse(String(reply.body));
+    return { status: 200, body: JSON.stringify({ state, data: change(data) }) };
+  };
+}
+
+/** The purchase has ended: no mask is left, and this text (or language key) is shown, or none. */
+async function expectEnding(game: TestGame, text?: string): Promise<void> {
+  const shown = text && g_game.language.HasText(text) ? TR(text) : text;
+  expect([game.box()?.content, game.masks()]).toEqual([shown, []]);
+  if (text) await game.answer();
+}
+
+describe("a purchase", () => {
+  it.each<[string, Store, { failed?: string; garbled?: string }]>([
+    ["the App Store", stores.appStore, { garbled: UNREADABLE }],
+    ["the App Store in the web shell", stores.appStoreInWebShell, { garbled: UNREADABLE }],
+    ["the App Store on an older shell", stores.olderAppStore, { garbled: UNREADABLE }],
+    ["Google Play", stores.googlePlay, { garbled: UNREADABLE }],
+    ["Google Play in the web shell", stores.googlePlayInWebShell, { garbled: UNREADABLE }],
+    ["Huawei", stores.huawei, { failed: "网络连接异常", garbled: UNREADABLE }],
+    ["Huawei on an older shell", stores.olderHuawei, {}],
+    ["UC", stores.uc, {}],
+    [
+      "YingYongBao",
+      stores.yingYongBao,
+      { failed: "拉起支付参数错误", garbled: "拉起支付界面失败" },
+    ],
+    ["YingYongBao on an older shell", stores.olderYingYongBao, {}],
+    ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: "解析参数失败" }],
+    ["the WeChat mini game with its code login", weixinByCode, {}],
+    ["Xiaomi", xiaomi, {}],
+    ["Vivo", vivo, {}],
+  ])("at %s is cancelled, fails, and is then granted once", async (_, store, boxes) => {
+    const { game, till, granted } = await goShopping(store);
+    platformPurse(game.standin.at()).coins = 0;
+    const mishaps = [
+      ["cancel", undefined],
+      ["fail", boxes.failed],
+      ["garble", boxes.garbled],
+    ] as const;
+    for (const [outcome, box] of mishaps) {
+      till.outcome = outcome;
+      await buy(game);
+      await expectEnding(game, box);
+    }
+    expect([till.requests.length, granted()]).toEqual([mishaps.length, NOTHING]);
+
+    till.outcome = "pay";
+    await buy(game);
+    expect(game.box()?.content).toContain(String(PACK_DIAMONDS));
+    await game.answer();
+    await game.skip(minutes(2));
+    await expectEnding(game);
+    expect([granted(), till.charges, till.owned]).toEqual([ONE_PACK, 1, []]);
+    expect(game.log.join()).not.toMatch(/secret|xiaomi-session|pay(%20| )1/);
+  });
+
+  it.each<[string, Store, string]>([
+    ["the plain web page", () => plainWeb(), "未实现"],
+    ["Oppo", (till) => stores.quickGameWithPay(till, "oppo"), "未实现"],
+    ["the WeChat mini game on iOS", () => weixinMiniGame("ios"), "h5_ios_rechage_tip"],
+  ])("cannot be paid on %s", async (_, store, box) => {
+    const { game, granted } = await goShopping(store);
+    await buy(game);
+    await expectEnding(game, box);
+    expect(granted()).toEqual(NOTHING);
+  });
+
+  it.each([
+    [Command.Recharge, "error_code_4207"],
+    ["/createorder.aspx", "_OnCreate88OrderResp : refused"],
+    [Command.ClientOrderNotice, "error_code_4207"],
+    ["/buildOrder.aspx", "_OnBuildSdkOrderResp : refused"],
+    ["/payorder.aspx", "_OnPaySdkOrderResp : refused"],
+  ])("stops before the payment when %s is refused", async (step, box) => {
+    const { game, till } = await goShopping(stores.wechatApp, { allowErrors: ["Code=4207"] });
+    game.standin.faults.add(step, { code: 4207 });
+    await buy(game);
+    await expectEnding(game, box);
+    expect(till.requests).toEqual([]);
+  });
+
+  it.each<[string, object, Store, string]>([
+    ["/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
+    ["/createorder.aspx", { gameorderid: "A-1" }, stores.uc, "Network_disconnected_Tips1"],
+    ["/createorder.aspx", { sign: "1$$$" }, vivo, "Vivo订单参数错误"],
+    [
+      "/buildOrder.aspx",
+      { paywaystatus: [{ payway: 1, isopen: 1 }] },
+      stores.wechatApp,
+      "不支持的支付方式",
+    ],
+    [
+      "/buildOrder.aspx",
+      { paywaystatus: [{ payway: 5, isopen: 0, desc: "[b]shut" }] },
+      stores.wechatApp,
+      "[b]shut",
+    ],
+    ["/virual_coin_query.aspx", { balance: "many" }, () => kolpWeb(), UNREADABLE],
+  ])("stops before the payment when %s answers %j", async (path, change, store, box) => {
+    const { game, till } = await goShopping(store, { allowErrors: ["was not sent", "Code=-1"] });
+    serviceAnswers(game, path, (data) => ({ ...data, ...change }));
+    await buy(game);
+    await expectEnding(game, box);
+    expect(till.requests).toEqual([]);
+  });
+
+  it.each([2 ** 31, 1.5])("ends in an error when its parameter is %d", async (param1) => {
+    const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent", "Code=-1"] });
+    const { mgr_recharge } = g_game;
+    mgr_recharge.SendBuyProduct(mgr_recharge.GetProductByType(ERechargeType.Gold), param1);
+    await game.settle();
+    await expectEnding(game, "Network_disconnected_Tips1");
+    expect(orders(game.standin.at())).toEqual([]);
+  });
+
+  it("waits behind a mask for its mail, unless the mail overtakes the store's answer", async () => {
+    const { game, till } = await goShopping(xiaomi);
+    const { onOrderPaid } = till;
+    const paidOrders: string[] = [];
+    till.onOrderPaid = (orderId) => paidOrders.push(orderId);
+    await buy(game);
+    expect(game.masks()).toEqual(["_OpenPayOrder3rd"]);
+    onOrderPaid(paidOrders[0]);
+    await awaitMail(game);
+    expect(game.masks()).toEqual([]);
+    await game.answer();
+
+    const endings: (() => void)[] = [];
+    till.deliver = (ending) => endings.push(ending);
+    await buy(game);
+    onOrderPaid(orders(game.standin.at())[1].platformId ?? "");
+    await awaitMail(game);
+    await game.answer();
+    endings[0]();
+    await expectEnding(game);
+  });
+
+  it("stays silent when the store answers after a restart", async () => {
+    const { game, till } = await goShopping(weixinByCode);
+    const endings: (() => void)[] = [];
+    till.deliver = (ending) => endings.push(ending);
+    await buy(game);
+    Application.Restart();
+    await enter(game);
+    endings[0]();
+    await game.settle();
+    await expectEnding(game);
+    expect(sentTo(game, "/weixin_virpay.aspx")).toEqual([]);
+  });
+});
+
+describe("a restart between payment and confirmation", () => {
+  async function payAndRestart(store: Store, path: string, fault: "unreachable" | "cut") {
+    const shopping = await goShopping(store, { allowErrors: ["CommitReceiptFailed"] });
+    const { game, till } = shopping;
+    game.standin.faults.add(path, fault, Number.POSITIVE_INFINITY);
+    await buy(game);
+    expect([till.owned.length, game.masks()]).toEqual([1, []]);
+    game.standin.faults.clear();
+    await game.reload();
+    await awaitMail(game);
+    if (game.box()) await game.answer();
+    return shopping;
+  }
+
+  describe.each([
+    ["never reached the service", "unreachable"],
+    ["lost its answer", "cut"],
+  ] as const)("whose receipt %s", (_, fault) => {
+    it.each([
+      ["Huawei", stores.huawei, HUAWEI_COMMIT],
+      ["the App Store on an older shell", stores.olderAppStore, IOS_CHECK],
+    ])("is made good by %s at the next start", async (_, store, path) => {
+      const { till, granted } = await payAndRestart(store, path, fault);
+      expect([granted(), till.charges, till.owned]).toEqual([ONE_PACK, 1, []]);
+    });
+
+    it.each([
+      ["the App Store", stores.appStore],
+      ["the App Store in the web shell", stores.appStoreInWebShell],
+    ])("is marked by %s, and settled free of charge by another tap", async (_, store) => {
+      const { game, till, granted } = await payAndRestart(store, IOS_CHECK, fault);
+      await openShop(game);
+      expect(game.text(`${PACK}/lb_name`)).toBe("[!]A few diamonds");
+      await buy(game);
+      expect(game.box()?.content === TR("Recharge_failed_notice2")).toBe(fault === "cut");
+      await game.answer();
+      expect(game.text(`${PACK}/lb_name`)).toBe("A few diamonds");
+      expect([granted(), till.charges, till.owned]).toEqual([ONE_PACK, 1, []]);
+    });
+  });
+});
+
+describe("receipts", () => {
+  it.each([
+    ["the App Store", stores.appStore, IOS_CHECK, "Recharge_failed_notice2"],
+    ["an older App Store shell", stores.olderAppStore, IOS_CHECK, undefined],
+    ["Google Play", stores.googlePlay, GOOGLE_CHECK, "Recharge_failed_notice2"],
+  ])(
+    "of %s are kept when the check fails, and consumed when rejected",
+    async (_, store, path, box) => {
+      const { game, till, granted } = await goShopping(store, {
+        allowErrors: ["Error Code:3 Msg:refused"],
+      });
+      game.standin.faults.add(path, { code: 3 });
+      await buy(game);
+      await expectEnding(game);
+      expect(till.owned).toHaveLength(1);
+
+      game.standin.faults.add(path, { code: 20 });
+      await buy(game);
+      await expectEnding(game, box);
+      expect([till.owned, granted()]).toEqual([[], NOTHING]);
+      expect(game.log.join()).not.toContain("secret");
+    },
+  );
+
+  it.each<[string, Store, string, object]>([
+    [
+      "the App Store",
+      stores.appStore,
+      IOS_CHECK,
+      {
+        chargeinfo: "secret+token%2B%261",
+        param1: "600",
+        param2: "EncodeBase64$$$com.hardwoodclub.ios.diamond_01",
+        platformid: 88,
+        serverid: 0,
+      },
+    ],
+    [
+      "Google Play",
+      stores.googlePlay,
+      GOOGLE_CHECK,
+      {
+        purchasedata: "secret%20token%2B%261",
+        googlesign: "signed",
+        totalfee: 600,
+        amount_info: STORE_PRICE,
+      },
+    ],
+    [
+      "YingYongBao",
+      stores.yingYongBao,
+      "/virual_coin_pay.aspx",
+      { sdkuid: "qq-1", param1: "openid=qq-1&openkey=pay%201&pf=pf&pfkey=k&type=1" },
+    ],
+  ])("of %s travel as its service reads them", async (_, store, path, fields) => {
+    const { game } = await goShopping(store);
+    await buy(game);
+    expect(sentTo(game, path)).toMatchObject([fields]);
+  });
+});
+
+describe("what the channel is handed", () => {
+  const ORDER = expect.stringMatching(/^P\d+$/);
+  const SIGN = expect.stringMatching(/^[\da-f]{32}$/);
+
+  it.each<[string, Store, unknown[], unknown]>([
+    ["UC", stores.uc, [ORDER, "uc-account", "6", ORDER, SIGN], "uc-account"],
+    [
+      "Huawei",
+      stores.olderHuawei,
+      ["几颗钻石", "6.00", SIGN, ORDER],
+      expect.stringContaining('"amount":"6.00"'),
+    ],
+    [
+      "YingYongBao",
+      stores.olderYingYongBao,
+      [{ product_id: "1", product_price: "6", coin_name: "2", ext: ORDER, sign: SIGN }],
+      "",
+    ],
+    ["Midas", weixinByCode, [{ offerId: env.midasOfferId, buyQuantity: 600, env: 0 }], ""],
+    [
+      "Xiaomi",
+      xiaomi,
+      [{ appAccountId: "7001", cpUserInfo: ORDER, feeValue: 600, sign: SIGN }],
+      expect.stringContaining('"session":"xiaomi-session"'),
+    ],
+    ["Vivo", vivo, [{ orderAmount: "6.00", vivoOrderNumber: ORDER, vivoSignature: SIGN }], ""],
+  ])("suits %s", async (_, store, request, param) => {
+    const { game, till } = await goShopping(store);
+    await buy(game);
+    expect(till.requests).toMatchObject([request]);
+    expect(sentTo(game, "/createorder.aspx")).toMatchObject([{ amount: 600, param }]);
+  });
+
+  it.each([
+    ["id@x(12(34", "id", "12"],
+    ["id(12", "id(12", "12"],
+    ["id", "id", undefined],
+  ])("is cut from %s for the WeChat app", async (param2, prepayId, timeStamp) => {
+    const { game, till } = await goShopping(stores.wechatApp);
+    serviceAnswers(game, "/payorder.aspx", (data) => ({ ...data, param2 }));
+    till.outcome = "cancel";
+    await buy(game);
+    expect(till.requests).toEqual([
+      ["wx-app", "wx-partner", prepayId, SIGN, timeStamp, "Sign=WXPay", SIGN, ""],
+    ]);
+  });
+});
+
+describe("the App Store", () => {
+  it("sells nothing without its price, and takes no price that answers another query", async () => {
+    const { game, till } = await goShopping((till) => {
+      const host = stores.appStore(till);
+      const list = [{ name: "com.hardwoodclub.ios.diamond_01", Price: "$1" }];
+      Object.assign(host.globals.nativeBridge ?? {}, {
+        IapCommitQueryProductInfo: (_: string, answer: Answer) =>
+          answers({ tag: "other", list })(answer),
+      });
+      return host;
+    });
+    await buy(game);
+    await expectEnding(game);
+    expect([game.text(`${PACK}/lb_price`), till.requests]).toEqual(["", []]);
+  });
+
+  it("refuses a second purchase while one is in progress", async () => {
+    const { game, till, granted } = await goShopping(stores.appStore);
+    const endings: (() => void)[] = [];
+    till.deliver = (ending) => endings.push(ending);
+    await game.tap(`${PACK}/img_bg`);
+    g_game.mgr_recharge.SendBuyProduct(g_game.mgr_recharge.GetProductByType(ERechargeType.Gold));
+    expect([game.masks(), endings.length]).toEqual([["StartRecharge"], 1]);
+    endings[0]();
+    await awaitMail(game);
+    expect(granted()).toEqual(ONE_PACK);
+  });
+
+  it("on an older shell falls back on the device's copy of the order, and else marks the purchase", async () => {
+    const { game, till, granted } = await goShopping(stores.olderAppStore);
+    const charge = till.charge.bind(till);
+    till.charge = (storeId) => charge(storeId);
+    await buy(game);
+    await game.answer();
+    expect(granted()).toEqual(ONE_PACK);
+
+    till.charge("com.hardwoodclub.ios.diamond_01");
+    await openShop(game);
+    expect([game.text(`${PACK}/lb_name`), granted()]).toEqual(["[!]A few diamonds", ONE_PACK]);
+  });
+
+  it("on an older shell lets the player go when its list cannot be read", async () => {
+    const { game } = await goShopping(stores.olderAppStore);
+    changeBridge(game, { IosGetPurchaseList: answers(GARBLED) });
+    await buy(game);
+    await expectEnding(game, UNREADABLE);
+  });
+});
+
+describe("Huawei", () => {
+  it("commits a leftover in an unencoded form before it sells the product again", async () => {
+    const { game, till, granted } = await goShopping(stores.huawei);
+    game.standin.faults.add(HUAWEI_COMMIT, "unreachable", 2);
+    for (const _attempt of ["the payment", "the leftover"]) {
+      await buy(game);
+      await expectEnding(game, "提交订单失败");
+    }
+    till.outcome = "cancel";
+    await buy(game);
+    expect([granted(), till.requests.length, till.owned]).toEqual([ONE_PACK, 2, []]);
+    const form = new TextDecoder().decode(
+      game.backend.requests.find(({ url }) => url.endsWith(HUAWEI_COMMIT))?.body,
+    );
+    expect(form).toMatch(/^data=\{"productId".*\}&sign=a\+b=$/);
+    expect(form).toContain(TOKEN_PREFIX);
+  });
+
+  it.each<[object, string | undefined]>([
+    [{ code: 0, errcode: 60053 }, undefined],
+    [{ code: 0, errcode: 5 }, "清理旧订单出现错误(0-5)"],
+    [{ code: 4, errcode: 60053 }, "清理旧订单出现错误(4)"],
+  ])("judges the consuming of a leftover by %j", async (reply, box) => {
+    const { game, till } = await goShopping(stores.huawei);
+    till.charge("hardwood.diamond_01");
+    till.outcome = "cancel";
+    changeBridge(game, { ConsumeHWOwnedPurchase: (_, answer) => answers(reply)(answer) });
+    await buy(game);
+    await expectEnding(game, box);
+    expect(till.requests).toHaveLength(box ? 0 : 1);
+  });
+
+  it("sells nothing until the store has answered at the start", async () => {
+    const { game } = await goShopping(stores.huawei);
+    changeBridge(game, { GetHWOwnedPurchases: () => {} });
+    await game.reload();
+    await openShop(game);
+    await buy(game);
+    await expectEnding(game, "支付系统正在初始化，请稍后重试。");
+  });
+});
+
+describe("platform coins", () => {
+  it("are spent on the host platform after a question, or sent for when too few", async () => {
+    const { game, granted } = await goShopping(() => kolpWeb());
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 59;
+    await buy(game);
+    expect([game.box()?.content, game.masks()]).toEqual([TR("rechage_kolp_tip", 59, 60), []]);
+    await game.answer();
+    expect(game.host.page.navigations).toEqual([`kolptiyu://mykolpcoin?appid=${env.kolpAppId}`]);
+
+    purse.coins = 60;
+    await buy(game);
+    await game.answer("cancel");
+    await expectEnding(game);
+
+    game.standin.faults.add("/virual_coin_pay.aspx", { code: 9 });
+    await buy(game);
+    await game.answer();
+    await expectEnding(game, "_OnPayVirualCoinResp : refused");
+    expect(granted()).toEqual(NOTHING);
+
+    await buy(game);
+    await game.answer();
+    await awaitMail(game);
+    expect([granted(), purse.coins]).toEqual([ONE_PACK, 0]);
+  });
+
+  it.each([
+    [{ param1: "1018" }, "登录状态错误，请重新登录再试一次"],
+    [{ param1: "7", param2: "busy" }, "busy(7)"],
+    [{}, "扣款失败(-)"],
+  ])("that YingYongBao answers for with %j end in its box", async (reply, box) => {
+    const { game } = await goShopping(stores.yingYongBao);
+    platformPurse(game.standin.at()).coins = 0;
+    serviceAnswers(game, "/virual_coin_pay.aspx", () => reply);
+    await buy(game);
+    await expectEnding(game, box);
+  });
+
+  it("bought in the WeChat mini game are claimed until the centre answers", async () => {
+    const { game, granted } = await goShopping(weixinByCode);
+    game.standin.faults.add("/weixin_virpay.aspx", "unreachable", 2 * OUTAGE);
+    await game.tap(`${PACK}/img_bg`);
+    expect([granted(), game.masks()]).toEqual([
+      NOTHING,
+      expect.arrayContaining(["_OpenPayOrder3rd"]),
+    ]);
+    await game.wait(seconds(8));
+    expect(granted()).toEqual(ONE_PACK);
+  });
+});

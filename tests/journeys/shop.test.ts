@@ -1,0 +1,169 @@
+import { describe, expect, it } from "vitest";
+import { LimitProduct } from "../../src/proto/msgprotoclass_qz";
+import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
+import { CPurchaseGiftBag } from "../../src/qz/data/CPurchaseGiftBag";
+import { kolpCoinsOf } from "../../src/qz/purchase/money";
+import { EMailType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { googlePlay } from "../hosts/stores";
+import { buy, goShopping, openShop } from "../support/shopping";
+
+const { Diamond, Gold, SEASONAL_POTENTIAL_PLAYER } = ERechargeType;
+
+async function openSupporter(game: TestGame): Promise<void> {
+  g_game.message.Send(EGameEvent.SupporterOpen);
+  await game.wait(seconds(1));
+}
+
+/** The texts of a box, top to bottom. */
+function card(game: TestGame, path: string): string {
+  return game
+    .texts(path)
+    .map((text) => text.trim())
+    .filter(Boolean)
+    .join(" | ");
+}
+
+describe("the catalogue", () => {
+  it("holds the fallback channel's rows in reverse, and skips records that fit none", async () => {
+    const game = await startGame({ allowErrors: ["MoneyType=1 ZdbType=2 ZdbID=1"] });
+    const { mgr_recharge } = g_game;
+    expect(mgr_recharge.GetProductsArrayByType(Diamond).map(({ id }) => id)).toEqual([
+      5, 4, 3, 2, 1,
+    ]);
+
+    const terms = { BasicMoney: 300, GivingMoney: 7, BuyTimes: 2 };
+    const kinds = [
+      [999, Gold],
+      [1, Gold],
+      [11, Gold],
+      [42, SEASONAL_POTENTIAL_PLAYER],
+    ];
+    mgr_recharge.InitFromMessage(
+      kinds.map(([Id, MoneyType]) => new LimitProduct({ Id, MoneyType, ...terms })),
+    );
+    expect([1, 11, 42].map((id) => mgr_recharge.FindProduct(id))).toMatchObject([
+      { giving_basic: 60, buy_times: 0 },
+      { giving_basic: 300, giving_bonus: 21, buy_times: 2 },
+      { giving_basic: 0, buy_times: 0 },
+    ]);
+    expect(game.errors).toHaveLength(1);
+  });
+
+  it("rounds a price up to whole host coins", () => {
+    expect([600, 599, 70, 1].map(kolpCoinsOf)).toEqual([60, 60, 7, 1]);
+  });
+
+  it("offers a gift bag while it is available, known and not over", async () => {
+    await startGame();
+    const now = g_game.GetServerTime();
+    const offers = [
+      {},
+      { table_id: 31, end_time: now + 1 },
+      { end_time: now },
+      { table_id: 999 },
+      { available: false },
+    ];
+    const bags = offers.map((offer) =>
+      Object.assign(new CPurchaseGiftBag(), { available: true }, offer),
+    );
+    expect(bags.map((bag) => bag.IsLegalActivity())).toEqual([true, true, false, false, false]);
+    expect(bags[0].GetProduct()?.recharge_type).toBe(SEASONAL_POTENTIAL_PLAYER);
+  });
+});
+
+describe("the shop", () => {
+  it("opens from the lack of gold, with the packs from the smallest", async () => {
+    const game = await startGame();
+    LackOfResourcesBox.OpenGold("");
+    await game.settle();
+    await game.tap("nogold_tips/btn_ok");
+    expect(card(game, "recharge/box_item1")).toBe("A few coins | 300K | ¥6.00");
+    expect(card(game, "recharge/box_item5")).toBe("Chest of gold | 32M+16M | ¥648.00 | 150%");
+    await game.tap("recharge/btn_close");
+    expect(game.openScreens()).not.toContain("UIRecharge");
+  });
+
+  it("drops the first-purchase bonus of the pack that has been bought", async () => {
+    const { game } = await goShopping(googlePlay);
+    expect(card(game, "recharge/box_item2")).toBe(
+      "Pile of diamonds | 300+300 | $0.99 | 200% | First",
+    );
+    await buy(game, "recharge/box_item2");
+    await game.answer();
+    expect(card(game, "recharge/box_item2")).toBe("Pile of diamonds | 300+30 | $0.99 | 110%");
+    expect(card(game, "recharge/box_item3")).toContain("First");
+  });
+
+  it("fills the last boxes when there are too few products", async () => {
+    const game = await startGame();
+    await openShop(game, ERechargeType.FUND);
+    const shown = [1, 2, 3, 4, 5].filter((rank) => game.isShown(`recharge/box_item${rank}`));
+    expect(shown).toEqual([5]);
+  });
+});
+
+describe("the membership", () => {
+  it("is bought, extended, kept over a restart, and lapses", async () => {
+    const { game } = await goShopping(googlePlay);
+    await openSupporter(game);
+    expect(card(game, "supporter/box_item1")).toBe("Bronze pass | 7 days | $0.99");
+    expect(card(game, "supporter/box_item4")).toBe("Legend pass | 360 days | $0.99 | 40% | OFF");
+    expect([g_game.mgr_supporter.IsSupporter(), game.text("supporter/rlb_desc")]).toEqual([
+      false,
+      "",
+    ]);
+
+    for (const _week of [1, 2]) {
+      await buy(game, "supporter/box_item1");
+      expect(game.box()?.content).toBe(TR("exchange_gold_success_tips2", 7));
+      await game.answer();
+    }
+    expect(game.text("supporter/rlb_desc")).toContain("13d 23h");
+
+    await game.reload();
+    await openSupporter(game);
+    const end = g_game.mgr_supporter.GetEndTime();
+    expect([end - 1, end].map((time) => g_game.mgr_supporter.IsSupporter(time))).toEqual([
+      true,
+      false,
+    ]);
+    await game.skip(days(14) - minutes(1));
+    expect(g_game.mgr_supporter.IsSupporter()).toBe(true);
+    await game.skip(minutes(1));
+    expect([g_game.mgr_supporter.IsSupporter(), game.text("supporter/rlb_desc")]).toEqual([
+      false,
+      "",
+    ]);
+  });
+});
+
+describe("the mail of a purchase", () => {
+  const FULL_ROSTER = /squad is full/;
+
+  it.each<[string, number[], RegExp[]]>([
+    ["hardwood.gold_01", [5000], [/5K/]],
+    ["hardwood.star_gift", [0, 0, 1], []],
+    ["hardwood.talent_gift", [0, 0, 2], [FULL_ROSTER]],
+    ["hardwood.novice_gift", [0, 70, 1], [/70/]],
+    ["hardwood.novice_gift", [0, 70, 2], [FULL_ROSTER, /70/]],
+    ["hardwood.novice_gift", [0, 0, 2], [FULL_ROSTER]],
+    ["hardwood.fund", [0, 980], [/growth fund.*980/]],
+    ["com.hardwoodclub.ios.gold_01", [5000], []],
+  ])("of %s with %j shows its boxes", async (storeId, numbers, boxes) => {
+    const game = await startGame();
+    game.standin.sendMail({
+      Type: EMailType.Recharge,
+      SubType: ENewsType.RechargeSucceed,
+      ArrayStr: { ObjStrArray: [storeId] },
+      ArrayN32: { ObjN32Array: numbers },
+    });
+    await game.skip(minutes(1));
+    for (const text of boxes) {
+      expect(game.box()?.content).toMatch(text);
+      await game.answer();
+    }
+    expect(game.box()).toBeUndefined();
+  });
+});
