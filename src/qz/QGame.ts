@@ -72,8 +72,8 @@ export class QGame extends Game {
   declare net: QNetManager;
   declare language: QLanguageManager;
   declare animation: AnimationManager;
-  declare match_audios: MatchAudios;
   declare match_camera: MatchCameraManager;
+  declare match_audios: MatchAudios;
   declare schedule: ScheduleManager;
   declare guideData: MgrGuideData;
 
@@ -144,8 +144,8 @@ export class QGame extends Game {
     this.net = this.AddManager(QNetManager);
     this.language = this.AddManager(QLanguageManager);
     this.animation = this.AddManager(AnimationManager);
-    this.match_audios = new MatchAudios();
     this.match_camera = this.AddManager(MatchCameraManager);
+    this.match_audios = new MatchAudios();
     this.schedule = this.AddManager(ScheduleManager);
     this.guideData = this.AddManager(MgrGuideData);
 

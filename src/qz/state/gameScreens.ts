@@ -33,24 +33,24 @@ export const START_SCREENS: readonly ScreenClass[] = [
 /** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
-  UISkillMoneyExchange,
   UISettingMain,
   UISettingLanguage,
   UISettingActivationCode,
+  UISkillMoneyExchange,
   UILackOfResources,
   UICommonTips,
+  UIRecharge,
+  UISupporter,
   UITeamPlayersPow,
   UITeamPlayers,
-  UITeamPlayerHistoryMore,
-  UITeamPlayerChangeNum,
-  UIPlayerGet,
-  UIPlayerInjureRecoverTip,
   UITeamPlayerMedalList,
   UITeamPlayerMedalDetails,
   UITeamPlayerExpMedalCost,
   UIResourceNotEnough,
-  UIRecharge,
-  UISupporter,
+  UITeamPlayerHistoryMore,
+  UITeamPlayerChangeNum,
+  UIPlayerGet,
+  UIPlayerInjureRecoverTip,
 ];
 
 /** Registered last, and loaded ahead on every shell. */

@@ -19,8 +19,8 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_currency.skill_money = reply.SkillMoney;
   g_game.mgr_supporter.InitFromMessage(reply.CycleTraining.SecondTrainingCount);
   g_game.mgr_chapter.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
-  g_game.mgr_roster.InitFromMessage(reply.S2CGetRosterResp);
   g_game.mgr_material_list.InitFromMessage(reply.HaveMaterialList);
+  g_game.mgr_roster.InitFromMessage(reply.S2CGetRosterResp);
   g_game.mgr_player_summary.InitFromMessage(reply.PlayerSummaryArray);
   g_game.mgr_training.InitFromMessage(reply);
   g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
