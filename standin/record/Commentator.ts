@@ -11,7 +11,7 @@ import {
 } from "../match/types";
 import type { Random } from "../random";
 import type { Actor } from "./Actor";
-import { skillsOf } from "./medals";
+import { type Feat, medalsFor } from "./medals";
 import { indexOf, teamOf } from "./numbering";
 import type { Scoreboard } from "./Scoreboard";
 import type { Tape } from "./Tape";
@@ -28,7 +28,7 @@ const FOULS = {
   shot: EventMap.ShotNotInFoul,
   basket: EventMap.FoulOnShot,
 };
-const MEDAL_CHANCE = 0.45;
+const MEDAL_CHANCE = 0.8;
 /** Unanswered points, and a player's points, that are worth a remark. */
 const RUN = 8;
 const BIG_NIGHT = 20;
@@ -68,7 +68,9 @@ export class Commentator {
       case "freeThrow": {
         const id = play.made ? EventMap.FreeThrowIn : EventMap.FreeThrowNotIn;
         this.say(id, this.idOf(side, play.player), play.attempt, play.of);
-        if (play.made) this.followScore(play, 1);
+        if (!play.made) break;
+        this.shine(side, play.player, "freeThrow");
+        this.followScore(play, 1);
         break;
       }
       case "rebound":
@@ -76,7 +78,7 @@ export class Commentator {
           play.offensive ? EventMap.OffRebound : EventMap.GetRebound,
           this.idOf(side, play.player),
         );
-        if (play.offensive) this.shine(side, play.player);
+        this.shine(side, play.player, "rebound");
         break;
       case "turnover":
         this.reportTurnover(play);
@@ -107,15 +109,15 @@ export class Commentator {
     const type = SHOT_TYPES.indexOf(shotType) + 1;
     if (block !== undefined) {
       this.say(EventMap.Block, shooter, this.idOf(otherSide(side), block));
-      this.shine(otherSide(side), block);
+      this.shine(otherSide(side), block, "block");
     } else if (!play.made) this.say(EventMap.ShotNotIn, shooter, type);
     else if (assist !== undefined)
       this.say(EventMap.ShotInByAst, shooter, type, this.idOf(side, assist));
     else if (shotType === "dunk") this.say(EventMap.SlumDunkNormal, shooter);
     else this.say(EventMap.ShotIn, shooter, type);
     if (!play.made) return;
-    this.shine(side, player);
-    if (assist !== undefined) this.shine(side, assist);
+    this.shine(side, player, play.zone);
+    if (assist !== undefined) this.shine(side, assist, "assist");
     this.followScore(play, play.zone === "three" ? 3 : 2);
   }
 
@@ -125,7 +127,7 @@ export class Commentator {
       return;
     }
     this.say(EventMap.Steal, this.idOf(side, player), this.idOf(otherSide(side), steal));
-    this.shine(otherSide(side), steal);
+    this.shine(otherSide(side), steal, "steal");
   }
 
   private followScore(
@@ -147,9 +149,9 @@ export class Commentator {
     }
   }
 
-  private shine(side: Side, place: number): void {
+  private shine(side: Side, place: number, feat: Feat): void {
     const { setup } = this.board;
-    const skills = skillsOf(setup.sides[side].players[place]);
+    const skills = medalsFor(setup.sides[side].players[place], feat);
     if (skills.length === 0 || !this.random.chance(MEDAL_CHANCE)) return;
     this.tape.showMedal(indexOf(setup, side, place), this.random.pick(skills));
   }

@@ -4,7 +4,6 @@ import { Median, SecToTime } from "../../utils/numbers";
 import { EMatchVideoPlayType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import type { FrameEvent, MedalChange } from "./record/Frame";
-import type { FrameScore, FrameTime } from "./record/fields";
 import { ETeam, FRAMES_PER_SECOND } from "./record/format";
 import { MatchDataInfo } from "./record/MatchDataInfo";
 import type { MatchHeadInfo } from "./record/MatchHeadInfo";
@@ -14,7 +13,7 @@ import type { CurBall } from "./replay/CurBall";
 import { commentOn, injuredIn } from "./replay/commentary";
 import type { CurPlayer } from "./replay/Lineups";
 import { LiveBoxScore } from "./replay/LiveBoxScore";
-import { type BothClubs, MatchState } from "./replay/MatchState";
+import { type BothClubs, type CurScore, type CurTime, MatchState } from "./replay/MatchState";
 import { Playback } from "./replay/Playback";
 import type { TeamFouls } from "./replay/teamFouls";
 
@@ -23,8 +22,8 @@ export interface FrameState {
   ball: CurBall;
   /** Player indexes by slot: home 0 to 4, away 5 to 9. */
   feildPlayer: readonly number[];
-  time: Readonly<FrameTime>;
-  score: Readonly<FrameScore>;
+  time: Readonly<CurTime>;
+  score: Readonly<CurScore>;
   /** For each slot of the defending club, the slot of the attacker that it guards. */
   defChange: readonly number[];
   staminaChange: readonly number[];
@@ -156,7 +155,7 @@ export class MatchReplay {
     return this.teamX;
   }
 
-  GetTime(): Readonly<FrameTime> {
+  GetTime(): Readonly<CurTime> {
     return this._state.time;
   }
 

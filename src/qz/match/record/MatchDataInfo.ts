@@ -45,7 +45,7 @@ function readAndKeep(matchId: string, bytes: Uint8Array): MatchDataInfo | undefi
   try {
     const record = new MatchDataInfo(bytes);
     mapMatch().set(matchId, record);
-    console.log(`load match sucessed:${matchId}`);
+    console.info(`load match sucessed:${matchId}`);
     return record;
   } catch (error) {
     rejectRecord(matchId, "err match head data", error);

@@ -10,18 +10,22 @@ export interface BothClubs<T> {
   away: T;
 }
 
+export type CurTime = FrameTime;
+export type CurScore = FrameScore;
+/** A team's totals, indexed by `EPlayerData`. */
+export type CurTotalData = number[];
+
 export const TIME_OUTS = 7;
 const FULL_STAMINA = 100;
 
 /** How a match stands between two frames. A new one stands before the tip-off. */
 export class MatchState {
   readonly ball = new CurBall();
-  readonly time: FrameTime = { handleTime: 0, remainTime: 0 };
-  readonly score: FrameScore = { homeScore: 0, awayScore: 0 };
+  readonly time: CurTime = { handleTime: 0, remainTime: 0 };
+  readonly score: CurScore = { homeScore: 0, awayScore: 0 };
   /** The player indexes of the ten slots on the court. */
   readonly feildPlayer: number[];
-  /** Team totals, indexed by `EPlayerData`. */
-  readonly curTotalData: BothClubs<number[]> = { home: noStatistics(), away: noStatistics() };
+  readonly curTotalData: BothClubs<CurTotalData> = { home: noStatistics(), away: noStatistics() };
   /** Points per period: the four quarters, and the overtimes that have begun. */
   readonly quarterList: BothClubs<number>[] = Array.from({ length: QUARTERS }, noPoints);
   /** One entry for each time-out that a club has left. */
