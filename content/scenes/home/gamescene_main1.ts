@@ -86,10 +86,14 @@ const nextMatch = box("box_next_match", { ...band(HOME.nextMatch), gap: 12, item
   ]),
 ]);
 
-const noMatch = box("box_no_match", { ...band(HOME.nextMatch), visible: false }, [
-  image(undefined, { skin: "ui/main/empty_hoop.png", self: "center" }),
-  message("rlb_no_match", { lines: 3, fontSize: 28, tone: "light" }),
-]);
+const noMatch = box(
+  "box_no_match",
+  { ...band(HOME.nextMatch, 104), padding: [16, 0, 0, 0], gap: 20, visible: false },
+  [
+    image(undefined, { skin: "ui/main/empty_hoop.png", self: "center" }),
+    message("rlb_no_match", { lines: 2, fontSize: 28, bold: true, tone: "light" }),
+  ],
+);
 
 const ACROSS = { direction: "row", items: "center", self: "stretch", gap: 12 } as const;
 

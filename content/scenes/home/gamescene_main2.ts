@@ -156,7 +156,7 @@ function slot(kind: "remind" | "task", isLower: boolean) {
   const look = { fill: isLower ? color.stripe : undefined, radius: corners };
   return row({ name: `box_sub_${kind}`, grow: 1, padding: [0, 20], gap: 12, ...look }, [
     label(`rlb_${kind}_title`, { role: "strong", width: 108 }),
-    label(`lb_${kind}_desc`, { lines: 2, fontSize: 22, leading: 2, valign: "middle" }),
+    label(`lb_${kind}_desc`, { lines: 2, leading: 2, valign: "middle" }),
     button(`btn_${kind}`, { size: "small" }),
   ]);
 }

@@ -1,4 +1,15 @@
-import { box, button, color, dialog, image, label, radius, row, smallWindow } from "../../kit";
+import {
+  box,
+  button,
+  color,
+  dialog,
+  image,
+  label,
+  radius,
+  row,
+  smallWindow,
+  space,
+} from "../../kit";
 
 function option(name: string, symbol: string, title: string, control: string) {
   const strip = { height: 88, fill: color.stripe, radius: radius.card };
@@ -9,6 +20,7 @@ function option(name: string, symbol: string, title: string, control: string) {
   ]);
 }
 
+const SHEET = { fill: color.card, radius: [0, 0, radius.card, radius.card] } as const;
 const WIDE = { width: 576 };
 
 function account(name: string, symbol: string) {
@@ -17,8 +29,8 @@ function account(name: string, symbol: string) {
 
 // The code hides the lines that the channel lacks and closes the window up around the rest.
 export default dialog(
-  smallWindow({ name: "box_window", title: "rlb_title", height: 1120 }, [
-    box("box_lines", { gap: 12, grow: 1 }, [
+  smallWindow({ name: "box_window", title: "rlb_title", padding: 0, fill: "" }, [
+    box("box_lines", { ...SHEET, padding: space.margin, gap: 12 }, [
       option("box_music", "music", "rlb_music", "btn_muisc"),
       option("box_sound", "sound", "rlb_sound", "btn_sound"),
       option("box_notice", "full_screen", "rlb_notice", "btn_notice"),

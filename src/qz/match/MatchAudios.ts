@@ -1,10 +1,10 @@
 import { type SoundChannel, sound } from "../../engine";
 import { g_game } from "../../game/globals";
 import { withSoundEnding } from "../../game/manager/UIManager/UIClickSound";
+import { playBackgroundMusic } from "../setting/backgroundMusic";
 import { cuesOf, MATCH_SOUNDS, pickSound, type SoundGroup } from "./matchSounds";
 
 const CROWD_NOISE = "bgm/a_noise.mp3";
-const HOME_MUSIC = "bgm/ff_kkk.mp3";
 
 const POSSESSION_SOUNDS: SoundGroup[] = ["attackCall", "attackMusic", "defenceChant"];
 /** A new cheer cuts off the one of its kind that is still going. */
@@ -35,7 +35,7 @@ export class MatchAudios {
     for (const name of Object.values(MATCH_SOUNDS).flat()) sound.unload(withSoundEnding(name));
     sound.unload(CROWD_NOISE);
     sound.playbackRate = 1;
-    sound.playMusic(HOME_MUSIC);
+    playBackgroundMusic();
     this._running_check_frame = 0;
   }
 

@@ -12,6 +12,7 @@ import { playBackgroundMusic } from "./backgroundMusic";
 
 const LINKING_CHANNELS = [EChannel.IOS, EChannel.Google, EChannel.YYBGame];
 const LINE_GAP = 12;
+const SHEET_MARGIN = 24;
 
 export class UISettingMain extends UIController {
   readonly name = "UISettingMain";
@@ -90,12 +91,13 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
   /** Stacks the lines that are shown, and makes the window as tall as they need. */
   private _CloseUp(): void {
     const { box_window, box_lines } = this.ui;
-    let top = 0;
+    let top = SHEET_MARGIN;
     for (const line of box_lines.children.filter((it) => it.visible)) {
       line.y = top;
       top += line.height + LINE_GAP;
     }
-    box_window.height += top - LINE_GAP - box_lines.height;
+    box_lines.height = top - LINE_GAP + SHEET_MARGIN;
+    box_window.height = box_lines.y + box_lines.height;
   }
 
   private _ToggleMusic(): void {

@@ -1,0 +1,241 @@
+import { expect, test } from "vitest";
+import { STAGES } from "../../content/tables/lib/chapters";
+import { Sprite, stage } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { hasRanks, roundText } from "../../src/qz/main/matchTexts";
+import { percentDone } from "../../src/qz/main/trainingCell";
+import { EMarketTab, EMatchType, ERemind, ETaskTab } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { dailyTraining } from "../../standin/training/daily";
+import { matchesOf } from "../../standin/world/matches";
+import { clubOf } from "../../standin/world/state";
+import { days, g_game, hours, minutes, seconds, startGame, TR } from "../harness";
+import { kolpWeb } from "../hosts";
+import { recordEvents } from "../support/events";
+
+const UP = "gamescene_main1";
+const DOWN = "gamescene_main2";
+const TRAINEE = `${DOWN}/img_training/box_training/lst_training`;
+
+test.each(["EN", "CN"] as const)("every box shows the club's own data in %s", async (language) => {
+  const game = await startGame({ language });
+  const { world, club } = game.standin.at();
+  const [last, next] = matchesOf(world, club.id).slice(7);
+  const [home, away] = last.played?.result.map((side) => side.score) ?? [];
+  const wasHome = last.homeId === club.id;
+
+  expect(game.text(`${UP}/rlb_name`)).toBe(club.name);
+  expect([game.text(`${UP}/lb_gold`), game.text(`${UP}/lb_diamond`)]).toEqual(["1.24M", "860"]);
+  expect(game.text(`${UP}/rlb_next_match_name_l`)).toBe(clubOf(world, next.awayId).name);
+  expect(game.text(`${UP}/rlb_next_match_name_r`)).toBe(clubOf(world, next.homeId).name);
+  expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe(TR("main_round", 9));
+  expect(game.text(`${UP}/lb_last_match_vs`)).toBe(wasHome ? "VS" : "@");
+  expect(game.text(`${UP}/rlb_last_match_score`)).toBe(`${away}-${home}`);
+  expect(game.text(`${UP}/rlb_last_match_result`)).toBe(home > away === wasHome ? "W" : "L");
+
+  const names = [0, 1, 2].map((cell) => game.text(`${TRAINEE}/item${cell}/rlb_name`));
+  const trainees = Object.keys(dailyTraining(game.standin.at()).sessions);
+  const expected = trainees.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
+  expect(names.sort()).toEqual(expected.sort());
+  expect(game.text(`${DOWN}/lb_task_desc`)).not.toBe("");
+  expect(game.overflowing()).toEqual([]);
+});
+
+test("a new club sees its locks, until its first win in the challenges", async () => {
+  const game = await startGame({ club: "new" });
+  const heard = recordEvents("MyScheduleOpen");
+  const lock = game.text(`${UP}/rlb_no_match`);
+  expect(lock).toBe(TR("unlock_after_stage", TR(`stage_name${STAGES[0].id}`)));
+  expect(game.isShown(`${UP}/box_last_match`)).toBe(false);
+  expect(game.isShown(`${DOWN}/btn_economy/spt_lock`)).toBe(true);
+  expect(game.isShown(`${DOWN}/btn_roster/rlb_name`)).toBe(false);
+  expect(game.isShown(`${TRAINEE}/item0`)).toBe(false);
+
+  g_game.message.Send(EGameEvent.ScheduleDataUpdate);
+  expect(game.text(`${UP}/rlb_no_match`)).toBe(lock);
+  await game.tap(`${DOWN}/btn_switch`);
+  const schedule = `${DOWN}/switch_list_box/list_exbtn/item0/btn_fun`;
+  expect(game.isShown(`${schedule}/spt_lock`)).toBe(true);
+  await game.tap(schedule);
+  expect(heard).toHaveLength(1);
+
+  g_game.mgr_role_info.SendRename("[b]Night Owls");
+  g_game.mgr_chapter.SendStartChapterBattle(STAGES[0].id);
+  await game.wait(seconds(6));
+  expect(game.text(`${UP}/rlb_name`)).toBe("[b]Night Owls");
+  expect(game.texts(`${UP}/box_next_match`)).toContain("[b]Night Owls");
+  expect(game.isShown(`${schedule}/spt_lock`)).toBe(false);
+});
+
+test("each entry sends its event, and the fold list takes the task box's place", async () => {
+  const game = await startGame();
+  const entries = [
+    ["btn_activity", "ActivityMainOpen"],
+    ["btn_economy", "TeamFinanceOpen"],
+    ["btn_roster", "TeamRosterMainOpen"],
+    ["btn_forum", "ClickKTPlay"],
+    ["box_training", "TrainingOpen"],
+    ["btn_market", "MarketOpen"],
+    ["btn_challenge", "ChapterOpen"],
+  ] as const;
+  const folded = [
+    "MyScheduleOpen",
+    "MatchEventCenterOpen",
+    "UnionListOpen",
+    "MailMainOpen",
+    "FriendOpen",
+  ] as const;
+  const events = [...entries.map(([, event]) => event), ...folded];
+  const heard = recordEvents(...events);
+
+  for (const [path] of entries) await game.tap(`${DOWN}/${path}`);
+  await game.tap(`${DOWN}/btn_switch`);
+  expect(game.isShown(`${DOWN}/box_task`)).toBe(false);
+  for (const index of folded.keys()) await game.tap(`${DOWN}/list_exbtn/#${index}/btn_fun`);
+  await game.tap(`${DOWN}/spt_exbtn_bg`);
+  expect(game.isShown(`${DOWN}/box_task`)).toBe(true);
+  expect(heard).toEqual(events.map((event) => [event]));
+});
+
+test("the next match goes live at its tip-off and then becomes the last one", async () => {
+  const game = await startGame();
+  const refreshes = () => game.standin.commands.filter((it) => it === Command.GetTraining).length;
+  const tipOff = g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0;
+  const score = game.text(`${UP}/rlb_last_match_score`);
+
+  await game.skip(seconds(tipOff - g_game.GetServerTime() - 10));
+  expect(game.isShown(`${UP}/btn_next_match_live`)).toBe(false);
+  await game.wait(seconds(20));
+  expect(game.isShown(`${UP}/btn_next_match_live`)).toBe(true);
+  expect(game.isShown(`${UP}/rlb_next_match_desc1`)).toBe(false);
+
+  await game.skip(hours(1));
+  await game.until(() => !game.isShown(`${UP}/btn_next_match_live`), minutes(2));
+  await game.settle();
+  expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe("Round 10");
+  expect(game.text(`${UP}/rlb_last_match_score`)).not.toBe(score);
+  expect(refreshes()).toBe(1);
+});
+
+test("after the season's last match the box tells when the season ends", async () => {
+  const game = await startGame();
+  await game.skip(days(10));
+  await game.reload();
+  const end = g_game.tools.ConvertTimeDesc(game.standin.world.season.end);
+  expect(game.text(`${UP}/rlb_no_match`)).toContain(end);
+  expect(game.isShown(`${UP}/box_last_match`)).toBe(true);
+});
+
+test("rounds are named by the kind of match", async () => {
+  await startGame();
+  const cases: [EMatchType, round: number, text: string, ranked: boolean][] = [
+    [EMatchType.CUP, 7, "Final", false],
+    [EMatchType.CUP, 6, "Semi-final", false],
+    [EMatchType.CUP, 5, "Quarter-final", false],
+    [EMatchType.CUP, 4, "Round 4", false],
+    [EMatchType.PLAY_OFFS, 1, "Semi-final", true],
+    [EMatchType.PLAY_OFFS, 2, "Final", true],
+    [EMatchType.KNOCKOUT, 1, "Relegation", true],
+    [EMatchType.FRIEND, 1, "", false],
+  ];
+  expect(
+    cases.map(([type, round]) => [type, round, roundText({ type, round }), hasRanks({ type })]),
+  ).toEqual(cases);
+});
+
+test.each([
+  { gained: 0, need: 100, left: 71, percent: 29 },
+  { gained: 1, need: 10_000, left: 1, percent: 99 },
+  { gained: 1, need: 100, left: 0, percent: 0 },
+  { gained: 0, need: 100, left: 150, percent: 0 },
+  { gained: 3, need: 100, left: 50, percent: 100 },
+  { gained: 0, need: undefined, left: 50, percent: 0 },
+])("$left s left of $need after $gained points is $percent%", ({ gained, need, left, percent }) => {
+  const progress = { increased_attribute: gained, need_time: need, end_time: 1000 + left };
+  expect(percentDone(progress, 1000, 3)).toBe(percent);
+});
+
+test("training counts down, stands at the cap, and is collected", async () => {
+  const game = await startGame();
+  const collect = `${DOWN}/btn_training_report`;
+  const countdown = game.text(`${TRAINEE}/item0/lb_time`);
+  expect(game.isShown(collect)).toBe(false);
+  await game.wait(seconds(61));
+  expect(game.text(`${TRAINEE}/item0/lb_time`)).not.toBe(countdown);
+
+  await game.skip(days(6));
+  await game.wait(seconds(1));
+  expect(game.text(collect)).toBe("Collect +9");
+  expect(game.text(`${TRAINEE}/item0/lb_value`)).toBe("100%");
+  expect(game.text(`${TRAINEE}/item0/lb_time`)).toBe("");
+
+  await game.tap(collect);
+  expect(game.isShown(collect)).toBe(false);
+  expect(game.text(`${TRAINEE}/item0/lb_value`)).toBe("0%");
+});
+
+test("the most pressing reminder takes the upper slot until it is withdrawn", async () => {
+  const game = await startGame();
+  const heard = recordEvents("MarketOpen", "FriendOpen", "TaskOpen");
+  const remind = (id: ERemind, is_show: boolean) =>
+    g_game.message.Send(EGameEvent.PromptRefreshNewRemind, { id, is_show });
+  const mission = game.text(`${DOWN}/box_sub_remind`);
+
+  remind(ERemind.NewDraft, true);
+  remind(ERemind.NewFriend, true);
+  await game.tap(`${DOWN}/btn_remind`);
+  remind(ERemind.NewFriend, false);
+  expect(game.text(`${DOWN}/lb_remind_desc`)).toBe(TR("reminder_NewDraft"));
+  await game.tap(`${DOWN}/btn_remind`);
+  remind(ERemind.NewDraft, false);
+  expect(game.text(`${DOWN}/box_sub_remind`)).toBe(mission);
+  await game.tap(`${DOWN}/lb_task_desc`);
+
+  expect(heard).toEqual([
+    ["FriendOpen"],
+    ["MarketOpen", EMarketTab.Draft],
+    ["TaskOpen", ETaskTab.Mission],
+  ]);
+});
+
+test("on a very long screen the tall controls take up the room, however often it is resized", async () => {
+  const game = await startGame();
+  const edges = (name: string) => {
+    const control = game.control(`${DOWN}/${name}`, Sprite);
+    return [0, control.height].map((y) => Math.round(control.localToGlobal({ x: 0, y }).y));
+  };
+  const [designedTop] = edges("img_training");
+  for (const height of [3000, 2600, 2800]) {
+    stage.setWindowSize({ width: 1080, height, clientWidth: 1080, clientHeight: height });
+    stage.emit("resize");
+    await game.settle();
+  }
+
+  const [top, bottom] = edges("img_training");
+  expect([top, edges("btn_market")[0]]).toEqual([designedTop, designedTop]);
+  expect(edges("btn_challenge")).toEqual([edges("btn_market")[1], bottom]);
+  expect(edges("img_bg2")).toEqual([0, stage.height]);
+});
+
+test("the server-kept store is saved when it has changed, and again after a failure", async () => {
+  const game = await startGame({ host: kolpWeb() });
+  const saves = () => game.standin.commands.filter((it) => it === Command.H5SaveString).length;
+  g_game.storage_proxy.SetRawItem("lucky_number", "23");
+  game.standin.faults.add(Command.H5SaveString, { code: -1 }, 1);
+
+  await game.wait(seconds(6));
+  expect(saves()).toBe(1);
+  await game.skip(seconds(61));
+  expect(saves()).toBe(2);
+  await game.skip(seconds(61));
+  expect(saves()).toBe(2);
+});
+
+test("nothing is saved over a store that could not be loaded", async () => {
+  const game = await startGame({ host: kolpWeb(), stopAt: "page" });
+  game.standin.faults.add(Command.H5LoadString, { code: -1 }, 1);
+  await game.reachState();
+  g_game.storage_proxy.SetRawItem("lucky_number", "23");
+  await game.wait(seconds(6));
+  expect(game.standin.commands).not.toContain(Command.H5SaveString);
+});

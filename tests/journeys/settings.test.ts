@@ -1,0 +1,131 @@
+import { expect, test } from "vitest";
+import { Sprite, sound } from "../../src/engine";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { env } from "../../src/utils/env";
+import { g_game, startGame, TR } from "../harness";
+import { kolpWeb, later, nativeShell } from "../hosts";
+
+async function openSettings(options?: Parameters<typeof startGame>[0]) {
+  const game = await startGame(options);
+  await game.tap("gamescene_main1/btn_setting");
+  return game;
+}
+
+test("the home screen blurs under the settings, but not under the language dialog", async () => {
+  const game = await openSettings();
+  const blurs = () =>
+    ["gamescene_main1", "gamescene_main2"].map((it) => game.control(it, Sprite).blur);
+  expect(blurs()).toEqual([20, 20]);
+  await game.tap("gamesetting/btn_lang");
+  expect(blurs()).toEqual([0, 0]);
+  await game.tapOutside();
+  expect(blurs()).toEqual([20, 20]);
+  await game.tapOutside();
+  expect(blurs()).toEqual([0, 0]);
+});
+
+test("music and sound are switched off for good", async () => {
+  const game = await openSettings();
+  await game.tap("gamesetting/btn_muisc");
+  await game.tap("gamesetting/btn_sound");
+  expect([sound.musicMuted, sound.soundMuted]).toEqual([true, true]);
+
+  await game.reload();
+  await game.tap("gamescene_main1/btn_setting");
+  expect([game.text("gamesetting/btn_muisc"), game.text("gamesetting/btn_sound")]).toEqual([
+    "Off",
+    "Off",
+  ]);
+  await game.tap("gamesetting/btn_muisc");
+  expect([sound.musicMuted, sound.soundMuted]).toEqual([false, true]);
+});
+
+test("a new language refills the home screen as a fresh start would", async () => {
+  const game = await openSettings();
+  const fixedTexts = () =>
+    ["gamescene_main1", "gamescene_main2"]
+      .flatMap((scene) => game.texts(scene))
+      .filter((text) => !/\d[秒分]$/.test(text));
+  let changes = 0;
+  g_game.message.On(EGameEvent.SettingLanguageChange, game, () => changes++);
+
+  await game.tap("gamesetting/btn_lang");
+  await game.tap("gamesetting_language/lst_lang/~English/btn_lang");
+  await game.tap("gamesetting_language/lst_lang/~简体中文/btn_lang");
+  const switched = fixedTexts();
+  expect(changes).toBe(1);
+  expect(switched).toContain("挑战赛");
+
+  await game.reload();
+  expect(fixedTexts()).toEqual(switched);
+});
+
+test("a language without texts is not stored", async () => {
+  const game = await openSettings();
+  Object.assign(g_game.zdb.setting_language.rows[1], { Text: "XX" });
+  await game.tap("gamesetting/btn_lang");
+  await game.tap("gamesetting_language/lst_lang/#1/btn_lang");
+  expect([g_game.setting.GetLanguageKey(), g_game.language.CurrentLanguage()]).toEqual([
+    "EN",
+    "EN",
+  ]);
+});
+
+test("a gift code is refused with a reason, and pays out once it is right", async () => {
+  const game = await openSettings();
+  const redeem = async (code: string) => {
+    await game.type("gamesetting_entercode/elb_code", code);
+    await game.tap("gamesetting_entercode/btn_ok");
+    return game.text("gamesetting_entercode/rlb_desc2");
+  };
+  await game.tap("gamesetting/btn_code");
+
+  expect(await redeem("")).toBe(TR("error_code_7701"));
+  expect(await redeem("TIPOFF")).toBe("");
+  await game.answer("ok");
+  expect(game.text("gamescene_main1/lb_diamond")).toBe("960");
+  expect(await redeem("TIPOFF")).toBe(TR("error_code_7702"));
+
+  await game.tap("gamesetting_entercode/btn_cancel");
+  expect(game.openScreens()).toContain("UISettingMain");
+});
+
+test("where the language is fixed its line is left out, and the window closes up", async () => {
+  const game = await openSettings({ host: kolpWeb() });
+  const lines = game.control("gamesetting/box_lines", Sprite);
+  const shown = lines.children.filter((line) => line.visible);
+  const gaps = shown.slice(1).map((line, index) => line.y - shown[index].y - shown[index].height);
+  expect(game.isShown("gamesetting/btn_lang")).toBe(false);
+  expect(new Set(gaps).size).toBe(1);
+  expect(lines.height - Math.max(...shown.map((line) => line.y + line.height))).toBe(shown[0].y);
+});
+
+test("YingYongBao's edition offers its legal texts and a switch of account", async () => {
+  const user = {
+    flag: 0,
+    openid: "qq-1",
+    accessToken: "access-1",
+    payToken: "pay-1",
+    pf: "pf",
+    pf_key: "k",
+    platform: 1,
+  };
+  const host = nativeShell({
+    packageName: "com.tencent.tmgp.tobrelgame.yfko",
+    appStrings: { tishenVersion: env.reviewMarker },
+    bridge: {
+      GetYybSignInData: (answer) => later(() => answer(JSON.stringify(user))),
+      SignInYyb: () => {},
+      AccountSwitch: later,
+    },
+  });
+  const game = await openSettings({ host });
+  await game.tap("gamesetting/btn_facebook");
+  await game.tap("gamesetting/btn_weixin");
+  expect(host.callsOf("OpenWebView").map(([url]) => url)).toEqual([
+    expect.stringContaining("agreement"),
+    expect.stringContaining("privacy"),
+  ]);
+  await game.tap("gamesetting/btn_link");
+  expect(host.page.reloads).toBe(1);
+});
