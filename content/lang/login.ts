@@ -104,12 +104,13 @@ export default texts(
 
     Login_account_hint: [
       "Sign in, or leave a field empty to start a new club.",
-      "登录已有账号，或留空以创建新的俱乐部。",
+      "请输入账号密码, 任意为空建新号",
     ],
     Login_title: ["Sign in", "登录"],
     Login_account: ["Account name", "账号"],
     Login_password: ["Password", "密码"],
     Login_remembered: ["Accounts on this device", "本机登录过的账号"],
+    Login_none_yet: ["No accounts on this device yet", "本机还没有登录过的账号"],
     Login_play: ["Play", "进入游戏"],
     Login_choose: ["Sign in with", "选择登录方式"],
     Login_qq: ["QQ", "QQ登录"],

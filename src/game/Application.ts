@@ -62,9 +62,11 @@ export class Application {
 
   /** Reloads the client where the shell can, and starts the game over in place elsewhere. */
   static Restart(): void {
-    const { game } = kept();
+    const { game, boxes } = kept();
     if (DeviceInfo.instance.Restart() || !game) return;
     clock.clear(game, game.Tick);
+    // An answer to the old game's question must not reach the new one.
+    for (const each of boxes.values()) each.Dismiss();
     game.Destroy();
     Application.Run();
   }

@@ -27,9 +27,15 @@ export class MessageBox {
     this._Find("rlb_title", Label).text = title;
     this._content.text = content;
     this._GrowToFit();
-    for (const control of this._bound) control.off("click", this);
+    this._Unbind();
     this._bound = choices.flatMap((choice) => this._Bind(choice) ?? []);
     this.ui.open();
+  }
+
+  /** Closes the box unanswered. */
+  Dismiss(): void {
+    this._Unbind();
+    this.ui.close();
   }
 
   private _GrowToFit(): void {
@@ -42,6 +48,10 @@ export class MessageBox {
   private _Bind({ control, label, onChosen }: MessageBoxChoice): Sprite | undefined {
     if (label !== undefined) this._Find(control, Button).label = label;
     return this.ui.members.get(control)?.once("click", this, this._OnClick, [onChosen]);
+  }
+
+  private _Unbind(): void {
+    for (const control of this._bound.splice(0)) control.off("click", this);
   }
 
   private _OnClick(onChosen: () => void): void {

@@ -161,6 +161,7 @@ export class QGame extends Game {
 
   override Destroy(): void {
     super.Destroy();
+    sound.reset();
     for (const listener of this._arr_game_resert.splice(0).reverse()) listener.OnGameResert();
   }
 

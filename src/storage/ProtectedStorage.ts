@@ -66,6 +66,11 @@ export class ProtectedStorage {
     });
   }
 
+  /** For when `plain` has gained entries from elsewhere. */
+  MovePlainCopies(): void {
+    for (const key of this._values.keys()) this.Get(key);
+  }
+
   private _ErasePlain(key: string): void {
     if (this._plain.GetRawItem(key) !== undefined) this._plain.SetRawItem(key, undefined);
   }

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
+import { sound } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EGameBaseEvent } from "../../src/game/GameBaseEvent";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -72,6 +73,35 @@ describe("a restart in place", () => {
     expect([g_game.mgr_currency.gold, g_game.frame, game.state]).toEqual([0, 0, undefined]);
     await game.reachState();
     expect([log, game.tips(), g_game.mgr_currency.gold]).toEqual([["c", "a"], [], gold]);
+  });
+
+  it("withdraws the old game's questions and silences its sounds", async () => {
+    const game = await startGame();
+    Application.MessageBoxOkCancel("", "Sell him?");
+    g_game.match_audios.Start();
+    sound.playbackRate = 2;
+    Application.Restart();
+    expect([game.box(), game.backend.audio.audible, sound.playbackRate]).toEqual([
+      undefined,
+      [],
+      1,
+    ]);
+    await game.reachState();
+  });
+
+  it("ends the send or the round of checks that asked for it", async () => {
+    const game = await startGame();
+    const log: string[] = [];
+    g_game.message.On(EGameEvent.TaskRefresh, undefined, Application.Restart);
+    g_game.message.On(EGameEvent.TaskRefresh, undefined, () => log.push("handler"));
+    g_game.schedule.AddScheduleAtTime(5, 0, () => {
+      g_game.message.Send(EGameEvent.TaskRefresh);
+      return true;
+    });
+    g_game.schedule.AddScheduleAtTime(5, 0, () => log.push("check") > 0);
+    await game.wait(20);
+    expect([game.state, log]).toEqual([undefined, []]);
+    await game.reachState();
   });
 
   it.each(["Launch", "Login", "Enter"] as const)("ignores late answers from %s", async (stopAt) => {

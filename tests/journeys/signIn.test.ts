@@ -163,6 +163,16 @@ describe("channels", () => {
     expect(sentTo(game, "/getloginuid.aspx")).toHaveLength(1);
   });
 
+  it("takes an old session out of the string that the server keeps", async () => {
+    const game = await startGame({ host: kolpWeb() });
+    const save = (text: string) => g_game.mgr_role_info.SaveString(text, () => {});
+    save(`j${JSON.stringify({ RarAradudER_zvsid: "old-session", kept: "1" })}`);
+    await game.settle();
+    await game.reload();
+    const stored = ["RarAradudER_zvsid", "kept"].map((key) => g_game.storage_proxy.GetRawItem(key));
+    expect(stored).toEqual([undefined, "1"]);
+  });
+
   it("goes no further on the host platform without a user", async () => {
     const game = await startGame({ host: kolpWeb({ query: { euid: "" } }), stopAt: "Login" });
     await game.settle();
@@ -375,6 +385,14 @@ describe("a failure on the way in", () => {
 });
 
 describe("the loading screen", () => {
+  it("turns to the language of a newcomer's country", async () => {
+    const game = await startGame({ stopAt: "page" });
+    centreState({ world: game.standin.world, now: game.standin.now }).country = "China";
+    await game.until(() => game.isShown("login_zv/btn_ok"));
+    expect(game.text("login_zv/rlb_title")).toBe("请输入账号密码, 任意为空建新号");
+    expect(game.texts().filter((text) => /[a-z]/i.test(text))).toEqual([]);
+  });
+
   it.each([
     ["EN", "ui/bg_loading.png", false],
     ["CN", "ui/bg_loading_cn.png", true],

@@ -49,7 +49,13 @@ export class EventManager extends GameManager {
     this.DefineMessageEnum(EGameBaseEvent);
   }
 
-  Destroy(): void {}
+  /** A handler may restart the game; those behind it in that send belong to the old one. */
+  Destroy(): void {
+    for (const { handles, occopiedOnMessage } of this._events.values()) {
+      handles.length = 0;
+      occopiedOnMessage.length = 0;
+    }
+  }
 
   DefineMessage(id: number, name: string): void {
     if (this._events.has(id)) throw new Error(`MessageManager Duplicate definition:${id}`);

@@ -96,6 +96,7 @@ export class ScheduleManager extends GameManager {
   Tick(): void {
     const now = g_game.GetServerTime();
     for (const check of [...(this._checks ?? [])]) {
+      if (!this._checks) return;
       if (now < check.check_time) continue;
       const onGrid = check.check_time + check.retry_internal;
       check.check_time = now < onGrid ? onGrid : now + check.retry_internal;

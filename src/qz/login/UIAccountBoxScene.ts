@@ -1,8 +1,7 @@
-import { g_game } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameState } from "../QGameEnum";
-import { QGameStateLogin } from "../state/QGameStateLogin";
 import { LoginAccountStore } from "./LoginAccountStore";
 
 /** The form of our own accounts. It does nothing on a channel that has a sign-in of its own. */
@@ -15,7 +14,6 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   }
 
   override OnOpen(): void {
-    this.ui.rlb_title.text = "请输入账号密码, 任意为空建新号";
     this._Refresh();
   }
 
@@ -55,6 +53,9 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     cmb_account.selectedIndex = cmb_account.labels.indexOf(client.account);
     cmb_account.selectHandler = () => this._Fill(cmb_account.selectedLabel);
     this.ui.lb_no_account.visible = cmb_account.selectedIndex < 0;
+    this.ui.lb_no_account.text = TR(
+      this._accounts.size > 0 ? "Login_remembered" : "Login_none_yet",
+    );
   }
 
   private _Fill(name: string): void {
@@ -66,11 +67,10 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
 
   private _OnConfirm(): void {
     const client = g_game.net.own_account;
-    const state = g_game.state.Get(EGameState.Login);
-    if (!client || !(state instanceof QGameStateLogin)) return;
+    if (!client) return;
     client.account = this.ui.elb_account.text;
     client.password = this.ui.elb_password.text;
-    state.StartLogin();
+    g_game.state.Get(EGameState.Login)?.StartLogin();
     this.visible = false;
   }
 }

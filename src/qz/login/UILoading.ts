@@ -26,6 +26,7 @@ export class UILoading extends UIController {
     this.On(EGameEvent.EnterState, this._OnEnterState, true);
     this.On(EGameEvent.LoginStepDesc, (text) => view.OnLoginStepDesc(text));
     this.On(EGameEvent.EnterGameProgress, (fraction) => view.OnEnterGameProgress(fraction));
+    this.On(EGameEvent.SettingLanguageChange, this._Retranslate);
     this.On(EGameEvent.UserLogin, () => accountBox.Show());
   }
 
@@ -45,6 +46,11 @@ export class UILoading extends UIController {
     this.On(EGameEvent.PrivacyPolicyBoxOpen, (onAccepted) =>
       consent.OpenPrivacyPolicyBox(onAccepted),
     );
+  }
+
+  /** A first visit's language is known only once this screen is up and the country is known. */
+  private _Retranslate(): void {
+    for (const scene of this.scenes) if (scene.loaded) scene.ui.retranslate();
   }
 
   private _OnEnterState(state: EGameState): void {

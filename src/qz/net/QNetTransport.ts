@@ -171,7 +171,6 @@ export class QNetTransport extends NetManager {
       request.Session = this._session;
     }
     request.DeviceId = DeviceInfo.instance.GetDeviceID();
-    request.Sign = signatureOf(request);
 
     const handler: RequestHandler = (sent) => {
       const error = sent.Error();
@@ -179,6 +178,7 @@ export class QNetTransport extends NetManager {
     };
     const settings = { timeOut: TIMEOUT_MS, sendings: isLogin ? 1 : SENDINGS, headers: HEADERS };
     try {
+      request.Sign = signatureOf(request);
       this._Client().send(new NetMessageHttpBin(request), handler, settings);
     } catch (error) {
       this._FailUnsent(current, error);

@@ -1,6 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { State } from "../../game/manager/StateManager";
+import { EStateCode } from "../../net/gameReply";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { shell } from "../../shell";
 import { EGameState } from "../QGameEnum";
@@ -18,7 +19,6 @@ const PROGRESS = {
   LoadMainUiStart: 0.51,
   LoadMainUiEnd: 1,
 };
-const SUCCESS = 1;
 
 /** Turns the game server's login reply into a running game. */
 export class QGameStateEnter extends QGameState {
@@ -26,7 +26,7 @@ export class QGameStateEnter extends QGameState {
 
   override OnEnter(_previous: State | undefined, reply?: S2CUserLoginResp, error?: string): void {
     this.ShowProgress(PROGRESS.LoginGameEnd);
-    if (reply?.State.Code !== SUCCESS) {
+    if (reply?.State.Code !== EStateCode.Success) {
       console.error(`The game login failed:\n${reply ? reply.State.Msg : error}`);
       offerRelogin(`${TR("Reconnect_failed")}\n(code:${reply?.State.Code ?? ""})`);
       return;
@@ -46,6 +46,8 @@ export class QGameStateEnter extends QGameState {
     g_game.mgr_role_info.LoadString(
       this.Live((text) => {
         store.ParseStr(text);
+        // A string saved by an earlier version holds the session, which must not be saved again.
+        g_game.net.credentials.MovePlainCopies();
         done();
       }),
     );

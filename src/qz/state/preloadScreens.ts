@@ -14,7 +14,6 @@ export function preloadScreens(
   progress?: (fraction: number) => void,
 ): void {
   let loaded = 0;
-  if (screens.length === 0) g_game.timer.FrameOnce(1, undefined, done);
   for (const screen of screens) {
     screen.SetupProgressHandler((fraction) => progress?.((loaded + fraction) / screens.length));
     screen.Preload(() => {

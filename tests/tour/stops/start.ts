@@ -2,6 +2,7 @@ import { Application } from "../../../src/game/Application";
 import { g_game, TR } from "../../../src/game/globals";
 import { LackOfResourcesBox } from "../../../src/qz/common/LackOfResourcesBox";
 import { EGameEvent } from "../../../src/qz/QGameEvent";
+import { nativeShell } from "../../hosts";
 import { stops } from "../stop";
 
 export default stops({
@@ -11,6 +12,34 @@ export default stops({
       await visitor.until(() => visitor.isShown("login_zv/btn_ok"));
       await visitor.photograph("start-account");
       await visitor.signIn();
+    },
+  },
+  "sign-in-tall": {
+    signedOut: true,
+    window: { width: 720, height: 1600 },
+    async play(visitor) {
+      await visitor.until(() => visitor.isShown("login_zv/btn_ok"));
+      await visitor.photograph("start-account-tall");
+      await visitor.signIn();
+    },
+  },
+  "sign-in-store": {
+    signedOut: true,
+    allowErrors: ["font/app.ttf"],
+    host: () =>
+      nativeShell({
+        packageName: "com.tencent.tmgp.tobrelgame.yfko",
+        bridge: { GetYybSignInData: (answer) => answer(""), SignInYyb() {} },
+      }),
+    async play(visitor) {
+      await visitor.until(() => visitor.isShown("privacy_policy_box/btn_ok"));
+      await visitor.photograph("start-consent");
+      await visitor.tap("privacy_policy_box/btn_ok");
+      await visitor.photograph("start-choice");
+      await visitor.tap("login_yyb/img_qq");
+      await visitor.photograph("start-loading");
+      await visitor.tap("gamestart/img_cadpa");
+      await visitor.photograph("start-age-rating");
     },
   },
   boxes: {

@@ -1,4 +1,11 @@
-import { Dialog, loadScene, type Scene, Sprite } from "../../../engine";
+import {
+  createScene,
+  Dialog,
+  loadSceneData,
+  type Scene,
+  type SceneData,
+  Sprite,
+} from "../../../engine";
 import { playEntrance, type UAnimation } from "../../../ui_ext/UAnimation";
 import { EGameBaseEvent } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
@@ -259,12 +266,12 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   }
 
   private _Load(notify: boolean): void {
-    const onLoaded = (scene: Scene | undefined) => {
-      if (this._game_reset) scene?.destroy();
-      else if (scene) this._OnLoaded(scene as Layout, notify);
+    const onLoaded = (data: SceneData | undefined) => {
+      if (this._game_reset) return;
+      if (data) this._OnLoaded(createScene(this.file, data) as Layout, notify);
       else g_game.timer.Once<UIScene, [boolean]>(LOAD_RETRY_MS, this, this._Load, [notify]);
     };
-    loadScene(this.file, onLoaded, (fraction) => {
+    loadSceneData(this.file, onLoaded, (fraction) => {
       this._load_progress = fraction;
       this.owner.__NotifySceneLoadProgress();
     });
