@@ -5,7 +5,7 @@ import { type C2SMessage, C2SUserLogin, S2CDefault } from "../src/proto/msgproto
 import { env } from "../src/utils/env";
 import { type Feature, Refusal, refuse, SERVER_FAILURE } from "./feature";
 import { type Frame, readMessage, writeFrame } from "./frames";
-import { expectsPayment } from "./shop/orders";
+import { heartbeatForPayment } from "./shop/orders";
 import { foundClub, takeOverClub } from "./world/clubs";
 import { takeNewMail } from "./world/mail";
 import { type ClubMoment, clubOf, findClub, type Moment } from "./world/state";
@@ -13,8 +13,6 @@ import { type ClubMoment, clubOf, findClub, type Moment } from "./world/state";
 const SUCCESS = 1;
 const BAD_SESSION = 5;
 const HEARTBEAT_SECONDS = 60;
-/** The mail of a purchase rides on a reply, and the player waits for it behind a mask. */
-const QUICK_HEARTBEAT_SECONDS = 2;
 
 export type ClubKind = "established" | "new";
 type Handler = (request: C2SMessage, at: ClubMoment) => object;
@@ -50,7 +48,7 @@ export class GameServer {
     const envelope = {
       State: { Code: SUCCESS },
       Session: at.club.session,
-      HeartJump: expectsPayment(at) ? QUICK_HEARTBEAT_SECONDS : HEARTBEAT_SECONDS,
+      HeartJump: Math.min(HEARTBEAT_SECONDS, heartbeatForPayment(at)),
     };
     // These two replies list the whole mailbox, which leaves their envelope no mail of its own.
     const newMail =

@@ -4,11 +4,11 @@ export default texts({
   recharge_pagetitle: ["Shop", "商店"],
   recharge_diamond_tips: [
     "Diamonds speed up training, heal injuries and restore energy. Your first purchase of each pack is [b]doubled[/b].",
-    "钻石可以加速训练、治疗伤病、恢复体力。每档首次充值均可获得[b]双倍[/b]钻石。",
+    "钻石可以加速训练、治疗伤病、恢复体力。\n每档首次充值均可获得[b]双倍[/b]钻石。",
   ],
   recharge_gold_tips: [
-    "Gold pays wages, signs players and builds your arena. The bigger the pack, the [b]bigger the bonus[/b].",
-    "金币用于支付薪水、签约球员和扩建球馆。档位越高，[b]赠送越多[/b]。",
+    "Gold pays wages, signs players and builds your arena.\nThe bigger the pack, the [b]bigger the bonus[/b].",
+    "金币用于支付薪水、签约球员和扩建球馆。\n档位越高，[b]赠送越多[/b]。",
   ],
   recharge_first: ["First", "首充"],
   recharge_currency_symbol: ["¥", "¥"],

@@ -21,7 +21,7 @@ export interface Order {
 }
 
 const FIRST_PURCHASE_BONUS = 100;
-const PAYMENT_SECONDS = 120;
+const QUICKEST_HEARTBEAT_SECONDS = 2;
 const KINDS_ON_SALE = [ERechargeType.Gold, ERechargeType.Diamond, ERechargeType.SUPPORTER];
 
 export const orders = worldState("orders", (): Order[] => []);
@@ -56,10 +56,14 @@ export function orderAtPlatform(at: Moment, platformId: unknown): Order {
   return order ?? refuse(SERVER_FAILURE, "no such order");
 }
 
-export function expectsPayment(at: ClubMoment): boolean {
-  return ownOrders(at).some(
-    ({ isPaid, noticedAt }) => !isPaid && noticedAt && at.now < noticedAt + PAYMENT_SECONDS,
-  );
+/**
+ * The mail of a purchase rides on a reply, and the player waits for it behind a mask. So after an
+ * order the heartbeat is quick, and it slows down for as long as no payment comes.
+ */
+export function heartbeatForPayment(at: ClubMoment): number {
+  const order = ownOrders(at).at(-1);
+  if (order?.noticedAt === undefined || order.isPaid) return Number.POSITIVE_INFINITY;
+  return Math.max(QUICKEST_HEARTBEAT_SECONDS, at.now - order.noticedAt);
 }
 
 /** Grants the goods and sends the mail. Word of a payment may come often: only the first counts. */

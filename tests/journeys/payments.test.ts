@@ -495,7 +495,7 @@ describe("platform coins", () => {
       NOTHING,
       expect.arrayContaining(["_OpenPayOrder3rd"]),
     ]);
-    await game.wait(seconds(8));
+    await game.wait(seconds(12));
     expect(granted()).toEqual(ONE_PACK);
   });
 });

@@ -58,7 +58,7 @@ describe("the catalogue", () => {
   it("offers a gift bag while it is available, known and not over", async () => {
     await startGame();
     const now = g_game.GetServerTime();
-    const offers = [
+    const offers: Partial<CPurchaseGiftBag>[] = [
       {},
       { table_id: 31, end_time: now + 1 },
       { end_time: now },
@@ -66,7 +66,7 @@ describe("the catalogue", () => {
       { available: false },
     ];
     const bags = offers.map((offer) =>
-      Object.assign(new CPurchaseGiftBag(), { available: true }, offer),
+      Object.assign(new CPurchaseGiftBag(), { available: true, ...offer }),
     );
     expect(bags.map((bag) => bag.IsLegalActivity())).toEqual([true, true, false, false, false]);
     expect(bags[0].GetProduct()?.recharge_type).toBe(SEASONAL_POTENTIAL_PLAYER);

@@ -78,5 +78,5 @@ export async function buy(game: TestGame, box = PACK): Promise<void> {
 }
 
 export async function awaitMail(game: TestGame): Promise<void> {
-  await game.skip(seconds(3));
+  await game.skip(seconds(20));
 }

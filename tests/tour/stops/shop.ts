@@ -1,5 +1,4 @@
 import { g_game } from "../../../src/game/globals";
-import { ERechargeType } from "../../../src/qz/QGameEnum";
 import { EGameEvent } from "../../../src/qz/QGameEvent";
 import { googlePlay } from "../../hosts/stores";
 import { Till } from "../../hosts/Till";
@@ -8,17 +7,16 @@ import { stops } from "../stop";
 export default stops({
   shop: {
     async play(visitor) {
-      g_game.message.Send(EGameEvent.RechargeOpen, [ERechargeType.Diamond]);
+      g_game.message.Send(EGameEvent.SupporterOpen);
+      await visitor.photograph("shop-supporter");
+      await visitor.tap("supporter/btn_close");
+      await visitor.tap("gamescene_main1/btn_diamond");
       await visitor.photograph("shop-diamonds");
       await visitor.tap("recharge/btn_close");
-      g_game.message.Send(EGameEvent.RechargeOpen, [ERechargeType.Gold]);
+      await visitor.tap("gamescene_main1/btn_gold");
       await visitor.photograph("shop-gold");
       await visitor.tap("recharge/box_item1/img_bg");
       await visitor.photograph("shop-no-payment");
-      await visitor.tap("messagebox_ok/btn_ok");
-      await visitor.tap("recharge/btn_close");
-      g_game.message.Send(EGameEvent.SupporterOpen);
-      await visitor.photograph("shop-supporter");
     },
   },
   "google-play": {
