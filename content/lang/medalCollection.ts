@@ -69,7 +69,7 @@ export default texts({
     "提升全部属性并开启技能槽。六枚属性徽章的等级都超过它时即可进阶。",
   ],
   Honorskill_Honordetails_fundamental_tip: ["All attributes +{0}", "全部属性+{0}"],
-  Honorskill_common: ["{0}\u00a0{1} ", "{0}{1} "],
+  Honorskill_common: ["{0}\u00a0{1}  ", "{0}{1}  "],
   medal_slot_skill: ["Skill slot", "技能槽"],
   medal_slot_aura: ["Skill or aura", "技能/光环槽"],
   medal_slot_potential: ["Potential slot", "潜力槽"],

@@ -9,11 +9,11 @@ export default texts({
     "基础徽章需达到{0}级。",
   ],
   Honor_potential_upgrade_tip1: [
-    "His {0} is {1}, so this level costs less than the full price: {2}",
+    "{0} is {1}, so he pays only a part of the full price: {2}",
     "他的{0}为{1}，本级只需全价的{2}",
   ],
   Honor_potential_upgrade_tip2: [
-    "His {0} is {1}, so this level costs the full price: {2}",
+    "{0} is {1}, so he pays the full price: {2}",
     "他的{0}为{1}，本级需支付全价：{2}",
   ],
   Honorskill_Main_Update_Tips1: ["Cost: {0}", "消耗：{0}"],

@@ -37,7 +37,7 @@ export default texts({
 
   // One medal
   medal_details_title: ["Medal", "徽章详情"],
-  Honorskill_current_level: ["[b]Level {0}[/b]   {1}", "[b]当前{0}级[/b]   {1}"],
+  Honorskill_current_level: ["[b]Level {0}[/b]\n{1}", "[b]当前{0}级[/b]\n{1}"],
   Honorskill_Illustration_Details_Button1: ["Learn", "学习"],
   Honorskill_Illustration_Details_Button2: ["Learned", "已学习"],
   Honorskill_Illustration_Details_Button3: ["Forget", "遗忘"],

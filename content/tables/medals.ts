@@ -16,10 +16,10 @@ import {
 import { mixEntries, POTENTIAL_OF, RATING_MIXES, type SkillGroup } from "./lib/ratings";
 import { numbered, type RowSource, range, tables } from "./lib/tables";
 
-/** The tint of a medal's emblem in each grade. */
+/** The tint of a medal's emblem in each grade. The first also lies on slots without a medal. */
 const GRADE_COLORS = [
-  "255,214,178",
-  "232,240,255",
+  "255,255,255",
+  "196,218,255",
   "255,216,92",
   "124,240,170",
   "128,208,255",
@@ -193,7 +193,7 @@ export default tables({
     SkillLevelColor: GRADE_COLORS[gradeOf(level, BASIC_LEVELS) - 1],
   })),
   honorslot: numbered([
-    { ...slot(1, 20_000, 0), SlotKey: "medal_slot_skill" },
+    { ...slot(1, 20_000, 10), SlotKey: "medal_slot_skill" },
     { ...slot(3, 80_000, 100), SlotKey: "medal_slot_skill" },
     { ...slot(6, 200_000, 300), SlotKey: "medal_slot_aura" },
     // What a medal has added to a player's potential cannot be taken back.

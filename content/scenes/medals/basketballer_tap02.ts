@@ -1,6 +1,7 @@
 import {
   amount,
   BUTTON_LIP,
+  badge,
   box,
   button,
   COVER,
@@ -75,12 +76,19 @@ const sixAttributeCell = column({ height: SIX_HEIGHT, items: "center", padding: 
       [glyph("arrow-up", { size: 20, at: { centerX: 0, centerY: 0 } })],
     ),
   ]),
-  label("lb_name", { role: "small", tone: "muted", align: "center", self: "stretch" }),
-  label("lb_leve", { role: "strong", fontSize: 22, align: "center", self: "stretch" }),
+  badge("lb_leve", { width: 72, height: 26, radius: 13, fill: color.head, margin: [-12, 0, 2, 0] }),
+  label("lb_name", {
+    role: "small",
+    align: "center",
+    lines: 2,
+    leading: 0,
+    height: 48,
+    self: "stretch",
+  }),
   tapArea("btn_medal", { at: COVER }),
 ]);
 
-const price = { role: "small", bold: true, tone: "light", width: 48 } as const;
+const price = { role: "small", bold: true, tone: "light", width: 46 } as const;
 
 const slotCell = card(
   { height: SLOT_HEIGHT, padding: [space.tight, 6, 10, 6], gap: 0, items: "center" },
@@ -110,7 +118,7 @@ const slotCell = card(
             currencyIcon("gold", { size: 22 }),
             label("lb_gold_num", price),
             currencyIcon("diamond", { name: "img_icon2", size: 22 }),
-            label("lb_diamond_num", { ...price, width: 36 }),
+            label("lb_diamond_num", { ...price, width: 34 }),
           ]),
         ],
       ),

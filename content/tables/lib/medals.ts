@@ -186,9 +186,9 @@ const POTENTIAL: MedalIdea[] = [
   },
   {
     rating: "InsideScoring",
-    name: ["Rough Diamond", "内线璞玉"],
-    story: ["With some polish, he will shine at the rim.", "稍加打磨，就能在篮下大放异彩。"],
-    emblem: "diamond",
+    name: ["Late Bloomer", "大器晚成"],
+    story: ["His game at the rim is only beginning to grow.", "他的篮下功夫才刚刚开始生长。"],
+    emblem: "plant",
   },
   {
     rating: "InsideDefense",

@@ -146,7 +146,7 @@ function currenciesText(costs: readonly MedalCost[], multiLine: boolean): string
     const tag = CURRENCY_TAGS.get(type) ?? "";
     return multiLine ? `${tag} ${ConvertUnit(number)}\n` : tag + ConvertUnit(number);
   });
-  return texts.join("");
+  return texts.join(multiLine ? "" : " ");
 }
 
 function costsText(costs: readonly MedalCost[], multiLine: boolean): string {

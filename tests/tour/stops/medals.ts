@@ -3,7 +3,7 @@ import { EPlayerTab } from "../../../src/qz/QGameEnum";
 import type { Visitor } from "../page/Visitor";
 import { stops } from "../stop";
 
-const TAB = "basketballer_tap02__1";
+const TAB = "basketballer_tap02";
 const LIST = "medal_list_bg";
 const CELLS = "medal_list_bg_01/list_medal";
 const DETAILS = "basketballer_tips01";

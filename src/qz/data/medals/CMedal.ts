@@ -119,6 +119,7 @@ export class CMedal {
   }
 }
 
+/** Kept in one piece, so that a line breaks between two gains and not inside a name. */
 function gain(name: string, hundredths: number): string {
-  return TR("Honorskill_common", name, `+${hundredths / HUNDREDTHS}`);
+  return TR("Honorskill_common", name.replaceAll(" ", "\u00a0"), `+${hundredths / HUNDREDTHS}`);
 }

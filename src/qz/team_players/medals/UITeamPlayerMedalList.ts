@@ -88,6 +88,7 @@ class UITeamPlayerMedalListScene extends UIScene<Layout<"scene/medal_list_bg_01"
     const { buttonKey, action, warning } = this._slot ? toLearn(medal, this._slot) : toView(medal);
     drawMedal(cell, medal, 1, false);
     this.ToLabel(cell, "lb_name").text = medal.GetName();
+    this.ToURichLabel(cell, "rlb_effect").text = medal.GetEffectDescByLevel(1);
     this.ToURichLabel(cell, "rlb_desc").text = medal.GetDesc() + (warning ? `\n${warning}` : "");
 
     const button = this.ToButton(cell, "img_btn");

@@ -1,0 +1,385 @@
+import { describe, expect, it } from "vitest";
+import { skillMedalId } from "../../content/tables/lib/medals";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EPlayerAttr as Attr, EPlayerTab, ERechargeType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { GetErrorDecByCode } from "../../src/qz/tools/texts";
+import { MedalError } from "../../standin/medals/errors";
+import { materials } from "../../standin/world/materials";
+import { putMedal } from "../../standin/world/medals";
+import type { ClubMoment } from "../../standin/world/state";
+import { days, g_game, startGame, TR } from "../harness";
+
+type Game = Awaited<ReturnType<typeof startGame>>;
+
+const TAB = "basketballer_tap02";
+const DOT = "basketballer_bg/tab_fun/item1/spt_corner";
+const LIST = "medal_list_bg_01/list_medal";
+const DETAILS = "basketballer_tips01";
+const UPGRADE = "medal_tips02";
+const LACK = "messagebox_skillresources";
+const EXCHANGE = "buygold_tips01";
+/** Places in the established squad. */
+const [CAPTAIN, GUARD, WING, VETERAN, SIXTH_MAN, NOVICE] = [0, 1, 2, 3, 5, 9];
+const BULLSEYE = 1;
+
+const slot = (position: number) => `${TAB}/list_medal/#${position - 1}`;
+const place = (position: number) => `${TAB}/list_pow/#${position - 1}`;
+
+async function openMedals(game: Game, squadPlace: number, club = game.standin.at().club) {
+  const ids = club.players.map(({ id }) => id);
+  g_game.mgr_team_player_team_info.OpenPlayerDetail(club.id, ids, 1, squadPlace, EPlayerTab.Medals);
+  await game.settle();
+}
+
+async function startAt(squadPlace: number, arrange?: (at: ClubMoment) => void) {
+  const game = await startGame();
+  if (arrange) {
+    arrange(game.standin.at());
+    await game.reload();
+  }
+  await openMedals(game, squadPlace);
+  const { id } = game.standin.at().club.players[squadPlace];
+  const points = (attribute: Attr) =>
+    g_game.mgr_roster.FindPlayerData(id)?.GetSingleAttribute(attribute) ?? Number.NaN;
+  return { game, points };
+}
+
+function balances() {
+  const { gold, diamond, skill_money } = g_game.mgr_currency;
+  const items = g_game.zdb.item.rows.map((row) => g_game.mgr_material_list.GetMaterialNum(row.ID));
+  return { gold, diamond, skill_money, items };
+}
+
+function shownState(game: Game) {
+  const texts = game.texts(TAB).sort();
+  return { ...balances(), texts, images: game.images(TAB).sort() };
+}
+
+async function expectKeptAfterLogin(game: Game, squadPlace: number) {
+  const before = shownState(game);
+  await game.reload();
+  await openMedals(game, squadPlace);
+  expect(shownState(game)).toEqual(before);
+}
+
+async function dismiss(game: Game, text: string) {
+  expect(game.box()?.content).toBe(text);
+  await game.answer("ok");
+}
+
+function heard(event: EGameEvent): unknown[][] {
+  const calls: unknown[][] = [];
+  g_game.message.On(event, calls, (...args: unknown[]) => calls.push(args));
+  return calls;
+}
+
+describe("skill medals", () => {
+  it("unlocks a slot, learns a medal, upgrades it and forgets it", async () => {
+    const { game, points } = await startAt(NOVICE);
+    const start = { ...balances(), threes: points(Attr.JumpShot3) };
+    const missions = [EGameEvent.TaskLearnHornor, EGameEvent.TaskUpgradeHornor].map(heard);
+
+    await game.tap(`${slot(1)}/img_unlock`);
+    await dismiss(game, TR("Honor_failed_tip_unlock_fundamental"));
+    await game.tap(`${TAB}/btn_max_llv`);
+    await dismiss(game, TR("Honor_success_unlock_fundamental"));
+    await game.tap(`${slot(2)}/img_unlock`);
+    await dismiss(game, TR("Honor_failed_tip_fundamental_level", 3));
+    await game.tap(`${slot(1)}/img_unlock`);
+    await game.answer("ok");
+    expect(balances()).toMatchObject({ gold: start.gold - 25_000, diamond: start.diamond - 10 });
+
+    await game.tap(`${slot(1)}/img_upgrade_skill`);
+    await game.tap(`${LIST}/~Bullseye/img_btn`);
+    await game.tap(`${DETAILS}/btn_confirm`);
+    await dismiss(game, TR("Honorskill_Main_Tips6"));
+    expect(game.openScreens().filter((name) => name.includes("Medal"))).toEqual([]);
+    expect(game.texts(slot(1))).toEqual(["Bullseye", "1/6", "Upgrade"]);
+
+    await game.tap(`${slot(1)}/img_upgrade_skill`);
+    await game.tap(`${UPGRADE}/btn_confirm`);
+    await dismiss(game, TR("Honorskill_Main_Tips3"));
+    expect(game.text(`${UPGRADE}/box_next_lv/lb_lv`)).toBe("3/6");
+    await game.tap(`${UPGRADE}/btn_close`);
+    expect(game.text(`${slot(1)}/lb_level`)).toBe("2/6");
+    expect(points(Attr.JumpShot3)).toBeCloseTo(start.threes + 0.1 + 0.8);
+    expect(balances().skill_money).toBe(start.skill_money - 140 - 200);
+    expect(missions.map((calls) => calls.length)).toEqual([1, 1]);
+    await expectKeptAfterLogin(game, NOVICE);
+
+    await game.tap(`${slot(1)}/spt_icon`);
+    await game.tap(`${DETAILS}/btn_forget`);
+    await game.answer("ok");
+    await dismiss(game, TR("Honorskill_Forgetskill_Tips3"));
+    expect(game.isShown(DETAILS)).toBe(false);
+    expect(game.text(`${slot(1)}/img_upgrade_skill`)).toBe(TR("Honorskill_Main_Button1"));
+    expect(points(Attr.JumpShot3)).toBeCloseTo(start.threes + 0.1);
+    expect(balances().diamond).toBe(start.diamond - 10 - 20);
+    await expectKeptAfterLogin(game, NOVICE);
+  });
+
+  it.each([
+    [6, "Honorskill_Main_Tips4", "1/6", true],
+    [35, "Honorskill_Main_Tips3", "6/6", false],
+  ])("takes a medal on from level %i", async (level, message, step, staysOpen) => {
+    const { game } = await startAt(GUARD, ({ club }) => {
+      club.skillMoney = 10_000;
+      putMedal(club.players[GUARD], Attr.Spare7, skillMedalId(BULLSEYE, level));
+    });
+    await game.tap(`${slot(1)}/img_upgrade_skill`);
+    await game.tap(`${UPGRADE}/btn_confirm`);
+    await dismiss(game, TR(message));
+    expect(game.text(`${slot(1)}/lb_level`)).toBe(step);
+    expect(game.isShown(UPGRADE)).toBe(staysOpen);
+    expect(game.isShown(`${slot(1)}/lb_max_level`)).toBe(!staysOpen);
+  });
+
+  it("lists what he can learn first, and says why the rest is out of reach", async () => {
+    const { game } = await startAt(SIXTH_MAN, ({ club }) => {
+      const player = club.players[SIXTH_MAN];
+      putMedal(player, Attr.Spare7, skillMedalId(BULLSEYE, 3));
+      player.attributes[Attr.Spare2] = 8000;
+      player.attributes[Attr.Spare3] = 7999;
+    });
+    await game.tap(`${slot(2)}/img_upgrade_skill`);
+    const cell = (index: number) =>
+      ["lb_name", "img_btn"].map((it) => game.text(`${LIST}/#${index}/${it}`));
+    expect([4, 5, 6, 7].map(cell)).toEqual([
+      ["Cold Blood", "Activate"],
+      ["Bullseye", "Learned"],
+      ["Conjurer", "Out of reach"],
+      ["Conductor", "Other slot"],
+    ]);
+    expect(game.text(`${LIST}/#6/rlb_desc`)).toContain("Playmaking potential must be 80");
+    await expect(game.tap(`${LIST}/#5/img_btn`)).rejects.toThrow("disabled");
+  });
+
+  it("prices a potential medal by the player, and never lets it be forgotten", async () => {
+    const { game, points } = await startAt(WING, ({ club }) => {
+      club.players[WING].attributes[Attr.Spare2] = 7000;
+    });
+    const start = balances();
+    await game.tap(`${slot(4)}/img_upgrade_skill`);
+    await game.tap(`${LIST}/~Shooting Star/img_btn`);
+    expect(game.box()?.content).toContain("75.0%");
+    await game.answer("ok");
+    await game.tap(`${DETAILS}/btn_confirm`);
+    await game.answer("ok");
+    expect(points(Attr.Spare2)).toBe(70.25);
+    expect(balances()).toMatchObject({
+      gold: start.gold - 7500,
+      skill_money: start.skill_money - 300,
+    });
+    expect(balances().items).not.toEqual(start.items);
+    await expectKeptAfterLogin(game, WING);
+    await game.tap(`${slot(4)}/spt_icon`);
+    expect(game.isShown(`${DETAILS}/btn_forget`)).toBe(false);
+  });
+});
+
+describe("the basic and attribute medals", () => {
+  it("advances the basic medal once all six are above it", async () => {
+    const { game } = await startAt(GUARD);
+    await game.tap(`${TAB}/btn_up_lv`);
+    expect(game.standin.commands).not.toContain(Command.FundamentalLevelUp);
+    for (const position of [4, 5, 6]) {
+      await game.tap(`${place(position)}/btn_medal`);
+      await game.tap(`${UPGRADE}/btn_confirm`);
+      await dismiss(game, TR("Honor_success_sub_fundamental_promoted"));
+      await game.tap(`${UPGRADE}/btn_close`);
+      expect(game.text(`${place(position)}/lb_leve`)).toBe("Lv. 5");
+    }
+    await game.tap(`${TAB}/btn_up_lv`);
+    await dismiss(game, TR("Honor_success_fundamental_promoted", 0.1));
+    expect(game.text(`${TAB}/lb_base_leve`)).toBe("Lv. 5");
+    await expectKeptAfterLogin(game, GUARD);
+  });
+
+  it("raises all that the club can pay for in one click, which puts out the red dot", async () => {
+    const { game, points } = await startAt(SIXTH_MAN);
+    const overall = points(Attr.Overall);
+    expect(game.isShown(DOT)).toBe(true);
+    await game.tap(`${TAB}/btn_up_lv_easy`);
+    await dismiss(game, TR("Honorskill_one_click_hint"));
+    await dismiss(game, TR("Honorskill_one_click_success"));
+    expect(points(Attr.Overall)).toBeGreaterThan(overall);
+    expect(game.isShown(DOT)).toBe(false);
+    await expectKeptAfterLogin(game, SIXTH_MAN);
+  });
+});
+
+describe("running short", () => {
+  const LEARNED = [`${slot(1)}/img_upgrade_skill`, `${UPGRADE}/btn_confirm`];
+  const ATTRIBUTE = [`${place(1)}/btn_medal`, `${UPGRADE}/btn_confirm`];
+  const FORGET = [`${slot(1)}/spt_icon`, `${DETAILS}/btn_forget`];
+  const UNLOCK = [`${slot(3)}/img_unlock`];
+
+  it.each([
+    ["gold", UNLOCK, "title_not_enough_money"],
+    ["diamonds", UNLOCK, "title_not_enough_diamond"],
+    ["diamonds", FORGET, "title_not_enough_diamond"],
+    ["skillMoney", ATTRIBUTE, "Honor_Notenough_title"],
+  ] as const)("of %s sends nothing and says so (%#)", async (balance, taps, title) => {
+    const { game } = await startAt(CAPTAIN, ({ club }) => {
+      club[balance] = 0;
+    });
+    const sent = game.standin.commands.length;
+    for (const path of taps) await game.tap(path);
+    expect(game.text("nogold_tips/rlb_title").toLowerCase()).toBe(TR(title).toLowerCase());
+    expect(game.standin.commands).toHaveLength(sent);
+  });
+
+  it("of experience medals says so, and the item leads to its details", async () => {
+    const { game } = await startAt(CAPTAIN, (at) => {
+      materials(at)[5] = 2;
+    });
+    const opened = heard(EGameEvent.ChallengeItemDetailsOpen);
+    expect(game.isShown(`${place(1)}/spt_arrow`)).toBe(false);
+    for (const path of ATTRIBUTE) await game.tap(path);
+    await dismiss(game, TR("Honor_tip_not_enough_item"));
+    expect(game.text(`${UPGRADE}/box_item0`)).toBe("2/3");
+    await game.tap(`${UPGRADE}/box_item0`);
+    expect(opened).toEqual([[5]]);
+  });
+
+  it("for a skill medal lists what lacks, and leads to the shop", async () => {
+    const { game } = await startAt(CAPTAIN, ({ club }) => {
+      club.gold = 100;
+    });
+    const opened = heard(EGameEvent.RechargeOpen);
+    for (const path of LEARNED) await game.tap(path);
+    expect(game.texts(`${LACK}/box_items`)).toEqual(["100/40K"]);
+    await game.tap(`${LACK}/box_item1`);
+    expect(opened).toEqual([[[ERechargeType.Gold]]]);
+  });
+
+  it("of skill money is mended at the exchange without leaving the upgrade", async () => {
+    const { game } = await startAt(CAPTAIN, ({ club }) => {
+      club.skillMoney = 450;
+    });
+    for (const path of [...LEARNED, `${LACK}/box_item1`, `${EXCHANGE}/btn_ok`])
+      await game.tap(path);
+    await game.answer("ok");
+    await game.tap(`${EXCHANGE}/btn_close`);
+    expect(game.isShown(LACK)).toBe(false);
+    expect(game.text(`${UPGRADE}/box_item0`)).toBe("950/900");
+    await game.tap(`${UPGRADE}/btn_confirm`);
+    await dismiss(game, TR("Honorskill_Main_Tips3"));
+    expect(game.text(`${TAB}/lb_num`)).toBe("50");
+  });
+});
+
+it.each([
+  ["unlocking a slot", CAPTAIN, Command.UnlockSlot, [`${slot(3)}/img_unlock`, "ok"]],
+  [
+    "learning",
+    SIXTH_MAN,
+    Command.SkillUpgradeOrForget,
+    [`${slot(2)}/img_upgrade_skill`, `${LIST}/#0/img_btn`, `${DETAILS}/btn_confirm`],
+  ],
+  [
+    "an upgrade",
+    CAPTAIN,
+    Command.SkillUpgradeOrForget,
+    [`${slot(1)}/img_upgrade_skill`, `${UPGRADE}/btn_confirm`],
+  ],
+  [
+    "forgetting",
+    CAPTAIN,
+    Command.SkillUpgradeOrForget,
+    [`${slot(1)}/spt_icon`, `${DETAILS}/btn_forget`, "ok"],
+  ],
+  ["the basic medal's unlock", NOVICE, Command.BasicMedalUnlock, [`${TAB}/btn_max_llv`]],
+  ["its advance", CAPTAIN, Command.FundamentalLevelUp, [`${TAB}/btn_up_lv`]],
+  [
+    "an attribute medal",
+    CAPTAIN,
+    Command.FundamentalSubLevelUp,
+    [`${place(1)}/btn_medal`, `${UPGRADE}/btn_confirm`],
+  ],
+  ["an exchange", CAPTAIN, Command.SkillMoneyExchange, [`${TAB}/btn_add`, `${EXCHANGE}/btn_ok`]],
+])("a refusal of %s confirms and changes nothing", async (_, squadPlace, command, steps) => {
+  const { game } = await startAt(squadPlace);
+  game.allowErrors("network error");
+  game.standin.faults.add(command, { code: MedalError.NotOwnPlayer });
+  const before = shownState(game);
+  for (const step of steps) await (step === "ok" ? game.answer("ok") : game.tap(step));
+  const screens = game.openScreens();
+  await dismiss(game, GetErrorDecByCode(MedalError.NotOwnPlayer));
+  expect(game.box()).toBeUndefined();
+  expect(game.openScreens()).toEqual(screens);
+  expect(shownState(game)).toEqual(before);
+});
+
+describe("the exchange", () => {
+  it("sells at a shrinking discount, which returns the next day", async () => {
+    const { game } = await startAt(CAPTAIN);
+    const start = balances();
+    const bought = heard(EGameEvent.TaskBuyHornor);
+    await game.tap(`${TAB}/btn_add`);
+    for (const discount of ["50%", "30%", "20%"]) {
+      expect(game.text(`${EXCHANGE}/lb_off`)).toBe(discount);
+      await game.tap(`${EXCHANGE}/btn_ok`);
+      await dismiss(game, TR("Honorskill_Buy_Tips4"));
+    }
+    expect(game.isShown(`${EXCHANGE}/spt_off`)).toBe(false);
+    expect(game.texts(`${EXCHANGE}/btn_ok`)).toEqual(["50K", "Exchange"]);
+    expect(balances()).toMatchObject({
+      gold: start.gold - 100_000,
+      skill_money: start.skill_money + 1500,
+    });
+    expect(bought).toHaveLength(3);
+    await expectKeptAfterLogin(game, CAPTAIN);
+
+    await game.skip(days(1));
+    await game.tap(`${TAB}/btn_add`);
+    expect(game.text(`${EXCHANGE}/lb_off`)).toBe("50%");
+  });
+
+  it.each(["the client", "the server"])("offers gold when %s finds it short", async (finder) => {
+    const { game } = await startAt(CAPTAIN);
+    game.allowErrors("network error Code=7101");
+    game.standin.at().club.gold = 0;
+    if (finder === "the client") g_game.mgr_currency.UpdateCurrency(0);
+    await game.tap(`${TAB}/btn_add`);
+    await game.tap(`${EXCHANGE}/btn_ok`);
+    expect(game.openScreens()).toContain("UILackOfResources");
+    expect(game.standin.commands.includes(Command.SkillMoneyExchange)).toBe(
+      finder === "the server",
+    );
+  });
+});
+
+it("shows another club's medals, and lets nothing be changed", async () => {
+  const game = await startGame();
+  await openMedals(game, CAPTAIN, game.standin.world.clubs[1]);
+  const sent = game.standin.commands.length;
+  for (const path of ["btn_up_lv", "btn_up_lv_easy", "list_medal/#2/img_upgrade_skill"]) {
+    await game.tap(`${TAB}/${path}`);
+  }
+  for (const path of [`${slot(1)}/img_upgrade_skill`, `${place(1)}/btn_medal`]) {
+    await game.tap(path);
+    expect(game.isShown(`${DETAILS}/btn_forget`)).toBe(false);
+    await game.tap(`${DETAILS}/btn_back`);
+  }
+  expect(game.isShown(DOT)).toBe(false);
+  expect(game.standin.commands).toHaveLength(sent);
+});
+
+it.each(["EN", "CN"] as const)("has room for the texts of every medal in %s", async (language) => {
+  const game = await startGame({ language });
+  await openMedals(game, VETERAN);
+  await game.tap(`${TAB}/btn_medal_all`);
+  for (const group of [1, 2, 3, 4]) {
+    await game.tap(`medal_list_bg/tab_fun/item${group - 1}`);
+    for (const [index, medal] of g_game.mgr_medal_illustrations
+      .GetMedalsListByType(group)
+      .entries()) {
+      await game.tap(`${LIST}/#${index}/img_btn`);
+      expect(game.text(`${DETAILS}/lb_name`)).toBe(medal.GetName());
+      expect(game.overflowing()).toEqual([]);
+      await game.tap(`${DETAILS}/btn_close`);
+    }
+  }
+});
