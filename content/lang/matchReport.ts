@@ -1,0 +1,43 @@
+import { texts } from "../define";
+
+export default texts({
+  presentation_title: ["Match report", "比赛战报"],
+  presentation_btn_summary: ["Summary", "总览"],
+  presentation_btn_replay: ["Watch replay", "观看回放"],
+  presentation_points_in_the_paint: ["In the paint", "内线得分"],
+  presentation_points_middle_range: ["Mid-range", "中投得分"],
+  presentation_points_three: ["Three-pointers", "三分得分"],
+  presentation_points_free_throw: ["Free throws", "罚球得分"],
+  presentation_points_fastbreak: ["Fast breaks", "快攻得分"],
+  presentation_points_off_turnover: ["Off turnovers", "利用失误得分"],
+  presentation_points_second_chance: ["Second chances", "二次进攻得分"],
+  presentation_points_bench: ["Bench", "替补得分"],
+  presentation_ArenaName: ["Arena: {0}", "球馆：{0}"],
+  presentation_neutral_arena: ["Neutral arena", "中立球馆"],
+  presentation_Attendance: ["Attendance {0}/{1}", "上座人数 {0}/{1}"],
+  presentation_ticket: ["Ticket income", "门票收入"],
+  presentation_ticket_tips1: [
+    "In the play-offs the home club keeps {0}% of the ticket income, and the visitors get {1}%.",
+    "季后赛的门票收入由主队获得{0}%，客队获得{1}%。",
+  ],
+  presentation_ticket_tips2: [
+    "In a relegation play-off the home club keeps {0}% of the ticket income, and the visitors get {1}%.",
+    "保级附加赛的门票收入由主队获得{0}%，客队获得{1}%。",
+  ],
+
+  Tactics_attack_title: ["Attack", "进攻战术"],
+  Tactics_attack_balance: ["Balanced", "均衡进攻"],
+  Tactics_attack_outside: ["From outside", "外线进攻"],
+  Tactics_attack_inside: ["Go inside", "内线进攻"],
+  Tactics_defend_title: ["Defence", "防守战术"],
+  Tactics_defend_balance: ["Balanced", "均衡防守"],
+  Tactics_defend_A: ["Guard the arc", "扩防外线"],
+  Tactics_defend_B: ["Pack the paint", "收缩内线"],
+  Strategy_defensive_intensity_title: ["Intensity", "防守强度"],
+  Defensive_intensity_Relaxed: ["Relaxed", "放松"],
+  Defensive_intensity_Normal: ["Normal", "正常"],
+  Defensive_intensity_Clutch: ["All out", "全力"],
+  Defensive_intensity_1: ["{0} defended a little harder", "{0}的防守强度略高"],
+  Defensive_intensity_2: ["{0} defended much harder", "{0}的防守强度高出许多"],
+  Defensive_intensity_even: ["Both clubs defended equally hard", "双方防守强度相当"],
+});

@@ -1,0 +1,57 @@
+import {
+  color,
+  column,
+  jersey,
+  label,
+  list,
+  type Piece,
+  panel,
+  radius,
+  row,
+  stack,
+  type TextOptions,
+  tabPage,
+} from "../../kit";
+import { ABOVE_PAGES } from "./parts/report";
+
+const COLUMNS = 13;
+const COLUMN_WIDTH = 68;
+const HEAD = 52;
+const LINE = 56;
+const FOOT = 68;
+
+function figures(options: TextOptions = {}): Piece[] {
+  const look = { fontSize: 22, align: "center", width: COLUMN_WIDTH, ...options } as const;
+  return Array.from({ length: COLUMNS }, (_, index) => label(`lb_${index + 1}`, look));
+}
+
+const player = row({ height: LINE, padding: [0, 4, 0, 16], gap: 8 }, [
+  jersey(undefined, 48),
+  label("lb_name", { fontSize: 22, bold: true, overflow: "hidden" }),
+  stack({ name: "img_pos", width: 44, height: 30, fill: color.idleTab, radius: radius.badge }, [
+    label("lb_pos", { role: "small", bold: true, align: "center" }),
+  ]),
+]);
+
+const names = column({ width: 280 }, [
+  row({ height: HEAD, padding: [0, 0, 0, 24] }, [label("rlb_team_name", { role: "strong" })]),
+  list("lst_name", { striped: true, empty: false }, player),
+  row({ height: FOOT, padding: [0, 24], fill: color.highlight, radius: [0, 0, 0, radius.card] }, [
+    label("lb_total", { role: "strong" }),
+  ]),
+]);
+
+const values = column({ width: COLUMNS * COLUMN_WIDTH }, [
+  list(
+    "lst_val_name",
+    { scroll: "horizontal", height: HEAD, clip: false, empty: false },
+    stack({ width: COLUMN_WIDTH }, [label("lb_name", { role: "small", tone: "muted", align: "center" })]),
+  ),
+  list("lst_val", { striped: true, empty: false }, row({ height: LINE, gap: 0 }, figures())),
+  row({ name: "box_total_val", height: FOOT, gap: 0, fill: color.highlight }, figures({ bold: true })),
+]);
+
+export default tabPage({ above: ABOVE_PAGES, direction: "row" }, [
+  names,
+  panel("pan_val", { scroll: "horizontal" }, [values]),
+]);

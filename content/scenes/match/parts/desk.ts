@@ -1,0 +1,133 @@
+import {
+  box,
+  button,
+  type Column,
+  COVER,
+  color,
+  column,
+  image,
+  input,
+  label,
+  list,
+  listPanel,
+  type Piece,
+  radius,
+  row,
+  slider,
+  sprite,
+  stack,
+  tableHead,
+  tableRow,
+} from "../../../kit";
+
+/** The stretch of the scene that the knob's centre travels. */
+const TIMELINE = { left: 204, width: 493 };
+const BUTTON_HEIGHT = 52;
+const KNOB_TOUCH = 64;
+const AURA = 36;
+
+function auras(name: string): Piece {
+  const line = { scroll: "horizontal", clip: false, mouseEnabled: false, empty: false } as const;
+  const medal = stack({ width: AURA }, [sprite("spt_frame"), sprite("spt_icon")]);
+  return list(name, { ...line, width: 6 * AURA + 5 * 4, height: AURA, gap: 4 }, medal);
+}
+
+const track = slider("hslider_time", {
+  width: TIMELINE.width,
+  margin: 0,
+  at: { left: TIMELINE.left, centerY: 0 },
+});
+
+const replayControls = box("box_speed", { direction: "row", items: "center", padding: [0, 16] }, [
+  button(
+    "btn_speed",
+    { kind: "neutral", width: 76, height: BUTTON_HEIGHT },
+    [1, 2, 4].map((speed) =>
+      label(`btn_speedx${speed}`, { text: `x${speed}`, role: "strong", tone: "light", align: "center" }),
+    ),
+  ),
+  label("lb_slider_time", {
+    role: "heading",
+    fontSize: 20,
+    tone: "mutedLight",
+    align: "center",
+    width: 96,
+  }),
+  // The knob is a control of its own, above the marks of the periods.
+  { ...track, children: track.children.filter((part) => part.props.name !== "thumb") },
+  listPanel(
+    "pan_point",
+    {
+      scroll: "none",
+      clip: false,
+      mouseEnabled: false,
+      empty: false,
+      width: TIMELINE.width,
+      height: 14,
+      at: { left: TIMELINE.left, centerY: 0 },
+    },
+    [
+      stack({ width: 16, height: 14 }, [
+        image(undefined, { width: 4, height: 14, fill: color.backdropTop }),
+      ]),
+    ],
+  ),
+  sprite(
+    "btn_bar",
+    { size: KNOB_TOUCH, pivotX: KNOB_TOUCH / 2, at: { left: TIMELINE.left, centerY: 0 } },
+    [image(undefined, { skin: "ui/kit/thumb.png", size: 44 })],
+  ),
+]);
+
+function commentSwitch(name: string, kind: "claim" | "neutral", skin: string): Piece {
+  const look = { kind, size: "small", labelPadding: [0, 8, 4, 44] } as const;
+  return button(name, look, [image(undefined, { skin, size: 28, at: { left: 16, top: 10 } })]);
+}
+
+const liveControls = row({ name: "box_talk", padding: [0, 16], gap: 12 }, [
+  stack({ name: "box_bullet_on_off", width: 112, height: BUTTON_HEIGHT }, [
+    commentSwitch("btn_on", "claim", "ui/live/comments_on.png"),
+    commentSwitch("btn_off", "neutral", "ui/live/comments_off.png"),
+  ]),
+  input("textInput_talk", { promptKey: "live_comment_prompt", height: BUTTON_HEIGHT }),
+  button("btn_send", { size: "small" }),
+]);
+
+const COLUMNS: Column[] = [
+  { head: "lb_live_time", cell: label("lb_time", { fontSize: 22 }), width: 64 },
+  {
+    head: "lb_live_pbp",
+    cell: label("lb_event", { rich: true, fontSize: 22, lines: 2, height: 50, leading: 1, valign: "middle" }),
+  },
+  {
+    head: "lb_live_score",
+    cell: label("lb_score", { fontSize: 22, bold: true, align: "right" }),
+    width: 84,
+    align: "right",
+  },
+];
+
+const padding = [0, 20] as const;
+
+const commentary = column({ grow: 1, margin: [0, 16] }, [
+  tableHead(COLUMNS, { dark: true, height: 40, padding, radius: [radius.card, radius.card, 0, 0] }),
+  list(
+    "lst_event",
+    { fill: color.card, radius: [0, 0, radius.card, radius.card], empty: "live_pbp_empty" },
+    tableRow(COLUMNS, { height: 50, padding }, [image("img_bg", { fill: color.stripe, at: COVER })]),
+  ),
+  stack({ name: "box_to_bottom", width: 64, height: 40, at: { right: 104, top: 0 } }, [
+    image(undefined, { skin: "ui/live/to_latest.png", size: 30, tint: color.mutedOnNavy }),
+  ]),
+]);
+
+/** All that lies under the court: auras, controls and commentary. */
+export const desk = box("box_bottom", { grow: 1, padding: [8, 0, 8, 0] }, [
+  row({ height: BUTTON_HEIGHT, padding: [0, 16], justify: "between" }, [
+    auras("lst_medal_away"),
+    button("btn_data", { size: "medium", height: BUTTON_HEIGHT }),
+    auras("lst_medal_home"),
+  ]),
+  stack({ height: 64 }, [replayControls, liveControls]),
+  commentary,
+]);

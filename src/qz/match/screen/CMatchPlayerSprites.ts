@@ -1,0 +1,90 @@
+import { Image, Label, Sprite } from "../../../engine";
+import { g_game } from "../../../game/globals";
+import { childOf } from "../../../game/manager/UIManager";
+import { EParameter } from "../../../parameter_def";
+import { RefreshJerseyA } from "../../QGameTools";
+import type { CurPlayer } from "../replay/Lineups";
+
+const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
+/** What the plate behind a name adds to the width of its text. */
+const NAME_PLATE_MARGIN = 18;
+const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
+const TWELVE_O_CLOCK = 270;
+
+/** The marker of one slot on the court: stamina ring, jersey, number, name and medal. */
+export class CMatchPlayerSprites {
+  readonly medal: Image;
+  private readonly _ring: Sprite;
+  private readonly _shirt: Sprite;
+  private readonly _pattern: Sprite;
+  private readonly _number: Label;
+  private readonly _name: Label;
+  /** Each part with its distance from the marker's top left corner. */
+  private readonly _parts: [part: Sprite, x: number, y: number][];
+  private _stamina?: number;
+
+  /** Slots count from 1 in each team. */
+  constructor(
+    layer: Sprite,
+    readonly isHome: boolean,
+    slot: number,
+  ) {
+    const suffix = `${isHome ? "b" : "r"}${slot}`;
+    this._ring = childOf(layer, `spt_stamina_${suffix}`, Sprite);
+    this._shirt = childOf(layer, `spt_uniforms_1_${suffix}`, Sprite);
+    this._pattern = childOf(layer, `spt_uniforms_2_${suffix}`, Sprite);
+    this._number = childOf(layer, `lb_num_${suffix}`, Label);
+    this._name = childOf(layer, `lb_name_${suffix}`, Label);
+    this.medal = childOf(layer, `img_medal_${suffix}`, Image);
+    this._name.color = isHome ? NAME_COLORS.home : NAME_COLORS.away;
+    this._parts = [
+      [this._ring, 0, 0],
+      [this._shirt, 1, 1],
+      [this._pattern, 1, 1],
+      [this._number, 19, 20],
+      [this._name, 30, 65],
+      [this.medal, 2, 2],
+    ];
+  }
+
+  Dress(jersey: number): void {
+    RefreshJerseyA(true, this.isHome, jersey, this._shirt, this._pattern, true, this._number);
+  }
+
+  /** Whoever has the ball is drawn over the others. */
+  Place(player: CurPlayer, hasBall: boolean): void {
+    const { x, y } = g_game.match_camera.GetPlayerPos(player.x, player.y, this._ring);
+    for (const [part, dx, dy] of this._parts) {
+      part.pos(x + dx, y + dy);
+      part.zOrder = hasBall ? 1 : 0;
+    }
+    this._number.text = String(player.number);
+  }
+
+  /** Without a player the name is hidden. */
+  ShowName(player: CurPlayer | undefined): void {
+    const label = this._name;
+    label.visible = player !== undefined;
+    const name = player && g_game.tools.GetPlayerDisplayName(player.name, player.id);
+    if (name === undefined || name === label.text) return;
+    label.text = name;
+    // A label without a width measures its text unshrunk.
+    label.width = 0;
+    label.width = Math.ceil(label.textWidth) + NAME_PLATE_MARGIN;
+    label.pivotX = label.width / 2;
+  }
+
+  ShowStamina(percent: number): void {
+    if (percent === this._stamina) return;
+    this._stamina = percent;
+    this._ring.tint = staminaTint(percent);
+    const sweep = Math.floor((percent * 360) / 100);
+    this._ring.sectorMask = { from: TWELVE_O_CLOCK - sweep, to: TWELVE_O_CLOCK };
+  }
+}
+
+function staminaTint(percent: number): string {
+  if (percent > g_game.GetParamVal(EParameter.StaminaHigh)) return STAMINA_TINTS.high;
+  if (percent > g_game.GetParamVal(EParameter.StaminaLow)) return STAMINA_TINTS.middling;
+  return STAMINA_TINTS.low;
+}

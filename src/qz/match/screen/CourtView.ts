@@ -1,0 +1,54 @@
+import type { Sprite } from "../../../engine";
+import { g_game } from "../../../game/globals";
+import { SetStadium } from "../../QGameTools";
+import type { FrameState, MatchReplay, PlayParam } from "../MatchReplay";
+import type { MatchLayout, MatchView } from "./MatchView";
+
+/** In pixels of the court picture. A lane is a middle area between two strips. */
+const LANE = { length: 194, middle: 120, strip: 20 };
+
+/**
+ * The floor with its lanes, logo and baskets. The camera's offset scrolls the whole court box, so
+ * nothing in it needs to know where the view stands.
+ */
+export class CourtView implements MatchView {
+  constructor(private readonly _ui: MatchLayout) {}
+
+  Start(replay: MatchReplay): void {
+    this._LayOut(replay.GetInitPlayParam());
+    SetStadium(this._ui.box_bg, replay.GetMatchHead());
+  }
+
+  Draw({ ball }: FrameState): void {
+    const offset = g_game.match_camera.getFeildOffset((ball.player ?? ball).x);
+    this._ui.box_court.scrollX = offset;
+    // The surround is only as wide as the view, and so it travels with it.
+    this._ui.pattern_color11.x = offset;
+  }
+
+  private _LayOut(param: PlayParam): void {
+    const ui = this._ui;
+    const { baseX, baseY, backgroundWidth: width, backgroundHeight: height } = param;
+    const middle = baseY + height / 2;
+    for (const floor of [ui.img_bg, ui.spt_bg]) floor.pos(baseX, baseY).size(width, height);
+    for (const logo of [ui.sp_nologo, ui.spt_logo]) logo.pos(baseX + width / 2, middle);
+    ui.box_player.pos(baseX, baseY);
+
+    const length = (LANE.length * width) / param.realBackgroundWidth;
+    const inner = (LANE.middle * height) / param.realBackgroundHeight;
+    const strip = (LANE.strip * height) / param.realBackgroundHeight;
+    const lane = (x: number, upper: Sprite, centre: Sprite, lower: Sprite) => {
+      upper.pos(x, middle - inner / 2 - strip).size(length, strip);
+      centre.pos(x, middle - inner / 2).size(length, inner);
+      lower.pos(x, middle + inner / 2).size(length, strip);
+    };
+    lane(baseX, ui.pattern_color12, ui.pattern_color21, ui.pattern_color13);
+    lane(baseX + width - length, ui.pattern_color15, ui.pattern_color22, ui.pattern_color14);
+
+    const { backboardWidth, backboardHeight } = param;
+    const basket = (x: number, sprite: Sprite) =>
+      sprite.pos(x, middle - backboardHeight / 2).size(backboardWidth, backboardHeight);
+    basket(baseX, ui.sp_court_net2);
+    basket(baseX + width - backboardWidth, ui.sp_court_net);
+  }
+}

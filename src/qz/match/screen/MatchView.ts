@@ -1,0 +1,14 @@
+import type { Layout } from "../../../ui";
+import type { FrameState, MatchReplay } from "../MatchReplay";
+
+export type MatchLayout = Layout<"scene/game_match">;
+
+/**
+ * One part of the match screen. Controls ignore a value that they already show, so a view need not
+ * remember what it drew.
+ */
+export interface MatchView {
+  /** Forgets the last match and dresses for the one that the engine has loaded. */
+  Start(replay: MatchReplay): void;
+  Draw(frame: FrameState, replay: MatchReplay): void;
+}

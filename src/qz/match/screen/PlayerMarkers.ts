@@ -1,0 +1,48 @@
+import { GenSerialArr } from "../../common/values";
+import type { FrameState, MatchReplay } from "../MatchReplay";
+import { ON_COURT } from "../record/format";
+import { CMatchPlayerSprites } from "./CMatchPlayerSprites";
+import type { MatchLayout, MatchView } from "./MatchView";
+import { MedalPopUps } from "./MedalPopUps";
+
+/** The ten players. Only the ball's holder and the man who guards him are named. */
+export class PlayerMarkers implements MatchView {
+  /** In the order of a frame's slots: home, then away. */
+  private readonly _markers: CMatchPlayerSprites[];
+  private readonly _medals = new MedalPopUps();
+
+  constructor({ box_player }: MatchLayout) {
+    this._markers = [true, false].flatMap((isHome) =>
+      GenSerialArr(1, ON_COURT).map((slot) => new CMatchPlayerSprites(box_player, isHome, slot)),
+    );
+  }
+
+  Start(replay: MatchReplay): void {
+    const { HomeInfo, AwayInfo } = replay.GetMatchHead();
+    for (const marker of this._markers) marker.Dress((marker.isHome ? HomeInfo : AwayInfo).Jersey);
+    this.ClearMedals();
+  }
+
+  Draw(frame: FrameState, replay: MatchReplay): void {
+    this._medals.Add(frame.medalChange);
+    frame.feildPlayer.forEach((index, slot) => {
+      const player = replay.playerList[index];
+      const marker = this._markers[slot];
+      const hasBall = index === frame.ball.index;
+      marker.Place(player, hasBall);
+      marker.ShowStamina(frame.staminaChange[slot]);
+      marker.ShowName(hasBall || guardsHolder(slot, frame) ? player : undefined);
+      this._medals.Draw(index, marker.medal, replay.GetFrameIndex());
+    });
+  }
+
+  ClearMedals(): void {
+    this._medals.Clear();
+    for (const { medal } of this._markers) medal.visible = false;
+  }
+}
+
+function guardsHolder(slot: number, { ball, feildPlayer, defChange }: FrameState): boolean {
+  const firstOpponent = slot < ON_COURT ? ON_COURT : 0;
+  return feildPlayer[firstOpponent + defChange[slot % ON_COURT]] === ball.index;
+}

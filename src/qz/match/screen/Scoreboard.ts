@@ -1,0 +1,89 @@
+import { Label, type List, type Sprite } from "../../../engine";
+import { childOf } from "../../../game/manager/UIManager";
+import { literal } from "../../../utils/literal";
+import { SecToTime } from "../../../utils/numbers";
+import { RefreshLogo } from "../../QGameTools";
+import type { FrameState, MatchReplay } from "../MatchReplay";
+import { showPeriods } from "../periodColumns";
+import type { MatchLayout, MatchView } from "./MatchView";
+
+/** The scoreboard numbers its controls from the left, where the visitors stand. */
+const SIDES = [
+  { club: "away", info: "AwayInfo", player: 1 },
+  { club: "home", info: "HomeInfo", player: 2 },
+] as const;
+
+const DIGITS = [
+  { name: "lb_hundreds", unit: 100 },
+  { name: "lb_tens", unit: 10 },
+  { name: "lb_ones", unit: 1 },
+];
+
+const FOUL_COLORS = { bonus: "#935041", count: "#4c4c4c" };
+
+/** Names, logos, score, clocks, time-outs, team fouls and the points of each period. */
+export class Scoreboard implements MatchView {
+  constructor(private readonly _ui: MatchLayout) {
+    for (const { player } of SIDES) {
+      _ui[`list_player${player}_score`].renderHandler = (cell) => {
+        childOf(cell, "lb_score", Label).text = String(cell.dataSource);
+      };
+    }
+  }
+
+  Start(replay: MatchReplay): void {
+    const ui = this._ui;
+    for (const { info, player } of SIDES) {
+      const { Name, Head } = replay.GetMatchHead()[info];
+      ui[`rlb_player${player}_name`].text = literal(Name);
+      ui[`lb_player${player}_name`].text = Name;
+      RefreshLogo(Head, ui[`sp_player${player}_head`]);
+    }
+  }
+
+  Draw({ score, time }: FrameState, replay: MatchReplay): void {
+    const ui = this._ui;
+    ui.lb_section.text = replay.GetCurQuarterStr();
+    ui.lb_section_time.text = SecToTime(time.remainTime);
+    ui.lb_ball_time.text = String(time.handleTime);
+    ui.lb_ball_time.visible = time.remainTime > time.handleTime;
+
+    const fouls = replay.GetFoul();
+    for (const { club, player } of SIDES) {
+      showScore(ui[`box_player${player}_score`], score[`${club}Score`]);
+      showTimeOuts(ui[`box_player${player}_pause`], replay.GetTimeOut()[club].length);
+      showFouls(ui[`lb_pause${player}`], fouls[club], fouls[`is_${club}_bonus`]);
+      const points = replay.GetQuarterList().map((period) => period[club]);
+      showPoints(ui[`list_player${player}_score`], points);
+    }
+  }
+}
+
+/** Leading zeros are hidden, and the digits that remain stay in the middle of the box. */
+function showScore(box: Sprite, score: number): void {
+  let hiddenWidth = 0;
+  for (const { name, unit } of DIGITS) {
+    const digit = childOf(box, name, Label);
+    digit.text = String(Math.floor(score / unit) % 10);
+    digit.visible = score >= unit || unit === 1;
+    if (!digit.visible) hiddenWidth += digit.width;
+  }
+  box.pivotX = hiddenWidth / 2;
+}
+
+function showTimeOuts(box: Sprite, left: number): void {
+  box.children.forEach((pip, index) => {
+    pip.visible = index < left;
+  });
+}
+
+function showFouls(label: Label, count: number, isBonus: boolean): void {
+  label.text = isBonus ? "BONUS" : String(count);
+  label.color = isBonus ? FOUL_COLORS.bonus : FOUL_COLORS.count;
+  label.bold = isBonus;
+}
+
+function showPoints(list: List, points: number[]): void {
+  const isShown = points.length === list.length && points.every((it, at) => it === list.array[at]);
+  if (!isShown) showPeriods(list, points);
+}

@@ -1,0 +1,182 @@
+import { sound, stage } from "../../../engine";
+import { g_game, TR } from "../../../game/globals";
+import { UIScene } from "../../../game/manager/UIManager";
+import { EGameEvent } from "../../QGameEvent";
+import { TalkBox } from "../comments/TalkBox";
+import type { FrameState, MatchReplay } from "../MatchReplay";
+import { ETeam } from "../record/format";
+import type { CommentLine } from "../replay/commentary";
+import { AuraLists } from "./AuraLists";
+import { BallView } from "./BallView";
+import { Commentary } from "./Commentary";
+import { CourtView } from "./CourtView";
+import type { MatchLayout, MatchView } from "./MatchView";
+import { PlayerMarkers } from "./PlayerMarkers";
+import { Scoreboard } from "./Scoreboard";
+import { Timeline } from "./Timeline";
+
+const COURT = { height: 580, offsetY: 5 };
+const SPEEDS = [1, 2, 4] as const;
+/** How long the final score stays up. */
+const LINGER_SECONDS = 1;
+const LIVE_REFRESH = { delaySeconds: 10, retrySeconds: 5 };
+
+/** Ticks the replay engine and has each part of the screen draw the frame. */
+export class UISceneMatch extends UIScene<MatchLayout> {
+  private _is_live = false;
+  private _replay?: MatchReplay;
+  private _frame?: FrameState;
+  /** A refresh of the running matches is scheduled. */
+  private _refresh_flag = false;
+  private _views: MatchView[] = [];
+  private _timeline?: Timeline;
+  private _commentary?: Commentary;
+  private _talk?: TalkBox;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    const markers = new PlayerMarkers(ui);
+    const auras = new AuraLists(ui);
+    const commentary = new Commentary(ui);
+    const talk = new TalkBox(ui);
+    const timeline = new Timeline(ui);
+    this._views = [new CourtView(ui), markers, new BallView(ui), new Scoreboard(ui), timeline, auras];
+    this._timeline = timeline;
+    this._commentary = commentary;
+    this._talk = talk;
+
+    this.SetCloseFun(ui.btn_close, this, this._EndViewing, [false]);
+    UIScene.EasySetNormalClick(ui.btn_speed, this, this._NextSpeed);
+    UIScene.EasySetNormalClick(ui.btn_data, this, this._OpenBoxScore);
+    this.On(EGameEvent.MatchAddEvent, this._OnCommentLine);
+    this.On(EGameEvent.MatchClearEvent, () => commentary.Clear());
+    this.On(EGameEvent.MatchRefreshMadel, () => auras.Invalidate());
+    this.On(EGameEvent.MatchClearShowMadel, () => markers.ClearMedals());
+    this.On(EGameEvent.MatchLiveBulletCOPY, (text) => talk.Write(text));
+  }
+
+  override OnOpen(isLive: boolean): void {
+    const { ui } = this;
+    const replay = g_game.mgr_match_replay;
+    this._Clear();
+    this._is_live = isLive;
+    this._replay = replay;
+    stage.on("zvresume", this, this._StartSounds);
+    stage.on("zvpause", this, this._SuspendSounds);
+
+    ui.btn_speed.visible = !isLive;
+    ui.box_speed.visible = !isLive;
+    ui.btn_data.label = TR("live_box_score");
+    this._talk?.Start(isLive);
+    this._commentary?.Start();
+    g_game.mgr_bullet_screen.SetCurrentMatch(replay.GetMatchHead().MatchId);
+    this._StartSounds();
+
+    g_game.match_camera.setCanvas(stage.width, COURT.height, 0, COURT.offsetY);
+    for (const view of this._views) view.Start(replay);
+    this._SetSpeed(1);
+    g_game.timer.Loop(replay.GetFrameSpeed(), this, this._Tick);
+    g_game.message.Send(EGameEvent.EnterMatchLiveFinish);
+  }
+
+  /** The scene hears the engine's events only from here on, and the first frame has some. */
+  override OnOpened(): void {
+    this._Tick();
+  }
+
+  override OnReOpen(isLive: boolean): void {
+    this.OnOpen(isLive);
+  }
+
+  override OnClose(): void {
+    this._Clear();
+    g_game.match_audios.Release();
+  }
+
+  override OnDestroy(): void {
+    this._Clear();
+  }
+
+  private _Clear(): void {
+    stage.off("zvresume", this);
+    stage.off("zvpause", this);
+    g_game.timer.ClearAll(this);
+    this._timeline?.Stop();
+    this._replay = undefined;
+    this._frame = undefined;
+  }
+
+  private _Tick(): void {
+    const replay = this._replay;
+    if (!replay || replay.IsLoading() || replay.isSliding) return;
+    const frame = replay.GetFrame();
+    // A broken record closes the screen from within the engine.
+    if (!this._replay) return;
+    this._frame = frame;
+    for (const view of this._views) view.Draw(frame, replay);
+    const result = replay.CreatMatchResult(frame);
+    if (result) g_game.message.Send(EGameEvent.RefreshMatchData, result, replay);
+    if (replay.IsGameOver()) this._AwaitEnd(replay);
+  }
+
+  /** A live match has no report before its real end. */
+  private _AwaitEnd(replay: MatchReplay): void {
+    const endTime = Number(replay.GetMatchHead().MatchStartTime) + replay.GetTotalTime();
+    const early = this._is_live ? Math.max(0, endTime - g_game.GetServerTime()) : 0;
+    g_game.timer.Clear(this, this._Tick);
+    g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._EndViewing, [true]);
+  }
+
+  private _EndViewing(finished: boolean): void {
+    if (this._is_live && finished) {
+      g_game.mgr_get_box_score.OpenMatchBoxScore(g_game.mgr_match_replay.matchId);
+      g_game.mgr_schedule.SendGetListMatchInfo();
+    } else if (this._is_live) {
+      this._RefreshRunningMatchesSoon();
+    }
+    g_game.message.Send(EGameEvent.MatchClose);
+  }
+
+  private _RefreshRunningMatchesSoon(): void {
+    if (this._refresh_flag) return;
+    this._refresh_flag = true;
+    const due = g_game.GetServerTime() + LIVE_REFRESH.delaySeconds;
+    g_game.schedule.AddScheduleAtTime(LIVE_REFRESH.retrySeconds, due, () => {
+      g_game.mgr_schedule.RefreshRunningMatch(() => {
+        this._refresh_flag = false;
+      });
+      return true;
+    });
+  }
+
+  private _OnCommentLine(line: CommentLine): void {
+    const isCatchingUp = this._replay?.IsLoading();
+    if (!isCatchingUp) g_game.match_audios.PlayByEvent(line.id, line.team === ETeam.Home);
+    this._commentary?.Add(line);
+  }
+
+  private _NextSpeed(): void {
+    const current = this._replay?.GetPlaySpeed() ?? 0;
+    this._SetSpeed(SPEEDS.find((speed) => speed > current) ?? 1);
+  }
+
+  private _SetSpeed(speed: number): void {
+    for (const each of SPEEDS) this.ui[`btn_speedx${each}`].visible = each === speed;
+    sound.playbackRate = speed;
+    this._replay?.SetPlaySpeed(speed);
+  }
+
+  private _OpenBoxScore(): void {
+    const replay = this._replay;
+    const result = this._frame && replay?.CreatMatchResult(this._frame);
+    if (replay && result) g_game.message.Send(EGameEvent.MatchDataOpen, result, replay);
+  }
+
+  private _StartSounds(): void {
+    g_game.match_audios.Start();
+  }
+
+  private _SuspendSounds(): void {
+    g_game.match_audios.Release(false);
+  }
+}
