@@ -1,6 +1,7 @@
 import type { Feature } from "./feature";
 import { chapters } from "./handlers/chapters";
 import { giftCodes } from "./handlers/giftCodes";
+import { comments } from "./handlers/comments";
 import { guide } from "./handlers/guide";
 import { identity } from "./handlers/identity";
 import { mailbox } from "./handlers/mail";
@@ -35,6 +36,7 @@ export const FEATURES: Feature[] = [
   schedule,
   chapters,
   match,
+  comments,
   training,
   shop,
   payments,

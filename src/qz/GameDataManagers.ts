@@ -1,3 +1,4 @@
+import { MgrBulletScreen } from "./data/MgrBulletScreen";
 import { MgrChapter } from "./data/MgrChapter";
 import { MgrCountry } from "./data/MgrCountry";
 import { MgrCurrency } from "./data/MgrCurrency";
@@ -43,6 +44,7 @@ export class GameDataManagers {
   readonly mgr_team_info = new MgrTeamInfo();
   readonly mgr_trainer = new MgrTrainer();
   readonly mgr_training = new MgrTraining();
+  readonly mgr_bullet_screen = new MgrBulletScreen();
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_skill_money_exchange = new MgrSkillMoneyExchange();
   readonly mgr_supporter = new MgrSupporter();

@@ -1,5 +1,7 @@
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { LackOfResources } from "../common/LackOfResourcesBox";
+import type { CBullet } from "../data/CBullet";
+import type { MatchReplay } from "../match/MatchReplay";
 import type { CPlayerData } from "../data/CPlayerData";
 import type { NewStarInfo } from "../data/MgrChapter";
 import type { PlayerTip } from "../data/MgrPlayerTip";
@@ -84,7 +86,9 @@ export interface GameEventPayloads {
     newStars: NewStarInfo | undefined,
     canReplay: boolean,
   ];
+  [EGameEvent.ChallengeResultTabFunSelect]: [tab: number];
   [EGameEvent.ChallengeResultShowTip]: [newStars: NewStarInfo];
+  [EGameEvent.ChallengeResultPanScroll]: [position: number];
   [EGameEvent.ChallengeItemDetailsOpen]: [itemId: number];
 
   // League and cup
@@ -99,6 +103,13 @@ export interface GameEventPayloads {
   // Match replay
   [EGameEvent.MatchPlay]: [live: boolean];
   [EGameEvent.MatchAddEvent]: [line: CommentLine];
+  [EGameEvent.MatchDataTabFunSelect]: [tab: number];
+  [EGameEvent.MatchDataOpen]: [soFar: VideoMatchResult, replay: MatchReplay];
+  [EGameEvent.RefreshMatchData]: [soFar: VideoMatchResult, replay: MatchReplay];
+  [EGameEvent.MatchBulletAdd]: [comment: CBullet];
+  [EGameEvent.MatchBulletReportOpen]: [comment: CBullet];
+  [EGameEvent.MatchLiveBulletCOPY]: [text: string];
+  [EGameEvent.MatchLiveBulletOnOff]: [isOn: boolean];
 
   // Obtained players and injuries
   [EGameEvent.PlayerGetOpen]: [tip: PlayerTip];

@@ -20,6 +20,11 @@ import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverT
 import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
 import { UITeamPlayers } from "../team_players/UITeamPlayers";
 import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
+import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
+import { UIChallengeResult } from "../match/report/UIChallengeResult";
+import { UIMatchDataOpen } from "../match/report/UIMatchDataOpen";
+import { UIMatch } from "../match/screen/UIMatch";
+import { UIMatchBG } from "../match/screen/UIMatchBG";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */
@@ -51,6 +56,11 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerChangeNum,
   UIPlayerGet,
   UIPlayerInjureRecoverTip,
+  UIChallengeResult,
+  UIMatch,
+  UIMatchBG,
+  UIMatchDataOpen,
+  UIMatchBulletReport,
 ];
 
 /** Registered last, and loaded ahead on every shell. */

@@ -31,6 +31,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_country.InitCountryInfo();
   g_game.mgr_prompt.InitTimer();
+  g_game.mgr_bullet_screen.Init();
   g_game.mgr_local_challenge.InitLocalChallenge();
 }
 

@@ -5,6 +5,7 @@ import { valuesOf } from "../../../proto/message";
 import type { VideoMatchResult } from "../../../proto/msgprotoclass_qz";
 import type { Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
+import type { NewStarInfo } from "../../data/MgrChapter";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshJerseyA } from "../../QGameTools";
 import { showPeriods } from "../periodColumns";
@@ -26,15 +27,15 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
   }
 
   /** The reward of a chapter battle is shown once, and not again after a replay. */
-  override OnOpen(result: VideoMatchResult, chapterResult: unknown): void {
+  override OnOpen(result: VideoMatchResult, chapterResult?: NewStarInfo): void {
     this._Fill(result, this._open_from_stack ? undefined : chapterResult);
   }
 
-  override OnReOpen(result: VideoMatchResult, chapterResult: unknown): void {
+  override OnReOpen(result: VideoMatchResult, chapterResult?: NewStarInfo): void {
     this._Fill(result, chapterResult);
   }
 
-  private _Fill(result: VideoMatchResult, reward: unknown): void {
+  private _Fill(result: VideoMatchResult, reward: NewStarInfo | undefined): void {
     const { ui } = this;
     this._AnnounceTab();
     const start = startTimeOf(result);

@@ -5,7 +5,7 @@ import type { BoxScoreAllInfo, BoxScorePlayer, VideoMatchResult } from "../../..
 import type { Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../../common/QCommon";
-import { EBoxScoreType, EColor, EPostion } from "../../QGameEnum";
+import { EBoxScoreType, EColor, EPlayerTab, EPostion } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshJerseyA } from "../../QGameTools";
 import { BOX_SCORE_COLUMNS, type CBoxScoreColumn } from "./boxScoreColumns";
@@ -13,7 +13,6 @@ import { teamOf } from "./sides";
 
 /** More than anyone can play in frames, so that a starter's position outweighs all playing time. */
 const POSITION_WEIGHT = 1_000_000;
-const HISTORY_TAB = 2;
 const GREYED_NUMBER = "#FFFFFF";
 
 export interface PlayerLine {
@@ -117,7 +116,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     const clubId = team.BoxScoreTeam.BoxScorePlayer.RoleID;
     const isOwn = clubId === g_game.mgr_role_info.role_id;
     if (!isOwn && g_game.zdb.challenge_bonus.GetData(Number(clubId))) return;
-    g_game.mgr_player_detail.OpenPlayerDetail(clubId, [player.RoleID], isOwn ? 1 : 0, 0, HISTORY_TAB);
+    g_game.mgr_team_player_team_info.OpenPlayerDetail(clubId, [player.RoleID], isOwn ? 1 : 0, 0, EPlayerTab.History);
   }
 }
 

@@ -1,3 +1,4 @@
+import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { VideoMatchResult } from "../../../proto/msgprotoclass_qz";
@@ -42,7 +43,7 @@ class UIMatchDataBgScene extends UIScene<Layout<"scene/match_data_bg">> {
       g_game.message.Send(EGameEvent.MatchDataClose),
     );
     this.ui.tab_page.selectHandler = () => this._AnnounceTab();
-    this.On(EGameEvent.UIStackChanged, this._BlurWhenCovered);
+    this.On(EGameBaseEvent.UIStackChanged, this._BlurWhenCovered);
   }
 
   override OnOpen(result: VideoMatchResult): void {

@@ -7,7 +7,7 @@ import { ConvertUnit } from "../../../utils/numbers";
 import { EMatchType } from "../../QGameEnum";
 import { clubOf, SIDES, type Side, teamOf } from "./sides";
 
-const ALWAYS_NEUTRAL = [
+const ALWAYS_NEUTRAL: readonly number[] = [
   EMatchType.COUNTRY_CUP_GROUP,
   EMatchType.COUNTRY_CUP_KNOCKOUT,
   EMatchType.FREE_CUP,
