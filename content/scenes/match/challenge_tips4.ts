@@ -20,7 +20,7 @@ import {
 import { ABOVE_PAGES } from "./parts/report";
 
 const KINDS_OF_POINTS = 8;
-const KIND_HEIGHT = 46;
+const KIND_HEIGHT = 44;
 const BAR = { width: 168, height: 12 };
 
 /** The away bar is mirrored, so that both grow from the middle. */
@@ -65,11 +65,10 @@ export default tabPage({ above: ABOVE_PAGES, padding: [12, 0, 24, 0], justify: "
     stack({ height: 40 }, [tactic("def_lv"), label("rlb_def_desc", { align: "center" })]),
   ]),
   column({ padding: [0, 24] }, [
-    label("rlb_arena", { role: "strong" }),
-    row({ height: 40, gap: 8 }, [
+    row({ height: 40 }, [label("rlb_arena", { role: "strong" }), iconButton("btn_info", "info", { size: 40 })]),
+    row({ height: 36 }, [
       label("lb_audience", { tone: "muted" }),
       label("lb_ticket", { tone: "muted", align: "right" }),
-      iconButton("btn_info", "info", { size: 40 }),
     ]),
   ]),
   button("btn_view", { key: "presentation_btn_replay", width: 320, self: "center", labelPadding: [0, 16, 4, 56] }, [

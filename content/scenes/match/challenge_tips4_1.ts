@@ -1,6 +1,7 @@
 import {
   color,
   column,
+  glyph,
   jersey,
   label,
   list,
@@ -33,7 +34,7 @@ const player = row({ height: LINE, padding: [0, 4, 0, 16], gap: 8 }, [
   ]),
 ]);
 
-const names = column({ width: 280 }, [
+const names = column({ width: 268 }, [
   row({ height: HEAD, padding: [0, 0, 0, 24] }, [label("rlb_team_name", { role: "strong" })]),
   list("lst_name", { striped: true, empty: false }, player),
   row({ height: FOOT, padding: [0, 24], fill: color.highlight, radius: [0, 0, 0, radius.card] }, [
@@ -54,4 +55,5 @@ const values = column({ width: COLUMNS * COLUMN_WIDTH }, [
 export default tabPage({ above: ABOVE_PAGES, direction: "row" }, [
   names,
   panel("pan_val", { scroll: "horizontal" }, [values]),
+  glyph("caret-right", { name: "img_more", size: 20, tint: color.accent, at: { right: 2, top: 16 } }),
 ]);

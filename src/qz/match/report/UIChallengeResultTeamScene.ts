@@ -37,6 +37,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     );
     this.On(EGameEvent.ChallengeResultPanScroll, (position) => {
       pan_val.scrollBar.value = position;
+      this.ui.img_more.visible = position === 0;
     });
   }
 

@@ -1,0 +1,132 @@
+import { describe, expect, it } from "vitest";
+import { Label, TextInput } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { comment, standsOf } from "../../standin/handlers/comments";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+
+const LAYER = "game_match_bullet/box_bullet";
+const INPUT = "game_match/textInput_talk";
+
+async function joinLive(game: TestGame): Promise<void> {
+  await game.tap("gamescene_main1/btn_next_match_live");
+  const at = game.standin.at();
+  // Only what a test makes them say is heard from the other viewers.
+  standsOf(at, g_game.mgr_bullet_screen.GetMatchId()).heardUntil = Number.POSITIVE_INFINITY;
+}
+
+async function watchLive(): Promise<TestGame> {
+  const game = await startGame({ matchUnderWay: true, language: "EN" });
+  await joinLive(game);
+  return game;
+}
+
+function say(game: TestGame, club: number, text: string) {
+  const at = game.standin.at();
+  return comment(at, g_game.mgr_bullet_screen.GetMatchId(), at.world.clubs[club], text);
+}
+
+async function tapComment(game: TestGame, text: string): Promise<void> {
+  await game.until(() => game.texts(LAYER).includes(text));
+  await game.until(() => game.control(`${LAYER}/~${text}`).x < 400);
+  await game.tap(`${LAYER}/~${text}`);
+}
+
+async function send(game: TestGame, text: string): Promise<void> {
+  await game.type(INPUT, text);
+  await game.tap("game_match/btn_send");
+}
+
+describe("live comments", () => {
+  it("shows the own comment at once and only once, and refuses what may not be sent", async () => {
+    const game = await watchLive();
+    const refuses = async (text: string, reason: string) => {
+      await send(game, text);
+      expect(game.box()?.content).toBe(reason);
+      await game.answer();
+    };
+    await refuses("", TR("live_tip13"));
+    await send(game, "Go [b]Falcons");
+    expect(game.control(INPUT, TextInput).text).toBe("");
+    await tapComment(game, "Go [b]Falcons");
+    expect(game.openScreens()).not.toContain("UIMatchBulletReport");
+
+    await refuses("Too soon", TR("live_tip5", 10));
+    await refuses("x".repeat(31), TR("live_tip4", 30));
+    await refuses(`idiot${"x".repeat(31)}`, TR("live_tip17"));
+    await game.wait(seconds(12));
+    await refuses("Go [b]Falcons", TR("live_tip6"));
+    expect(game.texts(LAYER)).toEqual([]);
+    expect(game.standin.commands.filter((it) => it === Command.SendBarrage)).toHaveLength(1);
+  });
+
+  it("blocks the club whose comment was tapped, however long the dialog stays open", async () => {
+    const game = await watchLive();
+    game.standin.at().world.clubs[3].name = "[FF0000]Reds";
+    say(game, 3, "Boo");
+    await tapComment(game, "Boo");
+    await game.until(() => game.texts(LAYER).length === 0);
+    say(game, 4, "Hello");
+    await game.until(() => game.texts(LAYER).includes("Hello"));
+    expect(game.text("game_match_message/rlb_name")).toBe("[FF0000]Reds");
+    await game.tap("game_match_message/btn_block_club");
+    await game.answer();
+    await game.type("game_match_message/textInput_cotent", "spam");
+    await game.tap("game_match_message/btn_block_word");
+    await game.answer();
+
+    await game.reload();
+    await joinLive(game);
+    say(game, 3, "Boo again");
+    say(game, 4, "Cheap spam here");
+    say(game, 4, "Still here");
+    await game.until(() => game.texts(LAYER).length > 0);
+    expect(game.texts(LAYER)).toEqual(["Hello", "Still here"]);
+  });
+
+  it("confirms a report only when the server has taken it, and copies a comment", async () => {
+    const game = await watchLive();
+    const { Id } = say(game, 3, "Boo");
+    await tapComment(game, "Boo");
+    game.allowErrors("network error");
+    game.standin.faults.add(Command.ReportBarrage, { code: 1007 });
+    await game.tap("game_match_message/btn_report");
+    expect(game.box()?.content).not.toBe(TR("live_tip14"));
+    await game.answer();
+    expect(game.box()).toBeUndefined();
+
+    await game.tap("game_match_message/btn_report");
+    expect(game.box()?.content).toBe(TR("live_tip14"));
+    const stands = standsOf(game.standin.at(), g_game.mgr_bullet_screen.GetMatchId());
+    expect(stands.reportedIds).toEqual([Id]);
+    await game.answer();
+    await game.tap("game_match_message/btn_copy");
+    expect(game.control(INPUT, TextInput).text).toBe("Boo");
+  });
+
+  it("lets a seventeenth comment wait for the first free lane", async () => {
+    const game = await watchLive();
+    for (let count = 1; count <= 17; count++) say(game, 2, `Cheer ${count}!`);
+    await game.until(() => game.texts(LAYER).length > 0);
+    expect(game.texts(LAYER)).toHaveLength(16);
+    await game.until(() => game.texts(LAYER).includes("Cheer 17!"));
+    expect(game.control(`${LAYER}/~Cheer 17!`, Label).y).toBe(0);
+  });
+
+  it("neither shows nor fetches comments while they are switched off", async () => {
+    const game = await watchLive();
+    const polls = () => game.standin.commands.filter((it) => it === Command.GetAllBarrage).length;
+    say(game, 2, "Before");
+    await game.until(() => game.texts(LAYER).length > 0);
+    await game.tap("game_match/box_bullet_on_off");
+    const pollsBefore = polls();
+    say(game, 2, "Meanwhile");
+    await game.wait(seconds(11));
+    expect(game.isShown("game_match/btn_off")).toBe(true);
+    expect(game.isShown(LAYER)).toBe(false);
+    expect(polls()).toBe(pollsBefore);
+
+    await game.tap("game_match/box_bullet_on_off");
+    await game.until(() => game.texts(LAYER).length > 0);
+    expect(game.texts(LAYER)).toEqual(["Meanwhile"]);
+  });
+});

@@ -1,0 +1,182 @@
+import { describe, expect, it } from "vitest";
+import { Label, List, Panel } from "../../src/engine";
+import { ObjN32, VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
+import type { NewStarInfo } from "../../src/qz/data/MgrChapter";
+import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { boxScores, ticketReport } from "../../standin/messages/matches";
+import { finishedMatchesOf } from "../../standin/world/matches";
+import { g_game, startGame, type TestGame } from "../harness";
+
+const OWN_BLUE = "#035CFF";
+
+/** The own club's latest match on that side, as the server reports it. */
+function ownResult(game: TestGame, side: "homeId" | "awayId" = "homeId"): VideoMatchResult {
+  const at = game.standin.at();
+  const match = finishedMatchesOf(at, at.club.id).findLast((it) => it[side] === at.club.id);
+  if (!match) throw new Error("The club has not played");
+  return new VideoMatchResult({
+    MatchId: match.id,
+    BeginTime: "0",
+    ...boxScores(match.played),
+    TicketsSaleReportArray: [ticketReport(at.world, match)],
+  });
+}
+
+async function open(game: TestGame, result: VideoMatchResult, canView = true, stars?: NewStarInfo) {
+  g_game.message.Send(EGameEvent.ChallengeResultOpen, result, stars, canView);
+  await game.settle();
+}
+
+function setPeriods(result: VideoMatchResult, away: number[], home: number[]): void {
+  const sides = [[result.AwayBoxScoreAllInfo, away], [result.HomeBoxScoreAllInfo, home]] as const;
+  for (const [{ QuarterScore }, points] of sides) {
+    QuarterScore.EveryQuarterArray = points.map((Value) => new ObjN32({ Value }));
+    QuarterScore.Total = points.reduce((sum, each) => sum + each, 0);
+  }
+}
+
+describe("the match report", () => {
+  it("shows the periods with their overtimes, and is refilled by a second result", async () => {
+    const game = await startGame({ language: "EN" });
+    const label = (name: string) => game.control(`challenge_tips_bg/${name}`, Label);
+    const won = ownResult(game);
+    setPeriods(won, [20, 20, 20, 20, 9, 4], [20, 20, 20, 20, 9, 12]);
+    await open(game, won);
+    expect(game.text("challenge_tips_bg/lst_score")).toBe(
+      "1 20 20 2 20 20 3 20 20 4 20 20 OT1 9 9 OT2 4 12",
+    );
+    expect(label("lb_home_total")).toMatchObject({ text: "101", color: OWN_BLUE, alpha: 1 });
+    expect(label("lb_away_total")).toMatchObject({ text: "93", alpha: 0.6 });
+    expect(game.isShown("challenge_tips_bg/lb_time")).toBe(true);
+
+    const drawn = ownResult(game, "awayId");
+    drawn.MatchId = "0";
+    drawn.HomeBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer.Name = "[b]Bold[/b] FC";
+    setPeriods(drawn, [30, 30], [60]);
+    await open(game, drawn, false);
+    expect([label("lb_home_total").alpha, label("lb_away_total").alpha]).toEqual([0.6, 0.6]);
+    expect(game.text("challenge_tips_bg/lst_score")).toBe("");
+    expect(game.isShown("challenge_tips_bg/lb_time")).toBe(false);
+    expect(game.isShown("challenge_tips4/btn_view")).toBe(false);
+    expect(game.text("challenge_tips4/rlb_home_name2")).toBe("[b]Bold[/b] FC");
+    await game.tap("challenge_tips_bg/tab_page/#2");
+    expect(game.text("challenge_tips4_1/rlb_team_name")).toBe("[b]Bold[/b] FC");
+  });
+
+  it.each([
+    ["a league match at home", "homeId", EMatchType.LEAGUE, true, undefined],
+    ["a league match away", "awayId", EMatchType.LEAGUE, false, undefined],
+    ["a friendly at home", "homeId", EMatchType.FRIEND, false, undefined],
+    ["a play-off away", "awayId", EMatchType.PLAY_OFFS, true, /60%.*40%/],
+    ["a relegation play-off at home", "homeId", EMatchType.KNOCKOUT, true, /50%.*50%/],
+  ] as const)("tells the ticket income of %s", async (_match, side, type, earns, tip) => {
+    const game = await startGame({ language: "EN" });
+    const result = ownResult(game, side);
+    result.TicketsSaleReportArray[0].MatchType = type;
+    await open(game, result);
+
+    expect(game.text("challenge_tips4/lb_audience")).toMatch(/^Attendance \d+\/8000$/);
+    expect(game.isShown("challenge_tips4/lb_ticket")).toBe(earns);
+    expect(game.isShown("challenge_tips4/btn_info")).toBe(tip !== undefined);
+    if (!tip) return;
+    await game.tap("challenge_tips4/btn_info");
+    expect(game.text("challenge_tips4_tips")).toMatch(tip);
+  });
+
+  it.each([
+    [5, "Arena: "],
+    [6, "Neutral arena"],
+  ])("names the ground of a cup match in round %i", async (round, ground) => {
+    const game = await startGame({ language: "EN" });
+    const result = ownResult(game);
+    Object.assign(g_game.mgr_schedule.FindMatchById(result.MatchId) ?? {}, {
+      type: EMatchType.CUP,
+      round,
+    });
+    await open(game, result);
+    expect(game.text("challenge_tips4/rlb_arena")).toContain(ground);
+  });
+
+  it("keeps the intensities of other clubs' matches from the viewer", async () => {
+    const game = await startGame({ language: "EN" });
+    const result = ownResult(game);
+    const { HomeBoxScoreAllInfo: home, AwayBoxScoreAllInfo: away } = result;
+    home.BoxScoreTeam.BoxScorePlayer.RoleID = "77";
+    Object.assign(home.ProtoRoster, { MoraleLevel: 1, TacOff: 9 });
+    away.ProtoRoster.MoraleLevel = 3;
+    await open(game, result);
+
+    expect(game.isShown("challenge_tips4/lb_home_def_lv")).toBe(false);
+    expect(game.text("challenge_tips4/rlb_def_desc")).toBe(
+      `${away.BoxScoreTeam.BoxScorePlayer.Name} defended much harder`,
+    );
+    expect(game.text("challenge_tips4/lb_home_off")).toBe("???");
+    expect(game.isShown("challenge_tips4/lb_ticket")).toBe(false);
+  });
+
+  it("lists the starters by position, then the bench by time, and scrolls both tables as one", async () => {
+    const game = await startGame({ language: "EN" });
+    const result = ownResult(game);
+    const players = result.HomeBoxScoreAllInfo.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray;
+    const [pointGuard] = players;
+    const sixthMan = players[8];
+    sixthMan.ScoresArray[EBoxScoreType.FramePlayed].Value = "86400";
+    pointGuard.ScoresArray.forEach((score, type) => {
+      score.Value = type === EBoxScoreType.FramePlayed ? "1950" : `${type}`;
+    });
+    players.reverse();
+    await open(game, result);
+    await game.tap("challenge_tips_bg/tab_page/#2");
+
+    expect(game.text("challenge_tips4_1/lst_name/#0")).toBe(`${pointGuard.Number} ${pointGuard.Name} PG`);
+    expect(game.text("challenge_tips4_1/lst_val/#0")).toBe("01:05 15 17 10 12 13 2/3 4/5 6/7 8 11 14 +21");
+    expect(game.text("challenge_tips4_1/lst_name/#5")).toBe(`${sixthMan.Number} ${sixthMan.Name}`);
+
+    await game.drag("challenge_tips4_1/pan_val", { x: -200 });
+    const scrolled = game.control("challenge_tips4_1/pan_val", Panel).scrollBar.value;
+    await game.tap("challenge_tips_bg/tab_page/#1");
+    expect(scrolled).toBeGreaterThan(100);
+    expect(game.control("challenge_tips4_1/pan_val", Panel).scrollBar.value).toBe(scrolled);
+
+    await game.tap("challenge_tips_bg/btn_close");
+    players.push(...players);
+    await open(game, result);
+    expect(game.isShown("challenge_tips4/btn_view")).toBe(true);
+    await game.tap("challenge_tips_bg/tab_page/#2");
+    await game.drag("challenge_tips4_1/lst_name/#8", { y: -200 });
+    const [names, values] = ["lst_name", "lst_val"].map(
+      (name) => game.control(`challenge_tips4_1/${name}`, List).scrollBar.value,
+    );
+    expect(names).toBeGreaterThan(100);
+    expect(values).toBe(names);
+  });
+
+  it("opens a player's history, unless he plays for a chapter's opponent", async () => {
+    const game = await startGame();
+    const result = ownResult(game);
+    const opponent = result.AwayBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer;
+    opponent.RoleID = String(g_game.zdb.challenge_bonus.rows[0].Id);
+    await open(game, result);
+
+    await game.tap("challenge_tips_bg/tab_page/#1");
+    await game.tap("challenge_tips4_1/lst_name/#0");
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+    await game.tap("challenge_tips_bg/tab_page/#2");
+    await game.tap("challenge_tips4_1/lst_name/#0");
+    expect(game.openScreens()).toContain("UITeamPlayers");
+  });
+
+  it("announces a chapter's reward once, and not again after the replay", async () => {
+    const game = await startGame();
+    const announced: NewStarInfo[] = [];
+    g_game.message.On(EGameEvent.ChallengeResultShowTip, announced, (it) => announced.push(it));
+    await open(game, ownResult(game), true, STARS);
+    await game.tap("challenge_tips4/btn_view");
+    expect(game.openScreens()).not.toContain("UIChallengeResult");
+    await game.tap("game_match/btn_close");
+
+    expect(game.openScreens()).toContain("UIChallengeResult");
+    expect(announced).toHaveLength(1);
+  });
+});
