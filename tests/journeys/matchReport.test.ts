@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { Label, List, Panel } from "../../src/engine";
-import { ObjN32, VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
+import { ObjN32, S2CFinishChapterBattleResp, VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
 import type { NewStarInfo } from "../../src/qz/data/MgrChapter";
 import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -171,7 +171,7 @@ describe("the match report", () => {
     const game = await startGame();
     const announced: NewStarInfo[] = [];
     g_game.message.On(EGameEvent.ChallengeResultShowTip, announced, (it) => announced.push(it));
-    await open(game, ownResult(game), true, STARS);
+    await open(game, ownResult(game), true, { msg: new S2CFinishChapterBattleResp(), old_star: 0 });
     await game.tap("challenge_tips4/btn_view");
     expect(game.openScreens()).not.toContain("UIChallengeResult");
     await game.tap("game_match/btn_close");

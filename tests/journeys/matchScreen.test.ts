@@ -1,0 +1,169 @@
+import { describe, expect, it } from "vitest";
+import { List, stage } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { finishedMatchesOf } from "../../standin/world/matches";
+import { g_game, seconds, startGame, type TestGame } from "../harness";
+
+const replay = () => g_game.mgr_match_replay;
+const digits = (game: TestGame, path: string) => Number(game.texts(path).join(""));
+const shownScore = (game: TestGame) =>
+  [2, 1].map((player) => digits(game, `game_match/box_player${player}_score`));
+
+async function replayLastMatch(): Promise<TestGame> {
+  const game = await startGame({ language: "EN" });
+  await game.tap("gamescene_main1/btn_last_match_result");
+  await game.tap("challenge_tips4/btn_view");
+  return game;
+}
+
+async function framesPerSecond(game: TestGame): Promise<number> {
+  const before = replay().GetFrameIndex();
+  await game.wait(seconds(2));
+  return Math.round((replay().GetFrameIndex() - before) / 20) * 10;
+}
+
+describe("the match screen", () => {
+  it("replays the last match at each speed, seeks to its end and returns to the report", async () => {
+    const game = await replayLastMatch();
+    const at = game.standin.at();
+    const [{ played }] = finishedMatchesOf(at, at.club.id).slice(-1);
+    expect(game.openScreens()).not.toContain("UIChallengeResult");
+    expect(game.text("game_match/rlb_player2_name")).toBe(played.setup.sides[0].name);
+    expect(game.isShown("game_match/box_talk")).toBe(false);
+
+    for (const speed of [1, 2, 4, 1]) {
+      expect(game.text("game_match/btn_speed")).toBe(`x${speed}`);
+      expect(await framesPerSecond(game)).toBe(30 * speed);
+      await game.tap("game_match/btn_speed");
+    }
+
+    await game.drag("game_match/btn_bar", { x: 300 });
+    expect(game.text("game_match/lb_section")).toBe("3rd");
+    const byPeriod = game.texts("game_match/list_player2_score").map(Number);
+    expect(byPeriod.slice(0, 2)).toEqual(played.result[0].periodScores.slice(0, 2));
+    expect(byPeriod.reduce((sum, points) => sum + points)).toBe(shownScore(game)[0]);
+
+    await game.drag("game_match/btn_bar", { x: 400 });
+    expect(shownScore(game)).toEqual(played.result.map(({ score }) => score));
+    await game.wait(seconds(1.2));
+    expect(game.openScreens()).not.toContain("UIMatch");
+    expect(game.openScreens()).toContain("UIChallengeResult");
+    expect(game.standin.commands).not.toContain(Command.GetAllBarrage);
+
+    await game.tap("challenge_tips4/btn_view");
+    expect(game.text("game_match/btn_speed")).toBe("x1");
+    expect(shownScore(game)).toEqual([0, 0]);
+  });
+
+  it("stands still while the knob is held, and refills the commentary in silence after a seek", async () => {
+    const game = await replayLastMatch();
+    await game.wait(seconds(5));
+    const lines = () => game.control("game_match/lst_event", List).array;
+    const [opening] = lines();
+    const held = replay().GetFrameIndex();
+    await game.hold("game_match/btn_bar", seconds(2), () =>
+      expect(replay().GetFrameIndex()).toBe(held),
+    );
+    expect(await framesPerSecond(game)).toBe(30);
+
+    const { played } = game.backend.audio;
+    const soundsBefore = played.length;
+    await game.tapAt(game.control("game_match/hslider_time").localToGlobal({ x: 260, y: 7 }));
+    expect(replay().GetFrameIndex() / replay().GetFrameCount()).toBeCloseTo(260 / 493, 2);
+    expect(lines().length).toBeGreaterThan(10);
+    expect(lines()).not.toContain(opening);
+    expect(played.length - soundsBefore).toBeLessThan(4);
+  });
+
+  it("follows the newest line only while the commentary is at its end", async () => {
+    const game = await replayLastMatch();
+    const list = game.control("game_match/lst_event", List);
+    const { scrollBar } = list;
+    await game.until(() => list.length > 10, seconds(300));
+    expect(scrollBar.value).toBe(scrollBar.max);
+
+    await game.drag("game_match/lst_event", { y: 120 });
+    const [reading, count] = [scrollBar.value, list.length];
+    await game.until(() => list.length > count, seconds(60));
+    expect(scrollBar.value).toBe(reading);
+    await game.tap("game_match/box_to_bottom");
+    expect(scrollBar.value).toBe(scrollBar.max);
+  });
+
+  it("names the holder and his guard, shows a basket in the net and a medal on its player", async () => {
+    const game = await replayLastMatch();
+    const shownParts = (prefix: string) =>
+      game
+        .control("game_match/box_player")
+        .children.filter(({ name, visible }) => visible && name.startsWith(prefix));
+    const teamsNamed = () => shownParts("lb_name_").map(({ name }) => name.at(-2));
+    await game.until(() => teamsNamed().length > 0, seconds(30));
+    expect(teamsNamed().sort()).toEqual(["b", "r"]);
+
+    await game.until(() => game.isShown("game_match/sp_court_net1"), seconds(300));
+    expect(teamsNamed()).toEqual([]);
+    await game.wait(200);
+    expect(game.isShown("game_match/sp_ball")).toBe(false);
+    await game.until(() => game.isShown("game_match/sp_ball"), seconds(10));
+
+    await game.tap("game_match/btn_speed");
+    await game.tap("game_match/btn_speed");
+    await game.until(() => shownParts("img_medal_").some(({ alpha }) => alpha === 1), seconds(300));
+    await game.until(() => shownParts("img_medal_").length === 0, seconds(5));
+  });
+
+  it("keeps the box score up to date, under a player's details too, and closes it with the match", async () => {
+    const game = await replayLastMatch();
+    await game.tap("game_match/btn_data");
+    await game.tap("match_data_bg/tab_page/#1");
+    const points = () => Number(game.text("challenge_tips4_1/box_total_val/lb_2"));
+    await game.until(() => points() > 0, seconds(300));
+    expect(points()).toBe(shownScore(game)[0]);
+
+    await game.tap("challenge_tips4_1/lst_name/#0");
+    expect(game.control("match_data_bg/box_blur").blur).toBe(20);
+    expect(await framesPerSecond(game)).toBe(30);
+    g_game.message.Send(EGameEvent.TeamPlayersClose);
+    await game.settle();
+    expect(game.control("match_data_bg/box_blur").blur).toBe(0);
+
+    await game.tap("game_match/btn_close");
+    expect(game.openScreens()).not.toContain("UIMatchDataOpen");
+    expect(game.openScreens()).toContain("UIChallengeResult");
+  });
+
+  it("falls silent in the background", async () => {
+    const game = await replayLastMatch();
+    const { audio } = game.backend;
+    await game.until(() => audio.audible.some((path) => path.startsWith("sound/g_")), seconds(30));
+    stage.emit("zvpause");
+    expect(audio.audible.filter((path) => path.startsWith("sound/"))).toEqual([]);
+    stage.emit("zvresume");
+    await game.tap("game_match/btn_close");
+    expect(audio.audible).toContain("bgm/ff_kkk.mp3");
+    expect(audio.audible).not.toContain("bgm/a_noise.mp3");
+  });
+
+  it("joins a live match where it stands, and opens its report once it is over", async () => {
+    const game = await startGame({ matchUnderWay: true });
+    const join = () => game.tap("gamescene_main1/btn_next_match_live");
+    const refreshes = () => game.standin.commands.filter((it) => it === Command.GetListMatchInfo);
+    await join();
+    const start = Number(replay().GetMatchHead().MatchStartTime);
+    expect(replay().GetPlayTime()).toBeCloseTo(g_game.GetServerTime() - start, -0.5);
+    expect(game.isShown("game_match/btn_bar")).toBe(false);
+
+    const before = refreshes().length;
+    await game.tap("game_match/btn_close");
+    await join();
+    await game.tap("game_match/btn_close");
+    await game.wait(seconds(20));
+    expect(refreshes()).toHaveLength(before + 1);
+
+    await game.skip(seconds(start + replay().GetTotalTime() - 10 - g_game.GetServerTime()));
+    await join();
+    await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(15));
+    expect(game.openScreens()).not.toContain("UIMatch");
+  });
+});
