@@ -19,7 +19,7 @@ interface Stands {
   reportedIds: string[];
 }
 
-const SECONDS_BETWEEN_COMMENTS = 3;
+const SECONDS_BETWEEN_COMMENTS = 4;
 /** What was said while nobody watched is made up for this long at most. */
 const BACKLOG_SECONDS = 12;
 const MATCHES_KEPT = 10;

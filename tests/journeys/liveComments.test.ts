@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { Label, TextInput } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { SERVER_FAILURE } from "../../standin/feature";
 import { comment, standsOf } from "../../standin/handlers/comments";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 
@@ -88,7 +89,7 @@ describe("live comments", () => {
     const { Id } = say(game, 3, "Boo");
     await tapComment(game, "Boo");
     game.allowErrors("network error");
-    game.standin.faults.add(Command.ReportBarrage, { code: 1007 });
+    game.standin.faults.add(Command.ReportBarrage, { code: SERVER_FAILURE });
     await game.tap("game_match_message/btn_report");
     expect(game.box()?.content).not.toBe(TR("live_tip14"));
     await game.answer();

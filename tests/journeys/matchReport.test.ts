@@ -156,7 +156,7 @@ describe("the match report", () => {
     const game = await startGame();
     const result = ownResult(game);
     const opponent = result.AwayBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer;
-    opponent.RoleID = String(g_game.zdb.challenge_bonus.rows[0].Id);
+    opponent.RoleID = String(g_game.zdb.challenge_bonus.rows[0].ID);
     await open(game, result);
 
     await game.tap("challenge_tips_bg/tab_page/#1");

@@ -124,7 +124,7 @@ describe("the match screen", () => {
     await game.tap("challenge_tips4_1/lst_name/#0");
     expect(game.control("match_data_bg/box_blur").blur).toBe(20);
     expect(await framesPerSecond(game)).toBe(30);
-    g_game.message.Send(EGameEvent.TeamPlayersClose);
+    g_game.message.Send(EGameEvent.TeamPlayerClose);
     await game.settle();
     expect(game.control("match_data_bg/box_blur").blur).toBe(0);
 
@@ -148,7 +148,7 @@ describe("the match screen", () => {
   it("joins a live match where it stands, and opens its report once it is over", async () => {
     const game = await startGame({ matchUnderWay: true });
     const join = () => game.tap("gamescene_main1/btn_next_match_live");
-    const refreshes = () => game.standin.commands.filter((it) => it === Command.GetListMatchInfo);
+    const refreshes = () => game.standin.commands.filter((it) => it === Command.RefreshMatchInfo);
     await join();
     const start = Number(replay().GetMatchHead().MatchStartTime);
     expect(replay().GetPlayTime()).toBeCloseTo(g_game.GetServerTime() - start, -0.5);

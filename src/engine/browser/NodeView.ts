@@ -8,9 +8,10 @@ import {
   RenderTexture,
 } from "pixi.js";
 import { Panel } from "../controls/Panel";
-import { multiply, packRgb, type Rgb, WHITE } from "../display/color";
+import { multiply, packRgb, parseColor, type Rgb, WHITE } from "../display/color";
 import { radians } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
+import { stage } from "../display/stage";
 import { Label } from "../text/Label";
 import { cornersOf } from "./drawings";
 import { Surface } from "./Surface";
@@ -112,7 +113,7 @@ export class NodeView {
     if (this.node.children.length === 0 && this.children.size === 0) return;
     const previous = this.children;
     this.children = new Map();
-    for (const child of this.node.children) {
+    for (const child of uncovered(this.node)) {
       if (!child.visible || child.alpha <= 0 || isScrolledOut(child, this.node)) continue;
       const view = previous.get(child) ?? new NodeView(child, this.context);
       previous.delete(child);
@@ -176,6 +177,21 @@ function arrange(parent: Container, layers: (Container | undefined)[]): void {
   if (wanted.length === children.length && wanted.every((it, at) => it === children[at])) return;
   if (children.length > 0) parent.removeChildren();
   for (const layer of wanted) parent.addChild(layer);
+}
+
+/** What lies beneath a scene that hides the whole stage need not be drawn. */
+function uncovered(node: Sprite): readonly Sprite[] {
+  if (node !== stage) return node.children;
+  return node.children.slice(Math.max(0, node.children.findLastIndex(hidesStage)));
+}
+
+function hidesStage(scene: Sprite): boolean {
+  if (!scene.visible || scene.alpha < 1 || scene.radius !== 0 || scene.rotation !== 0) return false;
+  if (!scene.fill || parseColor(scene.fill).alpha < 1) return false;
+  const from = scene.toParent({ x: 0, y: 0 });
+  const to = scene.toParent({ x: scene.width, y: scene.height });
+  const reaches = Math.round(to.x) >= stage.width && Math.round(to.y) >= stage.height;
+  return from.x <= 0 && from.y <= 0 && reaches;
 }
 
 function isScrolledOut(child: Sprite, parent: Sprite): boolean {

@@ -1,17 +1,75 @@
 import { g_game } from "../../../src/game/globals";
+import { find } from "../../harness/controls";
+import type { Visitor } from "../page/Visitor";
 import { stops } from "../stop";
 
+const COMMENTS = "game_match_bullet/box_bullet";
+
+async function expectSpeed(visitor: Visitor, speed: number): Promise<void> {
+  const replay = g_game.mgr_match_replay;
+  const from = replay.GetFrameIndex();
+  await visitor.until(() => visitor.isShown(`game_match/btn_speedx${speed}`));
+  await visitor.until(() => replay.GetPlaySpeed() === speed && replay.GetFrameIndex() > from + 30);
+}
+
+/** Comments are on the move, so the tap aims at the head of one that is in full view. */
+async function tapComment(visitor: Visitor): Promise<void> {
+  const inView = () =>
+    find(COMMENTS).children.find(({ visible, x, width }) => visible && x > 200 && x + width < 700);
+  while (!visitor.isShown("game_match_message")) {
+    await visitor.until(inView);
+    const comment = inView();
+    if (comment) await visitor.tapAt(comment.localToGlobal({ x: 24, y: comment.height / 2 }));
+  }
+}
+
 export default stops({
-  "match-report": {
+  "match-replay": {
     async play(visitor) {
-      const last = g_game.mgr_schedule.GetLastMatch();
-      g_game.mgr_get_box_score.OpenMatchBoxScore(last?.match_id ?? "");
+      const replay = g_game.mgr_match_replay;
+      await visitor.tap("gamescene_main1/btn_last_match_result");
       await visitor.photograph("match-report");
       await visitor.tap("challenge_tips_bg/tab_page/#1");
       await visitor.photograph("match-report-away");
       await visitor.tap("challenge_tips_bg/tab_page/#2");
-      await visitor.drag("challenge_tips4_1/pan_val", { x: -400 });
+      await visitor.drag("challenge_tips4_1/pan_val", { x: -470 });
       await visitor.photograph("match-report-home");
+
+      await visitor.tap("challenge_tips_bg/tab_page/#0");
+      await visitor.tap("challenge_tips4/btn_view");
+      await visitor.photograph("match-tip-off");
+      for (const speed of [1, 2, 4]) {
+        await expectSpeed(visitor, speed);
+        await visitor.tap("game_match/btn_speed");
+      }
+      await visitor.drag("game_match/btn_bar", { x: 330 });
+      await visitor.until(() => replay.GetCurQuarter() === 2);
+      await visitor.photograph("match-third-quarter");
+
+      await visitor.tap("game_match/btn_data");
+      await visitor.tap("match_data_bg/tab_page/#1");
+      await visitor.photograph("match-box-score");
+      await visitor.tap("match_data_bg/btn_down");
+      await visitor.tap("game_match/btn_close");
+      await visitor.until(() => visitor.isShown("challenge_tips4/btn_view"));
+    },
+  },
+  "match-live": {
+    matchUnderWay: true,
+    async play(visitor) {
+      await visitor.tap("gamescene_main1/btn_next_match_live");
+      await visitor.until(() => find(COMMENTS).children.length > 0);
+      await tapComment(visitor);
+      await visitor.photograph("match-comment");
+      await visitor.tap("game_match_message/btn_block_club");
+      await visitor.tap("messagebox_ok/btn_ok");
+      await visitor.tap("game_match_message/btn_close");
+
+      await visitor.type("game_match/textInput_talk", "Let's go, Falcons!");
+      await visitor.tap("game_match/btn_send");
+      await visitor.until(() => g_game.mgr_bullet_screen.GetLastSendContant());
+      await visitor.wait(3000);
+      await visitor.photograph("match-live");
     },
   },
 });

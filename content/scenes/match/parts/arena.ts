@@ -36,7 +36,7 @@ function marker(suffix: string): Piece[] {
       bold: true,
       width: 120,
       height: NAME_HEIGHT,
-      pivotY: 5,
+      
       fill: "#FFFFFFE0",
       radius: NAME_HEIGHT / 2,
       stroke: 1,

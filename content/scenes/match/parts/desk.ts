@@ -41,7 +41,7 @@ const track = slider("hslider_time", {
 const replayControls = box("box_speed", { direction: "row", items: "center", padding: [0, 16] }, [
   button(
     "btn_speed",
-    { kind: "neutral", width: 76, height: BUTTON_HEIGHT },
+    { kind: "neutral", width: 68, height: BUTTON_HEIGHT },
     [1, 2, 4].map((speed) =>
       label(`btn_speedx${speed}`, { text: `x${speed}`, role: "strong", tone: "light", align: "center" }),
     ),

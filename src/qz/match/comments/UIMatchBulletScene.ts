@@ -5,6 +5,7 @@ import type { Layout } from "../../../ui";
 import type { CBullet } from "../../data/CBullet";
 import { COMMENT_POLL_SECONDS } from "../../data/MgrBulletScreen";
 import { EGameEvent } from "../../QGameEvent";
+import { FramePacer } from "../FramePacer";
 import { FRAMES_PER_SECOND } from "../record/format";
 import { CBulletLabel } from "./CBulletLabel";
 
@@ -31,7 +32,7 @@ export class UIMatchBulletScene extends UIScene<Layout<"scene/game_match_bullet"
   override OnOpen(isLive: boolean): void {
     this._is_live = isLive;
     g_game.timer.Loop(COMMENT_POLL_SECONDS * 1000, this, this._Receive);
-    g_game.timer.Loop(1000 / FRAMES_PER_SECOND, this, this._Tick);
+    g_game.timer.Loop(1000 / FRAMES_PER_SECOND, this, this._Tick, [new FramePacer()]);
   }
 
   override OnReOpen(isLive: boolean): void {
@@ -77,8 +78,8 @@ export class UIMatchBulletScene extends UIScene<Layout<"scene/game_match_bullet"
     comments.SendGetMatchBulletScreen();
   }
 
-  private _Tick(): void {
-    const distance = PIXELS_PER_SPEED_UNIT * this._bullet_speed;
+  private _Tick(pacer: FramePacer): void {
+    const distance = PIXELS_PER_SPEED_UNIT * this._bullet_speed * pacer.TakeDue();
     for (const label of this._bullent_pool) label.Move(distance, g_game.GetServerTime());
     g_game.mgr_bullet_screen.Update();
   }

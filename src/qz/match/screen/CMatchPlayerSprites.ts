@@ -8,6 +8,7 @@ import type { CurPlayer } from "../replay/Lineups";
 const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
 /** What the plate behind a name adds to the width of its text. */
 const NAME_PLATE_MARGIN = 18;
+const NAME_LIFT = { below: 5, above: 93 };
 const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
 const TWELVE_O_CLOCK = 270;
 
@@ -62,8 +63,9 @@ export class CMatchPlayerSprites {
   }
 
   /** Without a player the name is hidden. */
-  ShowName(player: CurPlayer | undefined): void {
+  ShowName(player: CurPlayer | undefined, above = false): void {
     const label = this._name;
+    label.pivotY = above ? NAME_LIFT.above : NAME_LIFT.below;
     label.visible = player !== undefined;
     const name = player && g_game.tools.GetPlayerDisplayName(player.name, player.id);
     if (name === undefined || name === label.text) return;

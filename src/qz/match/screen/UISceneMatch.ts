@@ -3,8 +3,9 @@ import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import { EGameEvent } from "../../QGameEvent";
 import { TalkBox } from "../comments/TalkBox";
+import { FramePacer } from "../FramePacer";
 import type { FrameState, MatchReplay } from "../MatchReplay";
-import { ETeam } from "../record/format";
+import { ETeam, FRAMES_PER_SECOND } from "../record/format";
 import type { CommentLine } from "../replay/commentary";
 import { AuraLists } from "./AuraLists";
 import { BallView } from "./BallView";
@@ -19,11 +20,15 @@ const COURT = { height: 580, offsetY: 5 };
 const SPEEDS = [1, 2, 4] as const;
 /** How long the final score stays up. */
 const LINGER_SECONDS = 1;
+/** A live view that has fallen further behind, as after a stay in the background, skips ahead. */
+const LIVE_LAG_SECONDS = 10;
 const LIVE_REFRESH = { delaySeconds: 10, retrySeconds: 5 };
 
 /** Ticks the replay engine and has each part of the screen draw the frame. */
 export class UISceneMatch extends UIScene<MatchLayout> {
   private _is_live = false;
+  /** The last frame has been drawn. */
+  private _is_closing = false;
   private _replay?: MatchReplay;
   private _frame?: FrameState;
   /** A refresh of the running matches is scheduled. */
@@ -75,7 +80,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.match_camera.setCanvas(stage.width, COURT.height, 0, COURT.offsetY);
     for (const view of this._views) view.Start(replay);
     this._SetSpeed(1);
-    g_game.timer.Loop(replay.GetFrameSpeed(), this, this._Tick);
+    g_game.timer.Loop(replay.GetFrameSpeed(), this, this._Play, [new FramePacer()]);
     g_game.message.Send(EGameEvent.EnterMatchLiveFinish);
   }
 
@@ -104,11 +109,17 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this._timeline?.Stop();
     this._replay = undefined;
     this._frame = undefined;
+    this._is_closing = false;
+  }
+
+  private _Play(pacer: FramePacer): void {
+    if (this._is_live && this._replay?.GetFrameCount()) keepUpWithLive(this._replay);
+    for (let due = pacer.TakeDue(); due > 0; due--) this._Tick();
   }
 
   private _Tick(): void {
     const replay = this._replay;
-    if (!replay || replay.IsLoading() || replay.isSliding) return;
+    if (!replay || this._is_closing || replay.IsLoading() || replay.isSliding) return;
     const frame = replay.GetFrame();
     // A broken record closes the screen from within the engine.
     if (!this._replay) return;
@@ -123,7 +134,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
   private _AwaitEnd(replay: MatchReplay): void {
     const endTime = Number(replay.GetMatchHead().MatchStartTime) + replay.GetTotalTime();
     const early = this._is_live ? Math.max(0, endTime - g_game.GetServerTime()) : 0;
-    g_game.timer.Clear(this, this._Tick);
+    this._is_closing = true;
+    g_game.timer.Clear(this, this._Play);
     g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._EndViewing, [true]);
   }
 
@@ -179,4 +191,10 @@ export class UISceneMatch extends UIScene<MatchLayout> {
   private _SuspendSounds(): void {
     g_game.match_audios.Release(false);
   }
+}
+
+function keepUpWithLive(replay: MatchReplay): void {
+  const secondsIn = g_game.GetServerTime() - Number(replay.GetMatchHead().MatchStartTime);
+  if (secondsIn - replay.GetPlayTime() <= LIVE_LAG_SECONDS) return;
+  replay.SetFrameIndex(secondsIn * FRAMES_PER_SECOND);
 }
