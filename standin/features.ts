@@ -1,7 +1,7 @@
 import type { Feature } from "./feature";
 import { chapters } from "./handlers/chapters";
-import { giftCodes } from "./handlers/giftCodes";
 import { comments } from "./handlers/comments";
+import { giftCodes } from "./handlers/giftCodes";
 import { guide } from "./handlers/guide";
 import { identity } from "./handlers/identity";
 import { mailbox } from "./handlers/mail";

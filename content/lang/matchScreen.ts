@@ -28,6 +28,9 @@ export default texts({
   live_tip14: ["Thank you. We will look into this comment.", "举报成功，我们会尽快处理。"],
   live_tip15: ["Comments with this word are now hidden.", "已屏蔽包含该词的弹幕。"],
   live_tip16: ["This club's comments are now hidden.", "已屏蔽该球队的弹幕。"],
-  live_tip17: ["Your comment contains a word that is not allowed.", "弹幕包含敏感词，请修改后再发送。"],
+  live_tip17: [
+    "Your comment contains a word that is not allowed.",
+    "弹幕包含敏感词，请修改后再发送。",
+  ],
   Friends_invitation_copy_success: ["Copied to the clipboard.", "已复制到剪贴板。"],
 });

@@ -1,7 +1,7 @@
 import { texts } from "../define";
 
 export default texts({
-  common_amateur_league: ["Amateur", "业余"],
+  common_amateur_league: ["AM", "业余"],
   schedule_mine_item_type_league: ["League", "联赛"],
   schedule_mine_item_type_cup: ["Cup", "杯赛"],
   schedule_mine_item_type_playoff: ["Play-offs", "季后赛"],

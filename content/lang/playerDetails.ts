@@ -42,6 +42,7 @@ export default texts({
     "Spend [b]{0}[/b] diamonds on treatment?\nDays saved: [b]{1}",
     "花费[b]{0}[/b]钻石，提前[b]{1}[/b]天康复？",
   ],
+  common_countdown7: ["{0} d", "{0}天"],
   Injury_recover_day: ["Back sooner by", "缩短天数"],
   Injury_recover_cost: ["Cost of treatment", "治疗费用"],
   Injury_recover_finish1: [
@@ -58,8 +59,8 @@ export default texts({
   Hall_of_fame_retired_time: ["Retired on {0}.", "于{0}退役。"],
   player_details_contract_button_sell: ["Sale", "出售"],
   player_details_contract_sell_description1: [
-    "Nothing in his contract stands in the way of a sale.",
-    "合同允许出售该球员。",
+    "The club can spare him, and he has been here long enough to be put up for sale.",
+    "球队人手充足，且该球员效力已满规定时间，符合出售条件。",
   ],
   player_details_contract_sell_description2: [
     "The squad is too small to sell anybody.",
@@ -88,6 +89,6 @@ export default texts({
   ],
   Dismissal_tips_ok_to_dismiss: [
     "The club is free to end his contract. He would leave for good, without a fee.",
-    "球队可以终止其合同。他将永久离队，且没有转会费。",
+    "球队可以终止该球员的合同。他将永久离队，球队不会获得转会费。",
   ],
 });

@@ -7,7 +7,7 @@ function heading(english: string, chinese: string): Translations {
 
 /** These follow a sentence and one another without a separator. */
 function grade(english: string, chinese: string): Translations {
-  return [` [b]{0}[/b]\u00a0${english} `, ` [b]{0}[/b]${chinese}`];
+  return [` [b]{0}\u00a0${english}[/b] `, ` [b]{0}${chinese}[/b]`];
 }
 
 export default texts({

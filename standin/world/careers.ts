@@ -1,4 +1,3 @@
-import { HONOURS } from "../../content/tables/lib/honours";
 import { DAY, LEAGUE_ROUNDS, SEASON_DAYS } from "../../content/tables/lib/season";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
@@ -12,6 +11,10 @@ const ROOKIE_AGE = 18;
 const SEASONS_PER_PROMOTION = 3;
 const SEASONS_PER_CLUB = 3;
 const AWARD_CHANCE = 0.45;
+/** Rows of `league_reward`: most valuable player, top scorer, team of the season, champion. */
+const AWARDS_OF_ANYBODY = [1, 4, 9, 10];
+/** From point guard to centre: assists, steals, defence, rebounds, blocks. */
+const AWARD_OF_POSITION = [6, 7, 3, 5, 8];
 
 export interface Appearance {
   matchId: string;
@@ -128,7 +131,8 @@ function inventSeason(
 
   const promotions = Math.floor((world.pastSeason.index - index) / SEASONS_PER_PROMOTION);
   const awards = started && random.chance(AWARD_CHANCE) ? random.int(1, 2) : 0;
-  const honours = new Set(Array.from({ length: awards }, () => random.int(1, HONOURS.length)));
+  const inReach = [...AWARDS_OF_ANYBODY, AWARD_OF_POSITION[player.position]];
+  const honours = new Set(Array.from({ length: awards }, () => random.pick(inReach)));
   const leagueLevel = Math.max(1, club.leagueLevel - promotions);
   const season = { id: String(start), index, start, end: start + SEASON };
   return { ...season, club, leagueLevel, games, honours: [...honours] };

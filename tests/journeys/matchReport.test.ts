@@ -1,6 +1,10 @@
 import { describe, expect, it } from "vitest";
 import { Label, List, Panel } from "../../src/engine";
-import { ObjN32, S2CFinishChapterBattleResp, VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
+import {
+  ObjN32,
+  S2CFinishChapterBattleResp,
+  VideoMatchResult,
+} from "../../src/proto/msgprotoclass_qz";
 import type { NewStarInfo } from "../../src/qz/data/MgrChapter";
 import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -29,7 +33,10 @@ async function open(game: TestGame, result: VideoMatchResult, canView = true, st
 }
 
 function setPeriods(result: VideoMatchResult, away: number[], home: number[]): void {
-  const sides = [[result.AwayBoxScoreAllInfo, away], [result.HomeBoxScoreAllInfo, home]] as const;
+  const sides = [
+    [result.AwayBoxScoreAllInfo, away],
+    [result.HomeBoxScoreAllInfo, home],
+  ] as const;
   for (const [{ QuarterScore }, points] of sides) {
     QuarterScore.EveryQuarterArray = points.map((Value) => new ObjN32({ Value }));
     QuarterScore.Total = points.reduce((sum, each) => sum + each, 0);
@@ -129,8 +136,12 @@ describe("the match report", () => {
     await open(game, result);
     await game.tap("challenge_tips_bg/tab_page/#2");
 
-    expect(game.text("challenge_tips4_1/lst_name/#0")).toBe(`${pointGuard.Number} ${pointGuard.Name} PG`);
-    expect(game.text("challenge_tips4_1/lst_val/#0")).toBe("01:05 15 17 10 12 13 2/3 4/5 6/7 8 11 14 +21");
+    expect(game.text("challenge_tips4_1/lst_name/#0")).toBe(
+      `${pointGuard.Number} ${pointGuard.Name} PG`,
+    );
+    expect(game.text("challenge_tips4_1/lst_val/#0")).toBe(
+      "01:05 15 17 10 12 13 2/3 4/5 6/7 8 11 14 +21",
+    );
     expect(game.text("challenge_tips4_1/lst_name/#5")).toBe(`${sixthMan.Number} ${sixthMan.Name}`);
 
     await game.drag("challenge_tips4_1/pan_val", { x: -200 });

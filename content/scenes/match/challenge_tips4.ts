@@ -65,13 +65,18 @@ export default tabPage({ above: ABOVE_PAGES, padding: [12, 0, 24, 0], justify: "
     stack({ height: 40 }, [tactic("def_lv"), label("rlb_def_desc", { align: "center" })]),
   ]),
   column({ padding: [0, 24] }, [
-    row({ height: 40 }, [label("rlb_arena", { role: "strong" }), iconButton("btn_info", "info", { size: 40 })]),
+    row({ height: 40 }, [
+      label("rlb_arena", { role: "strong" }),
+      iconButton("btn_info", "info", { size: 40 }),
+    ]),
     row({ height: 36 }, [
       label("lb_audience", { tone: "muted" }),
       label("lb_ticket", { tone: "muted", align: "right" }),
     ]),
   ]),
-  button("btn_view", { key: "presentation_btn_replay", width: 320, self: "center", labelPadding: [0, 16, 4, 56] }, [
-    glyph("play", { at: { left: 40, top: 22 } }),
-  ]),
+  button(
+    "btn_view",
+    { key: "presentation_btn_replay", width: 320, self: "center", labelPadding: [0, 16, 4, 56] },
+    [glyph("play", { at: { left: 40, top: 22 } })],
+  ),
 ]);

@@ -46,14 +46,24 @@ const values = column({ width: COLUMNS * COLUMN_WIDTH }, [
   list(
     "lst_val_name",
     { scroll: "horizontal", height: HEAD, clip: false, empty: false },
-    stack({ width: COLUMN_WIDTH }, [label("lb_name", { role: "small", tone: "muted", align: "center" })]),
+    stack({ width: COLUMN_WIDTH }, [
+      label("lb_name", { role: "small", tone: "muted", align: "center" }),
+    ]),
   ),
   list("lst_val", { striped: true, empty: false }, row({ height: LINE, gap: 0 }, figures())),
-  row({ name: "box_total_val", height: FOOT, gap: 0, fill: color.highlight }, figures({ bold: true })),
+  row(
+    { name: "box_total_val", height: FOOT, gap: 0, fill: color.highlight },
+    figures({ bold: true }),
+  ),
 ]);
 
 export default tabPage({ above: ABOVE_PAGES, direction: "row" }, [
   names,
   panel("pan_val", { scroll: "horizontal" }, [values]),
-  glyph("caret-right", { name: "img_more", size: 20, tint: color.accent, at: { right: 2, top: 16 } }),
+  glyph("caret-right", {
+    name: "img_more",
+    size: 20,
+    tint: color.accent,
+    at: { right: 2, top: 16 },
+  }),
 ]);

@@ -15,7 +15,10 @@ const panel = largeWindow(
 
 export default overlay(
   box("box_blur", { width: stageSize.width, grow: 1, mouseThrough: true }, [
-    box("box_shade", { fill: color.dim, at: { left: 0, right: 0, top: SCOREBOARD_HEIGHT, bottom: 0 } }),
+    box("box_shade", {
+      fill: color.dim,
+      at: { left: 0, right: 0, top: SCOREBOARD_HEIGHT, bottom: 0 },
+    }),
     panel,
   ]),
 );

@@ -71,14 +71,14 @@ const portrait = hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
 
 const facts = row({ height: FACTS_HEIGHT, padding: [0, 20, 0, 16], gap: 8, justify: "between" }, [
   jersey("box_unniforms", 72, { fill: color.track, radius: 12 }),
-  fact("player_details_position", 96, [figure("lb_pos1"), figure("lb_pos2")]),
+  fact("player_details_position", 112, [figure("lb_pos1", 46), figure("lb_pos2", 46)]),
   fact("common_player_age", 92, [
     figure("lb_age", 32),
     glyph("info", { name: "btn_age_explain", size: 26, tint: color.action }),
     glyph("lock", { name: "spt_age_lock", size: 26, tint: color.accent }),
   ]),
-  fact("common_player_height", 72, [figure("lb_height")]),
-  fact("common_player_BMI", 52, [figure("lb_bmi")]),
+  fact("common_player_height", 68, [figure("lb_height")]),
+  fact("common_player_BMI", 44, [figure("lb_bmi")]),
   list(
     "list_medal",
     { width: 4 * MEDAL + 12, height: MEDAL, gap: 4, scroll: "horizontal", empty: false },

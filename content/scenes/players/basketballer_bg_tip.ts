@@ -29,7 +29,7 @@ function state(place: number): Piece {
 export default overlay([
   tapArea("btn_close_tip", { at: COVER }),
   box("box_tips", { ...LARGE_WINDOW, at: CENTER, mouseThrough: true }, [
-    textTip("box_nation_tip", 216, 164, 320),
+    textTip("box_nation_tip", 216, 160, 280),
     textTip("box_age_tip", 120, 372, 480),
     textTip("box_age_lock_tip", 120, 372, 480),
     textTip("box_pay_tip", 184, 272, 480),

@@ -40,7 +40,7 @@ const page = column({ width: LARGE_WINDOW.width, height: PAGE_HEIGHT }, [
   ]),
   stack({ grow: 1 }, [
     box("box_now", {}, [statisticsHead(), list("lst_now", rows, plateRow)]),
-    box("box_past", { items: "center", justify: "center" }, [
+    box("box_past", { items: "center", justify: "center", gap: 16 }, [
       image(undefined, { skin: "ui/player/archive.png" }),
       message(undefined, { key: "player_history_days_gone", tone: "muted", lines: 2, width: 480 }),
     ]),

@@ -28,7 +28,9 @@ export class MgrBulletScreen {
     if (this._is_loaded) return;
     this._is_loaded = true;
     const store = g_game.mgr_version_data;
-    const stored = [BLOCKED_WORDS_KEY, BLOCKED_CLUBS_KEY].map((key) => store.CheckInitJSONData(key));
+    const stored = [BLOCKED_WORDS_KEY, BLOCKED_CLUBS_KEY].map((key) =>
+      store.CheckInitJSONData(key),
+    );
     if (stored.includes(false)) return;
     this._map_black_list = loadList(BLOCKED_CLUBS_KEY);
     this._map_black_Vocabulary = loadList(BLOCKED_WORDS_KEY);
@@ -114,7 +116,10 @@ export class MgrBulletScreen {
     const Sender = { TeamId: role_id, Name: roleName, Country: country, Icon: logo };
     g_game.net.SendHttpEx(
       EnumCommandId.SendBarrage,
-      { MatchId: this._current_match_id, Barrage: { Id: "0", SendTime: "0", Sender, Content: text } },
+      {
+        MatchId: this._current_match_id,
+        Barrage: { Id: "0", SendTime: "0", Sender, Content: text },
+      },
       ({ Barrage }) => {
         this._last_bullet = new CBullet(Barrage, g_game.GetServerTime());
         this.AddToShot(this._last_bullet);

@@ -1,12 +1,12 @@
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type { CBullet } from "../data/CBullet";
-import type { MatchReplay } from "../match/MatchReplay";
 import type { CPlayerData } from "../data/CPlayerData";
 import type { NewStarInfo } from "../data/MgrChapter";
 import type { PlayerTip } from "../data/MgrPlayerTip";
 import type { NamedClub } from "../data/MgrSchedule";
 import type { GuideStep } from "../guide/GuideRecord";
+import type { MatchReplay } from "../match/MatchReplay";
 import type { CommentLine } from "../match/replay/commentary";
 import type {
   EGameState,

@@ -4,6 +4,11 @@ import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import { UILoading } from "../login/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
 import { UIMain } from "../main/UIMain";
+import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
+import { UIChallengeResult } from "../match/report/UIChallengeResult";
+import { UIMatchDataOpen } from "../match/report/UIMatchDataOpen";
+import { UIMatch } from "../match/screen/UIMatch";
+import { UIMatchBG } from "../match/screen/UIMatchBG";
 import { UIRecharge } from "../rmb/UIRecharge";
 import { UISupporter } from "../rmb/UISupporter";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
@@ -20,11 +25,6 @@ import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverT
 import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
 import { UITeamPlayers } from "../team_players/UITeamPlayers";
 import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
-import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
-import { UIChallengeResult } from "../match/report/UIChallengeResult";
-import { UIMatchDataOpen } from "../match/report/UIMatchDataOpen";
-import { UIMatch } from "../match/screen/UIMatch";
-import { UIMatchBG } from "../match/screen/UIMatchBG";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */

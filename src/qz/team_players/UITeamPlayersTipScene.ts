@@ -1,4 +1,4 @@
-import type { Label, Sprite } from "../../engine";
+import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
@@ -68,12 +68,12 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
   }
 
   private _ShowText(box: Sprite, text: string): void {
-    const label: Label = this.ToURichLabel(box, "rlb_text");
+    const label = this.ToURichLabel(box, "rlb_text");
     box.visible = true;
     label.height = 0;
     label.text = text;
 
-    box.height = label.height + 2 * label.y;
+    box.height = label.textHeight + 2 * label.y;
   }
 
   private _ShowStates(player: CPlayerData): void {

@@ -2,13 +2,6 @@ import { g_game, TR } from "../../game/globals";
 import { DAnHourTime } from "../common/durations";
 import type { CPlayerData } from "../data/CPlayerData";
 
-export enum EContractOperation {
-  Sign = 1,
-  Dismissal = 2,
-  Sell = 3,
-  Dissolve = 4,
-}
-
 /** Whether the club may do something with a player's contract, and the words that say so. */
 export interface Verdict {
   allowed: boolean;

@@ -1,24 +1,22 @@
 import { g_game } from "../../../src/game/globals";
-import { EPlayerAttr, EPlayerTab } from "../../../src/qz/QGameEnum";
+import { ProtoPlayer } from "../../../src/proto/msgprotoclass_qz";
+import { EFamePlayerType, EPlayerAttr, EPlayerTab } from "../../../src/qz/QGameEnum";
 import { EGameEvent } from "../../../src/qz/QGameEvent";
+import {
+  HEADER,
+  HISTORY,
+  INJURED,
+  KEYPAD,
+  openSquad,
+  ownPlayer,
+  RECOVERY,
+  SEASONS,
+  TALENT,
+  TIP,
+  VETERAN,
+} from "../../support/playerWindow";
 import type { Visitor } from "../page/Visitor";
 import { stops } from "../stop";
-
-const HEADER = "basketballer_bg";
-const HISTORY = "basketballer_tap03";
-const TIP = "basketballer_bg_tip";
-const [VETERAN, TALENT, INJURED] = [3, 7, 10];
-
-function ownPlayer(place: number) {
-  return g_game.mgr_roster.GetAllPlayerList()[place];
-}
-
-async function open(visitor: Visitor, place: number, tab = EPlayerTab.Attributes, potential = 1) {
-  const ids = g_game.mgr_roster.GetAllPlayerList().map((player) => player.playerId);
-  const { role_id } = g_game.mgr_role_info;
-  g_game.mgr_team_player_team_info.OpenPlayerDetail(role_id, ids, potential, place, tab);
-  await visitor.settle();
-}
 
 async function showView(visitor: Visitor, entry: number, picture: string) {
   await visitor.tap(`${HISTORY}/btn_now`);
@@ -35,7 +33,7 @@ async function showTip(visitor: Visitor, control: string, picture: string) {
 export default stops({
   "player-tabs": {
     async play(visitor) {
-      await open(visitor, VETERAN);
+      await openSquad(visitor, VETERAN);
       await visitor.photograph("player-ability");
       await showTip(visitor, "spt_nation", "player-tip-nation");
       await showTip(visitor, "lb_pay", "player-tip-salary");
@@ -54,8 +52,8 @@ export default stops({
 
       await visitor.tap(`${HISTORY}/lst_score/#0`);
       await visitor.photograph("player-season");
-      await visitor.tap("basketballer_tap03_1_more/btn_change");
-      for (const _ of [1, 2]) await visitor.tap("basketballer_tap03_1_more/spt_right");
+      await visitor.tap(`${SEASONS}/btn_change`);
+      for (const _ of [1, 2]) await visitor.tap(`${SEASONS}/spt_right`);
       await visitor.wait(400);
       await visitor.photograph("player-season-past");
     },
@@ -68,24 +66,30 @@ export default stops({
       club.players[INJURED].form = 2;
     },
     async play(visitor) {
-      await open(visitor, TALENT);
+      await openSquad(visitor, TALENT);
       await showTip(visitor, "spt_age_lock", "player-tip-age");
       await visitor.tap(`${HEADER}/spt_uniforms_1`);
       await visitor.photograph("player-number");
-      await visitor.tap("basketballer_tap04_change_number/btn_close");
+      await visitor.tap(`${KEYPAD}/btn_close`);
 
-      await open(visitor, INJURED);
+      await openSquad(visitor, INJURED);
       await visitor.tap(`${HEADER}/box_state`);
       await visitor.photograph("player-tip-states");
       await visitor.tap(`${TIP}/btn_recover`);
-      await visitor.tap("messagebox_injury/btn_add");
+      await visitor.tap(`${RECOVERY}/btn_add`);
       await visitor.photograph("player-recovery");
-      await visitor.tap("messagebox_injury/btn_cancel");
+      await visitor.tap(`${RECOVERY}/btn_cancel`);
       g_game.message.Send(EGameEvent.TeamPlayerClose);
 
       g_game.message.Send(EGameEvent.TeamPlayersPowOpen, ownPlayer(TALENT));
       await visitor.photograph("player-preview");
-      await visitor.tap("basketballer_bg/btn_close");
+      await visitor.tap(`${HEADER}/btn_close`);
+
+      const retired = ownPlayer(VETERAN);
+      retired.fame_type = EFamePlayerType.Fame;
+      retired.InitFromMsg(new ProtoPlayer({ ...retired.player_msg, RetireTime: "1772712000" }));
+      g_game.message.Send(EGameEvent.TeamPlayersOpen, [retired], 0, EPlayerTab.Contract);
+      await visitor.photograph("player-retired");
 
       g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(TALENT), true);
       await visitor.photograph("player-new");
@@ -93,10 +97,14 @@ export default stops({
   },
   "player-rookie": {
     club: "new",
+    window: { width: 720, height: 1560 },
     async play(visitor) {
-      await open(visitor, TALENT, EPlayerTab.History, 0);
+      await openSquad(visitor, TALENT, EPlayerTab.History, 0);
       await visitor.photograph("player-rookie-statistics");
       await showView(visitor, 1, "player-rookie-overview");
+      await visitor.drag(`${HEADER}/lb_pay`, { x: -420 });
+      await visitor.wait(400);
+      await visitor.photograph("player-rookie-paged");
     },
   },
 });

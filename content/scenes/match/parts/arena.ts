@@ -36,7 +36,7 @@ function marker(suffix: string): Piece[] {
       bold: true,
       width: 120,
       height: NAME_HEIGHT,
-      
+
       fill: "#FFFFFFE0",
       radius: NAME_HEIGHT / 2,
       stroke: 1,

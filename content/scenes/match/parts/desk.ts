@@ -1,8 +1,8 @@
 import {
   box,
   button,
-  type Column,
   COVER,
+  type Column,
   color,
   column,
   image,
@@ -43,7 +43,12 @@ const replayControls = box("box_speed", { direction: "row", items: "center", pad
     "btn_speed",
     { kind: "neutral", width: 68, height: BUTTON_HEIGHT },
     [1, 2, 4].map((speed) =>
-      label(`btn_speedx${speed}`, { text: `x${speed}`, role: "strong", tone: "light", align: "center" }),
+      label(`btn_speedx${speed}`, {
+        text: `x${speed}`,
+        role: "strong",
+        tone: "light",
+        align: "center",
+      }),
     ),
   ),
   label("lb_slider_time", {
@@ -97,7 +102,14 @@ const COLUMNS: Column[] = [
   { head: "lb_live_time", cell: label("lb_time", { fontSize: 22 }), width: 64 },
   {
     head: "lb_live_pbp",
-    cell: label("lb_event", { rich: true, fontSize: 22, lines: 2, height: 50, leading: 1, valign: "middle" }),
+    cell: label("lb_event", {
+      rich: true,
+      fontSize: 22,
+      lines: 2,
+      height: 50,
+      leading: 1,
+      valign: "middle",
+    }),
   },
   {
     head: "lb_live_score",
@@ -114,7 +126,9 @@ const commentary = column({ grow: 1, margin: [0, 16] }, [
   list(
     "lst_event",
     { fill: color.card, radius: [0, 0, radius.card, radius.card], empty: "live_pbp_empty" },
-    tableRow(COLUMNS, { height: 50, padding }, [image("img_bg", { fill: color.stripe, at: COVER })]),
+    tableRow(COLUMNS, { height: 50, padding }, [
+      image("img_bg", { fill: color.stripe, at: COVER }),
+    ]),
   ),
   stack({ name: "box_to_bottom", width: 64, height: 40, at: { right: 104, top: 0 } }, [
     image(undefined, { skin: "ui/live/to_latest.png", size: 30, tint: color.mutedOnNavy }),

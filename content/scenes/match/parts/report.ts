@@ -1,4 +1,12 @@
-import { COVER, color, label, type Piece, TAB_HEIGHT, tabBar, type TextOptions } from "../../../kit";
+import {
+  COVER,
+  color,
+  label,
+  type Piece,
+  TAB_HEIGHT,
+  type TextOptions,
+  tabBar,
+} from "../../../kit";
 
 export const LINE_SCORE_HEIGHT = 208;
 

@@ -26,10 +26,13 @@ const TIME_OUTS = [1, 2, 3, 4, 5, 6, 7];
 const centred = { tone: "light", align: "center" } as const;
 
 function club(side: Side): Piece {
-  return column({ width: 200, items: "center", gap: 6, at: { centerX: side === 1 ? -250 : 250, top: 22 } }, [
-    clubLogo(`sp_player${side}_head`, 88),
-    label(`rlb_player${side}_name`, { ...centred, role: "strong", width: 200 }),
-  ]);
+  return column(
+    { width: 200, items: "center", gap: 6, at: { centerX: side === 1 ? -250 : 250, top: 22 } },
+    [
+      clubLogo(`sp_player${side}_head`, 88),
+      label(`rlb_player${side}_name`, { ...centred, role: "strong", width: 200 }),
+    ],
+  );
 }
 
 function score(side: Side): Piece {

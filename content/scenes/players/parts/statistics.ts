@@ -13,7 +13,7 @@ import {
 const MARGIN = 12;
 const TITLE_WIDTH = 120;
 /** From "lb_1" on. The wider ones hold "made/attempted" in the shooting view. */
-const WIDTHS = [68, 56, 88, 56, 80, 56, 80, 56];
+const WIDTHS = [76, 52, 88, 56, 80, 56, 80, 56];
 const SHADE = "#2283DD14";
 
 const startOf = (column: number) =>
@@ -36,7 +36,7 @@ export function statisticsRow(options: BoxOptions, title: Children, text: TextOp
     shading(),
     row({ width: TITLE_WIDTH, gap: 8 }, title),
     WIDTHS.map((width, index) =>
-      label(`lb_${index + 1}`, { width, fontSize: 22, align: "center", ...text }),
+      label(`lb_${index + 1}`, { width, fontSize: 21, align: "center", ...text }),
     ),
   ]);
 }

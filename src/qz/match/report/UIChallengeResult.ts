@@ -7,7 +7,9 @@ import { UIChallengeResultSummaryScene } from "./UIChallengeResultSummaryScene";
 import { UIChallengeResultTeamScene } from "./UIChallengeResultTeamScene";
 
 /** The report of a finished match of any kind: a summary and each team's box score. */
-export class UIChallengeResult extends UIController<GameEventPayloads[EGameEvent.ChallengeResultOpen]> {
+export class UIChallengeResult extends UIController<
+  GameEventPayloads[EGameEvent.ChallengeResultOpen]
+> {
   readonly name = "UIChallengeResult";
   /** In the order of the tabs. */
   private _pages: UIScene[] = [];

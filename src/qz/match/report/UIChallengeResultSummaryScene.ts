@@ -39,7 +39,11 @@ const TACTICS = [
     row: "def_lv",
     field: "MoraleLevel",
     title: "Strategy_defensive_intensity_title",
-    values: ["Defensive_intensity_Relaxed", "Defensive_intensity_Normal", "Defensive_intensity_Clutch"],
+    values: [
+      "Defensive_intensity_Relaxed",
+      "Defensive_intensity_Normal",
+      "Defensive_intensity_Clutch",
+    ],
   },
 ] as const;
 
@@ -97,7 +101,11 @@ export class UIChallengeResultSummaryScene extends UIScene<Layout<"scene/challen
 
   private _ShowTickets({ arena, attendance, income, tip }: Partial<TicketTexts> = {}): void {
     const { rlb_arena, lb_audience, lb_ticket, btn_info } = this.ui;
-    const lines = [[rlb_arena, arena], [lb_audience, attendance], [lb_ticket, income]] as const;
+    const lines = [
+      [rlb_arena, arena],
+      [lb_audience, attendance],
+      [lb_ticket, income],
+    ] as const;
     for (const [label, text] of lines) {
       label.visible = text !== undefined;
       label.text = text ?? "";

@@ -1,10 +1,18 @@
 import type { List, Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
-import type { BoxScoreAllInfo, BoxScorePlayer, VideoMatchResult } from "../../../proto/msgprotoclass_qz";
+import type {
+  BoxScoreAllInfo,
+  BoxScorePlayer,
+  VideoMatchResult,
+} from "../../../proto/msgprotoclass_qz";
 import type { Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
-import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../../common/QCommon";
+import {
+  GetBoxScoreIntValue,
+  GetPostionShortening,
+  GetPostionTextColor,
+} from "../../common/QCommon";
 import { EBoxScoreType, EColor, EPlayerTab, EPostion } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshJerseyA } from "../../QGameTools";
@@ -94,7 +102,16 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     const pattern = this.ToSprite(cell, "spt_uniforms_2");
     const number = this.ToLabel(cell, "lb_num");
     const started = this._StartedMatch(line);
-    RefreshJerseyA(started, this.is_home, team.Jersey, shirt, pattern, false, number, `${player.Number}`);
+    RefreshJerseyA(
+      started,
+      this.is_home,
+      team.Jersey,
+      shirt,
+      pattern,
+      false,
+      number,
+      `${player.Number}`,
+    );
     if (!started) number.color = GREYED_NUMBER;
 
     UIScene.EasySetNormalClick(cell, this, this._OpenPlayer, [line]);
@@ -117,7 +134,13 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     const clubId = team.BoxScoreTeam.BoxScorePlayer.RoleID;
     const isOwn = clubId === g_game.mgr_role_info.role_id;
     if (!isOwn && g_game.zdb.challenge_bonus.GetData(Number(clubId))) return;
-    g_game.mgr_team_player_team_info.OpenPlayerDetail(clubId, [player.RoleID], isOwn ? 1 : 0, 0, EPlayerTab.History);
+    g_game.mgr_team_player_team_info.OpenPlayerDetail(
+      clubId,
+      [player.RoleID],
+      isOwn ? 1 : 0,
+      0,
+      EPlayerTab.History,
+    );
   }
 }
 

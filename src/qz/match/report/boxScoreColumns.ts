@@ -11,7 +11,11 @@ function CBoxScoreValueColumn(key: string, type: EBoxScoreType): CBoxScoreColumn
   return { key, GetValue: (scores) => String(GetBoxScoreByType(type, scores)) };
 }
 
-function CBoxScoreRatioColumn(key: string, made: EBoxScoreType, tried: EBoxScoreType): CBoxScoreColumn {
+function CBoxScoreRatioColumn(
+  key: string,
+  made: EBoxScoreType,
+  tried: EBoxScoreType,
+): CBoxScoreColumn {
   return {
     key,
     GetValue: (scores) => `${GetBoxScoreByType(made, scores)}/${GetBoxScoreByType(tried, scores)}`,
@@ -35,7 +39,11 @@ export const BOX_SCORE_COLUMNS: readonly CBoxScoreColumn[] = [
   CBoxScoreValueColumn("common_statistics_steal", EBoxScoreType.STL),
   CBoxScoreValueColumn("common_statistics_block", EBoxScoreType.BLK),
   CBoxScoreRatioColumn("common_statistics_field_goal", EBoxScoreType.FGM, EBoxScoreType.FGA),
-  CBoxScoreRatioColumn("common_statistics_3point_field_goal", EBoxScoreType.F3PM, EBoxScoreType.F3PA),
+  CBoxScoreRatioColumn(
+    "common_statistics_3point_field_goal",
+    EBoxScoreType.F3PM,
+    EBoxScoreType.F3PA,
+  ),
   CBoxScoreRatioColumn("common_statistics_free_throw", EBoxScoreType.FTM, EBoxScoreType.FTA),
   CBoxScoreValueColumn("common_statistics_offensive_rebound", EBoxScoreType.OREB),
   CBoxScoreValueColumn("common_statistics_turnover", EBoxScoreType.TOV),

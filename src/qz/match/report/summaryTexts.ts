@@ -25,7 +25,11 @@ const SHARED_INCOME = new Map([
   ],
 ]);
 
-const INTENSITY_GAPS = ["Defensive_intensity_even", "Defensive_intensity_1", "Defensive_intensity_2"];
+const INTENSITY_GAPS = [
+  "Defensive_intensity_even",
+  "Defensive_intensity_1",
+  "Defensive_intensity_2",
+];
 
 /** Outsiders are told only who defended harder, and not how hard. */
 export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
@@ -56,7 +60,9 @@ export function ticketTexts(report: TicketsSaleReport, ownSide: Side | undefined
     const share = g_game.GetParamVal(shared.homeShare);
     return { ...texts, income, tip: TR(shared.tip, share, 100 - share) };
   }
-  return report.MatchType === EMatchType.LEAGUE && ownSide === "home" ? { ...texts, income } : texts;
+  return report.MatchType === EMatchType.LEAGUE && ownSide === "home"
+    ? { ...texts, income }
+    : texts;
 }
 
 function isOnNeutralGround(matchId: string): boolean {

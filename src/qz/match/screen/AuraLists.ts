@@ -42,7 +42,8 @@ function fill(list: List, medals: readonly number[]): void {
   const bestOfKind = new Map<number, number>();
   for (const id of medals) {
     const kind = g_game.zdb.honorskill.GetData(id)?.AddAttributeID1;
-    if (kind === undefined || !g_game.mgr_medal_illustrations.IsAuraBySpecialSkillId(kind)) continue;
+    if (kind === undefined || !g_game.mgr_medal_illustrations.IsAuraBySpecialSkillId(kind))
+      continue;
     bestOfKind.set(kind, Math.max(id, bestOfKind.get(kind) ?? 0));
   }
   const auras = [...bestOfKind.values()];

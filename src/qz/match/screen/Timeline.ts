@@ -32,7 +32,9 @@ export class Timeline implements MatchView {
     this._ShowPosition();
     pan_point.Clear();
     QuarterFrame.slice(0, -1).forEach((end, period) => {
-      pan_point.addItem(ratio(end, FrameCount) * MARK.range + MARK.offset + MARK.drift * (period + 1));
+      pan_point.addItem(
+        ratio(end, FrameCount) * MARK.range + MARK.offset + MARK.drift * (period + 1),
+      );
     });
   }
 

@@ -45,7 +45,14 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     const commentary = new Commentary(ui);
     const talk = new TalkBox(ui);
     const timeline = new Timeline(ui);
-    this._views = [new CourtView(ui), markers, new BallView(ui), new Scoreboard(ui), timeline, auras];
+    this._views = [
+      new CourtView(ui),
+      markers,
+      new BallView(ui),
+      new Scoreboard(ui),
+      timeline,
+      auras,
+    ];
     this._timeline = timeline;
     this._commentary = commentary;
     this._talk = talk;

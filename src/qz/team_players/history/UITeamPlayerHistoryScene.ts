@@ -1,4 +1,4 @@
-import type { Label, PointerEvent, Sprite } from "../../../engine";
+import type { Label, Panel, PointerEvent, Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
@@ -48,7 +48,6 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
     const { ui } = this;
     UIScene.EasySetNormalClick(ui.btn_now, this, this._OnMenuClick);
     UIScene.UClickMethod(ui.box_player, this, this.OnSelectChange);
-    ui.box_player.pressFeedback = false;
     UIScene.EasySetNormalClick(ui.box_tail, this, () =>
       g_game.message.Send(EGameEvent.MatchEventLeagueOpen, ELeagueEventTab.LeagueHistory),
     );
@@ -189,7 +188,7 @@ function viewLabel(view: View): string {
   return TR(VIEW_LABELS.get(view) ?? "");
 }
 
-function toTop({ scrollBar }: Layout<"scene/basketballer_tap03">["plst_career" | "lst_score"]) {
+function toTop({ scrollBar }: Panel): void {
   scrollBar.stopScroll();
   scrollBar.value = 0;
 }

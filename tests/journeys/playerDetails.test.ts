@@ -1,0 +1,363 @@
+import { describe, expect, it } from "vitest";
+import { ProgressBar, pointer } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
+import { CPlayerData } from "../../src/qz/data/CPlayerData";
+import {
+  EPlayerAttr as Attr,
+  EBoxScoreType,
+  EFamePlayerType,
+  EPlayerTab,
+  ESportsmanType,
+} from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import type { ClubMoment } from "../../standin/world/state";
+import { g_game, hours, startGame, type TestGame, TR } from "../harness";
+import {
+  ABILITY,
+  CONTRACT,
+  HEADER,
+  HISTORY,
+  INJURED,
+  openSquad,
+  ownPlayer,
+  RECOVERY,
+  TALENT,
+  TIP,
+  VETERAN,
+} from "../support/playerWindow";
+
+const SNAP_MS = 250;
+
+const shownName = (game: TestGame) => game.text(`${HEADER}/lb_name`);
+
+/** A drag over the ability tab that rests before it lets go. */
+async function slide(game: TestGame, distance: number, restMs = 250): Promise<void> {
+  const from = { x: distance < 0 ? 660 : 60, y: 900 };
+  const to = { ...from, x: from.x + distance };
+  pointer.down(from);
+  pointer.move(to);
+  await game.wait(restMs);
+  pointer.up(to);
+  await game.wait(SNAP_MS);
+}
+
+async function startWith(change: (at: ClubMoment) => void): Promise<TestGame> {
+  const game = await startGame();
+  change(game.standin.at());
+  await game.reload();
+  return game;
+}
+
+function copyOf(player: CPlayerData, changes: Partial<ProtoPlayer> = {}): CPlayerData {
+  const copy = new CPlayerData();
+  copy.InitFromMsg(new ProtoPlayer({ ...player.player_msg, ...changes }));
+  return copy;
+}
+
+describe("the way to a player's details", () => {
+  it("leads from the last match's report to either club's players, and back", async () => {
+    const game = await startGame();
+    await game.tap("gamescene_main1/btn_last_match_result");
+    const withTabs = [];
+    for (const side of [1, 2]) {
+      await game.tap(`challenge_tips_bg/tab_page/#${side}`);
+      const row = game.text("challenge_tips4_1/lst_name/#0");
+      await game.tap("challenge_tips4_1/lst_name/#0");
+      expect(row).toContain(shownName(game));
+      expect(game.text(`${HISTORY}/lst_score/#0/lb_0`)).toBe("S12");
+      withTabs.push(game.isShown(`${HEADER}/tab_fun`));
+      await game.tap(`${HEADER}/btn_close`);
+    }
+    expect(withTabs.sort()).toEqual([false, true]);
+  });
+
+  it("keeps only the players of the last reply, and may fetch without a window", async () => {
+    const game = await startGame();
+    const cache = g_game.mgr_team_player_team_info;
+    const rival = game.standin.world.clubs[1];
+    const rivalId = rival.players[0].id;
+    let loaded: CPlayerData | undefined;
+    cache.OpenPlayerDetail(rival.id, [rivalId], 0, 0, EPlayerTab.History, () => {
+      loaded = cache.GetPlayerData(rivalId);
+    });
+    await game.settle();
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+    expect(loaded?.teamName).toBe(rival.name);
+    expect(cache.GetPlayerSkillSlots(rivalId)).toEqual([1, 1, 1, 1]);
+    expect(cache.GetPlayerSkillSlots(rivalId, loaded)).toEqual(loaded?.GetSkill());
+
+    await openSquad(game, 0);
+    expect(cache.GetPlayerData(rivalId)).toBeUndefined();
+  });
+
+  it("opens nothing on a refusal, or for a player whom the server does not know", async () => {
+    const game = await startGame();
+    const cache = g_game.mgr_team_player_team_info;
+    game.standin.faults.add(Command.GetPlayerDetail, { code: 6901 });
+    game.allowErrors("Code=6901");
+    await openSquad(game, 0);
+    expect(game.box()).toMatchObject({ title: "Opp", content: TR("error_code_6901") });
+    await game.answer("ok");
+
+    const ids = ["77", ownPlayer(2).playerId];
+    cache.OpenPlayerDetail(g_game.mgr_role_info.role_id, ids, 1, 0);
+    await game.settle();
+    expect(game.tips()).toContain(TR("player_details_missing"));
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+    cache.OpenPlayerDetail(g_game.mgr_role_info.role_id, ids, 1, 1);
+    await game.settle();
+    expect(shownName(game)).toBe(ownPlayer(2).playerName);
+  });
+
+  it("has the season's summaries from the login, and refreshes them after a match", async () => {
+    const game = await startGame();
+    const summary = g_game.mgr_player_summary.FindPlayerSummaryData(ownPlayer(0).playerId);
+    expect(summary?.play_times).toBe(8);
+    expect(summary?.GetBoxScoreByType(EBoxScoreType.PTS)).toBeGreaterThan(0);
+    await game.skip(hours(11));
+    g_game.RequestGameData([g_game.mgr_player_summary], () => {});
+    await game.settle();
+    expect(summary?.play_times).toBe(9);
+  });
+
+  it("keeps the shown player's scenes under the names that the guide looks for", async () => {
+    const game = await startGame();
+    await openSquad(game, 1);
+    const screen = g_game.ui.screens.find(({ name }) => name === "UITeamPlayers");
+    for (const [tab, path] of [
+      [0, "basketballer_bg__1/tab_fun/item1"],
+      [1, "basketballer_tap02__1/btn_medal_all"],
+      [3, "basketballer_tap04__1/lst_operate"],
+    ] as const) {
+      await game.tap(`${HEADER}/tab_fun/item${tab}`);
+      const [scene, member, ...rest] = path.split("/");
+      const found = screen?.FindScene(scene)?.FindItemEx(member, rest);
+      expect(found).toBe(game.control(path.replace("__1", "")));
+    }
+  });
+});
+
+describe("paging", () => {
+  it("goes through the whole squad on the chosen tab, and stops at both ends", async () => {
+    const game = await startGame();
+    const names = g_game.mgr_roster.GetAllPlayerList().map((player) => player.playerName);
+    await openSquad(game, 0);
+    await game.tap(`${HEADER}/tab_fun/item3`);
+    await slide(game, 500);
+    const seen = [shownName(game)];
+    for (const _ of names) {
+      await slide(game, -500);
+      seen.push(shownName(game));
+    }
+    expect(seen).toEqual([...names, names.at(-1)]);
+    expect([game.isShown(CONTRACT), game.isShown(ABILITY)]).toEqual([true, false]);
+    await game.tap(`${HEADER}/btn_close`);
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+  });
+
+  it.each([
+    [360, 250, 0],
+    [359, 250, 1],
+    [-360, 250, 1],
+    [-361, 250, 2],
+    [-600, 150, 1],
+  ])("a drag of %i held for %i ms ends on player %i", async (distance, restMs, place) => {
+    const game = await startGame();
+    await openSquad(game, 1);
+    await slide(game, distance, restMs);
+    expect(shownName(game)).toBe(ownPlayer(place).playerName);
+  });
+
+  it("leaves slow taps and the dialogs above alone, and survives a close in mid-slide", async () => {
+    const game = await startGame();
+    await openSquad(game, INJURED);
+    await game.hold(`${HEADER}/tab_fun/item2`, 600);
+    expect(game.isShown(HISTORY)).toBe(true);
+
+    g_game.message.Send(EGameEvent.PlayerInjureRecoverOpen, ownPlayer(INJURED).playerId);
+    await game.settle();
+    await game.drag(`${RECOVERY}/btn_add`, { x: -500 });
+    await game.wait(SNAP_MS);
+    expect(shownName(game)).toBe(ownPlayer(INJURED).playerName);
+    await game.tap(`${RECOVERY}/btn_cancel`);
+
+    pointer.down({ x: 660, y: 300 });
+    pointer.move({ x: 200, y: 300 });
+    await game.wait(SNAP_MS);
+    expect(game.text("main_panel")).toContain(ownPlayer(INJURED + 1).playerName);
+    g_game.message.Send(EGameEvent.TeamPlayerClose);
+    pointer.up({ x: 200, y: 300 });
+    await openSquad(game, 0);
+    await game.wait(SNAP_MS);
+    expect(game.isShown("main_panel")).toBe(false);
+    expect(shownName(game)).toBe(ownPlayer(0).playerName);
+  });
+});
+
+describe("the header", () => {
+  it.each([
+    [undefined, true],
+    [ESportsmanType.Player, true],
+    [null, false],
+    [ESportsmanType.Trainer, false],
+  ])("of sportsman type %s shows club, salary, jersey and injury: %s", async (kind, shown) => {
+    const game = await startGame();
+    g_game.message.Send(EGameEvent.TeamPlayersOpen, [ownPlayer(INJURED)], null, null, null, kind);
+    await game.settle();
+    for (const control of ["rlb_team", "lb_pay", "box_unniforms", "box_state"]) {
+      expect(game.isShown(`${HEADER}/${control}`), control).toBe(shown);
+    }
+    expect([game.isShown(`${HEADER}/tab_fun`), game.isShown(ABILITY)]).toEqual([true, true]);
+  });
+
+  it("shows another club's player without tabs, keypad or treatment, and names as they are", async () => {
+    const game = await startGame();
+    const rival = game.standin.world.clubs[1];
+    const [player] = rival.players;
+    rival.name = "[b]Bold #px.pngp#";
+    Object.assign(player, { name: "[FF0000]Red Ink", injury: { id: 4, until: 2 ** 31 - 1 } });
+    g_game.mgr_team_player_team_info.OpenPlayerDetail(rival.id, [player.id], 0, 0, 2);
+    await game.settle();
+    expect(game.text(`${HEADER}/rlb_team`)).toBe(rival.name);
+    expect(game.isShown(`${HEADER}/tab_fun`)).toBe(false);
+    await game.tap(`${HEADER}/spt_uniforms_1`);
+    expect(game.openScreens()).not.toContain("UITeamPlayerChangeNum");
+
+    await game.tap(`${HISTORY}/btn_now`);
+    await game.tap(`${HISTORY}/lst_btn/~${TR("Player_history_switch_overview")}`);
+    expect(game.text(`${HISTORY}/plst_career`)).toContain(player.name);
+    expect(game.text(`${HISTORY}/plst_career`)).toContain(rival.name);
+    await game.tap(`${HEADER}/box_state`);
+    expect(game.isShown(`${TIP}/btn_recover`)).toBe(false);
+  });
+
+  it("explains the age, with a warning for the old and the trade lock of the young", async () => {
+    const game = await startWith(({ club }) => {
+      club.players[TALENT].attributes[Attr.Spare29] = 2050;
+    });
+    for (const [place, box, text] of [
+      [VETERAN, "box_age_tip", TR("player_age_retire_tip", 34)],
+      [TALENT, "box_age_lock_tip", TR("player_age_show", 21)],
+    ] as const) {
+      await openSquad(game, place);
+      await game.tap(`${HEADER}/btn_age_explain`);
+      expect(game.text(`${TIP}/${box}`)).toContain(text);
+      await game.tapOutside();
+      expect(game.isShown(TIP)).toBe(false);
+    }
+  });
+});
+
+describe("the ability tab", () => {
+  async function preview(game: TestGame, points: Partial<Record<Attr, number>>): Promise<void> {
+    const player = copyOf(ownPlayer(0), { PlayerId: "5" });
+    for (const [id, value] of Object.entries(points)) player.playerAttr[Number(id)] = value * 100;
+    g_game.message.Send(EGameEvent.TeamPlayersPowOpen, player);
+    await game.settle();
+  }
+
+  // The club's league caps attributes at 79.
+  it.each([
+    [39.9, 60, "39/60", 39 / 79, 60 / 79, "12"],
+    [20, 1.9, "20/30", 20 / 79, 30 / 79, "11"],
+    [60, 96, "60/96", 60 / 96, 1, "14"],
+    [90, 85, "90/85", 1, 1, "15"],
+  ])("draws %d of a potential of %d as %s", async (ability, potential, text, bar, back, colour) => {
+    const game = await startGame();
+    await preview(game, { [Attr.InsideScoring]: ability, [Attr.Spare1]: potential });
+    const line = `${ABILITY}/box_pow_2`;
+    expect(game.text(`${line}/lb_pow1_num`)).toBe(text);
+    expect(game.control(`${line}/pgb_pow1`, ProgressBar).value).toBeCloseTo(bar);
+    expect(game.control(`${line}/pgb_pow_bg1`, ProgressBar).value).toBeCloseTo(back);
+    expect(game.images(`${line}/pgb_pow1`)).toEqual([`ui/basic/${colour}progress.png`]);
+  });
+
+  it("fills the rings up to the top, and hides what a young club cannot see yet", async () => {
+    const game = await startGame({ club: "new" });
+    await preview(game, { [Attr.Speed]: 25, [Attr.Strength]: 120 });
+    const ring = (place: number) => game.control(`${ABILITY}/list_pow/#${place}/spt_loop`);
+    expect([ring(0).sectorMask, ring(1).sectorMask]).toEqual([
+      { from: 180, to: 270 },
+      { from: -90, to: 270 },
+    ]);
+    expect(game.isShown(`${ABILITY}/box_pow_2/box_pow_child3/pgb_pow1`)).toBe(true);
+    expect(game.isShown(`${ABILITY}/box_pow_2/box_pow_child4/pgb_pow1`)).toBe(false);
+    await game.tap(`${HEADER}/btn_close`);
+    expect(game.openScreens()).not.toContain("UITeamPlayersPow");
+  });
+});
+
+describe("the contract tab", () => {
+  const sale = (ending: number) => `player_details_contract_sell_description${ending}`;
+
+  it.each<[string, (at: ClubMoment) => unknown, string, string]>([
+    ["a regular", () => {}, sale(1), "Dismissal_tips_ok_to_dismiss"],
+    [
+      "a new arrival",
+      ({ club, now }) => Object.assign(club.players[0], { joinedAt: now - 21.5 * 3600 }),
+      sale(5),
+      "Dismissal_tips_no_enough_time",
+    ],
+    [
+      "one of the last eight",
+      ({ club }) => club.players.splice(8),
+      sale(2),
+      "Dismissal_tips_no_enough_player",
+    ],
+    [
+      "anybody before a match",
+      ({ world, now }) => {
+        for (const match of world.matches)
+          if (match.round === 9 && !match.played) match.start = now + 300;
+      },
+      sale(3),
+      "Dissmisal_tips_in_game",
+    ],
+  ])("says whether %s may be sold or dismissed", async (_who, change, ...keys) => {
+    const game = await startWith(change);
+    await openSquad(game, 0, EPlayerTab.Contract);
+    const verdicts = [0, 1].map((row) => game.text(`${CONTRACT}/lst_operate/#${row}/lb_desc`));
+    expect(verdicts).toEqual(keys.map((key) => TR(key, 3)));
+  });
+
+  it.each([
+    [EFamePlayerType.Candidate, "Hall_of_fame_retired_time"],
+    [EFamePlayerType.Fame, "Player_history_hall_of_fame"],
+  ])("shows only the day of retirement for fame type %i", async (kind, key) => {
+    const game = await startGame();
+    const RetireTime = String(new Date(2025, 2, 5, 12).getTime() / 1000);
+    const retired = copyOf(ownPlayer(0), { PlayerId: "5", RetireTime });
+    retired.fame_type = kind;
+    g_game.message.Send(EGameEvent.TeamPlayersOpen, [retired], 0, EPlayerTab.Contract);
+    await game.settle();
+    expect(game.text(CONTRACT)).toBe(TR(key, "2025/3/5"));
+    expect(game.isShown(`${HEADER}/lb_pay`)).toBe(false);
+  });
+});
+
+describe("the popup for a player", () => {
+  it("shows the tips in turn, and adds a new player to the roster once", async () => {
+    const game = await startGame();
+    const size = g_game.mgr_roster.GetAllPlayerList().length;
+    const signing = copyOf(ownPlayer(0), { PlayerId: "5", Name: "[b]New Man" });
+    const closed: number[] = [];
+    const tips = [
+      [signing, true, "transfer_get_player"],
+      [ownPlayer(1), false, "training_morestar"],
+      [signing, true, "transfer_get_player"],
+    ] as const;
+    for (const [index, [player, obtained]] of tips.entries()) {
+      g_game.mgr_player_tip.SendPlayerInfo(player, obtained, () => closed.push(index));
+    }
+    await game.settle();
+    for (const [player, , title] of tips) {
+      expect(game.text("market_getplayer/rlb_title")).toBe(TR(title));
+      expect(game.text("market_getplayer/rlb_content")).toBe(player.playerName);
+      await game.tap("market_getplayer/spt_bg");
+    }
+    expect(closed).toEqual([0, 1, 2]);
+    expect(game.openScreens()).not.toContain("UIPlayerGet");
+    expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(size + 1);
+  });
+});
