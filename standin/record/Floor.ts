@@ -151,17 +151,19 @@ export class Floor {
     const push = ((BODY - gap) / gap) * YIELDING;
     const x = (dx - dy * SLIPPING) * push;
     const y = (dy + dx * SLIPPING) * push;
-    if (this.yields(a)) {
+    if (this.yields(a, b)) {
       a.x -= x;
       a.y -= y;
     }
-    if (this.yields(b)) {
+    if (this.yields(b, a)) {
       b.x += x;
       b.y += y;
     }
   }
 
-  private yields(actor: Actor): boolean {
-    return actor !== this.ball.holder && !actor.isHurrying;
+  /** The ball has the right of way, and then whoever is in a hurry. */
+  private yields(actor: Actor, other: Actor): boolean {
+    const { holder } = this.ball;
+    return actor !== holder && (other === holder || other.isHurrying || !actor.isHurrying);
   }
 }
