@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { ByteBuffer } from "../../../engine";
 import { readFrame } from "./Frame";
+import { unpackShortPlayer } from "./fields";
 
 /** Reads a frame written in hexadecimal, which must use up every byte. */
 function frameOf(...parts: string[]) {
@@ -32,7 +33,7 @@ describe("a frame", () => {
       "64636261605f5e5d5c00",
       "01 03 02 2c01 0700",
     );
-    expect(frame).toEqual({
+    expect({ ...frame, shortPlayers: frame.shortPlayers.map(unpackShortPlayer) }).toEqual({
       ball: { index: 63, x: 2047, y: 300, team: 2 },
       time: { handleTime: 24, remainTime: 2000 },
       score: { homeScore: 200, awayScore: 77 },

@@ -6,13 +6,11 @@ import {
   type FrameBall,
   type FramePlayer,
   type FrameScore,
-  type FrameShortPlayer,
   type FrameTime,
   type Reader,
   readFrameBall,
   readFramePlayer,
   readFrameScore,
-  readFrameShortPlayer,
   readFrameTime,
   readInt16,
   readInt64,
@@ -59,7 +57,8 @@ export interface Frame {
   homeDefChange?: number[];
   players: readonly FramePlayer[];
   events: readonly FrameEvent[];
-  shortPlayers: readonly FrameShortPlayer[];
+  /** Left packed, for `unpackShortPlayer`: a match has nearly a million of them. */
+  shortPlayers: readonly number[];
   boxScoreChange: readonly FramePlayerInfo[];
   task?: ExBall;
   staminaChange?: number[];
@@ -91,7 +90,7 @@ export function readFrame(bytes: ByteBuffer): Frame {
     homeDefChange: readIf(bytes, bothMatchups, readMatchups),
     players: readCounted(bytes, playerLength, readFramePlayer),
     events: readCounted(bytes, eventLength, readEvent),
-    shortPlayers: readCounted(bytes, shortPlayerLength, readFrameShortPlayer),
+    shortPlayers: readCounted(bytes, shortPlayerLength, readInt16),
     boxScoreChange: readListIf(bytes, state2 & EFrameState2.box_score_change_state, readPlayerInfo),
     task: readIf(bytes, state2 & EFrameState2.extra_ball_info, readNewBallTask),
     staminaChange: readIf(bytes, state2 & EFrameState2.staminaChangeState, readStamina),

@@ -54,8 +54,8 @@ export const readText: Reader<string> = (bytes) => bytes.readUTFBytes(bytes.read
 
 /** A count below zero gives an empty list. */
 export function readMany<T>(bytes: ByteBuffer, count: number, read: Reader<T>): T[] {
-  const items: T[] = [];
-  while (items.length < count) items.push(read(bytes));
+  const items = new Array<T>(Math.max(0, count));
+  for (let index = 0; index < count; index++) items[index] = read(bytes);
   return items;
 }
 
@@ -82,8 +82,7 @@ function positionOf(word: number): FramePlayer {
   return { index: bits(word, 0, 6), x: bits(word, 6, 11), y: bits(word, 17, 11) };
 }
 
-export function readFrameShortPlayer(bytes: ByteBuffer): FrameShortPlayer {
-  const word = bytes.readInt16();
+export function unpackShortPlayer(word: number): FrameShortPlayer {
   return {
     index: bits(word, 0, 6),
     dx: bits(word, 6, 5) - MOVE_BIAS,

@@ -67,7 +67,7 @@ describe("applying a frame", () => {
     tell(EventMap.Substitution, "2", "16", "12");
     expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 12, 9, 10, 11]);
     expect(() => tell(EventMap.PassBall, "99")).toThrow("Error id:99");
-    expect(() => apply({ shortPlayers: [{ index: 40, dx: 1, dy: 1 }] })).toThrow();
+    expect(() => apply({ shortPlayers: [40] })).toThrow();
     expect(() => apply({ players: [{ index: 40, x: 1, y: 1 }] })).not.toThrow();
   });
 

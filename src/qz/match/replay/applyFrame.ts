@@ -1,7 +1,7 @@
 import { EPlayerData } from "../../QGameEnum";
 import { EventMap } from "../MatchEventMap";
 import type { Frame, FrameEvent, FramePlayerInfo, MedalChange } from "../record/Frame";
-import type { FramePlayer, FrameShortPlayer, FrameTime } from "../record/fields";
+import { type FramePlayer, type FrameTime, unpackShortPlayer } from "../record/fields";
 import { ETeam } from "../record/format";
 import { EBallState } from "./CurBall";
 import type { MatchState } from "./MatchState";
@@ -59,7 +59,8 @@ function runClock({ time, feildPlayer, lineups }: MatchState, next: FrameTime): 
   Object.assign(time, next);
 }
 
-function movePlayer({ ball, lineups }: MatchState, { index, dx, dy }: FrameShortPlayer): void {
+function movePlayer({ ball, lineups }: MatchState, word: number): void {
+  const { index, dx, dy } = unpackShortPlayer(word);
   const player = lineups.At(index);
   player.x += dx;
   player.y += dy;
