@@ -351,6 +351,20 @@ describe("the exchange", () => {
   });
 });
 
+it("follows the shown player, in the copy of the tab that the guide looks for", async () => {
+  const { game } = await startAt(WING);
+  expect(game.isShown(DOT)).toBe(true);
+  g_game.message.Send(EGameEvent.TeamPlayerClose);
+  await game.settle();
+  await openMedals(game, VETERAN);
+  expect(game.text(`${TAB}/lb_base_leve`)).toBe("Lv. 14");
+  expect(game.isShown(DOT)).toBe(false);
+  const shownCopy = g_game.ui.screens.flatMap((screen) => screen.FindScene(`${TAB}__1`) ?? []);
+  expect(shownCopy[0].FindItem(["box_player", "btn_medal_all"])).toBe(
+    game.control(`${TAB}/btn_medal_all`),
+  );
+});
+
 it("shows another club's medals, and lets nothing be changed", async () => {
   const game = await startGame();
   await openMedals(game, CAPTAIN, game.standin.world.clubs[1]);

@@ -1,3 +1,4 @@
+import { EColorType } from "../../../src/utils/EColorType";
 import {
   amount,
   BUTTON_LIP,
@@ -88,7 +89,8 @@ const sixAttributeCell = column({ height: SIX_HEIGHT, items: "center", padding: 
   tapArea("btn_medal", { at: COVER }),
 ]);
 
-const price = { role: "small", bold: true, tone: "light", width: 46 } as const;
+const priceColor = EColorType.white_bule_light_color.hexColorStr();
+const price = { role: "small", bold: true, color: priceColor, width: 48 } as const;
 
 const slotCell = card(
   { height: SLOT_HEIGHT, padding: [space.tight, 6, 10, 6], gap: 0, items: "center" },

@@ -5,7 +5,7 @@ export default tabPage({}, [
   list(
     "list_medal",
     { striped: true },
-    listRow({ height: 166, padding: [0, 24, 0, 16] }, [
+    listRow({ height: 156, padding: [0, 24, 0, 16] }, [
       medal(136),
       column({ grow: 1 }, [
         label("lb_name", { role: "heading" }),
