@@ -8,7 +8,7 @@ import { CStorageWithQZ } from "../../src/qz/setting/CStorageWithQZ";
 import { inviteCodeOf } from "../../standin/world/identity";
 import { g_game, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
-import { recordEvents } from "../support/events";
+import { recordEvents } from "../support/recordEvents";
 
 const DAY = 86_400;
 const role = () => g_game.mgr_role_info;

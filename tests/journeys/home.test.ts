@@ -11,7 +11,7 @@ import { matchesOf } from "../../standin/world/matches";
 import { clubOf } from "../../standin/world/state";
 import { days, g_game, hours, minutes, seconds, startGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
-import { recordEvents } from "../support/events";
+import { recordEvents } from "../support/recordEvents";
 
 const UP = "gamescene_main1";
 const DOWN = "gamescene_main2";

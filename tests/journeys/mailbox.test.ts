@@ -5,7 +5,7 @@ import { EMailType, ENewsType as News, EMailTabType as Tab } from "../../src/qz/
 import { mailOf } from "../../standin/world/mail";
 import type { MailFields } from "../../standin/world/types";
 import { g_game, minutes, startGame, type TestGame } from "../harness";
-import { recordEvents } from "../support/events";
+import { recordEvents } from "../support/recordEvents";
 
 const box = () => g_game.mgr_mail_box;
 const kinds = (tab: Tab) =>

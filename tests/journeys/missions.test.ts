@@ -5,7 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EQuest, ETaskState, EUnlockFunction as Feature } from "../../src/qz/QGameEnum";
 import { chapterProgress } from "../../standin/handlers/chapters";
 import { days, g_game, hours, startGame, TR } from "../harness";
-import { recordEvents } from "../support/events";
+import { recordEvents } from "../support/recordEvents";
 
 const tasks = () => g_game.mgr_task;
 const FEATURES = Object.values(Feature).filter((id) => typeof id === "number");

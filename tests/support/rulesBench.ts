@@ -6,7 +6,6 @@ import { CPlayerData } from "../../src/qz/data/CPlayerData";
 import { QGame } from "../../src/qz/QGame";
 import { EPlayerAttr } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import type { ClubData } from "../../src/qz/tools/clubData";
 import { setHost } from "../../src/shell";
 import { loadAtlasConfig, loadVersionList } from "../../src/startup/resources";
 import { registerSceneClasses } from "../../src/ui";
@@ -22,8 +21,6 @@ const LOADING_FRAMES = 40;
 interface BenchOptions {
   /** The only tables that have rows. */
   tables?: Tables;
-  /** The club's state, as far as the rules under test ask for it. */
-  club?: { [Manager in keyof ClubData]?: Partial<ClubData[Manager]> };
   chinaRestricted?: boolean;
 }
 
@@ -31,10 +28,12 @@ class IdleGame extends QGame {
   override OnInitializeCompleted(): void {}
 }
 
-/** The real game object with its texts and boxes, but never signed in, on tables of the test's own. */
+/**
+ * The real game object on tables of the test's own. It never signs in, so its data managers stay
+ * empty until the test fills them.
+ */
 export function startRulesBench({
   tables = {},
-  club,
   chinaRestricted = false,
 }: BenchOptions = {}): QGame {
   setHost(plainWeb());
@@ -55,7 +54,7 @@ export function startRulesBench({
   for (const name of Object.keys(tables) as TableName[]) {
     game.zdb[name].LoadZdb(files.get(tablePath(fileNameOf(name))) ?? new Uint8Array());
   }
-  return Object.assign(game, club, { is_cn_strict: chinaRestricted });
+  return Object.assign(game, { is_cn_strict: chinaRestricted });
 }
 
 /** Attributes in points, by name. */

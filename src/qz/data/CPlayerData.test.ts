@@ -16,7 +16,7 @@ import { CPlayerData, isPlayerUsable } from "./CPlayerData";
 const { DNP, PG, SG, SF, PF, C } = EPostion;
 
 beforeAll(() => {
-  startRulesBench({
+  const { mgr_role_info } = startRulesBench({
     tables: {
       parameter: [
         { Id: EParameter.SalaryCoefficient, Value: 2_000_000 },
@@ -25,8 +25,8 @@ beforeAll(() => {
       ],
       training_cyclesubjecttime: [{ Id: 1, Lowerlimit: 1, Toplimit: 9, Color2: "255,0,16" }],
     },
-    club: { mgr_role_info: { role_id: "42" } },
   });
+  mgr_role_info.role_id = "42";
 });
 
 test("a refill keeps the record's lists and history, and what the message leaves out", () => {

@@ -7,7 +7,6 @@ import {
   TimeFrameConverter,
 } from "../common/durations";
 import { EFamePlayerType, EPlayerAttr, EPostion } from "../QGameEnum";
-import { club } from "../tools/clubData";
 import { CheckPlayerSAMedalUpgrade } from "../tools/medalChecks";
 import { medalLevel, topMedalLevel } from "../tools/medals";
 import { formState, injuryState } from "../tools/playerStates";
@@ -58,7 +57,7 @@ export class CPlayerData extends CPlayerRecord {
   }
 
   GetIsSelfPlayer(): boolean {
-    return this._team_id === club().mgr_role_info.role_id;
+    return this._team_id === g_game.mgr_role_info.role_id;
   }
 
   IsFame(): boolean {

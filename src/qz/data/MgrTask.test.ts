@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import type { RowSource, Tables } from "../../../content/tables/lib/tables";
 import { range } from "../../../content/tables/lib/tables";
-import { recordEvents } from "../../../tests/support/events";
+import { recordEvents } from "../../../tests/support/recordEvents";
 import { startRulesBench } from "../../../tests/support/rulesBench";
 import { g_game } from "../../game/globals";
 import { MissionAndAchv } from "../../proto/msgprotoclass_qz";

@@ -2,7 +2,7 @@ import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
 import type { CMatch } from "../data/CMatch";
 import { EMatchType } from "../QGameEnum";
-import { seasonDayStart } from "../tools/season";
+import { openFriendlySlot } from "../tools/season";
 
 const UNRANKED_TYPES: readonly number[] = [
   EMatchType.CUP,
@@ -41,7 +41,7 @@ export function roundText({ type, round }: Pick<CMatch, "type" | "round">): stri
 /** What the club is waiting for while it has no match ahead. */
 export function noMatchText(): string {
   const { tools, mgr_role_info } = g_game;
-  const friendly = openFriendly();
+  const friendly = openFriendlySlot();
   if (!friendly) {
     const seasonEnd = tools.ConvertTimeDesc(mgr_role_info.curSessionFinishTime);
     return TR("main_nomatch_tips_seasonend", seasonEnd);
@@ -49,16 +49,4 @@ export function noMatchText(): string {
   return friendly.type === EMatchType.FRIENDLY_MATCH_NO_SET
     ? `[b]${TR("main_nomatch_tips")}`
     : `[b]${TR("main_nomatch_tips1", tools.ConvertTimeDesc(friendly.start_time))}`;
-}
-
-function openFriendly(): CMatch | undefined {
-  const now = g_game.GetServerTime();
-  const calendarEnd = seasonDayStart(g_game.zdb.league_schedule_g2.rowCount);
-  if (now <= seasonDayStart(0) || now > calendarEnd) return undefined;
-  return g_game.mgr_schedule
-    .GetSelfMatch()
-    .find(
-      ({ type }) =>
-        type === EMatchType.FRIENDLY_MATCH_NO_SET || type === EMatchType.FRIENDLY_MATCH_CHECK,
-    );
 }

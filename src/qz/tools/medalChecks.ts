@@ -3,16 +3,9 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
-import {
-  EAbilityIdxBySixAttributeSlotId,
-  EAbilityIdxBySlotId,
-  isMedal,
-  LOCKED_SLOT,
-} from "../data/attributes";
-import type { CPlayerData } from "../data/CPlayerData";
+import { isMedal, LOCKED_SLOT } from "../data/attributes";
 import { ECurrencyType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { club } from "./clubData";
 import {
   GetTblMedalUpgradeContaintsBySlotPosAndLevel,
   GetTblPotentialMedalUpgradeContaintsBySkillId,
@@ -53,7 +46,7 @@ const CurrencyCheckers: Partial<Record<ECurrencyType, CostCheck>> = {
 
 function hasMaterial({ number, tid = 0 }: MedalCost, showBox: boolean): boolean {
   if (number < 0) return false;
-  if (club().mgr_material_list.GetMaterialNum(tid) >= number) return true;
+  if (g_game.mgr_material_list.GetMaterialNum(tid) >= number) return true;
   if (showBox) Application.MessageBoxOk("", TR("Honor_tip_not_enough_item"), TR("Button_confirm"));
   return false;
 }
@@ -66,17 +59,13 @@ function currenciesOf(costs: readonly MedalCost[]): MedalCost[] {
   return costs.filter(({ type }) => type < ECurrencyType.EXP_MEDAL);
 }
 
-function ownPlayer(playerId: string | undefined): CPlayerData | undefined {
-  return playerId === undefined ? undefined : club().mgr_roster.FindPlayerData(playerId);
-}
-
 /** For a player of another club everything reads as locked. */
-function medalsOf(playerId: string | undefined) {
-  const player = ownPlayer(playerId);
+function medalsOf(playerId: string) {
+  const details = g_game.mgr_team_player_team_info;
   return {
-    slots: player?.GetSkill() ?? EAbilityIdxBySlotId.map(() => LOCKED_SLOT),
-    places: player?.GetFundamentalSkill() ?? EAbilityIdxBySixAttributeSlotId.map(() => LOCKED_SLOT),
-    basic: player?.GetBasicMedalSkill() ?? LOCKED_SLOT,
+    slots: details.GetPlayerSkillSlots(playerId),
+    places: details.GetPlayerSixAttributeSkillSlots(playerId),
+    basic: details.GetPlayerBasicMedalSlots(playerId),
   };
 }
 
@@ -86,7 +75,7 @@ function refuse(reason: EMedalError | string): false {
 }
 
 export function CheckPlayerInSelfTeam(playerId: string | undefined): boolean {
-  return ownPlayer(playerId) !== undefined;
+  return g_game.mgr_roster.FindPlayerData(playerId) !== undefined;
 }
 
 /** Whether this level of a skill medal may go into the slot now. */
@@ -95,7 +84,7 @@ export function CheckPlayerMedalUpgrade(playerId: string, slot: number, medalId:
   if (isMedal(medalId) && medal_type === undefined) return false;
   if (!checkUpgradeCosts(playerId, slot, medalId, medal_level)) return false;
 
-  const player = ownPlayer(playerId);
+  const player = g_game.mgr_roster.FindPlayerData(playerId);
   if (!player) return refuse(EMedalError.NotOwnPlayer);
   const slots = player.GetSkill();
   if (slots[slot - 1] === undefined) return refuse(EMedalError.NoSuchSlot);
@@ -171,13 +160,14 @@ export function CheckSAMedalUpgradeByPlayerId(playerId: string): boolean {
 }
 
 /** The basic medal follows once all six medals around it are above it. */
-export function CheckBasicMedalUpgradeContaints(playerId: string | undefined): boolean {
+export function CheckBasicMedalUpgradeContaints(playerId: string): boolean {
   const { places, basic } = medalsOf(playerId);
   const level = Math.max(0, basic - 1);
   return level < TOP_FUNDAMENTAL_LEVEL && places.every((id) => medalLevel(id, true) > level);
 }
 
 export function CheckPlayerBasicMedalUpgrade(playerId: string | undefined): boolean {
+  if (playerId === undefined) return false;
   return CheckPlayerInSelfTeam(playerId) && CheckBasicMedalUpgradeContaints(playerId);
 }
 
@@ -188,7 +178,7 @@ export function CheckBasicMedalsDealByPlayerId(playerId: string): boolean {
 }
 
 export function CanPlayerOneClickUpgrade(playerId: string | undefined): boolean {
-  const player = ownPlayer(playerId);
+  const player = g_game.mgr_roster.FindPlayerData(playerId);
   if (!player || player.playerInSell === 1) return false;
   return (
     CheckSAMedalUpgradeByPlayerId(player.playerId) ||

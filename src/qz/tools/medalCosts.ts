@@ -4,7 +4,6 @@ import { columnNumbers } from "../../zdb/ZdbData";
 import { BonusIconExpMedal } from "../common/QBonus";
 import { EPlayerAttributeIdForStrKey } from "../data/attributeNames";
 import { ECurrencyType, EIcon } from "../QGameEnum";
-import { club } from "./clubData";
 import { medalAdditions, TOP_FUNDAMENTAL_LEVEL } from "./medals";
 
 export interface MedalCost {
@@ -84,7 +83,7 @@ export function GetTblSAMedalUpgradeContaints(
 /** A potential medal is the dearer, the higher the attribute that it raises already is. */
 function potentialPrice(playerId: string, medalId: number) {
   const [addition] = medalAdditions(medalId);
-  const player = club().mgr_roster.FindPlayerData(playerId);
+  const player = g_game.mgr_roster.FindPlayerData(playerId);
   if (!addition || !player) return { name: "", points: 0, percent: FULL_PRICE };
   const points = Median(1, player.GetSingleAttribute(addition.id, true), TOP_ATTRIBUTE);
   return {
@@ -174,7 +173,7 @@ export function GetSprnameAndCurNumber(
     default:
       return {
         spr_name: BonusIconExpMedal(tid),
-        cur_number: club().mgr_material_list.GetMaterialNum(tid),
+        cur_number: g_game.mgr_material_list.GetMaterialNum(tid),
       };
   }
 }

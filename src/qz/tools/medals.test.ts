@@ -6,6 +6,7 @@ import { makePlayer, type Points, startRulesBench } from "../../../tests/support
 import { Sprite } from "../../engine";
 import { TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
+import { MaterialList } from "../../proto/msgprotoclass_qz";
 import { ECurrencyType, EMedalType, EPlayerAttr, ESkillItemStatus } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import * as rules from "../QGameTools";
@@ -89,13 +90,9 @@ function start({
   );
   for (const [index, level] of levels.entries())
     player.playerAttr[EPlayerAttr.Spare23 + index] = saMedal(index + 1, level) * 100;
-  const game = startRulesBench({
-    tables,
-    club: {
-      mgr_roster: { FindPlayerData: (id) => (id === OWN ? player : undefined) },
-      mgr_material_list: { GetMaterialNum: (tid) => (tid === 2 ? 3 : 0) },
-    },
-  });
+  const game = startRulesBench({ tables });
+  game.mgr_roster.AddNewPlayer(player);
+  game.mgr_material_list.InitFromMessage(new MaterialList({ MaterialArray: [{ Tid: 2, Num: 3 }] }));
   game.mgr_currency.UpdateCurrency(gold);
   const sent: string[] = [];
   game.message.On(EGameEvent.ResourceNotEnoughOpen, sent, () => sent.push("costs"));

@@ -4,7 +4,6 @@ import { DNumberOfSecondsPerDay } from "../common/durations";
 import { HUNDREDTHS } from "../data/attributes";
 import type { CPlayerData } from "../data/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
-import { club } from "./clubData";
 import { GetDayOfSeason, GetEndDayOfSeason, seasonDayStart } from "./season";
 
 const STARS_TO_SCOUT = 4;
@@ -14,7 +13,7 @@ export function CheckPickPlayerOpenCondition(draftPlayers: readonly unknown[]): 
   tip: string;
   is_open: boolean;
 } {
-  const roster = club().mgr_roster.GetAllPlayerList();
+  const roster = g_game.mgr_roster.GetAllPlayerList();
   if (!roster.some((player) => player.playerStar >= STARS_TO_SCOUT)) {
     return { tip: TR("Guidance_scout_tip1"), is_open: false };
   }
@@ -31,7 +30,7 @@ export function GetNextScoutCost(rookieInfo?: {
   const pause = g_game.GetServerTime() - LastScoutTime;
   const scouted = pause > 0 && pause < DNumberOfSecondsPerDay ? CountLastScouted : 0;
   const step = Math.min(scouted + 1, g_game.GetParamVal(EParameter.MaxScoutCostStep));
-  const { leagueLevel } = club().mgr_role_info;
+  const { leagueLevel } = g_game.mgr_role_info;
   const price = g_game.zdb.scout_diamond.rows.findLast(
     (row) => row.Leaguelvl === leagueLevel && row.ScoutNum === step,
   );

@@ -1,9 +1,8 @@
 import { type Label, sound } from "../../engine";
 import { Application } from "../../game/Application";
-import { TR } from "../../game/globals";
+import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EColor } from "../QGameEnum";
-import { club } from "./clubData";
 
 const INACTIVE_ALPHA = 0.6;
 
@@ -15,7 +14,7 @@ export function RefreshLabel(
   active: boolean,
   color: string = EColor.Dark,
 ): void {
-  const isOwnClub = Boolean(roleId) && roleId === club().mgr_role_info.role_id;
+  const isOwnClub = Boolean(roleId) && roleId === g_game.mgr_role_info.role_id;
   label.text = String(value);
   label.color = isOwnClub ? EColor.Blue : color;
   label.alpha = active ? 1 : INACTIVE_ALPHA;
@@ -29,10 +28,10 @@ export function PlayClickSound(): void {
 /** With `showBox` a lock is explained, and a guide that waits for the feature gives up. */
 export function CheckIsUnLock(featureId: number, showBox = false): boolean {
   const lock = { desc: "" };
-  const isUnlocked = club().mgr_role_info.IsUnlocked(featureId, lock);
+  const isUnlocked = g_game.mgr_role_info.IsUnlocked(featureId, lock);
   if (!isUnlocked && showBox) {
-    Application.MessageBoxOk("", TR(lock.desc));
-    club().mgr_guide.FinishCurGuide();
+    Application.MessageBoxOk("", lock.desc);
+    g_game.mgr_guide.FinishCurGuide();
   }
   return isUnlocked;
 }

@@ -9,13 +9,15 @@ import { GetCanScoutRookie, GetDepartureHonor } from "../QGameTools";
 
 const START = 1_800_000_000;
 const HOUR = 3600;
-const ownMatches = [{ type: EMatchType.FRIENDLY_MATCH_NO_SET }];
 
 beforeAll(() => {
-  startRulesBench({
+  const { mgr_role_info } = startRulesBench({
     tables: {
       league_schedule_g1: numbered([{}, {}, { DraftDay: 1 }, { GameType: 2 }, { GameType: 2 }]),
-      league_schedule_g2: numbered([{}, {}]),
+      league_schedule_g2: numbered([
+        {},
+        { GameType: EMatchType.FRIEND, scrimmage_start: DAY, scrimmage_end: DAY + HOUR },
+      ]),
       parameter: [
         { Id: ZParameterIndex.TLP_757, Value: HOUR },
         { Id: EParameter.MaxScoutCostStep, Value: 3 },
@@ -38,15 +40,10 @@ beforeAll(() => {
         { SpareMin: 57, SpareMax: 90, GetHonor: 9 },
       ]),
     },
-    club: {
-      mgr_role_info: {
-        GetSeasonStartTime: () => START,
-        curSessionFinishTime: START + 5 * DAY,
-        leagueLevel: 2,
-      },
-      mgr_schedule: { GetSelfMatch: () => ownMatches },
-    },
   });
+  mgr_role_info.curSessionStartTime = START;
+  mgr_role_info.curSessionFinishTime = START + 5 * DAY;
+  mgr_role_info.leagueLevel = 2;
 });
 
 function toolsAt(sinceStart: number) {
@@ -82,8 +79,9 @@ test("a season day includes both its ends", () => {
 
 test.each([
   [-1, /^$/],
-  [2 * DAY, /^\[b\].*friendly/],
-  [2 * DAY + 1, /ends on 2027-01/],
+  [0, /^\[b\].*friendly/],
+  [DAY + HOUR, /^\[b\].*friendly/],
+  [DAY + HOUR + 1, /ends on 2027-01/],
 ])("without a match, %d seconds in, the tip is %s", (sinceStart, tip) => {
   expect(toolsAt(sinceStart).GetNextMatchTip()).toMatch(tip);
 });

@@ -1,8 +1,8 @@
 // Season days are counted from the instant of the season's start, in no time zone.
 import { g_game, TR } from "../../game/globals";
 import { DNumberOfSecondsPerDay } from "../common/durations";
+import type { CMatch } from "../data/CMatch";
 import { EMatchType } from "../QGameEnum";
-import { club } from "./clubData";
 import { ConvertTimeDesc, FormatMonthTime } from "./timeTexts";
 
 /** The `GameType` of a play-off day in the season's plan. */
@@ -12,7 +12,7 @@ const OPEN_FRIENDLY_SLOTS = [EMatchType.FRIENDLY_MATCH_NO_SET, EMatchType.FRIEND
 
 /** When the day with this index begins; the season's first day has the index 0. */
 export function seasonDayStart(dayIndex: number): number {
-  return club().mgr_role_info.GetSeasonStartTime() + dayIndex * DNumberOfSecondsPerDay;
+  return g_game.mgr_role_info.GetSeasonStartTime() + dayIndex * DNumberOfSecondsPerDay;
 }
 
 export function GetEndDayOfSeason(): number {
@@ -49,7 +49,7 @@ export function GetSessionPlayOffStartDay(): number | undefined {
 }
 
 export function CheckIsMatching(): boolean {
-  const match = club().mgr_schedule.GetNextMatch();
+  const match = g_game.mgr_schedule.GetNextMatch();
   return match !== undefined && match.start_time < g_game.GetServerTime();
 }
 
@@ -57,14 +57,17 @@ export function CheckIsMatching(): boolean {
 export function GetNextMatchTip(match?: { readonly start_time: number }): string {
   if (match) return FormatMonthTime("schedule_mine_time", match.start_time);
   if (g_game.GetServerTime() < seasonDayStart(0)) return "";
-  if (canArrangeFriendly()) return `[b]${TR("main_nomatch_tips")}`;
-  const seasonEnd = ConvertTimeDesc(club().mgr_role_info.curSessionFinishTime);
+  if (openFriendlySlot()) return `[b]${TR("main_nomatch_tips")}`;
+  const seasonEnd = ConvertTimeDesc(g_game.mgr_role_info.curSessionFinishTime);
   return TR("main_nomatch_tips_seasonend", seasonEnd);
 }
 
-function canArrangeFriendly(): boolean {
+/** The schedule's entry for a friendly that can be arranged, now or later in the season. */
+export function openFriendlySlot(): CMatch | undefined {
+  const now = g_game.GetServerTime();
   const friendliesEnd = seasonDayStart(g_game.zdb.league_schedule_g2.rowCount);
-  if (g_game.GetServerTime() > friendliesEnd) return false;
-  const matches = club().mgr_schedule.GetSelfMatch();
-  return matches.some(({ type }) => type !== 0 && OPEN_FRIENDLY_SLOTS.includes(type));
+  if (now < seasonDayStart(0) || now > friendliesEnd) return undefined;
+  return g_game.mgr_schedule
+    .GetSelfScheduleMatch()
+    .find(({ type }) => type !== 0 && OPEN_FRIENDLY_SLOTS.includes(type));
 }

@@ -1,7 +1,10 @@
 import { expect, test } from "vitest";
+import { recordEvents } from "../../../tests/support/recordEvents";
 import { makePlayer, startRulesBench } from "../../../tests/support/rulesBench";
 import { TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
+import { TrainingReport } from "../../proto/msgprotoclass_qz";
+import { ETrainingReportType } from "../QGameEnum";
 import { CheckLevelUpInLastTrainig, GetTrainingProjectEffectDesc } from "./training";
 
 const parameter = [
@@ -59,30 +62,26 @@ test.each([
 });
 
 test("a player is announced when training lifts him over a half star", () => {
-  const report = (id: string, before: number, after: number, valid = true) => ({
-    GetPlayerId: () => id,
-    GetOldKeyAttr: () => before,
-    GetNewKeyAttr: () => after,
-    IsValid: () => valid,
+  const { mgr_roster, mgr_training, mgr_player_tip } = startRulesBench({ tables: { parameter } });
+  const line = (Id: string, OldKeyAttr: number, NewKeyAttr: number) => ({
+    Id,
+    OldKeyAttr,
+    NewKeyAttr,
   });
-  const reports = [
-    report("1", 54, 55),
-    report("2", 55, 59),
-    report("3", 54, 55, false),
-    report("sold", 54, 55),
-  ];
-  const announced: string[] = [];
-  startRulesBench({
-    tables: { parameter },
-    club: {
-      mgr_training: { GetTblUsuallyTrainingPlayerReport: () => reports },
-      mgr_roster: {
-        FindPlayerData: (PlayerId) =>
-          PlayerId === "sold" ? undefined : makePlayer({}, { PlayerId }),
-      },
-      mgr_player_tip: { SendPlayerInfo: (player) => announced.push(player.playerId) },
-    },
-  });
+  for (const PlayerId of ["1", "2"]) mgr_roster.AddNewPlayer(makePlayer({}, { PlayerId }));
+  mgr_training.UpdateUsuallyTrainingPlayerReport([
+    new TrainingReport({
+      ReportType: ETrainingReportType.FREE_VIDEO_TRAIN,
+      PlayerTrainingReportArray: [
+        line("1", 5499, 5500),
+        line("2", 5500, 5999),
+        line("3", 5499, 5500),
+      ],
+    }),
+  ]);
+  const heard = recordEvents("PlayerGetOpen", "PlayerGetRefresh", "PlayerGetClose");
+
   CheckLevelUpInLastTrainig();
-  expect(announced).toEqual(["1"]);
+  mgr_player_tip.ClosePlayerTip();
+  expect(heard).toMatchObject([["PlayerGetOpen", { id: "1", is_get: false }], ["PlayerGetClose"]]);
 });

@@ -2,7 +2,6 @@ import type { Image } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
 import { HUNDREDTHS } from "../data/attributes";
-import { club } from "./clubData";
 
 const AVERAGE_EFFECT = 3;
 const DEFAULT_TRAINING_ICON = "training_1";
@@ -77,14 +76,14 @@ function handicaps({ potential, league, age }: TrainingFactors): string[] {
 
 /** Announces every player whom the last training lifted by half a star. */
 export function CheckLevelUpInLastTrainig(): void {
-  const { mgr_training, mgr_roster, mgr_player_tip } = club();
+  const { mgr_training, mgr_roster, mgr_player_tip } = g_game;
   const halfStar = g_game.GetParamVal(EParameter.StarWidth) / 2;
   const halfStars = (rating: number) => Math.floor(rating / halfStar);
 
   for (const report of mgr_training.GetTblUsuallyTrainingPlayerReport()) {
     const rose = halfStars(report.GetNewKeyAttr()) > halfStars(report.GetOldKeyAttr());
     const player = mgr_roster.FindPlayerData(report.GetPlayerId());
-    if (player && rose && report.IsValid()) mgr_player_tip.SendPlayerInfo(player, false);
+    if (player && rose) mgr_player_tip.SendPlayerInfo(player, false);
   }
 }
 
