@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { List, stage } from "../../src/engine";
+import { clock, List, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
@@ -101,6 +101,9 @@ describe("the match screen", () => {
     await game.until(() => teamsNamed().length > 0, seconds(30));
     expect(teamsNamed().sort()).toEqual(["b", "r"]);
 
+    const inFront = shownParts("spt_").slice(-3);
+    expect(inFront.map(({ name }) => name.slice(0, -3))).toEqual(["spt_stamina", "spt_uniforms_1", "spt_uniforms_2"]);
+
     await game.until(() => game.isShown("game_match/sp_court_net1"), seconds(300));
     expect(teamsNamed()).toEqual([]);
     await game.wait(200);
@@ -131,6 +134,17 @@ describe("the match screen", () => {
     await game.tap("game_match/btn_close");
     expect(game.openScreens()).not.toContain("UIMatchDataOpen");
     expect(game.openScreens()).toContain("UIChallengeResult");
+  });
+
+  it("keeps its pace on a slow device, and a live view catches up after a pause", async () => {
+    const game = await startGame({ matchUnderWay: true });
+    await game.tap("gamescene_main1/btn_next_match_live");
+    const before = replay().GetFrameIndex();
+    clock.tick(clock.now() + 200);
+    expect(replay().GetFrameIndex() - before).toBe(6);
+
+    await game.skip(seconds(120));
+    expect((replay().GetFrameIndex() - before) / 30).toBeCloseTo(120, -0.7);
   });
 
   it("falls silent in the background", async () => {

@@ -44,6 +44,7 @@ export default stops({
       }
       await visitor.drag("game_match/btn_bar", { x: 330 });
       await visitor.until(() => replay.GetCurQuarter() === 2);
+      await visitor.wait(2000);
       await visitor.photograph("match-third-quarter");
 
       await visitor.tap("game_match/btn_data");
@@ -52,6 +53,17 @@ export default stops({
       await visitor.tap("match_data_bg/btn_down");
       await visitor.tap("game_match/btn_close");
       await visitor.until(() => visitor.isShown("challenge_tips4/btn_view"));
+    },
+  },
+  "match-tall-phone": {
+    window: { width: 540, height: 1200 },
+    async play(visitor) {
+      await visitor.tap("gamescene_main1/btn_last_match_result");
+      await visitor.tap("challenge_tips4/btn_view");
+      await visitor.drag("game_match/btn_bar", { x: 440 });
+      await visitor.photograph("match-tall-phone");
+      await visitor.tap("game_match/btn_data");
+      await visitor.photograph("match-tall-phone-box-score");
     },
   },
   "match-live": {

@@ -8,8 +8,11 @@ import type { CurPlayer } from "../replay/Lineups";
 const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
 /** What the plate behind a name adds to the width of its text. */
 const NAME_PLATE_MARGIN = 18;
+/** How far the name is raised from its place. */
 const NAME_LIFT = { below: 5, above: 93 };
 const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
+/** Z-orders, far enough apart for the parts of all markers to keep their order within each. */
+const TIERS = { others: 0, holder: 100, names: 200 };
 const TWELVE_O_CLOCK = 270;
 
 /** The marker of one slot on the court: stamina ring, jersey, number, name and medal. */
@@ -20,8 +23,8 @@ export class CMatchPlayerSprites {
   private readonly _pattern: Sprite;
   private readonly _number: Label;
   private readonly _name: Label;
-  /** Each part with its distance from the marker's top left corner. */
-  private readonly _parts: [part: Sprite, x: number, y: number][];
+  /** Each part with its distance from the marker's top left corner, and its place in the layer. */
+  private readonly _parts: { part: Sprite; dx: number; dy: number; rank: number }[];
   private _stamina?: number;
 
   /** Slots count from 1 in each team. */
@@ -38,14 +41,15 @@ export class CMatchPlayerSprites {
     this._name = childOf(layer, `lb_name_${suffix}`, Label);
     this.medal = childOf(layer, `img_medal_${suffix}`, Image);
     this._name.color = isHome ? NAME_COLORS.home : NAME_COLORS.away;
-    this._parts = [
+    const offsets = [
       [this._ring, 0, 0],
       [this._shirt, 1, 1],
       [this._pattern, 1, 1],
       [this._number, 19, 20],
       [this._name, 30, 65],
       [this.medal, 2, 2],
-    ];
+    ] as const;
+    this._parts = offsets.map(([part, dx, dy]) => ({ part, dx, dy, rank: layer.getChildIndex(part) }));
   }
 
   Dress(jersey: number): void {
@@ -55,9 +59,10 @@ export class CMatchPlayerSprites {
   /** Whoever has the ball is drawn over the others. */
   Place(player: CurPlayer, hasBall: boolean): void {
     const { x, y } = g_game.match_camera.GetPlayerPos(player.x, player.y, this._ring);
-    for (const [part, dx, dy] of this._parts) {
+    const tier = hasBall ? TIERS.holder : TIERS.others;
+    for (const { part, dx, dy, rank } of this._parts) {
       part.pos(x + dx, y + dy);
-      part.zOrder = hasBall ? 1 : 0;
+      part.zOrder = rank + (part === this._name ? TIERS.names : tier);
     }
     this._number.text = String(player.number);
   }
