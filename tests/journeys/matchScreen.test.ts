@@ -40,6 +40,11 @@ describe("the match screen", () => {
 
     await game.drag("game_match/btn_bar", { x: 300 });
     expect(game.text("game_match/lb_section")).toBe("3rd");
+    expect(
+      game.control("game_match/box_player2_pause").children.filter((pip) => pip.visible),
+    ).toHaveLength(replay().GetTimeOut().home.length);
+    const { home, is_home_bonus } = replay().GetFoul();
+    expect(game.text("game_match/lb_pause2")).toBe(is_home_bonus ? "BONUS" : `${home}`);
     const byPeriod = game.texts("game_match/list_player2_score").map(Number);
     expect(byPeriod.slice(0, 2)).toEqual(played.result[0].periodScores.slice(0, 2));
     expect(byPeriod.reduce((sum, points) => sum + points)).toBe(shownScore(game)[0]);
@@ -102,7 +107,11 @@ describe("the match screen", () => {
     expect(teamsNamed().sort()).toEqual(["b", "r"]);
 
     const inFront = shownParts("spt_").slice(-3);
-    expect(inFront.map(({ name }) => name.slice(0, -3))).toEqual(["spt_stamina", "spt_uniforms_1", "spt_uniforms_2"]);
+    expect(inFront.map(({ name }) => name.slice(0, -3))).toEqual([
+      "spt_stamina",
+      "spt_uniforms_1",
+      "spt_uniforms_2",
+    ]);
 
     await game.until(() => game.isShown("game_match/sp_court_net1"), seconds(300));
     expect(teamsNamed()).toEqual([]);
@@ -114,6 +123,39 @@ describe("the match screen", () => {
     await game.tap("game_match/btn_speed");
     await game.until(() => shownParts("img_medal_").some(({ alpha }) => alpha === 1), seconds(300));
     await game.until(() => shownParts("img_medal_").length === 0, seconds(5));
+  });
+
+  it("shows the best aura of each kind on the court, and locks the other slots", async () => {
+    const game = await replayLastMatch();
+    const { rows } = g_game.zdb.honorskill;
+    const isAura = (row: (typeof rows)[number]) =>
+      g_game.mgr_medal_illustrations.IsAuraBySpecialSkillId(row.AddAttributeID1);
+    const [lesser, better] = rows.filter(isAura);
+    const [plain] = rows.filter((row) => !isAura(row));
+    expect(better.AddAttributeID1).toBe(lesser.AddAttributeID1);
+
+    const [first, second, third] = replay().GetFrame().feildPlayer;
+    const medals = replay().GetMatchHead().AuraMedalList;
+    Object.assign(
+      medals,
+      medals.map(() => 0),
+      {
+        [first - 1]: better.Id,
+        [second - 1]: lesser.Id,
+        [third - 1]: plain.Id,
+      },
+    );
+    g_game.message.Send(EGameEvent.MatchRefreshMadel);
+    await game.wait(100);
+    expect(game.control("game_match/lst_medal_home", List).array).toEqual([
+      better.Id,
+      1,
+      1,
+      1,
+      1,
+      1,
+    ]);
+    expect(game.control("game_match/lst_medal_away", List).array).toEqual([1, 1, 1, 1, 1, 1]);
   });
 
   it("keeps the box score up to date, under a player's details too, and closes it with the match", async () => {

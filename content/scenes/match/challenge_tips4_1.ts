@@ -16,7 +16,7 @@ import {
 import { ABOVE_PAGES } from "./parts/report";
 
 const COLUMNS = 13;
-const COLUMN_WIDTH = 68;
+const COLUMN_WIDTH = 70;
 const HEAD = 52;
 const LINE = 56;
 const FOOT = 68;
@@ -64,6 +64,6 @@ export default tabPage({ above: ABOVE_PAGES, direction: "row" }, [
     name: "img_more",
     size: 20,
     tint: color.accent,
-    at: { right: 2, top: 16 },
+    at: { right: 0, top: 16 },
   }),
 ]);

@@ -10,6 +10,8 @@ const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
 const NAME_PLATE_MARGIN = 18;
 /** How far the name is raised from its place. */
 const NAME_LIFT = { below: 5, above: 93 };
+/** What a name needs of the floor, as it may also lie on the surround. */
+const NAME_ROOM = 10;
 const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
 /** Z-orders, far enough apart for the parts of all markers to keep their order within each. */
 const TIERS = { others: 0, holder: 100, names: 200 };
@@ -49,7 +51,12 @@ export class CMatchPlayerSprites {
       [this._name, 30, 65],
       [this.medal, 2, 2],
     ] as const;
-    this._parts = offsets.map(([part, dx, dy]) => ({ part, dx, dy, rank: layer.getChildIndex(part) }));
+    this._parts = offsets.map(([part, dx, dy]) => ({
+      part,
+      dx,
+      dy,
+      rank: layer.getChildIndex(part),
+    }));
   }
 
   Dress(jersey: number): void {
@@ -67,10 +74,13 @@ export class CMatchPlayerSprites {
     this._number.text = String(player.number);
   }
 
-  /** Without a player the name is hidden. */
+  /** Without a player the name is hidden. At a sideline it goes where it can be seen. */
   ShowName(player: CurPlayer | undefined, above = false): void {
     const label = this._name;
-    label.pivotY = above ? NAME_LIFT.above : NAME_LIFT.below;
+    const { y, height } = this._ring;
+    const fitsAbove = y >= NAME_ROOM;
+    const fitsBelow = y + height + NAME_ROOM <= g_game.match_camera.backgroundHeight;
+    label.pivotY = (above && fitsAbove) || !fitsBelow ? NAME_LIFT.above : NAME_LIFT.below;
     label.visible = player !== undefined;
     const name = player && g_game.tools.GetPlayerDisplayName(player.name, player.id);
     if (name === undefined || name === label.text) return;

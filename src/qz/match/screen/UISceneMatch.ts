@@ -120,7 +120,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
   }
 
   private _Play(pacer: FramePacer): void {
-    if (this._is_live && this._replay?.GetFrameCount()) keepUpWithLive(this._replay);
+    if (this._is_live && this._replay) keepUpWithLive(this._replay);
     for (let due = pacer.TakeDue(); due > 0; due--) this._Tick();
   }
 
@@ -201,6 +201,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
 }
 
 function keepUpWithLive(replay: MatchReplay): void {
+  // The engine is empty while another match is being fetched.
+  if (replay.GetFrameCount() === 0) return;
   const secondsIn = g_game.GetServerTime() - Number(replay.GetMatchHead().MatchStartTime);
   if (secondsIn - replay.GetPlayTime() <= LIVE_LAG_SECONDS) return;
   replay.SetFrameIndex(secondsIn * FRAMES_PER_SECOND);
