@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import { sound } from "../../src/engine";
+import { sound, stage } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EGameBaseEvent } from "../../src/game/GameBaseEvent";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -87,6 +87,22 @@ describe("a restart in place", () => {
       1,
     ]);
     await game.reachState();
+  });
+
+  it("in the middle of a match leaves the stage as a fresh start has it", async () => {
+    const game = await startGame();
+    const onStage = () => ({
+      nodes: stage.children.map(({ name }) => name),
+      listeners: ["zvresume", "zvpause", "move"].filter((type) => stage.hasListener(type)),
+    });
+    const fresh = onStage();
+    await game.tap("gamescene_main1/btn_last_match_result");
+    await game.tap("challenge_tips4/btn_view");
+    await game.wait(seconds(5));
+    expect(onStage().listeners).toContain("zvpause");
+    Application.Restart();
+    await game.reachState();
+    expect(onStage()).toEqual(fresh);
   });
 
   it("ends the send or the round of checks that asked for it", async () => {

@@ -44,8 +44,12 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UISkillMoneyExchange,
   UILackOfResources,
   UICommonTips,
+  UIChallengeResult,
   UIRecharge,
   UISupporter,
+  UIMatch,
+  UIMatchBG,
+  UIMatchDataOpen,
   UITeamPlayersPow,
   UITeamPlayers,
   UITeamPlayerMedalList,
@@ -56,10 +60,6 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerChangeNum,
   UIPlayerGet,
   UIPlayerInjureRecoverTip,
-  UIChallengeResult,
-  UIMatch,
-  UIMatchBG,
-  UIMatchDataOpen,
   UIMatchBulletReport,
 ];
 
