@@ -1,3 +1,4 @@
+import { vi } from "vitest";
 import type { Tables } from "../../content/tables/lib/tables";
 import { Application } from "../../src/game/Application";
 import { DeviceInfo } from "../../src/game/DeviceInfo";
@@ -36,6 +37,7 @@ export function startRulesBench({
   tables = {},
   chinaRestricted = false,
 }: BenchOptions = {}): QGame {
+  vi.spyOn(console, "debug").mockImplementation(() => {});
   setHost(plainWeb());
   startHeadless();
   startHeadlessDisplay();

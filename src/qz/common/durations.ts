@@ -1,17 +1,17 @@
 import { TR } from "../../game/globals";
 import { SecToTime } from "../../utils/numbers";
+import { FRAMES_PER_SECOND } from "../match/record/format";
 
 export const SECONDS_PER_MINUTE = 60;
 export const DAnHourTime = 3600;
 export const DNumberOfSecondsPerDay = 86400;
 /** The shortest that a match can last, in seconds. */
 export const DOneMatchMinTime = 2880;
-export const MATCH_FRAMES_PER_SECOND = 30;
 
 /** Playing time, which the server counts in match frames. */
 export class TimeFrameConverter {
   static ConvertFrameToSecond(frames: number): number {
-    return frames / MATCH_FRAMES_PER_SECOND;
+    return frames / FRAMES_PER_SECOND;
   }
 
   /** "mm:ss", as in the minutes column of a box score. */

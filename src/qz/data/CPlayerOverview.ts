@@ -1,11 +1,18 @@
 import { g_game } from "../../game/globals";
 import { valuesOf } from "../../proto/message";
 import type { PlayerSeasonOverview } from "../../proto/msgprotoclass_qz";
-import { EPostion } from "../QGameEnum";
+import { EPlayerPos, type EPostion } from "../QGameEnum";
+import { POSITION_OF_PLAYER_POS } from "./attributes";
 import { NO_PLAYER } from "./lineup";
 
 /** Of equal ratings, the position that comes first here is the better one. */
-const POSITION_PRECEDENCE = [EPostion.SG, EPostion.PG, EPostion.SF, EPostion.PF, EPostion.C];
+const POSITION_PRECEDENCE = [
+  EPlayerPos.SG,
+  EPlayerPos.PG,
+  EPlayerPos.SF,
+  EPlayerPos.PF,
+  EPlayerPos.C,
+];
 
 /** A player's season at a glance, by which an opponent's key players are chosen. */
 export class CPlayerOverview {
@@ -32,8 +39,8 @@ export class CPlayerOverview {
 
   /** His two best positions. */
   GetPos(): { first: EPostion; second: EPostion } {
-    const rating = (position: EPostion) => this.arr_attr[position - EPostion.PG] ?? 0;
+    const rating = (position: EPlayerPos) => this.arr_attr[position] ?? 0;
     const [first, second] = POSITION_PRECEDENCE.toSorted((a, b) => rating(b) - rating(a));
-    return { first, second };
+    return { first: POSITION_OF_PLAYER_POS[first], second: POSITION_OF_PLAYER_POS[second] };
   }
 }
