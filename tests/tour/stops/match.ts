@@ -32,7 +32,7 @@ export default stops({
       await visitor.tap("challenge_tips_bg/tab_page/#1");
       await visitor.photograph("match-report-away");
       await visitor.tap("challenge_tips_bg/tab_page/#2");
-      await visitor.drag("challenge_tips4_1/pan_val", { x: -470 });
+      for (const x of [-300, -300]) await visitor.drag("challenge_tips4_1/pan_val", { x });
       await visitor.photograph("match-report-home");
 
       await visitor.tap("challenge_tips_bg/tab_page/#0");
