@@ -21,15 +21,17 @@ export function ownPlayer(place: number): CPlayerData {
   return g_game.mgr_roster.GetAllPlayerList()[place];
 }
 
-/** Opens the window on the whole squad, as the lineup does. */
-export async function openSquad(
-  game: { settle(): Promise<void> },
-  place: number,
-  tab = EPlayerTab.Attributes,
-  potential = 1,
-): Promise<void> {
+/** Asks for the window on the whole squad, as the lineup does. */
+export function requestSquad(place: number, tab = EPlayerTab.Attributes, potential = 1): void {
   const ids = g_game.mgr_roster.GetAllPlayerList().map((player) => player.playerId);
   const { role_id } = g_game.mgr_role_info;
   g_game.mgr_team_player_team_info.OpenPlayerDetail(role_id, ids, potential, place, tab);
+}
+
+export async function openSquad(
+  game: { settle(): Promise<void> },
+  ...args: Parameters<typeof requestSquad>
+): Promise<void> {
+  requestSquad(...args);
   await game.settle();
 }
