@@ -1,6 +1,5 @@
 import { parameterValue, rowOf } from "../../content/tables/lib/allRows";
 import { STAGES } from "../../content/tables/lib/chapters";
-import { DAY } from "../../content/tables/lib/season";
 import { range } from "../../content/tables/lib/tables";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
@@ -15,8 +14,8 @@ import { readLineup } from "../world/lineups";
 import { sideSetup } from "../world/matches";
 import { materialList } from "../world/materials";
 import { payBonus } from "../world/rewards";
-import { opponentSetup, starsEarned } from "../world/stages";
-import { type ClubMoment, clubState } from "../world/state";
+import { chapterProgress, opponentSetup, starsEarned } from "../world/stages";
+import { type ClubMoment, startOfToday } from "../world/state";
 
 const STAGE_CLOSED = 6301;
 const TOO_LITTLE_ENERGY = 6302;
@@ -25,23 +24,6 @@ const SEEDS_TRIED = 20;
 const ALL_STARS = 0b111;
 /** Taken at the start. The rest of a stage's cost is due only with the win. */
 const COST_OF_A_LOSS = parameterValue(ZParameterIndex.TLP_AP_CHALLENGE_FAILED);
-/** An established club is half-way through the third chapter. */
-const ESTABLISHED_MASKS = [7, 7, 7, 7, 7, 7, 7, 7, 3, 7, 5, 3, 7, 3, 1];
-
-interface Progress {
-  /** Star masks by stage id. */
-  stars: Record<number, number>;
-  lastPlayTime: number;
-  /** On the day of `lastPlayTime`. */
-  plays: number;
-  lastBattle?: { stageId: number; seed: number; stars: number; isPaid: boolean };
-}
-
-export const chapterProgress = clubState("chapters", ({ club }): Progress => {
-  const masks = club.established ? ESTABLISHED_MASKS : [];
-  const stars = Object.fromEntries(masks.map((mask, index) => [STAGES[index].id, mask]));
-  return { stars, lastPlayTime: 0, plays: 0 };
-});
 
 export const chapters: Feature = {
   login: standing,
@@ -147,8 +129,7 @@ function balances(at: ClubMoment) {
 
 function playsToday(at: ClubMoment): number {
   const { lastPlayTime, plays } = chapterProgress(at);
-  const dayOf = (time: number) => Math.floor((time - at.world.season.start) / DAY);
-  return dayOf(lastPlayTime) === dayOf(at.now) ? plays : 0;
+  return lastPlayTime >= startOfToday(at) ? plays : 0;
 }
 
 function countPlays(at: ClubMoment, count: number): void {

@@ -12,7 +12,7 @@ import {
   inviteCodeOf,
   strengthOf,
 } from "../world/identity";
-import { NOT_OWN_PLAYER } from "../world/lineups";
+import { ownPlayer } from "../world/lookups";
 import { type ClubMoment, clubOf, clubState } from "../world/state";
 import type { Club } from "../world/types";
 
@@ -94,8 +94,8 @@ export const identity: Feature = {
     },
 
     [Command.ModifyInviter]: ({ NewInviteCode }, at) => {
-      if ((inviterOf(at)?.lastLogin ?? 0) >= at.now - INVITER_ACTIVE_FOR)
-        refuse(INVITER_STILL_ACTIVE);
+      const lastSeen = inviterOf(at)?.lastLogin ?? 0;
+      if (lastSeen >= at.now - INVITER_ACTIVE_FOR) refuse(INVITER_STILL_ACTIVE);
       identityOf(at).inviterId = otherClubOf(NewInviteCode, at, BAD_NEW_INVITER).id;
       return {};
     },
@@ -114,7 +114,7 @@ function charge(club: Club, price: EParameter | ZParameterIndex, failure = TOO_F
 }
 
 function renumber(club: Club, playerId: string, number: number): void {
-  const player = club.players.find((it) => it.id === playerId) ?? refuse(NOT_OWN_PLAYER);
+  const player = ownPlayer(club, playerId);
   if (club.players.some((it) => it !== player && it.number === number)) refuse(NUMBER_TAKEN);
   player.number = number;
 }

@@ -4,14 +4,15 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { TeamOverview } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { ETeamHistoryCupType } from "../../src/qz/QGameEnum";
-import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import type { Feature } from "../feature";
 import { sumLines } from "../match/Scorekeeper";
 import { playerSummary } from "../messages/careers";
 import { protoPlayer } from "../messages/players";
 import { realSeason } from "../world/careers";
 import { arenaOf, identityOf, strengthOf } from "../world/identity";
+import { visit } from "../world/lookups";
 import { finalRank, leagueResults } from "../world/measures";
-import { type ClubMoment, findClub } from "../world/state";
+import type { ClubMoment } from "../world/state";
 import type { Club } from "../world/types";
 
 const RECENT_MATCHES = 5;
@@ -23,9 +24,7 @@ const TROPHY_BY_PLACE = new Map<number | undefined, ETeamHistoryCupType>([
 export const overviews: Feature = {
   commands: {
     [Command.GetTeamOverview]: ({ TeamList }, at) => ({
-      TeamOverviewArray: valuesOf(TeamList.ObjN64Array).map((id) =>
-        overview({ ...at, club: findClub(at.world, id) ?? refuse(SERVER_FAILURE, "no such club") }),
-      ),
+      TeamOverviewArray: valuesOf(TeamList.ObjN64Array).map((id) => overview(visit(at, id))),
     }),
   },
 };

@@ -5,10 +5,12 @@ import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { ON_COURT } from "../match/types";
 import { protoPlayer } from "../messages/players";
+import { squad } from "../messages/squad";
 import { trainingTimes } from "../training/cycle";
-import { lineupOf, NOT_OWN_PLAYER, protoRoster, readLineup, setLineup } from "../world/lineups";
+import { lineupOf, protoRoster, readLineup, setLineup } from "../world/lineups";
+import { ownPlayer, visit } from "../world/lookups";
 import { linesOf, sideOf } from "../world/matches";
-import { type ClubMoment, findClub } from "../world/state";
+import type { ClubMoment } from "../world/state";
 import type { Lineup, Match, Player } from "../world/types";
 
 const NOT_INJURED_THAT_LONG = 6601;
@@ -56,7 +58,7 @@ export const roster: Feature = {
 
     [Command.Recovery]: ({ PlayerId, Days }, at) => {
       const { club, now } = at;
-      const player = club.players.find((it) => it.id === PlayerId) ?? refuse(NOT_OWN_PLAYER);
+      const player = ownPlayer(club, PlayerId);
       const { injury } = player;
       const treatment = allRows.injury_recover[Days - 1];
       if (!injury || !treatment || Days > Math.ceil((injury.until - now) / DAY)) {
@@ -76,20 +78,8 @@ export const roster: Feature = {
   },
 };
 
-/** The players with a lineup, as several replies carry them. */
-export function squad(at: ClubMoment, lineup = lineupOf(at)) {
-  return {
-    ProtoPlayerArray: at.club.players.map((player) => protoPlayer(at, player)),
-    ProtoRoster: protoRoster(at.club, lineup),
-  };
-}
-
 function timedSquad(at: ClubMoment, lineup?: Lineup) {
   return { ...squad(at, lineup), PlayerTrainingTimeArray: trainingTimes(at) };
-}
-
-function visit(at: ClubMoment, clubId: string): ClubMoment {
-  return { ...at, club: findClub(at.world, clubId) ?? refuse(SERVER_FAILURE, "no such club") };
 }
 
 function findOwnMatch({ world, club }: ClubMoment, id: string): Match | undefined {

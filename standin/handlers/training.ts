@@ -5,6 +5,7 @@ import { EQuest } from "../../src/qz/QGameEnum";
 import { FREE_CYCLE_SEATS } from "../../src/qz/training/cycleRules";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { protoPlayer } from "../messages/players";
+import { squad } from "../messages/squad";
 import { coachDetail, coachesOf } from "../training/coaches";
 import {
   buyTrainingTime,
@@ -20,11 +21,10 @@ import {
   dailyTrainingMessage,
 } from "../training/daily";
 import type { Report } from "../training/gains";
-import { NOT_OWN_PLAYER } from "../world/lineups";
+import { ownPlayer } from "../world/lookups";
 import { advanceMission } from "../world/missions";
 import { type ClubMoment, findClub } from "../world/state";
 import type { Player } from "../world/types";
-import { squad } from "./roster";
 
 const NOT_ENOUGH_DIAMONDS = 5501;
 const INJURED = 10703;
@@ -43,7 +43,7 @@ export const training: Feature = {
     [Command.GetDailyTraining]: (_, at) => ({ ...dailyState(at), ...squad(at) }),
 
     [Command.ChangeDailyTrainingType]: ({ PlayerId, TrainingType }, at) => {
-      const player = ownPlayer(at, PlayerId);
+      const player = ownPlayer(at.club, PlayerId);
       if (player.injury) refuse(INJURED);
       if (!findRow("training_subject", TrainingType)) refuse(SERVER_FAILURE, "no such subject");
       const reports = collectDailyGains(at, [player]);
@@ -70,13 +70,13 @@ export const training: Feature = {
       }
       cycleTraining(at).seats = CycleTrainingSetArray.map(({ Id, Subject, Type, DisIndex }) => {
         if (!findRow("training_cyclesubject", Subject)) refuse(SERVER_FAILURE, "no such subject");
-        return { Id: ownPlayer(at, Id).id, Subject, Type, DisIndex };
+        return { Id: ownPlayer(at.club, Id).id, Subject, Type, DisIndex };
       });
       return { CycleTrainingSetArray };
     },
 
     [Command.BuyTrainingTime]: ({ PlayerId }, at) => {
-      const player = ownPlayer(at, PlayerId);
+      const player = ownPlayer(at.club, PlayerId);
       if (!buyTrainingTime(at, player)) refuse(NOT_ENOUGH_DIAMONDS);
       return { Diamond: at.club.diamonds, PlayerTrainingTime: trainingTime(at, player) };
     },
@@ -90,10 +90,6 @@ export const training: Feature = {
       coaches({ ...at, club: findClub(at.world, TeamId) ?? at.club }, valuesOf(ObjN64Array)),
   },
 };
-
-function ownPlayer({ club }: ClubMoment, id: string): Player {
-  return club.players.find((player) => player.id === id) ?? refuse(NOT_OWN_PLAYER);
-}
 
 function dailyState(at: ClubMoment) {
   return {

@@ -7,6 +7,7 @@ import { NO_PLAYER } from "../../src/qz/data/lineup";
 import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { refuse } from "../feature";
 import { ON_COURT } from "../match/types";
+import { ownPlayer } from "./lookups";
 import { type ClubMoment, clubState } from "./state";
 import type { Club, Lineup } from "./types";
 
@@ -14,7 +15,6 @@ const ROSTER_SIZE = 12;
 const SMALLEST_ROSTER = 8;
 const MORALE = 80;
 const ROSTER_TOO_SMALL = 1212;
-export const NOT_OWN_PLAYER = 6901;
 
 const nobody = (count: number) => ({ ObjN64Array: new Array<string>(count).fill(NO_PLAYER) });
 
@@ -70,7 +70,7 @@ export function readLineup(club: Club, roster: ProtoRoster): Lineup {
   const placed = [...starters, ...bench];
   const reserves = valuesOf(AllPlayersArray).filter((id) => !placed.includes(id));
   const named = new Set([...placed, ...reserves].filter((id) => id !== NO_PLAYER));
-  if ([...named].some((id) => !club.players.some((it) => it.id === id))) refuse(NOT_OWN_PLAYER);
-  if (named.size < SMALLEST_ROSTER) refuse(ROSTER_TOO_SMALL);
+  const players = [...named].map((id) => ownPlayer(club, id));
+  if (players.length < SMALLEST_ROSTER) refuse(ROSTER_TOO_SMALL);
   return { starters, bench, reserves, tactics: structuredClone(tactics) };
 }

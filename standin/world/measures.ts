@@ -1,9 +1,10 @@
 import { Measure } from "../../content/tables/lib/missions";
 import { LEAGUE_ROUNDS } from "../../content/tables/lib/season";
+import { countStars } from "../../src/qz/data/challengeStars";
 import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
-import { chapterProgress } from "../handlers/chapters";
 import { sumLines } from "../match/Scorekeeper";
 import { finishedMatchesOf, sideOf, standings } from "./matches";
+import { chapterProgress } from "./stages";
 import type { ClubMoment } from "./state";
 import type { Season } from "./types";
 
@@ -48,10 +49,9 @@ export function measure(at: ClubMoment, what: Measure, seasons: Season[]): numbe
     case Measure.FirstPlace:
       return finishes(1);
     case Measure.ChapterStars:
-      return Object.values(chapterProgress(at).stars).reduce((sum, mask) => sum + bits(mask), 0);
+      return Object.values(chapterProgress(at).stars).reduce(
+        (sum, mask) => sum + countStars(mask),
+        0,
+      );
   }
-}
-
-function bits(mask: number): number {
-  return mask.toString(2).replaceAll("0", "").length;
 }

@@ -1,10 +1,9 @@
 import { allRows } from "../../content/tables/lib/allRows";
-import { DAY } from "../../content/tables/lib/season";
 import { EGrowthTaskSerial, EQuest } from "../../src/qz/QGameEnum";
 import type { CZdbMission } from "../../src/zdb/rows";
-import { chapterProgress } from "../handlers/chapters";
 import { strengthOf } from "./identity";
-import { type ClubMoment, clubState } from "./state";
+import { chapterProgress } from "./stages";
+import { type ClubMoment, clubState, startOfToday } from "./state";
 
 /** In the fields of its message. */
 export interface MissionProgress {
@@ -34,8 +33,8 @@ export function missionOf(at: ClubMoment, row: Readonly<CZdbMission>): MissionPr
   const records = progress(at);
   const record = records.find(({ Id }) => Id === row.Id) ?? blank(row.Id);
   if (!records.includes(record)) records.push(record);
-  const today = at.now - ((at.now - at.world.season.start) % DAY);
-  if (row.Daily === 1 && record.FinishTime < today) Object.assign(record, blank(row.Id));
+  const isStale = row.Daily === 1 && record.FinishTime < startOfToday(at);
+  if (isStale) Object.assign(record, blank(row.Id));
   return record;
 }
 
@@ -66,8 +65,9 @@ function pastCount(at: ClubMoment, row: Readonly<CZdbMission>): number {
   if (row.Serial === EGrowthTaskSerial.Checkpoints) {
     return Number(row.Parameter1 in chapterProgress(at).stars);
   }
-  if (row.Serial === EGrowthTaskSerial.Overall)
+  if (row.Serial === EGrowthTaskSerial.Overall) {
     return Number(strengthOf(at.club) >= row.Parameter1);
+  }
   return PAST_COUNTS[row.Serial as EGrowthTaskSerial] ?? Number(row.Daily === 0);
 }
 

@@ -1,8 +1,27 @@
 import { rowOf } from "../../content/tables/lib/allRows";
-import { Condition, type Stage } from "../../content/tables/lib/chapters";
+import { Condition, STAGES, type Stage } from "../../content/tables/lib/chapters";
 import type { CZdbChallengeBonus } from "../../src/zdb/rows";
 import { sumLines } from "../match/Scorekeeper";
 import type { MatchResult, SideSetup } from "../match/types";
+import { clubState } from "./state";
+
+/** An established club is half-way through the third chapter. */
+const ESTABLISHED_MASKS = [7, 7, 7, 7, 7, 7, 7, 7, 3, 7, 5, 3, 7, 3, 1];
+
+interface Progress {
+  /** Star masks by stage id. */
+  stars: Record<number, number>;
+  lastPlayTime: number;
+  /** On the day of `lastPlayTime`. */
+  plays: number;
+  lastBattle?: { stageId: number; seed: number; stars: number; isPaid: boolean };
+}
+
+export const chapterProgress = clubState("chapters", ({ club }): Progress => {
+  const masks = club.established ? ESTABLISHED_MASKS : [];
+  const stars = Object.fromEntries(masks.map((mask, index) => [STAGES[index].id, mask]));
+  return { stars, lastPlayTime: 0, plays: 0 };
+});
 
 export function opponentSetup({ id, name: [name], look, squad }: Stage): SideSetup {
   const players = squad.map(({ Id }) => {

@@ -1,3 +1,4 @@
+import { DAY } from "../../content/tables/lib/season";
 import type { Club, World } from "./types";
 
 /** Ids lie beyond what a double holds exactly, so a client that makes a number of one is caught. */
@@ -29,6 +30,11 @@ export interface Moment {
 
 export interface ClubMoment extends Moment {
   club: Club;
+}
+
+/** Days are counted from the start of the season. */
+export function startOfToday({ world, now }: Moment): number {
+  return now - ((now - world.season.start) % DAY);
 }
 
 /** Declares plain data that a feature keeps for each club, made when it is first asked for. */

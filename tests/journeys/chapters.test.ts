@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CH5GetMatchBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
 import type { ChallengeBattle } from "../../src/qz/data/ChallengeBattle";
+import { EGuideIndex } from "../../src/qz/guide/EGuideIndex";
+import { GuideInfo } from "../../src/qz/guide/GuideInfo";
 import { writeFrame } from "../../standin/frames";
 import { energyOf } from "../../standin/world/energy";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
@@ -153,6 +155,33 @@ describe("an established club", () => {
     await game.settle();
     expect(game.tips()).toEqual(["关卡未解锁", "关卡未满三星"]);
     expect([heard.length, game.standin.commands]).toEqual([1, []]);
+  });
+
+  it("is stopped while a match is on the screen", async () => {
+    await game.tap("gamescene_main1/btn_last_match_result");
+    await game.tap("challenge_tips4/btn_view");
+    await startBattle("win");
+    expect(game.box()?.content).toBe(TR("matching_can_not_battle"));
+    expect(sent(Command.H5StartChapterBattleUpdate)).toBe(0);
+  });
+
+  it("reports even a loss during the introduction, and shows its stars without the report", async () => {
+    const { mgr_guide } = g_game;
+    mgr_guide.guideExecute = new GuideInfo(
+      { id: EGuideIndex.WelcomeChallenge, desc: "", steps: [] },
+      mgr_guide,
+    );
+    const heard = recordEvents(
+      "ChallengeViewClose",
+      "ChallengeClose",
+      "ChallengeResultShowTip",
+      "ChallengeResultOpen",
+    );
+    await startBattle("loss");
+    await game.wait(seconds(6));
+    const names = heard.map(([name]) => name);
+    expect(names).toEqual(["ChallengeViewClose", "ChallengeClose", "ChallengeResultShowTip"]);
+    expect([g_game.mgr_chapter.ChallengeIsFinish(NEXT), game.box()]).toEqual([true, undefined]);
   });
 
   it("regains energy in step with the server, and announces it once it is full", async () => {

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { MgrRoster } from "../../src/qz/data/MgrRoster";
 import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
+import { recordEvents } from "../support/recordEvents";
 
 let game: TestGame;
 
@@ -96,6 +97,18 @@ describe("the squad", () => {
     expect(club().diamonds).toBeLessThan(before);
   });
 
+  it("presents only the player who has joined unseen, and takes him into every lineup's squad", async () => {
+    const heard = recordEvents("TaskGetPlayer");
+    const [signing] = game.standin.world.clubs[1].players.splice(-1);
+    club().players.push(signing);
+    g_game.mgr_roster.SendGetRosterCheckNewPlayer();
+    await game.settle();
+    const squads = [g_game.mgr_roster, g_game.mgr_player_rosters.GetOrCreateChallengeRoster()];
+    expect(squads.map((it) => it.GetArrayPlayerId().at(-1))).toEqual([signing.id, signing.id]);
+    expect(heard).toHaveLength(1);
+    expect(game.openScreens()).toContain("UIPlayerGet");
+  });
+
   it("of an opponent comes with its season's figures", async () => {
     const [, opponent] = game.standin.world.clubs;
     g_game.mgr_roster.SendGetTeamSeasonOverview(opponent.id);
@@ -126,6 +139,17 @@ describe("the lineup of one match", () => {
     const side = worldMatch(matchId)?.played?.setup.sides.find((it) => it.clubId === club().id);
     expect(side?.players[0].id).toBe(promoted);
     expect(club().starters[0]).not.toBe(promoted);
+  });
+
+  it("keeps a player who has healed unseen, when it is read and when it is copied", async () => {
+    const healed = injuredPlayer();
+    healed.injury = undefined;
+    club().starters[0] = healed.id;
+    const roster = await open(comingMatchId(1));
+    expect(starters(roster)[0]).toBe(healed.id);
+    roster.SendCopyRosterFromMatch(comingMatchId(0));
+    await game.settle();
+    expect([starters(roster)[0], game.box()]).toEqual([healed.id, undefined]);
   });
 
   it("undoes its edits when the save is refused", async () => {

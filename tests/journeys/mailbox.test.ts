@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { DAY } from "../../content/tables/lib/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EMailType, ENewsType as News, EMailTabType as Tab } from "../../src/qz/QGameEnum";
@@ -65,6 +66,52 @@ describe("the box at the login", () => {
     const stored = g_game.storage_proxy.GetRawItem(`RarAradudER_mail_prompt_over${club.id}`);
     expect(stored).toBe(`${collected};${dismissed}`);
   });
+});
+
+it.each<[string, [kind: News, age: number][], number[]]>([
+  [
+    "the newest first",
+    [
+      [News.Cup_Win, 9],
+      [News.Cup_Win, 1],
+      [News.Cup_Win, 5],
+    ],
+    [1, 2, 0],
+  ],
+  [
+    "an old red corner before today's mail without one",
+    [
+      [News.Cup_Lose, 0],
+      [News.Cup_Win, 7],
+    ],
+    [1, 0],
+  ],
+  [
+    "the newest first among those without",
+    [
+      [News.Cup_Lose, 3],
+      [News.Cup_Lose, 2],
+      [News.Cup_Win, 4],
+    ],
+    [2, 1, 0],
+  ],
+  [
+    "nothing of another tab",
+    [
+      [News.Draft_Begin, 1],
+      [News.Cup_Win, 2],
+    ],
+    [1],
+  ],
+])("a tab lists %s", async (_, mails, order) => {
+  const { now } = (await startGame({ club: "new" })).standin.at();
+  const records = mails.map(([kind, age], index) => {
+    const fields = { Id: String(index), IsDisplay: 1, IsRead: 1, TimeStamp: now - age * DAY };
+    return new Mail({ ...mailOf(kind), ...fields });
+  });
+  box().DisposeNewMail(records);
+  const listed = box().GetMailsByTabType(Tab.LeagueMails, true);
+  expect(listed.map((mail) => Number(mail.mail_id))).toEqual(order);
 });
 
 it("decides for each mail whether it is listed and has a red corner", async () => {

@@ -3,7 +3,7 @@ import { parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EQuest, ETaskState, EUnlockFunction as Feature } from "../../src/qz/QGameEnum";
-import { chapterProgress } from "../../standin/handlers/chapters";
+import { chapterProgress } from "../../standin/world/stages";
 import { days, g_game, hours, startGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 

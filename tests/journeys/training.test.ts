@@ -41,6 +41,23 @@ test("the established club has three players in training, and coaches who raise 
   );
 });
 
+test("the subjects suit the players differently, and say why in words", async () => {
+  await startGame();
+  const levels = new Set<number>();
+  const notes = new Set<string>();
+  for (const entry of g_game.mgr_training.GetUsuallyList()) {
+    for (const daily of [true, false]) {
+      for (const { Id } of g_game.zdb[daily ? "training_subject" : "training_cyclesubject"].rows) {
+        levels.add(entry.GetTrainingEffectLv(Id, daily));
+        notes.add(entry.GetTrainingEffectDesc(Id, daily));
+      }
+    }
+  }
+  expect(levels.size).toBeGreaterThan(2);
+  expect(notes.size).toBeGreaterThan(2);
+  expect([...notes].join()).not.toMatch(/Training_factor|\{|undefined/);
+});
+
 test("a new club trains nobody until it is told to", async () => {
   const game = await startGame({ club: "new" });
   const { mgr_training } = g_game;

@@ -1,5 +1,6 @@
 import { g_game } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
+import type { ProtoPlayer } from "../../proto/msgprotoclass_qz";
 import { QColorRGBA } from "../../utils/QColorRGBA";
 import {
   DNumberOfSecondsPerDay,
@@ -201,6 +202,12 @@ export class CPlayerData extends CPlayerRecord {
       rating: this._Hundredths(ability),
     }));
   }
+}
+
+/** Refills the record that is given, or else a new one. */
+export function readPlayer(msg: ProtoPlayer, player = new CPlayerData()): CPlayerData {
+  player.InitFromMsg(msg);
+  return player;
 }
 
 /** Whether a player may stand in a lineup. */

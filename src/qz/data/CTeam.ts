@@ -9,7 +9,8 @@ import {
   type ETeamHistoryCupType,
 } from "../QGameEnum";
 import { HUNDREDTHS, MAX_ATTR_CALC_PLAYER_NUM } from "./attributes";
-import { CPlayerData } from "./CPlayerData";
+import type { ShownPlayer } from "./ClubRoster";
+import { type CPlayerData, readPlayer } from "./CPlayerData";
 import { CPlayerSummary } from "./CPlayerSummary";
 import { FilterRedundantCup } from "./MgrTeamHistory";
 
@@ -68,11 +69,7 @@ export class CTeam {
     this.countryRank = g_game.mgr_country.FormatNationRank(_overview);
     this.unionId = _overview.UnionId;
     this.unionName = _overview.UnionName;
-    this._players = _overview.ProtoPlayerArray.map((record) => {
-      const player = new CPlayerData();
-      player.InitFromMsg(record);
-      return player;
-    });
+    this._players = _overview.ProtoPlayerArray.map((record) => readPlayer(record));
     for (const record of _overview.PlayerSummaryArray) {
       const summary = new CPlayerSummary();
       summary.InitFromMessage(record);
@@ -170,7 +167,7 @@ export class CTeam {
   }
 
   /** The rows of a roster table: each player once, and none who is for sale. */
-  GetShowPlayerList(): { player_data: CPlayerData; roster_type: EPlayerRosterType }[] {
+  GetShowPlayerList(): ShownPlayer[] {
     const ids = this._players.map((player) => player.playerId);
     return this._players
       .filter((player, index) => ids.indexOf(player.playerId) === index && !player.IsInSell())

@@ -1,12 +1,19 @@
 import { g_game } from "../../game/globals";
 import type { ProtoRoster } from "../../proto/msgprotoclass_qz";
+import type { ClubRoster } from "./ClubRoster";
+import { isPlayerUsable } from "./CPlayerData";
 import { NO_PLAYER } from "./lineup";
 
 /**
  * Takes out of a roster, in place, everybody who is injured, on sale or not at the club.
  * True when it was fit to play as it stood, which an empty place among the starters is not.
+ * `squad` is whichever manager holds the latest news of the club's players.
  */
-export function CheckRosterIsUsable(roster: ProtoRoster): boolean {
+export function CheckRosterIsUsable(
+  roster: ProtoRoster,
+  squad: ClubRoster = g_game.mgr_roster,
+): boolean {
+  const canPlay = (id: string) => isPlayerUsable(squad.FindPlayerData(id));
   const substitutes = roster.BenchPlayersArray.filter(({ Value }) => Value !== NO_PLAYER);
   const unfilled = [...roster.StartPlayersArray, ...substitutes].filter(
     ({ Value }) => !canPlay(Value),
@@ -16,9 +23,4 @@ export function CheckRosterIsUsable(roster: ProtoRoster): boolean {
   const listed = roster.AllPlayersArray;
   roster.AllPlayersArray = listed.filter(({ Value }) => Value === NO_PLAYER || canPlay(Value));
   return unfilled.length === 0 && roster.AllPlayersArray.length === listed.length;
-}
-
-function canPlay(id: string): boolean {
-  const player = g_game.mgr_roster.FindPlayerData(id);
-  return player !== undefined && !player.IsInjure() && !player.IsInSell();
 }

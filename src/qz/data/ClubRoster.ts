@@ -3,7 +3,7 @@ import { g_game } from "../../game/globals";
 import { type ProtoPlayer, ProtoRoster, type RookieForSign } from "../../proto/msgprotoclass_qz";
 import { EPlayerAttr, EPlayerRosterType } from "../QGameEnum";
 import { MAX_ATTR_CALC_PLAYER_NUM } from "./attributes";
-import { CPlayerData } from "./CPlayerData";
+import { type CPlayerData, readPlayer } from "./CPlayerData";
 import { CRosterData } from "./CRosterData";
 import { CRosterDataEdit } from "./CRosterDataEdit";
 import { MATCH_MINUTES, NO_PLAYER } from "./lineup";
@@ -236,9 +236,4 @@ export class ClubRoster {
     this.AddNewPlayer(readPlayer(rookie.ProtoPlayer));
     this.RemovePlayerInRookieForSignById(id);
   }
-}
-
-export function readPlayer(msg: ProtoPlayer, player = new CPlayerData()): CPlayerData {
-  player.InitFromMsg(msg);
-  return player;
 }

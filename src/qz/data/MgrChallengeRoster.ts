@@ -51,11 +51,12 @@ export class MgrChallengeRoster extends MgrRoster {
 
   /** Whatever differs from what is stored is left unsaved, so that the next save writes it. */
   private _InitLocalSaveChallengeRoster(): void {
-    const stored = parseJsonObject(localStore.get(this._save_str));
-    const roster = this._CheckLocalData(stored) ? this._Restore(stored) : undefined;
+    const parsed = parseJsonObject(localStore.get(this._save_str));
+    const stored = this._CheckLocalData(parsed) ? parsed : undefined;
+    const roster = stored && this._Restore(stored);
     if (roster) CheckRosterIsUsable(roster);
     else localStore.remove(this._save_str);
-    const isSaved = roster && this._CheckLocalData(stored) && stored.chapter_id === this.chapter_id;
+    const isSaved = roster && stored.chapter_id === this.chapter_id;
     this.UpdateRosterData(g_game.mgr_roster.GetAssemblingRosterResp(roster), !isSaved);
   }
 

@@ -23,7 +23,7 @@ import { STARS_PER_STAGE } from "./challengeStars";
 import { type Energy, energyAt, secondsToNextPoint } from "./energy";
 import { NO_MATCH } from "./lineup";
 
-export { SetChallengeStar } from "./challengeStars";
+export { SetChallengeStar } from "./SetChallengeStar";
 
 const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
@@ -125,8 +125,8 @@ export class MgrChapter
 
   /** No reply tells the red dot that the energy has filled up. */
   private _AnnounceFullEnergy(): void {
-    if (this.GetCurAp() >= this.GetMaxAp())
-      g_game.message.Send(EGameEvent.ChallengeRefreshPhysical);
+    if (this.GetCurAp() < this.GetMaxAp()) return;
+    g_game.message.Send(EGameEvent.ChallengeRefreshPhysical);
   }
 
   // Playing a stage

@@ -23,9 +23,9 @@ export class MgrMatchRoster extends MgrRoster {
   override SendSynGetRoster(done?: () => void): void {
     g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId: this.match_id }, (reply) => {
       this._is_set = reply.IsSetRoster === 1;
-      CheckRosterIsUsable(reply.ProtoRoster);
-      const bundle = this.GetAssemblingRosterResp(reply.ProtoRoster, reply.ProtoPlayerArray);
-      this.UpdateRosterData(bundle, !this._is_set);
+      this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
+      CheckRosterIsUsable(reply.ProtoRoster, this);
+      this.HandleUpdateTeamRoster(reply.ProtoRoster, !this._is_set);
       g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
       done?.();
     });

@@ -11,7 +11,7 @@ import {
 import type { MessageInit } from "../../proto/schema";
 import { EPlayerAttr, EPlayerRosterType, EPostion } from "../QGameEnum";
 import { CheckRosterIsUsable } from "./CheckRosterIsUsable";
-import { readPlayer } from "./ClubRoster";
+import { readPlayer } from "./CPlayerData";
 import { CPlayerOverview } from "./CPlayerOverview";
 import { CRosterData } from "./CRosterData";
 import { CRosterDataEdit } from "./CRosterDataEdit";

@@ -9,7 +9,8 @@ import type {
 } from "../../proto/msgprotoclass_qz";
 import { EGameEvent } from "../QGameEvent";
 import { CheckRosterIsUsable } from "./CheckRosterIsUsable";
-import { ClubRoster, readPlayer } from "./ClubRoster";
+import { ClubRoster } from "./ClubRoster";
+import { readPlayer } from "./CPlayerData";
 import { CPlayerOverview } from "./CPlayerOverview";
 import { NO_MATCH } from "./lineup";
 
@@ -146,7 +147,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   private _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
     // The players come first, or the check would strip those who have just joined or healed.
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    if (!CheckRosterIsUsable(reply.ProtoRoster)) {
+    if (!CheckRosterIsUsable(reply.ProtoRoster, this)) {
       Application.MessageBoxOk("", TR("tactics_miss_player"));
     }
     if (applyToSaved) this.HandleUpdateTeamRoster(reply.ProtoRoster);

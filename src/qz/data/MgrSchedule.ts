@@ -117,8 +117,8 @@ export class MgrSchedule
       held?.UpdateFromMessage(msg);
       const match = held ?? this._HoldNew(msg);
       if (!held) added.push(match);
-      if (match.type === EMatchType.PLAY_OFFS && match.is_finish && match.is_self_win)
-        playOffWins++;
+      const isWon = match.is_finish && match.is_self_win;
+      if (isWon && match.type === EMatchType.PLAY_OFFS) playOffWins++;
     }
 
     const { message } = g_game;

@@ -253,6 +253,10 @@ export class MgrTraining
     return entryOf(this._arr_training_players, playerId);
   }
 
+  GetPlayerInPeriodizationTraining(playerId: string): CTrainingPlayer | undefined {
+    return this.FindPlayerInTblTraining(playerId);
+  }
+
   /** Seats a player behind the others, on this device only until the seats are sent. */
   AddTrainingPlayer(player: CPlayerData): CTrainingPlayer | undefined {
     if (this.IsInTrainingPlayer(player.playerId)) return undefined;
@@ -311,11 +315,9 @@ export class MgrTraining
 
   /** Builds both lists afresh from the roster. Seats carry over; daily subjects do not. */
   private _HandleUpdatePlayer(): void {
-    const roster = g_game.mgr_roster;
-    this._arr_usually_player = roster.GetShowPlayerIdList().flatMap((id) => {
-      const player = roster.FindPlayerData(id);
-      return player ? [new CTrainingPlayer(player)] : [];
-    });
+    this._arr_usually_player = g_game.mgr_roster
+      .GetShowPlayerList()
+      .map(({ player_data }) => new CTrainingPlayer(player_data));
     const seated = this._arr_usually_player.filter((it) => this.IsInTrainingPlayer(idOf(it)));
     for (const entry of seated) {
       entry.UpdateCycTrainingByOld(this.FindPlayerInTblTraining(idOf(entry)));

@@ -47,5 +47,5 @@ export function friendlyWindow({ start, windows }: Timetable, now: number) {
   return windows
     .filter((row) => row.GameType === EMatchType.FRIEND)
     .map((row) => ({ opens: start + row.scrimmage_start, closes: start + row.scrimmage_end }))
-    .find(({ opens, closes }) => now < opens || now <= closes);
+    .find(({ closes }) => now <= closes);
 }

@@ -1,0 +1,15 @@
+// What a request names by id. An id that names nothing has the request refused.
+import { refuse, SERVER_FAILURE } from "../feature";
+import { type ClubMoment, findClub } from "./state";
+import type { Club, Player } from "./types";
+
+const NOT_OWN_PLAYER = 6901;
+
+export function ownPlayer(club: Club, id: string): Player {
+  return club.players.find((player) => player.id === id) ?? refuse(NOT_OWN_PLAYER);
+}
+
+/** The same moment, as another club sees it. */
+export function visit(at: ClubMoment, clubId: string): ClubMoment {
+  return { ...at, club: findClub(at.world, clubId) ?? refuse(SERVER_FAILURE, "no such club") };
+}
