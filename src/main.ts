@@ -3,6 +3,7 @@ import { GameConfig } from "./GameConfig";
 import { Application } from "./game/Application";
 import { DeviceInfo } from "./game/DeviceInfo";
 import { EChannel, ESound } from "./game/GameEnum";
+import { CHtml5Plus_Update } from "./game/Html5Plus";
 import { EUIScaleType, UIManager, UIScene } from "./game/manager/UIManager";
 import { Splash } from "./game/Splash";
 import { listenForIosProductInfo } from "./qz/purchase/storePrices";
@@ -13,6 +14,7 @@ import { shell } from "./shell";
 import { prepareKolpPage, showPageBackground } from "./startup/kolpPage";
 import { chooseBasePath, loadAtlasConfig, loadFonts, loadVersionList } from "./startup/resources";
 import { registerSceneClasses } from "./ui";
+import { env } from "./utils/env";
 
 /** Takes the client from a started engine to a running application, once per page. */
 export function main(): void {
@@ -54,6 +56,15 @@ function forwardShowAndHide(): void {
 
 function startGame(): void {
   const game = new QGame();
+  if (QGameChannel.IsHtml5Plus()) {
+    const oldStorage = `${new URL(env.resourceHost).hostname}.txt`;
+    CHtml5Plus_Update.MigrationStorage(oldStorage, game.storage_proxy, () => runGame(game));
+  } else {
+    runGame(game);
+  }
+}
+
+function runGame(game: QGame): void {
   const initialize = () => Application.Initialize(game);
   const showsSplash =
     QGameChannel.GetChannel() === EChannel.HWGame && shell.native?.GetHWOwnedPurchases;

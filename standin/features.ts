@@ -11,6 +11,7 @@ import { medals } from "./handlers/medals";
 import { missions } from "./handlers/missions";
 import { overviews } from "./handlers/overviews";
 import { playerDetails } from "./handlers/playerDetails";
+import { realName } from "./handlers/realName";
 import { roster } from "./handlers/roster";
 import { schedule } from "./handlers/schedule";
 import { session } from "./handlers/session";
@@ -18,6 +19,7 @@ import { shop } from "./handlers/shop";
 import { skillMoney } from "./handlers/skillMoney";
 import { training } from "./handlers/training";
 import { accounts } from "./services/accounts";
+import { bindings } from "./services/bindings";
 import { payments } from "./services/payments";
 import { platformCentre } from "./services/platformCentre";
 
@@ -25,6 +27,8 @@ export const FEATURES: Feature[] = [
   // One line for each file of handlers.
   accounts,
   platformCentre,
+  bindings,
+  realName,
   session,
   identity,
   overviews,

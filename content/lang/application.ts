@@ -12,6 +12,23 @@ export default texts(
       "无法连接服务器，请检查网络后重试。",
     ],
     Network_disconnected_button_retry: ["Try again", "重试"],
+    Lodding_check_resources: ["Checking for updates…", "正在检查更新…"],
+    Login_new_version: ["Downloading a new version…", "发现新版本，正在下载…"],
+    Login_checking_update_fail: ["We couldn't check for updates.", "检查更新失败，请重试。"],
+    loading_tip1: ["A new version is ready. Restart to play it.", "新版本已准备好，请重启游戏。"],
+    loading_button1: ["Restart", "重启"],
+    loading_tip2: [
+      "The new version could not be downloaded. Leave the game and open it again.",
+      "新版本下载失败，请退出后重新打开。",
+    ],
+    loading_button2: ["Leave", "退出"],
+    Forced_update_title: ["Update needed", "版本更新"],
+    Forced_update_tips: [
+      "This version of the game is too old to play. Get the latest one: your club is waiting.",
+      "当前版本过低，请下载最新版本后继续游戏，你的俱乐部不会丢失。",
+    ],
+    Forced_update_button_download: ["Download", "前往下载"],
+    Forced_update_button_cancel: ["Quit", "退出游戏"],
     Reconnect_failed: ["We couldn't sign you in. Please try again.", "登录失败，请重试。"],
     Reconnect_button: ["Reconnect", "重新连接"],
     Connect_server_failed: [

@@ -28,9 +28,12 @@ const PASSES = [
   { yuan: 185, days: 360, share: 60 },
 ];
 
+/** The spending limits of minors count in US cents. */
+const YUAN_PER_DOLLAR = 6.5;
+
 /** The name is also that of its text and of its picture. */
 function product(ID: number, name: string, kind: ERechargeType, yuan: number): Product {
-  const price = { USD: yuan * 100, LogUSD: yuan * 100 };
+  const price = { USD: yuan * 100, LogUSD: Math.ceil(yuan / YUAN_PER_DOLLAR) * 100 - 1 };
   return {
     ID,
     ProductID: name,

@@ -27,7 +27,7 @@ export class NetClientKolp extends NetClientSdkEasy {
 
   protected _GetCredential(answer: CredentialAnswer): void {
     const euid = this.GetEuid();
-    if (euid) answer({ param1: euid, param2: "" });
+    if (euid) this._prompts.ToRealName(() => answer({ param1: euid, param2: "" }));
     else this._prompts.Alert("", "????????????");
   }
 }

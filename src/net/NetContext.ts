@@ -13,5 +13,7 @@ export interface NetContext {
 /** What some sign-ins put before the player. */
 export interface LoginPrompts {
   Alert(title: string, text: string, button?: string, onConfirm?: () => void): void;
+  /** The host platform's certification: `proceed` runs only for a player who may play now. */
+  ToRealName(proceed: () => void): void;
   ChooseYybLogin(onChosen: (method: "qq" | "wx") => void): void;
 }

@@ -9,6 +9,8 @@ const COUNTRY_NAME = "loginCountryName";
 export enum EGameApiFunction {
   ServerList = 39,
   Country = 42,
+  WeixinAppAuthorisation = 43,
+  WeixinMiniSession = 56,
 }
 
 /** A call of the centre's general service, which tells its functions apart by number. */

@@ -1,3 +1,4 @@
+import { MgrBindAccount } from "./data/MgrBindAccount";
 import { MgrBulletScreen } from "./data/MgrBulletScreen";
 import { MgrChapter } from "./data/MgrChapter";
 import { MgrCountry } from "./data/MgrCountry";
@@ -14,6 +15,7 @@ import { MgrPlayerSummary } from "./data/MgrPlayerSummary";
 import { MgrPlayerTip } from "./data/MgrPlayerTip";
 import { MgrPlayerTraining } from "./data/MgrPlayerTraining";
 import { MgrRecharge } from "./data/MgrRecharge";
+import { MgrRoleAuth } from "./data/MgrRoleAuth";
 import { MgrRoleInfo } from "./data/MgrRoleInfo";
 import { MgrRoster } from "./data/MgrRoster";
 import { MgrSchedule } from "./data/MgrSchedule";
@@ -70,6 +72,9 @@ export class GameDataManagers {
   readonly mgr_guide = new MgrGuide();
   readonly mgr_player_rosters = new MgrPlayerRosters();
   readonly mgr_prompt = new MgrPrompt();
+  readonly bind_account = new MgrBindAccount();
+  readonly bind_facebook = new MgrBindAccount();
+  readonly mgr_role_auth = new MgrRoleAuth();
 }
 
 export type DataManagerShortcuts = Readonly<

@@ -40,6 +40,7 @@ import {
 } from "./shared/balances";
 import { isChinaRestricted, OpenCADPA } from "./shared/chinaRestrictions";
 import { isForumOffered, isHelpDeskOffered, OpenForum } from "./shared/community";
+import { afterVersionGate } from "./shared/forcedUpdate";
 import { inlineImagePath } from "./shared/inlineImages";
 import { GetParamVal } from "./shared/parameters";
 import { RequestGameData } from "./shared/requestGameData";
@@ -156,7 +157,7 @@ export class QGame extends Game {
   }
 
   override OnInitializeCompleted(): void {
-    this.state.Enter(EGameState.Launch);
+    afterVersionGate(() => this.state.Enter(EGameState.Launch));
   }
 
   override Destroy(): void {

@@ -2,11 +2,12 @@ import { loader } from "../engine";
 import { Application } from "../game/Application";
 import { DeviceInfo } from "../game/DeviceInfo";
 import { GameChannel } from "../game/GameChannel";
-import { E88Device, type EChannel, GAME_PLATFORM } from "../game/GameEnum";
+import { E88Device, EChannel, GAME_PLATFORM } from "../game/GameEnum";
 import { g_game, TR } from "../game/globals";
 import { EStateCode } from "../net/gameReply";
 import { HttpClientRequestFactoryDefault } from "../net/HttpClientRequest";
 import { LoginHandler, type LoginResult } from "../net/LoginHandler";
+import type { ServiceFailure, ServiceSuccess } from "../net/NetClientCommon";
 import { NetClientLogin } from "../net/NetClientLogin";
 import { RarAradudER } from "../net/NetClientLoginZV";
 import type { NetContext } from "../net/NetContext";
@@ -17,11 +18,15 @@ import { EnumCommandId } from "../proto/msgCommandId";
 import { C2SUserLogin, type S2CUserLoginResp } from "../proto/msgprotoclass_qz";
 import { shell } from "../shell";
 import { ProtectedStorage } from "../storage/ProtectedStorage";
+import { setupLoginProxies } from "./3rd_login/setupLoginProxies";
 import { ConverTimeStr } from "./common/QCommon";
+import { WeixinMiniLogin } from "./login/WeixinMiniLogin";
 import { createAccountClient, createChannelLogin, createPlatformClient } from "./net/clients";
+import { createCodeMessage, verifyCodeMessage } from "./net/contactCodes";
 import { QNetTransport } from "./net/QNetTransport";
 import { noticeOf, type ServerEntry, serverOf } from "./net/serverList";
 import { isZvConfig, type ZvConfig } from "./net/ZvConfig";
+import { QBindUserManger } from "./QBindUserManger";
 import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
 import { QPayManager } from "./QPayManager";
@@ -43,8 +48,10 @@ export class QNetManager extends QNetTransport {
   readonly credentials = new ProtectedStorage(g_game.storage_proxy);
   readonly pay_mgr = new QPayManager(this);
   server_list: readonly ServerEntry[] = [];
+  /** Only in the WeChat mini game that signs in with our own accounts. */
+  weixin_mini_login?: WeixinMiniLogin;
 
-  private _setup?: { config: ZvConfig; login: NetClientLogin };
+  private _setup?: { config: ZvConfig; login: NetClientLogin; bind_mgr: QBindUserManger };
   private _login_country_name = "";
   private _on_entered?: EnterGameHandler;
 
@@ -58,6 +65,10 @@ export class QNetManager extends QNetTransport {
 
   get zv_platform(): NetZvPlatform {
     return this._Setup().login.zv_platform;
+  }
+
+  get bind_mgr(): QBindUserManger {
+    return this._Setup().bind_mgr;
   }
 
   get zvuid(): string {
@@ -84,6 +95,8 @@ export class QNetManager extends QNetTransport {
   override Destroy(): void {
     super.Destroy();
     this.pay_mgr.OnGameResert();
+    this.weixin_mini_login?.OnGameResert();
+    this._setup?.bind_mgr.OnGameResert();
     this._setup?.login.zv_platform.Destroy();
   }
 
@@ -141,6 +154,17 @@ export class QNetManager extends QNetTransport {
     });
   }
 
+  /** The reply has `relcode`, and its validity in seconds as `lefttime`. */
+  QueryContactCode(onSuccess: ServiceSuccess, onFailure: ServiceFailure): void {
+    const message = createCodeMessage(this.bind_mgr, g_game.mgr_role_info.role_id, this.zvuid);
+    this.zv_platform.SendPlatform(message, onSuccess, onFailure);
+  }
+
+  /** The reply has the `name` and `pw` of the account that made the code. */
+  VerifyContactCode(onSuccess: ServiceSuccess, onFailure: ServiceFailure, code: string): void {
+    this.zv_platform.SendPlatform(verifyCodeMessage(this.bind_mgr, code), onSuccess, onFailure);
+  }
+
   private _Setup() {
     if (!this._setup) throw new Error(`${CONFIG_FILE} has not loaded yet`);
     return this._setup;
@@ -177,7 +201,12 @@ export class QNetManager extends QNetTransport {
       TR,
     };
     const login = new NetClientLogin(createPlatformClient(context, config, this.use_https));
-    this._setup = { config, login };
+    const bind_mgr = new QBindUserManger(login.zv_platform);
+    this._setup = { config, login, bind_mgr };
+    if (this.channel === EChannel.WeiXin_MiniGame_ZV) {
+      this.weixin_mini_login = new WeixinMiniLogin(bind_mgr);
+    }
+    setupLoginProxies(this.channel);
     this._SetupLoginSdk(
       createChannelLogin(login) ??
         new RarAradudER(login, createAccountClient(context, config, this.use_https)),

@@ -1,5 +1,6 @@
 import type { HostFiles } from "./files";
 import type { NativePayments } from "./payments";
+import type { NativeSignIns } from "./signIns";
 
 export enum ENetworkType {
   NET_NO = 0,
@@ -14,7 +15,7 @@ export enum ENetworkType {
 export type Answer = (text?: string) => void;
 
 /** The phone shell's bridge. Which operations it offers depends on the edition and its age. */
-export interface NativeBridge extends NativePayments {
+export interface NativeBridge extends NativePayments, NativeSignIns {
   /** "ios" or "android". */
   GetOS?(): string;
   /** The JSON text of a `NativeDeviceRecord`. */

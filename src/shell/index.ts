@@ -6,4 +6,6 @@ export type * from "./miniGames";
 export * from "./NativeBridge";
 export type * from "./payments";
 export { isNativeShell, perPage, setHost, shell } from "./shell";
+export * from "./signIns";
+export * from "./updates";
 export * from "./webShell";

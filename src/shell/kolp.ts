@@ -11,7 +11,9 @@ export interface Certification {
 
 /** The host platform's certification service. */
 export interface KolpCertificationService {
-  getCertification?(answer: (record?: Certification) => void): void;
+  isCertified?(answer: (record?: Certification) => void): void;
+  /** Leads the player through the platform's own certification. */
+  init?(answer: (record?: Certification) => void): void;
 }
 
 /** The JSON in the page query key "nainfo". */

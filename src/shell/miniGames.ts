@@ -1,5 +1,7 @@
 import type { HostFiles } from "./files";
 import type { MidasPayment, QuickGamePayment } from "./payments";
+import type { WeixinAuthorisation } from "./signIns";
+import type { QuickGameUpdates, WeixinUpdates } from "./updates";
 
 /** How the mini-game and quick-game runtimes answer a request. */
 export interface Callbacks<Result = void> {
@@ -27,7 +29,7 @@ export interface MiniGameRuntime {
   setClipboardData?(request: { data: string } & Callbacks): void;
 }
 
-export interface WeixinRuntime extends MiniGameRuntime {
+export interface WeixinRuntime extends MiniGameRuntime, WeixinAuthorisation, WeixinUpdates {
   login?(request: Callbacks<{ code?: string }>): void;
   env?: { USER_DATA_PATH?: string };
   getLaunchOptionsSync?(): { query?: Record<string, string | undefined> };
@@ -45,7 +47,7 @@ export interface QuickGameLogin {
 }
 
 /** The three quick-game runtimes share one interface and tell their maker apart. */
-export interface QuickGameRuntime extends MiniGameRuntime {
+export interface QuickGameRuntime extends MiniGameRuntime, QuickGameUpdates {
   /** A `QuickGameProvider` in any letter case. */
   getProvider?(): string;
   login?(request: { type?: "code" } & Callbacks<QuickGameLogin>): void;

@@ -1,4 +1,6 @@
 import type { WebShellPayments } from "./payments";
+import type { WebShellSignIns } from "./signIns";
+import type { WebShellInstaller } from "./updates";
 
 /** How the web shell's runtime shows in the user agent. */
 export const WEB_SHELL_MARKER = "Html5Plus";
@@ -26,7 +28,7 @@ type IdentifierRequests = {
 };
 
 /** The general-purpose runtime that the web shell is built on. */
-export interface WebShellRuntime {
+export interface WebShellRuntime extends WebShellInstaller {
   os?: { name?: string; version?: string; language?: string };
   device?: IdentifierRequests & {
     model?: string;
@@ -35,12 +37,12 @@ export interface WebShellRuntime {
     imsi?: string | string[];
   };
   networkinfo?: { getCurrentType?(): EConnectionType };
-  android?: { importClass?(name: string): object | undefined };
+  android?: { importClass?(name: string): object | undefined; getFilesFolder?(): string };
   runtime?: { restart?(): void; quit?(): void; openURL?(url: string): void };
 }
 
 /** The game's own bridge in the web shell; it exists once its script has loaded. */
-export interface WebShellBridge extends WebShellPayments {
+export interface WebShellBridge extends WebShellPayments, WebShellSignIns {
   GetAppPackageName?(): string;
   GetAppPackageVersionCode?(): string | number;
   GetAppStr?(key: string): string | undefined;

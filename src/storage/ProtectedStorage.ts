@@ -4,7 +4,7 @@ import { parseJsonObject } from "../utils/common_func";
 import { type Store, textEntries } from "./Store";
 
 /** Some browsers leave their database silent for good; the game must start all the same. */
-const LOAD_TIMEOUT_MS = 5000;
+const VAULT_TIMEOUT_MS = 5000;
 
 /** Without a vault this is all there is, so it outlives a restart within the page. */
 const memory = perPage(() => new Map<string, string>());
@@ -26,6 +26,8 @@ function findVault(): CredentialVault | undefined {
 export class ProtectedStorage {
   private readonly _values = memory();
   private readonly _vault = findVault();
+  private _unconfirmed = 0;
+  private _onSaved?: () => void;
 
   constructor(private readonly _plain: Store) {}
 
@@ -35,14 +37,7 @@ export class ProtectedStorage {
       done();
       return;
     }
-    let waiting = true;
-    const finish = () => {
-      clock.clear(this, finish);
-      if (!waiting) return;
-      waiting = false;
-      done();
-    };
-    clock.once(LOAD_TIMEOUT_MS, this, finish);
+    const finish = this._OnceOrOnTimeout(done);
     this._vault.load((entries) => {
       for (const [key, text] of entries) if (!this._values.has(key)) this._values.set(key, text);
       finish();
@@ -60,15 +55,36 @@ export class ProtectedStorage {
     this._values.set(key, text);
     // A plain copy of this very text may be the player's only one until the vault confirms.
     if (this._plain.GetRawItem(key) !== text) this._ErasePlain(key);
-    this._vault?.save(key, text, (saved) => {
+    if (!this._vault) return;
+    this._unconfirmed++;
+    this._vault.save(key, text, (saved) => {
       if (saved) this._ErasePlain(key);
       else console.warn("A credential could not be saved; it lasts until the page closes");
+      if (--this._unconfirmed === 0) this._onSaved?.();
     });
   }
 
   /** For when `plain` has gained entries from elsewhere. */
   MovePlainCopies(): void {
     for (const key of this._values.keys()) this.Get(key);
+  }
+
+  /** Calls back once the vault has answered every save, so that the page may be left. */
+  WhenSaved(done: () => void): void {
+    if (this._unconfirmed === 0) done();
+    else this._onSaved = this._OnceOrOnTimeout(done);
+  }
+
+  private _OnceOrOnTimeout(done: () => void): () => void {
+    let waiting = true;
+    const finish = () => {
+      clock.clear(this, finish);
+      if (!waiting) return;
+      waiting = false;
+      done();
+    };
+    clock.once(VAULT_TIMEOUT_MS, this, finish);
+    return finish;
   }
 
   private _ErasePlain(key: string): void {

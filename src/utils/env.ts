@@ -35,6 +35,11 @@ export const env = {
   xiaomiAppId: setting("VITE_XIAOMI_APP_ID"),
   vivoAppId: setting("VITE_VIVO_APP_ID"),
   forumUrl: setting("VITE_FORUM_URL"),
+  appStorePage: setting("VITE_APP_STORE_PAGE"),
+  huaweiStorePage: setting("VITE_HUAWEI_STORE_PAGE"),
+  wandoujiaPage: setting("VITE_WANDOUJIA_PAGE"),
+  yingYongBaoPage: setting("VITE_YINGYONGBAO_PAGE"),
+  downloadSites: setting("VITE_DOWNLOAD_SITES").split(","),
   kolpBridgeScript: setting("VITE_KOLP_BRIDGE_SCRIPT"),
   kolpCertificationScript: setting("VITE_KOLP_CERTIFICATION_SCRIPT"),
 };

@@ -30,7 +30,7 @@ const UNSORTED_PATHS = [
   "/account/register.aspx",
   "/account/userloginv2.aspx",
 ];
-const UNSIGNED_KEYS = ["sub_channel", "tokentype", "amount_multiple", "param"];
+const UNSIGNED_KEYS = ["sub_channel", "tokentype", "pemail", "amount_multiple", "param"];
 
 export function md5(text: string): string {
   return createHash("md5").update(text).digest("hex");

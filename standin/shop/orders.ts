@@ -18,6 +18,7 @@ export interface Order {
   /** The digest of the store's receipt, on the channels that have one. */
   receipt?: string;
   isPaid: boolean;
+  paidAt?: number;
 }
 
 const FIRST_PURCHASE_BONUS = 100;
@@ -72,6 +73,7 @@ export function settle(moment: Moment, order: Order): void {
   const at = { ...moment, club: clubOf(moment.world, order.clubId) };
   const numbers = grant(at, productOf(order.storeId));
   order.isPaid = true;
+  order.paidAt = at.now;
   sendMail(at, {
     Type: EMailType.Recharge,
     SubType: ENewsType.RechargeSucceed,
@@ -95,6 +97,6 @@ function grant(at: ClubMoment, row: CZdbRecharge): number[] {
   return [gold, diamonds];
 }
 
-function ownOrders(at: ClubMoment): Order[] {
+export function ownOrders(at: ClubMoment): Order[] {
   return orders(at).filter(({ clubId }) => clubId === at.club.id);
 }

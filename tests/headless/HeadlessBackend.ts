@@ -83,6 +83,7 @@ export class HeadlessBackend implements Backend {
   }
 
   private read(url: string): Uint8Array | undefined {
+    if (url.startsWith("data:")) return new Uint8Array(Buffer.from(url.split(",")[1], "base64"));
     const address = url.replace(/\?.*/, "");
     const file = address.startsWith(loader.basePath)
       ? address.slice(loader.basePath.length)

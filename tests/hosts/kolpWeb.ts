@@ -42,7 +42,13 @@ export function kolpWeb({
       return true;
     }
     if (!url.startsWith(env.kolpCertificationScript)) return false;
-    host.globals.GameSdk = { getCertification: (answer) => later(() => answer(certification)) };
+    host.globals.GameSdk = {
+      isCertified: (answer) => later(() => answer(certification)),
+      init(answer) {
+        host.recorder("certify")();
+        later(() => answer({ ...certification, is_succeed: true }));
+      },
+    };
     return true;
   };
   return host;

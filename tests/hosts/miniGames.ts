@@ -2,6 +2,7 @@ import type { MiniGameRuntime, QuickGameProvider, SystemInfo } from "../../src/s
 import { FakeHost } from "./FakeHost";
 import type { System } from "./FakePage";
 import { later } from "./later";
+import { WeixinUser } from "./signIns";
 
 /** A runtime whose game the test can send to the background and bring back. */
 export class MiniGameHost extends FakeHost {
@@ -37,11 +38,15 @@ export class MiniGameHost extends FakeHost {
   }
 }
 
-export function weixinMiniGame(system: System = "android"): MiniGameHost {
+export function weixinMiniGame(
+  system: System = "android",
+  user = new WeixinUser(true),
+): MiniGameHost {
   const host = new MiniGameHost(system);
   host.globals.wx = {
     ...host.commonOperations({ platform: system }),
     login: ({ success }) => later(() => success?.({ code: "weixin-code" })),
+    ...user.operations(),
     hideShareMenu: host.recorder("hideShareMenu"),
     showShareMenu: host.recorder("showShareMenu"),
     onShareAppMessage: (content) => host.recorder("onShareAppMessage")(content()),

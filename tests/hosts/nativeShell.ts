@@ -1,6 +1,7 @@
 import { ENetworkType, type NativeBridge, type NativeDeviceRecord } from "../../src/shell";
 import { FakeHost, type PackageOptions, packageOperations } from "./FakeHost";
 import { later } from "./later";
+import { answerWith, signIn } from "./signIns";
 
 export interface NativeShellOptions extends PackageOptions {
   device?: NativeDeviceRecord;
@@ -31,6 +32,10 @@ export function nativeShell(options: NativeShellOptions = {}): FakeHost {
     OpenWebView: host.recorder("OpenWebView"),
     CopyToClipboard: (text) => host.page.copyText(text),
     Exit: host.recorder("Exit"),
+    GameCenter_login: (answer) => signIn("center-player", answer),
+    SignInGoogleGame: (_, answer) => signIn("play-player", answer),
+    SignOutGoogleGame: host.recorder("SignOutGoogleGame"),
+    SignInWechat: (answer) => answerWith({ errcode: 0, code: "wechat-code" }, answer),
     ...(system === "ios" ? iosOperations : {}),
     ...bridge,
   };

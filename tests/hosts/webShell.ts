@@ -7,6 +7,7 @@ import {
   type WebShellRuntime,
 } from "../../src/shell";
 import { FakeHost, type PackageOptions, packageOperations } from "./FakeHost";
+import { signIn } from "./signIns";
 
 export interface WebShellOptions extends PackageOptions {
   /** Parts of the runtime and operations of the bridge to add or replace. */
@@ -21,7 +22,13 @@ export function webShell(options: WebShellOptions = {}): FakeHost {
   host.page.userAgent += ` ${WEB_SHELL_MARKER}/1.0`;
   host.page.runScript = (url) => {
     if (url !== WEB_SHELL_BRIDGE_SCRIPT) return false;
-    host.globals.zv_html5plus = { ...packageOperations(options), ...bridge };
+    host.globals.zv_html5plus = {
+      ...packageOperations(options),
+      GameCenter_SignIn: (answer) => signIn("center-player", answer),
+      GoogleGame_SignIn: (_, answer) => signIn("play-player", answer),
+      GoogleGame_Logout: host.recorder("GoogleGame_Logout"),
+      ...bridge,
+    };
     host.globals.plus = {
       os: { name: system === "ios" ? "iOS" : "Android", version: "14", language: "en-GB" },
       device: { model: "Pixel 8", uuid: "uuid-1" },

@@ -3,10 +3,12 @@ import { Sprite, sound } from "../../src/engine";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { env } from "../../src/utils/env";
 import { g_game, startGame, TR } from "../harness";
+import { IDENTITY_FORM, passAsAdult } from "../harness/identities";
 import { kolpWeb, later, nativeShell } from "../hosts";
 
 async function openSettings(options?: Parameters<typeof startGame>[0]) {
   const game = await startGame(options);
+  if (game.isShown(IDENTITY_FORM)) await passAsAdult(game);
   await game.tap("gamescene_main1/btn_setting");
   return game;
 }

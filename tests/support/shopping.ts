@@ -5,6 +5,7 @@ import { GAME_PATH } from "../../standin";
 import { platformPurse } from "../../standin/services/payments";
 import { orderAtPlatform, settle } from "../../standin/shop/orders";
 import { type GameOptions, g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { IDENTITY_FORM, passAsAdult } from "../harness/identities";
 import { frontBox } from "../harness/shown";
 import type { FakeHost } from "../hosts";
 import { Till } from "../hosts/Till";
@@ -64,6 +65,7 @@ export async function enter(game: TestGame): Promise<void> {
     g_game.EnterGame(1);
   }
   await game.reachState();
+  if (game.isShown(IDENTITY_FORM)) await passAsAdult(game);
 }
 
 export async function openShop(game: TestGame, kind = ERechargeType.Diamond): Promise<void> {

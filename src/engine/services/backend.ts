@@ -61,3 +61,17 @@ export function backend(): Backend {
   if (!installed) throw new Error("The engine's services have no backend: call resetServices.");
   return installed;
 }
+
+/** Replaces some ways of reading. A hook is given the backend as it was, to fall back on. */
+export function hookBackend(hooks: (engine: Backend) => Partial<Backend>): void {
+  const engine = backend();
+  installed = {
+    readFile: engine.readFile.bind(engine),
+    readImage: engine.readImage.bind(engine),
+    installFont: engine.installFont.bind(engine),
+    send: engine.send.bind(engine),
+    audio: engine.audio,
+    store: engine.store,
+    ...hooks(engine),
+  };
+}

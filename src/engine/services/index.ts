@@ -4,6 +4,7 @@ import { sound } from "./sound";
 import { stopAllTweens } from "./tween";
 
 export type { Backend, FontDescription, HttpRequest, HttpResponse } from "./backend";
+export { hookBackend } from "./backend";
 export { type HttpOptions, type HttpResult, http } from "./http";
 export type { Atlas, Progress, ResourceKind, ResourceRequest, Resources } from "./loader";
 export { localStore } from "./localStore";

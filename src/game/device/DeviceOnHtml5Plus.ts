@@ -6,6 +6,7 @@ import {
   WEB_SHELL_MAIN_ACTIVITY,
   WEB_SHELL_READY_EVENT,
 } from "../../shell";
+import { CZvHttpRequest, CZvLoaderHook } from "../Html5Plus";
 import { type Device, describeSystem } from "./Device";
 
 /** The web shell. Its runtime can be used once its bridge script has reported ready. */
@@ -14,10 +15,10 @@ export class DeviceOnHtml5Plus implements Device {
 
   Init(report: (ok: boolean) => void): void {
     shell.page.onceDocumentEvent(WEB_SHELL_READY_EVENT, () => {
-      if (
-        !this.IsIOS() &&
-        !shell.webShellRuntime?.android?.importClass?.(WEB_SHELL_MAIN_ACTIVITY)
-      ) {
+      if (this.IsIOS()) {
+        CZvHttpRequest.SetupHook();
+        CZvLoaderHook.SetupHook();
+      } else if (!shell.webShellRuntime?.android?.importClass?.(WEB_SHELL_MAIN_ACTIVITY)) {
         console.error(`The web shell has no class ${WEB_SHELL_MAIN_ACTIVITY}`);
       }
       this._FindAdvertisingId(["OAID", "VAID", "AAID"], () => report(true));

@@ -9,6 +9,7 @@ import { queryStorePrices, registerStoreProducts } from "../purchase/storePrices
 import type { ERechargeType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { CPurchaseProduct } from "./CPurchaseProduct";
+import { EAuthError, showAuthError } from "./MgrRoleAuth";
 
 /** Its products are sold on every channel that has none of its own. */
 const FALLBACK_CHANNEL = EChannel.HWGame;
@@ -68,12 +69,14 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
   /** `param1` reaches the game server: the season's gift bag names the chosen player by it. */
   SendBuyProduct(product: CPurchaseProduct | undefined, param1 = 0): void {
     if (!product) return;
-    this._Helper().StartRecharge(product, param1);
+    if (g_game.mgr_role_auth.CheckRecharge(product)) this._Helper().StartRecharge(product, param1);
+    else showAuthError(EAuthError.RechargeAgeLimit);
   }
 
   /** The mail of a purchase has come. */
   OnRechargeSucceed(storeId: string): void {
     this.RemoveRechargeMask(storeId);
+    g_game.mgr_role_auth.OnPlayerRechargeSuccess(storeId);
   }
 
   RemoveRechargeMask(storeId: string): void {

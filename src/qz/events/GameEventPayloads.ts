@@ -1,5 +1,6 @@
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { LackOfResources } from "../common/LackOfResourcesBox";
+import type { SwitchUserArgs } from "../common/UISwitchUser";
 import type { CBullet } from "../data/CBullet";
 import type { CPlayerData } from "../data/CPlayerData";
 import type { NewStarInfo } from "../data/MgrChapter";
@@ -188,6 +189,7 @@ export interface GameEventPayloads {
   // Home screen and accounts
   [EGameEvent.GuidTaskStart]: [missionId: number];
   [EGameEvent.PromptRefreshNewRemind]: [reminder: { id: ERemind; is_show: boolean }];
+  [EGameEvent.SwitchUserOpen]: SwitchUserArgs;
   [EGameEvent.YybLoginOpen]: [onChosen: (method: "qq" | "wx") => void];
   [EGameEvent.PrivacyPolicyBoxOpen]: [onAccepted: () => void];
 }

@@ -41,6 +41,7 @@ export class UIGameUp extends HomeBar<UpperBar> {
       mgr_team_info.OpenTeamDetails(mgr_role_info.role_id, true),
     );
     ui.btn_help.visible = g_game.IsEnableHelpshift;
+    bindAccounts();
   }
 
   override OnClose(): void {
@@ -52,7 +53,7 @@ export class UIGameUp extends HomeBar<UpperBar> {
     this._RefreshCurrencies();
     this._RefreshMatches();
     this._is_ui_opened = true;
-    g_game.message.Send(EGameEvent.GuidSystemStart);
+    if (g_game.mgr_role_auth.CheckAuth()) g_game.message.Send(EGameEvent.GuidSystemStart);
     this._storage_saver.Start();
   }
 
@@ -122,4 +123,13 @@ export class UIGameUp extends HomeBar<UpperBar> {
 function lockText(): string | undefined {
   const lock = { desc: "" };
   return g_game.mgr_role_info.IsUnlocked(EUnlockFunction.HomeMatches, lock) ? undefined : lock.desc;
+}
+
+/** The channel's main platform first, then Facebook if the player is signed in there anyway. */
+function bindAccounts(): void {
+  const { bind_account, bind_facebook } = g_game.mgr;
+  if (!bind_account.IsEnableBind()) return;
+  bind_account.StartBind(false, () => {
+    if (bind_facebook.IsEnableBind()) bind_facebook.StartBind(true);
+  });
 }

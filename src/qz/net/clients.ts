@@ -18,6 +18,7 @@ import type { LoginPrompts, NetContext } from "../../net/NetContext";
 import { NetZvPlatform } from "../../net/NetZvPlatform";
 import { NetZvSdk } from "../../net/NetZvSdk";
 import { shell } from "../../shell";
+import { CFirstRealNameSystem_Kolp } from "../auth/CFirstRealNameSystem_Kolp";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";
 import type { ZvConfig } from "./ZvConfig";
@@ -28,6 +29,7 @@ const PLATFORM_CLIENT_ID = 3;
 const prompts: LoginPrompts = {
   Alert: (title, text, button, onConfirm) =>
     Application.MessageBoxOk(title, text, button, onConfirm),
+  ToRealName: (proceed) => new CFirstRealNameSystem_Kolp().ToRealName(proceed),
   ChooseYybLogin: (onChosen) => g_game.message.Send(EGameEvent.YybLoginOpen, onChosen),
 };
 

@@ -103,8 +103,8 @@ export class TempRechargeHelper extends RechargeHelper {
 
 /** Undefined outside the WeChat mini games. */
 function weixinOpenId(): string | undefined {
-  const { loginsdk } = g_game.net;
-  return loginsdk instanceof NetClientWXMiniGame ? loginsdk.GetOpenId() : undefined;
+  const { loginsdk, weixin_mini_login } = g_game.net;
+  return loginsdk instanceof NetClientWXMiniGame ? loginsdk.GetOpenId() : weixin_mini_login?.openid;
 }
 
 interface XiaomiUserData {

@@ -1,10 +1,11 @@
-import { type Button, sound } from "../../engine";
+import { type Button, type Image, sound } from "../../engine";
 import { Application } from "../../game/Application";
 import { EChannel } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
 import { EUIScaleType, UIController, UIScene } from "../../game/manager/UIManager";
 import { shell } from "../../shell";
 import type { Layout } from "../../ui";
+import type { MgrBindAccount } from "../data/MgrBindAccount";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";
@@ -27,7 +28,7 @@ export class UISettingMain extends UIController {
 class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
   override OnInitialize(): void {
     const { ui } = this;
-    const { message } = g_game;
+    const { message, mgr } = g_game;
     this.On(EGameEvent.SettingLanguageChange, this.OnOpen);
     this.On(EGameEvent.UPDATE_3RD_CONNECT_STATE, this._Redraw);
     this.SetCloseFun(ui.btn_close, this, () => message.Send(EGameEvent.SettingMainClose));
@@ -38,8 +39,8 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
       [ui.btn_notice, this._ToggleFullScreen],
       [ui.btn_lang, () => message.Send(EGameEvent.SettingLanguageOpen)],
       [ui.btn_code, () => message.Send(EGameEvent.ActivationCodeOpen)],
-      [ui.btn_facebook, () => g_game.OpenAgreement()],
-      [ui.btn_weixin, () => g_game.OpenPrivacyPolicy()],
+      [ui.btn_facebook, () => onAccountClick(mgr.bind_facebook, g_game.OpenAgreement)],
+      [ui.btn_weixin, () => onAccountClick(mgr.bind_account, g_game.OpenPrivacyPolicy)],
       [ui.btn_link, this._OnLinkClick],
       [ui.btn_feedback, this._OnFeedbackClick],
     ];
@@ -78,10 +79,8 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
   private _RedrawAccounts(): void {
     const { ui } = this;
     const { channel } = g_game.net;
-    ui.btn_facebook.label = "服务协议";
-    ui.btn_weixin.label = "隐私政策";
-    ui.btn_facebook.visible = ui.btn_weixin.visible = isAgreementMode();
-    ui.img_facebook.visible = ui.img_weixin.visible = false;
+    showAccount(ui.btn_facebook, ui.img_facebook, g_game.mgr.bind_facebook, "服务协议");
+    showAccount(ui.btn_weixin, ui.img_weixin, g_game.mgr.bind_account, "隐私政策");
     ui.btn_link.visible = LINKING_CHANNELS.includes(channel);
     ui.btn_link.label = TR(
       channel === EChannel.YYBGame ? "Loding_account_change_title" : "Setting_link_device",
@@ -127,6 +126,10 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
       shell.native?.AccountSwitch?.(() => shell.page.reload());
       return;
     }
+    if (g_game.mgr.bind_account.IsLink()) {
+      g_game.message.Send(EGameEvent.ContactDeviceOpen);
+      return;
+    }
     const [title, text] = [TR("Setting_link_device"), TR("Setting_link_device_tips1")];
     Application.MessageBoxOk(title, text, undefined, undefined, true);
   }
@@ -140,6 +143,25 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
 function showSwitch(button: Button, isOn: boolean): void {
   button.label = TR(isOn ? "Setting_button_on" : "Setting_button_off");
   button.skin = isOn ? "ui/basic/button_lv.png" : "ui/basic/button_hong.png";
+}
+
+function showAccount(button: Button, icon: Image, binding: MgrBindAccount, legalText: string) {
+  const state = binding.IsLink() ? "Platform_connected" : "Platform_unconnected";
+  button.visible = isAgreementMode() || binding.IsEnableBind();
+  button.label = isAgreementMode() ? legalText : TR(state);
+  icon.visible = !isAgreementMode();
+  icon.skin = binding.GetIcon();
+}
+
+function onAccountClick(binding: MgrBindAccount, openLegalText: () => void): void {
+  if (isAgreementMode()) {
+    openLegalText();
+  } else if (binding.IsLink()) {
+    binding.DisLink();
+    g_game.message.Send(EGameEvent.UPDATE_3RD_CONNECT_STATE);
+  } else {
+    binding.StartBind(false);
+  }
 }
 
 function hasHelpDesk(): boolean {

@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { Splash } from "../../game/Splash";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { QUpdate } from "../QUpdate";
 import { START_SCREENS } from "./gameScreens";
 import { preloadScreens, registerScreens } from "./preloadScreens";
 import { QGameState } from "./QGameState";
@@ -31,8 +32,10 @@ export class QGameStateLaunch extends QGameState {
 
   private _OpenLoadingScreen(): void {
     g_game.message.Send(EGameEvent.LoadingOpen);
-    this.ShowStep("Login_downloading");
-    this._LoadTables();
+    new QUpdate().CheckUpdate(() => {
+      this.ShowStep("Login_downloading");
+      this._LoadTables();
+    });
   }
 
   private _LoadTables(): void {

@@ -2,6 +2,7 @@ import { Application } from "../../game/Application";
 import { ELoginSdkType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
 import { shell } from "../../shell";
+import { CWeixinMiniPreLogin } from "../bindaccount/CWeixinMiniPreLogin";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { QGameState } from "./QGameState";
@@ -14,7 +15,7 @@ export class QGameStateLogin extends QGameState {
   readonly id = EGameState.Login;
 
   override OnEnter(): void {
-    this._Login();
+    this._PreLogin();
   }
 
   /** The account form calls this once the player has filled it in. */
@@ -24,6 +25,11 @@ export class QGameStateLogin extends QGameState {
         success ? this._QueryServers() : this._OfferRetry("Reconnect_failed"),
       ),
     );
+  }
+
+  private _PreLogin(): void {
+    if (g_game.net.weixin_mini_login) CWeixinMiniPreLogin.PreLogin(() => this._Login());
+    else this._Login();
   }
 
   private _Login(): void {
@@ -46,7 +52,9 @@ export class QGameStateLogin extends QGameState {
   }
 
   private _OfferRetry(reasonKey: string): void {
-    Application.MessageBoxSystemOk("", TR(reasonKey), TR("Reconnect_button"), () => this._Login());
+    Application.MessageBoxSystemOk("", TR(reasonKey), TR("Reconnect_button"), () =>
+      this._PreLogin(),
+    );
   }
 }
 

@@ -1,6 +1,8 @@
+import { UIRoleAuth } from "../auth/UIRoleAuth";
 import { UICommonTips } from "../common/UICommonTips";
 import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
+import { UISwitchUser } from "../common/UISwitchUser";
 import { UILoading } from "../login/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
 import { UIMain } from "../main/UIMain";
@@ -11,6 +13,7 @@ import { UIMatch } from "../match/screen/UIMatch";
 import { UIMatchBG } from "../match/screen/UIMatchBG";
 import { UIRecharge } from "../rmb/UIRecharge";
 import { UISupporter } from "../rmb/UISupporter";
+import { UIContactDevice } from "../setting/UIContactDevice";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
 import { UISettingLanguage } from "../setting/UISettingLanguage";
 import { UISettingMain } from "../setting/UISettingMain";
@@ -61,6 +64,9 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIPlayerGet,
   UIPlayerInjureRecoverTip,
   UIMatchBulletReport,
+  UISwitchUser,
+  UIContactDevice,
+  UIRoleAuth,
 ];
 
 /** Registered last, and loaded ahead on every shell. */

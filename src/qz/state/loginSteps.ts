@@ -36,9 +36,10 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
 }
 
 /** What follows once the screens have been registered. */
-export function finishEntering(_reply: S2CUserLoginResp): void {
+export function finishEntering(reply: S2CUserLoginResp): void {
   g_game.SubmitLoginGameRole("1");
   playBackgroundMusic();
   g_game.mgr_guide.SetupGuideData(g_game.guideData.guideData, FORCED_GUIDE_LIMIT);
+  g_game.mgr_role_auth.InitFromLoginMessage(reply);
   g_game.mgr_mail_box.DisposeEarlyMail();
 }

@@ -1,3 +1,4 @@
+import { passAsAdult } from "../../harness/identities";
 import { kolpWeb } from "../../hosts";
 import type { Visitor } from "../page/Visitor";
 import { stops } from "../stop";
@@ -7,6 +8,10 @@ const TALL_PHONE = { width: 1080, height: 2340 };
 const DESKTOP = { width: 1600, height: 900 };
 
 const photograph = (name: string) => (visitor: Visitor) => visitor.photograph(name);
+const photographVerified = (name: string) => async (visitor: Visitor) => {
+  await passAsAdult(visitor);
+  await visitor.photograph(name);
+};
 
 export default stops({
   home: {
@@ -48,11 +53,11 @@ export default stops({
   "home-tall-letterbox": {
     host: kolpWeb,
     window: TALL_PHONE,
-    play: photograph("home-tall-letterbox"),
+    play: photographVerified("home-tall-letterbox"),
   },
   "home-wide-letterbox": {
     host: kolpWeb,
     window: DESKTOP,
-    play: photograph("home-wide-letterbox"),
+    play: photographVerified("home-wide-letterbox"),
   },
 });

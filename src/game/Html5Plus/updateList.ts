@@ -1,0 +1,86 @@
+import { md5Hex } from "../../net/digest";
+import { type InstalledApplication, WEB_SHELL_RESOURCE_FOLDER } from "../../shell";
+
+/** The page names the client's scripts, whose own names change with their contents. */
+const START_UP_FILE = "index.html";
+const LOOPBACK_HOST = /^(localhost|127(\.\d+){3}|\[::1\])$/;
+
+export interface RemoteFile {
+  name: string;
+  /** Appended to the address, to get past caches. */
+  suffix: string;
+}
+
+export interface UpdateList {
+  arr_add: RemoteFile[];
+  /** The local files that are replaced. */
+  arr_del: string[];
+  /** The remote version list. */
+  version: Record<string, string>;
+  base_url: string;
+  update_xml: string;
+  /** The JSON text of the application's manifest, with the new version. */
+  manifest: string;
+}
+
+export interface Installation {
+  application: InstalledApplication;
+  manifest: object;
+  versions: ReadonlyMap<string, string>;
+}
+
+/** What is fetched becomes the client's code, so nobody on the way may be able to change it. */
+export function isTrustedAddress(address: string): boolean {
+  try {
+    const { protocol, hostname } = new URL(address);
+    return protocol === "https:" || (protocol === "http:" && LOOPBACK_HOST.test(hostname));
+  } catch {
+    return false;
+  }
+}
+
+/** Whether a file of this name lies below whichever folder it is put into. */
+export function isContainedName(name: unknown): name is string {
+  if (typeof name !== "string" || /[\\:\p{Cc}]/u.test(name)) return false;
+  return name.split("/").every((part) => part !== "" && part !== "." && part !== "..");
+}
+
+/** Undefined when a name would lead out of the resource folder: such a list is not used at all. */
+export function compareVersions(
+  installed: Installation,
+  remoteList: object,
+  base_url: string,
+): UpdateList | undefined {
+  const version: Record<string, string> = { ...remoteList };
+  const changed = Object.keys(version).filter(
+    (key) => version[key] !== installed.versions.get(key),
+  );
+  const arr_del = changed.flatMap((key) => installed.versions.get(key) || []);
+  const names = [...Object.values(version), ...arr_del];
+  if (Array.isArray(remoteList) || !names.every(isContainedName)) return undefined;
+
+  const arr_add = changed.map((key) => ({ name: version[key], suffix: "" }));
+  if (arr_add.length > 0) {
+    arr_add.push({ name: START_UP_FILE, suffix: `?${md5Hex(JSON.stringify(version))}` });
+  }
+  const update_xml = descriptor(installed.application, arr_del);
+  return { arr_add, arr_del, version, base_url, update_xml, manifest: nextManifest(installed) };
+}
+
+function nextManifest({ application, manifest }: Installation): string {
+  const code = Number(application.versionCode) + 1;
+  return JSON.stringify({ ...manifest, version: { name: `2.${code}`, code: String(code) } });
+}
+
+function descriptor({ appid, version }: InstalledApplication, replaced: string[]): string {
+  return [
+    '<?xml version="1.0" encoding="utf-8"?>',
+    `<update application="${escapeXml(appid)}" base="${escapeXml(version)}">`,
+    ...replaced.map((name) => `<remove path="${WEB_SHELL_RESOURCE_FOLDER}/${escapeXml(name)}"/>`),
+    "</update>",
+  ].join("\n");
+}
+
+function escapeXml(text: string): string {
+  return text.replace(/[<>&"']/g, (character) => `&#${character.charCodeAt(0)};`);
+}

@@ -1,0 +1,72 @@
+import { E3rdPlatformType } from "../game/GameEnum";
+import { g_game } from "../game/globals";
+import { NetMessageSDK } from "../net/NetMessageSDK";
+import { EGameApiFunction, gameApiMessage, type NetZvPlatform } from "../net/NetZvPlatform";
+import type { ServiceData, ServiceState } from "../net/serviceReply";
+import { EnumCommandId } from "../proto/msgCommandId";
+import type { S2CGetTeamBasicInfoResp } from "../proto/msgprotoclass_qz";
+import type { PlatformIdentity } from "./3rd_login/C3rdLoginProxy";
+
+/** There is an error only when the request failed. */
+export type BindReply = (data: ServiceData, error?: ServiceState) => void;
+
+const BY_CLUB_ID = 1;
+
+/** The platform centre's requests about accounts and the identities bound to them. */
+export class QBindUserManger {
+  // The identity last sent for the channel's main platform, which the contact codes go by.
+  pid = "";
+  ptoken = "";
+  ptype = E3rdPlatformType.FACEBOOK;
+
+  private _reset = false;
+
+  constructor(private readonly _platform: NetZvPlatform) {}
+
+  OnGameResert(): void {
+    this._reset = true;
+  }
+
+  WeixinMiniGetSession(code: string, done: BindReply): void {
+    this._Send(gameApiMessage(EGameApiFunction.WeixinMiniSession, { code }), done);
+  }
+
+  WeixinSdkAuthCode(code: string, done: BindReply): void {
+    this._Send(gameApiMessage(EGameApiFunction.WeixinAppAuthorisation, { code }), done);
+  }
+
+  BindUser(identity: PlatformIdentity, roleid: string, done: BindReply): void {
+    const { pid, ptoken, ptype, tokentype } = identity;
+    if (ptype !== E3rdPlatformType.FACEBOOK) Object.assign(this, { pid, ptoken, ptype });
+    const data = { userid: g_game.net.zvuid, ptype, pid, ptoken, roleid };
+    const message = new NetMessageSDK("/userbindparty.aspx", "zvid.user.bindparty", data);
+    message.setData("pemail", "", true);
+    message.setData("tokentype", tokentype, true);
+    this._Send(message, done);
+  }
+
+  /** Asks whose an identity is: `userid` and `roleid`. */
+  QueryBindInfo({ pid, ptype }: PlatformIdentity, done: BindReply): void {
+    this._Send(new NetMessageSDK("/userselfinfo.aspx", "zvid.user.selfinfo", { ptype, pid }), done);
+  }
+
+  /** Asks for the `name` and `pw` of the account that holds the identity. */
+  QueryZvPW(userid: string, identity: PlatformIdentity, done: BindReply): void {
+    const { pid, ptoken, ptype, tokentype } = identity;
+    const data = { userid, ptype, pid, ptoken, param1: tokentype };
+    this._Send(new NetMessageSDK("/userzvsdkpw.aspx", "zvid.user.zvsdkpw", data), done);
+  }
+
+  /** Undefined on failure. */
+  QueryRoleInfo(clubId: string, done: (club: S2CGetTeamBasicInfoResp | undefined) => void): void {
+    const request = { Type: BY_CLUB_ID, TeamId: clubId, InvitationCode: "" };
+    g_game.net.SendHttpEx(EnumCommandId.GetTeamBisicInfo, request, done, () => done(undefined));
+  }
+
+  private _Send(message: NetMessageSDK, done: BindReply): void {
+    const pass: BindReply = (data, error) => {
+      if (!this._reset) done(data, error);
+    };
+    this._platform.SendPlatform(message, pass, (state, data = {}) => pass(data, state));
+  }
+}

@@ -1,0 +1,115 @@
+import { Application } from "../../game/Application";
+import { E3rdPlatformType } from "../../game/GameEnum";
+import { g_game, TR } from "../../game/globals";
+import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
+import type { PlatformIdentity } from "../3rd_login/C3rdLoginProxy";
+import { EGameEvent } from "../QGameEvent";
+import { accountIn, restartAs } from "./restartAs";
+
+const ALREADY_BOUND = 13;
+const ACCOUNT_HAS_NO_CLUB = 22;
+
+const PLATFORM_NAMES = new Map([
+  [E3rdPlatformType.FACEBOOK, "Facebook"],
+  [E3rdPlatformType.GAME_CENTER, "GameCenter"],
+  [E3rdPlatformType.GOOGLE_PLAY, "GooglePlay"],
+  [E3rdPlatformType.WECHAT, "微信"],
+]);
+
+interface Attempt {
+  identity: PlatformIdentity;
+  mask: number;
+  done(ok: boolean): void;
+}
+
+/** Binds an identity to the account, or offers to switch to the account that has it already. */
+export class CBindAccountFramework {
+  private _is_login = false;
+
+  static GetPlatformTypeName(ptype: E3rdPlatformType): string {
+    return PLATFORM_NAMES.get(ptype) ?? "Unknown";
+  }
+
+  /** Whether a binding has succeeded in this run. */
+  get IsLogin(): boolean {
+    return this._is_login;
+  }
+
+  Unlogin(): void {
+    this._is_login = false;
+  }
+
+  StartBind(identity: PlatformIdentity, done: (ok: boolean) => void): void {
+    const { bind_mgr } = g_game.net;
+    const attempt = { identity, done, mask: g_game.waitting_mask.OpenMask("StartBind") };
+    bind_mgr.BindUser(identity, g_game.mgr_role_info.role_id, (_, error) => {
+      if (!error) this._Finish(attempt, true);
+      else if (error.code !== ALREADY_BOUND) this._Fail(attempt, "Login_failed_2");
+      else if (!identity.pid) this._Fail(attempt, "Login_failed_1");
+      else bind_mgr.QueryBindInfo(identity, (...reply) => this._OnOwnerKnown(attempt, ...reply));
+    });
+  }
+
+  private _OnOwnerKnown(attempt: Attempt, owner: ServiceData, error?: ServiceState): void {
+    const userid = textOf(owner.userid);
+    if (error?.code === ACCOUNT_HAS_NO_CLUB) this._OfferNewAccount(attempt);
+    else if (error) this._Fail(attempt, "Login_failed_1");
+    else if (userid === g_game.net.zvuid) this._Finish(attempt, true);
+    else this._OfferSwitch(attempt, userid, textOf(owner.roleid) || "0");
+  }
+
+  private _OfferNewAccount(attempt: Attempt): void {
+    g_game.waitting_mask.CloseMask(attempt.mask);
+    Application.MessageBoxOkCancel(
+      TR("Loding_account_change_title"),
+      TR("no_team_message"),
+      undefined,
+      undefined,
+      () => restartAs({ name: "", pw: "" }),
+      () => this._Fail(attempt),
+    );
+  }
+
+  private _OfferSwitch(attempt: Attempt, userid: string, clubId: string): void {
+    g_game.net.bind_mgr.QueryRoleInfo(clubId, (club) => {
+      if (!club) return this._Fail(attempt, "Login_failed_3");
+      g_game.waitting_mask.CloseMask(attempt.mask);
+      g_game.message.Send(
+        EGameEvent.SwitchUserOpen,
+        club,
+        attempt.identity.ptype,
+        () => this._Switch(attempt, userid),
+        () => this._Fail(attempt),
+      );
+    });
+  }
+
+  private _Switch(attempt: Attempt, userid: string): void {
+    g_game.net.bind_mgr.QueryZvPW(userid, attempt.identity, (reply, error) => {
+      g_game.message.Send(EGameEvent.SwitchUserClose);
+      const account = error ? undefined : accountIn(reply);
+      if (account) restartAs(account);
+      else this._FailWith(attempt, "切换账号失败");
+    });
+  }
+
+  private _Fail(attempt: Attempt, reasonKey?: string): void {
+    const outcome = TR("Loding_account_disconnect_tip1", platformOf(attempt));
+    this._FailWith(attempt, reasonKey ? `${TR(reasonKey)}\n${outcome}` : outcome);
+  }
+
+  private _FailWith(attempt: Attempt, text: string): void {
+    Application.MessageBoxOk(TR("Loding_account_disconnect_title", platformOf(attempt)), text);
+    this._Finish(attempt, false);
+  }
+
+  private _Finish({ mask, done }: Attempt, ok: boolean): void {
+    g_game.waitting_mask.CloseMask(mask);
+    this._is_login = ok;
+    done(ok);
+  }
+}
+
+function platformOf({ identity }: Attempt): string {
+  return CBindAccountFramework.GetPlatformTypeName(identity.ptype);
+}

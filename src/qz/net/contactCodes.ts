@@ -1,0 +1,19 @@
+import { E3rdPlatformType } from "../../game/GameEnum";
+import { NetMessageSDK } from "../../net/NetMessageSDK";
+import { ETokenType } from "../3rd_login/C3rdLoginProxy";
+import type { QBindUserManger } from "../QBindUserManger";
+
+/** A code is made for the store platform that this device is not on. */
+export function createCodeMessage(bound: QBindUserManger, roleid: string, userid: string) {
+  const { GAME_CENTER, GOOGLE_PLAY } = E3rdPlatformType;
+  const ptype = bound.ptype === GAME_CENTER ? GOOGLE_PLAY : GAME_CENTER;
+  const data = { param1: "", ptype, roleid, userid };
+  return new NetMessageSDK("/createrelationcode.aspx", "zvid.user.crrelcode", data);
+}
+
+export function verifyCodeMessage({ pid, ptoken, ptype }: QBindUserManger, relcode: string) {
+  const data = { pid, ptoken, ptype, relcode };
+  const message = new NetMessageSDK("/verifyrelationcode.aspx", "zvid.user.verifyrelcode", data);
+  message.setData("tokentype", ETokenType.AccessToken, true);
+  return message;
+}

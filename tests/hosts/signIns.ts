@@ -1,0 +1,50 @@
+import { type Answer, USER_INFO_SCOPE, type WeixinAuthorisation } from "../../src/shell";
+import { later } from "./later";
+
+/** Answers as the shells do, and reports that the operation has started. */
+export function answerWith(reply: object, answer: Answer): boolean {
+  later(() => answer(JSON.stringify(reply)));
+  return true;
+}
+
+export function signIn(playerId: string, answer: Answer): boolean {
+  return answerWith({ errcode: 0, playerId, token: `token-of-${playerId}` }, answer);
+}
+
+const USER_INFO = { encryptedData: "sealed", iv: "iv", signature: "signed", rawData: "raw" };
+
+/** The player of the WeChat mini game, and whether the game may read who it is. */
+export class WeixinUser {
+  /** What the player does on WeChat's settings page. */
+  allowsInSettings = true;
+  /** Answers the runtime's button, while that is shown. */
+  tapButton?: (allow: boolean) => void;
+
+  /** Undefined is a player who has never been asked. */
+  constructor(public allows: boolean | undefined) {}
+
+  operations(): WeixinAuthorisation {
+    const settings = () => ({ authSetting: { [USER_INFO_SCOPE]: this.allows } });
+    return {
+      checkSession: ({ success }) => later(() => success?.()),
+      getSetting: ({ success }) => later(() => success?.(settings())),
+      openSetting: ({ success }) => {
+        this.allows = this.allowsInSettings;
+        later(() => success?.(settings()));
+      },
+      getUserInfo: ({ success, fail }) =>
+        later(() => (this.allows ? success?.(USER_INFO) : fail?.())),
+      createUserInfoButton: () => ({
+        onTap: (listener) => {
+          this.tapButton = (allow) => {
+            this.allows = allow;
+            listener(allow ? USER_INFO : {});
+          };
+        },
+        destroy: () => {
+          this.tapButton = undefined;
+        },
+      }),
+    };
+  }
+}

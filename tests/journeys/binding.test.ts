@@ -1,0 +1,328 @@
+import { describe, expect, it } from "vitest";
+import { TextInput } from "../../src/engine";
+import { Application } from "../../src/game/Application";
+import type { Answer } from "../../src/shell";
+import { env } from "../../src/utils/env";
+import { owners } from "../../standin/services/bindings";
+import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { type FakeHost, nativeShell, webShell, weixinMiniGame } from "../hosts";
+import { googlePhone, iPhone } from "../hosts/editions";
+import { answerWith, signIn, WeixinUser } from "../hosts/signIns";
+import { sentTo } from "../support/sentTo";
+import { enter } from "../support/shopping";
+
+const OTHER_USER = "70000001";
+const SWITCH = "messagebox_swithuser";
+
+const facebook = (_: boolean, answer: Answer) => signIn("friend", answer);
+
+/** Plays up to the home screen, and lets the bindings that it starts run their course. */
+async function arrive(game: TestGame): Promise<TestGame> {
+  await game.reachState();
+  await game.wait(seconds(1));
+  return game;
+}
+
+async function start(host: FakeHost, arrange?: (game: TestGame) => void): Promise<TestGame> {
+  const game = await startGame({ host, stopAt: "page" });
+  arrange?.(game);
+  return arrive(game);
+}
+
+async function reopen(game: TestGame): Promise<void> {
+  expect(game.host.page.reloads).toBe(1);
+  await game.reload("page");
+  await arrive(game);
+}
+
+function bindToOtherClub({ standin: { world, now } }: TestGame): void {
+  world.clubIdByUser[OTHER_USER] = world.clubs[3].id;
+  world.clubs[3].name = "[b]Bold[/b] Owls";
+  owners({ world, now })["1 center-player"] = OTHER_USER;
+}
+
+function boundIdentities(game: TestGame): string[] {
+  const all = Object.entries(owners(game.standin.at()));
+  return all.filter(([, userid]) => userid === g_game.net.zvuid).map(([identity]) => identity);
+}
+
+describe("binding", () => {
+  const review = { tishenVersion: env.reviewMarker };
+
+  it.each<[string, () => FakeHost, RegExp]>([
+    ["Game Center", iPhone, /^1 center-player$/],
+    ["Google Play and Facebook", () => googlePhone({ SignInFacebook: facebook }), /^2 play.*,0 fr/],
+    [
+      "Game Center in the web shell",
+      () => webShell({ system: "ios", packageName: "com.vorasti.apporv" }),
+      /^1 center-player$/,
+    ],
+    [
+      "Google Play and Facebook in the web shell",
+      () => webShell({ packageName: "com.vorasti.orv", bridge: { Facebook_SignIn: facebook } }),
+      /^2 play-player,0 friend$/,
+    ],
+    [
+      "the WeChat app",
+      () => nativeShell({ packageName: "com.vorasti.cn.orv", appStrings: review }),
+      /^3 \w{32}$/,
+    ],
+  ])("binds %s unasked, and knows the binding at the next start", async (_, host, bound) => {
+    const game = await start(host());
+    expect(boundIdentities(game).join()).toMatch(bound);
+    await game.reload("page");
+    await arrive(game);
+    expect(g_game.mgr.bind_account.IsLink()).toBe(true);
+    expect(game.box()).toBeUndefined();
+    expect(game.log.join()).not.toContain("token-of");
+  });
+
+  it("unbinds and binds again from the settings", async () => {
+    const game = await start(googlePhone());
+    await game.tap("gamescene_main1/btn_setting");
+    expect(game.isShown("gamesetting/btn_facebook")).toBe(false);
+    expect(game.images("gamesetting/btn_weixin")).toContain("ui/platform_icon/googleplay.png");
+    await game.tap("gamesetting/btn_weixin");
+    expect(game.text("gamesetting/btn_weixin")).toBe(TR("Platform_unconnected"));
+    expect(game.host.callsOf("SignOutGoogleGame")).toHaveLength(1);
+
+    await game.tap("gamesetting/btn_link");
+    expect(game.box()?.content).toBe(TR("Setting_link_device_tips1"));
+    await game.answer();
+    await game.tap("gamesetting/btn_weixin");
+    expect(game.text("gamesetting/btn_weixin")).toBe(TR("Platform_connected"));
+  });
+
+  it("offers a failed sign-in again, but says nothing of Facebook's", async () => {
+    const attempts = [
+      () => false,
+      (answer: Answer) => answerWith({ errcode: 1 }, answer),
+      (answer: Answer) => answerWith({ errcode: 0, playerId: "p", token: "" }, answer),
+      (answer: Answer) => signIn("center-player", answer),
+    ];
+    const facebookAsked: boolean[] = [];
+    const game = await start(
+      iPhone({
+        GameCenter_login: (answer) => attempts.shift()?.(answer) ?? false,
+        SignInFacebook(silent, answer) {
+          facebookAsked.push(silent);
+          return answerWith({ errcode: 2, msg: "offline" }, answer);
+        },
+      }),
+    );
+    while (attempts.length > 0) {
+      expect(game.box()?.title).toBe(TR("Loding_account_connect_faild_title", "GameCenter"));
+      await game.answer("ok");
+    }
+    await game.wait(seconds(1));
+    expect(game.box()).toBeUndefined();
+    expect(facebookAsked).toEqual([true]);
+    expect([g_game.mgr.bind_account.IsLink(), g_game.mgr.bind_facebook.IsLink()]).toEqual([
+      true,
+      false,
+    ]);
+  });
+
+  it("ignores a sign-in that the shell answers after the game has started over", async () => {
+    const answers: Answer[] = [];
+    const game = await start(iPhone({ GameCenter_login: (answer) => answers.push(answer) > 0 }));
+    g_game.Destroy();
+    Application.Run();
+    await arrive(game);
+    signIn("center-player", answers[0]);
+    await game.wait(seconds(1));
+    expect([answers.length, sentTo(game, "/userbindparty.aspx")]).toEqual([2, []]);
+  });
+
+  it.each([
+    ["userbindparty", "Login_failed_2"],
+    ["userselfinfo", "Login_failed_1"],
+    [41, "Login_failed_3"],
+  ])("ends in a box when %s fails", async (request, reason) => {
+    const game = await start(iPhone(), (game) => {
+      bindToOtherClub(game);
+      game.allowErrors("Code=7");
+      game.standin.faults.add(request, { code: 7 });
+    });
+    expect(game.box()?.content).toContain(TR(reason));
+    expect(g_game.mgr.bind_account.IsLink()).toBe(false);
+  });
+});
+
+describe("an identity that belongs to another account", () => {
+  it("switches to that club, once the new password is safe", async () => {
+    const game = await start(iPhone(), bindToOtherClub);
+    expect(game.text(SWITCH)).toContain("[b]Bold[/b] Owls");
+    const { vault } = game.host.page;
+    const saves: (() => void)[] = [];
+    const save = vault?.save;
+    if (vault) vault.save = (...args) => saves.push(() => save?.(...args));
+    await game.tap(`${SWITCH}/btn_ok`);
+    expect(game.host.page.reloads).toBe(0);
+
+    if (vault && save) vault.save = save;
+    for (const finish of saves) finish();
+    await game.settle();
+    await reopen(game);
+    expect(g_game.net.zvuid).toBe(OTHER_USER);
+    expect(g_game.mgr_role_info.role_id).toBe(game.standin.world.clubs[3].id);
+    expect(g_game.mgr.bind_account.IsLink()).toBe(true);
+  });
+
+  it("stays when the player declines, or the centre withholds the account", async () => {
+    const game = await start(iPhone(), bindToOtherClub);
+    await game.tapOutside();
+    expect(game.box()?.content).toBe(TR("Loding_account_disconnect_tip1", "GameCenter"));
+    await game.answer();
+
+    await game.tap("gamescene_main1/btn_setting");
+    await game.tap("gamesetting/btn_weixin");
+    game.standin.faults.add("userzvsdkpw", { code: 7 });
+    await game.tap(`${SWITCH}/btn_ok`);
+    expect(game.box()?.content).toBe("切换账号失败");
+    expect(game.openScreens()).not.toContain("UISwitchUser");
+    expect(game.host.page.reloads).toBe(0);
+  });
+
+  it("starts a new account when that one has no club", async () => {
+    const game = await start(iPhone(), (game) => {
+      bindToOtherClub(game);
+      delete game.standin.world.clubIdByUser[OTHER_USER];
+    });
+    const before = g_game.net.zvuid;
+    expect(game.box()?.content).toBe(TR("no_team_message"));
+    await game.answer("ok");
+    await reopen(game);
+    expect(g_game.net.zvuid).not.toBe(before);
+  });
+});
+
+describe("device codes", () => {
+  const page = (name: string) => `contact_device/${name}`;
+
+  async function openLinkWindow(game: TestGame, ...choices: number[]): Promise<void> {
+    await game.tap("gamescene_main1/btn_setting");
+    await game.tap("gamesetting/btn_link");
+    for (const choice of choices) await game.tap(page(`btn_select_${choice}`));
+  }
+
+  it("moves a club from an iPhone to an Android phone, whatever Facebook has bound", async () => {
+    const old = await start(iPhone({ SignInFacebook: facebook }));
+    const clubId = g_game.mgr_role_info.role_id;
+    await openLinkWindow(old, 1, 2);
+    const code = old.text(page("lb_connect_code"));
+    expect(code).toMatch(/^\w{4}-\w{4}-\w{4}$/);
+
+    const game = await start(googlePhone(), ({ standin }) => {
+      standin.world = old.standin.world;
+    });
+    expect(g_game.mgr_role_info.role_id).not.toBe(clubId);
+    await openLinkWindow(game, 2);
+    await game.type(page("txt_code_input"), `${code.replaceAll("-", "").toLowerCase()}zz`);
+    expect(game.control(page("txt_code_input"), TextInput).text).toBe(code);
+    await game.tap(page("btn_input_submit"));
+    expect(game.box()?.content).toBe(TR("Setting_link_device_tips23"));
+
+    await reopen(game);
+    expect(g_game.mgr_role_info.role_id).toBe(clubId);
+    expect(boundIdentities(game).sort()).toEqual(["0 friend", "1 center-player", "2 play-player"]);
+    await openLinkWindow(game, 1, 1);
+    expect(game.text(page("lb_message_title"))).toBe(TR("Setting_link_device_tips16"));
+  });
+
+  it("shows one code until it expires, and none for the same platform", async () => {
+    const game = await start(iPhone());
+    await openLinkWindow(game, 1, 1);
+    expect(game.text(page("lb_message_desc"))).toContain("GameCenter");
+    await game.tap(page("btn_message_ok"));
+    await game.tap(page("btn_select_2"));
+    const code = game.text(page("lb_connect_code"));
+    await game.tap(page("btn_back"));
+    await game.tap(page("btn_select_2"));
+    expect(game.text(page("lb_connect_code"))).toBe(code);
+
+    await game.skip(hours(2) + seconds(1));
+    expect(game.text(page("lb_message_title"))).toBe(TR("Setting_link_device_tips13"));
+    await game.tap(page("btn_message_ok"));
+    game.standin.faults.add("createrelationcode", { code: 7 });
+    await game.tap(page("btn_select_2"));
+    expect(game.box()?.content).toBe(`${TR("Setting_link_device_tips22")},7`);
+    await game.answer();
+    await game.tap(page("btn_select_2"));
+    expect(game.text(page("lb_connect_code"))).not.toBe(code);
+  });
+
+  it("sends only a complete code, and leads back from an unknown one", async () => {
+    const game = await start(googlePhone());
+    await openLinkWindow(game, 2);
+    await game.type(page("txt_code_input"), "abcd-efgh-jkl");
+    await game.tap(page("btn_input_submit"));
+    expect(sentTo(game, "/verifyrelationcode.aspx")).toEqual([]);
+    expect(game.isShown(page("spt_input_ok"))).toBe(false);
+
+    await game.type(page("txt_code_input"), "abcd-efgh-jklm");
+    expect(game.isShown(page("spt_input_ok"))).toBe(true);
+    await game.tap(page("btn_input_submit"));
+    expect(game.text(page("lb_message_title"))).toBe(TR("Setting_link_device_tips13"));
+    await game.tap(page("btn_message_ok"));
+    expect(game.isShown(page("lb_select_title"))).toBe(true);
+    expect(game.isShown(page("btn_back"))).toBe(false);
+  });
+});
+
+describe("the WeChat mini game", () => {
+  const isAskingForAccount = (game: TestGame) => game.isShown("login_zv/btn_ok");
+
+  async function openAs(user: WeixinUser): Promise<TestGame> {
+    const game = await startGame({ host: weixinMiniGame("android", user), stopAt: "Login" });
+    await game.wait(seconds(1));
+    return game;
+  }
+
+  it("asks for the authorisation until it is given", async () => {
+    const user = new WeixinUser(undefined);
+    const game = await openAs(user);
+    user.tapButton?.(false);
+    await game.until(() => game.box());
+    expect(user.tapButton).toBeUndefined();
+    expect(isAskingForAccount(game)).toBe(false);
+    await game.answer("ok");
+    await game.until(() => isAskingForAccount(game));
+    expect(user.allows).toBe(true);
+  });
+
+  it("lets a player who has refused go on as a visitor", async () => {
+    const game = await openAs(new WeixinUser(false));
+    await game.answer("cancel");
+    await game.until(() => isAskingForAccount(game));
+  });
+
+  it("binds by the user data, and shows a failure above its waiting mask", async () => {
+    const game = await startGame({ host: weixinMiniGame(), stopAt: "page" });
+    await enter(game);
+    await game.wait(seconds(1));
+    expect(sentTo(game, "/userbindparty.aspx")[0]).toMatchObject({
+      pid: g_game.net.weixin_mini_login?.openid,
+      ptoken: "sealed$$$iv$$$signed$$$raw",
+      tokentype: 3,
+    });
+
+    game.host.globals.wx = { ...game.host.globals.wx, getSetting: ({ fail }) => fail?.() };
+    g_game.mgr.bind_account.StartBind(true);
+    await game.until(() => game.box()?.content === "查询授权失败");
+    await game.answer();
+    expect(game.masks()).toEqual([]);
+  });
+
+  it("takes its button away at a restart, and ignores a late tap", async () => {
+    const user = new WeixinUser(undefined);
+    const game = await openAs(user);
+    const lateTap = user.tapButton;
+    Application.Restart();
+    expect(user.tapButton).toBeUndefined();
+    await game.until(() => user.tapButton);
+    lateTap?.(true);
+    await game.wait(seconds(1));
+    expect(isAskingForAccount(game)).toBe(false);
+  });
+});

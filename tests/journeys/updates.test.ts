@@ -1,0 +1,259 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { describe, expect, it } from "vitest";
+import { loader } from "../../src/engine";
+import { Application } from "../../src/game/Application";
+import { EChannel } from "../../src/game/GameEnum";
+import { md5Hex } from "../../src/net/digest";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import type { WebShellRuntime } from "../../src/shell";
+import { env } from "../../src/utils/env";
+import { CONTENT_DIR } from "../../tools/content/paths";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { type FakeHost, nativeShell, quickGame, webShell, weixinMiniGame } from "../hosts";
+import { FakeDisk } from "../hosts/FakeDisk";
+
+const BASE = "https://updates.example/game/";
+const INSTALLED: Record<string, string> = JSON.parse(
+  readFileSync(join(CONTENT_DIR, "version.json"), "utf8"),
+);
+
+/** Answers requests for these addresses, whatever their query. */
+function offer(game: TestGame, documents: Record<string, unknown>): void {
+  const { server } = game.backend;
+  game.backend.server = (request) => {
+    const document = documents[request.url.replace(/\?.*/, "")];
+    return document ? { status: 200, body: JSON.stringify(document) } : server?.(request);
+  };
+}
+
+describe("the forced-update gate", () => {
+  const on = (channel: EChannel, host: FakeHost) => {
+    host.globals.yolt_force_channel = channel;
+    return host;
+  };
+
+  async function open(host: FakeHost): Promise<TestGame> {
+    const game = await startGame({ host, stopAt: "page" });
+    await game.until(() => game.state || game.box());
+    return game;
+  }
+
+  it.each([
+    [EChannel.Html5, "1", true],
+    [EChannel.ZvApp_Weixin_TouTiao, "570", true],
+    [EChannel.ZvApp_Weixin_TapTap, "1002", false],
+    [EChannel.ZvApp_Weixin_TapTap, "1003", true],
+    [EChannel.Google, "", false],
+    [EChannel.Google, "beta", true],
+  ])("on channel %i lets version '%s' pass: %s", async (channel, versionCode, passes) => {
+    const game = await open(on(channel, webShell({ versionCode })));
+    expect(game.state).toBe(passes ? "Launch" : undefined);
+  });
+
+  it("leads to the download page again and again, or out of the app", async () => {
+    const game = await open(on(EChannel.ZvApp_Weixin_TapTap, webShell({ versionCode: "9" })));
+    await game.answer("ok");
+    expect(game.host.callsOf("openURL")).toEqual([[`${env.downloadSites[0]}index-taptap.html`]]);
+    expect(game.box()?.content).toContain("too old");
+    await game.answer("cancel");
+    expect(game.host.callsOf("quit")).toHaveLength(1);
+    expect(game.state).toBeUndefined();
+  });
+
+  it("offers no way out on iOS, and spares a native shell that cannot tell its version", async () => {
+    const game = await open(nativeShell({ system: "ios", versionCode: "569" }));
+    expect(game.box()?.buttons).toEqual([TR("Forced_update_button_download")]);
+    const silent = nativeShell({ system: "ios", bridge: { GetAppPackageVersionCode: undefined } });
+    expect((await open(silent)).state).toBe("Launch");
+  });
+});
+
+describe("the web shell's updater", () => {
+  const CHANGES = { "zvconfig.json": "zvconfig-2.json", "ui/new/a.png": "ui/new/a-1.png" };
+
+  async function update(
+    changes: Record<string, unknown>,
+    { base = BASE, broken = "", local = {} } = {},
+  ) {
+    const disk = Object.assign(new FakeDisk(), { broken });
+    const remote = { ...INSTALLED, ...changes };
+    for (const name of [...Object.values(changes), "index.html"]) {
+      if (broken !== "download") disk.remote.set(base + name, `new ${name}`);
+    }
+    disk.folders.add("documents/tmp_zipsrc");
+    disk.files.set("documents/tmp_zipsrc/stale", "from an earlier attempt");
+    const host = webShell({ appStrings: { html5_base_urlpath: base }, runtime: disk.runtime() });
+    const game = await startGame({ host, stopAt: "Launch" });
+    loader.setVersions({ ...INSTALLED, ...local });
+    offer(game, { "../manifest.json": { id: "hardwood" }, [`${base}version.json`]: remote });
+    const steps: string[] = [];
+    g_game.message.On(EGameEvent.LoginStepDesc, steps, (text) => steps.push(text));
+    const finish = () =>
+      game.until(() => game.state !== "Launch" || disk.alerts[0] || host.callsOf("restart")[0]);
+    return { game, disk, remote, steps, finish };
+  }
+
+  it("goes on without touching a folder when nothing has changed", async () => {
+    const { game, disk, finish } = await update({});
+    await finish();
+    expect(game.state).toBe("Login");
+    expect(disk.files.has("documents/tmp_zipsrc/stale")).toBe(true);
+  });
+
+  it.each([BASE, "http://127.0.0.1:8080/"])("installs what changed at %s", async (base) => {
+    const local = { old: `a"/><b & c'.png`, gone: "gone.png" };
+    const { game, disk, remote, steps, finish } = await update(
+      { ...CHANGES, old: "old-2.png" },
+      { base, local },
+    );
+    await finish();
+    const [{ "update.xml": descriptor, ...files }] = disk.installed;
+    expect(files).toEqual({
+      "www/game/zvconfig-2.json": "new zvconfig-2.json",
+      "www/game/ui/new/a-1.png": "new ui/new/a-1.png",
+      "www/game/old-2.png": "new old-2.png",
+      "www/game/index.html": "new index.html",
+      "www/game/version.json": JSON.stringify(remote),
+      "www/manifest.json": '{"id":"hardwood","version":{"name":"2.42","code":"42"}}',
+    });
+    expect(descriptor.split("\n").slice(1)).toEqual([
+      '<update application="hardwood" base="2.41">',
+      `<remove path="game/${INSTALLED["zvconfig.json"]}"/>`,
+      '<remove path="game/a&#34;/&#62;&#60;b &#38; c&#39;.png"/>',
+      "</update>",
+    ]);
+    expect(disk.downloads.at(-1)).toBe(`${base}index.html?${md5Hex(JSON.stringify(remote))}`);
+    expect(steps.at(-1)).toBe(`[4/4] ${TR("Login_downloading")}`);
+    expect([game.state, game.host.callsOf("restart").length]).toEqual(["Launch", 1]);
+  });
+
+  it.each(["download", "remove", "makeFolder", "move", "writeText", "compress", "install"])(
+    "offers a restart when %s fails",
+    async (broken) => {
+      const { game, disk, finish } = await update(CHANGES, { broken });
+      game.allowErrors("Cannot ");
+      await finish();
+      expect(disk.installed).toEqual([]);
+      expect(disk.alerts.map(({ text }) => text)).toEqual([TR("Login_download_fail_retry")]);
+      disk.alerts[0].dismiss();
+      expect(game.host.callsOf("restart")).toHaveLength(1);
+    },
+  );
+
+  it.each<[unknown, string]>([
+    ["../../manifest.json", BASE],
+    ["ui/../../escape.js", BASE],
+    ["/data/escape.js", BASE],
+    ["ui\\..\\escape.js", BASE],
+    ["file:///data/escape.js", BASE],
+    [{ not: "a name" }, BASE],
+    ["fine.js", "http://updates.example/"],
+    ["fine.js", "http://localhost.evil.example/"],
+    ["fine.js", "http://localhost@evil.example/"],
+    ["fine.js", "file:///sdcard/"],
+    ["fine.js", "/updates/"],
+  ])("refuses %j from %s", async (name, base) => {
+    const { game, disk, finish } = await update({ script: name }, { base });
+    game.allowErrors("Cannot check for an update");
+    await finish();
+    expect(disk.alerts.map(({ text }) => text)).toEqual([TR("Login_checking_update_fail")]);
+    expect(disk.downloads).toEqual([]);
+  });
+});
+
+describe("the web shell's local files", () => {
+  const OLD_STORAGE = "file:///data/app/cache/localstorage/resources.example.txt";
+
+  it("takes over the storage of the earlier Android app, once", async () => {
+    const android = { importClass: () => ({}), getFilesFolder: () => "/data/app/files" };
+    const game = await startGame({ host: webShell({ runtime: { android } }), stopAt: "page" });
+    offer(game, { [OLD_STORAGE]: { text: "kept", record: { time: 5 } } });
+    await game.reachState("Launch");
+    expect([game.backend.stored.get("text"), game.backend.stored.get("record")]).toEqual([
+      "kept",
+      '{"time":5}',
+    ]);
+    game.backend.stored.set("text", "changed");
+    await game.reload("Launch");
+    expect(game.backend.stored.get("text")).toBe("changed");
+  });
+
+  it("are read through the runtime on iOS", async () => {
+    const disk = new FakeDisk();
+    for (const entry of readdirSync(CONTENT_DIR, { recursive: true, withFileTypes: true })) {
+      const path = join(entry.parentPath, entry.name);
+      if (entry.isFile())
+        disk.files.set(path.slice(CONTENT_DIR.length + 1), readFileSync(path, "latin1"));
+    }
+    const local: string[] = [];
+    const net: WebShellRuntime["net"] = {
+      send(request, done) {
+        local.push(request.url);
+        return game.backend.send(request, done);
+      },
+    };
+    const runtime = { ...disk.runtime(), net };
+    const host = webShell({ system: "ios", packageName: "com.vorasti.apporv", runtime });
+    const game = await startGame({ host, stopAt: "page" });
+    await game.reachState();
+    expect(game.backend.downloads.filter((url) => !url.startsWith("data:"))).toEqual([]);
+    expect(local).toContain("/centre/gameapi.aspx");
+  });
+});
+
+describe("the mini games' updates", () => {
+  async function weixin() {
+    const host = weixinMiniGame();
+    const tell: { check?(result: { hasUpdate: boolean }): void; ready?(): void; failed?(): void } =
+      {};
+    const getUpdateManager = () => ({
+      onCheckForUpdate: (check: typeof tell.check) => Object.assign(tell, { check }),
+      onUpdateReady: (ready: () => void) => Object.assign(tell, { ready }),
+      onUpdateFailed: (failed: () => void) => Object.assign(tell, { failed }),
+      applyUpdate: host.recorder("applyUpdate"),
+    });
+    const exitMiniProgram = host.recorder("exit");
+    host.globals.wx = { ...host.globals.wx, getUpdateManager, exitMiniProgram };
+    const game = await startGame({ host, stopAt: "page" });
+    await game.until(() => tell.check);
+    return { game, tell };
+  }
+
+  it.each([
+    ["ready", "loading_tip1", "applyUpdate"],
+    ["failed", "loading_tip2", "exit"],
+  ] as const)("waits on WeChat until the update is %s", async (report, text, order) => {
+    const { game, tell } = await weixin();
+    tell.check?.({ hasUpdate: true });
+    await game.wait(seconds(2));
+    expect(game.texts()).toContain(TR("Login_new_version"));
+    tell[report]?.();
+    expect(game.box()?.content).toBe(TR(text));
+    await game.answer();
+    expect([game.state, game.host.callsOf(order).length]).toEqual(["Launch", 1]);
+  });
+
+  it("ignores the answers that come after a restart", async () => {
+    const { game, tell } = await weixin();
+    const late = { ...tell };
+    Application.Restart();
+    await game.until(() => tell.check !== late.check);
+    late.check?.({ hasUpdate: false });
+    late.ready?.();
+    await game.wait(seconds(2));
+    expect([game.state, game.box()]).toEqual(["Launch", undefined]);
+    tell.check?.({ hasUpdate: false });
+    await game.reachState("Login");
+  });
+
+  it.each([0, 1])("follows Vivo's report %i", async (report) => {
+    const host = quickGame("vivo");
+    const applyUpdate = host.recorder("applyUpdate");
+    host.globals.qg = { ...host.globals.qg, applyUpdate, onUpdateReady: (tell) => tell(report) };
+    const game = await startGame({ host, stopAt: "Launch" });
+    await game.until(() => game.box() || game.state === "Login");
+    if (game.box()) await game.answer();
+    expect(host.callsOf("applyUpdate")).toHaveLength(report);
+  });
+});
