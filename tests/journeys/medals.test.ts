@@ -243,7 +243,7 @@ describe("running short", () => {
     expect(opened).toEqual([[5]]);
   });
 
-  it("for a skill medal lists what lacks, and leads to the shop", async () => {
+  it("for a skill medal lists what lacks, and leads to the shop and back", async () => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club.gold = 100;
     });
@@ -252,6 +252,11 @@ describe("running short", () => {
     expect(game.texts(`${LACK}/box_items`)).toEqual(["100/40K"]);
     await game.tap(`${LACK}/box_item1`);
     expect(opened).toEqual([[[ERechargeType.Gold]]]);
+
+    g_game.message.Send(EGameEvent.RechargeClose);
+    await game.settle();
+    for (const path of [`${LACK}/btn_ok`, `${UPGRADE}/btn_close`]) await game.tap(path);
+    expect(game.openScreens().sort()).toEqual(["UIMain", "UITeamPlayers"]);
   });
 
   it("of skill money is mended at the exchange without leaving the upgrade", async () => {

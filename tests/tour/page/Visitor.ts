@@ -1,6 +1,7 @@
-import { loader, type Point, stage } from "../../../src/engine";
+import { loader, type Point, type PointerEvent, stage } from "../../../src/engine";
 import { Application } from "../../../src/game/Application";
 import { g_game } from "../../../src/game/globals";
+import { MASK_LAYER } from "../../../src/game/manager/mask/WaittingMaskObj";
 import { EGameState } from "../../../src/qz/QGameEnum";
 import { isShownAt, SIGN_IN_BUTTONS, touchPoint } from "../../harness/controls";
 import * as shown from "../../harness/shown";
@@ -35,14 +36,17 @@ export class Visitor {
   }
 
   async tapAt(point: Point): Promise<void> {
-    await this.guide.down(this.onPage(point));
-    await this.guide.up();
-    await this.settle();
+    let isLost: boolean;
+    do {
+      await this.press(point);
+      isLost = await meetsMask("release", () => this.guide.up());
+      await this.settle();
+    } while (isLost);
   }
 
   /** Keeps the button down on a control while `during` runs. */
   async hold(path: string, during: () => Promise<void>): Promise<void> {
-    await this.guide.down(this.onPage(await this.reach(path)));
+    await this.press(await this.reach(path));
     await during();
     await this.guide.up();
   }
@@ -50,7 +54,7 @@ export class Visitor {
   /** Drags from a control by a distance in stage pixels. */
   async drag(path: string, { x = 0, y = 0 }: Partial<Point>): Promise<void> {
     const start = await this.reach(path);
-    await this.guide.down(this.onPage(start));
+    await this.press(start);
     for (let step = 1; step <= DRAG_STEPS; step++) {
       const share = step / DRAG_STEPS;
       await this.guide.move(this.onPage({ x: start.x + x * share, y: start.y + y * share }));
@@ -131,6 +135,13 @@ export class Visitor {
     };
   }
 
+  private async press(point: Point): Promise<void> {
+    while (await meetsMask("press", () => this.guide.down(this.onPage(point)))) {
+      await this.guide.up();
+      await this.settle();
+    }
+  }
+
   private noteScreens(): void {
     if (isRunning()) for (const name of shown.openScreens()) this.seenScreens.add(name);
   }
@@ -156,6 +167,21 @@ export class Visitor {
     const { left, top, width, height } = this.canvas.getBoundingClientRect();
     return { x: left + (x / stage.width) * width, y: top + (y / stage.height) * height };
   }
+}
+
+/**
+ * Whether the waiting mask took the input. A heartbeat raises it at any moment, and a player whose
+ * tap is lost that way taps again.
+ */
+async function meetsMask(type: "press" | "release", act: () => Promise<unknown>): Promise<boolean> {
+  let isMasked = false;
+  const note = ({ target }: PointerEvent) => {
+    isMasked = target.name === MASK_LAYER;
+  };
+  stage.on(type, note, note);
+  await act();
+  stage.off(type, note);
+  return isMasked;
 }
 
 function nextFrame(): Promise<number> {

@@ -1,4 +1,4 @@
-import type { Scene } from "../../../engine";
+import { type Scene, type Sprite, stage } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
@@ -61,6 +61,8 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _progress_handler?: (fraction: number) => void;
   /** Opens that wait for the scenes to load, or for the next frame. */
   private _pending: PendingOpen<Args>[] = [];
+  /** What lay over the screen when another took its place. It returns beneath them. */
+  private _overlays: Sprite[] = [];
 
   /** Adds the scenes and registers the open and close events. */
   abstract Initialize(): void;
@@ -167,6 +169,7 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /** Closes without effects and keeps the screen's place on the stack. */
   FastClose(...args: unknown[]): void {
+    this._NoteOverlays();
     const effects = this._sceneArray.map((scene) => scene.isShowEffect);
     for (const scene of this._sceneArray) scene.isShowEffect = false;
     this._CloseScenes(args);
@@ -256,7 +259,17 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _OpenSceneImpl(): void {
     for (const { fromStack, args } of this._TakePending()) {
       for (const scene of this._sceneArray) if (this._is_open) scene.OpenScene(fromStack, ...args);
+      const overlays = this._overlays.splice(0);
+      if (fromStack) for (const overlay of overlays) overlay.parent?.addChild(overlay);
     }
+  }
+
+  private _NoteOverlays(): void {
+    const own = new Set<Sprite>(this._sceneArray.flatMap((it) => (it.loaded ? it.ui : [])));
+    const nodes = stage.children;
+    const top = nodes.findLastIndex((node) => own.has(node));
+    if (top < 0) return;
+    this._overlays = nodes.slice(top + 1).filter(({ zOrder }) => zOrder === nodes[top].zOrder);
   }
 
   private _CloseScenes(args: unknown[]): void {
