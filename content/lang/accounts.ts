@@ -58,7 +58,7 @@ export default texts({
   Setting_link_device_tips3: ["Which device is this?", "这是哪一台设备？"],
   Setting_link_device_tips4: ["Enter the code", "输入关联码"],
   Setting_link_device_tips5: [
-    "What kind of device do you want to take your club to?",
+    "What kind of device is the new one?",
     "你想把俱乐部带到哪一种设备上？",
   ],
   Setting_link_device_tips6: ["No code needed", "无需关联码"],
@@ -95,7 +95,7 @@ export default texts({
 
   auth_title: ["Verify your identity", "实名认证"],
   auth_content: [
-    "The law asks every player for a legal name and a resident identity number. They are used for this check only.",
+    "The law asks every player for a legal name and a resident identity number, for this check only.",
     "根据国家相关规定，所有玩家须使用真实姓名和身份证号码完成实名认证。信息仅用于认证。",
   ],
   auth_name: ["Full name", "姓名"],

@@ -84,6 +84,7 @@ describe("a purchase", () => {
     ["YingYongBao on an older shell", stores.olderYingYongBao, {}],
     ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: "解析参数失败" }],
     ["the WeChat mini game with its code login", weixinByCode, {}],
+    ["the WeChat mini game with our own accounts", (till) => stores.weixinWithMidas(till), {}],
     ["Xiaomi", xiaomi, {}],
     ["Vivo", vivo, {}],
   ])("at %s is cancelled, fails, and is then granted once", async (_, store, boxes) => {

@@ -77,7 +77,7 @@ const codeDisplay = page("box_connect", [
     label("lb_connect_code", { role: "score", tone: "action", align: "center" }),
     row({ justify: "center", gap: 8 }, [
       glyph("clock", { size: 28, tint: color.muted }),
-      label("lb_connect_remain_time", { role: "strong", tone: "muted", width: 112 }),
+      label("lb_connect_remain_time", { role: "strong", tone: "muted", width: 152 }),
     ]),
   ]),
   warning("lb_connect_warn"),
