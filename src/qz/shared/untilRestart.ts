@@ -1,6 +1,6 @@
 import { g_game } from "../../game/globals";
 
-/** Wraps a callback for the shell, so that it does nothing when it arrives after a restart. */
+/** Wraps a callback so that it does nothing when it arrives after a restart. */
 export function untilRestart<Args extends unknown[]>(callback: (...args: Args) => void) {
   const { mgr } = g_game;
   return (...args: Args): void => {

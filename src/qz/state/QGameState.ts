@@ -2,17 +2,11 @@ import { g_game, TR } from "../../game/globals";
 import { State } from "../../game/manager/StateManager";
 import type { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { untilRestart } from "../shared/untilRestart";
 
 /** A state that reports to the loading screen. */
 export abstract class QGameState extends State {
   abstract override readonly id: EGameState;
-
-  /** Wraps a callback so that it does nothing when it arrives after a restart. */
-  protected Live<Args extends unknown[]>(callback: (...args: Args) => void) {
-    return (...args: Args): void => {
-      if (Object.is(g_game.state.Get(this.id), this)) callback(...args);
-    };
-  }
 
   protected ShowStep(key: string): void {
     g_game.message.Send(EGameEvent.LoginStepDesc, TR(key));
@@ -24,6 +18,6 @@ export abstract class QGameState extends State {
 
   /** A progress handler for a load that fills the bar from `start` to `end`. */
   protected ProgressBetween(start: number, end: number): (fraction: number) => void {
-    return this.Live((fraction) => this.ShowProgress(start + (end - start) * fraction));
+    return untilRestart((fraction) => this.ShowProgress(start + (end - start) * fraction));
   }
 }

@@ -6,6 +6,7 @@ import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { shell } from "../../shell";
 import { EGameState } from "../QGameEnum";
 import { CStorageWithQZ } from "../setting/CStorageWithQZ";
+import { untilRestart } from "../shared/untilRestart";
 import { GAME_SCREENS, HOME_SCREENS } from "./gameScreens";
 import { fillDataManagers, finishEntering } from "./loginSteps";
 import { preloadScreens, registerScreens } from "./preloadScreens";
@@ -44,7 +45,7 @@ export class QGameStateEnter extends QGameState {
       return;
     }
     g_game.mgr_role_info.LoadString(
-      this.Live((text) => {
+      untilRestart((text) => {
         store.ParseStr(text);
         // A string saved by an earlier version holds the session, which must not be saved again.
         g_game.net.credentials.MovePlainCopies();
@@ -57,7 +58,7 @@ export class QGameStateEnter extends QGameState {
     const { zdb } = g_game;
     zdb.SetupProgressHandler(this.ProgressBetween(PROGRESS.LoadZdbStart, PROGRESS.LoadZdbEnd));
     zdb.InitEnterGameZDB(
-      this.Live((success) => {
+      untilRestart((success) => {
         if (!success) return offerRelogin("加载zdb失败");
         fillDataManagers(reply);
         this._LoadScreens();

@@ -4,6 +4,7 @@ import { Splash } from "../../game/Splash";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { QUpdate } from "../QUpdate";
+import { untilRestart } from "../shared/untilRestart";
 import { START_SCREENS } from "./gameScreens";
 import { preloadScreens, registerScreens } from "./preloadScreens";
 import { QGameState } from "./QGameState";
@@ -26,7 +27,7 @@ export class QGameStateLaunch extends QGameState {
   override OnEnter(): void {
     g_game.message.DefineMessageEnum(EGameEvent);
     preloadScreens(registerScreens(START_SCREENS), () =>
-      Splash.Stop(this.Live(() => this._OpenLoadingScreen())),
+      Splash.Stop(untilRestart(() => this._OpenLoadingScreen())),
     );
   }
 
@@ -42,14 +43,16 @@ export class QGameStateLaunch extends QGameState {
     const { zdb } = g_game;
     zdb.SetupProgressHandler(this.ProgressBetween(PROGRESS.LoadZdbStart, PROGRESS.LoadZdbEnd));
     zdb.PreInitZDB(
-      this.Live((success) => (success ? this._AskCountry() : this._OfferRetry(this._LoadTables))),
+      untilRestart((success) =>
+        success ? this._AskCountry() : this._OfferRetry(this._LoadTables),
+      ),
     );
   }
 
   private _AskCountry(): void {
     this.ShowProgress(PROGRESS.GetLoginCountryNameStart);
     g_game.net.GetLoginCountryName(
-      this.Live((country) => {
+      untilRestart((country) => {
         this.ShowProgress(PROGRESS.GetLoginCountryNameEnd);
         if (!country) return this._OfferRetry(this._AskCountry);
         g_game.language.SetupLanguage(g_game.setting.GetLanguageKey());
@@ -76,7 +79,7 @@ export class QGameStateLaunch extends QGameState {
         "",
         TR("Network_disconnected_Tips1"),
         TR("Network_disconnected_button_retry"),
-        this.Live(() => step.call(this)),
+        untilRestart(() => step.call(this)),
       ),
     );
   }

@@ -5,6 +5,7 @@ import { shell } from "../../shell";
 import { CWeixinMiniPreLogin } from "../bindaccount/CWeixinMiniPreLogin";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { untilRestart } from "../shared/untilRestart";
 import { QGameState } from "./QGameState";
 
 const PRIVACY_POLICY_KEY = "privacy_policy";
@@ -21,7 +22,7 @@ export class QGameStateLogin extends QGameState {
   /** The account form calls this once the player has filled it in. */
   StartLogin(): void {
     g_game.net.Login(
-      this.Live((success) =>
+      untilRestart((success) =>
         success ? this._QueryServers() : this._OfferRetry("Reconnect_failed"),
       ),
     );
@@ -44,7 +45,7 @@ export class QGameStateLogin extends QGameState {
 
   private _QueryServers(): void {
     g_game.net.QueryServerList(
-      this.Live(() => {
+      untilRestart(() => {
         if (g_game.net.server_list.length > 0) g_game.message.Send(EGameEvent.ZVLoginSucessed);
         else this._OfferRetry("Connect_server_failed");
       }),
