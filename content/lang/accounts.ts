@@ -30,13 +30,13 @@ export default texts({
     "Your {0} account already has a club.",
     "你的{0}账号下已有一家俱乐部。",
   ],
-  Loding_account_change_tip2: ["Club: {0}", "俱乐部：{0}"],
-  Loding_account_change_tip3: ["League: {0}", "联赛：{0}"],
-  Loding_account_change_tip4: ["Gold: {0}", "金币：{0}"],
-  Loding_account_change_tip5: ["Diamonds: {0}", "钻石：{0}"],
+  Loding_account_change_tip2: ["{0}", "{0}"],
+  Loding_account_change_tip3: ["{0}", "{0}"],
+  Loding_account_change_tip4: ["{0} gold", "{0}金币"],
+  Loding_account_change_tip5: ["{0} diamonds", "{0}钻石"],
   Loding_account_change_tip6: ["Switch to this club?", "要切换到这家俱乐部吗？"],
   Loding_account_change_tip7: [
-    "The club that you are playing now will leave this device.",
+    "Your current club will leave this device.",
     "切换后，当前的俱乐部将不再保留在本设备上。",
   ],
 
@@ -58,17 +58,17 @@ export default texts({
   Setting_link_device_tips3: ["Which device is this?", "这是哪一台设备？"],
   Setting_link_device_tips4: ["Enter the code", "输入关联码"],
   Setting_link_device_tips5: [
-    "What kind of device is the new one?",
-    "你想把俱乐部带到哪一种设备上？",
+    "Your club can move to either kind of device.\nWhich kind is the new one?",
+    "俱乐部可以带到iOS或安卓设备上。\n你的新设备是哪一种？",
   ],
   Setting_link_device_tips6: ["No code needed", "无需关联码"],
   Setting_link_device_tips8: [
     "On your new {0}, sign in with the same {1} account and your club will be there.",
-    "在新的{0}上登录同一个{1}账号，即可找回你的俱乐部。",
+    "在新的{0}上登录同一个{1}账号，\n即可找回你的俱乐部。",
   ],
   Setting_link_device_tips11: ["Enter this code on the new device", "请在新设备上输入此关联码"],
   Setting_link_device_tips12: [
-    "Keep it to yourself: whoever has the code has your club.",
+    "Keep it secret: whoever has it has your club.",
     "请勿把关联码告诉他人，否则可能失去俱乐部。",
   ],
   Setting_link_device_tips13: ["This code is not valid", "关联码已失效"],
@@ -83,7 +83,7 @@ export default texts({
     "该俱乐部已经关联过这类设备的账号。",
   ],
   Setting_link_device_tips20: [
-    "The club that is on this device now will be replaced.",
+    "The club on this device will be replaced.",
     "本设备上现有的俱乐部将被替换。",
   ],
   Setting_link_device_tips21: [

@@ -24,8 +24,8 @@ export default texts(
     loading_button2: ["Leave", "退出"],
     Forced_update_title: ["Update needed", "版本更新"],
     Forced_update_tips: [
-      "This version of the game is too old to play. Get the latest one: your club is waiting.",
-      "当前版本过低，请下载最新版本后继续游戏，你的俱乐部不会丢失。",
+      "This version of the game is too old to play.\nGet the latest one: your club is waiting.",
+      "当前版本过低，请下载最新版本后继续游戏。\n你的俱乐部不会丢失。",
     ],
     Forced_update_button_download: ["Download", "前往下载"],
     Forced_update_button_cancel: ["Quit", "退出游戏"],

@@ -3,7 +3,7 @@ import { texts } from "../define";
 export default texts({
   recharge_pagetitle: ["Shop", "商店"],
   recharge_diamond_tips: [
-    "Diamonds speed up training, heal injuries and restore energy. Your first purchase of each pack is [b]doubled[/b].",
+    "Diamonds speed up training, healing and energy.\nYour first purchase of each pack is [b]doubled[/b].",
     "钻石可以加速训练、治疗伤病、恢复体力。\n每档首次充值均可获得[b]双倍[/b]钻石。",
   ],
   recharge_gold_tips: [

@@ -107,7 +107,11 @@ export class QPayManager {
       productid: purchase.name,
       googlesign: purchase.sign,
       purchasedata: encodeURIComponent(purchase.purchasedata),
-      ...order,
+      callbackinfo: order.callbackinfo,
+      roleid: order.roleid,
+      userid: order.userid,
+      totalfee: order.totalfee,
+      amount_info: order.amount_info,
       ...NO_PARAMS,
     };
     this._ToAccount("/ggrechargeorder.aspx", "zvid.order.ggrecharge", data, handler);

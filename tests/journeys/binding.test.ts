@@ -222,6 +222,8 @@ describe("device codes", () => {
     expect(game.control(page("txt_code_input"), TextInput).text).toBe(code);
     await game.tap(page("btn_input_submit"));
     expect(game.box()?.content).toBe(TR("Setting_link_device_tips23"));
+    const [request] = sentTo(game, "/verifyrelationcode.aspx");
+    expect(Object.keys(request)).toEqual(["pid", "ptoken", "ptype", "tokentype", "relcode"]);
 
     await reopen(game);
     expect(g_game.mgr_role_info.role_id).toBe(clubId);

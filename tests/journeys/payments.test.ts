@@ -310,6 +310,34 @@ describe("receipts", () => {
   });
 });
 
+// The stand-in takes fields in any order and overlooks most that are missing; the services may not.
+it.each<[string, Store, string]>([
+  [
+    "/createorder.aspx",
+    stores.uc,
+    "gameorderid userid payway amount product_id role_id custominfo amount_multiple param",
+  ],
+  ["/weixin_virpay.aspx", weixinByCode, "openid orderid sessionkey"],
+  [
+    "/buildOrder.aspx",
+    stores.wechatApp,
+    "userid productid total_fee gameorderid callbackinfo param1 param2",
+  ],
+  ["/payorder.aspx", stores.wechatApp, "orderid payway param1 param2"],
+  [IOS_CHECK, stores.appStore, "chargeinfo orderid param1 param2 platformid roleid serverid"],
+  [
+    GOOGLE_CHECK,
+    stores.googlePlay,
+    "productid googlesign purchasedata callbackinfo roleid userid totalfee amount_info param1 param2",
+  ],
+  ["/virual_coin_query.aspx", () => kolpWeb(), "sdkuid param1 param2"],
+  ["/virual_coin_pay.aspx", stores.yingYongBao, "sdkuid orderid param1 param2"],
+])("%s is sent all its fields, in order", async (path, store, fields) => {
+  const { game } = await goShopping(store);
+  await buy(game);
+  expect(Object.keys(sentTo(game, path)[0]).join(" ")).toBe(fields);
+});
+
 describe("what the channel is handed", () => {
   const ORDER = expect.stringMatching(/^P\d+$/);
   const SIGN = expect.stringMatching(/^[\da-f]{32}$/);
@@ -423,6 +451,16 @@ describe("Huawei", () => {
     );
     expect(form).toMatch(/^data=\{"productId".*\}&sign=a\+b=$/);
     expect(form).toContain(TOKEN_PREFIX);
+  });
+
+  it("leaves no mask open on a shell that cannot consume", async () => {
+    const { game, granted } = await goShopping(stores.huawei);
+    changeBridge(game, { ConsumeHWOwnedPurchase: undefined });
+    await buy(game);
+    await game.answer();
+    await buy(game);
+    await expectEnding(game, UNREADABLE);
+    expect(granted()).toEqual(ONE_PACK);
   });
 
   it.each<[object, string | undefined]>([

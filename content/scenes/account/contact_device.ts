@@ -25,7 +25,7 @@ function page(name: string, children: Children) {
 
 const heading = (name: string) => label(name, { role: "heading", align: "center" });
 const advice = (name: string) => message(name, { lines: 2, tone: "muted" });
-const warning = (name: string) => message(name, { lines: 1, role: "small", tone: "warning" });
+const warning = (name: string) => message(name, { lines: 1, tone: "warning" });
 const WIDE = { width: 576 };
 const CONFIRM = { width: 288, self: "center" } as const;
 

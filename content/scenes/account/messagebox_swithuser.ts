@@ -24,7 +24,7 @@ export default dialog(
       row({ gap: space.margin }, [
         clubLogo("spt_logo", 144),
         column({ gap: space.tight }, [
-          label("rlb_team", { role: "heading" }),
+          label("rlb_team", { role: "heading", fontSize: 36 }),
           label("rlb_league", { tone: "muted" }),
           balance("rlb_gold", "gold"),
           balance("rlb_diamond", "diamond"),
@@ -32,7 +32,7 @@ export default dialog(
       ]),
     ]),
     label("rlb_tips2", { role: "heading", align: "center" }),
-    message("rlb_warning", { lines: 1, role: "small", tone: "warning" }),
+    message("rlb_warning", { lines: 1, tone: "warning" }),
     actions([button("btn_cancel", { kind: "neutral" }), button("btn_ok")]),
   ]),
 );

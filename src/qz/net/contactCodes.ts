@@ -12,8 +12,9 @@ export function createCodeMessage(bound: QBindUserManger, roleid: string, userid
 }
 
 export function verifyCodeMessage({ pid, ptoken, ptype }: QBindUserManger, relcode: string) {
-  const data = { pid, ptoken, ptype, relcode };
+  const data = { pid, ptoken, ptype };
   const message = new NetMessageSDK("/verifyrelationcode.aspx", "zvid.user.verifyrelcode", data);
   message.setData("tokentype", ETokenType.AccessToken, true);
+  message.setData("relcode", relcode);
   return message;
 }

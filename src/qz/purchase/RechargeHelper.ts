@@ -4,6 +4,7 @@ import { textOf } from "../../net/serviceReply";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
 import type { CPurchaseProduct } from "../data/CPurchaseProduct";
+import { untilRestart } from "../shared/untilRestart";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
 import { showProblem, showUnreadableReply } from "./storeReplies";
@@ -31,15 +32,6 @@ export abstract class RechargeHelper implements IRechargeHelper {
   private readonly _masks = new Map<string, number>();
   /** The store ids of orders that no mail has answered yet. */
   private readonly _unanswered = new Set<string>();
-  private _reset = false;
-
-  constructor() {
-    g_game.AddGameResert(this);
-  }
-
-  OnGameResert(): void {
-    this._reset = true;
-  }
 
   InitRechargeHelper(): void {}
 
@@ -84,17 +76,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
     g_game.waitting_mask.CloseMask(record.mask_id);
   }
 
-  /** For a host's callback, which may come after the game has restarted and must then do nothing. */
-  protected _Live<Args extends unknown[]>(callback: (...args: Args) => void) {
-    return (...args: Args): void => {
-      if (!this._reset) callback(...args);
-    };
-  }
-
-  /** Like `_Live`, and holds a mask open until the callback comes. */
+  /** Holds a mask open until the callback comes. One that comes after a restart does nothing. */
   protected _Masked<Args extends unknown[]>(tag: string, callback: (...args: Args) => void) {
     const mask = g_game.waitting_mask.OpenMask(tag);
-    return this._Live((...args: Args) => {
+    return untilRestart((...args: Args) => {
       g_game.waitting_mask.CloseMask(mask);
       callback(...args);
     });
@@ -165,7 +150,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (this._own_order) {
       payByOwnOrder(
         record,
-        this._Live((problem) => {
+        untilRestart((problem) => {
           this._Uncover(record);
           if (problem !== undefined) showProblem(problem);
         }),

@@ -7,6 +7,7 @@ import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
 import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
 import { type QuickGamePayment, shell } from "../../shell";
 import { env } from "../../utils/env";
+import { untilRestart } from "../shared/untilRestart";
 import { yuanText } from "./money";
 import { NOT_IMPLEMENTED } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
@@ -51,7 +52,7 @@ export class TempRechargeHelper extends RechargeHelper {
       currencyType: "CNY",
       platform: "android",
       buyQuantity: record.product.GetPriceFen(),
-      success: this._Live(() => this._SpendMidasCoins(record, openId)),
+      success: untilRestart(() => this._SpendMidasCoins(record, openId)),
     });
   }
 
@@ -96,7 +97,7 @@ export class TempRechargeHelper extends RechargeHelper {
   }
 
   private _PayOnQuickGame(record: Purchase, orderInfo: QuickGamePayment["orderInfo"]): void {
-    const success = this._Live(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
+    const success = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
     shell.quickGame?.pay?.({ orderInfo, success });
   }
 }

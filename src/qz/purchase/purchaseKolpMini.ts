@@ -41,10 +41,10 @@ export class KolpMiniRechargeHelper extends RechargeHelper {
   private _Confirm(record: Purchase, done: GateAnswer): void {
     const { product } = record;
     const question = TR("rechage_tip", product.GetPriceLocalString(), TR(product.name_key));
-    const goOn = this._Live(() => {
+    const goOn = () => {
       record.mask_id = g_game.waitting_mask.OpenMask("_OnQueryVirualCoinResp");
       done(true);
-    });
+    };
     this._Uncover(record);
     Application.MessageBoxOkCancel("", question, undefined, undefined, goOn, () => done(false));
   }

@@ -41,6 +41,7 @@ export default stops({
     allowErrors: ["font/app.ttf"],
     arrange({ world }) {
       world.clubIdByUser["70000001"] = world.clubs[3].id;
+      Object.assign(world.clubs[3], { gold: 38_500_000, diamonds: 215 });
       world.state.bindings = { "2 play-player": "70000001" };
     },
     async play(visitor) {
