@@ -31,6 +31,12 @@ export default art({
   "ui/live/comments_on.png": symbol("chat-dots"),
   "ui/live/comments_off.png": symbol("chat-slash"),
   "ui/live/to_latest.png": symbol("caret-circle-double-down"),
+  "ui/live/tab_on.png": picture(
+    16,
+    24,
+    `<rect width="16" height="24" fill="${color.plate}"/><rect y="18" width="16" height="6" fill="${color.accent}"/>`,
+    { sizeGrid: [4, 4, 10, 4] },
+  ),
   "ui/basic/jindutiao_4progress.png": share(color.accent),
   "ui/basic/jindutiao_6progress.png": share(color.mutedOnNavy),
 });

@@ -25,7 +25,8 @@ const MAKE_CHANCE: Record<Zone, number> = { paint: 0.55, mid: 0.4, three: 0.35 }
 const EDGE_PER_POINT = 0.0022;
 const HOME_EDGE = 0.012;
 const FOULS_TO_FOUL_OUT = 6;
-const MAX_TIMEOUTS = 6;
+/** How many time-outs a coach will have spent by the end of each quarter, at the most. */
+const TIMEOUTS_BY_QUARTER = [1, 3, 4, 6];
 /** An attack leaves this much of the period, so that a miss can still be rebounded. */
 const SPARE_SECONDS = 2;
 /** How long an attack takes: at the least, against the period's clock, and as a rule. */
@@ -247,7 +248,8 @@ class Game {
   private wantsTimeout(): boolean {
     const { result } = this.keeper;
     const trailing = result[this.attack].score < result[this.defence].score;
-    const hasOne = this.keeper.teams[this.attack].timeouts < MAX_TIMEOUTS;
+    const budget = TIMEOUTS_BY_QUARTER[Math.min(this.period, QUARTERS - 1)];
+    const hasOne = this.keeper.teams[this.attack].timeouts < budget;
     return hasOne && this.random.chance(trailing ? 0.14 : 0.05);
   }
 

@@ -77,6 +77,6 @@ export default tabPage({ above: ABOVE_PAGES, padding: [12, 0, 24, 0], justify: "
   button(
     "btn_view",
     { key: "presentation_btn_replay", width: 320, self: "center", labelPadding: [0, 16, 4, 56] },
-    [glyph("play", { at: { left: 40, top: 22 } })],
+    [glyph("play", { at: { left: 56, top: 22 } })],
   ),
 ]);

@@ -16,7 +16,7 @@ import {
 import { ABOVE_PAGES } from "./parts/report";
 
 const COLUMNS = 13;
-const COLUMN_WIDTH = 70;
+const COLUMN_WIDTH = 64;
 const HEAD = 52;
 const LINE = 56;
 const FOOT = 68;
@@ -26,7 +26,7 @@ function figures(options: TextOptions = {}): Piece[] {
   return Array.from({ length: COLUMNS }, (_, index) => label(`lb_${index + 1}`, look));
 }
 
-const player = row({ height: LINE, padding: [0, 4, 0, 16], gap: 8 }, [
+const player = row({ height: LINE, padding: [0, 10, 0, 16], gap: 8 }, [
   jersey(undefined, 48),
   label("lb_name", { fontSize: 22, bold: true, overflow: "hidden" }),
   stack({ name: "img_pos", width: 44, height: 30, fill: color.idleTab, radius: radius.badge }, [
@@ -34,7 +34,7 @@ const player = row({ height: LINE, padding: [0, 4, 0, 16], gap: 8 }, [
   ]),
 ]);
 
-const names = column({ width: 268 }, [
+const names = column({ width: 304 }, [
   row({ height: HEAD, padding: [0, 0, 0, 24] }, [label("rlb_team_name", { role: "strong" })]),
   list("lst_name", { striped: true, empty: false }, player),
   row({ height: FOOT, padding: [0, 24], fill: color.highlight, radius: [0, 0, 0, radius.card] }, [
@@ -62,8 +62,8 @@ export default tabPage({ above: ABOVE_PAGES, direction: "row" }, [
   panel("pan_val", { scroll: "horizontal" }, [values]),
   glyph("caret-right", {
     name: "img_more",
-    size: 20,
+    size: 16,
     tint: color.accent,
-    at: { right: 0, top: 16 },
+    at: { right: -2, top: 18 },
   }),
 ]);

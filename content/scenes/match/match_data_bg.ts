@@ -10,7 +10,8 @@ const panel = largeWindow(
     height: LARGE_WINDOW.height - LINE_SCORE_HEIGHT,
     at: { centerX: 0, centerY: LINE_SCORE_HEIGHT / 2 },
   },
-  [clubTabs(2, ["rlb_player1", "rlb_player2"], { color: "#000000" })],
+  // The chosen club is written in a light green, which needs a dark tab.
+  [clubTabs(2, ["rlb_player1", "rlb_player2"], { selectedSkin: "ui/live/tab_on.png" })],
 );
 
 export default overlay(

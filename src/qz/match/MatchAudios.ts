@@ -36,7 +36,6 @@ export class MatchAudios {
     sound.unload(CROWD_NOISE);
     sound.playbackRate = 1;
     playBackgroundMusic();
-    this._running_check_frame = 0;
   }
 
   ClearMapSoundChannel(): void {

@@ -1,4 +1,4 @@
-import { loader, type Point, type PointerEvent, stage } from "../../../src/engine";
+import { clock, loader, type Point, type PointerEvent, stage } from "../../../src/engine";
 import { Application } from "../../../src/game/Application";
 import { g_game } from "../../../src/game/globals";
 import { MASK_LAYER } from "../../../src/game/manager/mask/WaittingMaskObj";
@@ -42,6 +42,22 @@ export class Visitor {
       isLost = await meetsMask("release", () => this.guide.up());
       await this.settle();
     } while (isLost);
+  }
+
+  /** Taps something on the move. Time stands still from the aim until the finger has lifted. */
+  async tapMoving(aim: () => Point | undefined): Promise<void> {
+    await this.until(
+      () => masks().length === 0 && aim(),
+      () => `${aim}`,
+    );
+    const point = aim();
+    const { now } = Date;
+    const frozenAt = clock.now();
+    Date.now = () => frozenAt;
+    if (point) await this.guide.down(this.onPage(point));
+    await this.guide.up();
+    Date.now = now;
+    await this.settle();
   }
 
   /** Keeps the button down on a control while `during` runs. */

@@ -1,3 +1,4 @@
+import type { Point } from "../../../src/engine";
 import { g_game } from "../../../src/game/globals";
 import { find } from "../../harness/controls";
 import type { Visitor } from "../page/Visitor";
@@ -12,21 +13,25 @@ async function expectSpeed(visitor: Visitor, speed: number): Promise<void> {
   await visitor.until(() => replay.GetPlaySpeed() === speed && replay.GetFrameIndex() > from + 30);
 }
 
-/** Comments are on the move, so the tap aims at the head of one that is in full view. */
-async function tapComment(visitor: Visitor): Promise<void> {
-  const inView = () =>
-    find(COMMENTS).children.find(({ visible, x, width }) => visible && x > 200 && x + width < 700);
-  while (!visitor.isShown("game_match_message")) {
-    await visitor.until(inView);
-    const comment = inView();
-    if (comment) await visitor.tapAt(comment.localToGlobal({ x: 24, y: comment.height / 2 }));
-  }
+function commentInView(): Point | undefined {
+  const { children } = find(COMMENTS);
+  const comment = children.find(({ visible, x }) => visible && x > 0 && x < 600);
+  return comment?.localToGlobal({ x: 40, y: comment.height / 2 });
+}
+
+/** Drags the knob to the middle of a quarter (from 1), wherever play has got to by now. */
+async function seekQuarter(visitor: Visitor, quarter: number): Promise<void> {
+  const replay = g_game.mgr_match_replay;
+  const { QuarterFrame, FrameCount } = replay.GetMatchHead();
+  const middle = (QuarterFrame[quarter - 2] + QuarterFrame[quarter - 1]) / 2;
+  const share = (middle - replay.GetFrameIndex()) / FrameCount;
+  await visitor.drag("game_match/btn_bar", { x: share * find("game_match/hslider_time").width });
+  await visitor.until(() => replay.GetCurQuarter() === quarter - 1);
 }
 
 export default stops({
   "match-replay": {
     async play(visitor) {
-      const replay = g_game.mgr_match_replay;
       await visitor.tap("gamescene_main1/btn_last_match_result");
       await visitor.photograph("match-report");
       await visitor.tap("challenge_tips_bg/tab_page/#1");
@@ -42,8 +47,7 @@ export default stops({
         await expectSpeed(visitor, speed);
         await visitor.tap("game_match/btn_speed");
       }
-      await visitor.drag("game_match/btn_bar", { x: 330 });
-      await visitor.until(() => replay.GetCurQuarter() === 2);
+      await seekQuarter(visitor, 3);
       await visitor.wait(2000);
       await visitor.photograph("match-third-quarter");
 
@@ -60,7 +64,7 @@ export default stops({
     async play(visitor) {
       await visitor.tap("gamescene_main1/btn_last_match_result");
       await visitor.tap("challenge_tips4/btn_view");
-      await visitor.drag("game_match/btn_bar", { x: 440 });
+      await seekQuarter(visitor, 4);
       await visitor.photograph("match-tall-phone");
       await visitor.tap("game_match/btn_data");
       await visitor.photograph("match-tall-phone-box-score");
@@ -70,8 +74,9 @@ export default stops({
     matchUnderWay: true,
     async play(visitor) {
       await visitor.tap("gamescene_main1/btn_next_match_live");
-      await visitor.until(() => find(COMMENTS).children.length > 0);
-      await tapComment(visitor);
+      await visitor.until(() => visitor.isShown(COMMENTS));
+      await visitor.tapMoving(commentInView);
+      await visitor.until(() => visitor.isShown("game_match_message"));
       await visitor.photograph("match-comment");
       await visitor.tap("game_match_message/btn_block_club");
       await visitor.tap("messagebox_ok/btn_ok");

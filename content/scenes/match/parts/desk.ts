@@ -38,10 +38,10 @@ const track = slider("hslider_time", {
   at: { left: TIMELINE.left, centerY: 0 },
 });
 
-const replayControls = box("box_speed", { direction: "row", items: "center", padding: [0, 16] }, [
+const replayControls = row({ name: "box_speed", padding: [0, 16], gap: 8 }, [
   button(
     "btn_speed",
-    { kind: "neutral", width: 68, height: BUTTON_HEIGHT },
+    { kind: "neutral", width: 60, height: BUTTON_HEIGHT },
     [1, 2, 4].map((speed) =>
       label(`btn_speedx${speed}`, {
         text: `x${speed}`,
@@ -99,12 +99,12 @@ const liveControls = row({ name: "box_talk", padding: [0, 16], gap: 12 }, [
 ]);
 
 const COLUMNS: Column[] = [
-  { head: "lb_live_time", cell: label("lb_time", { fontSize: 22 }), width: 64 },
+  { head: "lb_live_time", cell: label("lb_time", { fontSize: 21 }), width: 56 },
   {
     head: "lb_live_pbp",
     cell: label("lb_event", {
       rich: true,
-      fontSize: 22,
+      fontSize: 21,
       lines: 2,
       height: 50,
       leading: 1,
@@ -113,13 +113,13 @@ const COLUMNS: Column[] = [
   },
   {
     head: "lb_live_score",
-    cell: label("lb_score", { fontSize: 22, bold: true, align: "right" }),
-    width: 84,
+    cell: label("lb_score", { fontSize: 21, bold: true, align: "right" }),
+    width: 80,
     align: "right",
   },
 ];
 
-const padding = [0, 20] as const;
+const padding = [0, 16] as const;
 
 const commentary = column({ grow: 1, margin: [0, 16] }, [
   tableHead(COLUMNS, { dark: true, height: 40, padding, radius: [radius.card, radius.card, 0, 0] }),
@@ -130,7 +130,7 @@ const commentary = column({ grow: 1, margin: [0, 16] }, [
       image("img_bg", { fill: color.stripe, at: COVER }),
     ]),
   ),
-  stack({ name: "box_to_bottom", width: 64, height: 40, at: { right: 104, top: 0 } }, [
+  stack({ name: "box_to_bottom", width: 64, height: 40, at: { right: 80, top: 0 } }, [
     image(undefined, { skin: "ui/live/to_latest.png", size: 30, tint: color.mutedOnNavy }),
   ]),
 ]);

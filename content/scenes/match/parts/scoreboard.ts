@@ -37,7 +37,7 @@ function club(side: Side): Piece {
 
 function score(side: Side): Piece {
   const digits = ["lb_hundreds", "lb_tens", "lb_ones"].map((name) =>
-    label(name, { ...centred, role: "score", fontSize: 84, width: 42, height: 96 }),
+    label(name, { tone: "light", role: "score", fontSize: 84, width: 42, height: 96 }),
   );
   const at = { centerX: side === 1 ? -132 : 132, top: 20 };
   return box(`box_player${side}_score`, { direction: "row", width: 126, at }, digits);

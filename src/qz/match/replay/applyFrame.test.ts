@@ -62,6 +62,13 @@ describe("applying a frame", () => {
     expect(state.foul).toMatchObject({ home: 0, is_home_bonus: false });
   });
 
+  it("makes up for a section start that counts the fouls but lacks the bonus", () => {
+    const { state, apply } = newMatch();
+    state.foul.away = 4;
+    apply({});
+    expect(state.foul).toMatchObject({ is_home_bonus: false, is_away_bonus: true });
+  });
+
   it("finds players whose ids are listed with an offset, and refuses strangers", () => {
     const { state, apply, tell } = newMatch();
     tell(EventMap.Substitution, "2", "16", "12");

@@ -88,11 +88,18 @@ function countFouls(state: MatchState, frameNumber: number, listener: ReplayList
     foul.home += home - foul.last_home;
     foul.away += away - foul.last_away;
   }
-  const { curQuarter, time } = state;
-  foul.is_home_bonus ||=
-    home > foul.last_home && entersBonus(foul.home, curQuarter, time.remainTime);
-  foul.is_away_bonus ||=
-    away > foul.last_away && entersBonus(foul.away, curQuarter, time.remainTime);
+  const { curQuarter } = state;
+  const now = state.time.remainTime;
+  foul.is_home_bonus ||= entersBonus(
+    foul.home,
+    curQuarter,
+    home > foul.last_home ? now : undefined,
+  );
+  foul.is_away_bonus ||= entersBonus(
+    foul.away,
+    curQuarter,
+    away > foul.last_away ? now : undefined,
+  );
   foul.last_home = home;
   foul.last_away = away;
 }

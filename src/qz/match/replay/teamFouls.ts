@@ -27,8 +27,12 @@ export function noFouls(): TeamFouls {
   };
 }
 
-/** Whether a club is in the bonus from its latest foul until the end of the period (from 0). */
-export function entersBonus(teamFouls: number, period: number, secondsLeft: number): boolean {
-  if (period >= QUARTERS - 1 && secondsLeft <= CLOSING_SECONDS) return true;
+/**
+ * Whether a club is in the bonus from now until the end of the period (from 0). `fouledAt` is the
+ * seconds left in the period, for a club that has just fouled.
+ */
+export function entersBonus(teamFouls: number, period: number, fouledAt?: number): boolean {
+  const fouledLate = fouledAt !== undefined && fouledAt <= CLOSING_SECONDS;
+  if (fouledLate && period >= QUARTERS - 1) return true;
   return teamFouls > (period < QUARTERS ? FOULS_ALLOWED : FOULS_ALLOWED_IN_OVERTIME);
 }

@@ -8,7 +8,7 @@ import { MedalPopUps } from "./MedalPopUps";
 /** Two players this near in height, in court units, stand side by side. */
 const LEVEL_WITHIN = 12;
 
-/** The ten players. Only the ball's holder and the man who guards him are named. */
+/** The ten players. Only the ball's holder and whoever guards him are named. */
 export class PlayerMarkers implements MatchView {
   /** In the order of a frame's slots: home, then away. */
   private readonly _markers: CMatchPlayerSprites[];
@@ -29,17 +29,19 @@ export class PlayerMarkers implements MatchView {
   Draw(frame: FrameState, replay: MatchReplay): void {
     this._medals.Add(frame.medalChange);
     const holder = frame.ball.player;
-    const guardIndex = frame.feildPlayer.find((_, slot) => guardsHolder(slot, frame));
-    const guard = guardIndex === undefined ? undefined : replay.playerList[guardIndex];
-    // The two stand close together, so their names go on the sides that face away from each other.
-    const isHolderOnTop = (holder && guard && guard.y - holder.y > LEVEL_WITHIN) === true;
+    const guards = frame.feildPlayer
+      .filter((_, slot) => guardsHolder(slot, frame))
+      .map((index) => replay.playerList[index]);
+    // They stand close together, so their names go on the sides that face away from each other.
+    const isHolderOnTop = guards.some(({ y }) => holder && y - holder.y > LEVEL_WITHIN);
     frame.feildPlayer.forEach((index, slot) => {
       const player = replay.playerList[index];
       const marker = this._markers[slot];
       const hasBall = index === frame.ball.index;
       marker.Place(player, hasBall);
       marker.ShowStamina(frame.staminaChange[slot]);
-      marker.ShowName(hasBall || player === guard ? player : undefined, hasBall === isHolderOnTop);
+      const isNamed = hasBall || guards.includes(player);
+      marker.ShowName(isNamed ? player : undefined, hasBall === isHolderOnTop);
       this._medals.Draw(index, marker.medal, replay.GetFrameIndex());
     });
   }

@@ -59,16 +59,17 @@ export class Scoreboard implements MatchView {
   }
 }
 
-/** Leading zeros are hidden, and the digits that remain stay in the middle of the box. */
+/** The digits close up to one number in the middle of the box, without leading zeros. */
 function showScore(box: Sprite, score: number): void {
-  let hiddenWidth = 0;
+  let width = 0;
   for (const { name, unit } of DIGITS) {
     const digit = childOf(box, name, Label);
     digit.text = String(Math.floor(score / unit) % 10);
     digit.visible = score >= unit || unit === 1;
-    if (!digit.visible) hiddenWidth += digit.width;
+    digit.x = width;
+    if (digit.visible) width += digit.textWidth;
   }
-  box.pivotX = hiddenWidth / 2;
+  box.pivotX = Math.round((width - box.width) / 2);
 }
 
 function showTimeOuts(box: Sprite, left: number): void {
