@@ -1,6 +1,8 @@
 import { texts } from "../define";
 
 export default texts({
+  "error_code_-1": ["Something went wrong. Please try again.", "出错了，请稍后重试。"],
+
   // Names, clubs and invitations
   error_code_501: ["You don't have enough diamonds to rename your club.", "钻石不足，无法改名。"],
   error_code_502: ["Another club already has that name.", "该名称已被其他俱乐部使用。"],

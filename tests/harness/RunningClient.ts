@@ -122,8 +122,9 @@ export class RunningClient {
 
   /** A new page on the same device, at the same time. */
   protected reopenPage(): void {
-    const { stored, server, files } = this.backend;
+    const { stored, server, files, line } = this.backend;
     this.backend = this.openPage({ stored, server, files: Object.fromEntries(files) }, clock.now());
+    this.backend.line = line;
   }
 
   protected async frame(ms = FRAME_MS): Promise<void> {
@@ -132,7 +133,8 @@ export class RunningClient {
     await setImmediate();
   }
 
-  protected describe(): string {
+  /** What is on the stage, for the message of a failure. */
+  describe(): string {
     const box = shownBox();
     return [
       `Scenes: ${shownScenes().join(", ")}`,

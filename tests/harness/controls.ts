@@ -61,12 +61,17 @@ export function touchPoint(path: string): Point {
     if (it.disabled) throw new Error(`${path} is disabled`);
   }
   scrollIntoView(node);
-  const points = TOUCH_SHARES.flatMap((y) => TOUCH_SHARES.map((x) => pointIn(node, x, y)));
-  const inView = points.filter((point) => isInView(node, point));
+  const inView = pointsInView(node);
   const point =
     inView.find((it) => hitTest(it) === node) ?? inView.find((it) => reaches(hitTest(it), node));
   if (point) return point;
   throw new Error(`${path} ${inView.length > 0 ? obstacleAt(inView[0]) : "is out of view"}`);
+}
+
+/** The places on the control to try for a touch, less those that are clipped away. */
+export function pointsInView(node: Sprite, shares = TOUCH_SHARES): Point[] {
+  const points = shares.flatMap((y) => shares.map((x) => pointIn(node, x, y)));
+  return points.filter((point) => isInView(node, point));
 }
 
 export function pointIn(node: Sprite, shareX: number, shareY: number): Point {

@@ -29,9 +29,16 @@ export interface HeadlessOptions {
   files?: Record<string, Uint8Array | string>;
 }
 
-/** The outside world of a test. Every answer arrives with the clock's next frame. */
+/** The quality of the connection, asked anew for every request and download. */
+export interface Line {
+  delayMs(): number;
+  losesDownload(): boolean;
+}
+
+/** The outside world of a test. On a perfect line, every answer arrives with the clock's next frame. */
 export class HeadlessBackend implements Backend {
   server?: Server;
+  line?: Line;
   readonly stored: Map<string, string>;
   readonly files: Map<string, Uint8Array | string>;
   readonly audio = new RecordingAudio();
@@ -59,8 +66,8 @@ export class HeadlessBackend implements Backend {
 
   readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void {
     this.downloads.push(url);
-    const bytes = this.read(url);
-    nextFrame(() => done(bytes));
+    const bytes = this.line?.losesDownload() ? undefined : this.read(url);
+    this.deliver({}, () => done(bytes));
   }
 
   readImage(url: string, done: (bitmap: Bitmap | undefined) => void): void {
@@ -75,11 +82,17 @@ export class HeadlessBackend implements Backend {
   send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void {
     this.requests.push(request);
     const body = request.body?.slice() ?? new Uint8Array();
-    clock.frameOnce(1, body, () => {
+    this.deliver(body, () => {
       const reply = this.server?.({ ...request, body });
       if (reply !== "silence") done(reply && { status: reply.status, body: bytesOf(reply.body) });
     });
     return () => clock.clearAll(body);
+  }
+
+  private deliver(owner: object, call: () => void): void {
+    const ms = this.line?.delayMs();
+    if (ms) clock.once(ms, owner, call);
+    else clock.frameOnce(1, owner, call);
   }
 
   private read(url: string): Uint8Array | undefined {
@@ -99,10 +112,6 @@ export class HeadlessBackend implements Backend {
     const onDisk = join(CONTENT_DIR, file);
     return file && existsSync(onDisk) ? new Uint8Array(readFileSync(onDisk)) : undefined;
   }
-}
-
-function nextFrame(call: () => void): void {
-  clock.frameOnce(1, {}, call);
 }
 
 function bytesOf(content: Uint8Array | string): Uint8Array {

@@ -375,7 +375,7 @@ describe("a failure on the way in", () => {
     const files = new Set(first.backend.downloads);
     expect(files.size).toBeGreaterThan(10);
     for (const file of files) {
-      const game = await startGame({ stopAt: "page", allowErrors: ["Missing image"] });
+      const game = await startGame({ stopAt: "page" });
       game.backend.failDownloads(file, 1);
       await game.until(() => game.box() || game.state === "Login");
       if (game.box()) await game.answer();

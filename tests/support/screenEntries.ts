@@ -1,7 +1,8 @@
 // A way from the home screen to every other screen, and back. Nothing here needs Node.
 
+import { E3rdPlatformType } from "../../src/game/GameEnum";
 import { g_game, TR } from "../../src/game/globals";
-import { Barrage } from "../../src/proto/msgprotoclass_qz";
+import { Barrage, S2CGetTeamBasicInfoResp } from "../../src/proto/msgprotoclass_qz";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
 import { CBullet } from "../../src/qz/data/CBullet";
 import { EPlayerTab } from "../../src/qz/QGameEnum";
@@ -27,6 +28,8 @@ export type Step = string | (() => void);
 export interface ScreenEntry {
   open: readonly Step[];
   close: readonly Step[];
+  /** The screen belongs to other hosts. Forced open on a web page, it is fit only to be looked at. */
+  isForced?: boolean;
 }
 
 /** Both the harness's player and the tour's visitor will do. */
@@ -53,6 +56,24 @@ function openComment(): void {
   const { role_id: TeamId, roleName: Name } = g_game.mgr_role_info;
   const comment = new Barrage({ Id: "1", Content: "What a game!", Sender: { TeamId, Name } });
   g_game.message.Send(EGameEvent.MatchBulletReportOpen, new CBullet(comment, 0));
+}
+
+function offerOtherClub(): void {
+  const { roleName: TeamName, logo: Icon, leagueLevel: LeagueLevel } = g_game.mgr_role_info;
+  const club = new S2CGetTeamBasicInfoResp({
+    TeamName,
+    Icon,
+    LeagueLevel,
+    Money: "250000",
+    Diamond: 80,
+  });
+  const close = () => g_game.message.Send(EGameEvent.SwitchUserClose);
+  g_game.message.Send(EGameEvent.SwitchUserOpen, club, E3rdPlatformType.GOOGLE_PLAY, close, close);
+}
+
+function forced(name: string): ScreenEntry {
+  const screen = () => g_game.ui.FindUI(name);
+  return { open: [() => screen()?.Open()], close: [() => screen()?.Close()], isForced: true };
 }
 
 const settings = beyond(HOME, "gamescene_main1/btn_setting", "gamesetting/btn_close");
@@ -152,6 +173,10 @@ export const SCREEN_ENTRIES: Record<string, ScreenEntry> = {
   UIMatchBG: match,
   UIMatchDataOpen: beyond(match, "game_match/btn_data", "match_data_bg/btn_down"),
   UIMatchBulletReport: beyond(match, openComment, "game_match_message/btn_close"),
+
+  UISwitchUser: beyond(HOME, offerOtherClub, "messagebox_swithuser/btn_cancel"),
+  UIContactDevice: forced("UIContactDevice"),
+  UIRoleAuth: forced("UIRoleAuth"),
 };
 
 /** For example `await follow(game, SCREEN_ENTRIES.UIMatch.open)`. */

@@ -13,8 +13,8 @@ export class FrameAnimation extends Sprite {
 
   /** Takes all pictures of an atlas as its frames. */
   loadAtlas(path: string, loaded?: () => void): void {
-    loader.load(path, "atlas", (atlas) => {
-      if (!atlas || this.destroyed) return;
+    const isWanted = () => !this.destroyed;
+    loader.loadWhile(path, "atlas", isWanted, () => {
       this.frames = loader.atlasFrames(path);
       this.texture = this.frames[0];
       loaded?.();

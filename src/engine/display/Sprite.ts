@@ -285,8 +285,9 @@ export class Sprite extends EventDispatcher {
     const path = this.currentSkin();
     this.texture = path ? loader.getTexture(path) : undefined;
     if (!path || this.texture) return;
-    loader.load(path, "image", (texture) => {
-      if (!this.destroyed && this.currentSkin() === path) this.texture = texture;
+    const isWanted = () => !this.destroyed && this.currentSkin() === path;
+    loader.loadWhile(path, "image", isWanted, (texture) => {
+      this.texture = texture;
     });
   }
 

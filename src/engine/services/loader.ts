@@ -1,4 +1,5 @@
 import { strFromU8 } from "fflate";
+import { clock } from "../clock";
 import { EventDispatcher } from "../EventDispatcher";
 import type { AtlasConfig, AtlasData, Bitmap, Texture } from "../Texture";
 import { backend, type FontDescription } from "./backend";
@@ -32,10 +33,11 @@ type Readers = { [K in ResourceKind]: (path: string, done: Done<K>) => void };
 
 const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:|\/)/i;
 const REGULAR_WEIGHT = 400;
+const PICTURE_RETRY_MS = 2000;
 
 /**
  * Loads and caches resources by their unversioned path. Failures are not cached, so a load can be
- * tried again. Emits "missingImage" with the path of every picture that could not be had.
+ * tried again. Emits "missingImage" with the path of every picture that the client does not have.
  */
 class Loader extends EventDispatcher {
   /** Put before every relative path; empty for the page's own folder. */
@@ -90,6 +92,24 @@ class Loader extends EventDispatcher {
         done(resource);
       }),
     );
+  }
+
+  /**
+   * For what is already on show, where nobody would ask a second time: a bundled picture whose
+   * download fails is fetched again for as long as it is wanted.
+   */
+  loadWhile<K extends "image" | "atlas">(
+    path: string,
+    kind: K,
+    isWanted: () => boolean,
+    done: (resource: Resources[K]) => void,
+  ): void {
+    const retry = () => isWanted() && this.loadWhile(path, kind, isWanted, done);
+    this.load(path, kind, (resource) => {
+      if (!isWanted()) return;
+      if (resource) done(resource);
+      else if (this.isBundled(path)) clock.once(PICTURE_RETRY_MS, retry, retry);
+    });
   }
 
   /** Reports once every file has loaded or failed. A group can be released with `clearGroup`. */
@@ -176,7 +196,7 @@ class Loader extends EventDispatcher {
       if (this.waiting.get(key) !== waiters) return;
       this.waiting.delete(key);
       if (resource !== undefined) this.set(path, kind, resource);
-      else if (kind === "image") this.reportMissingImage(path);
+      else if (kind === "image" && !this.isBundled(path)) this.reportMissingImage(path);
       for (const waiter of waiters) waiter(resource);
     });
   }

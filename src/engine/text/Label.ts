@@ -158,7 +158,10 @@ export class Label extends Sprite {
   }
 
   private fetchImage(path: string): void {
-    if (!loader.getTexture(path)) loader.load(path, "image", () => this.invalidate());
+    if (loader.getTexture(path)) return;
+    const { text } = this;
+    const isWanted = () => !this.destroyed && this.text === text;
+    loader.loadWhile(path, "image", isWanted, () => this.invalidate());
   }
 }
 

@@ -1,0 +1,32 @@
+import { g_game, type TestGame } from "../harness";
+
+/** How far one or more random runs have come. */
+export class Coverage {
+  steps = 0;
+  failedTransfers = 0;
+  /** By path. The cells of a list count as one. */
+  readonly controls = new Set<string>();
+  readonly screens = new Set<string>();
+  readonly commands = new Set<number>();
+  private readonly registered = new Set<string>();
+
+  get missedScreens(): string[] {
+    return [...this.registered].filter((name) => !this.screens.has(name));
+  }
+
+  noteScreens(game: TestGame): void {
+    for (const name of game.openScreens()) this.screens.add(name);
+    if (game.state === "Main") for (const { name } of g_game.ui.screens) this.registered.add(name);
+  }
+
+  toString(): string {
+    return [
+      `Steps: ${this.steps}`,
+      `Requests and downloads made to fail: ${this.failedTransfers}`,
+      `Distinct controls used: ${this.controls.size}`,
+      `Distinct commands sent: ${this.commands.size}`,
+      `Screens reached (${this.screens.size}): ${[...this.screens].sort().join(", ")}`,
+      `Screens missed: ${this.missedScreens.join(", ") || "none"}`,
+    ].join("\n");
+  }
+}

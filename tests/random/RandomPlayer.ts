@@ -1,0 +1,256 @@
+import { type Point, pointer, type Sprite, stage, TextInput } from "../../src/engine";
+import { Application } from "../../src/game/Application";
+import type { Random } from "../../standin/random";
+import { hours, minutes, seconds, type TestGame } from "../harness";
+import { identityNumber } from "../harness/identities";
+import { pathOf } from "../harness/shown";
+import { FRAME_MS } from "../headless";
+import { AWKWARD_NAMES, mangledNames } from "../support/awkwardNames";
+import { SCREEN_ENTRIES } from "../support/screenEntries";
+import type { Coverage } from "./Coverage";
+import { goHome, isHome, targetAt } from "./goHome";
+import { listeningControls, type Target, targetOn } from "./targets";
+import type { Weather } from "./Weather";
+
+const TEXTS = [
+  ...Object.values(AWKWARD_NAMES),
+  "",
+  " ",
+  "7",
+  "TIPOFF",
+  "COURTSIDE",
+  "K7QM-2XHD-9RTB",
+  identityNumber(1990),
+  "W".repeat(500),
+  "赢".repeat(500),
+];
+const WINDOWS = [
+  [720, 1280],
+  [1080, 2340],
+  [640, 960],
+  [1536, 2048],
+  [1920, 1080],
+];
+const DESTINATIONS = Object.keys(SCREEN_ENTRIES).filter((name) => !SCREEN_ENTRIES[name].isForced);
+const DRAG_MOVES = 4;
+/** A way out is taken less often than its turn, or no window would be explored. */
+const EXIT = /close|cancel/;
+const EXIT_WEIGHT = 0.3;
+
+/** Plays without a plan, and prefers what it has tried least. Every choice comes from `random`. */
+export class RandomPlayer {
+  /** What has been done, in words. */
+  readonly trail: string[] = [];
+  private readonly uses = new Map<string, number>();
+  private restartsFollowed = 0;
+
+  private readonly actions: [act: () => unknown, weight: number][] = [
+    [() => this.useControl(), 70],
+    [() => this.tapAt(this.anywhere(), "anywhere"), 4],
+    [() => this.drag(this.anywhere(), "anywhere"), 4],
+    [() => this.visit(), 2],
+    [() => this.leave(), 1],
+    [() => this.wait(), 3],
+    [() => this.leap(), 0.7],
+    [() => this.resize(), 0.7],
+    [() => this.note(`the line turns ${this.weather.change()}`), 2],
+    [() => this.restart(), 0.2],
+    [() => this.reload(), 0.1],
+  ];
+
+  constructor(
+    private readonly game: TestGame,
+    private readonly random: Random,
+    private readonly weather: Weather,
+    private readonly coverage: Coverage,
+  ) {}
+
+  async step(): Promise<void> {
+    // The home screen has many controls, but the ways into most screens are elsewhere.
+    if (isHome(this.game) && this.random.chance(0.2)) await this.visit();
+    else await this.random.weighted(this.actions, ([, weight]) => weight)[0]();
+    await this.react();
+  }
+
+  /** Proves that all that is open can be left, once the line is sound again. */
+  async leave(): Promise<void> {
+    const { climate } = this.weather;
+    this.note("head for home");
+    this.weather.climate = "fair";
+    await goHome({
+      game: this.game,
+      tap: ({ point, path }) => this.tapAt(point, path),
+      pause: (ms) => this.pause(ms),
+    });
+    this.weather.climate = climate;
+  }
+
+  /** Mostly waits for the game's answer, but at times acts again within a frame or two. */
+  private async react(): Promise<void> {
+    if (this.random.chance(0.3)) await this.pause(this.random.int(0, 2) * FRAME_MS);
+    else {
+      await this.game.settle();
+      await this.pause(this.random.int(0, 15) * FRAME_MS);
+    }
+  }
+
+  private async useControl(): Promise<void> {
+    const target = this.chooseTarget();
+    if (!target) return this.wait();
+    const { node, path, point } = target;
+    this.countUse(path);
+    this.coverage.controls.add(path);
+    if (node instanceof TextInput) return this.type(node, target);
+    if (this.random.chance(node.hasListener("click") ? 0.05 : 0.6)) return this.drag(point, path);
+    if (this.random.chance(0.05)) return this.hold(target);
+    await this.tapAt(point, path);
+    if (this.random.chance(0.1)) {
+      await this.pause(this.random.int(0, 2) * FRAME_MS);
+      await this.tapAt(point, "the same place again");
+    }
+  }
+
+  private chooseTarget(): Target | undefined {
+    const weightOf = (node: Sprite) =>
+      (EXIT.test(node.name) ? EXIT_WEIGHT : 1) * this.freshness(pathOf(node));
+    // Sorting by these keys draws the controls by weight, so only the first few need a hit test.
+    const drawn = listeningControls()
+      .map((node) => ({ node, key: -Math.log(this.random.next()) / weightOf(node) }))
+      .sort((a, b) => a.key - b.key);
+    for (const { node } of drawn) {
+      const target = targetOn(node);
+      if (target) return target;
+    }
+    return undefined;
+  }
+
+  /** Follows a screen's entry for as long as the game plays along. */
+  private async visit(): Promise<void> {
+    if (!isHome(this.game)) await this.leave();
+    const name = this.random.weighted(DESTINATIONS, (it) => this.freshness(it));
+    this.countUse(name);
+    this.note(`make for ${name}`);
+    for (const step of SCREEN_ENTRIES[name].open) {
+      if (typeof step === "string") {
+        const target = targetAt(step);
+        if (!target) return;
+        await this.tapAt(target.point, step);
+      } else if (this.game.state === "Main" && !this.game.box() && this.game.masks().length === 0) {
+        step();
+      } else return;
+      await this.game.settle();
+      await this.pause(0);
+    }
+  }
+
+  private async tapAt(point: Point, what: string): Promise<void> {
+    this.note(`tap ${what} at ${spot(point)}`);
+    await this.game.tapAt(point, { settle: false });
+  }
+
+  private async hold({ point, path }: Target): Promise<void> {
+    this.note(`hold ${path}`);
+    pointer.down(point);
+    await this.pause(this.random.int(200, 2000));
+    lift(point);
+  }
+
+  private async drag(from: Point, what: string): Promise<void> {
+    const to = { ...this.anywhere(), ...this.random.pick([{ x: from.x }, { y: from.y }, {}]) };
+    this.note(`drag ${what} from ${spot(from)} to ${spot(to)}`);
+    const pace = this.random.pick([1, 4]) * FRAME_MS;
+    pointer.down(from);
+    for (let move = 1; move <= DRAG_MOVES; move++) {
+      await this.pause(pace);
+      const between = (axis: keyof Point) =>
+        from[axis] + ((to[axis] - from[axis]) * move) / DRAG_MOVES;
+      pointer.move({ x: between("x"), y: between("y") });
+    }
+    lift(to);
+  }
+
+  private async type(input: TextInput, { point, path }: Target): Promise<void> {
+    await this.tapAt(point, path);
+    if (!input.hasFocus) return;
+    const text = this.random.pick(TEXTS);
+    this.note(`type "${[...text].slice(0, 20).join("")}"`);
+    input.enterText(text);
+    if (this.random.chance(0.3)) input.emit("enter");
+  }
+
+  private async wait(): Promise<void> {
+    const ms = this.random.pick([seconds(1), seconds(3), seconds(10), seconds(35)]);
+    this.note(`wait ${ms} ms`);
+    await this.pause(ms);
+  }
+
+  private async leap(): Promise<void> {
+    const ms = this.random.pick([minutes(2), minutes(20), hours(3), hours(9), hours(50)]);
+    this.note(`put the phone away for ${ms / minutes(1)} minutes`);
+    stage.emit("blur");
+    await this.game.skip(ms);
+    stage.emit("focus");
+  }
+
+  private resize(): void {
+    const [width, height] = this.random.pick(WINDOWS);
+    this.note(`resize to ${width} by ${height}`);
+    stage.setWindowSize({ width, height, clientWidth: width / 2, clientHeight: height / 2 });
+  }
+
+  /** As after a lost connection, which can happen at any moment of a running game. */
+  private restart(): void {
+    if (!this.game.state) return;
+    this.note("restart");
+    Application.Restart();
+  }
+
+  private async reload(): Promise<void> {
+    this.note("the page reloads");
+    await this.game.reload("page");
+  }
+
+  private async pause(ms: number): Promise<void> {
+    await this.followRestart();
+    await this.game.wait(ms);
+    await this.followRestart();
+    this.coverage.noteScreens(this.game);
+    const mangled = mangledNames();
+    if (mangled.length > 0) throw new Error(`A name is mangled:\n${mangled.join("\n")}`);
+  }
+
+  /** A fake host only notes that it was told to start the client again. */
+  private async followRestart(): Promise<void> {
+    const { host } = this.game;
+    const asked =
+      host.page.reloads + ["restart", "doReboot"].flatMap((it) => host.callsOf(it)).length;
+    if (asked === this.restartsFollowed) return;
+    this.restartsFollowed = asked;
+    await this.reload();
+  }
+
+  private anywhere(): Point {
+    return { x: this.random.int(0, stage.width), y: this.random.int(0, stage.height) };
+  }
+
+  private freshness(key: string): number {
+    return 1 / (1 + (this.uses.get(key) ?? 0)) ** 2;
+  }
+
+  private countUse(key: string): void {
+    this.uses.set(key, (this.uses.get(key) ?? 0) + 1);
+  }
+
+  private note(deed: string): void {
+    this.trail.push(deed);
+  }
+}
+
+function lift(point: Point): void {
+  pointer.up(point);
+  pointer.leave();
+}
+
+function spot({ x, y }: Point): string {
+  return `${Math.round(x)},${Math.round(y)}`;
+}

@@ -1,0 +1,60 @@
+import { EStateCode } from "../../src/net/gameReply";
+import type { Fault } from "../../standin";
+import type { Random } from "../../standin/random";
+import type { Line } from "../headless/HeadlessBackend";
+
+/** For each request or download, the chance that it fails and the chance that it is slow. */
+const CLIMATES = {
+  fair: { failure: 0, delay: 0 },
+  slow: { failure: 0.02, delay: 0.7 },
+  patchy: { failure: 0.08, delay: 0.3 },
+  stormy: { failure: 0.35, delay: 0.5 },
+};
+
+export type Climate = keyof typeof CLIMATES;
+
+const SOME_REFUSAL = 1212;
+const LONGEST_DELAY_MS = 4000;
+
+/** Refusals leave the session alive, so they are the commonest: the other faults soon end it. */
+const FAULTS: [Fault, weight: number][] = [
+  [{ code: SOME_REFUSAL }, 8],
+  [{ code: EStateCode.Fault }, 3],
+  [{ code: EStateCode.SessionEnded }, 0.5],
+  ["timeout", 2],
+  ["unreachable", 3],
+  ["cut", 1],
+];
+
+/** The state of the connection and of the servers. */
+export class Weather implements Line {
+  climate: Climate = "fair";
+  /** How many requests and downloads have been made to fail. */
+  failures = 0;
+
+  constructor(private readonly random: Random) {}
+
+  change(): Climate {
+    this.climate = this.random.pick<Climate>(["fair", "slow", "patchy", "patchy", "stormy"]);
+    return this.climate;
+  }
+
+  fault(): Fault | undefined {
+    return this.fails() ? this.random.weighted(FAULTS, ([, weight]) => weight)[0] : undefined;
+  }
+
+  delayMs(): number {
+    const isSlow = this.random.chance(CLIMATES[this.climate].delay);
+    return isSlow ? Math.ceil(this.random.next() ** 3 * LONGEST_DELAY_MS) : 0;
+  }
+
+  losesDownload(): boolean {
+    return this.fails();
+  }
+
+  private fails(): boolean {
+    const fails = this.random.chance(CLIMATES[this.climate].failure);
+    if (fails) this.failures++;
+    return fails;
+  }
+}

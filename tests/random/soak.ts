@@ -1,0 +1,17 @@
+// The long random run: `npm run soak`. SEED is the first seed, RUNS the number of seeds, and STEPS
+// the length of each run.
+
+import { afterAll, test } from "vitest";
+import { Coverage } from "./Coverage";
+import { playAtRandom, titleOf } from "./playAtRandom";
+
+const { SEED = 0, RUNS = 42, STEPS = 1500 } = process.env;
+const coverage = new Coverage();
+
+for (let seed = Number(SEED); seed < Number(SEED) + Number(RUNS); seed++) {
+  test(titleOf(seed), () => playAtRandom(seed, Number(STEPS), coverage));
+}
+
+afterAll(() => {
+  process.stdout.write(`\n${coverage}\n\n`);
+});

@@ -1,0 +1,29 @@
+import { hitTest, type Point, type Sprite, stage } from "../../src/engine";
+import { pointsInView } from "../harness/controls";
+import { pathOf, shownNodes } from "../harness/shown";
+
+const GESTURES = ["click", "press", "release", "dragstart"];
+const TOUCH_SHARES = [0.5, 0.08, 0.92];
+
+/** A control, and a point at which a finger lands on it now. */
+export interface Target {
+  node: Sprite;
+  path: string;
+  point: Point;
+}
+
+/** Every shown control that listens to the finger, whether or not something covers it. */
+export function listeningControls(): Sprite[] {
+  return shownNodes().filter((node) => node !== stage && listens(node));
+}
+
+/** Undefined for a control that is covered, disabled or scrolled out of view. */
+export function targetOn(node: Sprite): Target | undefined {
+  if (node.disabled) return undefined;
+  const point = pointsInView(node, TOUCH_SHARES).find((it) => node.contains(hitTest(it)));
+  return point && { node, path: pathOf(node), point };
+}
+
+function listens(node: Sprite): boolean {
+  return GESTURES.some((type) => node.hasListener(type));
+}
