@@ -148,7 +148,7 @@ describe("skill medals", () => {
     expect([4, 5, 6, 7].map(cell)).toEqual([
       ["Cold Blood", "Activate"],
       ["Bullseye", "Learned"],
-      ["Conjurer", "Out of reach"],
+      ["Conjurer", "Unsuited"],
       ["Conductor", "Other slot"],
     ]);
     expect(game.text(`${LIST}/#6/rlb_desc`)).toContain("Playmaking potential must be 80");

@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { DAY } from "../../content/tables/lib/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { days, g_game, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import {
   CONTRACT,
   HEADER,
@@ -58,6 +58,16 @@ describe("changing a number", () => {
     await game.reload();
     await openSquad(game, 0);
     expect(shirt(game)).toBe("0");
+  });
+
+  it("changes the player paged to, and returns to the one first opened", async () => {
+    const game = await openKeypad();
+    await press(game, "close");
+    await game.drag(`${HEADER}/lb_pay`, { x: -400 });
+    await game.wait(seconds(1));
+    await game.tap(`${HEADER}/spt_uniforms_1`);
+    await press(game, 8, 8, "ok");
+    expect([shirt(game), ownPlayer(1).playerNumber]).toEqual(["70", 88]);
   });
 
   it.each([

@@ -25,9 +25,9 @@ import {
 import { playerTab } from "../players/parts/playerWindow";
 import { medal } from "./parts/medal";
 
-const SIX_HEIGHT = 152;
-const SLOT_HEIGHT = 272;
-const SLOT_BUTTON = { width: 144, height: 68 };
+const SIX_HEIGHT = 168;
+const SLOT_HEIGHT = 300;
+const SLOT_BUTTON = { width: 140, height: 76 };
 const ON_BUTTON = { role: "strong", tone: "light", align: "center" } as const;
 
 const purse = row(
@@ -69,7 +69,7 @@ const basicMedal = row({ height: 128, padding: [0, space.gap, 0, space.tight], g
   ]),
 ]);
 
-const sixAttributeCell = column({ height: SIX_HEIGHT, items: "center", padding: [4, 0, 0, 0] }, [
+const sixAttributeCell = column({ height: SIX_HEIGHT, items: "center", padding: [8, 0, 0, 0] }, [
   medal(84, {}, [
     box(
       "spt_arrow",
@@ -77,60 +77,60 @@ const sixAttributeCell = column({ height: SIX_HEIGHT, items: "center", padding: 
       [glyph("arrow-up", { size: 20, at: { centerX: 0, centerY: 0 } })],
     ),
   ]),
-  badge("lb_leve", { width: 72, height: 26, radius: 13, fill: color.head, margin: [-12, 0, 2, 0] }),
+  badge("lb_leve", { width: 72, height: 26, radius: 13, fill: color.head, margin: [-12, 0, 6, 0] }),
   label("lb_name", {
-    role: "small",
+    role: "heading",
+    fontSize: 22,
     align: "center",
     lines: 2,
     leading: 0,
-    height: 48,
-    self: "stretch",
+    height: 54,
+    width: 104,
   }),
   tapArea("btn_medal", { at: COVER }),
 ]);
 
 const priceColor = EColorType.white_bule_light_color.hexColorStr();
-const price = { role: "small", bold: true, color: priceColor, width: 48 } as const;
+const price = { role: "heading", fontSize: 22, color: priceColor, width: 46 } as const;
 
-const slotCell = card(
-  { height: SLOT_HEIGHT, padding: [space.tight, 6, 10, 6], gap: 0, items: "center" },
-  [
-    medal(124),
-    label("lb_name", { role: "strong", fontSize: 22, align: "center", self: "stretch" }),
-    label("lb_level", { role: "small", tone: "muted", align: "center", self: "stretch" }),
-    spacer(),
-    stack(SLOT_BUTTON, [
-      button("img_upgrade_skill", { size: "medium", ...SLOT_BUTTON, caption: "lb_upgrade_skill" }),
-      label("lb_max_level", {
-        ...SLOT_BUTTON,
-        key: "Honorskill_Main_Button5",
-        role: "strong",
-        tone: "gold",
-        align: "center",
-        fill: color.head,
-        radius: radius.button,
-      }),
-      button("img_unlock", { kind: "cost", ...SLOT_BUTTON }),
-      box(
-        "spt_unlock",
-        { padding: [0, 0, BUTTON_LIP, 0], justify: "center", mouseEnabled: false },
-        [
-          label("lb_desc", { ...ON_BUTTON, key: "Honorskill_Main_Button1", fontSize: 22 }),
-          row({ gap: 2, justify: "center" }, [
-            currencyIcon("gold", { size: 22 }),
-            label("lb_gold_num", price),
-            currencyIcon("diamond", { name: "img_icon2", size: 22 }),
-            label("lb_diamond_num", { ...price, width: 34 }),
-          ]),
-        ],
-      ),
+const slotCell = card({ height: SLOT_HEIGHT, padding: [12, 6, 10, 6], gap: 0, items: "center" }, [
+  medal(124),
+  label("lb_name", {
+    role: "strong",
+    fontSize: 22,
+    align: "center",
+    self: "stretch",
+    margin: [6, 0, 0, 0],
+  }),
+  label("lb_level", { fontSize: 22, tone: "muted", align: "center", self: "stretch" }),
+  spacer(),
+  stack(SLOT_BUTTON, [
+    button("img_upgrade_skill", { size: "medium", ...SLOT_BUTTON, caption: "lb_upgrade_skill" }),
+    label("lb_max_level", {
+      ...SLOT_BUTTON,
+      key: "Honorskill_Main_Button5",
+      role: "strong",
+      tone: "gold",
+      align: "center",
+      fill: color.head,
+      radius: radius.button,
+    }),
+    button("img_unlock", { kind: "cost", ...SLOT_BUTTON }),
+    box("spt_unlock", { padding: [0, 0, BUTTON_LIP, 0], justify: "center", mouseEnabled: false }, [
+      label("lb_desc", { ...ON_BUTTON, key: "Honorskill_Main_Button1", fontSize: 22 }),
+      row({ gap: 2, justify: "center" }, [
+        currencyIcon("gold", { size: 22 }),
+        label("lb_gold_num", price),
+        currencyIcon("diamond", { name: "img_icon2", size: 22 }),
+        label("lb_diamond_num", { ...price, width: 30 }),
+      ]),
     ]),
-  ],
-);
+  ]),
+]);
 
 const fixed = { empty: false, scroll: "none" } as const;
 
-export default playerTab({ fill: color.stripe, padding: space.gap, gap: 14 }, [
+export default playerTab({ fill: color.stripe, padding: space.gap, gap: space.gap }, [
   row({}, [
     purse,
     spacer(),

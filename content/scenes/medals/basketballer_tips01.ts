@@ -2,7 +2,6 @@ import {
   box,
   button,
   color,
-  column,
   currencyIcon,
   dialog,
   glyph,
@@ -31,7 +30,7 @@ export default dialog(
     hero({ padding: space.margin, gap: space.tight }, [
       row({ gap: space.margin }, [
         box("box_medal", { width: 176 }, [medal(176)]),
-        column({ grow: 1, gap: 4 }, [
+        box("box_texts", { grow: 1 }, [
           label("lb_name", { role: "title" }),
           label("rlb_desc", { fontSize: 22, tone: "muted", lines: 3 }),
           label("rlb_level", { fontSize: 22, tone: "action", lines: 2 }),
@@ -44,7 +43,7 @@ export default dialog(
       listRow({ height: STAGE_HEIGHT }, [
         medal(80),
         label("lb_level", { role: "strong", width: 104 }),
-        label("rlb_desc", { fontSize: 22, lines: 2, valign: "middle" }),
+        label("rlb_desc", { lines: 2, valign: "middle" }),
       ]),
     ),
     stack({ height: 128 }, [

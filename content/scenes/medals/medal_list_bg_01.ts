@@ -1,18 +1,19 @@
-import { button, column, label, list, listRow, tabPage } from "../../kit";
+import { box, button, HEAD_HEIGHT, label, list, listRow, TAB_HEIGHT, tabPage } from "../../kit";
+import { PLAYER_WINDOW } from "../players/parts/playerWindow";
 import { medal } from "./parts/medal";
 
-export default tabPage({}, [
+export default tabPage({ height: PLAYER_WINDOW.height - HEAD_HEIGHT - TAB_HEIGHT }, [
   list(
     "list_medal",
     { striped: true },
-    listRow({ height: 156, padding: [0, 24, 0, 16] }, [
-      medal(136),
-      column({ grow: 1 }, [
+    listRow({ height: 176, padding: [0, 20, 0, 12], gap: 12 }, [
+      medal(128),
+      box("box_texts", { grow: 1, self: "stretch" }, [
         label("lb_name", { role: "heading" }),
-        label("rlb_effect", { fontSize: 20, bold: true, tone: "action" }),
-        label("rlb_desc", { fontSize: 20, tone: "muted", lines: 3 }),
+        label("rlb_effect", { fontSize: 22, bold: true, tone: "action" }),
+        label("rlb_desc", { fontSize: 22, tone: "muted", lines: 3 }),
       ]),
-      button("img_btn", { size: "medium", width: 144, caption: "lb_details" }),
+      button("img_btn", { size: "medium", width: 148, caption: "lb_details" }),
     ]),
   ),
 ]);

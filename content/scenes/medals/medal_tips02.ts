@@ -31,7 +31,7 @@ export default dialog(
       glyph("caret-right", { size: 56, tint: color.accent, margin: [52, 0, 0, 0] }),
       level("box_next_lv", "gain"),
     ]),
-    section({ padding: [8, 24, 24, 24] }, [
+    section({ padding: [16, 24, 24, 24] }, [
       message("rlb_cost", { lines: 3, fontSize: 22 }),
       costItems("spt_item"),
       actions(

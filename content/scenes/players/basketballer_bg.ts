@@ -12,7 +12,6 @@ import {
   hero,
   iconButton,
   jersey,
-  LARGE_WINDOW,
   label,
   largeWindow,
   list,
@@ -25,9 +24,9 @@ import {
   tabBar,
 } from "../../kit";
 import { medal } from "../medals/parts/medal";
-import { FACTS_HEIGHT, PORTRAIT_HEIGHT } from "./parts/playerWindow";
+import { FACTS_HEIGHT, PLAYER_WINDOW, PORTRAIT_HEIGHT } from "./parts/playerWindow";
 
-const MEDAL = 52;
+const MEDAL = 56;
 
 function fact(key: string, width: number, values: Piece[]): Piece {
   return column({ width }, [
@@ -42,7 +41,11 @@ const portrait = hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
   row({ grow: 1, gap: 8 }, [
     avatar("box_head", 200, { self: "end" }),
     column({}, [
-      row({ gap: 12 }, [flag("spt_nation"), label("lb_name", { role: "title" })]),
+      row({ gap: 12 }, [
+        flag("spt_nation"),
+        label("lb_name", { role: "title" }),
+        jersey("box_unniforms", 64, { fill: "#14284B24", radius: 12 }),
+      ]),
       row({ gap: 8 }, [
         column({ gap: 4 }, [
           stars("lst_star", { size: 30 }),
@@ -69,16 +72,15 @@ const portrait = hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
   ),
 ]);
 
-const facts = row({ height: FACTS_HEIGHT, padding: [0, 20, 0, 16], gap: 8, justify: "between" }, [
-  jersey("box_unniforms", 72, { fill: color.track, radius: 12 }),
-  fact("player_details_position", 112, [figure("lb_pos1", 46), figure("lb_pos2", 46)]),
-  fact("common_player_age", 92, [
+const facts = row({ height: FACTS_HEIGHT, padding: [0, 20, 0, 24], gap: 0, justify: "between" }, [
+  fact("player_details_position", 116, [figure("lb_pos1", 50), figure("lb_pos2", 50)]),
+  fact("common_player_age", 100, [
     figure("lb_age", 32),
     glyph("info", { name: "btn_age_explain", size: 26, tint: color.action }),
     glyph("lock", { name: "spt_age_lock", size: 26, tint: color.accent }),
   ]),
-  fact("common_player_height", 68, [figure("lb_height")]),
-  fact("common_player_BMI", 44, [figure("lb_bmi")]),
+  fact("common_player_height", 76, [figure("lb_height")]),
+  fact("common_player_BMI", 48, [figure("lb_bmi")]),
   list(
     "list_medal",
     { width: 4 * MEDAL + 12, height: MEDAL, gap: 4, scroll: "horizontal", empty: false },
@@ -99,8 +101,8 @@ const tabs = stack({ height: TAB_HEIGHT, fill: color.idleTab }, [
 const help = iconButton("btn_help", "question", { size: 44, fill: color.white });
 
 export default dialog([
-  largeWindow({ name: "box_bg", titleKey: "common_player", tools: [help] }),
-  box("box_player", { ...LARGE_WINDOW, at: CENTER, padding: [HEAD_HEIGHT, 0, 0, 0] }, [
+  largeWindow({ name: "box_bg", ...PLAYER_WINDOW, titleKey: "common_player", tools: [help] }),
+  box("box_player", { ...PLAYER_WINDOW, at: CENTER, padding: [HEAD_HEIGHT, 0, 0, 0] }, [
     portrait,
     facts,
     tabs,

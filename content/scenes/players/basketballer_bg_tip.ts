@@ -4,7 +4,6 @@ import {
   CENTER,
   COVER,
   inner,
-  LARGE_WINDOW,
   label,
   overlay,
   type Piece,
@@ -13,6 +12,7 @@ import {
   tapArea,
   tipCard,
 } from "../../kit";
+import { PLAYER_WINDOW } from "./parts/playerWindow";
 
 /** Each lies just below the fact that it explains. The code fits its height to the text. */
 function textTip(name: string, left: number, top: number, width: number): Piece {
@@ -28,11 +28,11 @@ function state(place: number): Piece {
 
 export default overlay([
   tapArea("btn_close_tip", { at: COVER }),
-  box("box_tips", { ...LARGE_WINDOW, at: CENTER, mouseThrough: true }, [
-    textTip("box_nation_tip", 216, 160, 280),
-    textTip("box_age_tip", 120, 372, 480),
-    textTip("box_age_lock_tip", 120, 372, 480),
-    textTip("box_pay_tip", 184, 272, 480),
+  box("box_tips", { ...PLAYER_WINDOW, at: CENTER, mouseThrough: true }, [
+    textTip("box_nation_tip", 216, 164, 280),
+    textTip("box_age_tip", 64, 384, 480),
+    textTip("box_age_lock_tip", 64, 384, 480),
+    textTip("box_pay_tip", 184, 280, 480),
     tipCard({ name: "box_state_tip", width: 504, gap: 12, at: { left: 64, top: 92 } }, [
       [1, 2, 3].map(state),
       button("btn_recover", {

@@ -22,7 +22,7 @@ import {
 import { playerTab } from "./parts/playerWindow";
 import { statisticsHead, statisticsRow } from "./parts/statistics";
 
-const BAR_HEIGHT = 72;
+const BAR_HEIGHT = 84;
 const MENU = { width: 240, right: 24 };
 
 /** A view begins with its heading, in the bar that holds the view button. */
@@ -65,11 +65,11 @@ const moments = view("box_moment", "player_history_timeline", [
         moment("box_transfer", [
           clubLogo("spt_logo", 56),
           label("lb_teamname", { role: "strong" }),
-          amount("lb_gold", "gold", { width: 136 }),
+          amount("lb_gold", "gold", { width: 120 }),
         ]),
         row({ name: "box_honor", gap: 0 }, [
           rankBadge(56),
-          label("lb_award", { role: "strong", fontSize: 22, lines: 2, valign: "middle" }),
+          label("lb_award", { role: "strong", lines: 2, valign: "middle" }),
         ]),
       ]),
     ]),
@@ -95,7 +95,7 @@ const menu = box(
   "box_other",
   {
     width: MENU.width,
-    at: { right: MENU.right, top: BAR_HEIGHT - 4 },
+    at: { right: MENU.right, top: BAR_HEIGHT - 8 },
     padding: [8, 0],
     fill: color.head,
     radius: radius.button,
@@ -118,7 +118,7 @@ const viewButton = button(
     labelSize: 24,
     labelAlign: "left",
     labelPadding: [0, 48, 4, 24],
-    at: { right: MENU.right, top: 10 },
+    at: { right: MENU.right, top: 16 },
   },
   [glyph("caret-down", { size: 24, at: { right: 16, top: 12 } })],
 );

@@ -24,7 +24,7 @@ const PAGE_HEIGHT = 880;
 const plateRow = statisticsRow({ height: ROW }, [
   stack({ height: 36 }, [
     image("img_bg", { width: 120, height: 36 }),
-    label("lb_0", { role: "small", bold: true, tone: "light", align: "center", width: 112 }),
+    label("lb_0", { role: "heading", fontSize: 22, tone: "light", align: "center", width: 112 }),
   ]),
 ]);
 

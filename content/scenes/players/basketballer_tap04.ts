@@ -20,7 +20,7 @@ import {
 } from "../../kit";
 import { playerTab } from "./parts/playerWindow";
 
-const OPERATION_HEIGHT = 132;
+const OPERATION_HEIGHT = 144;
 
 function salary(key: string, name: string): Piece {
   return well({ padding: [16, 24] }, [
@@ -32,7 +32,7 @@ function salary(key: string, name: string): Piece {
   ]);
 }
 
-const term = (key: string, name: string) => field(key, name, { height: 64 });
+const term = (key: string, name: string) => field(key, name, { height: 72 });
 
 const operation = listRow(
   { height: OPERATION_HEIGHT, fill: color.stripe, radius: radius.card, gap: 20 },

@@ -4,6 +4,7 @@ import {
   Container,
   Graphics,
   Sprite as PixiSprite,
+  Rectangle,
   type Renderer,
   RenderTexture,
 } from "pixi.js";
@@ -156,6 +157,8 @@ export class NodeView {
     filter.strength = (blur * BLUR_SCALE) / 2;
     filter.repeatEdgePixels = true;
     layer.filters = [filter];
+    // Content that ends short of the node fades out, where its own bounds would cut it off.
+    layer.filterArea = new Rectangle(0, 0, width, height);
     sprite.texture.source.resize(Math.ceil(width * BLUR_SCALE), Math.ceil(height * BLUR_SCALE));
     this.context.renderer.render({ container: source, target: sprite.texture, clear: true });
     sprite.scale.set(1 / BLUR_SCALE);

@@ -34,7 +34,7 @@ export function baseLine(): Piece {
       image("spt_loop", { skin: "ui/player/ring.png", size: RING, tint: color.action }),
       label("lb_pow_num", { role: "heading", fontSize: 34, align: "center" }),
     ]),
-    label("lb_pow_name", { role: "small", tone: "muted", align: "center", width: 116 }),
+    label("lb_pow_name", { fontSize: 22, tone: "muted", align: "center", width: 116 }),
   ]);
   return row({ height: 152, padding: [12, 12, 4, 24], gap: 8 }, [
     label("lb_base_pow", { role: "heading", color: color.head, height: 96, margin: [0, 0, 30, 0] }),

@@ -18,7 +18,9 @@ import {
 } from "../../tools/medalCosts";
 import { POTENTIAL_SLOT } from "../../tools/medals";
 import type { MedalDetailsArgs, MedalSlot } from "./medalArgs";
-import { confirmThen, drawMedal, stepInStage, tellSuccess } from "./medalViews";
+import { centreTexts, confirmThen, drawMedal, stepInStage, tellSuccess } from "./medalViews";
+
+const TEXT_GAP = 14;
 
 /** One medal with all its stages, and the buttons that learn and forget it. */
 export class UITeamPlayerMedalDetails extends UIController<[shown: MedalDetailsArgs]> {
@@ -82,6 +84,7 @@ class UITeamPlayerMedalDetailsScene extends UIScene<Layout<"scene/basketballer_t
     rlb_level.text = g_game.is_cn_strict
       ? `[6D6D71]当前等级：${level}  ${effect}`
       : TR("Honorskill_current_level", level, effect);
+    centreTexts(this.ui.box_texts, TEXT_GAP);
 
     list_lv_desc.array = GenSerialArr(1, medal.GetMaxLevel())
       .filter((SkillLv) => stepInStage(SkillLv, medal.GetLevelInterval()) === 1)

@@ -12,7 +12,9 @@ import {
 import { EGameEvent } from "../../QGameEvent";
 import { GetStrPotentialLevelContainers } from "../../tools/medalCosts";
 import type { MedalListArgs, MedalSlot } from "./medalArgs";
-import { confirmThen, drawMedal, openMedalDetails } from "./medalViews";
+import { centreTexts, confirmThen, drawMedal, openMedalDetails } from "./medalViews";
+
+const TEXT_GAP = 8;
 
 /** The skill medals by group: to browse, or to choose one for an empty slot. */
 export class UITeamPlayerMedalList extends UIController<[choice: MedalListArgs]> {
@@ -87,9 +89,11 @@ class UITeamPlayerMedalListScene extends UIScene<Layout<"scene/medal_list_bg_01"
   private _DrawCell(cell: Sprite, _index: number, medal: CMedal): void {
     const { buttonKey, action, warning } = this._slot ? toLearn(medal, this._slot) : toView(medal);
     drawMedal(cell, medal, 1, false);
-    this.ToLabel(cell, "lb_name").text = medal.GetName();
-    this.ToURichLabel(cell, "rlb_effect").text = medal.GetEffectDescByLevel(1);
-    this.ToURichLabel(cell, "rlb_desc").text = medal.GetDesc() + (warning ? `\n${warning}` : "");
+    const texts = this.ToSprite(cell, "box_texts");
+    this.ToLabel(texts, "lb_name").text = medal.GetName();
+    this.ToURichLabel(texts, "rlb_effect").text = medal.GetEffectDescByLevel(1);
+    this.ToURichLabel(texts, "rlb_desc").text = medal.GetDesc() + (warning ? `\n${warning}` : "");
+    centreTexts(texts, TEXT_GAP);
 
     const button = this.ToButton(cell, "img_btn");
     const caption = this.ToLabel(button, "lb_details");

@@ -1,5 +1,5 @@
 // What the medal tab and its dialogs draw and say alike.
-import { Sprite } from "../../../engine";
+import { Label, Sprite } from "../../../engine";
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { childOf } from "../../../game/manager/UIManager";
@@ -20,6 +20,18 @@ export function drawMedal(holder: Sprite, medal: CMedal, level: number, tinted =
     !medal.IsMainPosMedal(),
   );
   AddColorFilterToItem(tint, icon);
+}
+
+/** Sets the labels of `box` that are shown one below the other, midway between its top and foot. */
+export function centreTexts(box: Sprite, gap: number): void {
+  const labels = box.children.filter((child) => child instanceof Label).filter((it) => it.visible);
+  const height = labels.reduce((sum, label) => sum + label.textHeight + gap, -gap);
+  let top = (box.height - height) / 2;
+  for (const label of labels) {
+    label.valign = "top";
+    label.y = Math.round(top);
+    top += label.textHeight + gap;
+  }
 }
 
 export function openMedalDetails(
