@@ -9,7 +9,7 @@ export default texts({
     "基础徽章需达到{0}级。",
   ],
   Honor_potential_upgrade_tip1: [
-    "{0} is {1}: the price falls to {2}",
+    "{0} is {1}, so the price falls to {2}",
     "他的{0}为{1}，本级只需全价的{2}",
   ],
   Honor_potential_upgrade_tip2: [

@@ -188,7 +188,7 @@ test("a six-attribute medal needs its materials, and says so when asked", () => 
 
 test.each([
   [0, [1, 0, 0], /is 1, .* 1\.0%\n/],
-  [29, [29, 2, 0], /Speed is 29, .*only a part.* 29\.0%\n.*IconMoneyp#29 .*Exp_2p#2/],
+  [29, [29, 2, 0], /Speed is 29, .*falls to.* 29\.0%\n.*IconMoneyp#29 .*Exp_2p#2/],
   [120, [100, 7, 0], /is 100, .*the full price: 100\.0%/],
 ])("a potential medal for an attribute of %d costs %j", (Speed, amounts, tip) => {
   start({ points: { Speed } });
