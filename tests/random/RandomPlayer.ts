@@ -70,6 +70,9 @@ export class RandomPlayer {
     if (isHome(this.game) && this.random.chance(0.2)) await this.visit();
     else await this.random.weighted(this.actions, ([, weight]) => weight)[0]();
     await this.react();
+    const misprints = [...mangledNames(), ...this.game.overflowing()];
+    if (misprints.length > 0)
+      throw new Error(`Texts are mangled or too long:\n${misprints.join("\n")}`);
   }
 
   /** Proves that all that is open can be left, once the line is sound again. */
@@ -215,8 +218,6 @@ export class RandomPlayer {
     await this.game.wait(ms);
     await this.followRestart();
     this.coverage.noteScreens(this.game);
-    const mangled = mangledNames();
-    if (mangled.length > 0) throw new Error(`A name is mangled:\n${mangled.join("\n")}`);
   }
 
   /** A fake host only notes that it was told to start the client again. */

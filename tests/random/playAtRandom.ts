@@ -1,19 +1,29 @@
 import { onTestFinished, vi } from "vitest";
+import { clock } from "../../src/engine";
 import { E3rdPlatformType } from "../../src/game/GameEnum";
 import { randomFor } from "../../standin/random";
 import type { World } from "../../standin/world/types";
-import { startGame } from "../harness";
+import { g_game, startGame } from "../harness";
 import { type FakeHost, kolpWeb, plainWeb } from "../hosts";
-import { appStore, appStoreInWebShell, googlePlay, huawei } from "../hosts/stores";
+import {
+  appStore,
+  appStoreInWebShell,
+  googlePlay,
+  huawei,
+  uc,
+  wechatApp,
+  yingYongBao,
+} from "../hosts/stores";
 import { Till } from "../hosts/Till";
 import { giveNames } from "../support/awkwardNames";
+import { connectTill } from "../support/shopping";
 import type { Coverage } from "./Coverage";
 import { RandomPlayer } from "./RandomPlayer";
 import { Weather } from "./Weather";
 
 const STEPS_TOLD = 40;
 
-/** An odd number of them, so that in time each meets both languages and both clubs. */
+/** A prime number of them, so that in time each meets both languages and both clubs. */
 const HOSTS: [name: string, create: (till: Till) => FakeHost][] = [
   ["a web page", () => plainWeb()],
   ["Google Play", googlePlay],
@@ -22,6 +32,10 @@ const HOSTS: [name: string, create: (till: Till) => FakeHost][] = [
   ["a web page", () => plainWeb("ios")],
   ["the web shell", appStoreInWebShell],
   ["Huawei", huawei],
+  ["a web page", () => plainWeb()],
+  ["UC", uc],
+  ["YingYongBao", yingYongBao],
+  ["the WeChat app", wechatApp],
 ];
 
 /** How the client reports the failures that the weather brings about. */
@@ -82,6 +96,8 @@ export async function playAtRandom(
   if (ownsOtherClub) bindToOtherClub(game.standin.world);
   const weather = new Weather(randomFor(seed, "weather"));
   game.backend.line = weather;
+  connectTill(till, () => game.standin.at(g_game.mgr_role_info.role_id));
+  till.deliver = (ending) => clock.once(weather.delayMs(), ending, ending);
   game.standin.faults.decide = () => weather.fault();
 
   const random = randomFor(seed, "player");

@@ -1,5 +1,8 @@
 import { expect, test } from "vitest";
+import { g_game, startGame } from "../harness";
+import { find } from "../harness/controls";
 import { Coverage } from "./Coverage";
+import { goHome } from "./goHome";
 import { playAtRandom, titleOf } from "./playAtRandom";
 
 const STEPS = 250;
@@ -17,4 +20,19 @@ for (const seed of [0, 1, 2, 5]) {
 test("a seed gives the same run every time", async () => {
   const play = () => playAtRandom(7, STEPS / 2, new Coverage());
   expect(await play()).toEqual(await play());
+});
+
+test.each([
+  ["A mask stays", () => g_game.waitting_mask.OpenMask("forgotten")],
+  ["There is no way out", () => find("recharge/btn_close").destroy()],
+])("the way home fails with: %s", async (complaint, spoil) => {
+  const game = await startGame({ allowErrors: ["Mask left open"] });
+  await game.tap("gamescene_main1/btn_gold");
+  spoil();
+  const walk = goHome({
+    game,
+    tap: ({ point }) => game.tapAt(point),
+    pause: (ms) => game.wait(ms),
+  });
+  await expect(walk).rejects.toThrow(complaint);
 });

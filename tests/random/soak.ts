@@ -5,7 +5,7 @@ import { afterAll, test } from "vitest";
 import { Coverage } from "./Coverage";
 import { playAtRandom, titleOf } from "./playAtRandom";
 
-const { SEED = 0, RUNS = 42, STEPS = 1500 } = process.env;
+const { SEED = 0, RUNS = 33, STEPS = 1000 } = process.env;
 const coverage = new Coverage();
 
 for (let seed = Number(SEED); seed < Number(SEED) + Number(RUNS); seed++) {

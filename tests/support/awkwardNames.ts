@@ -24,6 +24,14 @@ export function giveNames(world: World, names = Object.values(AWKWARD_NAMES)): v
   const next = () => names[turn++ % names.length];
   for (const club of world.clubs) club.name = club.arenaName = next();
   for (const player of world.clubs.flatMap((club) => club.players)) player.name = next();
+
+  // A match that has been played keeps the names of its day.
+  const named = world.clubs.flatMap((club) => [club, ...club.players]);
+  const nameOf = new Map(named.map(({ id, name }) => [id, name]));
+  for (const side of world.matches.flatMap((match) => match.played?.setup.sides ?? [])) {
+    side.name = nameOf.get(side.clubId) ?? side.name;
+    for (const player of side.players) player.name = nameOf.get(player.id) ?? player.name;
+  }
 }
 
 /** The labels that would read a name as markup, or that have cut a character in two. */
@@ -38,3 +46,17 @@ function isMangled(label: Label): boolean {
   const isUnguarded = LIVE_MARKUP.some((piece) => label.text.includes(piece));
   return (label instanceof URichLabel && isUnguarded) || HALF_CHARACTER.test(label.text);
 }
+
+/** Taps that turn a screen to its further pages with names. */
+export const NAME_PAGES: Record<string, string[]> = {
+  UITeamPlayers: [
+    "basketballer_bg/tab_fun/item3",
+    "basketballer_bg/tab_fun/item2",
+    ...[1, 0].flatMap((view) => [
+      "basketballer_tap03/btn_now",
+      `basketballer_tap03/lst_btn/#${view}`,
+    ]),
+  ],
+  UIChallengeResult: ["challenge_tips_bg/tab_page/#1", "challenge_tips_bg/tab_page/#2"],
+  UIMatchDataOpen: ["match_data_bg/tab_page/#1"],
+};

@@ -4,6 +4,7 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GAME_PATH } from "../../standin";
 import { platformPurse } from "../../standin/services/payments";
 import { orderAtPlatform, settle } from "../../standin/shop/orders";
+import type { ClubMoment } from "../../standin/world/state";
 import { type GameOptions, g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { IDENTITY_FORM, passAsAdult } from "../harness/identities";
 import { frontBox } from "../harness/shown";
@@ -24,6 +25,14 @@ export interface Shopping {
 export const NOTHING = { server: 0, client: 0, mails: 0 };
 export const ONE_PACK = { server: PACK_DIAMONDS, client: PACK_DIAMONDS, mails: 1 };
 
+/** Has the store report the payments of a club to the stand-in. */
+export function connectTill(till: Till, at: () => ClubMoment): void {
+  till.onOrderPaid = (orderId) => settle(at(), orderAtPlatform(at(), orderId));
+  till.onTopUp = () => {
+    platformPurse(at()).coins += 60;
+  };
+}
+
 /** Signs in on a host whose store reports to the stand-in, and opens the diamond shop. */
 export async function goShopping(
   host: (till: Till) => FakeHost,
@@ -33,10 +42,7 @@ export async function goShopping(
   const game = await startGame({ ...options, host: host(till), stopAt: "page" });
   await enter(game);
   const at = () => game.standin.at();
-  till.onOrderPaid = (orderId) => settle(at(), orderAtPlatform(at(), orderId));
-  till.onTopUp = () => {
-    platformPurse(at()).coins += 60;
-  };
+  connectTill(till, at);
   const { diamonds, mails } = at().club;
   const mailCount = mails.length;
   await openShop(game);

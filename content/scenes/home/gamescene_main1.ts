@@ -32,7 +32,7 @@ function balance(name: string, text: string, currency: Currency, width: number) 
 
 const topBar = row({ ...band(HOME.topBar, 0), fill: color.bar, padding: [0, 12, 0, 20], gap: 10 }, [
   clubLogo("spt_head", 84),
-  label("rlb_name", { role: "title", fontSize: 36, tone: "light" }),
+  label("rlb_name", { role: "title", fontSize: 36, tone: "light", overflow: "hidden" }),
   balance("btn_gold", "lb_gold", "gold", 140),
   balance("btn_diamond", "lb_diamond", "diamond", 124),
   iconButton("btn_setting", "gear", ON_BAR),
@@ -44,6 +44,7 @@ function team(side: "l" | "r") {
     clubLogo(`spt_next_match_head_${side}`, 164),
     image(`img_next_match_name_${side}`, { width: TEAM_WIDTH, height: 44 }, [
       label(`rlb_next_match_name_${side}`, {
+        overflow: "hidden",
         role: "heading",
         fontSize: 32,
         tone: "light",
@@ -117,7 +118,7 @@ const lastMatch = row(
     ]),
     tapArea("btn_last_match_team", { ...ACROSS, gap: space.tight }, [
       label("lb_last_match_vs", { role: "strong", tone: "muted", align: "center", width: 44 }),
-      label("rlb_last_match_opponent_name", { role: "strong", fontSize: 26 }),
+      label("rlb_last_match_opponent_name", { role: "strong", fontSize: 26, overflow: "hidden" }),
     ]),
     tapArea("btn_last_match_result", { ...ACROSS, width: 212, padding: [0, 20, 0, 0] }, [
       label("rlb_last_match_score", { font: font.display, fontSize: 40, align: "right" }),

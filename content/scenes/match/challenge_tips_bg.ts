@@ -19,7 +19,7 @@ const heading = { role: "small", tone: "muted", align: "center", height: HEAD } 
 function club(side: "away" | "home"): Piece {
   return row({ height: LINE, gap: 12 }, [
     jersey(`box_${side}_jersey`, 56, { number: false }),
-    label(`rlb_${side}_name`, { role: "heading", fontSize: 34 }),
+    label(`rlb_${side}_name`, { role: "heading", fontSize: 34, overflow: "hidden" }),
   ]);
 }
 

@@ -75,6 +75,18 @@ describe("loader", () => {
     );
     expect(missing.mock.calls).toEqual([["fx/3.png"]]);
   });
+
+  it("fetches a picture again after a failed download, but only while it is wanted", () => {
+    const backend = startHeadless({ files });
+    loader.setAtlasConfig({ "fx.atlas": Object.keys(atlas.frames) });
+    backend.failDownloads("fx.atlas", 2);
+    const [wanted, unwanted] = [vi.fn(), vi.fn()];
+    loader.loadWhile("fx/2.png", "image", () => true, wanted);
+    loader.loadWhile("fx/10.png", "image", () => false, unwanted);
+    runFor(5000);
+    expect(wanted.mock.calls).toEqual([[loader.getTexture("fx/2.png")]]);
+    expect(unwanted).not.toHaveBeenCalled();
+  });
 });
 
 describe("http", () => {

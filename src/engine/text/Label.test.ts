@@ -33,6 +33,11 @@ it("shrinks to fit, no further than its least size, and starts afresh for a new 
   expect(it.layout.fontSize).toBe(20);
 });
 
+it("cuts a flag or a joined emoji off whole", () => {
+  const cut = (text: string) => label({ text, overflow: "hidden" }).layout.runs[0].text;
+  expect([cut("123456🇧🇷000"), cut("12345👨‍👩‍👧000")]).toEqual(["123456…", "12345…"]);
+});
+
 it("aligns within its padding", () => {
   const it = label({
     text: "ab",

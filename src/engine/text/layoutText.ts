@@ -47,6 +47,13 @@ const WORD = new RegExp(
   "gu",
 );
 
+/** What a reader takes for one character: a flag, a joined emoji, a letter with its accents. */
+const CHARACTER = /\p{RI}{2}|.(?:\p{M}|\p{EMod}|\u200D.)*/gsu;
+
+function charactersOf(text: string): string[] {
+  return text.match(CHARACTER) ?? [];
+}
+
 /** Splits spans into lines: at line breaks, and wherever the next word would pass `maxWidth`. */
 export function breakLines(
   spans: readonly TextSpan[],
@@ -83,7 +90,7 @@ export function ellipsize(line: TextLine, maxWidth: number): TextLine {
   const runs = [...line.runs];
   for (let run = runs.pop(); run; run = runs.pop()) {
     if (run.image) continue;
-    for (const kept = [...run.text]; kept.length > 0; kept.pop()) {
+    for (const kept = charactersOf(run.text); kept.length > 0; kept.pop()) {
       const text = `${kept.join("").trimEnd()}…`;
       const width = measureText(run.font, text);
       if (run.x + width <= maxWidth) {
@@ -122,7 +129,7 @@ class LineBreaker {
 
   private addWord(word: string, style: TextRun): void {
     const width = measureText(style.font, word);
-    const letters = width > this.maxWidth ? [...word] : [];
+    const letters = width > this.maxWidth ? charactersOf(word) : [];
     if (letters.length > 1) {
       for (const letter of letters) this.addWord(letter, style);
       return;

@@ -103,6 +103,7 @@ const COLUMNS: Column[] = [
   {
     head: "lb_live_pbp",
     cell: label("lb_event", {
+      overflow: "hidden",
       rich: true,
       fontSize: 21,
       lines: 2,

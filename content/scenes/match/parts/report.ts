@@ -18,7 +18,11 @@ export function clubTabs(
     if (!name) return tab;
     const text = { role: "heading", align: "center", color: color.muted } as const;
     const props = { ...tab.props, ...look };
-    return { ...tab, props, children: [label(name, { ...text, height: undefined, at })] };
+    return {
+      ...tab,
+      props,
+      children: [label(name, { overflow: "hidden", ...text, height: undefined, at })],
+    };
   });
   return { ...bar, children };
 }

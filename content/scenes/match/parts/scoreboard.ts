@@ -30,7 +30,12 @@ function club(side: Side): Piece {
     { width: 200, items: "center", gap: 6, at: { centerX: side === 1 ? -250 : 250, top: 22 } },
     [
       clubLogo(`sp_player${side}_head`, 88),
-      label(`rlb_player${side}_name`, { ...centred, role: "strong", width: 200 }),
+      label(`rlb_player${side}_name`, {
+        ...centred,
+        role: "strong",
+        width: 200,
+        overflow: "hidden",
+      }),
     ],
   );
 }

@@ -1,0 +1,43 @@
+import { describe, expect, test } from "vitest";
+import { seconds, startGame } from "../harness";
+import { AWKWARD_NAMES, giveNames, mangledNames, NAME_PAGES } from "../support/awkwardNames";
+import { follow, SCREEN_ENTRIES } from "../support/screenEntries";
+
+/** Where a name must be seen, so that the test cannot pass for want of names. */
+const NAMING_SCREENS = [
+  "UITeamPlayers",
+  "UIChallengeResult",
+  "UIMatch",
+  "UIMatchDataOpen",
+  "UISwitchUser",
+];
+
+describe.each(["EN", "CN"] as const)("in %s", (language) => {
+  test.each(Object.entries(AWKWARD_NAMES))(
+    "a name of the kind %s shows on every screen",
+    async (_kind, name) => {
+      const game = await startGame({ language, stopAt: "page" });
+      giveNames(game.standin.world, [name]);
+      await game.reachState();
+      expect(game.text("gamescene_main1").toUpperCase()).toContain(name.toUpperCase());
+
+      const faults = new Set<string>();
+      const look = () => {
+        for (const fault of [...mangledNames(), ...game.overflowing()]) faults.add(fault);
+      };
+      for (const [screen, { open, close }] of Object.entries(SCREEN_ENTRIES)) {
+        await follow(game, open);
+        if (screen === "UIMatch") await game.wait(seconds(8));
+        look();
+        if (NAMING_SCREENS.includes(screen))
+          expect.soft(game.texts().join(), screen).toContain(name);
+        for (const page of NAME_PAGES[screen] ?? []) {
+          await game.tap(page);
+          look();
+        }
+        await follow(game, close);
+      }
+      expect([...faults]).toEqual([]);
+    },
+  );
+});

@@ -1,0 +1,32 @@
+import { AWKWARD_NAMES, giveNames, NAME_PAGES } from "../../support/awkwardNames";
+import { follow, SCREEN_ENTRIES } from "../../support/screenEntries";
+import { stops } from "../stop";
+
+const { emoji, chinese, markup, widest } = AWKWARD_NAMES;
+const SCREENS = {
+  player: "UITeamPlayers",
+  newcomer: "UIPlayerGet",
+  report: "UIChallengeResult",
+  match: "UIMatch",
+};
+
+export default stops({
+  "awkward-names": {
+    arrange: ({ world }) => giveNames(world, [emoji, chinese, markup, widest]),
+    async play(visitor) {
+      await visitor.photograph("names-home");
+      for (const [picture, screen] of Object.entries(SCREENS)) {
+        const { open, close } = SCREEN_ENTRIES[screen];
+        await follow(visitor, open);
+        if (screen === "UIMatch") await visitor.wait(4000);
+        await visitor.photograph(`names-${picture}`);
+        const pages = NAME_PAGES[screen];
+        if (pages) {
+          await follow(visitor, pages);
+          await visitor.photograph(`names-${picture}-more`);
+        }
+        await follow(visitor, close);
+      }
+    },
+  },
+});
