@@ -3,7 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import fc from "fast-check";
 import { describe, expect, it, onTestFinished, vi } from "vitest";
-import { DAY } from "../content/tables/lib/season";
+import { DAY } from "../content/facts/season";
 import { type CommandId, newRequest } from "../src/proto/commands";
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import { type C2SMessage, S2CDefault } from "../src/proto/msgprotoclass_qz";

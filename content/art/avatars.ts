@@ -1,5 +1,5 @@
 import { art, picture } from "../define";
-import { type AvatarLayer, avatarImageName } from "../tables/lib/appearance";
+import { type AvatarLayer, avatarImageName } from "../facts/appearance";
 import { AVATAR_SIZE, BODIES, EYES, FACES, MOUTHS, NOSES } from "./identity/faces";
 import { BROWS, HAIR } from "./identity/hair";
 

@@ -1,6 +1,6 @@
 import { art, icon, type Picture, picture } from "../define";
+import { CHAPTERS } from "../facts/chapters";
 import { color } from "../kit";
-import { CHAPTERS } from "../tables/lib/chapters";
 
 /** Apart from the rest of ui/basic, which the home screen loads. */
 const OPTIONS = { atlas: "ui/basic/chapters" };

@@ -1,5 +1,5 @@
 import { art, icon, picture } from "../define";
-import { FLOORS } from "../tables/lib/appearance";
+import { FLOORS } from "../facts/appearance";
 import { BACKBOARD, BASKET_X, COURT, FLOOR_ART, MARKINGS } from "./identity/floors";
 import {
   circlePath,
@@ -11,7 +11,7 @@ import {
   starPath,
   transformed,
   WHITE,
-} from "./identity/svg";
+} from "./lib/shapes";
 
 const NAVY = "#14284b";
 const ORANGE = "#e8702a";

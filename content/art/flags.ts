@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { art, icon, picture } from "../define";
-import { COUNTRIES } from "../tables/lib/countries";
+import { COUNTRIES } from "../facts/countries";
 
 const [WIDTH, HEIGHT] = [48, 36];
 const SOURCE_WIDTH = 640;

@@ -1,6 +1,6 @@
 import { art, icon, picture } from "../define";
 import { color, font, radius } from "../kit/theme";
-import { verticalGradient } from "./lib/svg";
+import { verticalGradient } from "./lib/gradient";
 
 const ENTRY = { width: 128, height: 112 };
 const WHITE = "#FFFFFF";

@@ -1,5 +1,5 @@
 import { art, picture } from "../define";
-import { JERSEY_PATTERNS, type JerseyPattern } from "../tables/lib/appearance";
+import { JERSEY_PATTERNS, type JerseyPattern } from "../facts/appearance";
 import {
   circlePath,
   clipped,
@@ -11,7 +11,7 @@ import {
   repeat,
   starPath,
   transformed,
-} from "./identity/svg";
+} from "./lib/shapes";
 
 const SHIRT_SIZE = 96;
 const SHIRT = "M25 4L36 3Q38 20 48 20T60 3L71 4Q70 30 82 37V89Q48 96 14 89V37Q26 30 25 4Z";

@@ -1,6 +1,6 @@
 import { art, icon, type Picture, picture } from "../define";
 import { BUTTON_LIP, BUTTON_SKINS, color, GLYPHS, glyphPath, radius, stageSize } from "../kit";
-import { verticalGradient } from "./lib/svg";
+import { verticalGradient } from "./lib/gradient";
 
 function buttonSkin(face: string, lip: string): Picture {
   const size = 48;

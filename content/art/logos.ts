@@ -1,5 +1,5 @@
 import { art, picture } from "../define";
-import { layerNames } from "../tables/lib/appearance";
+import { layerNames } from "../facts/appearance";
 import { CLUB_FRAMES, frameLayers, UNION_FRAMES } from "./identity/frames";
 import {
   CLUB_EMBLEMS,

@@ -1,6 +1,6 @@
 import { art, icon, picture } from "../define";
 import { color } from "../kit/theme";
-import { circlePath, dot, faded, line, repeat, transformed, WHITE } from "./identity/svg";
+import { circlePath, dot, faded, line, repeat, transformed, WHITE } from "./lib/shapes";
 
 const SHARP = { density: 3 };
 const SEAM = "#3B1A06";

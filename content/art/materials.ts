@@ -1,6 +1,6 @@
 import { art, icon, picture } from "../define";
-import { type Grade, MATERIALS } from "../tables/lib/materials";
-import type { SkillGroup } from "../tables/lib/ratings";
+import { type Grade, MATERIALS } from "../facts/materials";
+import type { SkillGroup } from "../facts/ratings";
 import { RATING_EMBLEMS } from "./medals/emblems";
 
 const SIZE = 96;

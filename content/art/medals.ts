@@ -1,14 +1,14 @@
 import { EMedalsAscriptionType as Group } from "../../src/qz/QGameEnum";
 import { art, icon, type Picture, picture } from "../define";
-import { color } from "../kit";
 import {
   SIX_MEDALS,
   SKILL_MEDALS,
   type SkillMedalGroup,
   skillFrameName,
   skillIconName,
-} from "../tables/lib/medals";
-import { verticalGradient } from "./lib/svg";
+} from "../facts/medals";
+import { color } from "../kit";
+import { verticalGradient } from "./lib/gradient";
 import { RATING_EMBLEMS } from "./medals/emblems";
 import { crown, FRAME_SIZE, laurels, METALS, plate, SHAPES, starBanner } from "./medals/frames";
 

@@ -1,6 +1,6 @@
 import { art, icon, picture } from "../define";
+import { TaskIcon } from "../facts/missions";
 import { color } from "../kit";
-import { TaskIcon } from "../tables/lib/missions";
 
 const EMBLEMS: [TaskIcon, glyph: string, fill: string][] = [
   [TaskIcon.Club, "shield-star", color.action],

@@ -1,7 +1,7 @@
 import { art, icon, picture } from "../define";
 import { color, font, radius } from "../kit";
 import { coin, diamond } from "./currencies";
-import { verticalGradient } from "./lib/svg";
+import { verticalGradient } from "./lib/gradient";
 import { GROUND, placed, sparkle } from "./lib/treasure";
 
 const SIZE = 192;

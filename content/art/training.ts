@@ -1,6 +1,5 @@
 import { art, icon, picture } from "../define";
-import { color } from "../kit/theme";
-import type { SkillGroup } from "../tables/lib/ratings";
+import type { SkillGroup } from "../facts/ratings";
 import {
   CYCLE_SUBJECTS,
   cycleIcon,
@@ -8,7 +7,8 @@ import {
   dailyIcon,
   EFFECT_COLOURS,
   type Subject,
-} from "../tables/lib/trainingSubjects";
+} from "../facts/trainingSubjects";
+import { color } from "../kit/theme";
 
 const SMALL = 56;
 const LARGE = 128;

@@ -1,5 +1,5 @@
 import { texts } from "../define";
-import { CHAPTERS, COUNTED, STAGES, STARTERS } from "../tables/lib/chapters";
+import { CHAPTERS, COUNTED, STAGES, STARTERS } from "../facts/chapters";
 
 export default texts({
   matching_can_not_battle: [

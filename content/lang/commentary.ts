@@ -1,6 +1,6 @@
 import { SHOT_TYPES, shotTypeText } from "../../src/qz/match/MatchEventMap";
 import { texts } from "../define";
-import { COMMENTARY, commentaryKey, SHOT_NAMES } from "../tables/lib/commentary";
+import { COMMENTARY, commentaryKey, SHOT_NAMES } from "../facts/commentary";
 
 export default texts(
   Object.fromEntries([

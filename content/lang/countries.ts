@@ -1,5 +1,5 @@
 import { texts } from "../define";
-import { COUNTRIES } from "../tables/lib/countries";
+import { COUNTRIES } from "../facts/countries";
 
 export default texts(
   {

@@ -1,5 +1,5 @@
 import { texts } from "../define";
-import { HONOURS, RECORD_LISTS } from "../tables/lib/honours";
+import { HONOURS, RECORD_LISTS } from "../facts/honours";
 import { numberedTexts } from "../tables/lib/tables";
 
 export default texts({

@@ -1,13 +1,7 @@
 import { type Translations, texts } from "../define";
-import { ATTRIBUTE_NAMES } from "../tables/lib/attributeNames";
-import {
-  AURA_STEP,
-  SIX_MEDALS,
-  SKILL_LEVELS,
-  SKILL_MEDALS,
-  skillMedalId,
-} from "../tables/lib/medals";
-import type { AttributeName } from "../tables/lib/ratings";
+import { ATTRIBUTE_NAMES } from "../facts/attributeNames";
+import { AURA_STEP, SIX_MEDALS, SKILL_LEVELS, SKILL_MEDALS, skillMedalId } from "../facts/medals";
+import type { AttributeName } from "../facts/ratings";
 import { range } from "../tables/lib/tables";
 
 type Entry = [key: string, text: Translations];

@@ -8,7 +8,7 @@ import {
   SEASON_GOALS,
   subjectOf,
   taskKeys,
-} from "../tables/lib/missions";
+} from "../facts/missions";
 
 function textsOf<Task extends { name: Translations; explain: Translations }>(
   tasks: Task[],

@@ -1,8 +1,8 @@
 import { type Translations, texts } from "../define";
-import { ATTRIBUTE_NAMES } from "../tables/lib/attributeNames";
-import { INJURIES } from "../tables/lib/injuries";
-import { GRADE_NAMES, MATERIALS } from "../tables/lib/materials";
-import { SKILL_GROUPS, type SkillGroup } from "../tables/lib/ratings";
+import { ATTRIBUTE_NAMES } from "../facts/attributeNames";
+import { INJURIES } from "../facts/injuries";
+import { GRADE_NAMES, MATERIALS } from "../facts/materials";
+import { SKILL_GROUPS, type SkillGroup } from "../facts/ratings";
 import { numberedTexts } from "../tables/lib/tables";
 
 const skillName = (skill: SkillGroup) => ATTRIBUTE_NAMES.get(skill)?.name ?? [skill, skill];

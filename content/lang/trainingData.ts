@@ -1,6 +1,6 @@
 import { texts } from "../define";
+import { CYCLE_SUBJECTS, DAILY_SUBJECTS, type Subject } from "../facts/trainingSubjects";
 import { numberedTexts } from "../tables/lib/tables";
-import { CYCLE_SUBJECTS, DAILY_SUBJECTS, type Subject } from "../tables/lib/trainingSubjects";
 
 function subjectTexts(prefix: string, subjects: Subject[]) {
   const names = subjects.map(({ name }) => name);

@@ -17,8 +17,8 @@ import {
   PALETTE,
   SKIN_TONES,
   UNION_PARTS,
-} from "./lib/appearance";
-import { PRESET_LOGOS } from "./lib/looks";
+} from "../facts/appearance";
+import { PRESET_LOGOS } from "../facts/looks";
 import { numbered, tables } from "./lib/tables";
 
 const [FREE, SUPPORTERS_ONLY] = [0, 1];

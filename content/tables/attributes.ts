@@ -1,5 +1,5 @@
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
-import { ATTRIBUTE_NAMES } from "./lib/attributeNames";
+import { ATTRIBUTE_NAMES } from "../facts/attributeNames";
 import {
   type AttributeName,
   type Mixes,
@@ -8,8 +8,8 @@ import {
   POTENTIAL_OF,
   RATING_MIXES,
   SKILL_GROUPS,
-} from "./lib/ratings";
-import { attributeCeiling, LEAGUE_LEVELS } from "./lib/season";
+} from "../facts/ratings";
+import { attributeCeiling, LEAGUE_LEVELS } from "../facts/season";
 import { numbered, type RowSource, tables } from "./lib/tables";
 
 /** The lines of the attribute tab, left and right. No right side may have more parts than its left. */

@@ -1,7 +1,7 @@
 import { EBonusType, EPostion, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
-import { ATTRIBUTE_NAMES } from "./lib/attributeNames";
-import { CHAPTERS, COUNTED, Condition, STAGES, STARTERS, type Stage } from "./lib/chapters";
-import { type Grade, MATERIALS } from "./lib/materials";
+import { ATTRIBUTE_NAMES } from "../facts/attributeNames";
+import { CHAPTERS, COUNTED, Condition, STAGES, STARTERS, type Stage } from "../facts/chapters";
+import { type Grade, MATERIALS } from "../facts/materials";
 import { numbered, type RowSource, tables } from "./lib/tables";
 
 type Requirement = RowSource<"challenge_require">;

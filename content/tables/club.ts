@@ -6,8 +6,8 @@ import {
   EUnlockCondition,
   EUnlockFunction as Feature,
 } from "../../src/qz/QGameEnum";
-import { STAGES } from "./lib/chapters";
-import { GIFT_CODE_BONUS } from "./lib/gifts";
+import { STAGES } from "../facts/chapters";
+import { GIFT_CODE_BONUS } from "../facts/gifts";
 import { numbered, range, tables } from "./lib/tables";
 
 const afterMission = (Para1: EQuest) => ({

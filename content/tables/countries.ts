@@ -1,5 +1,5 @@
-import { CONTINENTS, COUNTRIES } from "./lib/countries";
-import { NAME_POOLS } from "./lib/names";
+import { CONTINENTS, COUNTRIES } from "../facts/countries";
+import { NAME_POOLS } from "../facts/names";
 import { numbered, tables } from "./lib/tables";
 
 const ENGLISH = 1;

@@ -1,4 +1,4 @@
-import { attributeCeiling, HOUR, LEAGUE_LEVELS } from "./lib/season";
+import { attributeCeiling, HOUR, LEAGUE_LEVELS } from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
 const STADIUM_LEVELS = range(1, 16);

@@ -1,5 +1,5 @@
-import { HONOURS, RECORD_LISTS } from "./lib/honours";
-import { attributeCeiling, LEAGUE_CLUBS, LEAGUE_LEVELS, TOP_LEAGUE_LEVEL } from "./lib/season";
+import { HONOURS, RECORD_LISTS } from "../facts/honours";
+import { attributeCeiling, LEAGUE_CLUBS, LEAGUE_LEVELS, TOP_LEAGUE_LEVEL } from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
 const ANY_LEAGUE_TYPE = 3;

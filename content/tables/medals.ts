@@ -1,5 +1,5 @@
 import { ECurrencyType as Cost } from "../../src/qz/QGameEnum";
-import { type Grade, MATERIALS } from "./lib/materials";
+import { type Grade, MATERIALS } from "../facts/materials";
 import {
   BASIC_LEVELS,
   basicMedalId,
@@ -12,8 +12,8 @@ import {
   skillFrameName,
   skillIconName,
   skillMedalId,
-} from "./lib/medals";
-import { mixEntries, POTENTIAL_OF, RATING_MIXES, type SkillGroup } from "./lib/ratings";
+} from "../facts/medals";
+import { mixEntries, POTENTIAL_OF, RATING_MIXES, type SkillGroup } from "../facts/ratings";
 import { numbered, type RowSource, range, tables } from "./lib/tables";
 
 /** The tint of a medal's emblem in each grade. The first also lies on slots without a medal. */

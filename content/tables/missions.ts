@@ -11,8 +11,8 @@ import {
   SEASON_GOALS,
   subjectOf,
   taskKeys,
-} from "./lib/missions";
-import { LEAGUE_LEVELS } from "./lib/season";
+} from "../facts/missions";
+import { LEAGUE_LEVELS } from "../facts/season";
 import { numbered, type RowSource, tables } from "./lib/tables";
 
 const FIRST_BONUS = 1000;

@@ -1,5 +1,5 @@
 import { EParameter as P, ZParameterIndex as Z } from "../../src/parameter_def";
-import { CUP_DAYS, DAY, HOUR, MAX_SCOUT_STEP, MINUTE, SEASON_DAYS } from "./lib/season";
+import { CUP_DAYS, DAY, HOUR, MAX_SCOUT_STEP, MINUTE, SEASON_DAYS } from "../facts/season";
 import { tables } from "./lib/tables";
 
 const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = [

@@ -1,6 +1,6 @@
-import { FIXED_SQUADS } from "./lib/fixedSquads";
-import { INJURIES } from "./lib/injuries";
-import { MATERIALS } from "./lib/materials";
+import { FIXED_SQUADS } from "../facts/fixedSquads";
+import { INJURIES } from "../facts/injuries";
+import { MATERIALS } from "../facts/materials";
 import { numbered, range, tables } from "./lib/tables";
 
 /** The ages at which a career enters its next phase. */

@@ -1,6 +1,6 @@
 import { EventMap } from "../../src/qz/match/MatchEventMap";
 import { EBallPeak } from "../../src/qz/match/replay/CurBall";
-import { COMMENTARY, commentaryKey, Remark } from "./lib/commentary";
+import { COMMENTARY, commentaryKey, Remark } from "../facts/commentary";
 import { numbered, tables } from "./lib/tables";
 
 /** Sizes are in per cent. A flight's peak grows by 100 for every `Value6` milliseconds it lasts. */

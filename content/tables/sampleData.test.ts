@@ -5,11 +5,11 @@ import type { TableName } from "../../src/zdb/catalogue";
 import type { ZdbRecord } from "../../src/zdb/ZdbData";
 import { loadSources, merge } from "../../tools/content/sources";
 import type { Art, Texts } from "../define";
+import { playerAttributes } from "../facts/ratings";
+import { fixtures, LEAGUE_CLUBS, LEAGUE_LEVELS, LEAGUE_ROUNDS } from "../facts/season";
 import { allRows, findRow } from "./lib/allRows";
 import { seededRandom } from "./lib/random";
-import { playerAttributes } from "./lib/ratings";
 import { REFERENCES, type Reference, type Target } from "./lib/references";
-import { fixtures, LEAGUE_CLUBS, LEAGUE_LEVELS, LEAGUE_ROUNDS } from "./lib/season";
 import { range } from "./lib/tables";
 
 function* referencesMade(): Generator<Target & { place: string }> {

@@ -11,7 +11,7 @@ import {
   MINUTE,
   PLAY_OFF_DAYS,
   SEASON_DAYS,
-} from "./lib/season";
+} from "../facts/season";
 import { numbered, type RowSource, range, tables } from "./lib/tables";
 
 /** The calendar's own numbering, which differs from `EMatchType`. */

@@ -1,15 +1,15 @@
 import { EPlayerAttr as Attr, ETrainerType } from "../../src/qz/QGameEnum";
-import { ATTRIBUTE_NAMES } from "./lib/attributeNames";
-import { type AttributeName, POTENTIAL_OF, type SkillGroup } from "./lib/ratings";
-import { DAY, HOUR, LEAGUE_ROUNDS, MINUTE, TOP_LEAGUE_LEVEL } from "./lib/season";
-import { numbered, range, tables } from "./lib/tables";
+import { ATTRIBUTE_NAMES } from "../facts/attributeNames";
+import { type AttributeName, POTENTIAL_OF, type SkillGroup } from "../facts/ratings";
+import { DAY, HOUR, LEAGUE_ROUNDS, MINUTE, TOP_LEAGUE_LEVEL } from "../facts/season";
 import {
   CYCLE_SUBJECTS,
   cycleIcon,
   DAILY_SUBJECTS,
   dailyIcon,
   type Subject,
-} from "./lib/trainingSubjects";
+} from "../facts/trainingSubjects";
+import { numbered, range, tables } from "./lib/tables";
 
 const MAIN_SPEED = 100;
 const SIDE_SPEED = 30;

@@ -1,5 +1,5 @@
 import { EBonusType } from "../../src/qz/QGameEnum";
-import { DAY, HOUR, LEAGUE_LEVELS, MAX_SCOUT_STEP, MINUTE, SEASON_DAYS } from "./lib/season";
+import { DAY, HOUR, LEAGUE_LEVELS, MAX_SCOUT_STEP, MINUTE, SEASON_DAYS } from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
 const SEASON = SEASON_DAYS * DAY;

@@ -17,7 +17,23 @@ import { CStorageCookieDecorator } from "../storage/CStorageCookieDecorator";
 import { StorageNormal } from "../storage/StorageNormal";
 import { URichLabel } from "../ui_ext";
 import { setChineseUnitsWhen } from "../utils/numbers";
+import { MessageBoxAward } from "./common/awardBox";
+import {
+  CheckBuyAp,
+  CheckRechargeDiamond,
+  CheckRechargeGold,
+  CheckRechargeSkillMoney,
+} from "./common/balances";
+import { inlineImagePath } from "./common/inlineImages";
 import { Math2d } from "./common/Math2d";
+import { GetParamVal } from "./common/parameters";
+import { RequestGameData } from "./common/requestGameData";
+import { CheckForceFullScreen } from "./common/screenFit";
+import { isChinaRestricted, OpenCADPA } from "./editions/chinaRestrictions";
+import { isForumOffered, isHelpDeskOffered, OpenForum } from "./editions/community";
+import { afterVersionGate } from "./editions/forcedUpdate";
+import { type RoleReportType, reportRole } from "./editions/roleReport";
+import { OpenAgreement, OpenPrivacyPolicy, OpenWebView } from "./editions/webPages";
 import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./GameDataManagers";
 import { MgrGuideData } from "./guide/MgrGuideData";
 import { MatchAudios } from "./match/MatchAudios";
@@ -31,22 +47,6 @@ import { QWaitingMaskManager } from "./QWaitingMaskManager";
 import { QZdbManager } from "./QZdbManager";
 import { CStorageWithQZ } from "./setting/CStorageWithQZ";
 import { QSetting } from "./setting/QSetting";
-import { MessageBoxAward } from "./shared/awardBox";
-import {
-  CheckBuyAp,
-  CheckRechargeDiamond,
-  CheckRechargeGold,
-  CheckRechargeSkillMoney,
-} from "./shared/balances";
-import { isChinaRestricted, OpenCADPA } from "./shared/chinaRestrictions";
-import { isForumOffered, isHelpDeskOffered, OpenForum } from "./shared/community";
-import { afterVersionGate } from "./shared/forcedUpdate";
-import { inlineImagePath } from "./shared/inlineImages";
-import { GetParamVal } from "./shared/parameters";
-import { RequestGameData } from "./shared/requestGameData";
-import { type RoleReportType, reportRole } from "./shared/roleReport";
-import { CheckForceFullScreen } from "./shared/screenFit";
-import { OpenAgreement, OpenPrivacyPolicy, OpenWebView } from "./shared/webPages";
 
 /** Something that awaits a late callback, which must do nothing once the game has restarted. */
 export interface GameResertListener {

@@ -1,5 +1,5 @@
+import { STAGES } from "../../content/facts/chapters";
 import { parameterValue, rowOf } from "../../content/tables/lib/allRows";
-import { STAGES } from "../../content/tables/lib/chapters";
 import { range } from "../../content/tables/lib/tables";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";

@@ -1,4 +1,4 @@
-import { GIFT_CODE_BONUS } from "../../content/tables/lib/gifts";
+import { GIFT_CODE_BONUS } from "../../content/facts/gifts";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EBonusType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse } from "../feature";

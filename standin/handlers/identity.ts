@@ -1,5 +1,5 @@
+import { DAY } from "../../content/facts/season";
 import { findRow, parameterValue } from "../../content/tables/lib/allRows";
-import { DAY } from "../../content/tables/lib/season";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SupporterSettingsType } from "../../src/qz/QGameEnum";

@@ -1,4 +1,4 @@
-import { DAY, HOUR } from "../../content/tables/lib/season";
+import { DAY, HOUR } from "../../content/facts/season";
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";

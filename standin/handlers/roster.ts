@@ -1,5 +1,5 @@
+import { DAY } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { DAY } from "../../content/tables/lib/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";

@@ -1,4 +1,4 @@
-import { TOP_LEAGUE_LEVEL } from "../../content/tables/lib/season";
+import { TOP_LEAGUE_LEVEL } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Feature } from "../feature";
 import { clubInfo, currency } from "../messages/clubs";

@@ -1,4 +1,4 @@
-import { DAY } from "../../content/tables/lib/season";
+import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { type Feature, refuse } from "../feature";
 import { type ClubMoment, clubState } from "../world/state";

@@ -1,4 +1,4 @@
-import { INJURIES } from "../../content/tables/lib/injuries";
+import { INJURIES } from "../../content/facts/injuries";
 import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { Random } from "../random";
 import { Scorekeeper } from "./Scorekeeper";

@@ -1,4 +1,4 @@
-import { deriveRatings, POTENTIAL_OF } from "../../content/tables/lib/ratings";
+import { deriveRatings, POTENTIAL_OF } from "../../content/facts/ratings";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { columnNumbers } from "../../src/zdb/ZdbData";
 import type { Player } from "../world/types";

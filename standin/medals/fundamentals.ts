@@ -1,6 +1,7 @@
 // The basic medal and the six-attribute medals, whose levels add up and are never given back.
+
+import { BASIC_LEVELS, basicMedalId, sixMedalId } from "../../content/facts/medals";
 import { findRow, parameterValue, rowOf } from "../../content/tables/lib/allRows";
-import { BASIC_LEVELS, basicMedalId, sixMedalId } from "../../content/tables/lib/medals";
 import { range } from "../../content/tables/lib/tables";
 import { EParameter } from "../../src/parameter_def";
 import { EAbilityIdxBySixAttributeSlotId } from "../../src/qz/data/attributes";

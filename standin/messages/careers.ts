@@ -1,4 +1,4 @@
-import { DAY } from "../../content/tables/lib/season";
+import { DAY } from "../../content/facts/season";
 import type {
   PlayerHistory,
   PlayerStatInSeason,

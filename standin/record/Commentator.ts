@@ -1,4 +1,4 @@
-import { Remark } from "../../content/tables/lib/commentary";
+import { Remark } from "../../content/facts/commentary";
 import { EventMap, SHOT_TYPES, type ShotType } from "../../src/qz/match/MatchEventMap";
 import { EPlayerData } from "../../src/qz/QGameEnum";
 import {

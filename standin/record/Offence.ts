@@ -1,4 +1,4 @@
-import { Remark } from "../../content/tables/lib/commentary";
+import { Remark } from "../../content/facts/commentary";
 import { EventMap } from "../../src/qz/match/MatchEventMap";
 import { EBallTaskType } from "../../src/qz/match/record/format";
 import type { Start } from "../match/types";

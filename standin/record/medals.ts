@@ -1,6 +1,6 @@
+import { SKILL_MEDALS, type SkillMedal } from "../../content/facts/medals";
+import type { AttributeName } from "../../content/facts/ratings";
 import { findRow } from "../../content/tables/lib/allRows";
-import { SKILL_MEDALS, type SkillMedal } from "../../content/tables/lib/medals";
-import type { AttributeName } from "../../content/tables/lib/ratings";
 import type { PlayerSetup, Zone } from "../match/types";
 
 /** Something done well. A zone stands for a basket from there. */

@@ -1,5 +1,5 @@
+import { DAY } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { DAY } from "../../content/tables/lib/season";
 import { EMailType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
 import type { CZdbRecharge } from "../../src/zdb/rows";
 import { refuse, SERVER_FAILURE } from "../feature";

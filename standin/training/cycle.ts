@@ -1,5 +1,5 @@
+import { DAY, MINUTE, SEASON_DAYS } from "../../content/facts/season";
 import { allRows, parameterValue, rowOf } from "../../content/tables/lib/allRows";
-import { DAY, MINUTE, SEASON_DAYS } from "../../content/tables/lib/season";
 import { EParameter } from "../../src/parameter_def";
 import type { CycleTraining, PlayerTrainingTime } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";

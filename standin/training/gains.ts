@@ -1,5 +1,5 @@
+import { deriveRatings } from "../../content/facts/ratings";
 import { allRows, findRow, parameterValue } from "../../content/tables/lib/allRows";
-import { deriveRatings } from "../../content/tables/lib/ratings";
 import type { PlayerTrainingReport, TrainingReport } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { HUNDREDTHS } from "../../src/qz/data/attributes";

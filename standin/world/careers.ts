@@ -1,4 +1,4 @@
-import { DAY, LEAGUE_ROUNDS, SEASON_DAYS } from "../../content/tables/lib/season";
+import { DAY, LEAGUE_ROUNDS, SEASON_DAYS } from "../../content/facts/season";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";

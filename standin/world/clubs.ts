@@ -1,7 +1,7 @@
+import { COUNTRIES } from "../../content/facts/countries";
+import { type ClubLook, randomLook } from "../../content/facts/looks";
+import { DAY } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { COUNTRIES } from "../../content/tables/lib/countries";
-import { type ClubLook, randomLook } from "../../content/tables/lib/looks";
-import { DAY } from "../../content/tables/lib/season";
 import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
 import { createSquad } from "./players";

@@ -1,5 +1,5 @@
-import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/tables/lib/looks";
-import { DAY, HOUR, MINUTE, SEASON_DAYS } from "../../content/tables/lib/season";
+import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/facts/looks";
+import { DAY, HOUR, MINUTE, SEASON_DAYS } from "../../content/facts/season";
 import { createClub } from "./clubs";
 import { scheduleLeague, TIP_OFF, tipOffDueMatches } from "./matches";
 import { decorateSquad } from "./medals";

@@ -1,5 +1,5 @@
+import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/tables/lib/season";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";

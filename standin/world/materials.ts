@@ -1,4 +1,4 @@
-import { type Grade, MATERIALS } from "../../content/tables/lib/materials";
+import { type Grade, MATERIALS } from "../../content/facts/materials";
 import type { MaterialList } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { type ClubMoment, clubState } from "./state";

@@ -1,5 +1,5 @@
-import { Measure } from "../../content/tables/lib/missions";
-import { LEAGUE_ROUNDS } from "../../content/tables/lib/season";
+import { Measure } from "../../content/facts/missions";
+import { LEAGUE_ROUNDS } from "../../content/facts/season";
 import { countStars } from "../../src/qz/data/challengeStars";
 import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { sumLines } from "../match/Scorekeeper";

@@ -1,11 +1,7 @@
 // A player's medals are stored among his attributes, as the ids of their rows.
+
+import { basicMedalId, SKILL_MEDALS, sixMedalId, skillMedalId } from "../../content/facts/medals";
 import { findRow, rowOf } from "../../content/tables/lib/allRows";
-import {
-  basicMedalId,
-  SKILL_MEDALS,
-  sixMedalId,
-  skillMedalId,
-} from "../../content/tables/lib/medals";
 import {
   EAbilityIdxBySixAttributeSlotId,
   EAbilityIdxBySlotId,

@@ -1,9 +1,9 @@
+import { COUNTRIES } from "../../content/facts/countries";
+import { type Complexion, randomAvatar } from "../../content/facts/looks";
+import { NAME_POOLS, type NamePool } from "../../content/facts/names";
+import { playerAttributes } from "../../content/facts/ratings";
+import { DAY } from "../../content/facts/season";
 import { parameterValue } from "../../content/tables/lib/allRows";
-import { COUNTRIES } from "../../content/tables/lib/countries";
-import { type Complexion, randomAvatar } from "../../content/tables/lib/looks";
-import { NAME_POOLS, type NamePool } from "../../content/tables/lib/names";
-import { playerAttributes } from "../../content/tables/lib/ratings";
-import { DAY } from "../../content/tables/lib/season";
 import { EParameter } from "../../src/parameter_def";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";

@@ -1,5 +1,5 @@
+import { DAY } from "../../content/facts/season";
 import { rowOf } from "../../content/tables/lib/allRows";
-import { DAY } from "../../content/tables/lib/season";
 import type { Bonus } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { EBonusType } from "../../src/qz/QGameEnum";

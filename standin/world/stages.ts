@@ -1,5 +1,5 @@
+import { Condition, STAGES, type Stage } from "../../content/facts/chapters";
 import { rowOf } from "../../content/tables/lib/allRows";
-import { Condition, STAGES, type Stage } from "../../content/tables/lib/chapters";
 import type { CZdbChallengeBonus } from "../../src/zdb/rows";
 import { sumLines } from "../match/Scorekeeper";
 import type { MatchResult, SideSetup } from "../match/types";

@@ -1,4 +1,4 @@
-import { DAY } from "../../content/tables/lib/season";
+import { DAY } from "../../content/facts/season";
 import type { Club, World } from "./types";
 
 /** Ids lie beyond what a double holds exactly, so a client that makes a number of one is caught. */

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CGetRewardResp } from "../../src/proto/msgprotoclass_qz";
-import { applyGiftCodeReward } from "../../src/qz/club/giftCode";
+import { applyGiftCodeReward } from "../../src/qz/data/giftCode";
 import { EBoxScoreType } from "../../src/qz/QGameEnum";
 import { BuildSupporterValue } from "../../src/qz/QGameTools";
 import { CStorageWithQZ } from "../../src/qz/setting/CStorageWithQZ";

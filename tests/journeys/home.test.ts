@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
-import { STAGES } from "../../content/tables/lib/chapters";
+import { STAGES } from "../../content/facts/chapters";
 import { Sprite, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { hasRanks, roundText } from "../../src/qz/main/matchTexts";
-import { percentDone } from "../../src/qz/main/trainingCell";
 import { EMarketTab, EMatchType, ERemind, ETaskTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { hasRanks, roundText } from "../../src/qz/ui/matchTexts";
+import { percentDone } from "../../src/qz/ui/trainingCell";
 import { dailyTraining } from "../../standin/training/daily";
 import { matchesOf } from "../../standin/world/matches";
 import { clubOf } from "../../standin/world/state";

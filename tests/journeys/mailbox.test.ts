@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { DAY } from "../../content/tables/lib/season";
+import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EMailType, ENewsType as News, EMailTabType as Tab } from "../../src/qz/QGameEnum";

@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { skillMedalId } from "../../content/tables/lib/medals";
+import { skillMedalId } from "../../content/facts/medals";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EPlayerTab, ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";

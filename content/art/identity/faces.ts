@@ -1,5 +1,5 @@
-import type { Build, Style } from "../../tables/lib/appearance";
-import { clipped, dot, faded, fill, line, mirrored } from "./svg";
+import type { Build, Style } from "../../facts/appearance";
+import { clipped, dot, faded, fill, line, mirrored } from "../lib/shapes";
 
 /**
  * Faces lie on a square of 200. All share one skull, 56 to 144 wide with its top at 28, and one

@@ -1,5 +1,5 @@
-import type { Floor } from "../../tables/lib/appearance";
-import { circlePath, clipped, faded, fill, mirrored, repeat, transformed } from "./svg";
+import type { Floor } from "../../facts/appearance";
+import { circlePath, clipped, faded, fill, mirrored, repeat, transformed } from "../lib/shapes";
 
 /** The court picture, baseline to baseline and sideline to sideline. */
 export const COURT = { width: 954, height: 510 } as const;

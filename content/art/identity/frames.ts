@@ -1,5 +1,4 @@
-import type { Frame, UnionFrame } from "../../tables/lib/appearance";
-import type { Layers } from "./marks";
+import type { Frame, UnionFrame } from "../../facts/appearance";
 import {
   circlePath,
   clipped,
@@ -11,7 +10,8 @@ import {
   repeat,
   starPath,
   transformed,
-} from "./svg";
+} from "../lib/shapes";
+import type { Layers } from "./marks";
 
 interface Outline {
   /** The field, which takes the first colour; its rim takes the second. */

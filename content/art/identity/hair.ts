@@ -1,6 +1,6 @@
-import type { Style } from "../../tables/lib/appearance";
+import type { Style } from "../../facts/appearance";
+import { clipped, dot, faded, fill, line, repeat, transformed } from "../lib/shapes";
 import { both } from "./faces";
-import { clipped, dot, faded, fill, line, repeat, transformed } from "./svg";
 
 const STRAND = "#c4c4c4";
 

@@ -1,6 +1,6 @@
 import { icon } from "../../define";
-import type { Mark, UnionMark } from "../../tables/lib/appearance";
-import { circlePath, clipped, faded, transformed, WHITE } from "./svg";
+import type { Mark, UnionMark } from "../../facts/appearance";
+import { circlePath, clipped, faded, transformed, WHITE } from "../lib/shapes";
 
 /** The outline, which the client draws black, and the layers of the two colours. */
 export type Layers = readonly [outline: string, primary: string, secondary: string];

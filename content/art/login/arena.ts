@@ -1,5 +1,5 @@
 import { color, stageSize } from "../../kit/theme";
-import { verticalGradient } from "../lib/svg";
+import { verticalGradient } from "../lib/gradient";
 
 const { width, height } = stageSize;
 const CENTRE = width / 2;

@@ -1,4 +1,4 @@
-import type { SkillGroup } from "../../tables/lib/ratings";
+import type { SkillGroup } from "../../facts/ratings";
 
 /** An attribute medal bears the same emblem as the experience medals that upgrade it. */
 export const RATING_EMBLEMS: Record<SkillGroup, string> = {

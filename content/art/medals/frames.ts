@@ -1,6 +1,6 @@
 // A frame is drawn around a roundel that the scenes lay over its middle.
 import { icon } from "../../define";
-import { verticalGradient } from "../lib/svg";
+import { verticalGradient } from "../lib/gradient";
 
 export const FRAME_SIZE = 160;
 const MIDDLE = FRAME_SIZE / 2;

@@ -1,8 +1,8 @@
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { g_game } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
 import type { Answer } from "../../shell";
-import { untilRestart } from "../shared/untilRestart";
 import {
   type C3rdLoginProxy,
   ETokenType,

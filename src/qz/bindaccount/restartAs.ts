@@ -1,7 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { type ServiceData, textOf } from "../../net/serviceReply";
-import { untilRestart } from "../shared/untilRestart";
 
 export interface OwnAccount {
   name: string;

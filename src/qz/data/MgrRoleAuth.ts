@@ -3,11 +3,11 @@ import { EChannel } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { S2CIDAuthResp, S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
-import { ADULT_AGE, CRealNameSystem } from "../auth/CRealNameSystem";
 import { isIdentityNumber } from "../auth/identityNumber";
 import { maySpend } from "../auth/spendingLimits";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";
+import { ADULT_AGE, CRealNameSystem } from "../realname/CRealNameSystem";
 import type { CPurchaseProduct } from "./CPurchaseProduct";
 
 export enum EAuthError {

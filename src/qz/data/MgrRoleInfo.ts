@@ -2,12 +2,12 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { PlayerInfo, S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
-import { applyGiftCodeReward } from "../club/giftCode";
-import { isFeatureUnlocked, type LockText } from "../club/unlocks";
 import type { FailureHandler, ResponseHandler } from "../net/QNetTransport";
 import { SupporterSettingsType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { GetAnalysisSupporterValue, type JerseyParam } from "../tools/jerseyCodec";
+import { applyGiftCodeReward } from "./giftCode";
+import { isFeatureUnlocked, type LockText } from "./unlocks";
 
 const DEFAULT_ARENA_STYLE: Readonly<JerseyParam> = {
   home_pattern: 4,

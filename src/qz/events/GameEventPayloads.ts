@@ -1,4 +1,5 @@
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
+import type { Award } from "../common/awardBox";
 import type { LackOfResources } from "../common/LackOfResourcesBox";
 import type { SwitchUserArgs } from "../common/UISwitchUser";
 import type { CBullet } from "../data/CBullet";
@@ -25,7 +26,6 @@ import type {
   ETrainingTab,
   FinancialTab,
 } from "../QGameEnum";
-import type { Award } from "../shared/awardBox";
 import type {
   MedalDetailsArgs,
   MedalListArgs,

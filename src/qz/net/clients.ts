@@ -18,9 +18,9 @@ import type { LoginPrompts, NetContext } from "../../net/NetContext";
 import { NetZvPlatform } from "../../net/NetZvPlatform";
 import { NetZvSdk } from "../../net/NetZvSdk";
 import { shell } from "../../shell";
-import { CFirstRealNameSystem_Kolp } from "../auth/CFirstRealNameSystem_Kolp";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";
+import { CFirstRealNameSystem_Kolp } from "../realname/CFirstRealNameSystem_Kolp";
 import type { ZvConfig } from "./ZvConfig";
 
 const GAME_ID = 10;

@@ -1,10 +1,10 @@
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { textOf } from "../../net/serviceReply";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
 import type { CPurchaseProduct } from "../data/CPurchaseProduct";
-import { untilRestart } from "../shared/untilRestart";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
 import { showProblem, showUnreadableReply } from "./storeReplies";

@@ -1,8 +1,8 @@
 import { g_game, TR } from "../../game/globals";
 import { State } from "../../game/manager/StateManager";
+import { untilRestart } from "../../game/untilRestart";
 import type { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { untilRestart } from "../shared/untilRestart";
 
 /** A state that reports to the loading screen. */
 export abstract class QGameState extends State {

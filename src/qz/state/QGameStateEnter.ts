@@ -1,12 +1,12 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { State } from "../../game/manager/StateManager";
+import { untilRestart } from "../../game/untilRestart";
 import { EStateCode } from "../../net/gameReply";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { shell } from "../../shell";
 import { EGameState } from "../QGameEnum";
 import { CStorageWithQZ } from "../setting/CStorageWithQZ";
-import { untilRestart } from "../shared/untilRestart";
 import { GAME_SCREENS, HOME_SCREENS } from "./gameScreens";
 import { fillDataManagers, finishEntering } from "./loginSteps";
 import { preloadScreens, registerScreens } from "./preloadScreens";

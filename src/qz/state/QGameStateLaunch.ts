@@ -1,10 +1,10 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { Splash } from "../../game/Splash";
+import { untilRestart } from "../../game/untilRestart";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { QUpdate } from "../QUpdate";
-import { untilRestart } from "../shared/untilRestart";
 import { START_SCREENS } from "./gameScreens";
 import { preloadScreens, registerScreens } from "./preloadScreens";
 import { QGameState } from "./QGameState";

@@ -1,11 +1,11 @@
 import { Application } from "../../game/Application";
 import { ELoginSdkType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { shell } from "../../shell";
 import { CWeixinMiniPreLogin } from "../bindaccount/CWeixinMiniPreLogin";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { untilRestart } from "../shared/untilRestart";
 import { QGameState } from "./QGameState";
 
 const PRIVACY_POLICY_KEY = "privacy_policy";

@@ -1,14 +1,13 @@
 import { UIRoleAuth } from "../auth/UIRoleAuth";
+import { UIChallengeResult } from "../challenge/UIChallengeResult";
+import { UIMatchDataOpen } from "../challenge/UIMatchDataOpen";
 import { UICommonTips } from "../common/UICommonTips";
 import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import { UISwitchUser } from "../common/UISwitchUser";
-import { UILoading } from "../login/UILoading";
+import { UILoading } from "../loading/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
-import { UIMain } from "../main/UIMain";
 import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
-import { UIChallengeResult } from "../match/report/UIChallengeResult";
-import { UIMatchDataOpen } from "../match/report/UIMatchDataOpen";
 import { UIMatch } from "../match/screen/UIMatch";
 import { UIMatchBG } from "../match/screen/UIMatchBG";
 import { UIRecharge } from "../rmb/UIRecharge";
@@ -28,6 +27,7 @@ import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverT
 import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
 import { UITeamPlayers } from "../team_players/UITeamPlayers";
 import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
+import { UIMain } from "../ui/UIMain";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */

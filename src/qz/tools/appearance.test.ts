@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import { avatar, clubLogo, court, type Piece } from "../../../content/kit";
-import { parameterValue } from "../../../content/tables/lib/allRows";
 import {
   LEAGUE_CLUBS,
   OUTSIDE_CLUBS,
   randomAvatar,
   randomLook,
-} from "../../../content/tables/lib/looks";
+} from "../../../content/facts/looks";
+import { avatar, clubLogo, court, type Piece } from "../../../content/kit";
+import { parameterValue } from "../../../content/tables/lib/allRows";
 import { g_game, startGame } from "../../../tests/harness";
 import { Label, loader, Sprite } from "../../engine";
 import { ZParameterIndex } from "../../parameter_def";

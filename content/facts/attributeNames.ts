@@ -1,0 +1,77 @@
+import type { Translations } from "../define";
+import type { AttributeName } from "./ratings";
+
+type Entry = [attribute: AttributeName, english: string, chinese: string, key?: string];
+
+const entries: Entry[] = [
+  ["Speed", "Speed", "速度"],
+  ["Strength", "Strength", "力量"],
+  ["InsideShot", "Close shot", "近距离投篮"],
+  ["JumpShot2", "Mid-range", "中投"],
+  ["JumpShot3", "Three-point", "三分"],
+  ["Pullup", "Pull-up", "急停跳投"],
+  ["InsideDef", "Post defence", "低位防守"],
+  ["OutsideDef", "On-ball defence", "领防"],
+  ["Driving", "Driving", "突破"],
+  ["Layup", "Lay-up", "上篮"],
+  ["Handing", "Handling", "控球"],
+  ["Passing", "Passing", "传球"],
+  ["PassVison", "Vision", "视野"],
+  ["ShotContest", "Contest", "干扰投篮"],
+  ["Rebounding", "Def. boards", "防守篮板"],
+  ["ShootTime", "Release", "出手速度"],
+  ["ShotIQ", "Shot selection", "投篮选择"],
+  ["DefenceIQ", "Defensive IQ", "防守意识"],
+  ["Stamina", "Stamina", "体能"],
+  ["BoxOut", "Box-out", "卡位"],
+  ["FreeThrow", "Free throw", "罚球"],
+  ["Steal", "Steal", "抢断"],
+  ["Block", "Block", "盖帽"],
+  ["AttackFoul", "Body control", "进攻分寸"],
+  ["DefendFoul", "Discipline", "防守分寸"],
+  ["Dunk", "Dunk", "扣篮"],
+  ["Hook", "Hook", "勾手"],
+  ["FadeAway", "Fadeaway", "后仰跳投"],
+  ["BankShot", "Bank shot", "打板"],
+  ["React", "Reaction", "反应"],
+  ["SpaceOut", "Spacing", "拉开空间"],
+  ["HelpDefence", "Help defence", "协防"],
+  ["Charge", "Take charge", "造进攻犯规"],
+  ["FastBreak", "Fast break", "快攻"],
+  ["Offball", "Off-ball", "无球跑动"],
+  ["PickRoll", "Pick and roll", "挡拆"],
+  ["DrawFoul", "Draw foul", "造犯规"],
+  ["Screen", "Screen", "掩护"],
+  ["OffensiveRebound", "Off. boards", "进攻篮板"],
+  ["Fake", "Fake", "假动作"],
+  ["Transition", "Transition", "退防"],
+  ["InsideScoring", "Inside scoring", "内线进攻", "common_ability_overall_Inside_Scoring"],
+  ["OutsideScoring", "Outside scoring", "外线进攻", "common_ability_overall_Outside_Scoring"],
+  [
+    "OffensiveFundamental",
+    "Offensive basics",
+    "进攻基础",
+    "common_ability_overall_Offensive_Fundamental",
+  ],
+  ["Playmaking", "Playmaking", "组织", "common_ability_overall_playmaking"],
+  ["InsideDefense", "Inside defence", "内线防守", "common_ability_overall_Inside_Defense"],
+  ["OutsideDefense", "Outside defence", "外线防守", "common_ability_overall_Outside_Defense"],
+  [
+    "DefensiveFundamental",
+    "Defensive basics",
+    "防守基础",
+    "common_ability_overall_Defensive_Fundamental",
+  ],
+  ["Rebounding2", "Rebounding", "篮板", "common_ability_overall_rebounding"],
+  ["Physical", "Athleticism", "运动能力", "common_ability_overall_athletics"],
+  ["Overall", "Overall", "综合能力"],
+  ["Spare20", "Potential", "潜力"],
+];
+
+/** Every attribute that has a name, with its text key. */
+export const ATTRIBUTE_NAMES = new Map<AttributeName, { key: string; name: Translations }>(
+  entries.map(([attribute, english, chinese, key = `Ability_${attribute}`]) => [
+    attribute,
+    { key, name: [english, chinese] },
+  ]),
+);

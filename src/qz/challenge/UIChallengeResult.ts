@@ -1,0 +1,32 @@
+import { g_game } from "../../game/globals";
+import { UIController, type UIScene } from "../../game/manager/UIManager";
+import type { GameEventPayloads } from "../events/GameEventPayloads";
+import { EGameEvent } from "../QGameEvent";
+import { UIChallengeResultBgScene } from "./UIChallengeResultBgScene";
+import { UIChallengeResultSummaryScene } from "./UIChallengeResultSummaryScene";
+import { UIChallengeResultTeamScene } from "./UIChallengeResultTeamScene";
+
+/** The report of a finished match of any kind: a summary and each team's box score. */
+export class UIChallengeResult extends UIController<
+  GameEventPayloads[EGameEvent.ChallengeResultOpen]
+> {
+  readonly name = "UIChallengeResult";
+  /** In the order of the tabs. */
+  private _pages: UIScene[] = [];
+
+  Initialize(): void {
+    this.AddSceneEx("scene/challenge_tips_bg.scene", UIChallengeResultBgScene);
+    const summary = this.AddSceneEx("scene/challenge_tips4.scene", UIChallengeResultSummaryScene);
+    const away = this.AddSceneEx("scene/challenge_tips4_1.scene", UIChallengeResultTeamScene);
+    const home = this.AddSceneEx("scene/challenge_tips4_1.scene", UIChallengeResultTeamScene);
+    away.is_home = false;
+    this._pages = [summary, away, home];
+    this.OnWaitOpen(EGameEvent.ChallengeResultOpen, g_game, g_game.RequestGameData, []);
+    this.On(EGameEvent.ChallengeResultTabFunSelect, this._ShowPage);
+    this.On(EGameEvent.ChallengeResultClose, this.Close);
+  }
+
+  private _ShowPage(tab: number): void {
+    for (const [index, page] of this._pages.entries()) page.visible = index === tab;
+  }
+}

@@ -1,0 +1,106 @@
+import type { Label, Sprite } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import { valuesOf } from "../../proto/message";
+import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
+import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
+import type { NewStarInfo } from "../data/MgrChapter";
+import { showPeriods } from "../match/periodColumns";
+import { QUARTERS } from "../match/replay/teamFouls";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshJerseyA } from "../QGameTools";
+import { clubOf, SIDES, type Side, teamOf } from "./sides";
+
+const SUMMARY_TAB = 0;
+
+interface Period extends Record<Side, number> {
+  result: VideoMatchResult;
+}
+
+/** The report's window, with the score by periods and the tabs. */
+export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_tips_bg">> {
+  override OnInitialize(): void {
+    this.SetCloseFun(this.ui.btn_close, this, this._OnCloseClick);
+    this.ListUpdateCallback(this.ui.lst_score, this._DrawPeriod);
+    this.ui.tab_page.selectHandler = () => this._AnnounceTab();
+  }
+
+  /** The reward of a chapter battle is shown once, and not again after a replay. */
+  override OnOpen(result: VideoMatchResult, chapterResult?: NewStarInfo): void {
+    this._Fill(result, this._open_from_stack ? undefined : chapterResult);
+  }
+
+  override OnReOpen(result: VideoMatchResult, chapterResult?: NewStarInfo): void {
+    this._Fill(result, chapterResult);
+  }
+
+  private _Fill(result: VideoMatchResult, reward: NewStarInfo | undefined): void {
+    const { ui } = this;
+    this._AnnounceTab();
+    const start = startTimeOf(result);
+    ui.lb_time.visible = start !== 0;
+    ui.lb_time.text = g_game.tools.ConvertTimeDesc(start);
+    ui.lb_total_title.text = g_game.is_cn_strict ? "总分" : "T";
+    ui.tab_page.labels = [TR("presentation_btn_summary")];
+    ui.rlb_team1.text = literal(clubOf(result, "away").name);
+    ui.rlb_team2.text = literal(clubOf(result, "home").name);
+    for (const side of SIDES) this._DrawClub(result, side);
+    showPeriods(ui.lst_score, periodsOf(result));
+
+    if (reward) g_game.message.Send(EGameEvent.ChallengeResultShowTip, reward);
+    else g_game.message.Send(EGameEvent.ChallengeResultHideTip);
+  }
+
+  private _DrawClub(result: VideoMatchResult, side: Side): void {
+    const { ui } = this;
+    const { QuarterScore, Jersey } = teamOf(result, side);
+    write(ui[`rlb_${side}_name`], literal(clubOf(result, side).name), result, side);
+    write(ui[`lb_${side}_total`], QuarterScore.Total, result, side);
+    const [shirt, pattern] = ui[`box_${side}_jersey`].children;
+    RefreshJerseyA(true, side === "home", Jersey, shirt, pattern);
+  }
+
+  private _DrawPeriod(cell: Sprite, index: number, period: Period): void {
+    const title = index < QUARTERS ? `${index + 1}` : `OT${index + 1 - QUARTERS}`;
+    this.ToLabel(cell, "lb_title").text = title;
+    for (const side of SIDES) {
+      write(this.ToLabel(cell, `lb_${side}`), period[side], period.result, side);
+    }
+  }
+
+  private _AnnounceTab(): void {
+    const { tab_page, rlb_team1, rlb_team2 } = this.ui;
+    for (const [index, label] of [rlb_team1, rlb_team2].entries()) {
+      const tab = tab_page.items[index + 1];
+      label.color = tab.selected ? tab.selectedLabelColor : tab.labelColor;
+    }
+    g_game.message.Send(EGameEvent.ChallengeResultTabFunSelect, tab_page.selectedIndex);
+  }
+
+  private _OnCloseClick(): void {
+    this.ui.tab_page.selectedIndex = SUMMARY_TAB;
+    g_game.message.Send(EGameEvent.ChallengeResultClose);
+  }
+}
+
+/** The own club is written in blue, and whoever did not win is faded. */
+function write(label: Label, value: string | number, result: VideoMatchResult, side: Side): void {
+  const total = (of: Side) => teamOf(result, of).QuarterScore.Total;
+  const hasWon = SIDES.some((other) => total(side) > total(other));
+  g_game.tools.RefreshLabel(label, value, clubOf(result, side).id, hasWon);
+}
+
+/** 0 when neither the result nor the schedule knows it. */
+function startTimeOf({ BeginTime, MatchId }: VideoMatchResult): number {
+  if (Number(BeginTime) !== 0 || MatchId === "0") return Number(BeginTime);
+  return g_game.mgr_schedule.FindMatchById(MatchId)?.start_time ?? 0;
+}
+
+function periodsOf(result: VideoMatchResult): Period[] {
+  const [away, home] = SIDES.map((side) =>
+    valuesOf(teamOf(result, side).QuarterScore.EveryQuarterArray),
+  );
+  if (away.length !== home.length) return [];
+  return away.map((points, index) => ({ result, away: points, home: home[index] }));
+}

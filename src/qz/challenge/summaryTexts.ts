@@ -1,0 +1,77 @@
+import { g_game, TR } from "../../game/globals";
+import { ZParameterIndex } from "../../parameter_def";
+import { valuesOf } from "../../proto/message";
+import type { Seats, TicketsSaleReport, VideoMatchResult } from "../../proto/msgprotoclass_qz";
+import { literal } from "../../utils/literal";
+import { ConvertUnit } from "../../utils/numbers";
+import { EMatchType } from "../QGameEnum";
+import { clubOf, SIDES, type Side, teamOf } from "./sides";
+
+const ALWAYS_NEUTRAL: readonly number[] = [
+  EMatchType.COUNTRY_CUP_GROUP,
+  EMatchType.COUNTRY_CUP_KNOCKOUT,
+  EMatchType.FREE_CUP,
+];
+
+/** The kinds of match whose ticket income both clubs share. */
+const SHARED_INCOME = new Map([
+  [
+    EMatchType.PLAY_OFFS,
+    { tip: "presentation_ticket_tips1", homeShare: ZParameterIndex.TLP_PLAY_OFF_HOME_SHARE },
+  ],
+  [
+    EMatchType.KNOCKOUT,
+    { tip: "presentation_ticket_tips2", homeShare: ZParameterIndex.TLP_KNOCKOUT_HOME_SHARE },
+  ],
+]);
+
+const INTENSITY_GAPS = [
+  "Defensive_intensity_even",
+  "Defensive_intensity_1",
+  "Defensive_intensity_2",
+];
+
+/** Outsiders are told only who defended harder, and not how hard. */
+export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
+  const [away, home] = SIDES.map((side) => teamOf(result, side).ProtoRoster.MoraleLevel);
+  const key = INTENSITY_GAPS[Math.abs(home - away)];
+  return key ? TR(key, literal(clubOf(result, home > away ? "home" : "away").name)) : "";
+}
+
+export interface TicketTexts {
+  arena: string;
+  attendance: string;
+  /** Only for a club that earned from the match. */
+  income?: string;
+  /** How the income is shared, where it is. */
+  tip?: string;
+}
+
+export function ticketTexts(report: TicketsSaleReport, ownSide: Side | undefined): TicketTexts {
+  const texts = {
+    arena: isOnNeutralGround(report.MatchId)
+      ? TR("presentation_neutral_arena")
+      : TR("presentation_ArenaName", literal(report.ArenaName)),
+    attendance: TR("presentation_Attendance", count(report.SeatsSell), count(report.SeatsHave)),
+  };
+  const income = `${TR("presentation_ticket")} ${ConvertUnit(report.Money)}`;
+  const shared = SHARED_INCOME.get(report.MatchType);
+  if (shared && ownSide) {
+    const share = g_game.GetParamVal(shared.homeShare);
+    return { ...texts, income, tip: TR(shared.tip, share, 100 - share) };
+  }
+  return report.MatchType === EMatchType.LEAGUE && ownSide === "home"
+    ? { ...texts, income }
+    : texts;
+}
+
+function isOnNeutralGround(matchId: string): boolean {
+  const match = g_game.mgr_schedule.FindMatchById(matchId);
+  if (!match) return false;
+  if (match.type !== EMatchType.CUP) return ALWAYS_NEUTRAL.includes(match.type);
+  return match.round >= g_game.GetParamVal(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
+}
+
+function count({ CountList }: Seats): number {
+  return valuesOf(CountList.ObjN32Array).reduce((sum, seats) => sum + seats, 0);
+}

@@ -1,0 +1,47 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
+import { type Certification, shell } from "../../shell";
+import { CRealNameSystem } from "./CRealNameSystem";
+
+const YOUNGEST_AGE = 7;
+const AGE_OF_BAND = new Map([
+  ["toddler", YOUNGEST_AGE],
+  ["kids", 10],
+  ["young", 17],
+  ["adult", 20],
+]);
+
+/** The host platform's own certification, which comes before its sign-in. */
+export class CFirstRealNameSystem_Kolp extends CRealNameSystem {
+  /** `proceed` runs only for a certified player who may play now. */
+  ToRealName(proceed: () => void): void {
+    this._Ask("isCertified", proceed);
+  }
+
+  private _Ask(operation: "isCertified" | "init", proceed: () => void): void {
+    const service = shell.kolpCertification;
+    if (!service?.[operation]) {
+      this._OfferRetry(proceed);
+      return;
+    }
+    const mask = g_game.waitting_mask.OpenMask("ToRealName");
+    service[operation](
+      untilRestart((answer?: Certification) => {
+        g_game.waitting_mask.CloseMask(mask);
+        const age = AGE_OF_BAND.get(answer?.age_group ?? "") ?? YOUNGEST_AGE;
+        if (!answer?.is_succeed) this._Ask("init", proceed);
+        else if (this._JudgeAge(age)) proceed();
+        else this._ExitGame("fxxk_indulge");
+      }),
+    );
+  }
+
+  /** The service comes with a script of the host's, which may still be on its way. */
+  private _OfferRetry(proceed: () => void): void {
+    const retry = () =>
+      shell.kolpCertification ? this.ToRealName(proceed) : Application.Restart();
+    const label = TR("Network_disconnected_button_retry");
+    Application.MessageBoxSystemOk("", TR("auth_unavailable"), label, retry);
+  }
+}
