@@ -32,7 +32,7 @@ const ENTRY = `/?zvkey=${encodeURIComponent(env.accessCode)}`;
 /** Names of plain segments only, so that no request leaves the served folders. */
 const FILE_PATH = /^(\/[\w@-][\w@.-]*)+$/;
 /** Vite's bundles and the content's files carry a hash of their bytes in their name. */
-const VERSIONED = /^\/assets\/|[.-][0-9a-f]{8,}\.\w+$/;
+export const VERSIONED = /^\/assets\/|[.-][0-9a-f]{8,}\.\w+$/;
 const ALREADY_COMPRESSED = /\.(png|webp|jpg|mp3|woff2)$/;
 const MEDIA_TYPES: Record<string, string> = {
   ".html": "text/html; charset=utf-8",

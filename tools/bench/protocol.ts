@@ -2,7 +2,7 @@ import { ByteBuffer } from "../../src/engine/ByteBuffer";
 import { NetClientMessageBuffer } from "../../src/net/NetClient";
 import { S2CUserLoginResp } from "../../src/proto/msgprotoclass_qz";
 import { sampleMessage } from "../../tests/support/sampleMessage";
-import { type Figure, medianMs } from "./benchmark";
+import { type Figure, medianMs } from "./lib/benchmark";
 
 /** The long lists of a club in mid-season. */
 const LIST_LENGTHS: Record<string, number> = {

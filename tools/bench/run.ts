@@ -1,15 +1,15 @@
 // Runs every benchmark of this folder, or those named: `npm run bench -- protocol`.
 
 import { mkdirSync, readdirSync, writeFileSync } from "node:fs";
-import type { Benchmark, Figure } from "./benchmark";
+import { buildContent } from "../content/build";
+import type { Benchmark, Figure } from "./lib/benchmark";
 
-const NOT_BENCHMARKS = ["run", "benchmark"];
 const ARTIFACTS = new URL("../../artifacts/", import.meta.url);
 
 function allBenchmarks(): string[] {
   return readdirSync(new URL(".", import.meta.url))
     .flatMap((file) => file.match(/^([\w-]+)\.ts$/)?.[1] ?? [])
-    .filter((name) => !NOT_BENCHMARKS.includes(name));
+    .filter((name) => name !== "run");
 }
 
 function missed({ value, target }: Figure): boolean {
@@ -22,6 +22,7 @@ function row(figure: Figure) {
   return { figure: show(figure.value), target: `≤ ${show(figure.target)}`, met: !missed(figure) };
 }
 
+await buildContent();
 const asked = process.argv.slice(2);
 const figures: Figure[] = [];
 for (const name of asked.length > 0 ? asked : allBenchmarks()) {

@@ -1,38 +1,27 @@
-import { unzlibSync, zlibSync } from "fflate";
-import { fileNameOf, rowClassOf, TABLE_NAMES, tablePath } from "../../src/zdb/catalogue";
-import { ZdbAccessor } from "../../src/zdb/ZdbAccessor";
-import { loadRows } from "../content/tableRows";
-import { buildTables } from "../content/tables";
-import { type Figure, medianMs } from "./benchmark";
+import { TABLE_NAMES } from "../../src/zdb/catalogue";
+import { BenchPage } from "./lib/BenchPage";
+import { type Figure, median, repeat } from "./lib/benchmark";
 
-const TARGET_MS = 50;
-const ROUNDS = 40;
+const RUNS = 5;
 
+/** A player's device reads the tables once, before the code has warmed up: each run is a new page. */
 export default async function tables(): Promise<Figure[]> {
-  const rows = await loadRows();
-  const files = buildTables(rows);
-  const downloads = TABLE_NAMES.map((name) => ({
-    name,
-    bytes: zlibSync(files.get(tablePath(fileNameOf(name))) ?? new Uint8Array()),
-  }));
-
-  const readAll = () => {
-    for (const { name, bytes } of downloads) {
-      const table = new ZdbAccessor(rowClassOf(name));
-      if (!table.LoadZdb(unzlibSync(bytes))) throw new Error(`The table ${name} was rejected`);
-    }
-  };
-  // A player's device reads the tables once, before the code has warmed up.
-  const start = performance.now();
-  readAll();
-  const first = performance.now() - start;
-  const [warm] = medianMs([readAll], ROUNDS);
-
-  const size = downloads.reduce((total, { bytes }) => total + bytes.length, 0);
+  const runs = await repeat(RUNS, () =>
+    BenchPage.use(async (page) => ({
+      bytes: await page.call("fetchTables"),
+      ms: await page.scriptMs("readTables"),
+      rows: await page.call("readTables"),
+    })),
+  );
+  const [{ rows, bytes }] = runs;
   return [
-    { name: "Data tables: rows", value: Object.values(rows).flat().length, unit: "rows" },
-    { name: "Data tables: download", value: size / 1024, unit: "KiB" },
-    { name: "Data tables: first inflating and reading", value: first, unit: "ms" },
-    { name: "Data tables: inflating and reading all", value: warm, unit: "ms", target: TARGET_MS },
+    { name: "Tables: rows", value: rows, unit: "rows" },
+    { name: "Tables: download", value: bytes / 1000, unit: "KB" },
+    {
+      name: `Tables: inflating and reading all ${TABLE_NAMES.length}`,
+      value: median(runs.map(({ ms }) => ms)),
+      unit: "ms",
+      target: 50,
+    },
   ];
 }

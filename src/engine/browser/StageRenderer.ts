@@ -9,6 +9,8 @@ import { NodeView } from "./NodeView";
 import { DrawingCache } from "./textures";
 
 const BACKDROP = "#0A1426";
+/** What every phone takes. Each one more is a further branch for every pixel that is drawn. */
+const BATCH_TEXTURES = 16;
 
 /** Draws the stage, and only when something on it has changed. */
 export class StageRenderer {
@@ -36,6 +38,8 @@ export class StageRenderer {
   static async create(canvas: HTMLCanvasElement): Promise<StageRenderer> {
     const renderer = new WebGLRenderer();
     await renderer.init({ canvas, background: BACKDROP, skipExtensionImports: true });
+    const { limits } = renderer;
+    limits.maxBatchableTextures = Math.min(limits.maxBatchableTextures, BATCH_TEXTURES);
     // PixiJS would keep a frame loop of its own for its housekeeping; ours drives that instead.
     Ticker.system.autoStart = false;
     Ticker.system.stop();

@@ -1,4 +1,5 @@
 import type { Backend, HttpRequest, HttpResponse, KeyValueStore } from "../services/backend";
+import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
 /** Long enough for a large file on a slow line, yet a stalled download ends and can be retried. */
@@ -24,6 +25,32 @@ function transfer(
     queueMicrotask(() => done(undefined));
   }
   return request;
+}
+
+function readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void {
+  const request = transfer({ method: "GET", url, headers: {} }, (response) =>
+    done(response?.status === 200 ? response.body : undefined),
+  );
+  request.timeout = DOWNLOAD_TIMEOUT_MS;
+}
+
+/** Decodes off the page's thread. WebGL would decode an element again, within the frame. */
+function readBitmap(url: string, done: (bitmap: Bitmap | undefined) => void): void {
+  readFile(url, (bytes) => {
+    if (!bytes) return done(undefined);
+    createImageBitmap(new Blob([bytes.slice()]), { premultiplyAlpha: "premultiply" }).then(
+      (source) => done({ width: source.width, height: source.height, source }),
+      () => readImageElement(url, done),
+    );
+  });
+}
+
+function readImageElement(url: string, done: (bitmap: Bitmap | undefined) => void): void {
+  const source = new Image();
+  if (/^https?:/i.test(url)) source.crossOrigin = "anonymous";
+  source.onload = () => done({ width: source.naturalWidth, height: source.naturalHeight, source });
+  source.onerror = () => done(undefined);
+  source.src = url;
 }
 
 /** Where storage is forbidden or full, values last until the page closes. */
@@ -54,22 +81,12 @@ function createStore(): KeyValueStore {
 
 export function createBrowserBackend(): Backend {
   return {
-    readFile(url, done) {
-      const request = transfer({ method: "GET", url, headers: {} }, (response) =>
-        done(response?.status === 200 ? response.body : undefined),
-      );
-      request.timeout = DOWNLOAD_TIMEOUT_MS;
-    },
+    readFile,
 
     readImage(url, done) {
-      const source = new Image();
-      if (/^https?:/i.test(url)) source.crossOrigin = "anonymous";
-      const finish = () =>
-        done({ width: source.naturalWidth, height: source.naturalHeight, source });
-      // Decoding ahead only spares the first frame a stall; a phone short of memory may refuse.
-      source.onload = () => source.decode().then(finish, finish);
-      source.onerror = () => done(undefined);
-      source.src = url;
+      const isAtlasPage = url.endsWith(".webp");
+      if (isAtlasPage && "createImageBitmap" in window) readBitmap(url, done);
+      else readImageElement(url, done);
     },
 
     installFont(bytes, { family, weight }, done) {

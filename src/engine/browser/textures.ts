@@ -40,9 +40,14 @@ export interface Drawing {
 export class DrawingCache {
   /** Device pixels per stage pixel. */
   resolution = 1;
-  private readonly entries = new Map<string, { texture: PixiTexture; users: number }>();
+  private readonly entries = new Map<
+    string,
+    { texture: PixiTexture<CanvasSource>; users: number }
+  >();
   /** The keys of unused entries, oldest first. */
   private readonly spare = new Set<string>();
+  /** Emptied canvases are used again: making one is slow, and PixiJS never forgets a source's id. */
+  private readonly blanks: CanvasSource[] = [];
 
   get size(): number {
     return this.entries.size;
@@ -69,20 +74,37 @@ export class DrawingCache {
   trim(): void {
     for (const key of this.spare) {
       if (this.spare.size <= SPARE_DRAWINGS) return;
-      this.entries.get(key)?.texture.destroy(true);
+      const entry = this.entries.get(key);
+      if (entry) this.erase(entry.texture);
       this.entries.delete(key);
       this.spare.delete(key);
     }
   }
 
-  private paint(drawing: Drawing): PixiTexture {
-    const canvas = document.createElement("canvas");
-    canvas.width = Math.max(1, Math.ceil(drawing.width * this.resolution));
-    canvas.height = Math.max(1, Math.ceil(drawing.height * this.resolution));
+  private paint(drawing: Drawing): PixiTexture<CanvasSource> {
+    const source =
+      this.blanks.pop() ?? new CanvasSource({ resource: document.createElement("canvas") });
+    source.resize(
+      Math.max(1, Math.ceil(drawing.width * this.resolution)),
+      Math.max(1, Math.ceil(drawing.height * this.resolution)),
+    );
     // Painted in memory: for canvases this small that is far cheaper than a surface on the GPU.
+    const canvas = source.resource as HTMLCanvasElement;
     const context = canvas.getContext("2d", { willReadFrequently: true });
-    context?.scale(this.resolution, this.resolution);
-    if (context) drawing.paint(context);
-    return new PixiTexture({ source: new CanvasSource({ resource: canvas }) });
+    if (context) {
+      context.scale(this.resolution, this.resolution);
+      drawing.paint(context);
+    }
+    return new PixiTexture({ source });
+  }
+
+  private erase(texture: PixiTexture<CanvasSource>): void {
+    const { source } = texture;
+    texture.destroy();
+    source.unload();
+    // Setting a size clears a canvas and its context, also where the size stays the same.
+    source.resource.width = 1;
+    source.resize(1, 1);
+    this.blanks.push(source);
   }
 }

@@ -5,6 +5,7 @@ import {
   clock,
   createNode,
   Dialog,
+  Label,
   type List,
   type NodeData,
   pointer,
@@ -131,10 +132,14 @@ describe("List", () => {
 describe("the display tree", () => {
   it("asks for a frame only for changes that can be seen", () => {
     const box = show({ type: "Box", props: { visible: false } });
-    const child = box.addChild(new Sprite());
+    const child = box.addChild(Object.assign(new Sprite(), { fill: "#000000" }));
+    const emptyLayer = show({ type: "Box", props: { visible: false } });
+    const countdown = show({ type: "Box", props: { blur: 20 } }).addChild(new Label());
     const { revision } = stage;
     child.x = 5;
     box.visible = false;
+    emptyLayer.visible = true;
+    countdown.text = "00:59";
     expect(stage.revision).toBe(revision);
     box.visible = true;
     expect(stage.revision).toBeGreaterThan(revision);

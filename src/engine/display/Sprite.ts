@@ -66,8 +66,8 @@ export class Sprite extends EventDispatcher {
     watch(Sprite, { skin: "" }, (it) => it.showSkin());
     watch(Sprite, { texture: undefined }, (it) => it.invalidate());
     watch(Sprite, { alpha: 1, visible: true }, (it) => {
-      it.invalidate();
-      it.parent?.invalidate();
+      it.revision++;
+      if (it.hasInk()) it.parent?.invalidate();
     });
   }
 
@@ -243,11 +243,14 @@ export class Sprite extends EventDispatcher {
     return this.fromParent(this.parent ? this.parent.globalToLocal(point) : point);
   }
 
-  /** Asks for a new frame, unless the node cannot be seen anyway. */
-  invalidate(): void {
+  /**
+   * Asks for a new frame, unless the change cannot be seen anyway: the node is hidden, or it is a
+   * detail under a blur. Such a change is drawn along with the next one that can.
+   */
+  invalidate({ isDetail = false } = {}): void {
     for (let node: Sprite | undefined = this; node; node = node.parent) {
       node.revision++;
-      if (!node.visible || node.alpha === 0) return;
+      if (!node.visible || node.alpha === 0 || (isDetail && node.blur > 0)) return;
     }
   }
 
@@ -263,6 +266,12 @@ export class Sprite extends EventDispatcher {
     stopTweens(this);
     this.emit("destroyed");
     this.offAll();
+  }
+
+  /** Whether showing the node would draw anything; a layer that only takes input does not. */
+  protected hasInk(): boolean {
+    if (this.fill || this.texture || this.borderColor || this.shapes?.length) return true;
+    return this.nodes.some((child) => child.visible && child.alpha > 0 && child.hasInk());
   }
 
   protected naturalSize(): Point {

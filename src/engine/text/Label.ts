@@ -101,7 +101,11 @@ export class Label extends Sprite {
 
   protected retypeset(): void {
     this.typeset = undefined;
-    this.invalidate();
+    this.invalidate({ isDetail: true });
+  }
+
+  protected override hasInk(): boolean {
+    return true;
   }
 
   protected override naturalSize(): Point {

@@ -6,10 +6,21 @@ export interface Figure {
   target?: number;
 }
 
-/** The default export of every other module of this folder. */
+/** The default export of each module beside the runner. */
 export type Benchmark = () => Figure[] | Promise<Figure[]>;
 
 const WARM_UP_SHARE = 0.25;
+
+export function median(values: readonly number[]): number {
+  return values.toSorted((a, b) => a - b)[values.length >> 1];
+}
+
+/** The results of several runs, one after the other. */
+export async function repeat<T>(runs: number, run: (index: number) => Promise<T>): Promise<T[]> {
+  const results: T[] = [];
+  while (results.length < runs) results.push(await run(results.length));
+  return results;
+}
 
 /**
  * The median milliseconds of one call of each task. The tasks take turns, so that a busy machine
@@ -24,5 +35,5 @@ export function medianMs(tasks: readonly (() => unknown)[], rounds = 200): numbe
       if (round >= 0) samples[index].push(performance.now() - start);
     });
   }
-  return samples.map((times) => times.sort((a, b) => a - b)[times.length >> 1]);
+  return samples.map(median);
 }

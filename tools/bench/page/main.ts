@@ -1,0 +1,12 @@
+// The production build of the client, with the benchmarks' probes beside it.
+import * as game from "./game";
+import { graphics } from "./graphics";
+import * as match from "./match";
+import * as screens from "./screens";
+import * as tables from "./tables";
+
+const probes = { ...game, ...match, ...screens, ...tables, graphics };
+
+export type Probes = typeof probes;
+
+Object.assign(window, { probes });
