@@ -17,15 +17,15 @@ export class UListPanel<Item = unknown> extends ItemPanel {
   /** Whether hidden cells are reused too. Otherwise they are left alone and replaced. */
   inporeInvisibility = false;
 
-  private readonly _templates: NodeData[] = [];
+  private readonly _itemRenderMap: NodeData[] = [];
   private readonly _items: { data: Item; templateId: number }[] = [];
-  private _cells: { cell: Sprite; templateId: number }[] = [];
+  private _arr_cells: { cell: Sprite; templateId: number }[] = [];
   private _direction = EListPanelDirection.U2D;
   private _repeat = 0;
 
   /** Each assignment adds a template; the first is template 0. */
   set itemRender(template: NodeData) {
-    this._templates.push(template);
+    this._itemRenderMap.push(template);
     this.Refresh();
   }
 
@@ -98,7 +98,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
 
   GetCellIndex(cell: Sprite): number | undefined {
     clock.runCallLater(this, this._Relayout);
-    const index = this._cells.findIndex((it) => it.cell === cell);
+    const index = this._arr_cells.findIndex((it) => it.cell === cell);
     return index < 0 ? undefined : index;
   }
 
@@ -146,7 +146,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
 
   override destroy(): void {
     this._items.length = 0;
-    this._cells = [];
+    this._arr_cells = [];
     this.renderHandler = undefined;
     super.destroy();
   }
@@ -157,8 +157,8 @@ export class UListPanel<Item = unknown> extends ItemPanel {
   }
 
   private _Relayout(): void {
-    const spare = this._cells.filter(({ cell }) => cell.visible || this.inporeInvisibility);
-    this._cells = this._items.map(({ templateId }, index) => {
+    const spare = this._arr_cells.filter(({ cell }) => cell.visible || this.inporeInvisibility);
+    this._arr_cells = this._items.map(({ templateId }, index) => {
       const at = spare.findIndex((it) => it.templateId === templateId);
       const cell = at < 0 ? createNode(this._Template(templateId)) : spare.splice(at, 1)[0].cell;
       cell.name = `item${index}`;
@@ -175,10 +175,10 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     const vertical = isVertical(this._direction);
     const perLine = Math.max(1, this._repeat);
     let along = 0;
-    for (let first = 0; first < this._cells.length; first += perLine) {
+    for (let first = 0; first < this._arr_cells.length; first += perLine) {
       let across = 0;
       let lineSize = 0;
-      for (const { cell } of this._cells.slice(first, first + perLine)) {
+      for (const { cell } of this._arr_cells.slice(first, first + perLine)) {
         if (vertical) cell.pos(across, along);
         else cell.pos(along, across);
         across += vertical ? cell.width : cell.height;
@@ -189,7 +189,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
   }
 
   private _Draw(): void {
-    for (const [index, { cell }] of this._cells.entries()) {
+    for (const [index, { cell }] of this._arr_cells.entries()) {
       // A render handler may have removed items.
       cell.visible = index < this._items.length;
       if (!cell.visible) continue;
@@ -200,7 +200,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
   }
 
   private _Template(id: number): NodeData {
-    const template = this._templates[id];
+    const template = this._itemRenderMap[id];
     if (!template) throw new Error(`The panel "${this.name}" has no template ${id}`);
     return template;
   }

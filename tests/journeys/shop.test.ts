@@ -58,11 +58,11 @@ describe("the catalogue", () => {
   it("offers a gift bag while it is available, known and not over", async () => {
     await startGame();
     const now = g_game.GetServerTime();
-    const offers: Partial<CPurchaseGiftBag>[] = [
+    const offers = [
       {},
-      { table_id: 31, end_time: now + 1 },
+      { _product_tid: 31, end_time: now + 1 },
       { end_time: now },
-      { table_id: 999 },
+      { _product_tid: 999 },
       { available: false },
     ];
     const bags = offers.map((offer) =>

@@ -14,16 +14,16 @@ export class CPurchaseGiftBag {
   diamond = 0;
   arr_player: CPlayerData[] = [];
   /** The product's row in the table; 0 when the offer names none. */
-  table_id = 0;
+  protected _product_tid = 0;
 
   get player(): CPlayerData | undefined {
     return this.arr_player[0];
   }
 
   GetProduct(): CPurchaseProduct | undefined {
-    return this.table_id === 0
+    return this._product_tid === 0
       ? g_game.mgr_recharge.GetProductByType(ERechargeType.SEASONAL_POTENTIAL_PLAYER)
-      : g_game.mgr_recharge.FindProduct(this.table_id);
+      : g_game.mgr_recharge.FindProduct(this._product_tid);
   }
 
   GetAvaliableToPurchase(): boolean {

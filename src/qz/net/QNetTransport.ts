@@ -202,7 +202,7 @@ export class QNetTransport extends NetManager {
       this._OfferRestart(reply.error, reply.code);
       return;
     }
-    if (reply.envelope.State.Code === EStateCode.Success) this._ApplyEnvelope(reply.envelope);
+    if (reply.envelope.State.Code === EStateCode.Success) this._OnHttpRespFilter(reply.envelope);
     this._queue.shift();
     this._SendGameHttp();
     current.handle(reply.response);
@@ -217,7 +217,7 @@ export class QNetTransport extends NetManager {
     Application.MessageBoxSystemOk("", text, TR("Reconnect_button"), () => Application.Restart());
   }
 
-  private _ApplyEnvelope(envelope: S2CMessage): void {
+  private _OnHttpRespFilter(envelope: S2CMessage): void {
     this._session = envelope.Session;
     if (envelope.HeartJump > 0) this._SetHeartInterval(envelope);
     g_game.mgr_mail_box.DisposeNewMail(envelope.MailArray);

@@ -8,7 +8,7 @@ import { EMedalType, ESkillItemStatus } from "../QGameEnum";
 import { AddColorFilterToItem, tableColor } from "./tint";
 
 /** One medal of a player; `zdb_id` is what his slot holds. */
-export interface MedalEntry {
+export interface CMedalBasicItem {
   type: EMedalType;
   status: ESkillItemStatus;
   zdb_id: number;
@@ -48,7 +48,7 @@ export function RefreshSkillMedal(frame: Sprite, icon: Sprite, slotValue: number
 /** Draws a cell of the medal tab. A six-attribute medal's frame is the caller's to set. */
 export function RefreshMedal(
   player: CPlayerData,
-  entry: MedalEntry,
+  entry: CMedalBasicItem,
   fundamental: boolean,
   frame: Sprite,
   icon: Sprite,
@@ -60,14 +60,14 @@ export function RefreshMedal(
   AddColorFilterToItem(levelColor(entry.type, level), icon);
 }
 
-function framePicture({ type, zdb_id }: MedalEntry, level: number): string | undefined {
+function framePicture({ type, zdb_id }: CMedalBasicItem, level: number): string | undefined {
   if (type === EMedalType.SAMedal) return undefined;
   if (type === EMedalType.BasicMedal) return basicFrameName(level);
   if (isMedal(zdb_id)) return g_game.zdb.honorskill.GetData(zdb_id)?.SkillFrameType;
   return zdb_id === EMPTY_SLOT ? LOCKED_PICTURE : EMPTY_PICTURE;
 }
 
-function iconPicture({ type, status, zdb_id }: MedalEntry): string | undefined {
+function iconPicture({ type, status, zdb_id }: CMedalBasicItem): string | undefined {
   if (status === ESkillItemStatus.locking) return LOCKED_PICTURE;
   if (type === EMedalType.BasicMedal) return BASIC_ICON;
   if (status === ESkillItemStatus.HasBeenUnlocked) return EMPTY_PICTURE;

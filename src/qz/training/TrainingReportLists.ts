@@ -34,12 +34,15 @@ export abstract class TrainingReportLists {
   }
 
   UpdateDailyTrainingReport(reports: readonly TrainingReport[]): void {
-    this._arr_daily_training_report = newestFirst(recordsOf(reports));
+    this._arr_daily_training_report = SortDailyTrainingReportInLocal(recordsOf(reports));
   }
 
   AddDailyTrainingReport(report: TrainingReport): void {
     const kept = this._arr_daily_training_report.slice(0, MAX_DAILY_REPORTS - 1);
-    this._arr_daily_training_report = newestFirst([...kept, new CTrainingReport(report)]);
+    this._arr_daily_training_report = SortDailyTrainingReportInLocal([
+      ...kept,
+      new CTrainingReport(report),
+    ]);
   }
 
   /** Reports newer than any held are gains that the player has not seen. */
@@ -97,7 +100,7 @@ export abstract class TrainingReportLists {
   GetTrainingReportList(): CTrainingReport[] {
     const others = this._arr_training_report.filter((it) => !it.IsCanReceive() && !it.IsDaily());
     const daily = this._arr_daily_training_report.filter((report) => report.IsValid());
-    return newestFirst([...others, ...daily.slice(0, MAX_DAILY_REPORTS)]);
+    return SortDailyTrainingReportInLocal([...others, ...daily.slice(0, MAX_DAILY_REPORTS)]);
   }
 
   GetIsHaveTrainingReport(): boolean {
@@ -147,7 +150,7 @@ function recordsOf(reports: readonly TrainingReport[]): CTrainingReport[] {
   return reports.map((report) => new CTrainingReport(report));
 }
 
-function newestFirst(reports: CTrainingReport[]): CTrainingReport[] {
+function SortDailyTrainingReportInLocal(reports: CTrainingReport[]): CTrainingReport[] {
   return reports.sort((a, b) => b.GetReportTime() - a.GetReportTime());
 }
 

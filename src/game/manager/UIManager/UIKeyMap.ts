@@ -2,16 +2,16 @@ import { stage } from "../../../engine";
 
 /** One action per key code, for the whole client. */
 export class UIKeyMap {
-  private static readonly _actions = new Map<number, () => void>();
+  private static readonly map_key_press_event_handle = new Map<number, () => void>();
 
   /** Starts listening, with no key registered. */
   static InitKeyPressEvent(): void {
-    UIKeyMap._actions.clear();
+    UIKeyMap.map_key_press_event_handle.clear();
     stage.on("keypress", UIKeyMap, UIKeyMap.OnKeyPress);
   }
 
   static EasySetKeyPress(code: number, action: () => void): void {
-    UIKeyMap._actions.set(code, action);
+    UIKeyMap.map_key_press_event_handle.set(code, action);
   }
 
   /** Registers a letter in both cases, unless `exact` is set. */
@@ -22,6 +22,6 @@ export class UIKeyMap {
   }
 
   static OnKeyPress(event: { keyCode: number }): void {
-    UIKeyMap._actions.get(event.keyCode)?.();
+    UIKeyMap.map_key_press_event_handle.get(event.keyCode)?.();
   }
 }
