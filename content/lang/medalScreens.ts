@@ -32,7 +32,7 @@ export default texts({
   Honorskill_Illustration_Button1: ["Details", "详情"],
   Honorskill_Main_Update_Button3: ["Learned", "已学习"],
   Honorskill_button_not_enough_potential: ["Unsuited", "潜力不足"],
-  Honorskill_not_enough_potential_tip: ["[D93A3A]{0} must be {1}[-]", "[D93A3A]{0}需达到{1}[-]"],
+  Honorskill_not_enough_potential_tip: ["[D93A3A]{0}: {1}+[-]", "[D93A3A]{0}需达到{1}[-]"],
   Honor_not_correct_slot: ["Other slot", "槽位不符"],
 
   // One medal

@@ -151,7 +151,7 @@ describe("skill medals", () => {
       ["Conjurer", "Unsuited"],
       ["Conductor", "Other slot"],
     ]);
-    expect(game.text(`${LIST}/#6/rlb_desc`)).toContain("Playmaking potential must be 80");
+    expect(game.text(`${LIST}/#6/rlb_desc`)).toContain("Playmaking potential: 80+");
     await expect(game.tap(`${LIST}/#5/img_btn`)).rejects.toThrow("disabled");
   });
 

@@ -32,6 +32,8 @@ const WINDOWS = [
   [1920, 1080],
 ];
 const DESTINATIONS = Object.keys(SCREEN_ENTRIES).filter((name) => !SCREEN_ENTRIES[name].isForced);
+/** The operations of the shells that end the running client. */
+const ENDINGS = ["restart", "doReboot", "quit", "Exit"];
 const DRAG_MOVES = 4;
 /** A way out is taken less often than its turn, or no window would be explored. */
 const EXIT = /close|cancel/;
@@ -220,11 +222,10 @@ export class RandomPlayer {
     this.coverage.noteScreens(this.game);
   }
 
-  /** A fake host only notes that it was told to start the client again. */
+  /** A fake host only notes that it was told to end the client, so the player opens it again. */
   private async followRestart(): Promise<void> {
     const { host } = this.game;
-    const asked =
-      host.page.reloads + ["restart", "doReboot"].flatMap((it) => host.callsOf(it)).length;
+    const asked = host.page.reloads + ENDINGS.flatMap((it) => host.callsOf(it)).length;
     if (asked === this.restartsFollowed) return;
     this.restartsFollowed = asked;
     await this.reload();

@@ -10,7 +10,7 @@ const PATIENCE_MS = minutes(2);
 const GLANCE_MS = seconds(0.5);
 const MOST_TAPS = 40;
 /** What a player who wants out looks for, in this order. */
-const EXITS = [/close|cancel/, /back|down/, /^btn_ok$|^spt_bg$|^box_tip$/];
+const EXITS = [/close|cancel/, /back|down$/, /^btn_ok$|^spt_bg$|^box_tip$/];
 const HOME_CONTROL = "gamescene_main1/btn_setting";
 const ACCOUNT_FORM = "login_zv";
 const NO_ACCOUNT = { elb_account: "", elb_password: "" };
@@ -35,7 +35,7 @@ export async function goHome({ game, tap, pause }: Walker): Promise<void> {
     await pause(GLANCE_MS);
   }
   while (!isHome(game)) {
-    const exit = findExit(game);
+    const exit = findExit();
     if (exit) {
       if (++taps > MOST_TAPS) throw new Error(`No tap leads home\n${game.describe()}`);
       if (exit.path.startsWith(IDENTITY_FORM)) fill(game, IDENTITY_FORM, AN_ADULT);
@@ -78,7 +78,9 @@ function fill(game: TestGame, form: string, texts: Record<string, string>): void
   }
 }
 
-function findExit(game: TestGame): Target | undefined {
+function findExit(): Target | undefined {
+  const wayIn = SIGN_IN_BUTTONS.map(targetAt).find(Boolean);
+  if (wayIn) return wayIn;
   const controls = listeningControls().reverse();
   for (const exit of EXITS) {
     for (const control of controls) {
@@ -86,6 +88,5 @@ function findExit(game: TestGame): Target | undefined {
       if (target) return target;
     }
   }
-  if (game.state !== "Main") return SIGN_IN_BUTTONS.map(targetAt).find(Boolean);
   return undefined;
 }

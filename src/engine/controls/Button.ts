@@ -27,6 +27,8 @@ export class Button extends Sprite {
   }
 
   toggle = false;
+  /** To be set before the label. */
+  labelOverflow: Label["overflow"] = "visible";
   private caption: Label | undefined;
 
   constructor() {
@@ -71,6 +73,7 @@ export class Button extends Sprite {
       align: this.labelAlign,
       valign: "middle",
       padding: this.labelPadding,
+      overflow: this.labelOverflow,
     });
   }
 }

@@ -28,6 +28,8 @@ export class ComboBox extends Button {
   }
 
   selectHandler: ((index: number) => void) | undefined;
+  /** The choices may be a player's own words, of any length. */
+  override labelOverflow: Button["labelOverflow"] = "hidden";
   visibleNum = 6;
   itemHeight = 64;
   itemColor = "#222B3A";
@@ -73,6 +75,7 @@ export class ComboBox extends Button {
       const item = new Button().size(list.width, this.itemHeight).pos(0, index * this.itemHeight);
       Object.assign(list.addChild(item), {
         name: `item${index}`,
+        labelOverflow: this.labelOverflow,
         label,
         labelSize: this.labelSize,
         labelAlign: this.labelAlign,
