@@ -101,6 +101,20 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(await page.locator("input").count()).toBe(0);
   });
 
+  it("keeps a word that is still being composed when the player taps elsewhere", async () => {
+    await tapOn("input");
+    await page.keyboard.press("ControlOrMeta+A");
+    const session = await page.context().newCDPSession(page);
+    const compose = (text: string) =>
+      session.send("Input.imeSetComposition", { text, selectionStart: 1, selectionEnd: 1 });
+    await compose("lan qiu dui");
+    expect(await page.locator("input").inputValue()).toBe("lan qiu dui");
+    await compose("篮球队");
+    await tapOn("button");
+    expect(await takeClicks()).toEqual(["button"]);
+    await shown("input", "text").toBe("篮球队");
+  });
+
   it("scrolls a panel without clicking what was dragged", async () => {
     await swipeUp("panel");
     expect(await read("panel", "scrollBar.value")).toBeGreaterThan(280);
@@ -125,6 +139,23 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await swipeUp("nested");
     expect(await read("nested", "scrollBar.value")).toBeGreaterThan(280);
   });
+
+  if (setup === PHONE) {
+    it("takes no notice of a second finger", async () => {
+      const session = await page.context().newCDPSession(page);
+      const first = { id: 0, ...(await at("button")) };
+      const second = { id: 1, ...(await at("label")) };
+      for (const [type, ...touchPoints] of [
+        ["touchStart", first],
+        ["touchStart", first, second],
+        ["touchEnd", second],
+        ["touchEnd"],
+      ] as const) {
+        await session.send("Input.dispatchTouchEvent", { type, touchPoints });
+      }
+      await expect.poll(takeClicks).toEqual(["button"]);
+    });
+  }
 
   if (setup === DESKTOP) {
     it("scrolls by the wheel", async () => {

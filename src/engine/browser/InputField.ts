@@ -2,10 +2,14 @@ import { stage } from "../display/stage";
 import { cssFont } from "../text/fonts";
 import type { TextEditor, TextInput } from "../text/TextInput";
 
+/** Safari ends a composition before the key that ends it arrives, marked only by this code. */
+const INPUT_METHOD_KEY = 229;
+
 /** A real input element over the focused text input, for phone keyboards and input methods. */
 export class InputField implements TextEditor {
   private element: HTMLInputElement | HTMLTextAreaElement | undefined;
   private composing = false;
+  private commit: (() => void) | undefined;
 
   constructor(private readonly frame: HTMLElement) {}
 
@@ -35,6 +39,8 @@ export class InputField implements TextEditor {
 
   close(): void {
     const { element } = this;
+    // A phone's keyboard is still composing the last word when the player taps a button.
+    if (this.composing) this.commit?.();
     this.element = undefined;
     element?.remove();
   }
@@ -42,7 +48,7 @@ export class InputField implements TextEditor {
   private listen(element: HTMLElement & { value: string }, input: TextInput): void {
     // Half-composed Chinese must not be filtered or cut, so it is taken only once it is complete.
     const take = () => {
-      if (this.composing) return;
+      if (this.composing || this.element !== element) return;
       input.enterText(element.value);
       this.update(input);
     };
@@ -50,16 +56,18 @@ export class InputField implements TextEditor {
     element.addEventListener("compositionstart", () => {
       this.composing = true;
     });
-    element.addEventListener("compositionend", () => {
+    this.commit = () => {
       this.composing = false;
       take();
-    });
+    };
+    element.addEventListener("compositionend", this.commit);
     element.addEventListener("blur", () => {
       // Removing an element from inside its own blur event is an error, hence the delay.
       queueMicrotask(() => this.element === element && input.unfocus());
     });
     element.addEventListener("keydown", (event) => {
-      if (event.key !== "Enter" || event.isComposing || input.multiline) return;
+      const picksCandidate = event.isComposing || event.keyCode === INPUT_METHOD_KEY;
+      if (event.key !== "Enter" || picksCandidate || input.multiline) return;
       input.unfocus();
       input.emit("enter");
     });

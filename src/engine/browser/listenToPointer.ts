@@ -18,18 +18,18 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("pointerdown", (event) => {
     if (!event.isPrimary || event.button !== 0) return;
     canvas.setPointerCapture(event.pointerId);
-    pointer.down(onStage(event));
+    pointer.down(onStage(event), event.timeStamp);
   });
   canvas.addEventListener("pointermove", (event) => {
     if (!event.isPrimary) return;
-    pointer.move(onStage(event));
+    pointer.move(onStage(event), event.timeStamp);
     canvas.style.cursor = pointer.overControl ? "pointer" : "";
   });
   canvas.addEventListener("pointerup", (event) => {
-    if (event.isPrimary && event.button === 0) pointer.up(onStage(event));
+    if (event.isPrimary && event.button === 0) pointer.up(onStage(event), event.timeStamp);
   });
-  canvas.addEventListener("pointercancel", () => pointer.cancel());
-  canvas.addEventListener("pointerleave", () => pointer.leave());
+  canvas.addEventListener("pointercancel", (event) => event.isPrimary && pointer.cancel());
+  canvas.addEventListener("pointerleave", (event) => event.isPrimary && pointer.leave());
   canvas.addEventListener(
     "wheel",
     (event) => {

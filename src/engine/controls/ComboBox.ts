@@ -1,6 +1,7 @@
+import { clock } from "../clock";
 import { clamp } from "../display/geometry";
 import { Sprite } from "../display/Sprite";
-import { stage } from "../display/stage";
+import { isOnStage, stage } from "../display/stage";
 import { watch } from "../display/watch";
 import type { PointerEvent } from "../input/PointerEvent";
 import { Button } from "./Button";
@@ -46,6 +47,8 @@ export class ComboBox extends Button {
   }
 
   closeList(): void {
+    clock.clear(this, this.closeIfGone);
+    stage.off("resize", this);
     this.dropDown?.destroy();
     this.dropDown = undefined;
   }
@@ -61,6 +64,13 @@ export class ComboBox extends Button {
     Object.assign(backdrop, { name: "dropdown", zOrder: DROP_DOWN_ORDER });
     backdrop.on("click", this, this.closeList).addChild(this.makeList());
     this.dropDown = stage.addChild(backdrop);
+    stage.on("resize", this, this.closeList);
+    clock.frameLoop(1, this, this.closeIfGone);
+  }
+
+  /** The choices lie on the stage, so they do not go with the scene by themselves. */
+  private closeIfGone(): void {
+    if (!isOnStage(this)) this.closeList();
   }
 
   private makeList(): Panel {

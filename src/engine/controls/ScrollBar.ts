@@ -1,15 +1,17 @@
 import { clock } from "../clock";
-import { clamp } from "../display/geometry";
+import { clamp, type Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { EventDispatcher } from "../EventDispatcher";
 import type { Axis, PointerEvent } from "../input/PointerEvent";
+import { AT_REST } from "../input/Trail";
 
 /** A fling loses about two thirds of its speed in this time. */
 const GLIDE_MS = 325;
-/** In pixels per millisecond. */
+/** Speeds are in pixels per millisecond. */
 const RESTING_SPEED = 0.03;
-/** A fling takes its speed from this last stretch of the drag. */
-const FLING_WINDOW_MS = 100;
+const TOP_SPEED = 12;
+/** Below this the rows can be read, so a touch is meant for one of them. */
+const CRAWLING_SPEED = 0.15;
 
 /**
  * The scroll position of a panel or list, moved by drag, fling and wheel. It sends "change" for
@@ -32,7 +34,7 @@ export class ScrollBar extends EventDispatcher {
     super();
     view.on("dragstart", this, this.onDragStart);
     view.on("wheel", this, this.onWheel);
-    view.on("press", this, this.stopScroll);
+    view.on("press", this, this.onPress);
     view.on("destroyed", this, () => clock.clearAll(this));
   }
 
@@ -57,6 +59,7 @@ export class ScrollBar extends EventDispatcher {
 
   stopScroll(): void {
     clock.clear(this, this.glide);
+    this.speed = 0;
     if (!this.moving) return;
     this.moving = false;
     this.view.invalidate();
@@ -72,6 +75,11 @@ export class ScrollBar extends EventDispatcher {
     this.emit("change");
   }
 
+  private onPress(event: PointerEvent): void {
+    if (Math.abs(this.speed) > CRAWLING_SPEED) event.preventClick();
+    this.stopScroll();
+  }
+
   private onWheel(event: PointerEvent): void {
     if (!this.axis || this.max === 0) return;
     event.stopPropagation();
@@ -82,22 +90,19 @@ export class ScrollBar extends EventDispatcher {
   private onDragStart(event: PointerEvent): void {
     const { axis } = this;
     if (event.axis !== axis || this.max === 0) return;
-    let last = this.view.globalToLocal(event.point)[axis];
-    let trail = [{ time: clock.now(), at: last }];
+    const along = (point: Point) => this.view.globalToLocal(point)[axis];
+    let last = event.point;
     this.moving = true;
     this.emit("start");
     event.claimDrag({
       move: (point) => {
-        const at = this.view.globalToLocal(point)[axis];
-        this.value += last - at;
-        last = at;
-        trail = [...trail.filter(isRecent), { time: clock.now(), at }];
+        this.value += along(last) - along(point);
+        last = point;
       },
-      end: () => {
-        const from = trail.find(isRecent);
-        const elapsed = from ? clock.now() - from.time : 0;
-        this.speed = from && elapsed > 0 ? (from.at - last) / elapsed : 0;
-        if (!this.view.destroyed) clock.frameLoop(1, this, this.glide);
+      end: (velocity) => {
+        if (this.view.destroyed) return;
+        this.speed = clamp(along(AT_REST) - along(velocity), -TOP_SPEED, TOP_SPEED);
+        clock.frameLoop(1, this, this.glide);
       },
     });
   }
@@ -110,8 +115,4 @@ export class ScrollBar extends EventDispatcher {
     const stuck = clock.delta > 0 && this.position === before;
     if (stuck || Math.abs(this.speed) < RESTING_SPEED) this.stopScroll();
   }
-}
-
-function isRecent(sample: { time: number }): boolean {
-  return clock.now() - sample.time <= FLING_WINDOW_MS;
 }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { runFor, runFrames, startHeadless } from "../../../tests/headless";
 import { startHeadlessDisplay } from "../../../tests/headless/display";
 import {
+  type ComboBox,
   clock,
   createNode,
   Dialog,
@@ -9,6 +10,7 @@ import {
   type List,
   type NodeData,
   pointer,
+  Scene,
   Sprite,
   stage,
   type Tab,
@@ -52,6 +54,27 @@ describe("taps", () => {
     button.on("click", undefined, clicked);
     tap(120, 120);
     expect(clicked).toHaveBeenCalledTimes(clicks);
+  });
+
+  it.each<[string, (button: Sprite) => unknown, string[]]>([
+    ["moves on", (it) => it.pos(400, 100), ["button", "window"]],
+    ["is hidden", (it) => Object.assign(it, { visible: false }), []],
+    ["is disabled", (it) => Object.assign(it, { disabled: true }), []],
+    ["is destroyed", (it) => it.destroy(), []],
+    ["is covered", () => show({ type: "Box", props: { ...cover, mouseEnabled: true } }), []],
+    ["is left by the finger", () => pointer.move({ x: 400, y: 400 }), []],
+  ])("on a button that %s before the release", (_, change, expected) => {
+    const children = [{ type: "Button", props: { x: 100, y: 100, width: 80, height: 80 } }];
+    const window = show({ type: "Box", props: cover, children });
+    const [button] = window.children;
+    const clicked: string[] = [];
+    window.on("click", undefined, () => clicked.push("window"));
+    button.on("click", undefined, () => clicked.push("button"));
+    pointer.down({ x: 120, y: 120 });
+    expect(button.pressed).toBe(true);
+    change(button);
+    pointer.up({ x: stage.mouseX, y: stage.mouseY });
+    expect([clicked, button.pressed]).toEqual([expected, false]);
   });
 
   it("selects a tab once, by tap or by code", () => {
@@ -117,6 +140,40 @@ describe("List", () => {
     expect([list.scrollBar.moving, list.selectedIndex]).toEqual([false, -1]);
   });
 
+  it("takes a tap on a fling only as a stop, and the next one as a tap", () => {
+    const list = makeList(100);
+    pointer.down({ x: 10, y: 190 }, 0);
+    pointer.move({ x: 10, y: 100 }, 50);
+    pointer.up({ x: 10, y: 100 }, 50);
+    runFrames(3);
+    tap(10, 100);
+    expect([list.scrollBar.moving, list.selectedIndex]).toEqual([false, -1]);
+    tap(10, 100);
+    expect(list.selectedIndex).toBeGreaterThan(0);
+  });
+
+  it.each([
+    ["a flick within one slow frame", [20, 40, 45], true],
+    ["a swipe of which few moves are heard", [150, 300, 305], true],
+    ["a finger that rests before it lifts", [20, 40, 300], false],
+  ])("judges %s by the input's own times", (_, [first, second, lift], glides) => {
+    const list = makeList(100);
+    pointer.down({ x: 10, y: 190 }, 0);
+    pointer.move({ x: 10, y: 110 }, first);
+    pointer.move({ x: 10, y: 30 }, second);
+    pointer.up({ x: 10, y: 30 }, lift);
+    runFor(1000);
+    expect(list.scrollBar.value > 160).toBe(glides);
+  });
+
+  it("scrolls for a drag that sets off sideways and then turns", () => {
+    const list = makeList(100);
+    pointer.down({ x: 10, y: 190 });
+    pointer.move({ x: 26, y: 180 });
+    pointer.move({ x: 30, y: 90 });
+    expect(list.scrollBar.value).toBe(100);
+  });
+
   it("leaves a lent cell where it is, and places it again once it is back", () => {
     const list = makeList(3);
     const cell = stage.addChild(list.cells[1]).pos(400, 400);
@@ -126,6 +183,43 @@ describe("List", () => {
     list.addChild(cell);
     list.refresh();
     expect(list.getChildByName("item1")?.y).toBe(50);
+  });
+});
+
+describe("what lies over a scene", () => {
+  function openForm() {
+    const size = { width: 200, height: 64 };
+    const children = [
+      { type: "ComboBox", props: { ...size, labels: ["A", "B"] } },
+      { type: "TextInput", props: { ...size, y: 600 } },
+    ];
+    const scene = new Scene().build({ type: "Scene", images: [], children });
+    scene.open();
+    const [combo, input] = scene.children as [ComboBox, TextInput];
+    return { scene, combo, input };
+  }
+
+  it.each<[string, (scene: Scene) => unknown]>([
+    ["closed", (scene) => scene.close()],
+    ["hidden", (scene) => Object.assign(scene, { visible: false })],
+  ])("goes when that is %s", (_, leave) => {
+    const { scene, combo, input } = openForm();
+    tap(10, 10);
+    input.focus();
+    runFrames();
+    expect([combo.isOpen, input.hasFocus]).toEqual([true, true]);
+    leave(scene);
+    runFrames();
+    expect([stage.getChildByName("dropdown"), input.hasFocus]).toEqual([undefined, false]);
+  });
+
+  it("takes the focus from an input when a blocking window opens, and only then", () => {
+    const { input } = openForm();
+    input.focus();
+    new Dialog().open();
+    expect(input.hasFocus).toBe(true);
+    Object.assign(new Dialog(), { mouseEnabled: true }).open();
+    expect(input.hasFocus).toBe(false);
   });
 });
 

@@ -74,3 +74,8 @@ export class Stage extends Sprite {
 }
 
 export const stage = new Stage();
+
+/** Whether the node hangs on the stage, with nothing above it hidden. */
+export function isOnStage(node: Sprite | undefined): boolean {
+  return node === stage || (node?.visible === true && isOnStage(node.parent));
+}

@@ -6,7 +6,8 @@ export type Axis = "x" | "y";
 /** Follows a drag that a control has claimed; the press then ends without a click. */
 export interface Drag {
   move(point: Point): void;
-  end(): void;
+  /** Told how fast the finger went as it lifted, in stage pixels per millisecond. */
+  end(velocity: Point): void;
 }
 
 export class PointerEvent {
@@ -17,6 +18,7 @@ export class PointerEvent {
   /** For "dragstart": the direction in which the pointer set off. */
   axis: Axis = "y";
   drag: Drag | undefined;
+  clickPrevented = false;
 
   constructor(
     readonly type: string,
@@ -33,6 +35,11 @@ export class PointerEvent {
 
   stopPropagation(): void {
     this.stopped = true;
+  }
+
+  /** Answers "press": it may still become a drag, but no click. */
+  preventClick(): void {
+    this.clickPrevented = true;
   }
 
   /** Answers "dragstart": the rest of this press belongs to the caller. */

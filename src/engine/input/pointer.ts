@@ -1,9 +1,11 @@
+import { clock } from "../clock";
 import type { Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { focusedInput } from "../text/TextInput";
 import { hitTest, isLarge } from "./hitTest";
-import { type Drag, PointerEvent } from "./PointerEvent";
+import { type Axis, type Drag, PointerEvent } from "./PointerEvent";
+import { AT_REST, Trail } from "./Trail";
 
 /** How far a finger may wander before its press counts as a drag. */
 const DRAG_THRESHOLD = 14;
@@ -12,44 +14,53 @@ interface Press {
   start: Point;
   /** The pressed node and its ancestors. */
   path: Sprite[];
-  highlighted?: Sprite;
-  moved: boolean;
+  /** The start, in the pressed node. */
+  spot: Point;
+  trail: Trail;
+  mayClick: boolean;
+  button?: Sprite;
+  /** The way it has gone, once it has passed the threshold. */
+  axis?: Axis;
   drag?: Drag;
 }
 
-/** Turns the one pointer's stage positions into events on the nodes under it. */
+/**
+ * Turns the one pointer's stage positions into events on the nodes under it. `time` is when the
+ * input happened, in milliseconds from any origin.
+ */
 class Pointer {
   private press: Press | undefined;
   private hovered: Sprite[] = [];
 
-  down(point: Point): void {
+  down(point: Point, time = clock.now()): void {
     this.cancel();
     const path = this.track(point);
     if (focusedInput() !== path[0]) focusedInput()?.unfocus();
-    const button = path.find((node) => node.pressFeedback ?? node.hasListener("click"));
-    const answers = button && !path[0].disabled && !isLarge(button);
-    const highlighted = answers && path[0].pressFeedback !== false ? button : undefined;
-    if (highlighted) highlighted.pressed = true;
-    this.press = { start: point, path, highlighted, moved: false };
-    bubble("press", path, point);
+    const spot = path[0].globalToLocal(point);
+    const trail = new Trail();
+    trail.add(point, time);
+    const press = { start: point, path, spot, trail, mayClick: true, button: buttonOf(path) };
+    this.press = press;
+    press.mayClick = !bubble("press", path, point).clickPrevented;
+    this.showPress(path);
   }
 
-  move(point: Point): void {
+  move(point: Point, time = clock.now()): void {
     const path = this.track(point);
-    if (this.press && !this.press.moved) this.offerDrag(this.press, point);
+    this.press?.trail.add(point, time);
+    if (this.press && !this.press.drag) offerDrag(this.press, point);
     this.press?.drag?.move(point);
+    this.showPress(path);
     bubble("move", path, point);
   }
 
-  up(point: Point): void {
+  up(point: Point, time = clock.now()): void {
     const { press } = this;
     const path = this.track(point);
-    this.cancel();
+    const isClick = press?.mayClick && endsOnItsNode(press, point);
+    this.endPress(press?.trail.velocityAt(time));
     bubble("release", path, point);
-    if (!press || press.drag || path[0].disabled) return;
-    // A press that slid off its node is a click only on what holds both ends of it.
-    const shared = path.filter((node) => press.path.includes(node));
-    if (shared.length > 0) bubble("click", shared, point);
+    if (isClick) bubble("click", press.path, point);
   }
 
   wheel(point: Point, delta: number): void {
@@ -58,10 +69,7 @@ class Pointer {
 
   /** Ends the press without a click. */
   cancel(): void {
-    const { press } = this;
-    this.press = undefined;
-    if (press?.highlighted) press.highlighted.pressed = false;
-    press?.drag?.end();
+    this.endPress();
   }
 
   /** The pointer has left the stage, or the finger the glass. */
@@ -97,14 +105,45 @@ class Pointer {
     if (entered.length > 0) bubble("over", entered, point);
   }
 
-  private offerDrag(press: Press, point: Point): void {
-    const dx = Math.abs(point.x - press.start.x);
-    const dy = Math.abs(point.y - press.start.y);
-    if (Math.max(dx, dy) < DRAG_THRESHOLD) return;
-    press.moved = true;
-    press.drag = bubble("dragstart", press.path, press.start, { axis: dx > dy ? "x" : "y" }).drag;
-    if (press.drag && press.highlighted) press.highlighted.pressed = false;
+  private showPress(path: Sprite[]): void {
+    if (!this.press?.button) return;
+    const { button, mayClick, axis } = this.press;
+    button.pressed = mayClick && (!axis || path.includes(button));
   }
+
+  private endPress(velocity = AT_REST): void {
+    const { press } = this;
+    this.press = undefined;
+    if (press?.button) press.button.pressed = false;
+    press?.drag?.end(velocity);
+  }
+}
+
+/** The node that darkens under a press, if any. */
+function buttonOf(path: Sprite[]): Sprite | undefined {
+  if (path[0].disabled || path[0].pressFeedback === false) return undefined;
+  const button = path.find((node) => node.pressFeedback ?? node.hasListener("click"));
+  return button && !isLarge(button) ? button : undefined;
+}
+
+/** A drag that nobody wants is offered again when it turns, since a thumb sets off at a slant. */
+function offerDrag(press: Press, point: Point): void {
+  const dx = Math.abs(point.x - press.start.x);
+  const dy = Math.abs(point.y - press.start.y);
+  const axis = dx > dy ? "x" : "y";
+  if (Math.max(dx, dy) < DRAG_THRESHOLD || axis === press.axis) return;
+  press.axis = axis;
+  press.drag = bubble("dragstart", press.path, press.start, { axis }).drag;
+  if (press.drag) press.mayClick = false;
+}
+
+/**
+ * False when the finger slid off, or the node was hidden, covered or disabled meanwhile. A finger
+ * that kept still stays on a node that moves on beneath it.
+ */
+function endsOnItsNode({ path: [node], spot, axis }: Press, point: Point): boolean {
+  const hit = hitTest(axis ? point : node.localToGlobal(spot));
+  return node.contains(hit) && !hit.disabled;
 }
 
 function pathOf(target: Sprite): Sprite[] {

@@ -27,6 +27,8 @@ export class Scene extends Sprite {
     this.param = param;
     this.retranslate();
     stage.addChild(this);
+    // The platform's input field would show through a window that opens over it.
+    if (this.mouseEnabled && !this.contains(focusedInput())) focusedInput()?.unfocus();
     if (!this.activated) {
       this.activated = true;
       this.emit("activated");

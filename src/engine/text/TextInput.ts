@@ -1,3 +1,5 @@
+import { clock } from "../clock";
+import { isOnStage } from "../display/stage";
 import { watch } from "../display/watch";
 import { Label } from "./Label";
 import type { TextSpan } from "./layoutText";
@@ -5,7 +7,7 @@ import type { TextSpan } from "./layoutText";
 /** The platform's own input field, laid over a text input while that has the focus. */
 export interface TextEditor {
   open(input: TextInput): void;
-  /** Follows a change of the input's text. */
+  /** Follows a change of the input's text or place. */
   update(input: TextInput): void;
   close(): void;
 }
@@ -65,6 +67,7 @@ export class TextInput extends Label {
     focused?.unfocus();
     focused = this;
     editor?.open(this);
+    clock.frameLoop(1, this, this.followNode);
     this.retypeset();
     this.emit("focus");
   }
@@ -72,6 +75,7 @@ export class TextInput extends Label {
   unfocus(): void {
     if (!this.hasFocus) return;
     focused = undefined;
+    clock.clear(this, this.followNode);
     editor?.close();
     this.retypeset();
     this.emit("blur");
@@ -99,5 +103,11 @@ export class TextInput extends Label {
   protected override retypeset(): void {
     super.retypeset();
     if (this.hasFocus) editor?.update(this);
+  }
+
+  /** The platform's field lies over the canvas, and neither moves nor hides with the node. */
+  private followNode(): void {
+    if (isOnStage(this)) editor?.update(this);
+    else this.unfocus();
   }
 }
