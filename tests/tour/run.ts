@@ -23,6 +23,9 @@ async function loadStops(wanted: string[]): Promise<[string, Stop][]> {
     const wholeFile = wanted.length === 0 || wanted.includes(file.replace(".ts", ""));
     chosen.push(...Object.entries(stops).filter(([name]) => wholeFile || wanted.includes(name)));
   }
+  // The page finds a stop by its name alone, and would play the namesake twice.
+  const repeated = chosen.find(([name], index) => chosen.findIndex(([it]) => it === name) < index);
+  if (repeated) throw new Error(`Two stops are named ${repeated[0]}`);
   if (chosen.length === 0) throw new Error(`There is no stop named ${wanted.join(" or ")}`);
   return chosen;
 }

@@ -28,6 +28,7 @@ export class Visitor {
     await this.settle();
     const overflowing = shown.overflowingTexts().map((text) => `Overflows: ${text}`);
     for (const fault of [...shown.shownFaults(), ...overflowing]) this.faults.add(fault);
+    if (isRunning()) for (const screen of shown.openScreens()) this.seenScreens.add(screen);
     await this.guide.photograph(name);
   }
 
@@ -111,7 +112,6 @@ export class Visitor {
     while (!condition()) {
       if (performance.now() > end) throw new Error(`Waited in vain: ${reason()}`);
       await nextFrame();
-      this.noteScreens();
     }
   }
 
@@ -156,10 +156,6 @@ export class Visitor {
       await this.guide.up();
       await this.settle();
     }
-  }
-
-  private noteScreens(): void {
-    if (isRunning()) for (const name of shown.openScreens()) this.seenScreens.add(name);
   }
 
   private async reach(path: string): Promise<Point> {
