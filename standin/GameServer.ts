@@ -1,10 +1,11 @@
-import { createHash, randomUUID } from "node:crypto";
+import { randomUUID } from "node:crypto";
 import { type CommandId, isCommand, newRequest, newResponse } from "../src/proto/commands";
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import { type C2SMessage, C2SUserLogin, S2CDefault } from "../src/proto/msgprotoclass_qz";
 import { env } from "../src/utils/env";
 import { type Feature, Refusal, refuse, SERVER_FAILURE } from "./feature";
 import { type Frame, readMessage, writeFrame } from "./frames";
+import { md5 } from "./services/jsonServices";
 import { heartbeatForPayment } from "./shop/orders";
 import { foundClub, takeOverClub } from "./world/clubs";
 import { takeNewMail } from "./world/mail";
@@ -84,7 +85,7 @@ export function failureFrame(Code: number, Msg = ""): Uint8Array {
 }
 
 export function signatureOf(command: number, request: C2SMessage): string {
-  return createHash("md5").update(`${command}${request.sign()}${env.signConstant}`).digest("hex");
+  return md5(`${command}${request.sign()}${env.signConstant}`);
 }
 
 function readRequest(command: CommandId, body: Uint8Array): C2SMessage {

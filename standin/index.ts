@@ -8,7 +8,7 @@ import { sendMail } from "./world/mail";
 import { tipOffDueMatches } from "./world/matches";
 import { type ClubMoment, clubOf, type Moment } from "./world/state";
 import type { MailFields, StoredMail, World } from "./world/types";
-import { loadWorld, saveWorld } from "./world/worldFile";
+import { WorldFile } from "./world/WorldFile";
 
 export type { ClubKind, Fault };
 
@@ -38,13 +38,14 @@ export class Standin {
   readonly commands: number[] = [];
   readonly game: GameServer;
   private readonly log: (line: string) => void;
+  private readonly file: WorldFile | undefined;
 
   constructor(private readonly options: StandinOptions) {
     this.log = options.log ?? console.error;
     this.game = new GameServer(FEATURES, this.log);
     this.game.clubKind = options.club ?? "established";
-    const kept = options.file ? loadWorld(options.file, this.now) : undefined;
-    this.world = options.world ?? kept ?? this.newWorld();
+    this.file = options.file ? new WorldFile(options.file) : undefined;
+    this.world = options.world ?? this.file?.load(this.now) ?? this.newWorld();
   }
 
   /** Epoch seconds. */
@@ -52,9 +53,12 @@ export class Standin {
     return Math.floor((this.options.now ?? Date.now)() / 1000);
   }
 
-  /** The world at this moment, with the club of the first user unless another is named. */
-  at(clubId = Object.values(this.world.clubIdByUser)[0]): ClubMoment {
-    return { ...this.catchUp(), club: clubOf(this.world, clubId) };
+  /** The world at this moment, with the first club that has been entered unless another is named. */
+  at(clubId?: string): ClubMoment {
+    const moment = this.catchUp();
+    const { clubs } = moment.world;
+    const first = clubs.find((club) => club.session) ?? clubs[0];
+    return { ...moment, club: clubId ? clubOf(moment.world, clubId) : first };
   }
 
   sendMail(fields: MailFields, clubId?: string): StoredMail {
@@ -78,7 +82,7 @@ export class Standin {
     if (typeof fault === "object") return refusal(fault.code, isGame);
 
     const reply = isGame ? this.playCommand(frame) : this.serve(path, request);
-    if (reply && this.options.file) saveWorld(this.options.file, this.world);
+    if (reply) this.file?.save(this.world);
     return reply && fault === "cut"
       ? { ...reply, body: reply.body.slice(0, reply.body.length / 2) }
       : reply;
@@ -105,7 +109,7 @@ export class Standin {
   /** Nothing runs between requests, so what has fallen due since the last one happens now. */
   private catchUp(): Moment {
     const { now } = this;
-    if (this.options.file && now >= this.world.season.end) this.world = this.newWorld();
+    if (this.file && now >= this.world.season.end) this.world = this.newWorld();
     const at = { world: this.world, now };
     tipOffDueMatches(at);
     for (const player of this.world.clubs.flatMap((club) => club.players)) {

@@ -1,14 +1,13 @@
-/** A small seeded generator: the same seed always gives the same world and the same match. */
-export class Random {
-  constructor(private state: number) {}
+import { seededRandom } from "../content/tables/lib/random";
 
+/** Seeded draws: the same seed always gives the same world and the same match. */
+export class Random {
   /** Uniform in [0, 1). */
-  readonly next = (): number => {
-    this.state = (this.state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
+  readonly next: () => number;
+
+  constructor(seed: number) {
+    this.next = seededRandom(seed);
+  }
 
   chance(probability: number): boolean {
     return this.next() < probability;

@@ -1,17 +1,22 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import fc from "fast-check";
 import { describe, expect, it, onTestFinished, vi } from "vitest";
+import { zvconfig } from "../content/files/zvconfig";
 import { DAY } from "../content/facts/season";
 import { type CommandId, newRequest } from "../src/proto/commands";
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import { type C2SMessage, S2CDefault } from "../src/proto/msgprotoclass_qz";
-import { EBoxScoreType as Stat } from "../src/qz/QGameEnum";
+import { ENewsType, EBoxScoreType as Stat } from "../src/qz/QGameEnum";
 import { createStandin, GAME_PATH, type Standin } from ".";
 import { readFrame, readMessage, writeFrame } from "./frames";
 import { signatureOf } from "./GameServer";
 import { sumLines } from "./match/Scorekeeper";
+import { accountOf } from "./services/accounts";
+import { md5 } from "./services/jsonServices";
+import { trainingTime } from "./training/cycle";
+import { mailOf } from "./world/mail";
 import { isFinished, matchesOf, standings } from "./world/matches";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
@@ -30,11 +35,11 @@ function send(standin: Standin, command: CommandId, fields: object, forged?: Par
   return post(standin, writeFrame(command, request));
 }
 
-function signIn(standin: Standin) {
-  standin.world.platformSessions["7"] = "ticket";
-  const login = { UserId: "7", SessionId: "ticket", InviteRole: "0" };
+function signIn(standin: Standin, UserId = "7") {
+  standin.world.platformSessions[UserId] = "ticket";
+  const login = { UserId, SessionId: "ticket", InviteRole: "0" };
   const { Session } = send(standin, Command.C2S_USER_LOGIN, login);
-  return { RoleId: standin.at().club.id, Session };
+  return { RoleId: standin.world.clubIdByUser[UserId], Session };
 }
 
 describe("the game server", () => {
@@ -68,7 +73,82 @@ describe("the game server", () => {
   });
 });
 
+describe("the handlers", () => {
+  it("charge once for a player's training time", () => {
+    const standin = createStandin({ now: () => NOW });
+    const session = signIn(standin);
+    const at = standin.at();
+    const idle = at.club.players.find((it) => trainingTime(at, it).TrainingFrame === 0);
+    const buy = () => {
+      const before = at.club.diamonds;
+      const { State } = send(standin, Command.BuyTrainingTime, { ...session, PlayerId: idle?.id });
+      return [State.Code, at.club.diamonds < before];
+    };
+    expect([buy(), buy()]).toEqual([
+      [1, true],
+      [1, false],
+    ]);
+  });
+
+  it.each([
+    [1, 500],
+    [0, 0],
+  ])("pay a gift with %i s left %i gold", (left, paid) => {
+    const standin = createStandin({ now: () => NOW });
+    const session = signIn(standin);
+    const { club, now } = standin.at();
+    const { gold } = club;
+    const gift = mailOf(ENewsType.BonusPack_Platform, { numbers: [1, 1, 1, now + left, 500] });
+    const MailId = standin.sendMail({ ...gift, IsCanExecute: 1 }).Id;
+    send(standin, Command.GetMailBonus, { ...session, TeamId: club.id, MailId });
+    expect(club.gold - gold).toBe(paid);
+  });
+});
+
+describe("the services", () => {
+  const signed = (data: Record<string, string>) => {
+    const pairs = Object.entries(data).map(([key, value]) => `${key}=${value}`);
+    const sign = md5(`1${pairs.join("")}${zvconfig.zvCenter.key}`);
+    return { service: "any", game: { cpid: 1 }, data, sign };
+  };
+  const identity = { pid: "a", ptoken: "b" };
+
+  it.each([
+    ["getloginuid", signed({ sessionid: accountOf("__proto__").sid, userid: "__proto__" }), 20],
+    ["getloginuid", signed({ sessionid: accountOf("toString").sid, userid: "toString" }), 20],
+    ["userbindparty", signed({ ...identity, userid: "constructor" }), 20],
+    ["verifyrelationcode", signed({ ...identity, relcode: "__proto__" }), 25],
+    ["getloginuid", { ...signed({}), data: { userid: { toString: 1 } } }, 10],
+    ["getloginuid", { ...signed({}), data: { function: { toString: 1 } } }, 10],
+    ["getloginuid", { ...signed({}), game: "1" }, 10],
+    ["getloginuid", { ...signed({ userid: "7" }), sign: "forged" }, 11],
+    ["getloginuid", null, 10],
+  ])("refuse %s with %j", (service, request, code) => {
+    const standin = createStandin({ now: () => NOW });
+    const url = `/centre/${service}.aspx`;
+    const body = Buffer.from(JSON.stringify(request));
+    const reply = standin.handle({ method: "POST", url, headers: {}, body });
+    expect(reply).toMatchObject({ status: 200, body: expect.stringContaining(`"code":${code},`) });
+  });
+});
+
 describe("the world", () => {
+  it("gives each user a club of his own, as complete as the first while the league has one", () => {
+    const standin = createStandin({ now: () => NOW });
+    const users = ["20", "19", "18", "17", "16", "15", "14", "13", "12", "11", "10"];
+    const clubs = users.map((user) => standin.at(signIn(standin, user).RoleId).club);
+    expect(new Set(clubs).size).toBe(users.length);
+    expect(standin.at().club).toBe(clubs[0]);
+    const outfits = clubs.map(({ established, players, mails, state }) => ({
+      established,
+      injured: players.filter((it) => it.injury).length,
+      mails: mails.map((it) => it.SubType),
+      features: Object.keys(state).sort(),
+    }));
+    expect(outfits.slice(0, 10)).toEqual(new Array(10).fill(outfits[0]));
+    expect(outfits[0]).toMatchObject({ established: true, injured: 1 });
+  });
+
   it("is a league in mid-season whose matches look like basketball", () => {
     const standin = createStandin({ now: () => NOW, matchUnderWay: true });
     const at = standin.at(standin.world.clubs[0].id);
@@ -77,6 +157,11 @@ describe("the world", () => {
       "ffffffffL---------",
     );
     expect(standings(at).map((it) => it.wins + it.losses)).toEqual(new Array(10).fill(8));
+    expect(
+      standings(at)
+        .slice(0, 5)
+        .map((it) => it.clubId),
+    ).toContain(at.club.id);
 
     const results = at.world.matches.flatMap((match) =>
       match.played ? [match.played.result] : [],
@@ -92,7 +177,7 @@ describe("the world", () => {
     expect(usual.length / sides.length).toBeGreaterThan(0.85);
   });
 
-  it("outlives a restart, and begins anew once its season is over", () => {
+  it("outlives a restart, and begins anew once its season is over or its layout is another", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
     const start = (days: number) =>
@@ -101,5 +186,10 @@ describe("the world", () => {
     signIn(first);
     expect(start(1).world.clubIdByUser).toEqual(first.world.clubIdByUser);
     expect(start(30).world.clubIdByUser).toEqual({});
+
+    for (const older of [first.world, { layout: "older", world: first.world }, null]) {
+      writeFileSync(join(folder, "world.json"), JSON.stringify(older));
+      expect(start(1).world.clubIdByUser).toEqual({});
+    }
   });
 });

@@ -6,6 +6,7 @@ export const DAY = 24 * HOUR;
 
 // Days of the season count from 1.
 export const SEASON_DAYS = 21;
+export const SEASON = SEASON_DAYS * DAY;
 export const LEAGUE_CLUBS = 10;
 /** One round a day from day 1: everybody meets everybody, at home and away. */
 export const LEAGUE_ROUNDS = 2 * (LEAGUE_CLUBS - 1);

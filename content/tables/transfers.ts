@@ -1,8 +1,7 @@
 import { EBonusType } from "../../src/qz/QGameEnum";
-import { DAY, HOUR, LEAGUE_LEVELS, MAX_SCOUT_STEP, MINUTE, SEASON_DAYS } from "../facts/season";
+import { DAY, HOUR, LEAGUE_LEVELS, MAX_SCOUT_STEP, MINUTE, SEASON } from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
-const SEASON = SEASON_DAYS * DAY;
 const FOR_EVER = 2 ** 31 - 1;
 /** The first scoutings of a day cost gold, the later ones diamonds. */
 const GOLD_SCOUTINGS = 2;

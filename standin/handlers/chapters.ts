@@ -13,7 +13,7 @@ import { energyOf, physicalInfo } from "../world/energy";
 import { readLineup } from "../world/lineups";
 import { sideSetup } from "../world/matches";
 import { materialList } from "../world/materials";
-import { payBonus } from "../world/rewards";
+import { grantBonus } from "../world/rewards";
 import { chapterProgress, opponentSetup, starsEarned } from "../world/stages";
 import { type ClubMoment, startOfToday } from "../world/state";
 
@@ -73,7 +73,7 @@ export const chapters: Feature = {
       if (energyOf(at).points < SweepNum * cost) refuse(TOO_LITTLE_ENERGY);
       energyOf(at).points -= SweepNum * cost;
       countPlays(at, SweepNum);
-      const BonusArray = payBonus(at, BonusId1, SweepNum);
+      const BonusArray = grantBonus(at, BonusId1, SweepNum);
       return { ChapterId, SweepNum, TodayPlayTimes: progress.plays, BonusArray, ...balances(at) };
     },
   },
@@ -115,7 +115,7 @@ function payWin(at: ClubMoment, stageId: number, earned: number) {
   energy.points = Math.max(0, energy.points - (cost - COST_OF_A_LOSS));
   return [BonusId1, BonusId2, BonusId3]
     .filter((_, star) => paying & (1 << star))
-    .flatMap((id) => payBonus(at, id));
+    .flatMap((id) => grantBonus(at, id));
 }
 
 function balances(at: ClubMoment) {

@@ -1,7 +1,7 @@
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { randomFor } from "../random";
-import { findMatch } from "../world/battles";
+import { knownMatch } from "../world/lookups";
 import { type ClubMoment, type Moment, newId, worldState } from "../world/state";
 import type { Club } from "../world/types";
 
@@ -47,7 +47,7 @@ const standsByMatch = worldState<Record<string, Stands>>("comments", () => ({}))
 
 /** The viewers of a match and what they have said. */
 export function standsOf(at: Moment, matchId: string): Stands {
-  if (!findMatch(at, matchId)) refuse(SERVER_FAILURE, "no such match");
+  knownMatch(at, matchId);
   const all = standsByMatch(at);
   if (!all[matchId]) for (const old of Object.keys(all).slice(0, 1 - MATCHES_KEPT)) delete all[old];
   all[matchId] ??= { comments: [], heardUntil: 0, reportedIds: [] };

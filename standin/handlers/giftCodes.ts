@@ -3,7 +3,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EBonusType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse } from "../feature";
 import { currency } from "../messages/clubs";
-import { pay, payBonus } from "../world/rewards";
+import { grant, grantBonus } from "../world/rewards";
 import { clubState } from "../world/state";
 
 const UNKNOWN_CODE = 7701;
@@ -40,8 +40,8 @@ export const giftCodes: Feature = {
       const { bonusId, amounts = [] } = GIFTS.get(code) ?? refuse(UNKNOWN_CODE);
       if (redeemed(at).includes(code)) refuse(USED_CODE);
       redeemed(at).push(code);
-      if (bonusId) payBonus(at, bonusId);
-      for (const [type, amount] of amounts) pay(at, type, amount);
+      if (bonusId) grantBonus(at, bonusId);
+      for (const [type, amount] of amounts) grant(at, type, amount);
       return {
         ...currency(at.club),
         SkillMoney: at.club.skillMoney,

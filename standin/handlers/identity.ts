@@ -2,7 +2,7 @@ import { DAY } from "../../content/facts/season";
 import { findRow, parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { SupporterSettingsType } from "../../src/qz/QGameEnum";
+import { EBonusType, SupporterSettingsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import {
@@ -13,13 +13,14 @@ import {
   strengthOf,
 } from "../world/identity";
 import { ownPlayer } from "../world/lookups";
+import { charge, inDiamonds } from "../world/prices";
+import { grant } from "../world/rewards";
 import { type ClubMoment, clubOf, clubState } from "../world/state";
 import type { Club } from "../world/types";
 
 const RENAME_TOO_DEAR = 501;
 const NAME_TAKEN = 502;
 const BAD_INVITE_CODE = 4101;
-const TOO_FEW_DIAMONDS = 5501;
 const NOT_A_SUPPORTER = 9001;
 const NUMBER_TAKEN = 9003;
 const INVITER_STILL_ACTIVE = 15001;
@@ -51,10 +52,11 @@ export const identity: Feature = {
       const record = identityOf(at);
       if (world.clubs.some((it) => it !== club && it.name === Name)) refuse(NAME_TAKEN);
       const inviter = InviteCode ? otherClubOf(InviteCode, at, BAD_INVITE_CODE) : undefined;
-      if (record.renames >= FREE_RENAMES) charge(club, EParameter.RenameClubCost, RENAME_TOO_DEAR);
+      if (record.renames >= FREE_RENAMES)
+        charge(at, fee(EParameter.RenameClubCost), RENAME_TOO_DEAR);
       if (inviter && !record.inviterId) {
         record.inviterId = inviter.id;
-        club.diamonds += parameterValue(ZParameterIndex.TLP_FRIEND_INVITE_DIAMOND);
+        grant(at, EBonusType.Diamond, parameterValue(ZParameterIndex.TLP_FRIEND_INVITE_DIAMOND));
       }
       club.name = Name;
       record.renames++;
@@ -65,7 +67,7 @@ export const identity: Feature = {
       const { club } = at;
       const record = identityOf(at);
       if (!findRow("country", Country)) refuse(SERVER_FAILURE, "no such country");
-      if (record.hasChangedCountry) charge(club, EParameter.ChangeCountryCost);
+      if (record.hasChangedCountry) charge(at, fee(EParameter.ChangeCountryCost));
       record.hasChangedCountry = true;
       record.nextCountry = Country;
       return { Country: club.country, NextCountry: Country, Diamond: club.diamonds };
@@ -74,7 +76,7 @@ export const identity: Feature = {
     [Command.ChangeLogo]: ({ IconId }, at) => {
       const { club } = at;
       const record = identityOf(at);
-      if (record.logoChanges > 0) charge(club, ZParameterIndex.TLP_CHANGE_LOGO);
+      if (record.logoChanges > 0) charge(at, fee(ZParameterIndex.TLP_CHANGE_LOGO));
       club.logo = IconId;
       record.logoChanges++;
       return { IconId, ChangeTeamLogoCount: record.logoChanges, Diamond: club.diamonds };
@@ -108,9 +110,8 @@ export const identity: Feature = {
   },
 };
 
-function charge(club: Club, price: EParameter | ZParameterIndex, failure = TOO_FEW_DIAMONDS): void {
-  if (club.diamonds < parameterValue(price)) refuse(failure);
-  club.diamonds -= parameterValue(price);
+function fee(parameter: EParameter | ZParameterIndex) {
+  return inDiamonds(parameterValue(parameter));
 }
 
 function renumber(club: Club, playerId: string, number: number): void {

@@ -7,12 +7,14 @@ import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import { mailOf } from "../world/mail";
 import { standings } from "../world/matches";
-import { pay, payBonus } from "../world/rewards";
+import { wagesOf } from "../world/players";
+import { grant, grantBonus } from "../world/rewards";
 import { type ClubMoment, clubState, newId } from "../world/state";
 import type { MailFields, StoredMail } from "../world/types";
 
 const NOTHING_TO_COLLECT = 3501;
 const { Gold, Diamond, SkillMoney, Supporter } = EBonusType;
+const GIFT_END_INDEX = 3;
 const GIFT_BONUS_INDEX = 8;
 const SKIP_ACCEPTED_INDEX = 2;
 
@@ -50,6 +52,7 @@ export const mailbox: Feature = {
     [Command.GetMailBonus]: ({ MailId }, at) => {
       const mail = ownMail(at, MailId);
       if (mail.IsCanExecute !== 1 || mail.IsExecute === 1) refuse(NOTHING_TO_COLLECT);
+      if (hasLapsed(at, mail)) refuse(NOTHING_TO_COLLECT);
       payPrizes(at, mail);
       mail.IsExecute = 1;
       const { skillMoney: SkillMoney, supporterUntil: SecondTrainingCount } = at.club;
@@ -74,15 +77,19 @@ function numbersOf(mail: StoredMail): number[] {
   return valuesOf(new Mail(mail).ArrayN32.ObjN32Array);
 }
 
+function hasLapsed({ now }: ClubMoment, mail: StoredMail): boolean {
+  return mail.SubType === ENewsType.BonusPack_Platform && numbersOf(mail)[GIFT_END_INDEX] <= now;
+}
+
 function payPrizes(at: ClubMoment, mail: StoredMail): void {
   const numbers = numbersOf(mail);
   if (mail.SubType === ENewsType.BonusPack_Platform && numbers[GIFT_BONUS_INDEX]) {
-    payBonus(at, numbers[GIFT_BONUS_INDEX]);
+    grantBonus(at, numbers[GIFT_BONUS_INDEX]);
     return;
   }
   for (const [index, amount] of numbers.entries()) {
     const type = PRIZES[mail.SubType as ENewsType]?.[index];
-    if (type && amount > 0) pay(at, type, amount);
+    if (type && amount > 0) grant(at, type, amount);
   }
 }
 
@@ -100,7 +107,6 @@ function mailOfTheSeason(at: ClubMoment): MailFields[] {
   const { world, club, now } = at;
   const rank = standings(at, world.pastSeason).find((it) => it.clubId === club.id)?.rank ?? 1;
   const prize = [rank, Math.round(300_000 / rank), 0, club.leagueLevel, world.pastSeason.index];
-  const wages = club.players.reduce((sum, player) => sum + player.salary, 0);
   const injuries = club.players.flatMap(({ id, name, injury }) => {
     if (!injury) return [];
     const numbers = [Math.floor((injury.until - now) / DAY), injury.id];
@@ -112,7 +118,7 @@ function mailOfTheSeason(at: ClubMoment): MailFields[] {
       ...mailOf(ENewsType.RegularSeason_Rank, { numbers: prize }),
       ...{ TimeStamp: world.season.start - DAY, IsCanExecute: 1, IsExecute: 1 },
     },
-    { ...mailOf(ENewsType.Financial_Wages, { numbers: [wages] }), TimeStamp: now - DAY },
+    { ...mailOf(ENewsType.Financial_Wages, { numbers: [wagesOf(club)] }), TimeStamp: now - DAY },
     ...injuries,
     gift(now - 2 * HOUR, 2, 80_000, 50),
   ];

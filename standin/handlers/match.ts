@@ -1,10 +1,11 @@
 import { parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { type Feature, refuse } from "../feature";
 import { boxScores, ticketReport } from "../messages/matches";
 import { writeRecord } from "../record/writeRecord";
 import { findMatch } from "../world/battles";
+import { knownMatch } from "../world/lookups";
 import { isFinished } from "../world/matches";
 import { findClub } from "../world/state";
 
@@ -16,7 +17,7 @@ const RECORD_PATH = /^\/records\/\d+\/(\d+)\.bin$/;
 export const match: Feature = {
   commands: {
     [Command.H5GetMatchBoxScore]: ({ MatchId }, at) => {
-      const match = findMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "no such match");
+      const match = knownMatch(at, MatchId);
       if (!isFinished(match, at.now)) refuse(STILL_PLAYING);
       const soldTickets = at.world.matches.includes(match);
       const result = {
@@ -29,7 +30,7 @@ export const match: Feature = {
     },
 
     [Command.H5GetBattlePath]: ({ MatchId }, at) => {
-      const match = findMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "no such match");
+      const match = knownMatch(at, MatchId);
       if (!match.played) refuse(RECORD_NOT_READY);
       const Version = parameterValue(EParameter.MatchRecordVersion);
       return { VideoUnit: { Path: RECORD_FOLDER, MatchId, Version } };

@@ -1,10 +1,11 @@
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMPTY_SLOT } from "../../src/qz/data/attributes";
-import { type Feature, refuse } from "../feature";
-import { MedalError } from "../medals/errors";
+import type { Feature } from "../feature";
 import { raiseAllFundamentals, raiseBasic, raiseSix, unlockBasic } from "../medals/fundamentals";
 import { forgetSkill, raiseSkill, unlockSlot } from "../medals/skills";
+import { currency } from "../messages/clubs";
 import { protoPlayer } from "../messages/players";
+import { ownPlayer } from "../world/lookups";
 import { materialList } from "../world/materials";
 import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
@@ -12,12 +13,11 @@ import type { Player } from "../world/types";
 /** Changes one of the club's players, and answers with him and with what the club has left. */
 function change(at: ClubMoment, playerId: string, act: (player: Player) => void) {
   const { club } = at;
-  const player = club.players.find(({ id }) => id === playerId) ?? refuse(MedalError.NotOwnPlayer);
+  const player = ownPlayer(club, playerId);
   act(player);
   return {
     ProtoPlayer: protoPlayer(at, player),
-    Money: String(club.gold),
-    Diamond: club.diamonds,
+    ...currency(club),
     SkillMoney: club.skillMoney,
     HaveMaterialList: materialList(at),
   };

@@ -1,11 +1,12 @@
 import { allRows, findRow, rowOf } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EBonusType } from "../../src/qz/QGameEnum";
 import type { CZdbMissionSeason } from "../../src/zdb/rows";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import { measure } from "../world/measures";
 import { advanceMission, isDone, missionOf } from "../world/missions";
-import { payBonus } from "../world/rewards";
+import { grant, grantBonus } from "../world/rewards";
 import { type ClubMoment, clubState } from "../world/state";
 
 const NOTHING_TO_CLAIM = 5801;
@@ -45,7 +46,7 @@ export const missions: Feature = {
       const row = findRow("mission", Id) ?? refuse(NOTHING_TO_CLAIM);
       const record = missionOf(at, row);
       if (!isDone(record, row) || record.GetBonusTime > 0) refuse(NOTHING_TO_CLAIM);
-      payBonus(at, row.BonusId);
+      grantBonus(at, row.BonusId);
       record.GetBonusTime = at.now;
       return { Mission: record, ...currency(at.club) };
     },
@@ -55,9 +56,9 @@ export const missions: Feature = {
       const row = findRow("mission_season", Id) ?? refuse(NOTHING_TO_CLAIM);
       claim(row, seasonCount(at, row.Group), claimed(at).targets);
       const rates = rowOf("ranking_award", club.leagueLevel);
-      club.gold += row.MoneyBase * rates.RankingMoney;
-      club.diamonds += row.DiamondBase * rates.RankingDiamond;
-      club.skillMoney += row.SkillBase * rates.RankingSkill;
+      grant(at, EBonusType.Gold, row.MoneyBase * rates.RankingMoney);
+      grant(at, EBonusType.Diamond, row.DiamondBase * rates.RankingDiamond);
+      grant(at, EBonusType.SkillMoney, row.SkillBase * rates.RankingSkill);
       return { SeasonTarget: target(at, row), ...currency(club), SkillMoney: club.skillMoney };
     },
 
@@ -65,8 +66,8 @@ export const missions: Feature = {
       const row = findRow("mission_achievement", Id);
       if (row?.Group !== Group) refuse(NOTHING_TO_CLAIM);
       claim(row, allTimeCount(at, Group), claimed(at).achievements);
-      at.club.gold += row.Money;
-      at.club.diamonds += row.Diamond;
+      grant(at, EBonusType.Gold, row.Money);
+      grant(at, EBonusType.Diamond, row.Diamond);
       return { Achievement: achievement(at, Group), ...currency(at.club) };
     },
   },

@@ -12,6 +12,7 @@ import { realSeason } from "../world/careers";
 import { arenaOf, identityOf, strengthOf } from "../world/identity";
 import { visit } from "../world/lookups";
 import { finalRank, leagueResults } from "../world/measures";
+import { wagesOf } from "../world/players";
 import type { ClubMoment } from "../world/state";
 import type { Club } from "../world/types";
 
@@ -44,7 +45,7 @@ function overview(at: ClubMoment): MessageInit<TeamOverview> {
     CreateTime: club.createdAt,
     Stadium: club.arenaName,
     Seats: rowOf("arena", arenaOf(at).level).NumberOfSeat,
-    TotalSalary: club.players.reduce((sum, player) => sum + player.salary, 0),
+    TotalSalary: wagesOf(club),
     TeamPower: strengthOf(club),
     WorldRank: rankAmong(world.clubs, club),
     CountryRank: rankAmong(compatriots, club),

@@ -10,11 +10,12 @@ import { trainingTimes } from "../training/cycle";
 import { lineupOf, protoRoster, readLineup, setLineup } from "../world/lineups";
 import { ownPlayer, visit } from "../world/lookups";
 import { linesOf, sideOf } from "../world/matches";
+import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import type { Lineup, Match, Player } from "../world/types";
 
 const NOT_INJURED_THAT_LONG = 6601;
-const TOO_FEW_DIAMONDS = 6602;
+const TREATMENT_TOO_DEAR = 6602;
 const LINEUP_LOCKED = 12501;
 const POSITION_RATINGS = [
   Attr.AbilityPG,
@@ -64,8 +65,7 @@ export const roster: Feature = {
       if (!injury || !treatment || Days > Math.ceil((injury.until - now) / DAY)) {
         refuse(NOT_INJURED_THAT_LONG);
       }
-      if (club.diamonds < treatment.Diamond) refuse(TOO_FEW_DIAMONDS);
-      club.diamonds -= treatment.Diamond;
+      charge(at, inDiamonds(treatment.Diamond), TREATMENT_TOO_DEAR);
       injury.until -= Days * DAY;
       if (injury.until <= now) player.injury = undefined;
       return { Diamond: club.diamonds, ProtoPlayer: protoPlayer(at, player) };

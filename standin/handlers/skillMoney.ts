@@ -1,7 +1,9 @@
-import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { type Feature, refuse } from "../feature";
-import { type ClubMoment, clubState } from "../world/state";
+import { EBonusType } from "../../src/qz/QGameEnum";
+import type { Feature } from "../feature";
+import { charge, inGold } from "../world/prices";
+import { grant } from "../world/rewards";
+import { type ClubMoment, clubState, startOfToday } from "../world/state";
 
 const LACKS_GOLD = 7101;
 const SKILL_MONEY = 500;
@@ -13,7 +15,7 @@ const lastExchanges = clubState("skillMoney", () => ({ day: 0, count: 0 }));
 
 function todaysExchanges(at: ClubMoment) {
   const exchanges = lastExchanges(at);
-  const day = Math.floor((at.now - at.world.season.start) / DAY);
+  const day = startOfToday(at);
   return exchanges.day === day ? exchanges : Object.assign(exchanges, { day, count: 0 });
 }
 
@@ -31,9 +33,8 @@ export const skillMoney: Feature = {
 
     [Command.SkillMoneyExchange]: (_, at) => {
       const { club } = at;
-      if (club.gold < price(at)) refuse(LACKS_GOLD);
-      club.gold -= price(at);
-      club.skillMoney += SKILL_MONEY;
+      charge(at, inGold(price(at)), LACKS_GOLD);
+      grant(at, EBonusType.SkillMoney, SKILL_MONEY);
       todaysExchanges(at).count++;
       return {
         Money: String(club.gold),

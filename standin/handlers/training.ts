@@ -26,7 +26,6 @@ import { advanceMission } from "../world/missions";
 import { type ClubMoment, findClub } from "../world/state";
 import type { Player } from "../world/types";
 
-const NOT_ENOUGH_DIAMONDS = 5501;
 const INJURED = 10703;
 const ANY = "0";
 /** The client does not report these. */
@@ -77,7 +76,7 @@ export const training: Feature = {
 
     [Command.BuyTrainingTime]: ({ PlayerId }, at) => {
       const player = ownPlayer(at.club, PlayerId);
-      if (!buyTrainingTime(at, player)) refuse(NOT_ENOUGH_DIAMONDS);
+      buyTrainingTime(at, player);
       return { Diamond: at.club.diamonds, PlayerTrainingTime: trainingTime(at, player) };
     },
 

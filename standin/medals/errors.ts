@@ -1,5 +1,6 @@
+import { ECurrencyType } from "../../src/qz/QGameEnum";
+
 export enum MedalError {
-  NotOwnPlayer = 6901,
   NoSuchSlot = 6902,
   SlotNotLocked = 6903,
   PreviousSlotEmpty = 6904,
@@ -14,4 +15,13 @@ export enum MedalError {
   AttributeAtMaximum = 7009,
   LacksPotential = 7010,
   CannotForget = 7011,
+}
+
+export function lackOf(currency: ECurrencyType): MedalError {
+  return {
+    [ECurrencyType.MONEY]: MedalError.LacksGold,
+    [ECurrencyType.DIAMOND]: MedalError.LacksDiamonds,
+    [ECurrencyType.SKILL_MONEY]: MedalError.LacksSkillMoney,
+    [ECurrencyType.EXP_MEDAL]: MedalError.LacksMaterial,
+  }[currency];
 }

@@ -5,20 +5,20 @@ import { findRow, parameterValue, rowOf } from "../../content/tables/lib/allRows
 import { range } from "../../content/tables/lib/tables";
 import { EParameter } from "../../src/parameter_def";
 import { EAbilityIdxBySixAttributeSlotId } from "../../src/qz/data/attributes";
-import { EPlayerAttr as Attr, ECurrencyType } from "../../src/qz/QGameEnum";
+import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import type { CZdbHonorskillFundamental } from "../../src/zdb/rows";
 import { columnNumbers } from "../../src/zdb/ZdbData";
 import { refuse } from "../feature";
 import { BASIC_MEDAL, basicLevelOf, putMedal, sixLevelsOf } from "../world/medals";
+import { canAfford, charge, inGold, type Price } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
 import { applyEffects, effectsOf } from "./effects";
-import { MedalError } from "./errors";
-import { type Price, pay, shortage } from "./prices";
+import { lackOf, MedalError } from "./errors";
 
 export function unlockBasic(at: ClubMoment, player: Player): void {
   if (basicLevelOf(player) > 0) refuse(MedalError.NotTheNextLevel);
-  pay(at, [[ECurrencyType.MONEY, parameterValue(EParameter.BasicMedalGoldCost)]]);
+  charge(at, inGold(parameterValue(EParameter.BasicMedalGoldCost)), lackOf);
   advanceBasic(player);
 }
 
@@ -34,7 +34,7 @@ export function raiseSix(at: ClubMoment, player: Player, id: number): void {
   if (!row || row.SkillLV !== sixLevelsOf(player)[row.Place - 1] + 1) {
     refuse(MedalError.NotTheNextLevel);
   }
-  pay(at, priceOf(row));
+  charge(at, priceOf(row), lackOf);
   putMedal(player, EAbilityIdxBySixAttributeSlotId[row.Place - 1], id);
   applyEffects(player, effectsOf(row));
 }
@@ -54,7 +54,7 @@ function lowestAffordable(at: ClubMoment, player: Player) {
       level < BASIC_LEVELS ? rowOf("honorskill_fundamental", sixMedalId(index + 1, level + 1)) : [],
     )
     .sort((a, b) => a.SkillLV - b.SkillLV)
-    .find((row) => !shortage(at, priceOf(row)));
+    .find((row) => canAfford(at, priceOf(row)));
 }
 
 function mayAdvance(player: Player): boolean {

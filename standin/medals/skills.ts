@@ -5,17 +5,16 @@ import {
   isMedal,
   LOCKED_SLOT,
 } from "../../src/qz/data/attributes";
-import { ECurrencyType } from "../../src/qz/QGameEnum";
 import type { CZdbHonorskill } from "../../src/zdb/rows";
 import { columnNumbers } from "../../src/zdb/ZdbData";
 import { refuse } from "../feature";
 import { basicLevelOf, medalAt, putMedal } from "../world/medals";
 import { ratingOf } from "../world/players";
+import { charge, inDiamonds, type Price } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
 import { applyEffects, effectsOf } from "./effects";
-import { MedalError } from "./errors";
-import { type Price, pay } from "./prices";
+import { lackOf, MedalError } from "./errors";
 
 const POTENTIAL_SLOT = 4;
 
@@ -28,10 +27,8 @@ export function unlockSlot(at: ClubMoment, player: Player, slot: number): void {
   if (slot > 1 && !isMedal(inSlot(player, slot - 1))) refuse(MedalError.PreviousSlotEmpty);
   const row = rowOf("honorslot", slot);
   if (basicLevelOf(player) < row.UnlockLevel) refuse(MedalError.BasicMedalTooLow);
-  pay(
-    at,
-    columnNumbers(2).map((n) => [row[`UnlockType${n}`], row[`UnlockPara${n}`]]),
-  );
+  const price: Price = columnNumbers(2).map((n) => [row[`UnlockType${n}`], row[`UnlockPara${n}`]]);
+  charge(at, price, lackOf);
   putMedal(player, EAbilityIdxBySlotId[slot - 1], EMPTY_SLOT);
 }
 
@@ -48,14 +45,14 @@ export function raiseSkill(at: ClubMoment, player: Player, slot: number, id: num
     return maximum > 0 && ratingOf(player, medal[`AddAttributeID${n}`]) >= maximum;
   });
   if (isMaxedOut) refuse(MedalError.AttributeAtMaximum);
-  pay(at, priceOf(player, slot, medal));
+  charge(at, priceOf(player, slot, medal), lackOf);
   replaceMedal(player, slot, medal);
 }
 
 export function forgetSkill(at: ClubMoment, player: Player, slot: number): void {
   const medal = findRow("honorskill", inSlot(player, slot));
   if (!medal || rowOf("honorslot", slot).IsForget !== 0) refuse(MedalError.CannotForget);
-  pay(at, [[ECurrencyType.DIAMOND, rowOf("honorskilllevelup", medal.SkillLV).ForgetDiamondCost]]);
+  charge(at, inDiamonds(rowOf("honorskilllevelup", medal.SkillLV).ForgetDiamondCost), lackOf);
   replaceMedal(player, slot, undefined);
 }
 

@@ -5,7 +5,7 @@ import type {
   TicketsSaleReport,
 } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { EDefensiveInstensity } from "../../src/qz/QGameEnum";
+import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { sumLines } from "../match/Scorekeeper";
 import { ON_COURT, type SideResult, type SideSetup } from "../match/types";
 import { randomFor } from "../random";
@@ -16,7 +16,6 @@ import { clubInfo } from "./clubs";
 
 const SEATS = 8000;
 const TICKET_PRICE = 24;
-const BALANCED_TACTIC = 1;
 
 export function matchInfos(at: Moment, matches: readonly Match[]): MessageInit<MatchInfo>[] {
   const table = standings(at);
@@ -73,8 +72,8 @@ function sideBoxScore(side: SideSetup, result: SideResult): MessageInit<BoxScore
       AllPlayersArray: ids,
       StartPlayersArray: ids.slice(0, ON_COURT),
       BenchPlayersArray: ids.slice(ON_COURT, 2 * ON_COURT),
-      TacOff: BALANCED_TACTIC,
-      TacDef: BALANCED_TACTIC,
+      TacOff: ETacticType.Equilibria,
+      TacDef: ETacticType.Equilibria,
       MoraleLevel: EDefensiveInstensity.Normal,
     },
     AddPointTypeArray: result.pointsByKind,

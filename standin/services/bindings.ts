@@ -1,12 +1,12 @@
 import { randomInt } from "node:crypto";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { type Feature, refuse } from "../feature";
+import { currency } from "../messages/clubs";
 import { findClub, type Moment, worldState } from "../world/state";
 import { accountOf } from "./accounts";
-import { jsonServices, md5, type ServiceRequest } from "./jsonServices";
+import { BAD_CREDENTIAL, jsonServices, md5, type ServiceRequest, userIdOf } from "./jsonServices";
 
 const ALREADY_BOUND = 13;
-const BAD_CREDENTIAL = 20;
 const NOT_BOUND = 21;
 const NO_CLUB = 22;
 const PLATFORM_TAKEN = 24;
@@ -63,7 +63,7 @@ export const bindings: Feature = {
     "/centre/userbindparty.aspx": (request, at) => {
       const identity = provenIdentity(request);
       if (owners(at)[identity]) refuse(ALREADY_BOUND, "already bound");
-      owners(at)[identity] = String(request.data.userid);
+      owners(at)[identity] = userIdOf(request.data.userid);
       return {};
     },
 
@@ -73,13 +73,13 @@ export const bindings: Feature = {
     },
 
     "/centre/userzvsdkpw.aspx": (request, at) => {
-      const userid = String(request.data.userid);
+      const userid = userIdOf(request.data.userid);
       if (owners(at)[provenIdentity(request)] !== userid) refuse(NOT_BOUND, "not bound");
       return signInOf(userid);
     },
 
     "/centre/createrelationcode.aspx": ({ data }, at) => {
-      const [userid, ptype] = [String(data.userid), Number(data.ptype)];
+      const [userid, ptype] = [userIdOf(data.userid), Number(data.ptype)];
       if (hasBinding(at, userid, ptype)) refuse(PLATFORM_TAKEN, "bound there already");
       const character = () => CODE_ALPHABET[randomInt(CODE_ALPHABET.length)];
       const relcode = Array.from({ length: CODE_LENGTH }, character).join("");
@@ -90,9 +90,10 @@ export const bindings: Feature = {
     "/centre/verifyrelationcode.aspx": (request, at) => {
       const { relcode, ptype } = request.data;
       const identity = provenIdentity(request);
-      const code: ContactCode | undefined = contactCodes(at)[relcode];
-      if (!code || code.ptype !== ptype || code.expiry < at.now)
+      const code = Object.hasOwn(contactCodes(at), relcode) && contactCodes(at)[relcode];
+      if (!code || code.ptype !== ptype || code.expiry < at.now) {
         refuse(CODE_EXPIRED, "no such code");
+      }
       if (hasBinding(at, code.userid, code.ptype)) refuse(PLATFORM_TAKEN, "bound there already");
       delete contactCodes(at)[relcode];
       owners(at)[identity] = code.userid;
@@ -110,8 +111,7 @@ export const bindings: Feature = {
         LeagueLevel: club.leagueLevel,
         Country: club.country,
         Icon: club.logo,
-        Money: String(club.gold),
-        Diamond: club.diamonds,
+        ...currency(club),
       };
     },
   },

@@ -20,6 +20,7 @@ export type ServiceHandlers = Record<string, ServiceHandler>;
 
 const BAD_REQUEST = 10;
 const BAD_SIGNATURE = 11;
+export const BAD_CREDENTIAL = 20;
 const IOS_CLIENT = 2;
 
 /** These are signed in the order of sending, all others sorted. */
@@ -36,6 +37,16 @@ export function md5(text: string): string {
   return createHash("md5").update(text).digest("hex");
 }
 
+/** User ids are keys of the world's plain records, where only digits are sure to be harmless. */
+export function userIdOf(value: unknown): string {
+  return /^\d+$/.test(String(value)) ? String(value) : refuse(BAD_CREDENTIAL, "not a user id");
+}
+
+function isFlatRecord<T>(value: T): value is T & object {
+  if (typeof value !== "object" || value === null) return false;
+  return Object.values(value).every((it) => it === null || typeof it !== "object");
+}
+
 function keyOf(path: string, cpid: number): string {
   if (path.startsWith("/centre/")) return zvconfig.zvCenter.key;
   return cpid === IOS_CLIENT ? zvconfig.zvSdk.key_ios : zvconfig.zvSdk.key;
@@ -43,7 +54,9 @@ function keyOf(path: string, cpid: number): string {
 
 function checked(path: string, request: Partial<ServiceRequest>): ServiceRequest {
   const { service, data, game, sign } = request;
-  if (!service || !data || !game || !sign) refuse(BAD_REQUEST, "unreadable request");
+  if (!service || !sign || !isFlatRecord(data) || !isFlatRecord(game)) {
+    refuse(BAD_REQUEST, "unreadable request");
+  }
   const keys = Object.keys(data).filter((key) => !UNSIGNED_KEYS.includes(key));
   if (!UNSORTED_PATHS.includes(path)) keys.sort();
   const pairs = keys.map((key) => `${key}=${data[key]}`).join("");
@@ -66,7 +79,8 @@ function answer(work: () => object): object {
 export function jsonServices(handlers: ServiceHandlers): Feature["serve"] {
   return (path, { body }, at) => {
     const request: Partial<ServiceRequest> = parseJsonObject(new TextDecoder().decode(body)) ?? {};
-    const handler = handlers[path] ?? handlers[`${path}#${request.data?.function}`];
+    const number = isFlatRecord(request.data) ? request.data.function : undefined;
+    const handler = handlers[path] ?? handlers[`${path}#${number}`];
     if (!handler) return undefined;
     const reply = answer(() => handler(checked(path, request), at));
     return {

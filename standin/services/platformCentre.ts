@@ -3,9 +3,8 @@ import { EChannel } from "../../src/game/GameEnum";
 import { type Feature, refuse } from "../feature";
 import { worldState } from "../world/state";
 import { accountOf } from "./accounts";
-import { jsonServices, md5, type ServiceRequest } from "./jsonServices";
+import { BAD_CREDENTIAL, jsonServices, md5, type ServiceRequest, userIdOf } from "./jsonServices";
 
-const BAD_CREDENTIAL = 20;
 const SERVER_OPEN = 1;
 
 /** There is no platform here to ask about their credentials, so any is taken at its word. */
@@ -42,7 +41,7 @@ function identify({ data, game }: ServiceRequest): { zvuid: string; sdkuid: stri
     };
   }
   if (data.sessionid !== accountOf(sdkuid).sid) refuse(BAD_CREDENTIAL, "unknown session");
-  return { zvuid: sdkuid, sdkuid };
+  return { zvuid: userIdOf(sdkuid), sdkuid };
 }
 
 /** The platform centre's part in signing in. */

@@ -1,9 +1,9 @@
-import { DAY } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { EMailType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
+import { EBonusType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
 import type { CZdbRecharge } from "../../src/zdb/rows";
 import { refuse, SERVER_FAILURE } from "../feature";
-import { sendMail } from "../world/mail";
+import { mailOf, sendMail } from "../world/mail";
+import { grant } from "../world/rewards";
 import { type ClubMoment, clubOf, type Moment, newId, worldState } from "../world/state";
 
 export interface Order {
@@ -71,29 +71,23 @@ export function heartbeatForPayment(at: ClubMoment): number {
 export function settle(moment: Moment, order: Order): void {
   if (order.isPaid) return;
   const at = { ...moment, club: clubOf(moment.world, order.clubId) };
-  const numbers = grant(at, productOf(order.storeId));
+  const numbers = deliver(at, productOf(order.storeId));
   order.isPaid = true;
   order.paidAt = at.now;
-  sendMail(at, {
-    Type: EMailType.Recharge,
-    SubType: ENewsType.RechargeSucceed,
-    ArrayStr: { ObjStrArray: [order.storeId] },
-    ArrayN32: { ObjN32Array: numbers },
-  });
+  sendMail(at, mailOf(ENewsType.RechargeSucceed, { numbers, texts: [order.storeId] }));
 }
 
 /** Answers the numbers that the mail carries. */
-function grant(at: ClubMoment, row: CZdbRecharge): number[] {
-  const { club, now } = at;
+function deliver(at: ClubMoment, row: CZdbRecharge): number[] {
   if (row.RechargeType === ERechargeType.SUPPORTER) {
-    club.supporterUntil = Math.max(club.supporterUntil, now) + row.Para1 * DAY;
-    return [club.supporterUntil, row.Para1];
+    grant(at, EBonusType.Supporter, row.Para1);
+    return [at.club.supporterUntil, row.Para1];
   }
   const { basic, bonus } = termsOf(at, row);
   const amount = basic + Math.floor((basic * bonus) / 100);
   const [gold, diamonds] = row.RechargeType === ERechargeType.Gold ? [amount, 0] : [0, amount];
-  club.gold += gold;
-  club.diamonds += diamonds;
+  grant(at, EBonusType.Gold, gold);
+  grant(at, EBonusType.Diamond, diamonds);
   return [gold, diamonds];
 }
 

@@ -1,4 +1,4 @@
-import { DAY, MINUTE, SEASON_DAYS } from "../../content/facts/season";
+import { DAY, MINUTE, SEASON, SEASON_DAYS } from "../../content/facts/season";
 import { allRows, parameterValue, rowOf } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import type { CycleTraining, PlayerTrainingTime } from "../../src/proto/msgprotoclass_qz";
@@ -8,6 +8,7 @@ import { EBoxScoreType, ETrainingReportType } from "../../src/qz/QGameEnum";
 import { ECycleSeatType, REPORT_WAITING } from "../../src/qz/training/cycleRules";
 import { FRAMES_PER_SECOND } from "../match/types";
 import { linesOf } from "../world/matches";
+import { canAfford, charge, inDiamonds } from "../world/prices";
 import { type ClubMoment, clubState } from "../world/state";
 import type { Player } from "../world/types";
 import { type Report, reportLine, trained } from "./gains";
@@ -28,7 +29,7 @@ interface CycleReport {
 const FULL_FRAMES = parameterValue(EParameter.MaxCycleTrainingTime) * MINUTE * FRAMES_PER_SECOND;
 /** What a cycle with its full time adds to the subject's main skill. */
 const FULL_GAIN = 2 * HUNDREDTHS;
-const SEASON = SEASON_DAYS * DAY;
+const TIME_PRICE = inDiamonds(parameterValue(EParameter.InjuredTrainingFigure));
 /** The season's last day is its only training day. */
 const TRAINING_TIME = SEASON - DAY + allRows.league[0].LeagueSettleTime;
 const REPORT_TYPES = [
@@ -75,13 +76,11 @@ export function trainingTimes(at: ClubMoment): MessageInit<PlayerTrainingTime>[]
   return at.club.players.map((player) => trainingTime(at, player));
 }
 
-/** Answers whether the club could pay. */
-export function buyTrainingTime(at: ClubMoment, player: Player): boolean {
-  const price = parameterValue(EParameter.InjuredTrainingFigure);
-  if (at.club.diamonds < price) return false;
-  at.club.diamonds -= price;
+/** A player who has his full time already costs nothing, so a repeated request does no harm. */
+export function buyTrainingTime(at: ClubMoment, player: Player): void {
+  if (trainingTime(at, player).TrainingFrame >= FULL_FRAMES) return;
+  charge(at, TIME_PRICE);
   cycleTraining(at).bought.push(player.id);
-  return true;
 }
 
 export function cycleTrainingMessage(at: ClubMoment): MessageInit<CycleTraining> {
@@ -121,7 +120,7 @@ function holdDueTrainingDay(at: ClubMoment): void {
       .flatMap((seat) => study(at, seat) ?? []);
     if (results.length === 0) continue;
     const PlayerTrainingReportArray = results.map(({ line }) => line);
-    const days = { StartDay: 1, EndDay: SEASON_DAYS };
+    const days = { StartDay: 1, EndDay: SEASON, SEASON_DAYS };
     state.reports.push({
       report: { ReportType, ReportTime: due, ...days, PlayerTrainingReportArray },
       waiting: results.map(({ seat, gain }) => ({ seat, gain })),
@@ -135,7 +134,7 @@ function study(at: ClubMoment, seat: Seat) {
   const player = playerIn(at, seat);
   if (!player) return undefined;
   const frames = () => trainingTime(at, player).TrainingFrame;
-  if (cycleTraining(at).autoBuy && frames() < FULL_FRAMES) buyTrainingTime(at, player);
+  if (cycleTraining(at).autoBuy && canAfford(at, TIME_PRICE)) buyTrainingTime(at, player);
   const gain = Math.round((FULL_GAIN * frames()) / FULL_FRAMES);
   const subject = subjectOf(seat);
   const line = reportLine(player, subject, trained(player.attributes, subject, gain));

@@ -2,19 +2,17 @@ import { deriveRatings } from "../../content/facts/ratings";
 import { allRows, findRow, parameterValue } from "../../content/tables/lib/allRows";
 import type { PlayerTrainingReport, TrainingReport } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { HUNDREDTHS } from "../../src/qz/data/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { type Trainee, TrainingFormula } from "../../src/qz/training/TrainingFormula";
 import type { RowOf } from "../../src/zdb/catalogue";
 import { columnNumbers } from "../../src/zdb/ZdbData";
+import { MAX_ATTRIBUTE } from "../world/players";
 import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
 import { trainingLevel } from "./coaches";
 
 export type Subject = RowOf<"training_subject" | "training_cyclesubject">;
 export type Report = MessageInit<TrainingReport>;
-
-const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
 export const formula = new TrainingFormula({
   rows: (table) => allRows[table],

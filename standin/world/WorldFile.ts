@@ -1,20 +1,35 @@
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
-import { dirname } from "node:path";
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { digest, filesUnder, writeAtomically } from "../../tools/content/files";
+import { ROOT } from "../../tools/content/paths";
 import type { World } from "./types";
 
-/** The kept world, unless there is none, it cannot be read, or its season is over. */
-export function loadWorld(file: string, now: number): World | undefined {
-  try {
-    const world: World = JSON.parse(readFileSync(file, "utf8"));
-    return now < world.season.end ? world : undefined;
-  } catch {
-    return undefined;
-  }
-}
+/** Any feature may lay its data out anew, and a world names rows of the tables. */
+const SOURCE_FOLDERS = ["standin", "content/facts", "content/tables"];
 
-/** Written beside the file and then moved over it, so that a stop halfway loses nothing. */
-export function saveWorld(file: string, world: World): void {
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(`${file}.new`, JSON.stringify(world));
-  renameSync(`${file}.new`, file);
+/** Keeps a world for as long as the sources that made it stay the same. */
+export class WorldFile {
+  private readonly layout = digest(
+    ...SOURCE_FOLDERS.flatMap((folder) =>
+      filesUnder(join(ROOT, folder))
+        .filter((name) => /(?<!\.test)\.ts$/.test(name))
+        .map((name) => readFileSync(join(ROOT, folder, name))),
+    ),
+  );
+
+  constructor(private readonly path: string) {}
+
+  /** Undefined when there is none, it cannot be read, it is of other sources or its season is over. */
+  load(now: number): World | undefined {
+    try {
+      const kept: { layout: string; world: World } = JSON.parse(readFileSync(this.path, "utf8"));
+      return kept.layout === this.layout && now < kept.world.season.end ? kept.world : undefined;
+    } catch {
+      return undefined;
+    }
+  }
+
+  save(world: World): void {
+    writeAtomically(this.path, JSON.stringify({ layout: this.layout, world }));
+  }
 }

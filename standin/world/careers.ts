@@ -1,4 +1,4 @@
-import { DAY, LEAGUE_ROUNDS, SEASON_DAYS } from "../../content/facts/season";
+import { DAY, LEAGUE_ROUNDS, SEASON, SEASON_DAYS } from "../../content/facts/season";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
@@ -6,7 +6,6 @@ import { isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
 import { type ClubMoment, clubOf } from "./state";
 import type { Club, Player, Season, World } from "./types";
 
-const SEASON = SEASON_DAYS * DAY;
 const ROOKIE_AGE = 18;
 const SEASONS_PER_PROMOTION = 3;
 const SEASONS_PER_CLUB = 3;

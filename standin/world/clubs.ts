@@ -6,7 +6,7 @@ import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
 import { createSquad } from "./players";
 import { leagueClubs, type Moment, newId } from "./state";
-import type { Club } from "./types";
+import type { Club, World } from "./types";
 
 const LEAGUE_LEVEL = 5;
 /** Before the day from which clubs have to unlock their features one by one. */
@@ -41,10 +41,11 @@ export function createClub(at: Moment, look: ClubLook, strength: number, inLeagu
   };
 }
 
-/** A new user takes over a league club; once all have owners, they go round again. */
-export function takeOverClub({ world, now }: Moment): Club {
-  const clubs = leagueClubs(world);
-  const club = clubs[Object.keys(world.clubIdByUser).length % clubs.length];
+/** A new user takes over a league club; once all have owners, he founds one. */
+export function takeOverClub(at: Moment): Club {
+  const { world, now } = at;
+  const [club] = vacantClubs(world);
+  if (!club) return foundClub(at);
   const injury = allRows.injury.find((row) => row.Enter === 0 && row.MaxInjuryDay >= 4);
   if (injury) club.players[INJURED_PLACE].injury = { id: injury.Id, until: now + 4 * DAY };
   return club;
@@ -53,9 +54,8 @@ export function takeOverClub({ world, now }: Moment): Club {
 /** A newly founded club takes the league place, and the coming matches, of a club without owner. */
 export function foundClub(at: Moment): Club {
   const { world, now } = at;
-  const owned = Object.values(world.clubIdByUser);
-  const leaving = leagueClubs(world).findLast((it) => !owned.includes(it.id));
-  const name = `Rookie Club ${owned.length + 1}`;
+  const leaving = vacantClubs(world).at(-1);
+  const name = `Rookie Club ${Object.keys(world.clubIdByUser).length + 1}`;
   const look = { ...randomLook(randomFor(world.seed, name).next), name, jersey: 0, court: 0 };
   const club: Club = {
     ...createClub(at, look, 46, leaving !== undefined),
@@ -71,4 +71,9 @@ export function foundClub(at: Moment): Club {
     if (match.awayId === leaving.id) match.awayId = club.id;
   }
   return club;
+}
+
+function vacantClubs(world: World): Club[] {
+  const owned = Object.values(world.clubIdByUser);
+  return leagueClubs(world).filter((club) => !owned.includes(club.id));
 }

@@ -1,5 +1,5 @@
 import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/facts/looks";
-import { DAY, HOUR, MINUTE, SEASON_DAYS } from "../../content/facts/season";
+import { DAY, HOUR, MINUTE, SEASON } from "../../content/facts/season";
 import { createClub } from "./clubs";
 import { scheduleLeague, TIP_OFF, tipOffDueMatches } from "./matches";
 import { decorateSquad } from "./medals";
@@ -22,7 +22,7 @@ export function createWorld(seed: number, now: number, underWay: boolean): World
     seed,
     lastId: 0,
     season: season(SEASON_INDEX, start),
-    pastSeason: season(SEASON_INDEX - 1, start - SEASON_DAYS * DAY),
+    pastSeason: season(SEASON_INDEX - 1, start - SEASON),
     clubs: [],
     matches: [],
     platformSessions: {},
@@ -45,7 +45,7 @@ export function createWorld(seed: number, now: number, underWay: boolean): World
 
 /** The id is the start time, so a world begun anew never meets what a device kept of an older one. */
 function season(index: number, start: number): Season {
-  return { id: String(start), index, start, end: start + SEASON_DAYS * DAY };
+  return { id: String(start), index, start, end: start + SEASON };
 }
 
 function roundDown(time: number, step: number): number {

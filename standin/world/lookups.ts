@@ -1,12 +1,17 @@
 // What a request names by id. An id that names nothing has the request refused.
 import { refuse, SERVER_FAILURE } from "../feature";
-import { type ClubMoment, findClub } from "./state";
-import type { Club, Player } from "./types";
+import { findMatch } from "./battles";
+import { type ClubMoment, findClub, type Moment } from "./state";
+import type { Club, Match, Player } from "./types";
 
-const NOT_OWN_PLAYER = 6901;
+export const NOT_OWN_PLAYER = 6901;
 
 export function ownPlayer(club: Club, id: string): Player {
   return club.players.find((player) => player.id === id) ?? refuse(NOT_OWN_PLAYER);
+}
+
+export function knownMatch(at: Moment, id: string): Match {
+  return findMatch(at, id) ?? refuse(SERVER_FAILURE, "no such match");
 }
 
 /** The same moment, as another club sees it. */

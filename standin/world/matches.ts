@@ -1,5 +1,6 @@
 import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
+import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/attributes";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";
@@ -10,7 +11,6 @@ import { clubOf, leagueClubs, type Moment, newId } from "./state";
 import type { Club, Lineup, Match, Player, Season, World } from "./types";
 
 const [{ LeagueBeginTime }] = allRows.league;
-const SKILL_MEDAL_SLOTS = [Attr.Spare7, Attr.Spare8, Attr.Spare9, Attr.Spare21];
 
 /** Seconds into a day of the season. */
 export const TIP_OFF = LeagueBeginTime;
@@ -68,7 +68,7 @@ function playerSetup(player: Player): PlayerSetup {
     passing: points(Attr.Playmaking),
     defence: points(Attr.Defense),
     rebounding: points(Attr.Rebounding2),
-    medals: SKILL_MEDAL_SLOTS.map(points).filter((id) => id > 1),
+    medals: EAbilityIdxBySlotId.map(points).filter(isMedal),
   };
 }
 

@@ -5,24 +5,27 @@ import { playerAttributes } from "../../content/facts/ratings";
 import { DAY } from "../../content/facts/season";
 import { parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
+import { EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT } from "../../src/qz/data/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import type { Random } from "../random";
+import { BASIC_MEDAL } from "./medals";
 import { type Moment, newId } from "./state";
 import type { Club, Player } from "./types";
+
+export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
 const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
 const PEAK_AGE = 27;
-const LOCKED_MEDAL = 100;
-const MEDAL_PLACES = [Attr.Spare7, Attr.Spare8, Attr.Spare9, Attr.Spare21, Attr.Spare22];
+const MEDAL_PLACES = [...EAbilityIdxBySlotId, BASIC_MEDAL];
 const COMPLEXIONS: Record<string, Complexion[]> = {
   Africa: ["dark"],
   Asia: ["medium"],
   Europe: ["light", "light", "light", "medium", "dark"],
 };
 
-/** Every squad has these two at the end of its bench, beside its regulars. */
+/** Every squad has a young talent on its bench and a veteran among its starters. */
 const TALENT_PLACE = 7;
 const VETERAN_PLACE = 3;
 
@@ -49,7 +52,7 @@ export function createPlayer(
   const country = random.pick(COUNTRIES);
   const potential = overall + Math.max(1, PEAK_AGE - age) * random.between(2.2, 3.2);
   const attributes = playerAttributes(POSITIONS[position], overall, potential, random.next);
-  for (const place of MEDAL_PLACES) attributes[place] = LOCKED_MEDAL;
+  for (const place of MEDAL_PLACES) attributes[place] = LOCKED_SLOT * HUNDREDTHS;
   const complexion = random.pick(COMPLEXIONS[country.continent] ?? ["light", "medium", "dark"]);
   const isTaken = (name: string) => teamMates.some((it) => it.name.endsWith(name.split(" ")[1]));
   return {
@@ -73,7 +76,11 @@ export function createPlayer(
 }
 
 export function ratingOf(player: Player, attribute: Attr = Attr.Overall): number {
-  return player.attributes[attribute] / 100;
+  return player.attributes[attribute] / HUNDREDTHS;
+}
+
+export function wagesOf(club: Club): number {
+  return club.players.reduce((sum, player) => sum + player.salary, 0);
 }
 
 export function findPlayer(

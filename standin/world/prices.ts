@@ -1,37 +1,44 @@
 import { ECurrencyType } from "../../src/qz/QGameEnum";
 import { refuse } from "../feature";
-import { addMaterial, materials } from "../world/materials";
-import type { ClubMoment } from "../world/state";
-import { MedalError } from "./errors";
+import { addMaterial, materials } from "./materials";
+import type { ClubMoment } from "./state";
 
 /** No two items of a price are of one kind. */
 export type Price = [type: ECurrencyType, amount: number, material?: number][];
 
-type Balance = "gold" | "diamonds" | "skillMoney";
+const TOO_FEW_DIAMONDS = 5501;
 
-const PURSES = new Map<ECurrencyType, { balance: Balance; error: MedalError }>([
-  [ECurrencyType.MONEY, { balance: "gold", error: MedalError.LacksGold }],
-  [ECurrencyType.DIAMOND, { balance: "diamonds", error: MedalError.LacksDiamonds }],
-  [ECurrencyType.SKILL_MONEY, { balance: "skillMoney", error: MedalError.LacksSkillMoney }],
+const BALANCES = new Map<ECurrencyType, "gold" | "diamonds" | "skillMoney">([
+  [ECurrencyType.MONEY, "gold"],
+  [ECurrencyType.DIAMOND, "diamonds"],
+  [ECurrencyType.SKILL_MONEY, "skillMoney"],
 ]);
 
-/** Why the club cannot pay; undefined when it can. */
-export function shortage(at: ClubMoment, price: Price): MedalError | undefined {
-  for (const [type, amount, material = 0] of price) {
-    const purse = PURSES.get(type);
-    const owned = purse ? at.club[purse.balance] : (materials(at)[material] ?? 0);
-    if (owned < amount) return purse?.error ?? MedalError.LacksMaterial;
-  }
-  return undefined;
+export const inGold = (amount: number): Price => [[ECurrencyType.MONEY, amount]];
+export const inDiamonds = (amount: number): Price => [[ECurrencyType.DIAMOND, amount]];
+
+export function canAfford(at: ClubMoment, price: Price): boolean {
+  return !firstLacking(at, price);
 }
 
-/** Takes the whole price, or refuses and takes nothing. */
-export function pay(at: ClubMoment, price: Price): void {
-  const error = shortage(at, price);
-  if (error) refuse(error);
+/** Takes the whole price, or takes nothing and refuses with a code, which may follow the lack. */
+export function charge(
+  at: ClubMoment,
+  price: Price,
+  failure: number | ((lacking: ECurrencyType) => number) = TOO_FEW_DIAMONDS,
+): void {
+  const lacking = firstLacking(at, price);
+  if (lacking) refuse(typeof failure === "number" ? failure : failure(lacking[0]));
   for (const [type, amount, material] of price) {
-    const purse = PURSES.get(type);
-    if (purse) at.club[purse.balance] -= amount;
+    const balance = BALANCES.get(type);
+    if (balance) at.club[balance] -= amount;
     else if (material) addMaterial(at, material, -amount);
   }
+}
+
+function firstLacking(at: ClubMoment, price: Price) {
+  return price.find(([type, amount, material = 0]) => {
+    const balance = BALANCES.get(type);
+    return (balance ? at.club[balance] : (materials(at)[material] ?? 0)) < amount;
+  });
 }

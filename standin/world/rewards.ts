@@ -8,16 +8,21 @@ import { energyOf } from "./energy";
 import { addMaterial, materials } from "./materials";
 import type { ClubMoment } from "./state";
 
-/** Pays a row of `bonus_list`, and returns its items as replies list them. */
-export function payBonus(at: ClubMoment, bonusId: number, times = 1): MessageInit<Bonus>[] {
+/** Grants a row of `bonus_list`, and returns its items as replies list them. */
+export function grantBonus(at: ClubMoment, bonusId: number, times = 1): MessageInit<Bonus>[] {
   const row = rowOf("bonus_list", bonusId);
   return columnNumbers(5)
     .filter((slot) => row[`Type${slot}`] !== EBonusType.None)
-    .map((slot) => pay(at, row[`Type${slot}`], times * row[`Number${slot}`], row[`Tid${slot}`]));
+    .map((slot) => grant(at, row[`Type${slot}`], times * row[`Number${slot}`], row[`Tid${slot}`]));
 }
 
 /** `tid` is the kind of an experience medal. */
-export function pay(at: ClubMoment, type: EBonusType, amount: number, tid = 0): MessageInit<Bonus> {
+export function grant(
+  at: ClubMoment,
+  type: EBonusType,
+  amount: number,
+  tid = 0,
+): MessageInit<Bonus> {
   return { Type: type, Number: amount, Tid: tid, CurrentValue: String(add(at, type, amount, tid)) };
 }
 
@@ -44,6 +49,6 @@ function add(at: ClubMoment, type: EBonusType, amount: number, tid: number): num
       energyOf(at).points += amount;
       return energyOf(at).points;
     default:
-      throw new Error(`A reward of kind ${EBonusType[type]} cannot be paid as an amount`);
+      throw new Error(`A reward of kind ${EBonusType[type]} cannot be granted as an amount`);
   }
 }

@@ -4,7 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EPlayerTab, ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GetErrorDecByCode } from "../../src/qz/tools/texts";
-import { MedalError } from "../../standin/medals/errors";
+import { NOT_OWN_PLAYER } from "../../standin/world/lookups";
 import { materials } from "../../standin/world/materials";
 import { putMedal } from "../../standin/world/medals";
 import type { ClubMoment } from "../../standin/world/state";
@@ -307,11 +307,11 @@ it.each([
 ])("a refusal of %s confirms and changes nothing", async (_, squadPlace, command, steps) => {
   const { game } = await startAt(squadPlace);
   game.allowErrors("network error");
-  game.standin.faults.add(command, { code: MedalError.NotOwnPlayer });
+  game.standin.faults.add(command, { code: NOT_OWN_PLAYER });
   const before = shownState(game);
   for (const step of steps) await (step === "ok" ? game.answer("ok") : game.tap(step));
   const screens = game.openScreens();
-  await dismiss(game, GetErrorDecByCode(MedalError.NotOwnPlayer));
+  await dismiss(game, GetErrorDecByCode(NOT_OWN_PLAYER));
   expect(game.box()).toBeUndefined();
   expect(game.openScreens()).toEqual(screens);
   expect(shownState(game)).toEqual(before);
