@@ -13,6 +13,8 @@ import type { Language, Report, Stop } from "./stop";
 import { PAGE_FOLDER, TOUR_FOLDER, visit } from "./visit";
 
 const LANGUAGES: Language[] = ["EN", "CN"];
+/** Registered screens that draw nothing, so that there is no picture to take. */
+const INVISIBLE_SCREENS = ["UILoginMain"];
 /** Drawing in software keeps several cores busy per page. */
 const PAGES_AT_ONCE = Math.max(1, Math.min(3, Math.floor(availableParallelism() / 2)));
 
@@ -49,7 +51,7 @@ async function visitAll(stops: [string, Stop][], languages: Language[]): Promise
 }
 
 function unseenScreens(reports: Report[]): string[] {
-  const seen = new Set(reports.flatMap((report) => report.seenScreens));
+  const seen = new Set([...INVISIBLE_SCREENS, ...reports.flatMap((report) => report.seenScreens)]);
   const registered = new Set(reports.flatMap((report) => report.registeredScreens));
   return [...registered].filter((name) => !seen.has(name));
 }
