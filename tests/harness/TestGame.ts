@@ -1,4 +1,5 @@
 import { g_game } from "../../src/game/globals";
+import type { EnumCommandId } from "../../src/proto/msgCommandId";
 import { EGameState } from "../../src/qz/QGameEnum";
 import type { Standin } from "../../standin";
 import { SIGN_IN_BUTTONS } from "./controls";
@@ -21,6 +22,11 @@ export class TestGame extends Player {
   get state(): StateName | undefined {
     const id = this.isRunning ? g_game.state.Current()?.id : undefined;
     return id === undefined ? id : (EGameState[id] as StateName);
+  }
+
+  /** How many requests of a command have reached the stand-in. */
+  timesSent(command: EnumCommandId): number {
+    return this.standin.commands.filter((sent) => sent === command).length;
   }
 
   /** Plays on until the state is reached, confirming what the sign-in asks. A box ends it in failure. */

@@ -14,7 +14,6 @@ const [SWEPT, NEXT, LOCKED] = [1001, 1016, 1017];
 
 let game: TestGame;
 
-const sent = (command: Command) => game.standin.commands.filter((id) => id === command).length;
 const results = () => g_game.mgr_local_challenge.GetLocalStorageChallenge();
 
 /** Makes the outcome certain, and starts the next stage. */
@@ -51,7 +50,7 @@ describe("an established club", () => {
     game.standin.faults.add(Command.H5GetMatchBoxScore, { code: 30502 }, 3);
     await startBattle("win");
     await game.wait(seconds(18));
-    expect([sent(Command.H5GetMatchBoxScore), heard.length]).toEqual([3, 1]);
+    expect([game.timesSent(Command.H5GetMatchBoxScore), heard.length]).toEqual([3, 1]);
 
     await game.wait(seconds(4));
     expect(heard.slice(1)).toEqual([
@@ -77,7 +76,7 @@ describe("an established club", () => {
     await game.wait(seconds(6));
     expect(heard).toEqual([["ChallengeResultOpen", expect.anything(), undefined, false]]);
     expect(game.box()?.content).toBe(TR("challenge_failed_tip", 1));
-    expect([sent(Command.FinishChapterBattle), results().length]).toEqual([0, 1]);
+    expect([game.timesSent(Command.FinishChapterBattle), results().length]).toEqual([0, 1]);
     await game.reload();
     expect(await isOffered()).toBe(false);
   });
@@ -85,7 +84,7 @@ describe("an established club", () => {
   it("does not lose a win whose report never arrived", async () => {
     game.standin.faults.add(Command.FinishChapterBattle, "timeout");
     await startBattle("win");
-    await game.until(() => sent(Command.FinishChapterBattle) === 1);
+    await game.until(() => game.timesSent(Command.FinishChapterBattle) === 1);
     await game.reload();
     expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(false);
     expect(await isOffered()).toBe(true);
@@ -130,7 +129,7 @@ describe("an established club", () => {
     g_game.mgr_chapter.TimerSendGetMatchBoxScore(pending);
     await game.wait(seconds(6));
     expect(g_game.mgr_local_challenge.GetMatchFromLocal(matchId)?.AwayLogo).toBe("77");
-    expect(sent(Command.FinishChapterBattle)).toBe(0);
+    expect(game.timesSent(Command.FinishChapterBattle)).toBe(0);
   });
 
   it("sweeps a stage with all its stars", async () => {
@@ -162,7 +161,7 @@ describe("an established club", () => {
     await game.tap("challenge_tips4/btn_view");
     await startBattle("win");
     expect(game.box()?.content).toBe(TR("matching_can_not_battle"));
-    expect(sent(Command.H5StartChapterBattleUpdate)).toBe(0);
+    expect(game.timesSent(Command.H5StartChapterBattleUpdate)).toBe(0);
   });
 
   it("reports even a loss during the introduction, and shows its stars without the report", async () => {

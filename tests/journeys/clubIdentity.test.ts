@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from "vitest";
+import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CGetRewardResp } from "../../src/proto/msgprotoclass_qz";
 import { applyGiftCodeReward } from "../../src/qz/data/giftCode";
@@ -10,7 +11,6 @@ import { g_game, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
 import { recordEvents } from "../support/recordEvents";
 
-const DAY = 86_400;
 const role = () => g_game.mgr_role_info;
 
 it.each([

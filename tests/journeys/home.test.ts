@@ -99,7 +99,7 @@ test("each entry sends its event, and the fold list takes the task box's place",
 
 test("the next match goes live at its tip-off and then becomes the last one", async () => {
   const game = await startGame();
-  const refreshes = () => game.standin.commands.filter((it) => it === Command.GetTraining).length;
+  const refreshes = () => game.timesSent(Command.GetTraining);
   const tipOff = g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0;
   const score = game.text(`${UP}/rlb_last_match_score`);
 
@@ -219,7 +219,7 @@ test("on a very long screen the tall controls take up the room, however often it
 
 test("the server-kept store is saved when it has changed, and again after a failure", async () => {
   const game = await startGame({ host: kolpWeb() });
-  const saves = () => game.standin.commands.filter((it) => it === Command.H5SaveString).length;
+  const saves = () => game.timesSent(Command.H5SaveString);
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
   game.standin.faults.add(Command.H5SaveString, { code: -1 }, 1);
 

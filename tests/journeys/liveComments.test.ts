@@ -57,7 +57,7 @@ describe("live comments", () => {
     await game.wait(seconds(12));
     await refuses("Go [b]Falcons", TR("live_tip6"));
     expect(game.texts(LAYER)).toEqual([]);
-    expect(game.standin.commands.filter((it) => it === Command.SendBarrage)).toHaveLength(1);
+    expect(game.timesSent(Command.SendBarrage)).toBe(1);
   });
 
   it("blocks the club whose comment was tapped, however long the dialog stays open", async () => {
@@ -115,7 +115,7 @@ describe("live comments", () => {
 
   it("neither shows nor fetches comments while they are switched off", async () => {
     const game = await watchLive();
-    const polls = () => game.standin.commands.filter((it) => it === Command.GetAllBarrage).length;
+    const polls = () => game.timesSent(Command.GetAllBarrage);
     say(game, 2, "Before");
     await game.until(() => game.texts(LAYER).length > 0);
     await game.tap("game_match/box_bullet_on_off");

@@ -5,7 +5,7 @@ import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EMailType, ENewsType as News, EMailTabType as Tab } from "../../src/qz/QGameEnum";
 import { mailOf } from "../../standin/world/mail";
 import type { MailFields } from "../../standin/world/types";
-import { g_game, minutes, startGame, type TestGame } from "../harness";
+import { g_game, minutes, startGame } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
 const box = () => g_game.mgr_mail_box;
@@ -13,8 +13,6 @@ const kinds = (tab: Tab) =>
   box()
     .GetMailsByTabType(tab, true)
     .map((mail) => News[mail.mail_sub_type]);
-const sent = (game: TestGame, command: Command) =>
-  game.standin.commands.filter((it) => it === command).length;
 
 function recordReactions(...types: EMailType[]): string[] {
   const ids: string[] = [];
@@ -41,7 +39,7 @@ describe("the box at the login", () => {
         box().IsShowPromptByMailTabType(tab),
       );
       expect(dots).toEqual([true, true, false]);
-      expect(sent(game, Command.ReadMail)).toBe(0);
+      expect(game.timesSent(Command.ReadMail)).toBe(0);
     },
   );
 
@@ -155,7 +153,7 @@ describe("new mail", () => {
 
     expect(reactions).toEqual(mails.map((mail) => mail.Id));
     expect(heard.flat()).toEqual([...Array(3).fill("MailBoxRefresh"), "GET_PLAYER_MANAGE_DATA"]);
-    expect([sent(game, Command.ReadMail), mails.map((mail) => mail.IsRead)]).toEqual([
+    expect([game.timesSent(Command.ReadMail), mails.map((mail) => mail.IsRead)]).toEqual([
       1,
       [1, 1, 1],
     ]);

@@ -179,7 +179,7 @@ describe("fetching a record", () => {
     await game.settle();
     g_game.message.Send(EGameEvent.MatchClose);
     await play(finished[0].id);
-    expect(game.standin.commands.filter((it) => it === Command.H5GetBattlePath)).toHaveLength(5);
+    expect(game.timesSent(Command.H5GetBattlePath)).toBe(5);
     expect([heard.startFrames.length, host.downloads]).toEqual([2, 1]);
   });
 
@@ -188,7 +188,7 @@ describe("fetching a record", () => {
     game.standin.faults.add(RECORDS, "unreachable", 100);
     await play(finished[0].id);
     await game.wait(seconds(1));
-    expect(game.standin.commands.filter((it) => it === Command.H5GetBattlePath)).toHaveLength(10);
+    expect(game.timesSent(Command.H5GetBattlePath)).toBe(10);
     expect([game.tips(), heard.startFrames]).toEqual([["加载超时"], []]);
   });
 

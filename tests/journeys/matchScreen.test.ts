@@ -204,18 +204,18 @@ describe("the match screen", () => {
   it("joins a live match where it stands, and opens its report once it is over", async () => {
     const game = await startGame({ matchUnderWay: true });
     const join = () => game.tap("gamescene_main1/btn_next_match_live");
-    const refreshes = () => game.standin.commands.filter((it) => it === Command.RefreshMatchInfo);
+    const refreshes = () => game.timesSent(Command.RefreshMatchInfo);
     await join();
     const start = Number(replay().GetMatchHead().MatchStartTime);
     expect(replay().GetPlayTime()).toBeCloseTo(g_game.GetServerTime() - start, -0.5);
     expect(game.isShown("game_match/btn_bar")).toBe(false);
 
-    const before = refreshes().length;
+    const before = refreshes();
     await game.tap("game_match/btn_close");
     await join();
     await game.tap("game_match/btn_close");
     await game.wait(seconds(20));
-    expect(refreshes()).toHaveLength(before + 1);
+    expect(refreshes()).toBe(before + 1);
 
     await game.skip(seconds(start + replay().GetTotalTime() - 10 - g_game.GetServerTime()));
     await join();

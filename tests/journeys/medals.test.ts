@@ -8,9 +8,8 @@ import { NOT_OWN_PLAYER } from "../../standin/world/lookups";
 import { materials } from "../../standin/world/materials";
 import { putMedal } from "../../standin/world/medals";
 import type { ClubMoment } from "../../standin/world/state";
-import { days, g_game, startGame, TR } from "../harness";
-
-type Game = Awaited<ReturnType<typeof startGame>>;
+import { days, g_game, startGame, type TestGame, TR } from "../harness";
+import { recordEvents } from "../support/recordEvents";
 
 const TAB = "basketballer_tap02";
 const DOT = "basketballer_bg/tab_fun/item1/spt_corner";
@@ -26,7 +25,7 @@ const BULLSEYE = 1;
 const slot = (position: number) => `${TAB}/list_medal/#${position - 1}`;
 const place = (position: number) => `${TAB}/list_pow/#${position - 1}`;
 
-async function openMedals(game: Game, squadPlace: number, club = game.standin.at().club) {
+async function openMedals(game: TestGame, squadPlace: number, club = game.standin.at().club) {
   const ids = club.players.map(({ id }) => id);
   g_game.mgr_team_player_team_info.OpenPlayerDetail(club.id, ids, 1, squadPlace, EPlayerTab.Medals);
   await game.settle();
@@ -51,34 +50,28 @@ function balances() {
   return { gold, diamond, skill_money, items };
 }
 
-function shownState(game: Game) {
+function shownState(game: TestGame) {
   const texts = game.texts(TAB).sort();
   return { ...balances(), texts, images: game.images(TAB).sort() };
 }
 
-async function expectKeptAfterLogin(game: Game, squadPlace: number) {
+async function expectKeptAfterLogin(game: TestGame, squadPlace: number) {
   const before = shownState(game);
   await game.reload();
   await openMedals(game, squadPlace);
   expect(shownState(game)).toEqual(before);
 }
 
-async function dismiss(game: Game, text: string) {
+async function dismiss(game: TestGame, text: string) {
   expect(game.box()?.content).toBe(text);
   await game.answer("ok");
-}
-
-function heard(event: EGameEvent): unknown[][] {
-  const calls: unknown[][] = [];
-  g_game.message.On(event, calls, (...args: unknown[]) => calls.push(args));
-  return calls;
 }
 
 describe("skill medals", () => {
   it("unlocks a slot, learns a medal, upgrades it and forgets it", async () => {
     const { game, points } = await startAt(NOVICE);
     const start = { ...balances(), threes: points(Attr.JumpShot3) };
-    const missions = [EGameEvent.TaskLearnHornor, EGameEvent.TaskUpgradeHornor].map(heard);
+    const missions = recordEvents("TaskLearnHornor", "TaskUpgradeHornor");
 
     await game.tap(`${slot(1)}/img_unlock`);
     await dismiss(game, TR("Honor_failed_tip_unlock_fundamental"));
@@ -105,7 +98,7 @@ describe("skill medals", () => {
     expect(game.text(`${slot(1)}/lb_level`)).toBe("2/6");
     expect(points(Attr.JumpShot3)).toBeCloseTo(start.threes + 0.1 + 0.8);
     expect(balances().skill_money).toBe(start.skill_money - 140 - 200);
-    expect(missions.map((calls) => calls.length)).toEqual([1, 1]);
+    expect(missions.map(([name]) => name)).toEqual(["TaskLearnHornor", "TaskUpgradeHornor"]);
     await expectKeptAfterLogin(game, NOVICE);
 
     await game.tap(`${slot(1)}/spt_icon`);
@@ -234,24 +227,24 @@ describe("running short", () => {
     const { game } = await startAt(CAPTAIN, (at) => {
       materials(at)[5] = 2;
     });
-    const opened = heard(EGameEvent.ChallengeItemDetailsOpen);
+    const opened = recordEvents("ChallengeItemDetailsOpen");
     expect(game.isShown(`${place(1)}/spt_arrow`)).toBe(false);
     for (const path of ATTRIBUTE) await game.tap(path);
     await dismiss(game, TR("Honor_tip_not_enough_item"));
     expect(game.text(`${UPGRADE}/box_item0`)).toBe("2/3");
     await game.tap(`${UPGRADE}/box_item0`);
-    expect(opened).toEqual([[5]]);
+    expect(opened).toEqual([["ChallengeItemDetailsOpen", 5]]);
   });
 
   it("for a skill medal lists what lacks, and leads to the shop and back", async () => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club.gold = 100;
     });
-    const opened = heard(EGameEvent.RechargeOpen);
+    const opened = recordEvents("RechargeOpen");
     for (const path of LEARNED) await game.tap(path);
     expect(game.texts(`${LACK}/box_items`)).toEqual(["100/40K"]);
     await game.tap(`${LACK}/box_item1`);
-    expect(opened).toEqual([[[ERechargeType.Gold]]]);
+    expect(opened).toEqual([["RechargeOpen", [ERechargeType.Gold]]]);
 
     g_game.message.Send(EGameEvent.RechargeClose);
     await game.settle();
@@ -321,7 +314,7 @@ describe("the exchange", () => {
   it("sells at a shrinking discount, which returns the next day", async () => {
     const { game } = await startAt(CAPTAIN);
     const start = balances();
-    const bought = heard(EGameEvent.TaskBuyHornor);
+    const bought = recordEvents("TaskBuyHornor");
     await game.tap(`${TAB}/btn_add`);
     for (const discount of ["50%", "30%", "20%"]) {
       expect(game.text(`${EXCHANGE}/lb_off`)).toBe(discount);

@@ -73,7 +73,7 @@ it("adds up a daily mission's reports until it is done, and starts afresh the ne
     await game.settle();
   }
   expect([mission?.state, mission?.curr_count]).toEqual([ETaskState.GetBonus, 3]);
-  expect(game.standin.commands.filter((it) => it === Command.FinishMission)).toHaveLength(1);
+  expect(game.timesSent(Command.FinishMission)).toBe(1);
   await game.skip(hours(24));
   expect([mission?.state, mission?.curr_count]).toEqual([ETaskState.NotFinish, 0]);
 });

@@ -5,8 +5,7 @@ import { findMatch } from "../../standin/world/battles";
 import { days, g_game, minutes, seconds, startGame, type TestGame } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
-const refreshes = (game: TestGame) =>
-  game.standin.commands.filter((id) => id === Command.RefreshMatchInfo).length;
+const refreshes = (game: TestGame) => game.timesSent(Command.RefreshMatchInfo);
 
 function nextMatch() {
   const match = g_game.mgr_schedule.GetNextMatch();

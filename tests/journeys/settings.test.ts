@@ -2,11 +2,11 @@ import { expect, test } from "vitest";
 import { Sprite, sound } from "../../src/engine";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { env } from "../../src/utils/env";
-import { g_game, startGame, TR } from "../harness";
+import { type GameOptions, g_game, startGame, TR } from "../harness";
 import { IDENTITY_FORM, passAsAdult } from "../harness/identities";
 import { kolpWeb, later, nativeShell } from "../hosts";
 
-async function openSettings(options?: Parameters<typeof startGame>[0]) {
+async function openSettings(options?: GameOptions) {
   const game = await startGame(options);
   if (game.isShown(IDENTITY_FORM)) await passAsAdult(game);
   await game.tap("gamescene_main1/btn_setting");

@@ -8,19 +8,15 @@ import {
   ETrainingReportType as Report,
 } from "../../src/qz/QGameEnum";
 import { cycleTraining } from "../../standin/training/cycle";
-import { days, g_game, hours, seconds, startGame } from "../harness";
-
-type Game = Awaited<ReturnType<typeof startGame>>;
+import { days, g_game, hours, seconds, startGame, type TestGame } from "../harness";
 
 const homeBox = () => g_game.mgr_training.GetFastestThreePlayerInfoAndTotalAttributeValue();
-const sent = (game: Game, command: Command) =>
-  game.standin.commands.filter((it) => it === command).length;
 const seats = () =>
   g_game.mgr_training
     .GetPeriodizationTrainingList()
     .map((it) => [it.GetTeamPlayer().playerId, it.GetTrainingSetIndex(), it.GetTrainingType()]);
 
-function skipToTrainingDay(game: Game): Promise<void> {
+function skipToTrainingDay(game: TestGame): Promise<void> {
   return game.skip(seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime()));
 }
 
@@ -73,7 +69,7 @@ test("a new club trains nobody until it is told to", async () => {
   expect(entry.GetLastTrainingSubJect()).toBe(subject);
 
   await skipToTrainingDay(game);
-  expect(sent(game, Command.GetTraining)).toBe(0);
+  expect(game.timesSent(Command.GetTraining)).toBe(0);
 });
 
 test("points become ready with time, stop at the cap, and are granted as foretold", async () => {
@@ -151,7 +147,7 @@ test("the training day's report is asked for until it comes, with one box for th
   await game.answer("ok");
   await game.wait(seconds(20));
   expect(game.box()).toBeUndefined();
-  expect(sent(game, Command.GetTraining)).toBe(3);
+  expect(game.timesSent(Command.GetTraining)).toBe(3);
   expect(mgr_training.IsCanReceiveCycTraining()).toBe(true);
   expect(mgr_training.GetNowCycIncreasedAttribute()).toBe(6);
   expect(mgr_training.GetTrainingReportList()).toEqual([]);
@@ -203,7 +199,7 @@ test("a coach is fetched only when forced or unknown, and a failure stays quiet"
   ask("404", false);
   await game.settle();
   expect(answers).toEqual([coach, coach, undefined]);
-  expect(sent(game, Command.GetTrainerDetail)).toBe(3);
+  expect(game.timesSent(Command.GetTrainerDetail)).toBe(3);
   expect([coach.IsTrainerByFame(), game.box()]).toEqual([false, undefined]);
   expect(coach.GetTrainerDealPrice()).toBeGreaterThan(0);
 });

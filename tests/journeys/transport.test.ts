@@ -10,7 +10,7 @@ beforeEach(async () => {
   game.standin.commands.length = 0;
 });
 
-const heartbeats = () => game.standin.commands.filter((id) => id === Command.HeartJump).length;
+const heartbeats = () => game.timesSent(Command.HeartJump);
 
 describe("requests", () => {
   it("go out one at a time, and one sent by a handler queues behind those that waited", async () => {

@@ -59,7 +59,7 @@ async function play(table: string, script: string) {
     else g_game.message.Send(eventOf(letter));
   }
   await game.settle();
-  const saves = game.standin.commands.filter((it) => it === EnumCommandId.SetGuide).length;
+  const saves = game.timesSent(EnumCommandId.SetGuide);
   const saved = idsIn(finishedGuides(game.standin.at()).words);
   return { manager, trace: trace.join(" "), saves, saved };
 }

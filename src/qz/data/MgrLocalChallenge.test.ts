@@ -1,10 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
+import { DAY } from "../../../content/facts/season";
 import { g_game, startGame } from "../../../tests/harness";
 import { kolpWeb } from "../../../tests/hosts";
 import { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { StoredChallenge } from "./CLocalChallenge";
-
-const DAY = 86_400;
 
 function save(id: number, { Name = "Night Owls", logo = "7", ago = 0 } = {}): VideoMatchResult {
   const result = new VideoMatchResult({

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
+import { DAY } from "../../../content/facts/season";
 import { g_game, startGame } from "../../../tests/harness";
 import { recordEvents } from "../../../tests/support/recordEvents";
 import {
@@ -12,7 +13,6 @@ import type { CMatch } from "./CMatch";
 
 type Info = MessageInit<MatchInfo>;
 
-const DAY = 86_400;
 const WON = { IsFinish: 1, HomeScore: 100, AwayScore: 90 };
 const LOST = { ...WON, AwayScore: 110 };
 const club = (RoleId: string) => ({ RoleId, Name: `Club ${RoleId}` });

@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { DAY } from "../../../content/facts/season";
 import type { RowSource, Tables } from "../../../content/tables/lib/tables";
 import { range } from "../../../content/tables/lib/tables";
 import { recordEvents } from "../../../tests/support/recordEvents";
@@ -16,7 +17,6 @@ import {
 import type { CTaskData } from "../task/CTaskData";
 
 const { NotFinish, GetBonus, Finish } = ETaskState;
-const DAY = 86_400;
 const SEASON_START = 1_800_000_000;
 const TODAY = SEASON_START + 3 * DAY + 600;
 const YESTERDAY = TODAY - DAY;

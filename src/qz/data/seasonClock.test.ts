@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
+import { DAY, HOUR } from "../../../content/facts/season";
 import { EMatchType } from "../QGameEnum";
 import { friendlyWindow, nextTrainingTime, type Timetable } from "./seasonClock";
 
-const DAY = 86_400;
 const START = 1_800_000_000;
-const [MORNING, NOON] = [4 * 3600, 12 * 3600];
+const [MORNING, NOON] = [4 * HOUR, 12 * HOUR];
 
 function timetable(restDays: number[], length = 21): Timetable {
   return {

@@ -7,6 +7,7 @@ import {
 } from "../../../content/facts/looks";
 import { avatar, clubLogo, court, type Piece } from "../../../content/kit";
 import { parameterValue } from "../../../content/tables/lib/allRows";
+import { seededRandom } from "../../../content/tables/lib/random";
 import { g_game, startGame } from "../../../tests/harness";
 import { Label, loader, Sprite } from "../../engine";
 import { ZParameterIndex } from "../../parameter_def";
@@ -183,11 +184,7 @@ describe("faces and flags", () => {
 });
 
 describe("the sample looks", () => {
-  let seed = 1;
-  const random = () => {
-    seed = (seed * 48271) % 2147483647;
-    return seed / 2147483647;
-  };
+  const random = seededRandom(1);
 
   it("has a picture for every row of the tables", () => {
     const { logoNew, logoFrame, unionLogo, avatar_part, avatar_cloth, country } = g_game.zdb;

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
+import { HOUR } from "../../../content/facts/season";
 import { numbered } from "../../../content/tables/lib/tables";
 import { startRulesBench } from "../../../tests/support/rulesBench";
 import { g_game } from "../../game/globals";
@@ -8,7 +9,6 @@ import { EMatchType, EPlayerAttr } from "../QGameEnum";
 import { GetCanScoutRookie, GetDepartureHonor } from "../QGameTools";
 
 const START = 1_800_000_000;
-const HOUR = 3600;
 
 beforeAll(() => {
   const { mgr_role_info } = startRulesBench({
