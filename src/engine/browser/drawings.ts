@@ -54,14 +54,13 @@ export function boxDrawing(corners: number[], lineWidth: number): Drawing & { bo
     border,
     width: size,
     height: size,
-    paint(context) {
-      const { width, height } = context.canvas;
-      const scale = context.getTransform().a;
+    paint(context, scale) {
+      const side = Math.ceil(size * scale);
       const outline = (inset: number) => {
         const radii = corners.map((corner) => Math.max(0, corner * scale - inset));
-        context.roundRect(inset, inset, width - 2 * inset, height - 2 * inset, radii);
+        context.roundRect(inset, inset, side - 2 * inset, side - 2 * inset, radii);
       };
-      // The canvas is rounded up to whole pixels, and the box has to reach its very edge.
+      // The picture is rounded up to whole pixels, and the box has to reach its very edge.
       context.resetTransform();
       context.fillStyle = "#FFFFFF";
       outline(0);

@@ -1,8 +1,15 @@
-import { CanvasSource, ImageSource, Texture as PixiTexture, Rectangle } from "pixi.js";
+import {
+  BufferImageSource,
+  ImageSource,
+  Texture as PixiTexture,
+  Rectangle,
+  type TextureSource,
+} from "pixi.js";
 import type { Bitmap, Texture } from "../Texture";
 
 /** How many drawings are kept after their last user has gone, for texts that come back. */
 const SPARE_DRAWINGS = 300;
+const NO_PIXELS = new Uint8ClampedArray();
 
 const sources = new WeakMap<Bitmap, ImageSource>();
 const pictures = new WeakMap<Texture, PixiTexture>();
@@ -33,21 +40,19 @@ export interface Drawing {
   /** In stage pixels, which is also what `paint` draws in. */
   width: number;
   height: number;
-  paint(context: CanvasRenderingContext2D): void;
+  paint(context: CanvasRenderingContext2D, resolution: number): void;
 }
 
 /** Keeps the textures of texts, rounded boxes and shapes for as long as they are shown. */
 export class DrawingCache {
   /** Device pixels per stage pixel. */
   resolution = 1;
-  private readonly entries = new Map<
-    string,
-    { texture: PixiTexture<CanvasSource>; users: number }
-  >();
+  private readonly entries = new Map<string, { texture: PixiTexture; users: number }>();
   /** The keys of unused entries, oldest first. */
   private readonly spare = new Set<string>();
-  /** Emptied canvases are used again: making one is slow, and PixiJS never forgets a source's id. */
-  private readonly blanks: CanvasSource[] = [];
+  /** Emptied sources are used again, since PixiJS keeps a slot for every one that it has drawn. */
+  private readonly blanks: TextureSource[] = [];
+  private readonly easel = new Easel();
 
   get size(): number {
     return this.entries.size;
@@ -81,30 +86,45 @@ export class DrawingCache {
     }
   }
 
-  private paint(drawing: Drawing): PixiTexture<CanvasSource> {
+  private paint(drawing: Drawing): PixiTexture {
+    const { data, width, height } = this.easel.paint(drawing, this.resolution);
     const source =
-      this.blanks.pop() ?? new CanvasSource({ resource: document.createElement("canvas") });
-    source.resize(
-      Math.max(1, Math.ceil(drawing.width * this.resolution)),
-      Math.max(1, Math.ceil(drawing.height * this.resolution)),
-    );
-    // Painted in memory: for canvases this small that is far cheaper than a surface on the GPU.
-    const canvas = source.resource as HTMLCanvasElement;
-    const context = canvas.getContext("2d", { willReadFrequently: true });
-    if (context) {
-      context.scale(this.resolution, this.resolution);
-      drawing.paint(context);
-    }
+      this.blanks.pop() ??
+      new BufferImageSource({ resource: NO_PIXELS, width, height, format: "rgba8unorm" });
+    source.resource = data;
+    source.resize(width, height);
     return new PixiTexture({ source });
   }
 
-  private erase(texture: PixiTexture<CanvasSource>): void {
+  private erase(texture: PixiTexture): void {
     const { source } = texture;
     texture.destroy();
     source.unload();
-    // Setting a size clears a canvas and its context, also where the size stays the same.
-    source.resource.width = 1;
-    source.resize(1, 1);
+    source.resource = NO_PIXELS;
     this.blanks.push(source);
+  }
+}
+
+/** One canvas for all drawings, since each canvas costs time to make and keeps its own fonts. */
+class Easel {
+  // In memory: reading so few pixels back from the GPU would cost far more than painting them.
+  private readonly context = document
+    .createElement("canvas")
+    .getContext("2d", { willReadFrequently: true });
+
+  paint(drawing: Drawing, resolution: number): ImageData {
+    const { context } = this;
+    if (!context) throw new Error("This browser cannot draw text");
+    const width = Math.max(1, Math.ceil(drawing.width * resolution));
+    const height = Math.max(1, Math.ceil(drawing.height * resolution));
+    if (context.canvas.width < width) context.canvas.width = width;
+    if (context.canvas.height < height) context.canvas.height = height;
+    context.clearRect(0, 0, width, height);
+    context.save();
+    context.beginPath();
+    context.scale(resolution, resolution);
+    drawing.paint(context, resolution);
+    context.restore();
+    return context.getImageData(0, 0, width, height);
   }
 }

@@ -73,7 +73,10 @@ export class BenchPage {
     return 1000 * ((await this.scriptSeconds()) - before);
   }
 
-  /** Bytes after a full collection, typed arrays included, and how many of them are compiled code. */
+  /**
+   * Bytes after a full collection, with typed arrays and the browser's own objects, and how many of
+   * them are compiled code.
+   */
   async heap(): Promise<{ total: number; code: number }> {
     const { session } = this;
     let text = "";
@@ -84,8 +87,9 @@ export class BenchPage {
     await session.send("HeapProfiler.takeHeapSnapshot");
     session.off("HeapProfiler.addHeapSnapshotChunk", collect);
     await session.send("HeapProfiler.collectGarbage");
-    const { usedSize, backingStorageSize } = await session.send("Runtime.getHeapUsage");
-    return { total: usedSize + backingStorageSize, code: codeBytes(JSON.parse(text)) };
+    const usage = await session.send("Runtime.getHeapUsage");
+    const total = usage.usedSize + usage.backingStorageSize + usage.embedderHeapUsedSize;
+    return { total, code: codeBytes(JSON.parse(text)) };
   }
 
   private async scriptSeconds(): Promise<number> {
