@@ -1,3 +1,4 @@
+import { EnumCommandId } from "../../src/proto/msgCommandId";
 import { g_game, type TestGame } from "../harness";
 
 /** How far one or more random runs have come. */
@@ -24,7 +25,10 @@ export class Coverage {
       `Steps: ${this.steps}`,
       `Requests and downloads made to fail: ${this.failedTransfers}`,
       `Distinct controls used: ${this.controls.size}`,
-      `Distinct commands sent: ${this.commands.size}`,
+      `Commands sent (${this.commands.size}): ${[...this.commands]
+        .map((it) => EnumCommandId[it])
+        .sort()
+        .join(", ")}`,
       `Screens reached (${this.screens.size}): ${[...this.screens].sort().join(", ")}`,
       `Screens missed: ${this.missedScreens.join(", ") || "none"}`,
     ].join("\n");

@@ -1,7 +1,7 @@
 import { type Point, pointer, type Sprite, stage, TextInput } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import type { Random } from "../../standin/random";
-import { hours, minutes, seconds, type TestGame } from "../harness";
+import { days, hours, minutes, seconds, type TestGame } from "../harness";
 import { identityNumber } from "../harness/identities";
 import { pathOf } from "../harness/shown";
 import { FRAME_MS } from "../headless";
@@ -190,7 +190,7 @@ export class RandomPlayer {
   }
 
   private async leap(): Promise<void> {
-    const ms = this.random.pick([minutes(2), minutes(20), hours(3), hours(9), hours(50)]);
+    const ms = this.random.pick([minutes(2), minutes(20), hours(3), hours(9), days(2), days(12)]);
     this.note(`put the phone away for ${ms / minutes(1)} minutes`);
     stage.emit("blur");
     await this.game.skip(ms);

@@ -1,7 +1,10 @@
 import { onTestFinished, vi } from "vitest";
+import { MATERIALS } from "../../content/facts/materials";
 import { clock } from "../../src/engine";
 import { E3rdPlatformType } from "../../src/game/GameEnum";
 import { randomFor } from "../../standin/random";
+import { addMaterial } from "../../standin/world/materials";
+import type { ClubMoment } from "../../standin/world/state";
 import type { World } from "../../standin/world/types";
 import { g_game, startGame } from "../harness";
 import { type FakeHost, kolpWeb, plainWeb } from "../hosts";
@@ -57,6 +60,7 @@ function settingOf(seed: number) {
     matchUnderWay: random.chance(0.4),
     hasAwkwardNames: random.chance(0.5),
     ownsOtherClub: random.chance(0.3),
+    isRich: random.chance(0.4),
   } as const;
 }
 
@@ -70,6 +74,13 @@ function bindToOtherClub(world: World): void {
   };
 }
 
+/** With means for everything, purchases and upgrades go on to their limits. */
+function enrich(at: ClubMoment): void {
+  const supporterUntil = at.world.season.end;
+  Object.assign(at.club, { gold: 2e9, diamonds: 1e6, skillMoney: 1e7, supporterUntil });
+  for (const { id } of MATERIALS) addMaterial(at, id, 9999);
+}
+
 export function titleOf(seed: number): string {
   const { host, language, club } = settingOf(seed);
   return `seed ${seed}: the ${club} club on ${host[0]}, in ${language}`;
@@ -81,7 +92,7 @@ export async function playAtRandom(
   steps: number,
   coverage: Coverage,
 ): Promise<string[]> {
-  const { host, hasAwkwardNames, ownsOtherClub, ...options } = settingOf(seed);
+  const { host, hasAwkwardNames, ownsOtherClub, isRich, ...options } = settingOf(seed);
   const dice = vi.spyOn(Math, "random").mockImplementation(randomFor(seed, "client").next);
   onTestFinished(() => dice.mockRestore());
 
@@ -96,7 +107,8 @@ export async function playAtRandom(
   if (ownsOtherClub) bindToOtherClub(game.standin.world);
   const weather = new Weather(randomFor(seed, "weather"));
   game.backend.line = weather;
-  connectTill(till, () => game.standin.at(g_game.mgr_role_info.role_id));
+  const ownClub = () => game.standin.at(g_game.mgr_role_info.role_id);
+  connectTill(till, ownClub);
   till.deliver = (ending) => clock.once(weather.delayMs(), ending, ending);
   game.standin.faults.decide = () => weather.fault();
 
@@ -105,6 +117,10 @@ export async function playAtRandom(
   let step = 0;
   try {
     await player.leave();
+    if (isRich) {
+      enrich(ownClub());
+      await game.reload("page");
+    }
     for (; step < steps; step++) {
       till.outcome = random.pick(["pay", "pay", "cancel", "fail", "garble"] as const);
       await player.step();
