@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { g_game, seconds, startGame, type TestGame, TR } from "../../../tests/harness";
 import { nativeShell, quickGame, weixinMiniGame } from "../../../tests/hosts";
 import type { HostFiles } from "../../shell";
+import { LITERAL_MARK, literal } from "../../utils/literal";
 
 async function load(game: TestGame, contents: unknown[]): Promise<boolean | undefined> {
   const files = contents.map((content, index) => {
@@ -27,6 +28,7 @@ describe("texts", () => {
       TR("second", "a", 2.5),
       TR("twice", "{1}", "b"),
     ]).toEqual(["{0} {0}", "$& $&", "2.5", "b b"]);
+    expect(TR("twice", literal("{1}"), "b").replaceAll(LITERAL_MARK, "")).toBe("{1} {1}");
   });
 
   it("stand for themselves when missing, and are reported once", async () => {
