@@ -64,7 +64,8 @@ export interface IconOptions {
   weight?: "fill" | "bold";
 }
 
-const ICON_GRID = 256;
+/** The side of the square in which an icon is drawn. */
+export const ICON_GRID = 256;
 const require = createRequire(import.meta.url);
 
 /** A Phosphor icon as an SVG fragment, with its top left corner at x, y. */

@@ -1,16 +1,17 @@
 import { art, icon, picture } from "../define";
 import { type Grade, MATERIALS } from "../facts/materials";
 import type { SkillGroup } from "../facts/ratings";
+import { color } from "../kit/theme";
 import { RATING_EMBLEMS } from "./medals/emblems";
 
 const SIZE = 96;
 
 const RIBBONS: Record<SkillGroup, string> = {
-  InsideScoring: "#E8702A",
-  OutsideScoring: "#D93A3A",
-  Playmaking: "#3C9A2E",
-  InsideDefense: "#1D3560",
-  OutsideDefense: "#2283DD",
+  InsideScoring: color.accent,
+  OutsideScoring: color.loss,
+  Playmaking: color.gain,
+  InsideDefense: color.plate,
+  OutsideDefense: color.action,
   Rebounding2: "#12A5A0",
 };
 
@@ -18,7 +19,7 @@ const METALS: Record<Grade, { rim: string; face: string; relief: string }> = {
   bronze: { rim: "#9A5A2B", face: "#D9955B", relief: "#66350F" },
   silver: { rim: "#8593A8", face: "#DCE3EE", relief: "#4A586E" },
   gold: { rim: "#D99100", face: "#FFD45C", relief: "#8A5600" },
-  master: { rim: "#FFC233", face: "#7A45D1", relief: "#FFFFFF" },
+  master: { rim: color.gold, face: "#7A45D1", relief: "#FFFFFF" },
 };
 
 function medal(skill: SkillGroup, grade: Grade): string {

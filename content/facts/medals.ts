@@ -6,7 +6,7 @@ import type { AttributeName, SkillGroup } from "./ratings";
 export const SKILL_LEVELS = 36;
 export const BASIC_LEVELS = 18;
 /** Every medal passes through this many grades on its way to the top. */
-export const GRADES = 6;
+const GRADES = 6;
 
 export type SkillMedalGroup = Group.Attack | Group.Defense | Group.Physical | Group.Potential;
 

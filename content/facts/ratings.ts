@@ -1,3 +1,4 @@
+import { clamp } from "../../src/engine/display/geometry";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 
 export type AttributeName = keyof typeof Attr;
@@ -111,5 +112,5 @@ export function playerAttributes(
 }
 
 function hundredths(points: number): number {
-  return Math.round(100 * Math.min(100, Math.max(1, points)));
+  return Math.round(100 * clamp(points, 1, 100));
 }

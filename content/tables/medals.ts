@@ -1,3 +1,4 @@
+import { clamp } from "../../src/engine/display/geometry";
 import { ECurrencyType as Cost } from "../../src/qz/QGameEnum";
 import { type Grade, MATERIALS } from "../facts/materials";
 import {
@@ -177,7 +178,7 @@ export default tables({
   // Half price up to a potential of 45, and the full price from 95.
   honorskill_potentialpara: range(1, TOP_POINTS).map((points) => ({
     Id: points,
-    Para: Math.min(100, Math.max(50, points + 5)),
+    Para: clamp(points + 5, 50, 100),
   })),
   honorskill_fundamental: SIX_MEDALS.flatMap((_, index) =>
     basicLevels.map((level) => sixRow(index + 1, level)),

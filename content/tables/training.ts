@@ -1,5 +1,7 @@
+import { clamp } from "../../src/engine/display/geometry";
 import { EPlayerAttr as Attr, ETrainerType } from "../../src/qz/QGameEnum";
 import { ATTRIBUTE_NAMES } from "../facts/attributeNames";
+import { feetAndInches } from "../facts/fixedSquads";
 import { type AttributeName, POTENTIAL_OF, type SkillGroup } from "../facts/ratings";
 import { DAY, HOUR, LEAGUE_ROUNDS, MINUTE, TOP_LEAGUE_LEVEL } from "../facts/season";
 import {
@@ -15,7 +17,6 @@ const MAIN_SPEED = 100;
 const SIDE_SPEED = 30;
 const USUAL_HEIGHT = 200;
 const USUAL_BMI = 24;
-const CM_PER_INCH = 2.54;
 
 const HELPED_BY_SIZE: AttributeName[] = ["InsideShot", "InsideDef", "Rebounding", "ShotContest"];
 const HELD_BACK_BY_SIZE: AttributeName[] = ["Handing", "Driving", "OutsideDef", "Layup"];
@@ -64,14 +65,9 @@ function buildColumns(size: number) {
   ]);
 }
 
-function feetAndInches(centimetres: number): string {
-  const inches = Math.round(centimetres / CM_PER_INCH);
-  return `${Math.floor(inches / 12)}'${inches % 12}"`;
-}
-
 /** Full speed up to `from`, then a straight fall to `least` percent at `to`. */
 function fading(value: number, from: number, to: number, least: number): number {
-  const share = Math.min(1, Math.max(0, (value - from) / (to - from)));
+  const share = clamp((value - from) / (to - from), 0, 1);
   return Math.round(100 - share * (100 - least));
 }
 

@@ -1,5 +1,5 @@
 import { unzlibSync } from "fflate";
-import { loader, type Progress } from "../engine/services/loader";
+import { loader, type Progress } from "../engine";
 
 /** What a compressed file begins with; a zlib stream of its content follows. */
 export const COMPRESSED_SIGNATURE: readonly number[] = [0x89, 0x7a, 0x69, 0x70];

@@ -1,3 +1,6 @@
+/** The whole, in percent. */
+export const PERCENT = 100;
+
 const WESTERN_UNITS = { base: 1000, signs: "KMBT" };
 const CHINESE_UNITS = { base: 10000, signs: "万亿兆京垓秭" };
 const PACKED_BITS = 32;
@@ -50,7 +53,7 @@ export function DeserializationInt(packed: number, ...widths: number[]): number[
   return values;
 }
 
-/** The middle one of three numbers, which makes `Median(low, value, high)` a clamp. */
+/** The middle one of three numbers, in whatever order they come. */
 export function Median(a: number, b: number, c: number): number {
   return Math.max(Math.min(a, b), Math.min(Math.max(a, b), c));
 }

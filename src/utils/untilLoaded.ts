@@ -1,4 +1,4 @@
-import { clock } from "../engine/clock";
+import { clock } from "../engine";
 
 const RETRY_MS = 1000;
 

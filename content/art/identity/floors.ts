@@ -6,7 +6,7 @@ export const COURT = { width: 954, height: 510 } as const;
 export const LANE = { length: 194, width: 160, innerWidth: 120 } as const;
 export const BACKBOARD = { width: 76, height: 88 } as const;
 export const BASKET_X = 54;
-export const CIRCLE_RADIUS = 60;
+const CIRCLE_RADIUS = 60;
 
 const MID_X = COURT.width / 2;
 const MID_Y = COURT.height / 2;

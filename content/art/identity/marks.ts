@@ -1,4 +1,4 @@
-import { icon } from "../../define";
+import { ICON_GRID, icon } from "../../define";
 import type { Mark, UnionMark } from "../../facts/appearance";
 import { circlePath, clipped, faded, transformed, WHITE } from "../lib/shapes";
 
@@ -6,7 +6,6 @@ import { circlePath, clipped, faded, transformed, WHITE } from "../lib/shapes";
 export type Layers = readonly [outline: string, primary: string, secondary: string];
 
 export const LOGO_SIZE = 128;
-const ICON_GRID = 256;
 
 interface Emblem {
   glyph: string;

@@ -1,6 +1,6 @@
 /**
- * Shorthands for layers that the client tints. A tint multiplies, so white takes the colour as it
- * is and a grey gives a shade of it.
+ * Shorthands for SVG, white by default for the layers that the client tints. A tint multiplies, so
+ * white takes the colour as it is and a grey gives a shade of it.
  */
 export const WHITE = "#fff";
 

@@ -1,15 +1,12 @@
 import { color, stageSize } from "../../kit/theme";
 import { verticalGradient } from "../lib/gradient";
+import { repeat } from "../lib/shapes";
 
 const { width, height } = stageSize;
 const CENTRE = width / 2;
 /** Where the floor meets the stands. */
 const BASELINE = 830;
 const VANISHING_Y = 520;
-
-function times(count: number, draw: (index: number) => string): string {
-  return Array.from({ length: count }, (_, index) => draw(index)).join("");
-}
 
 /** Scatters evenly between 0 and 1, and the same way in every build. */
 function scatter(seed: number): number {
@@ -42,9 +39,9 @@ function spotlights(): string {
 /** Rows of spectators, fading into the dark towards the roof. */
 function crowd(shirts: readonly string[]): string {
   const rows = 9;
-  return times(rows, (row) => {
+  return repeat(rows, (row) => {
     const size = 5 + row * 0.55;
-    const fans = times(Math.ceil(width / (size * 3.3)) + 1, (seat) => {
+    const fans = repeat(Math.ceil(width / (size * 3.3)) + 1, (seat) => {
       const chance = scatter(row * 97 + seat + 1);
       const x = (seat + (row % 2) / 2) * size * 3.3;
       const y = 590 + row * 22 - ((x - CENTRE) / CENTRE) ** 2 * (rows - 1 - row) * 7 + chance * 4;
@@ -57,7 +54,7 @@ function crowd(shirts: readonly string[]): string {
 }
 
 function floor(paint: string): string {
-  const boards = times(24, (index) => {
+  const boards = repeat(24, (index) => {
     const shade = ["#E2AE6C", "#D9A25E", "#E8B877"][index % 3];
     return `<polygon points="${floorStrip(index * 30 - CENTRE, index * 30 - CENTRE + 31, height)}" fill="${shade}"/>`;
   });
@@ -69,7 +66,7 @@ function floor(paint: string): string {
 }
 
 function basket(paint: string): string {
-  const net = times(6, (index) => {
+  const net = repeat(6, (index) => {
     const [top, bottom] = [322 + index * 15.2, 340 + index * 8];
     const right = index < 5 ? `M${top} 690L${bottom + 8} 746` : "";
     return right + (index > 0 ? `M${top} 690L${bottom - 8} 746` : "");

@@ -28,16 +28,23 @@ export function NumPadLeft2(value: number): string {
   return PadLeft(String(value), 2, "0");
 }
 
+/** Whole days, and what is left of a time as two digits for each unit. */
+export function countdownParts(total: number) {
+  return {
+    days: Math.floor(total / DNumberOfSecondsPerDay),
+    hours: NumPadLeft2(Math.floor((total % DNumberOfSecondsPerDay) / DAnHourTime)),
+    minutes: NumPadLeft2(Math.floor((total % DAnHourTime) / SECONDS_PER_MINUTE)),
+    seconds: NumPadLeft2(total % SECONDS_PER_MINUTE),
+  };
+}
+
 /**
  * A countdown that moves to the larger unit on the dot: 60 seconds are a minute. The short form
  * leaves out the seconds from an hour up. A time that has run out reads as zero.
  */
 export function ConverTimeStr(timeLeft: number, short = false): string {
   const total = Math.max(0, Math.floor(timeLeft));
-  const days = Math.floor(total / DNumberOfSecondsPerDay);
-  const hours = NumPadLeft2(Math.floor((total % DNumberOfSecondsPerDay) / DAnHourTime));
-  const minutes = NumPadLeft2(Math.floor((total % DAnHourTime) / SECONDS_PER_MINUTE));
-  const seconds = NumPadLeft2(total % SECONDS_PER_MINUTE);
+  const { days, hours, minutes, seconds } = countdownParts(total);
 
   if (total < SECONDS_PER_MINUTE) return TR("common_countdown5", seconds);
   if (total < DAnHourTime) return TR("common_countdown4", minutes, seconds);

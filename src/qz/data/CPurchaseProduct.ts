@@ -1,12 +1,12 @@
 import { GameChannel } from "../../game/GameChannel";
 import { TR } from "../../game/globals";
 import type { LimitProduct } from "../../proto/msgprotoclass_qz";
+import { PERCENT } from "../../utils/numbers";
 import type { CZdbRecharge } from "../../zdb/rows";
 import { FEN_PER_YUAN, kolpCoinsOf, yuanText } from "../purchase/money";
 import { storePriceOf } from "../purchase/storePrices";
 import { ERechargeType } from "../QGameEnum";
 
-const PERCENT = 100;
 const CURRENCIES = [ERechargeType.Gold, ERechargeType.Diamond];
 /** These are on offer anew each season, so earlier purchases do not count. */
 const SEASON_GIFTS = [

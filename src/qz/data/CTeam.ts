@@ -15,7 +15,7 @@ import { CPlayerSummary } from "./CPlayerSummary";
 import { FilterRedundantCup } from "./MgrTeamHistory";
 
 /** The axes of the strength chart in the order of `ERadarPointType`, with their names' keys. */
-export const TEAM_CHART_AXES = [
+const TEAM_CHART_AXES = [
   { key: "radar_overall_rebounding1", attribute: EPlayerAttr.Rebounding2 },
   { key: "radar_overall_Inside_Defense1", attribute: EPlayerAttr.InsideDefense },
   { key: "radar_overall_Outside_Defense1", attribute: EPlayerAttr.OutsideDefense },

@@ -3,10 +3,10 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
+import { CHINESE_LANGUAGES } from "../tools/ChineseNames";
 
 const TIP_COUNT = 30;
 const TIP_INTERVAL_MS = 5000;
-const CHINESE_LANGUAGES = ["CN", "TG"];
 
 /** The title picture with a tip, the current step and the bar. */
 export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {

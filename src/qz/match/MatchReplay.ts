@@ -1,6 +1,7 @@
+import { clamp } from "../../engine";
 import { g_game } from "../../game/globals";
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
-import { Median, SecToTime } from "../../utils/numbers";
+import { SecToTime } from "../../utils/numbers";
 import { EMatchVideoPlayType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import type { FrameEvent, MedalChange } from "./record/Frame";
@@ -137,7 +138,7 @@ export class MatchReplay {
   }
 
   SetFrameIndex(frame: number): void {
-    const target = Median(0, Math.floor(frame), this.GetFrameCount());
+    const target = clamp(Math.floor(frame), 0, this.GetFrameCount());
     if (target === this.frameIndex) return;
     g_game.message.Send(EGameEvent.MatchClearShowMadel);
     g_game.message.Send(EGameEvent.MatchRefreshMadel);
@@ -295,5 +296,5 @@ export class MatchReplay {
 /** A viewer who comes early watches from the first frame. */
 function frameDueNow({ MatchStartTime, FrameCount }: MatchHeadInfo): number {
   const seconds = g_game.GetServerTime() - Number(MatchStartTime);
-  return Median(0, seconds * FRAMES_PER_SECOND, FrameCount);
+  return clamp(seconds * FRAMES_PER_SECOND, 0, FrameCount);
 }

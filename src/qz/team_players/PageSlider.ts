@@ -32,7 +32,7 @@ export interface Pages {
 }
 
 /** Where a page that was let go `offset` to the right of its place comes to rest. */
-export function turnAt(offset: number): Turn {
+function turnAt(offset: number): Turn {
   if (offset >= PAGE / 2) return -1;
   return offset < -PAGE / 2 ? 1 : 0;
 }

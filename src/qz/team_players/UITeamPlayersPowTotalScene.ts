@@ -1,7 +1,8 @@
 import type { Label, List, ProgressBar, Scene, Sprite } from "../../engine";
+import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import { Median, ratio } from "../../utils/numbers";
+import { ratio } from "../../utils/numbers";
 import { HUNDREDTHS } from "../data/attributes";
 
 export enum ESide {
@@ -106,7 +107,7 @@ export abstract class UITeamPlayersPowTotalScene<
 
   /** The start of the name of a bar's picture, whose colour rates the value against the league. */
   protected _GetAttributeLevelSprite(value: number, left: boolean, main: boolean): string {
-    const percent = Math.floor(Median(0, ratio(value * FULL, leagueLimit(main)), FULL));
+    const percent = Math.floor(clamp(ratio(value * FULL, leagueLimit(main)), 0, FULL));
     const band = g_game.zdb.attribute_display_color.rows.find(
       (row) => row.AttributeMin <= percent && percent <= row.AttributeMax,
     );

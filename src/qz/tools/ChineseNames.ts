@@ -1,6 +1,6 @@
 type NameRows = readonly { readonly English: string; readonly Chinese: string }[];
 
-const CHINESE_LANGUAGES = ["CN", "TG"];
+export const CHINESE_LANGUAGES = ["CN", "TG"];
 const ID_DIGITS_SHOWN = 4;
 
 function byEnglish(rows: NameRows): Map<string, string> {

@@ -1,5 +1,6 @@
+import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { ConvertUnit, Median, ratio } from "../../utils/numbers";
+import { ConvertUnit, ratio } from "../../utils/numbers";
 import { columnNumbers } from "../../zdb/ZdbData";
 import { BonusIconExpMedal } from "../common/QBonus";
 import { EPlayerAttributeIdForStrKey } from "../data/attributeNames";
@@ -85,7 +86,7 @@ function potentialPrice(playerId: string, medalId: number) {
   const [addition] = medalAdditions(medalId);
   const player = g_game.mgr_roster.FindPlayerData(playerId);
   if (!addition || !player) return { name: "", points: 0, percent: FULL_PRICE };
-  const points = Median(1, player.GetSingleAttribute(addition.id, true), TOP_ATTRIBUTE);
+  const points = clamp(player.GetSingleAttribute(addition.id, true), 1, TOP_ATTRIBUTE);
   return {
     name: TR(EPlayerAttributeIdForStrKey.get(addition.id) ?? ""),
     points,

@@ -17,7 +17,7 @@ import {
 export const NO_SUBJECT = 0;
 const DEFAULT_CYCLE_SUBJECT = 1;
 /** The end time of a training that stands still. It sorts before that of no training at all. */
-export const STALLED_END_TIME = 9_999_999_998;
+const STALLED_END_TIME = 9_999_999_998;
 
 /** All three are undefined without a subject. */
 export interface TrainingTimeInfo {

@@ -1,9 +1,9 @@
 import { EParameter } from "../../parameter_def";
+import { PERCENT } from "../../utils/numbers";
 import type { RowOf, TableName } from "../../zdb/catalogue";
 import { columnNumbers } from "../../zdb/ZdbData";
 import { HUNDREDTHS } from "../data/attributes";
 
-const PERCENT = 100;
 const BUILD_COLUMNS = columnNumbers(10);
 const MAX_PERCENT_OF_POTENTIAL = 150;
 /** A potential of at most one point was never rated. */

@@ -1,6 +1,7 @@
 import {
   Box,
   Button,
+  clamp,
   HSlider,
   Image,
   Label,
@@ -13,7 +14,7 @@ import {
 import type { UList } from "../../../ui_ext/UList";
 import type { UListPanel } from "../../../ui_ext/UListPanel";
 import { URichLabel } from "../../../ui_ext/URichLabel";
-import { type ChildPath, Median, SetSpriteColor } from "../../../utils/utils";
+import { type ChildPath, SetSpriteColor } from "../../../utils/utils";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventId } from "../EventManager";
@@ -97,7 +98,7 @@ export class UISceneTools {
   }
 
   SetPgb(bar: ProgressBar, value: number, max: number, factor = 1): void {
-    bar.value = max > 0 ? Median(0, Median(0, value / max, 1) * factor, 1) : 0;
+    bar.value = max > 0 ? clamp(clamp(value / max, 0, 1) * factor, 0, 1) : 0;
   }
 
   _SetColor(sprite: Sprite, r: number, g: number, b: number): void {

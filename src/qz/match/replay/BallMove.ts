@@ -1,4 +1,4 @@
-import { Median } from "../../../utils/numbers";
+import { clamp } from "../../../engine";
 import { GetVector, GetVectorAngle } from "../../../utils/vectors";
 import { EBallTaskType, ETeam } from "../record/format";
 import type { BallScene, CurBall } from "./CurBall";
@@ -60,7 +60,7 @@ export class BallMove {
       this.scaleFlag = "growing";
     }
     if (height > HAND_SCALE) this.scaleFlag = "shrinking";
-    ball.scale = Median(FLOOR_SCALE, height, LARGEST_SCALE);
+    ball.scale = clamp(height, FLOOR_SCALE, LARGEST_SCALE);
   }
 
   private _RunningMove(ball: CurBall, step: number): Point {

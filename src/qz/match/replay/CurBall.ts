@@ -1,3 +1,4 @@
+import { PERCENT } from "../../../utils/numbers";
 import type { CZdbBallMove } from "../../../zdb/rows";
 import { Math2d } from "../../common/Math2d";
 import type { MatchAudios } from "../MatchAudios";
@@ -52,7 +53,6 @@ export interface BallScene {
 const LAYER = { behindPlayers: 1, unset: 2, beforePlayers: 3 };
 const SHOTS = [EBallTaskType.BallLayup, EBallTaskType.BallShot, EBallTaskType.BallFreeThrow];
 const GROUND_SOUND_PROGRESS = 0.4;
-const PER_CENT = 100;
 const math2d = new Math2d();
 
 /** The ball: where the frames put it, and how it rises, falls and bounces between them. */
@@ -140,9 +140,9 @@ export class CurBall {
     const row = this.CurveIn(curves);
     const peak = row ? this._PeakOf(row) : 0;
     if (!row || peak <= 0) return 1;
-    const start = row.Start / PER_CENT;
-    const end = row.End / PER_CENT;
-    this.play_audio_eff = peak < end ? row.Volume / PER_CENT : undefined;
+    const start = row.Start / PERCENT;
+    const end = row.End / PERCENT;
+    this.play_audio_eff = peak < end ? row.Volume / PERCENT : undefined;
     return math2d.Equation2Values(start, 0.5, peak, end)(progress);
   }
 
@@ -172,10 +172,10 @@ export class CurBall {
   }
 
   private _PeakOf({ Scale, Value4, Value5, Value6 }: CZdbBallMove): number {
-    if (Scale === EBallPeak.Fixed) return Value4 / PER_CENT;
+    if (Scale === EBallPeak.Fixed) return Value4 / PERCENT;
     if (Scale !== EBallPeak.ByDuration) return -1;
     const ticks = this.process_frame + this.finish_frame;
-    return Value5 / PER_CENT + ticks / ((Value6 / 1000) * FRAMES_PER_SECOND);
+    return Value5 / PERCENT + ticks / ((Value6 / 1000) * FRAMES_PER_SECOND);
   }
 
   private UpdateScale({ curves, audios }: BallScene): void {

@@ -1,3 +1,5 @@
+import { clamp } from "../../../engine";
+import { GenSerialArr } from "../../common/values";
 import type { FrameScore, FrameTime } from "../record/fields";
 import { ON_COURT } from "../record/format";
 import type { MatchHeadInfo } from "../record/MatchHeadInfo";
@@ -29,9 +31,15 @@ export class MatchState {
   /** Points per period: the four quarters, and the overtimes that have begun. */
   readonly quarterList: BothClubs<number>[] = Array.from({ length: QUARTERS }, noPoints);
   /** One entry for each time-out that a club has left. */
-  readonly timeOut: BothClubs<number[]> = { home: upTo(TIME_OUTS), away: upTo(TIME_OUTS) };
+  readonly timeOut: BothClubs<number[]> = {
+    home: GenSerialArr(0, TIME_OUTS),
+    away: GenSerialArr(0, TIME_OUTS),
+  };
   readonly foul = noFouls();
-  readonly matchups: BothClubs<number[]> = { home: upTo(ON_COURT), away: upTo(ON_COURT) };
+  readonly matchups: BothClubs<number[]> = {
+    home: GenSerialArr(0, ON_COURT),
+    away: GenSerialArr(0, ON_COURT),
+  };
   /** Per cent, by slot. */
   stamina: number[] = new Array(2 * ON_COURT).fill(FULL_STAMINA);
   pauseState = false;
@@ -52,7 +60,7 @@ export class MatchState {
 
   set curQuarter(period: number) {
     const periods = this.head?.QuarterFrame.length ?? QUARTERS;
-    this._period = Math.max(0, Math.min(period, periods - 1));
+    this._period = clamp(period, 0, periods - 1);
     while (this.quarterList.length <= this._period) this.quarterList.push(noPoints());
   }
 
@@ -70,8 +78,4 @@ export class MatchState {
 
 function noPoints(): BothClubs<number> {
   return { home: 0, away: 0 };
-}
-
-function upTo(count: number): number[] {
-  return Array.from({ length: count }, (_, index) => index);
 }
