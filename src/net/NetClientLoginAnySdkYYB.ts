@@ -1,7 +1,7 @@
 import { shell } from "../shell";
+import { parseJsonObject } from "../utils/common_func";
 import { ELoginSdkType } from "./NetClientSdk";
 import { type CredentialAnswer, NetClientSdkEasy, tokenCredential } from "./NetClientSdkEasy";
-import { parseData } from "./serviceReply";
 
 /** Signs in to YingYongBao on a shell that has only the general store sign-in. */
 export class NetClientLoginAnySdkYYB extends NetClientSdkEasy {
@@ -15,6 +15,6 @@ export class NetClientLoginAnySdkYYB extends NetClientSdkEasy {
       this._ReportMissing("SignInAnySdk");
       return;
     }
-    bridge.SignInAnySdk((text) => answer(tokenCredential(parseData(text))));
+    bridge.SignInAnySdk((text) => answer(tokenCredential(parseJsonObject(text))));
   }
 }

@@ -1,7 +1,7 @@
 import { shell } from "../shell";
+import { parseJsonObject } from "../utils/common_func";
 import { ELoginSdkType } from "./NetClientSdk";
 import { type CredentialAnswer, NetClientSdkEasy, tokenCredential } from "./NetClientSdkEasy";
-import { parseData } from "./serviceReply";
 
 /** Signs in through the Huawei store edition's shell. */
 export class NetClientLoginHWGame extends NetClientSdkEasy {
@@ -17,7 +17,7 @@ export class NetClientLoginHWGame extends NetClientSdkEasy {
     }
     bridge.SignInHW(
       this._FirstOnly((text?: string) => {
-        const result = parseData(text);
+        const result = parseJsonObject(text);
         if (result?.ret === false && typeof result.code === "number") this._GetCredential(answer);
         else answer(result?.ret === true ? tokenCredential(result) : undefined);
       }),

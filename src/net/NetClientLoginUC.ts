@@ -1,7 +1,8 @@
 import { shell } from "../shell";
+import { parseJsonObject } from "../utils/common_func";
 import { ELoginSdkType } from "./NetClientSdk";
 import { type CredentialAnswer, NetClientSdkEasy } from "./NetClientSdkEasy";
-import { parseData, type ServiceData, textOf } from "./serviceReply";
+import { type ServiceData, textOf } from "./serviceReply";
 
 /** Signs in through the UC store edition's shell. */
 export class NetClientLoginUCGame extends NetClientSdkEasy {
@@ -18,7 +19,7 @@ export class NetClientLoginUCGame extends NetClientSdkEasy {
       return;
     }
     bridge.SignInUC((text) => {
-      const { res, val } = parseData(text) ?? {};
+      const { res, val } = parseJsonObject(text) ?? {};
       answer(res === true && typeof val === "string" ? { param1: "", param2: val } : undefined);
     });
   }

@@ -1,12 +1,13 @@
 import { clock, http } from "../engine";
 import { shell } from "../shell";
+import { parseJsonObject } from "../utils/common_func";
 import { env } from "../utils/env";
 import { literal } from "../utils/literal";
 import type { NetClientLogin } from "./NetClientLogin";
 import { ELoginSdkType } from "./NetClientSdk";
 import { type CredentialAnswer, NetClientSdkEasy } from "./NetClientSdkEasy";
 import type { LoginPrompts } from "./NetContext";
-import { parseData, type ServiceData, textOf } from "./serviceReply";
+import { type ServiceData, textOf } from "./serviceReply";
 
 export enum EYybPlatform {
   QQ = 1,
@@ -58,7 +59,7 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
     }
     bridge.GetYybSignInData(
       this._FirstOnly((text?: string) => {
-        const stored = parseData(text);
+        const stored = parseJsonObject(text);
         if (stored) this._OnSignIn(stored, answer);
         else this._Choose(answer);
       }),
@@ -68,7 +69,7 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
   /** Every new attempt begins here, as stored data that failed once would only fail again. */
   private _Choose(answer: CredentialAnswer): void {
     const onAnswer = this._FirstOnly((text?: string) => {
-      const result = parseData(text);
+      const result = parseJsonObject(text);
       if (result) this._OnSignIn(result, answer);
       else answer();
     });
@@ -111,7 +112,7 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
     });
     http.send({ url: `${env.weixinApi}/sns/oauth2/refresh_token?${query}` }, (result) => {
       if (this._destroyed) return;
-      const renewed = this._TakeTokens(result.ok ? parseData(result.text()) : undefined);
+      const renewed = this._TakeTokens(result.ok ? parseJsonObject(result.text()) : undefined);
       if (!renewed) {
         clock.once(REFRESH_RETRY_MS, this, () => this._Refresh(done));
         return;

@@ -1,4 +1,4 @@
-import { parseJsonObject } from "../utils/common_func";
+import { isRecord, parseJsonObject } from "../utils/common_func";
 
 /** The members of a JSON object that an outside party wrote: nothing is known of their types. */
 export type ServiceData = Readonly<Record<string, unknown>>;
@@ -18,11 +18,7 @@ export enum EServiceCode {
 const NO_MESSAGE = "????";
 
 export function asData(value: unknown): ServiceData | undefined {
-  return typeof value === "object" && value !== null ? (value as ServiceData) : undefined;
-}
-
-export function parseData(text: string | undefined): ServiceData | undefined {
-  return asData(parseJsonObject(text));
+  return isRecord(value) ? value : undefined;
 }
 
 /** Outside parties write ids as texts or as numbers. Anything else reads as the empty text. */
@@ -34,7 +30,7 @@ export function readServiceReply(body: unknown): { state: ServiceState; data?: S
   if (typeof body !== "string" || !body) {
     return { state: { code: EServiceCode.NoReply, msg: NO_MESSAGE } };
   }
-  const reply = parseData(body);
+  const reply = parseJsonObject(body);
   const state = asData(reply?.state);
   if (!state) return { state: { code: EServiceCode.Unreadable, msg: NO_MESSAGE } };
   return { state: { code: Number(state.code), msg: textOf(state.msg) }, data: asData(reply?.data) };

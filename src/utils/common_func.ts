@@ -35,8 +35,14 @@ export function RemoveArray<T>(list: T[], item: T, onlyOne = true): void {
   }
 }
 
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === "object" && value !== null;
+}
+
 /** The members of a JSON object that an outside party wrote; any other text gives undefined. */
-export function parseJsonObject(text: string | null | undefined): object | undefined {
+export function parseJsonObject(
+  text: string | null | undefined,
+): Record<string, unknown> | undefined {
   const value = JsonParseSafe(text);
-  return typeof value === "object" && value !== null ? value : undefined;
+  return isRecord(value) ? value : undefined;
 }

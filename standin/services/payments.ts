@@ -1,6 +1,7 @@
 import { EChannel, ESdkPayway } from "../../src/game/GameEnum";
-import { parseData, textOf } from "../../src/net/serviceReply";
+import { textOf } from "../../src/net/serviceReply";
 import { kolpCoinsOf } from "../../src/qz/purchase/money";
+import { parseJsonObject } from "../../src/utils/common_func";
 import { type Feature, Refusal, refuse, SERVER_FAILURE } from "../feature";
 import { type Order, orderAtPlatform, orders, productOf, settle } from "../shop/orders";
 import { type Moment, worldState } from "../world/state";
@@ -36,8 +37,8 @@ function spendCoins(at: Moment, order: Order): boolean {
 
 /** The form's values are not encoded, and `data` may hold any character. */
 function commitHuaweiPurchase(form: string, at: Moment): string {
-  const purchase = parseData(/^data=(.*)&sign=[^&]+$/s.exec(form)?.[1]);
-  const payload = parseData(textOf(purchase?.developerPayload));
+  const purchase = parseJsonObject(/^data=(.*)&sign=[^&]+$/s.exec(form)?.[1]);
+  const payload = parseJsonObject(textOf(purchase?.developerPayload));
   try {
     const order = orderAtPlatform(at, payload?.callbackinfo);
     redeem(at, order, purchase?.productId, purchase?.purchaseToken);

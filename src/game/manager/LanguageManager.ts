@@ -1,5 +1,5 @@
 import { loader, type Progress } from "../../engine";
-import { JsonParseSafe } from "../../utils/common_func";
+import { isRecord, JsonParseSafe } from "../../utils/common_func";
 import { ZvLoader } from "../../utils/ZvLoader";
 import { decodeText } from "../decodeText";
 import { g_game_setting } from "../GameSetting";
@@ -122,10 +122,6 @@ export class LanguageManager extends GameManager {
       this._map_lang.set(code, table);
     }
   }
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === "object" && value !== null;
 }
 
 function isLanguageFile(content: unknown): content is LanguageFile {

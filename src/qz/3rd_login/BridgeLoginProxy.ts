@@ -1,8 +1,9 @@
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { g_game } from "../../game/globals";
 import { untilRestart } from "../../game/untilRestart";
-import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { type ServiceData, textOf } from "../../net/serviceReply";
 import type { Answer } from "../../shell";
+import { parseJsonObject } from "../../utils/common_func";
 import {
   type C3rdLoginProxy,
   ETokenType,
@@ -31,7 +32,7 @@ export abstract class BridgeLoginProxy implements C3rdLoginProxy {
       },
     };
     const answer = untilRestart((text?: string) => {
-      const result = parseData(text);
+      const result = parseJsonObject(text);
       if (!result) outcome.fail("unreadable answer");
       else if (result.errcode === 0) this._Read(result, outcome);
       else outcome.fail(`code ${textOf(result.errcode)} ${textOf(result.msg)}`);

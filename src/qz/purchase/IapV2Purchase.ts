@@ -1,5 +1,6 @@
-import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, shell } from "../../shell";
+import { parseJsonObject } from "../../utils/common_func";
 import { setLost } from "./lostPurchases";
 import type { GateAnswer, Purchase } from "./Purchase";
 import { StoreSheet } from "./StoreSheet";
@@ -21,7 +22,7 @@ export abstract class IapV2Purchase {
     if (!this._sheet.Open(record, done)) return;
     const storeId = record.product.product_id;
     this._Buy(storeId, (text) => {
-      const reply = parseData(text);
+      const reply = parseJsonObject(text);
       if (reply?.code === 0 || this._sheet.storeId !== storeId) return;
       if (text && !reply) this._sheet.CloseUnreadable();
       else this._sheet.Close();
@@ -78,7 +79,7 @@ export class IapV2PurchaseWebShell extends IapV2Purchase {
   constructor() {
     super();
     shell.webShell?.Iap_SetUpdatedTransactionsListener?.((text) =>
-      this._OnUpdatedTransactions(parseData(text)),
+      this._OnUpdatedTransactions(parseJsonObject(text)),
     );
   }
 

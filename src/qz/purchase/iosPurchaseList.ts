@@ -1,7 +1,7 @@
 import { g_game } from "../../game/globals";
-import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { type ServiceData, textOf } from "../../net/serviceReply";
 import { perPage, shell } from "../../shell";
-import { JsonParseSafe } from "../../utils/common_func";
+import { JsonParseSafe, parseJsonObject } from "../../utils/common_func";
 import { EGameEvent } from "../QGameEvent";
 import { g_map_lost_payload } from "./lostPurchases";
 import { EReceiptVerdict, judgeReceipt, objectOf, objectsOf } from "./storeReplies";
@@ -26,7 +26,8 @@ export function CheckIOSVerifyPurchaseList(onUnreadable?: () => void): void {
 function verify(entry: ServiceData): void {
   const storeId = textOf(entry.name);
   if (inFlight().has(storeId)) return;
-  const info = objectOf(entry.purchasedata) ?? parseData(g_game.storage_proxy.GetRawItem(storeId));
+  const info =
+    objectOf(entry.purchasedata) ?? parseJsonObject(g_game.storage_proxy.GetRawItem(storeId));
   if (!info) {
     g_map_lost_payload().add(storeId);
     g_game.mgr_recharge.RemoveRechargeMask(storeId);

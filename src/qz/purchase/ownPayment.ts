@@ -1,7 +1,8 @@
 import { ESdkPayway } from "../../game/GameEnum";
 import { g_game } from "../../game/globals";
-import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
+import { parseJsonObject } from "../../utils/common_func";
 import type { OrderedPurchase } from "./Purchase";
 import { objectsOf } from "./storeReplies";
 
@@ -65,7 +66,7 @@ function openWechat(payment: ServiceData, end: Ending): void {
 
 function wechatProblem(text: string | undefined): string | undefined {
   if (!text) return "未安装微信";
-  const result = parseData(text);
+  const result = parseJsonObject(text);
   if (!result) return "解析参数失败";
   const { errcode } = result;
   if (errcode === EWechatResult.Paid || errcode === EWechatResult.Cancelled) return undefined;

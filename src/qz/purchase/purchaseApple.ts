@@ -1,7 +1,8 @@
 import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
-import { parseData, textOf } from "../../net/serviceReply";
+import { textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
+import { parseJsonObject } from "../../utils/common_func";
 import { type IapV2Purchase, IapV2PurchaseNative, IapV2PurchaseWebShell } from "./IapV2Purchase";
 import { CheckIOSVerifyPurchaseList } from "./iosPurchaseList";
 import { setLost } from "./lostPurchases";
@@ -61,7 +62,7 @@ export class AppleRechargeHelper extends RechargeHelper {
       storeId,
       payload,
       this._Masked("_OpenPayOrder3rd", (text) => {
-        const { code, msg } = parseData(text) ?? {};
+        const { code, msg } = parseJsonObject(text) ?? {};
         const isPaid = code === EOlderShellCode.Paid;
         if (isPaid && textOf(msg).indexOf(confirmation) > 0) this._ConfirmListed(record, payload);
         else if (isPaid || code === undefined) showUnreadableReply();

@@ -1,6 +1,7 @@
 import { g_game, TR } from "../../game/globals";
-import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
+import { parseJsonObject } from "../../utils/common_func";
 import { env } from "../../utils/env";
 import { yuanText } from "./money";
 import type { GateAnswer, HuaweiPurchase, OrderedPurchase, Purchase } from "./Purchase";
@@ -42,7 +43,7 @@ export class HuaweiRechargeHelper extends RechargeHelper {
       return;
     }
     shell.native.GetHWOwnedPurchases((text) => {
-      const reply = parseData(text);
+      const reply = parseJsonObject(text);
       const owned = reply && isSuccess(reply) ? ownedPurchases(reply) : [];
       this._CommitLeftovers(owned.filter(({ hasOrder }) => hasOrder));
     });
@@ -79,7 +80,7 @@ export class HuaweiRechargeHelper extends RechargeHelper {
     shell.native?.PayOnHW_Ver5?.(
       product.product_id,
       JSON.stringify(this._OrderInfo(record)),
-      this._Masked("PayOnHW_Ver5", (text) => this._OnPayOnHW_Ver5(record, parseData(text))),
+      this._Masked("PayOnHW_Ver5", (text) => this._OnPayOnHW_Ver5(record, parseJsonObject(text))),
     );
   }
 
@@ -132,7 +133,7 @@ function clearOwned(storeId: string, end: (problem?: string) => void): void {
     end(isGone ? undefined : problemOf("清理旧订单出现错误", reply));
   };
   shell.native?.GetHWOwnedPurchases?.((text) => {
-    const reply = parseData(text);
+    const reply = parseJsonObject(text);
     const problem = problemOf("检查订单出现错误", reply);
     const owned = ownedPurchases(reply).find(({ productId }) => productId === storeId);
     if (problem || !owned) end(problem);
@@ -148,7 +149,7 @@ function clearOwned(storeId: string, end: (problem?: string) => void): void {
 
 function consume({ purchaseToken }: OwnedPurchase, done?: (reply?: ServiceData) => void): void {
   if (!shell.native?.ConsumeHWOwnedPurchase) done?.();
-  else shell.native.ConsumeHWOwnedPurchase(purchaseToken, (text) => done?.(parseData(text)));
+  else shell.native.ConsumeHWOwnedPurchase(purchaseToken, (text) => done?.(parseJsonObject(text)));
 }
 
 /** `code` is the shell's verdict, and `errcode` the store's. */
@@ -168,7 +169,7 @@ function ownedPurchases(reply: ServiceData | undefined): OwnedPurchase[] {
 
 function readPurchase(entry: ServiceData | undefined): OwnedPurchase | undefined {
   const data = textOf(entry?.data);
-  const fields = parseData(data);
+  const fields = parseJsonObject(data);
   if (!fields) return undefined;
   return {
     data,

@@ -1,7 +1,8 @@
 import { g_game, TR } from "../../game/globals";
 import { NetClientLoginYYBGame } from "../../net/NetClientLoginYYB";
-import { parseData, type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
+import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
+import { parseJsonObject } from "../../utils/common_func";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
 import { RechargeHelper } from "./RechargeHelper";
@@ -51,7 +52,7 @@ export class YingYongBaoRechargeHelper extends RechargeHelper {
   private _TopUp(record: OrderedPurchase): void {
     shell.native?.PayOnYyb?.(
       payInfoOf(record),
-      this._Masked("PayOnYyb", (text) => this._OnTopUp(record, parseData(text))),
+      this._Masked("PayOnYyb", (text) => this._OnTopUp(record, parseJsonObject(text))),
     );
   }
 

@@ -3,8 +3,9 @@ import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
-import { parseData, type ServiceData, textOf } from "../../net/serviceReply";
+import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, perPage, shell } from "../../shell";
+import { parseJsonObject } from "../../utils/common_func";
 import { EGameEvent } from "../QGameEvent";
 import { CheckIOSVerifyPurchaseList } from "./iosPurchaseList";
 import { decodeNotice, objectOf, objectsOf } from "./storeReplies";
@@ -59,14 +60,14 @@ export function storePriceOf(storeId: string): string | undefined {
   if (native && !native.GetProductInfo) return undefined;
   const info =
     native?.GetProductInfo?.(storeId) ?? webShell?.GoogleGame_GetSkuDetailsInfo?.(storeId);
-  return textOf(parseData(info)?.Price);
+  return textOf(parseJsonObject(info)?.Price);
 }
 
 /** The tag tells the answer to this query from the answers to others. */
 function taggedQuery(): [tag: string, answer: Answer] {
   const tag = `${Math.floor(clock.now())}_${Math.random()}`;
   const answer: Answer = (text) => {
-    const reply = parseData(text);
+    const reply = parseJsonObject(text);
     if (reply?.tag !== tag) return;
     for (const info of objectsOf(reply.list)) g_map_ios_product_info().set(textOf(info.name), info);
     announcePrices();

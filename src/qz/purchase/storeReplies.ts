@@ -1,7 +1,8 @@
 import { Application } from "../../game/Application";
 import { TR } from "../../game/globals";
-import { asData, parseData, type ServiceData, type ServiceState } from "../../net/serviceReply";
+import { asData, type ServiceData, type ServiceState } from "../../net/serviceReply";
 import { CBase64Tool } from "../../utils/CBase64Tool";
+import { parseJsonObject } from "../../utils/common_func";
 import { literal } from "../../utils/literal";
 
 // What the stores answer holds receipts and tokens, so none of it is ever written to the console.
@@ -11,7 +12,7 @@ const RECEIPT_REJECTED = 20;
 
 /** The shells nest objects as they are or as JSON texts. */
 export function objectOf(value: unknown): ServiceData | undefined {
-  return typeof value === "string" ? parseData(value) : asData(value);
+  return typeof value === "string" ? parseJsonObject(value) : asData(value);
 }
 
 /** Leaves out the entries that cannot be read. */
@@ -22,7 +23,7 @@ export function objectsOf(list: unknown): ServiceData[] {
 /** The native shell's notices are the base64 of a JSON text. */
 export function decodeNotice(text: string): ServiceData | undefined {
   try {
-    return parseData(CBase64Tool.decodeToStr(text));
+    return parseJsonObject(CBase64Tool.decodeToStr(text));
   } catch {
     return undefined;
   }
