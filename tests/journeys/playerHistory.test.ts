@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
+import { Application } from "../../src/game/Application";
 import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
 import { CPlayerData } from "../../src/qz/data/CPlayerData";
 import { EBoxScoreType, EPlayerTab } from "../../src/qz/QGameEnum";
@@ -137,5 +138,16 @@ describe("the season window", () => {
     expect(game.isShown(`${days}/#0/lb_2`)).toBe(false);
     await game.tap(`${SEASONS}/btn_close`);
     expect(game.text(`${HISTORY}/btn_now`)).toBe(TR("player_details_switch_per"));
+  });
+
+  it("drops a turn of the page when the game restarts in the middle of it", async () => {
+    const game = await startGame();
+    await openSquad(game, VETERAN, EPlayerTab.History);
+    await game.tap(`${HISTORY}/lst_score/#0`);
+    await game.tap(`${SEASONS}/spt_right`, { settle: false });
+    Application.Restart();
+    await game.wait(TURN_MS);
+    await game.reachState();
+    expect(game.openScreens()).toEqual(["UIMain"]);
   });
 });

@@ -56,7 +56,6 @@ export class RandomPlayer {
     [() => this.leap(), 0.7],
     [() => this.resize(), 0.7],
     [() => this.note(`the line turns ${this.weather.change()}`), 2],
-    [() => this.restart(), 0.2],
     [() => this.reload(), 0.1],
   ];
 
@@ -71,6 +70,8 @@ export class RandomPlayer {
     // The home screen has many controls, but the ways into most screens are elsewhere.
     if (isHome(this.game) && this.random.chance(0.2)) await this.visit();
     else await this.random.weighted(this.actions, ([, weight]) => weight)[0]();
+    // On the heels of an action, a restart finds loads, replies and animations under way.
+    if (this.random.chance(0.015)) this.restart();
     await this.react();
     const misprints = [...mangledNames(), ...this.game.overflowing()];
     if (misprints.length > 0)

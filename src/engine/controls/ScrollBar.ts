@@ -4,6 +4,7 @@ import type { Sprite } from "../display/Sprite";
 import { EventDispatcher } from "../EventDispatcher";
 import type { Axis, PointerEvent } from "../input/PointerEvent";
 import { AT_REST } from "../input/Trail";
+import { stopTweens } from "../services";
 
 /** A fling loses about two thirds of its speed in this time. */
 const GLIDE_MS = 325;
@@ -35,7 +36,10 @@ export class ScrollBar extends EventDispatcher {
     view.on("dragstart", this, this.onDragStart);
     view.on("wheel", this, this.onWheel);
     view.on("press", this, this.onPress);
-    view.on("destroyed", this, () => clock.clearAll(this));
+    view.on("destroyed", this, () => {
+      clock.clearAll(this);
+      stopTweens(this);
+    });
   }
 
   get value(): number {
