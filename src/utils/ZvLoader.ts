@@ -20,13 +20,18 @@ export class ZvLoader {
   }
 }
 
+/** Throws for a compressed file that is damaged. */
+export function contentOf(file: Uint8Array): Uint8Array {
+  const isCompressed = COMPRESSED_SIGNATURE.every((byte, index) => file[index] === byte);
+  return isCompressed ? unzlibSync(file.subarray(COMPRESSED_SIGNATURE.length)) : file;
+}
+
 /** A damaged file is dropped from the cache, so that a retry downloads it again. */
 function inflateInCache(path: string): boolean {
   const bytes = loader.get(path, "bytes");
   if (!bytes) return false;
-  if (COMPRESSED_SIGNATURE.some((byte, index) => bytes[index] !== byte)) return true;
   try {
-    loader.set(path, "bytes", unzlibSync(bytes.subarray(COMPRESSED_SIGNATURE.length)));
+    loader.set(path, "bytes", contentOf(bytes));
     return true;
   } catch (error) {
     console.warn(`${path} cannot be inflated: ${error}`);

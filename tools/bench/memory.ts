@@ -23,6 +23,11 @@ export default function memory(): Promise<Figure[]> {
     const afterRestarts = await usageOf(page);
     return [
       { name: "First round of all screens: heap", value: first.heap / 1e6, unit: "MB" },
+      {
+        name: "First round of all screens: browser's objects",
+        value: first.browser / 1e6,
+        unit: "MB",
+      },
       { name: "First round of all screens: textures", value: first.textures, unit: "textures" },
       ...growth(`After ${ROUNDS} rounds`, first, afterRounds),
       ...growth(`After ${RESTARTS} restarts more`, first, afterRestarts),
@@ -33,8 +38,8 @@ export default function memory(): Promise<Figure[]> {
 
 async function usageOf(page: BenchPage) {
   const { textures, textureBytes } = await page.call("graphics");
-  const { total, code } = await page.heap();
-  return { heap: total, data: total - code, textures, textureBytes };
+  const { total, code, browser } = await page.heap();
+  return { heap: total, data: total - code, browser, textures, textureBytes };
 }
 
 /** The browser goes on compiling what runs often, which grows the heap without being a leak. */
@@ -46,6 +51,7 @@ function growth(title: string, first: Usage, last: Usage): Figure[] {
   return [
     figure("the heap", "heap"),
     figure("the heap, compiled code aside", "data", GROWTH_PERCENT),
+    figure("the browser's own objects", "browser"),
     figure("the number of textures", "textures", GROWTH_PERCENT),
     figure("texture memory", "textureBytes", GROWTH_PERCENT),
   ];

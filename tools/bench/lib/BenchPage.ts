@@ -74,10 +74,10 @@ export class BenchPage {
   }
 
   /**
-   * Bytes after a full collection, with typed arrays and the browser's own objects, and how many of
-   * them are compiled code.
+   * Bytes after a full collection: of the scripts' heap with its typed arrays, of the compiled code
+   * in it, and of the browser's own objects, among which are the debugger's records of all requests.
    */
-  async heap(): Promise<{ total: number; code: number }> {
+  async heap(): Promise<{ total: number; code: number; browser: number }> {
     const { session } = this;
     let text = "";
     const collect = ({ chunk }: { chunk: string }) => {
@@ -88,8 +88,8 @@ export class BenchPage {
     session.off("HeapProfiler.addHeapSnapshotChunk", collect);
     await session.send("HeapProfiler.collectGarbage");
     const usage = await session.send("Runtime.getHeapUsage");
-    const total = usage.usedSize + usage.backingStorageSize + usage.embedderHeapUsedSize;
-    return { total, code: codeBytes(JSON.parse(text)) };
+    const total = usage.usedSize + usage.backingStorageSize;
+    return { total, code: codeBytes(JSON.parse(text)), browser: usage.embedderHeapUsedSize };
   }
 
   private async scriptSeconds(): Promise<number> {

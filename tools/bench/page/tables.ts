@@ -1,5 +1,4 @@
-import { unzlibSync } from "fflate";
-import { COMPRESSED_SIGNATURE } from "../../../src/utils/ZvLoader";
+import { contentOf } from "../../../src/utils/ZvLoader";
 import { fileNameOf, rowClassOf, TABLE_NAMES, tablePath } from "../../../src/zdb/catalogue";
 import { ZdbAccessor } from "../../../src/zdb/ZdbAccessor";
 
@@ -21,7 +20,7 @@ export async function fetchTables(): Promise<number> {
 export function readTables(): number {
   return TABLE_NAMES.reduce((rows, name, index) => {
     const table = new ZdbAccessor(rowClassOf(name));
-    const bytes = unzlibSync(downloads[index].subarray(COMPRESSED_SIGNATURE.length));
+    const bytes = contentOf(downloads[index]);
     if (!table.LoadZdb(bytes)) throw new Error(`${name} was rejected`);
     return rows + table.rowCount;
   }, 0);
