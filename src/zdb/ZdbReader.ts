@@ -78,7 +78,8 @@ function readFields(buffer: ByteBuffer, count: number, onField?: FieldCallback) 
 
 function readRows(buffer: ByteBuffer, count: number, fields: Field[], onRow?: RowCallback) {
   for (let row = 0; row < count; row++) {
-    const record: ZdbRecord = {};
+    // A dictionary from the start: the engine would build a hidden class for every column added.
+    const record: ZdbRecord = Object.create(null);
     let id = 0;
     for (const { name, isText, isIndex } of fields) {
       const word = buffer.readInt32();

@@ -16,9 +16,13 @@ export interface Content {
   scenes: Scenes;
 }
 
+/** Up to this size a table is left as it is: inflating it would take longer than reading it. */
+const SMALL_TABLE_BYTES = 4096;
+
 async function buildTableFiles(): Promise<Outputs> {
   const tables = buildTables(await loadRows());
-  return new Map([...tables].map(([path, data]) => [path, compress(data)]));
+  const pack = (data: Uint8Array) => (data.length > SMALL_TABLE_BYTES ? compress(data) : data);
+  return new Map([...tables].map(([path, data]) => [path, pack(data)]));
 }
 
 /** Turns `content/` into the files that the client downloads. */
