@@ -42,7 +42,15 @@ function installFromDebian(): void {
   const asRoot = process.getuid?.() === 0 ? [] : ["sudo", "-n"];
   const apt = [...asRoot, "env", "DEBIAN_FRONTEND=noninteractive", "apt-get", "-qq"];
   if (run(...apt, "update")) {
-    run(...apt, "install", "-y", "--no-install-recommends", "chromium", "fonts-noto-cjk");
+    run(
+      ...apt,
+      "install",
+      "-y",
+      "--no-install-recommends",
+      "chromium",
+      "fonts-noto-cjk",
+      "fonts-noto-color-emoji",
+    );
   }
 }
 

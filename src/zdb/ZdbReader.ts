@@ -21,6 +21,7 @@ export const Map_ZdbType: ReadonlyMap<EZdbItemType, ZdbKind> = new Map([
 ]);
 
 type FieldCallback = (name: string, type: EZdbItemType) => boolean;
+/** The record is filled anew for each row, so a callback copies what it wants to keep. */
 type RowCallback = (id: number, record: ZdbRecord) => boolean;
 
 interface Field {
@@ -77,11 +78,12 @@ function readFields(buffer: ByteBuffer, count: number, onField?: FieldCallback) 
 }
 
 function readRows(buffer: ByteBuffer, count: number, fields: Field[], onRow?: RowCallback) {
+  // A dictionary from the start: the engine would build a hidden class for every column added.
+  const record: ZdbRecord = Object.create(null);
   for (let row = 0; row < count; row++) {
-    // A dictionary from the start: the engine would build a hidden class for every column added.
-    const record: ZdbRecord = Object.create(null);
     let id = 0;
-    for (const { name, isText, isIndex } of fields) {
+    for (let column = 0; column < fields.length; column++) {
+      const { name, isText, isIndex } = fields[column];
       const word = buffer.readInt32();
       record[name] = isText ? readText(buffer, word) : word;
       if (isIndex) id = word;
@@ -92,5 +94,6 @@ function readRows(buffer: ByteBuffer, count: number, fields: Field[], onRow?: Ro
 }
 
 function readText(buffer: ByteBuffer, length: number): string {
-  return buffer.readUTFBytes(length).replace(/\0+/g, "");
+  const text = buffer.readUTFBytes(length);
+  return text.includes("\0") ? text.replace(/\0+/g, "") : text;
 }

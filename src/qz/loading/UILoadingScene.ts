@@ -7,10 +7,11 @@ import { CHINESE_LANGUAGES } from "../tools/ChineseNames";
 
 const TIP_COUNT = 30;
 const TIP_INTERVAL_MS = 5000;
+/** Every file that arrives moves the bar, and a frame drawn for each would slow the loading down. */
+const PROGRESS_INTERVAL_MS = 250;
 
 /** The title picture with a tip, the current step and the bar. */
 export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
-  // Kept, as both may arrive before the view has opened.
   private _step = "";
   private _progress = 0;
 
@@ -25,10 +26,11 @@ export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
     this._DrawProgress();
     this._ShowTip();
     g_game.timer.Loop(TIP_INTERVAL_MS, this, this._ShowTip);
+    g_game.timer.Loop(PROGRESS_INTERVAL_MS, this, this._DrawProgress);
   }
 
   override OnClosed(): void {
-    g_game.timer.Clear(this, this._ShowTip);
+    g_game.timer.ClearAll(this);
     this._step = "";
     this._progress = 0;
     this._DrawProgress();
@@ -36,12 +38,10 @@ export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
 
   OnLoginStepDesc(text: string): void {
     this._step = text;
-    if (this._is_opened) this._DrawProgress();
   }
 
   OnEnterGameProgress(fraction: number): void {
     this._progress = clamp(fraction, 0, 1);
-    if (this._is_opened) this._DrawProgress();
   }
 
   private _DrawProgress(): void {
