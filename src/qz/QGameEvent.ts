@@ -2,7 +2,6 @@ import type { EGameEvent } from "./events/EGameEvent";
 import type { GameEventPayloads } from "./events/GameEventPayloads";
 
 export { EGameEvent } from "./events/EGameEvent";
-export type * from "./events/GameEventPayloads";
 
 type EventsWithoutArguments = Record<Exclude<EGameEvent, keyof GameEventPayloads>, []>;
 

@@ -16,24 +16,6 @@ import * as times from "./tools/timeTexts";
 import { AddColorFilterToItem } from "./tools/tint";
 import { GetTrainingProjectEffectDesc } from "./tools/training";
 
-export { MAP_POS_FONT } from "./common/positions";
-export * from "./tools/avatars";
-export * from "./tools/CRadarPrint";
-export * from "./tools/flags";
-export * from "./tools/jerseyCodec";
-export * from "./tools/jerseys";
-export * from "./tools/logoCodec";
-export * from "./tools/logoParts";
-export * from "./tools/logos";
-export * from "./tools/medalChecks";
-export * from "./tools/medalCosts";
-export * from "./tools/medalDrawing";
-export * from "./tools/medals";
-export { GetCanScoutRookie, GetDepartureHonor } from "./tools/scouting";
-export * from "./tools/stadium";
-export { GetStrCharLength } from "./tools/texts";
-export { CheckLevelUpInLastTrainig, RefreshIconTraining } from "./tools/training";
-
 /** `g_game.tools`: what every feature shares, gathered from the modules in `tools/`. */
 export class QGameTools {
   // Numbers and texts

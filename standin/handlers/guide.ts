@@ -1,7 +1,7 @@
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EGuideIndex } from "../../src/qz/guide/EGuideIndex";
-import { withFlags } from "../../src/qz/guide/guideWords";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { withFlags } from "../../src/qz/data/guide/guideWords";
 import type { Feature } from "../feature";
 import { clubState } from "../world/state";
 

@@ -1,5 +1,5 @@
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EMPTY_SLOT } from "../../src/qz/data/attributes";
+import { EMPTY_SLOT } from "../../src/qz/data/players/attributes";
 import type { Feature } from "../feature";
 import { raiseAllFundamentals, raiseBasic, raiseSix, unlockBasic } from "../medals/fundamentals";
 import { forgetSkill, raiseSkill, unlockSlot } from "../medals/skills";

@@ -1,5 +1,5 @@
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { birthDateOf, isIdentityNumber } from "../../src/qz/auth/identityNumber";
+import { birthDateOf, isIdentityNumber } from "../../src/qz/data/account/identityNumber";
 import type { Feature } from "../feature";
 import { ownOrders, productOf } from "../shop/orders";
 import { type ClubMoment, clubState } from "../world/state";

@@ -1,8 +1,8 @@
 import { findRow, rowOf } from "../../content/tables/lib/allRows";
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { FREE_CYCLE_SEATS } from "../../src/qz/data/training/cycleRules";
 import { EQuest } from "../../src/qz/QGameEnum";
-import { FREE_CYCLE_SEATS } from "../../src/qz/training/cycleRules";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { protoPlayer } from "../messages/players";
 import { squad } from "../messages/squad";

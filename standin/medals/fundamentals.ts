@@ -4,7 +4,7 @@ import { BASIC_LEVELS, basicMedalId, sixMedalId } from "../../content/facts/meda
 import { findRow, parameterValue, rowOf } from "../../content/tables/lib/allRows";
 import { range } from "../../content/tables/lib/tables";
 import { EParameter } from "../../src/parameter_def";
-import { EAbilityIdxBySixAttributeSlotId } from "../../src/qz/data/attributes";
+import { EAbilityIdxBySixAttributeSlotId } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import type { CZdbHonorskillFundamental } from "../../src/zdb/rows";
 import { columnNumbers } from "../../src/zdb/ZdbData";

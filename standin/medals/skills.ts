@@ -4,7 +4,7 @@ import {
   EMPTY_SLOT,
   isMedal,
   LOCKED_SLOT,
-} from "../../src/qz/data/attributes";
+} from "../../src/qz/data/players/attributes";
 import type { CZdbHonorskill } from "../../src/zdb/rows";
 import { columnNumbers } from "../../src/zdb/ZdbData";
 import { refuse } from "../feature";

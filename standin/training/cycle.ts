@@ -3,9 +3,9 @@ import { allRows, parameterValue, rowOf } from "../../content/tables/lib/allRows
 import { EParameter } from "../../src/parameter_def";
 import type { CycleTraining, PlayerTrainingTime } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { HUNDREDTHS } from "../../src/qz/data/attributes";
+import { HUNDREDTHS } from "../../src/qz/data/players/attributes";
+import { ECycleSeatType, REPORT_WAITING } from "../../src/qz/data/training/cycleRules";
 import { EBoxScoreType, ETrainingReportType } from "../../src/qz/QGameEnum";
-import { ECycleSeatType, REPORT_WAITING } from "../../src/qz/training/cycleRules";
 import { FRAMES_PER_SECOND } from "../match/types";
 import { linesOf } from "../world/matches";
 import { canAfford, charge, inDiamonds } from "../world/prices";

@@ -1,4 +1,4 @@
-import { MAX_ATTR_CALC_PLAYER_NUM } from "../../src/qz/data/attributes";
+import { MAX_ATTR_CALC_PLAYER_NUM } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr } from "../../src/qz/QGameEnum";
 import { type ClubMoment, clubState } from "./state";
 import type { Club, World } from "./types";

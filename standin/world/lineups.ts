@@ -3,7 +3,7 @@ import { ZParameterIndex } from "../../src/parameter_def";
 import { valuesOf } from "../../src/proto/message";
 import type { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { NO_PLAYER } from "../../src/qz/data/lineup";
+import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
 import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { refuse } from "../feature";
 import { ON_COURT } from "../match/types";

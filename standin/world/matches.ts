@@ -1,6 +1,6 @@
 import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/attributes";
+import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";

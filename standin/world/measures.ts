@@ -1,6 +1,6 @@
 import { Measure } from "../../content/facts/missions";
 import { LEAGUE_ROUNDS } from "../../content/facts/season";
-import { countStars } from "../../src/qz/data/challengeStars";
+import { countStars } from "../../src/qz/data/chapters/challengeStars";
 import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { sumLines } from "../match/Scorekeeper";
 import { finishedMatchesOf, sideOf, standings } from "./matches";

@@ -7,7 +7,7 @@ import {
   EAbilityIdxBySlotId,
   EMPTY_SLOT,
   HUNDREDTHS,
-} from "../../src/qz/data/attributes";
+} from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { type Random, randomFor } from "../random";
 import type { Club, Player } from "./types";

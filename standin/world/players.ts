@@ -5,7 +5,7 @@ import { playerAttributes } from "../../content/facts/ratings";
 import { DAY } from "../../content/facts/season";
 import { parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
-import { EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT } from "../../src/qz/data/attributes";
+import { EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import type { Random } from "../random";

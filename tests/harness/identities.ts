@@ -1,4 +1,4 @@
-import { isIdentityNumber } from "../../src/qz/auth/identityNumber";
+import { isIdentityNumber } from "../../src/qz/data/account/identityNumber";
 
 export const IDENTITY_FORM = "messagebox_id";
 

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CH5GetMatchBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
-import type { ChallengeBattle } from "../../src/qz/data/ChallengeBattle";
-import { EGuideIndex } from "../../src/qz/guide/EGuideIndex";
-import { GuideInfo } from "../../src/qz/guide/GuideInfo";
+import type { ChallengeBattle } from "../../src/qz/data/chapters/ChallengeBattle";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { writeFrame } from "../../standin/frames";
 import { energyOf } from "../../standin/world/energy";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";

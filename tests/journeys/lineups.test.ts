@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import type { MgrRoster } from "../../src/qz/data/MgrRoster";
+import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
 import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 

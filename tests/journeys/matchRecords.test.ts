@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { EParameter } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { RECORD_NOT_READY } from "../../src/qz/data/MgrStartBattle";
+import { RECORD_NOT_READY } from "../../src/qz/data/match/MgrStartBattle";
 import { EventMap } from "../../src/qz/match/MatchEventMap";
 import type { MatchReplay } from "../../src/qz/match/MatchReplay";
 import { MatchHeadInfo } from "../../src/qz/match/record/MatchHeadInfo";

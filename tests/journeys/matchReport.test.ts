@@ -5,7 +5,7 @@ import {
   S2CFinishChapterBattleResp,
   VideoMatchResult,
 } from "../../src/proto/msgprotoclass_qz";
-import type { NewStarInfo } from "../../src/qz/data/MgrChapter";
+import type { NewStarInfo } from "../../src/qz/data/chapters/MgrChapter";
 import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { boxScores, ticketReport } from "../../standin/messages/matches";

@@ -84,19 +84,19 @@ describe("features", () => {
     expect(open()).toEqual([]);
     tasks().SendTryFinishMissionTask(EQuest.ChangeTeamName, 1);
     await game.settle();
-    expect(open()).toEqual([Feature.Market]);
+    expect(open()).toEqual([Feature.DraftTab]);
 
     chapterProgress(game.standin.at()).stars[1001] = 0;
     await game.reload();
-    const { League, MatchCentre, Market, Schedule, HomeMatches } = Feature;
-    expect(open()).toEqual([League, MatchCentre, Market, Schedule, HomeMatches]);
+    const { League, MatchCentre, DraftTab, Schedule, HomeMatches } = Feature;
+    expect(open()).toEqual([League, MatchCentre, DraftTab, Schedule, HomeMatches]);
 
     const lockText = (id: Feature) => {
       const out = { desc: "" };
       g_game.mgr_role_info.IsUnlocked(id, out);
       return out.desc;
     };
-    expect([Market, Feature.Training, League].map(lockText)).toEqual([
+    expect([DraftTab, Feature.CycleTrainingTab, League].map(lockText)).toEqual([
       "",
       TR("unlock_after_mission", TR("task_BidTransferPlayer_explain")),
       TR("unlock_after_stage", TR("stage_name1001")),
@@ -112,8 +112,8 @@ describe("features", () => {
     const steps: [() => unknown, Feature[]][] = [
       [() => Object.assign(club, { create_time: since - 1 }), FEATURES],
       [() => Object.assign(club, { create_time: since }), []],
-      [() => dangling(Feature.Market), [Feature.Market]],
-      [() => dangling(Feature.Union), [Feature.Market, Feature.Union]],
+      [() => dangling(Feature.DraftTab), [Feature.DraftTab]],
+      [() => dangling(Feature.Union), [Feature.DraftTab, Feature.Union]],
       [() => Object.assign(mgr_guide, { isEnabled: false }), FEATURES],
     ];
     expect(club.IsUnlocked(999)).toBe(true);

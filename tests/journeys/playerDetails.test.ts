@@ -2,7 +2,7 @@ import { describe, expect, it } from "vitest";
 import { ProgressBar, pointer } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
-import { CPlayerData } from "../../src/qz/data/CPlayerData";
+import { CPlayerData } from "../../src/qz/data/players/CPlayerData";
 import {
   EPlayerAttr as Attr,
   EBoxScoreType,

@@ -2,7 +2,7 @@ import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
-import { CPlayerData } from "../../src/qz/data/CPlayerData";
+import { CPlayerData } from "../../src/qz/data/players/CPlayerData";
 import { EBoxScoreType, EPlayerTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { linesOf } from "../../standin/world/matches";

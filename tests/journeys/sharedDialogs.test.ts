@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { Panel } from "../../src/engine";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
-import type { CommonTip } from "../../src/qz/events/GameEventPayloads";
+import type { CommonTip } from "../../src/qz/events/payloads/common";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { literal } from "../../src/utils/literal";

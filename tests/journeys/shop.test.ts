@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { LimitProduct } from "../../src/proto/msgprotoclass_qz";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
-import { CPurchaseGiftBag } from "../../src/qz/data/CPurchaseGiftBag";
+import { CPurchaseGiftBag } from "../../src/qz/data/shop/CPurchaseGiftBag";
 import { kolpCoinsOf } from "../../src/qz/purchase/money";
 import { EMailType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";

@@ -1,5 +1,5 @@
 import { g_game } from "../../src/game/globals";
-import type { CPlayerData } from "../../src/qz/data/CPlayerData";
+import type { CPlayerData } from "../../src/qz/data/players/CPlayerData";
 import { EPlayerTab } from "../../src/qz/QGameEnum";
 
 /** Places in every sample squad. */

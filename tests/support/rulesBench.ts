@@ -3,7 +3,7 @@ import type { Tables } from "../../content/tables/lib/tables";
 import { Application } from "../../src/game/Application";
 import { DeviceInfo } from "../../src/game/DeviceInfo";
 import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
-import { CPlayerData } from "../../src/qz/data/CPlayerData";
+import { CPlayerData } from "../../src/qz/data/players/CPlayerData";
 import { QGame } from "../../src/qz/QGame";
 import { EPlayerAttr } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";

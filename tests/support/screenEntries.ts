@@ -4,7 +4,7 @@ import { E3rdPlatformType } from "../../src/game/GameEnum";
 import { g_game, TR } from "../../src/game/globals";
 import { Barrage, S2CGetTeamBasicInfoResp } from "../../src/proto/msgprotoclass_qz";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
-import { CBullet } from "../../src/qz/data/CBullet";
+import { CBullet } from "../../src/qz/data/match/CBullet";
 import { EPlayerTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import {

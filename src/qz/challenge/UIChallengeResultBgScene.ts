@@ -5,11 +5,11 @@ import { valuesOf } from "../../proto/message";
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
-import type { NewStarInfo } from "../data/MgrChapter";
+import type { NewStarInfo } from "../data/chapters/MgrChapter";
 import { showPeriods } from "../match/periodColumns";
 import { QUARTERS } from "../match/replay/teamFouls";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshJerseyA } from "../QGameTools";
+import { RefreshJerseyA } from "../tools/jerseys";
 import { clubOf, SIDES, type Side, teamOf } from "./sides";
 
 const SUMMARY_TAB = 0;

@@ -11,7 +11,7 @@ import { literal } from "../../utils/literal";
 import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../common/QCommon";
 import { EBoxScoreType, EColor, EPlayerTab, EPostion } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshJerseyA } from "../QGameTools";
+import { RefreshJerseyA } from "../tools/jerseys";
 import { BOX_SCORE_COLUMNS, type CBoxScoreColumn } from "./boxScoreColumns";
 import { teamOf } from "./sides";
 

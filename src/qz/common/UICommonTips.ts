@@ -2,7 +2,7 @@ import { clamp } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import type { CommonTip } from "../events/GameEventPayloads";
+import type { CommonTip } from "../events/payloads/common";
 import { EGameEvent } from "../QGameEvent";
 
 /** What the frame adds to the size of its text. */

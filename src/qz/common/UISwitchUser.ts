@@ -5,7 +5,7 @@ import type { S2CGetTeamBasicInfoResp } from "../../proto/msgprotoclass_qz";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshLogo } from "../QGameTools";
+import { RefreshLogo } from "../tools/logos";
 
 export type SwitchUserArgs = [
   club: S2CGetTeamBasicInfoResp,

@@ -1,4 +1,4 @@
-import type { CPurchaseProduct } from "../data/CPurchaseProduct";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 
 /** One purchase, as it is handed from step to step. */
 export interface Purchase {

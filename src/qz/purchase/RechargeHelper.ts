@@ -4,7 +4,7 @@ import { untilRestart } from "../../game/untilRestart";
 import { textOf } from "../../net/serviceReply";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
-import type { CPurchaseProduct } from "../data/CPurchaseProduct";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
 import { showProblem, showUnreadableReply } from "./storeReplies";

@@ -3,7 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { ConvertUnit } from "../../utils/utils";
-import type { CPurchaseProduct } from "../data/CPurchaseProduct";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { g_map_lost_payload } from "../purchase/lostPurchases";
 import { ERechargeType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";

@@ -3,7 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { ConverTimeStr } from "../common/QCommon";
-import type { CPurchaseProduct } from "../data/CPurchaseProduct";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { ERechargeType, ETrainingTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawProductBox } from "./productBox";

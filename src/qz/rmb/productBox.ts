@@ -1,7 +1,7 @@
 import { Image, Label, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { childOf, UIScene } from "../../game/manager/UIManager";
-import type { CPurchaseProduct } from "../data/CPurchaseProduct";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 
 export interface ProductBadge {
   percent: number;

@@ -5,7 +5,7 @@ import { g_game, TR } from "../../game/globals";
 import { EUIScaleType, UIController, UIScene } from "../../game/manager/UIManager";
 import { shell } from "../../shell";
 import type { Layout } from "../../ui";
-import type { MgrBindAccount } from "../data/MgrBindAccount";
+import type { MgrBindAccount } from "../data/account/MgrBindAccount";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";

@@ -1,6 +1,6 @@
 import { g_game } from "../../game/globals";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
-import { FORCED_GUIDE_LIMIT } from "../guide/EGuideIndex";
+import { FORCED_GUIDE_LIMIT } from "../data/guide/EGuideIndex";
 import { playBackgroundMusic } from "../setting/backgroundMusic";
 
 /**

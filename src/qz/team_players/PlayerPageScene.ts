@@ -1,6 +1,6 @@
 import type { Scene, Sprite } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import type { EPlayerTab } from "../QGameEnum";
 
 /** The window keeps the neighbours of the shown player drawn, so that they slide in at once. */

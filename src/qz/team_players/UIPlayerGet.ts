@@ -2,9 +2,9 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
-import type { PlayerTip } from "../data/MgrPlayerTip";
+import type { PlayerTip } from "../data/players/MgrPlayerTip";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshPlayerAvatar } from "../QGameTools";
+import { RefreshPlayerAvatar } from "../tools/avatars";
 
 /** Ten stars begin at `x`; a shorter row moves half a star to the right for each one less. */
 const STAR_ROW = { x: 184, stars: 10, halfStar: 16 };

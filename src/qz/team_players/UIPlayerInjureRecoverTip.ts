@@ -5,7 +5,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { DNumberOfSecondsPerDay } from "../common/durations";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
 
 const NOTHING_TO_HEAL = 6601;

@@ -1,7 +1,7 @@
 import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { EUISceneState, UIController } from "../../game/manager/UIManager";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
 import { type EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";

@@ -2,7 +2,7 @@ import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import type { Layout } from "../../ui";
 import { ConvertUnit } from "../../utils/numbers";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { checkDismissal, checkSale, type Verdict } from "./contractChecks";
 import { retirementDate } from "./history/careerTexts";
 import { PlayerPageScene } from "./PlayerPageScene";

@@ -1,6 +1,6 @@
 import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import type { TabSource } from "./PlayerPageScene";

@@ -3,7 +3,7 @@ import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ratio } from "../../utils/numbers";
-import { HUNDREDTHS } from "../data/attributes";
+import { HUNDREDTHS } from "../data/players/attributes";
 
 export enum ESide {
   Left = 1,

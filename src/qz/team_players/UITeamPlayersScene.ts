@@ -5,19 +5,17 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { ConvertUnit } from "../../utils/numbers";
-import { HUNDREDTHS } from "../data/attributes";
-import type { CPlayerData } from "../data/CPlayerData";
+import { HUNDREDTHS } from "../data/players/attributes";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { PromptBasicMedalsInPlayer } from "../prompt/PromptBasicMedalsInPlayer";
 import { PromptGroup } from "../prompt/PromptGroup";
 import type { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import {
-  RefreshCountryFlag,
-  RefreshJerseyA,
-  RefreshPlayerAvatar,
-  RefreshSkillMedal,
-} from "../QGameTools";
+import { RefreshPlayerAvatar } from "../tools/avatars";
+import { RefreshCountryFlag } from "../tools/flags";
+import { RefreshJerseyA } from "../tools/jerseys";
+import { RefreshSkillMedal } from "../tools/medalDrawing";
 import { PlayerPageScene } from "./PlayerPageScene";
 import { drawStates, shownStates } from "./shownStates";
 import { EPlayerTip, type UITeamPlayersTipScene } from "./UITeamPlayersTipScene";

@@ -4,7 +4,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { ConvertUnit } from "../../utils/numbers";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawStates, shownStates } from "./shownStates";

@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { DAnHourTime } from "../common/durations";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 
 /** Whether the club may do something with a player's contract, and the words that say so. */
 export interface Verdict {

@@ -1,6 +1,6 @@
 import type { Sprite } from "../../engine";
 import { UIFinder } from "../../utils/UIFinder";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { onSaleState, type PlayerState, playerStates } from "../tools/playerStates";
 
 /** A coach has no form and no injuries; only his sale is worth an icon. */

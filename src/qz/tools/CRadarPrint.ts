@@ -1,7 +1,7 @@
 import { Application } from "../../game/Application";
 import { ratio } from "../../utils/numbers";
-import { MAX_ATTR_CALC_PLAYER_NUM } from "../data/attributes";
-import type { CPlayerData } from "../data/CPlayerData";
+import { MAX_ATTR_CALC_PLAYER_NUM } from "../data/players/attributes";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
 
 const CENTRE = { x: 87, y: 100 };

@@ -3,7 +3,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
-import { isMedal, LOCKED_SLOT } from "../data/attributes";
+import { isMedal, LOCKED_SLOT } from "../data/players/attributes";
 import { ECurrencyType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import {

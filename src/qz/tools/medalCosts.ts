@@ -3,7 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { ConvertUnit, ratio } from "../../utils/numbers";
 import { columnNumbers } from "../../zdb/ZdbData";
 import { BonusIconExpMedal } from "../common/QBonus";
-import { EPlayerAttributeIdForStrKey } from "../data/attributeNames";
+import { EPlayerAttributeIdForStrKey } from "../data/players/attributeNames";
 import { ECurrencyType, EIcon } from "../QGameEnum";
 import { medalAdditions, TOP_FUNDAMENTAL_LEVEL } from "./medals";
 

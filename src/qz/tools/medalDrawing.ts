@@ -2,8 +2,8 @@ import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { EColorType } from "../../utils/EColorType";
 import type { ColorRGB } from "../../utils/QColorRGBA";
-import { EMPTY_SLOT, isMedal } from "../data/attributes";
-import type { CPlayerData } from "../data/CPlayerData";
+import { EMPTY_SLOT, isMedal } from "../data/players/attributes";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EMedalType, ESkillItemStatus } from "../QGameEnum";
 import { AddColorFilterToItem, tableColor } from "./tint";
 

@@ -9,7 +9,21 @@ import { EParameter } from "../../parameter_def";
 import { MaterialList } from "../../proto/msgprotoclass_qz";
 import { ECurrencyType, EMedalType, EPlayerAttr, ESkillItemStatus } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import * as rules from "../QGameTools";
+import {
+  CanPlayerOneClickUpgrade,
+  CheckPlayerBasicMedalUpgrade,
+  CheckPlayerMedalForget,
+  CheckPlayerMedalUpgrade,
+  CheckPlayerSAMedalUpgrade,
+  CheckPlayerSlotUnlock,
+} from "./medalChecks";
+import {
+  GetStrMedalUpgradeContaintsBySlotPosAndLevel,
+  GetStrPotentialLevelContainers,
+  GetStrSAMedalUpgradeContaintsBySATypeAndLevel,
+  GetTblPotentialMedalUpgradeContaintsBySkillId,
+} from "./medalCosts";
+import { RefreshMedal, RefreshSkillMedal } from "./medalDrawing";
 
 const { MONEY, DIAMOND, EXP_MEDAL } = ECurrencyType;
 const OWN = "7";
@@ -125,7 +139,7 @@ test.each<[string | number, Holdings, number, number, string?]>([
 ])(
   "putting a medal in: %s with %j, slot %d, medal %d",
   (reason, holdings, slot, medal, id = OWN) => {
-    expect(start(holdings).outcome(rules.CheckPlayerMedalUpgrade(id, slot, medal))).toBe(
+    expect(start(holdings).outcome(CheckPlayerMedalUpgrade(id, slot, medal))).toBe(
       explained(reason),
     );
   },
@@ -142,14 +156,12 @@ test.each<[string | number, Holdings, number, string?]>([
   [6904, { slots: [0, 1, 1, 1], basic: 3 }, 2],
   ["shop", { slots: [DUNKER, PASSER, 1, 1] }, 3],
 ])("unlocking a slot: %s with %j, slot %d", (reason, holdings, slot, id = OWN) => {
-  expect(start(holdings).outcome(rules.CheckPlayerSlotUnlock(id, slot, true))).toBe(
-    explained(reason),
-  );
+  expect(start(holdings).outcome(CheckPlayerSlotUnlock(id, slot, true))).toBe(explained(reason));
 });
 
 test("forgetting costs diamonds", () => {
   const { outcome } = start();
-  expect([0, DUNKER, DUNKER_2].map((id) => outcome(rules.CheckPlayerMedalForget(id)))).toEqual([
+  expect([0, DUNKER, DUNKER_2].map((id) => outcome(CheckPlayerMedalForget(id)))).toEqual([
     "yes",
     "yes",
     "shop",
@@ -166,7 +178,7 @@ test.each<[string, Holdings, boolean, boolean]>([
   ["all are at the top", { basic: 19, levels: Array(6).fill(18) }, false, false],
 ])("the basic medal and the one-click upgrade: %s", (_, holdings, basic, oneClick) => {
   const { outcome } = start(holdings);
-  expect([rules.CheckPlayerBasicMedalUpgrade(OWN), rules.CanPlayerOneClickUpgrade(OWN)]).toEqual([
+  expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
     basic,
     oneClick,
   ]);
@@ -178,7 +190,7 @@ test("a six-attribute medal needs its materials, and says so when asked", () => 
   expect(
     [2, 3, 18].map((level) => player.IsCoundUpFundamental(saMedal(2, level), true, 2)),
   ).toEqual([true, false, false]);
-  expect(outcome(rules.CheckPlayerSAMedalUpgrade(OWN, 2, 4, true))).toMatch(/experience medals/);
+  expect(outcome(CheckPlayerSAMedalUpgrade(OWN, 2, 4, true))).toMatch(/experience medals/);
   expect([
     player.GetMaxLevel(DUNKER, false),
     player.GetMaxLevel(2, true),
@@ -193,20 +205,20 @@ test.each([
 ])("a potential medal for an attribute of %d costs %j", (Speed, amounts, tip) => {
   start({ points: { Speed } });
   expect(
-    rules.GetTblPotentialMedalUpgradeContaintsBySkillId(OWN, GROWTH).map((cost) => cost.number),
+    GetTblPotentialMedalUpgradeContaintsBySkillId(OWN, GROWTH).map((cost) => cost.number),
   ).toEqual(amounts);
-  expect(rules.GetStrPotentialLevelContainers(OWN, GROWTH)).toMatch(tip);
+  expect(GetStrPotentialLevelContainers(OWN, GROWTH)).toMatch(tip);
 });
 
 test("cost texts leave out what is free", () => {
   start();
-  const text = rules.GetStrMedalUpgradeContaintsBySlotPosAndLevel;
+  const text = GetStrMedalUpgradeContaintsBySlotPosAndLevel;
   expect([text(1, 1), text(1, 1, true), text(4, 1)]).toEqual([
     "#pUI/main/IconMoneyp#1.50K",
     "#pUI/main/IconMoneyp# 1.50K\n",
     "",
   ]);
-  expect(rules.GetStrSAMedalUpgradeContaintsBySATypeAndLevel(OWN, 1, 19)).toBe("");
+  expect(GetStrSAMedalUpgradeContaintsBySATypeAndLevel(OWN, 1, 19)).toBe("");
 });
 
 test("a slot shows its medal, an empty socket or a lock; the basic frame changes at level 13", () => {
@@ -214,7 +226,7 @@ test("a slot shows its medal, an empty socket or a lock; the basic frame changes
   const [frame, icon] = [new Sprite(), new Sprite()];
   const shown = () => [frame, icon].map((it) => it.visible && it.skin.replace(/.*\/|\.png/g, ""));
   const slot = (value: number) => {
-    rules.RefreshSkillMedal(frame, icon, value);
+    RefreshSkillMedal(frame, icon, value);
     return shown();
   };
   expect([1, 0, DUNKER].map(slot)).toEqual([
@@ -224,7 +236,7 @@ test("a slot shows its medal, an empty socket or a lock; the basic frame changes
   ]);
 
   const basic = (zdb_id: number) => {
-    rules.RefreshMedal(
+    RefreshMedal(
       player,
       { type: EMedalType.BasicMedal, status: ESkillItemStatus.HasBeenLearning, zdb_id },
       true,

@@ -1,7 +1,7 @@
 // What the tables say about medals. Every level of a medal is a row with an id of its own.
 import { g_game } from "../../game/globals";
 import { columnNumbers } from "../../zdb/ZdbData";
-import { isMedal } from "../data/attributes";
+import { isMedal } from "../data/players/attributes";
 import type { EPlayerAttr } from "../QGameEnum";
 
 export const POTENTIAL_SLOT = 4;

@@ -1,7 +1,7 @@
 import type { Label, List, Sprite } from "../../engine";
 import { UIFinder } from "../../utils/UIFinder";
 import { GetPostionShortening, MAP_POS_FONT } from "../common/positions";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr, type EPostion } from "../QGameEnum";
 import { playerStates } from "./playerStates";
 import { EStarImage, starRow } from "./starRow";

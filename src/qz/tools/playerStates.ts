@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { DNumberOfSecondsPerDay } from "../common/durations";
-import type { CPlayerData } from "../data/CPlayerData";
+import type { CPlayerData } from "../data/players/CPlayerData";
 
 export interface PlayerState {
   icon: string;

@@ -1,8 +1,8 @@
 import { g_game, TR } from "../../game/globals";
 import { EParameter, ZParameterIndex } from "../../parameter_def";
 import { DNumberOfSecondsPerDay } from "../common/durations";
-import { HUNDREDTHS } from "../data/attributes";
-import type { CPlayerData } from "../data/CPlayerData";
+import { HUNDREDTHS } from "../data/players/attributes";
+import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
 import { GetDayOfSeason, GetEndDayOfSeason, seasonDayStart } from "./season";
 

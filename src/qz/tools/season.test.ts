@@ -6,7 +6,7 @@ import { g_game } from "../../game/globals";
 import { EParameter, ZParameterIndex } from "../../parameter_def";
 import { DNumberOfSecondsPerDay as DAY } from "../common/QCommon";
 import { EMatchType, EPlayerAttr } from "../QGameEnum";
-import { GetCanScoutRookie, GetDepartureHonor } from "../QGameTools";
+import { GetCanScoutRookie, GetDepartureHonor } from "./scouting";
 
 const START = 1_800_000_000;
 

@@ -1,7 +1,7 @@
 // Season days are counted from the instant of the season's start, in no time zone.
 import { g_game, TR } from "../../game/globals";
 import { DNumberOfSecondsPerDay } from "../common/durations";
-import type { CMatch } from "../data/CMatch";
+import type { CMatch } from "../data/schedule/CMatch";
 import { EMatchType } from "../QGameEnum";
 import { ConvertTimeDesc, FormatMonthTime } from "./timeTexts";
 

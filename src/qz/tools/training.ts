@@ -1,7 +1,7 @@
 import type { Image } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
-import { HUNDREDTHS } from "../data/attributes";
+import { HUNDREDTHS } from "../data/players/attributes";
 
 const AVERAGE_EFFECT = 3;
 const DEFAULT_TRAINING_ICON = "training_1";

@@ -4,7 +4,7 @@ import { g_game, TR } from "../../game/globals";
 import { EUIScaleType, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { ratio } from "../../utils/utils";
-import { EGuideIndex } from "../guide/EGuideIndex";
+import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { ETaskTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { HomeBar } from "./HomeBar";

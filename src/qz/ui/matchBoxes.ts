@@ -3,9 +3,9 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
-import type { CMatch } from "../data/CMatch";
-import type { CMatchTeam } from "../data/CMatchTeam";
-import { RefreshLogo } from "../QGameTools";
+import type { CMatch } from "../data/schedule/CMatch";
+import type { CMatchTeam } from "../data/schedule/CMatchTeam";
+import { RefreshLogo } from "../tools/logos";
 import { hasRanks, roundText } from "./matchTexts";
 
 export type UpperBar = Layout<"scene/gamescene_main1">;

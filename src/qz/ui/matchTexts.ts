@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
-import type { CMatch } from "../data/CMatch";
+import type { CMatch } from "../data/schedule/CMatch";
 import { EMatchType } from "../QGameEnum";
 import { openFriendlySlot } from "../tools/season";
 

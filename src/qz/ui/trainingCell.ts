@@ -3,11 +3,11 @@ import { g_game, TR } from "../../game/globals";
 import { childOf } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import { literal } from "../../utils/literal";
-import { HUNDREDTHS } from "../data/attributes";
-import type { HomeTrainingEntry } from "../data/MgrTraining";
-import { EGuideIndex } from "../guide/EGuideIndex";
-import { NO_SUBJECT } from "../training/CTrainingPlayer";
-import type { DailyProgress } from "../training/dailyProgress";
+import { EGuideIndex } from "../data/guide/EGuideIndex";
+import { HUNDREDTHS } from "../data/players/attributes";
+import { NO_SUBJECT } from "../data/training/CTrainingPlayer";
+import type { DailyProgress } from "../data/training/dailyProgress";
+import type { HomeTrainingEntry } from "../data/training/MgrTraining";
 
 const FULL = 100;
 const BAR_RUNNING = "ui/basic/jindutiao_1progress.png";

@@ -1,8 +1,8 @@
 import { g_game, TR } from "../../../game/globals";
 import { EMedalsAscriptionType, type EPlayerAttr } from "../../QGameEnum";
 import { type MedalAddition, medalAdditions, medalFitsSlot } from "../../tools/medals";
-import { EPlayerAttributeIdForStrKey } from "../attributeNames";
-import { HUNDREDTHS } from "../attributes";
+import { EPlayerAttributeIdForStrKey } from "../players/attributeNames";
+import { HUNDREDTHS } from "../players/attributes";
 
 /** What the tables of all three kinds of medal say of a level. */
 export interface MedalTable {

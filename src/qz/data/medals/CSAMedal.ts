@@ -2,7 +2,7 @@ import { g_game, TR } from "../../../game/globals";
 import { columnNumbers } from "../../../zdb/ZdbData";
 import { GenSerialArr } from "../../common/values";
 import { type MedalAddition, TOP_FUNDAMENTAL_LEVEL } from "../../tools/medals";
-import { HUNDREDTHS } from "../attributes";
+import { HUNDREDTHS } from "../players/attributes";
 import { CMedal, type MedalTable, NO_EFFECT_KEY } from "./CMedal";
 
 /** By place. */

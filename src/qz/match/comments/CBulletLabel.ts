@@ -1,7 +1,7 @@
 import { DESIGN_WIDTH, Label } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
-import type { CBullet } from "../../data/CBullet";
+import type { CBullet } from "../../data/match/CBullet";
 import { EGameEvent } from "../../QGameEvent";
 
 const CHANNEL_HEIGHT = 35;

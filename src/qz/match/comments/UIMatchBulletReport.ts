@@ -3,7 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
-import type { CBullet } from "../../data/CBullet";
+import type { CBullet } from "../../data/match/CBullet";
 import { EGameEvent } from "../../QGameEvent";
 
 /** What a viewer can do about another club's comment: copy it, report it, block its club or a word. */

@@ -1,8 +1,8 @@
 import { type List, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { childOf } from "../../../game/manager/UIManager";
-import { LOCKED_SLOT } from "../../data/attributes";
-import { RefreshSkillMedal } from "../../QGameTools";
+import { LOCKED_SLOT } from "../../data/players/attributes";
+import { RefreshSkillMedal } from "../../tools/medalDrawing";
 import type { FrameState, MatchReplay } from "../MatchReplay";
 import { ON_COURT } from "../record/format";
 import type { MatchLayout, MatchView } from "./MatchView";

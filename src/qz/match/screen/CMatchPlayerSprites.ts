@@ -2,7 +2,7 @@ import { Image, Label, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { childOf } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
-import { RefreshJerseyA } from "../../QGameTools";
+import { RefreshJerseyA } from "../../tools/jerseys";
 import type { CurPlayer } from "../replay/Lineups";
 
 const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };

@@ -1,6 +1,6 @@
 import type { Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import { SetStadium } from "../../QGameTools";
+import { SetStadium } from "../../tools/stadium";
 import type { FrameState, MatchReplay, PlayParam } from "../MatchReplay";
 import type { MatchLayout, MatchView } from "./MatchView";
 

@@ -1,7 +1,7 @@
 import type { Image } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
-import { AddColorFilterToItem, tableColor } from "../../tools/tint";
+import { tableColor } from "../../tools/tint";
 import type { MedalChange } from "../record/Frame";
 import { FRAMES_PER_SECOND } from "../record/format";
 
@@ -56,5 +56,5 @@ function showMedal(image: Image, skillId: number): void {
   const medal = honorskill.GetData(skillId);
   image.skin = medal ? `ui/honorskill/${medal.SkillIcon}.png` : "";
   const level = medal && honorskilllevelup.GetData(medal.SkillLV);
-  AddColorFilterToItem(tableColor(level?.SkillLevelColor), image);
+  g_game.tools.AddColorFilterToItem(tableColor(level?.SkillLevelColor), image);
 }

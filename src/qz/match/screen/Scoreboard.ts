@@ -2,7 +2,7 @@ import { Label, type List, type Sprite } from "../../../engine";
 import { childOf } from "../../../game/manager/UIManager";
 import { literal } from "../../../utils/literal";
 import { SecToTime } from "../../../utils/numbers";
-import { RefreshLogo } from "../../QGameTools";
+import { RefreshLogo } from "../../tools/logos";
 import type { FrameState, MatchReplay } from "../MatchReplay";
 import { showPeriods } from "../periodColumns";
 import type { MatchLayout, MatchView } from "./MatchView";

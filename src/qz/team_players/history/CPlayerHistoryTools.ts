@@ -3,7 +3,7 @@ import { TR } from "../../../game/globals";
 import { childOf } from "../../../game/manager/UIManager";
 import { ratio } from "../../../utils/numbers";
 import { TimeFrameConverter } from "../../common/durations";
-import type { StatTotal } from "../../data/CPlayerStats";
+import type { StatTotal } from "../../data/players/CPlayerStats";
 import { EBoxScoreType as Stat } from "../../QGameEnum";
 
 /** The columns of the statistics view, each the sum of its entries. */

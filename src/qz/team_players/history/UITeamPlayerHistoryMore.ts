@@ -2,9 +2,9 @@ import { clamp, Ease, type PointerEvent, type Sprite, stopTweens, tween } from "
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import type { CPlayerData } from "../../data/CPlayerData";
-import { type CPlayerStatInSeason, WHOLE_SEASON } from "../../data/CPlayerStatInSeason";
-import type { CPlayerStats } from "../../data/CPlayerStats";
+import type { CPlayerData } from "../../data/players/CPlayerData";
+import { type CPlayerStatInSeason, WHOLE_SEASON } from "../../data/players/CPlayerStatInSeason";
+import type { CPlayerStats } from "../../data/players/CPlayerStats";
 import { EMatchType, EPlayerHistoryBtnType as View } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CPlayerHistoryTools } from "./CPlayerHistoryTools";

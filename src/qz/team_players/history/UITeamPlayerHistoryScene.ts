@@ -2,16 +2,16 @@ import type { Label, Panel, PointerEvent, Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import type { CPlayerData } from "../../data/CPlayerData";
-import type { CMomentData } from "../../data/CPlayerHistoryData";
-import type { CPlayerStatInSeason } from "../../data/CPlayerStatInSeason";
+import type { CPlayerData } from "../../data/players/CPlayerData";
+import type { CMomentData } from "../../data/players/CPlayerHistoryData";
+import type { CPlayerStatInSeason } from "../../data/players/CPlayerStatInSeason";
 import {
   ELeagueEventTab,
   EPlayerDetailsMomentType as Moment,
   EPlayerHistoryBtnType as View,
 } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { RefreshLogo } from "../../QGameTools";
+import { RefreshLogo } from "../../tools/logos";
 import { PlayerPageScene } from "../PlayerPageScene";
 import { CPlayerHistoryTools } from "./CPlayerHistoryTools";
 import { type CareerEntry, careerEntries } from "./careerTexts";

@@ -1,13 +1,13 @@
 import { g_game, TR } from "../../../game/globals";
 import { literal } from "../../../utils/literal";
-import type { CPlayerData } from "../../data/CPlayerData";
-import type { CPlayerHistoryData } from "../../data/CPlayerHistoryData";
+import type { CPlayerData } from "../../data/players/CPlayerData";
+import type { CPlayerHistoryData } from "../../data/players/CPlayerHistoryData";
 import type {
   CPlayerBornInfo,
   CPlayerFirstMatch,
   CPlayerMaxRecord,
   CPlayerTotalData,
-} from "../../data/historyRecords";
+} from "../../data/players/historyRecords";
 import { EBoxScoreType as Stat } from "../../QGameEnum";
 
 /** A paragraph of the career overview. The one about his best matches has a table below it. */

@@ -3,9 +3,8 @@ import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { ConvertUnit, ratio } from "../../../utils/numbers";
 import { EasyPutCtrlHorizontal } from "../../common/layout";
-import { EXCHANGE_LACKS_GOLD } from "../../data/MgrSkillMoneyExchange";
+import { EXCHANGE_LACKS_GOLD } from "../../data/currency/MgrSkillMoneyExchange";
 import { EGameEvent } from "../../QGameEvent";
-import { GetErrorDecByCode } from "../../tools/texts";
 import { tellSuccess } from "./medalViews";
 import { offerCountdown } from "./offerCountdown";
 
@@ -79,7 +78,7 @@ class UISkillMoneyExchangeScene extends UIScene<Layout<"scene/buygold_tips01">> 
 
   private _OnBuyClick(): void {
     const exchange = g_game.mgr_skill_money_exchange;
-    const reason = GetErrorDecByCode(EXCHANGE_LACKS_GOLD);
+    const reason = g_game.tools.GetErrorDecByCode(EXCHANGE_LACKS_GOLD);
     if (g_game.CheckRechargeGold(exchange.cur_cost, reason, true))
       exchange.SendSkillMoneyExchange();
   }

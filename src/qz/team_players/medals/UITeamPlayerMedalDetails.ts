@@ -3,8 +3,8 @@ import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { GenSerialArr } from "../../common/values";
-import { EMPTY_SLOT } from "../../data/attributes";
 import type { CMedal } from "../../data/medals/CMedal";
+import { EMPTY_SLOT } from "../../data/players/attributes";
 import { EMeadalIllustrationsItemDetailsOpenType as Mode } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import {

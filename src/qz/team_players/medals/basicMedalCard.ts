@@ -6,9 +6,9 @@ import { EParameter } from "../../../parameter_def";
 import type { Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { NumPadLeft2 } from "../../common/durations";
-import { LOCKED_SLOT } from "../../data/attributes";
-import type { CPlayerData } from "../../data/CPlayerData";
-import { EBasicMedalMessage, ONE_CLICK_UPGRADE } from "../../data/MgrMedalIllustrations";
+import { EBasicMedalMessage, ONE_CLICK_UPGRADE } from "../../data/medals/MgrMedalIllustrations";
+import { LOCKED_SLOT } from "../../data/players/attributes";
+import type { CPlayerData } from "../../data/players/CPlayerData";
 import {
   EMeadalIllustrationsItemDetailsOpenType as DetailsMode,
   EMedalType,

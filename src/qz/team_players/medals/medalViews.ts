@@ -7,7 +7,6 @@ import type { CMedal } from "../../data/medals/CMedal";
 import type { EMeadalIllustrationsItemDetailsOpenType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { showMedalPicture } from "../../tools/medalDrawing";
-import { AddColorFilterToItem } from "../../tools/tint";
 import type { MedalSlot } from "./medalArgs";
 
 /** Fills the "spt_bg" and "spt_icon" of `holder`. */
@@ -19,7 +18,7 @@ export function drawMedal(holder: Sprite, medal: CMedal, level: number, tinted =
     tinted ? level : undefined,
     !medal.IsMainPosMedal(),
   );
-  AddColorFilterToItem(tint, icon);
+  g_game.tools.AddColorFilterToItem(tint, icon);
 }
 
 /** Sets the labels of `box` that are shown one below the other, midway between its top and foot. */

@@ -1,8 +1,8 @@
 import { Label, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { childOf, UIScene } from "../../../game/manager/UIManager";
-import { isMedal, LOCKED_SLOT } from "../../data/attributes";
-import type { CPlayerData } from "../../data/CPlayerData";
+import { isMedal, LOCKED_SLOT } from "../../data/players/attributes";
+import type { CPlayerData } from "../../data/players/CPlayerData";
 import {
   EMeadalIllustrationsItemDetailsOpenType as DetailsMode,
   EMedalType,

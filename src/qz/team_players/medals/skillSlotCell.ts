@@ -5,9 +5,9 @@ import { childOf, UIScene } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
 import { EColorType } from "../../../utils/EColorType";
 import { ConvertUnit } from "../../../utils/numbers";
-import { EMPTY_SLOT, isMedal, LOCKED_SLOT } from "../../data/attributes";
-import type { CPlayerData } from "../../data/CPlayerData";
 import type { CMedal } from "../../data/medals/CMedal";
+import { EMPTY_SLOT, isMedal, LOCKED_SLOT } from "../../data/players/attributes";
+import type { CPlayerData } from "../../data/players/CPlayerData";
 import {
   EMeadalIllustrationsItemDetailsOpenType as DetailsMode,
   EMeadalIllustrationsOpenType,

@@ -1,0 +1,79 @@
+import { Application } from "../../../game/Application";
+import type { E3rdPlatformType } from "../../../game/GameEnum";
+import { g_game, TR } from "../../../game/globals";
+import type { C3rdLoginProxy, PlatformIdentity } from "../../3rd_login/C3rdLoginProxy";
+import { CBindAccountFramework } from "../../bindaccount/CBindAccountFramework";
+import { EGameEvent } from "../../QGameEvent";
+
+type Bound = (ok: boolean) => void;
+
+/** The account's binding to one platform. It lasts for the run: every start binds again. */
+export class MgrBindAccount {
+  private readonly _framework = new CBindAccountFramework();
+  private _proxy?: C3rdLoginProxy;
+  private _icon = "";
+
+  SetupLoginProxy(proxy: C3rdLoginProxy, icon: string): void {
+    this._proxy = proxy;
+    this._icon = icon;
+  }
+
+  IsEnableBind(): boolean {
+    return this._proxy !== undefined;
+  }
+
+  IsLink(): boolean {
+    return this._framework.IsLogin;
+  }
+
+  GetIcon(): string {
+    return this._icon;
+  }
+
+  /** Silence covers only the sign-in: what goes wrong after it is always shown. */
+  StartBind(silent: boolean, done: Bound = () => {}): void {
+    if (!this._proxy) {
+      Application.MessageTip("未实现");
+      giveUp(done);
+      return;
+    }
+    this._proxy.Login3rd(
+      silent,
+      (identity) => this._Bind(identity, done),
+      (ptype) => {
+        this._proxy?.Logout3rd();
+        if (silent) giveUp(done);
+        else this._OfferRetry(ptype, done);
+      },
+    );
+  }
+
+  DisLink(): void {
+    this._framework.Unlogin();
+    this._proxy?.Logout3rd();
+  }
+
+  private _Bind(identity: PlatformIdentity, done: Bound): void {
+    this._framework.StartBind(identity, (ok) => {
+      g_game.message.Send(EGameEvent.UPDATE_3RD_CONNECT_STATE);
+      if (!ok) this._proxy?.Logout3rd();
+      done(ok);
+    });
+  }
+
+  private _OfferRetry(ptype: E3rdPlatformType, done: Bound): void {
+    const name = CBindAccountFramework.GetPlatformTypeName(ptype);
+    Application.MessageBoxOkCancel(
+      TR("Loding_account_connect_faild_title", name),
+      TR("Loding_account_connect_faild_tip1", name),
+      TR("Loding_account_connect_faild_button1"),
+      undefined,
+      () => this.StartBind(false, done),
+      () => giveUp(done),
+    );
+  }
+}
+
+function giveUp(done: Bound): void {
+  g_game.timer.FrameOnce(1, {}, done, [false]);
+}

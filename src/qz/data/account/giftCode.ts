@@ -1,0 +1,36 @@
+import { g_game } from "../../../game/globals";
+import type { S2CGetRewardResp } from "../../../proto/msgprotoclass_qz";
+import { DNumberOfSecondsPerDay } from "../../common/durations";
+import { CBonusGroup } from "../../common/QBonusGroup";
+
+/** Shows what a redeemed gift code has brought, and books it. */
+export function applyGiftCodeReward(reply: S2CGetRewardResp): void {
+  const membershipFrom = Math.max(g_game.mgr_supporter.GetEndTime(), g_game.GetServerTime());
+  if (reply.BonusId === 0) applyTotals(reply, membershipFrom);
+  else applyBonus(reply.BonusId, membershipFrom);
+}
+
+/** Of a bonus that our tables lack there is nothing to show, but the server has paid it. */
+function applyBonus(bonusId: number, membershipFrom: number): void {
+  const { mgr_currency, mgr_supporter } = g_game;
+  mgr_currency.SendGetCurrency();
+  const award = CBonusGroup.NewBonusGroupByBonusId(bonusId)?.GetMessageBoxAwardParam();
+  if (!award) return;
+  g_game.MessageBoxAward(award);
+  mgr_currency.skill_money += award.skill_money;
+  mgr_supporter.UpdateEndTime(membershipFrom + award.special_training * DNumberOfSecondsPerDay);
+}
+
+function applyTotals(reply: S2CGetRewardResp, membershipFrom: number): void {
+  const { mgr_currency, mgr_supporter } = g_game;
+  const membershipEnd = Number(reply.SuppoterEndTime);
+  const days = Math.round((membershipEnd - membershipFrom) / DNumberOfSecondsPerDay);
+  g_game.MessageBoxAward({
+    gold: Math.max(0, Number(reply.Money) - mgr_currency.gold),
+    diamond: Math.max(0, reply.Diamond - mgr_currency.diamond),
+    skill_money: Math.max(0, reply.SkillMoney - mgr_currency.skill_money),
+    special_training: Math.max(0, days),
+  });
+  mgr_currency.UpdateCurrency(reply.Money, reply.Diamond, reply.SkillMoney);
+  mgr_supporter.UpdateEndTime(membershipEnd);
+}

@@ -1,0 +1,336 @@
+import { Application } from "../../../game/Application";
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game, TR } from "../../../game/globals";
+import { ZParameterIndex } from "../../../parameter_def";
+import { valuesOf } from "../../../proto/message";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type {
+  BoxScoreAllInfo,
+  ChapterFinishInfo,
+  PhysicalInfo,
+  S2CChapterSweepResp,
+  S2CFinishChapterBattleResp,
+  S2CGetChapterFinishInfoResp,
+  S2CH5GetMatchBoxScoreResp,
+  S2CMessage,
+  VideoMatchResult,
+} from "../../../proto/msgprotoclass_qz";
+import { CBonusGroup } from "../../common/QBonusGroup";
+import { EGameEvent } from "../../QGameEvent";
+import { EGuideIndex } from "../guide/EGuideIndex";
+import { NO_MATCH } from "../roster/lineup";
+import { ChapterProgress } from "./ChapterProgress";
+import { STARS_PER_STAGE } from "./challengeStars";
+import { type Energy, energyAt, secondsToNextPoint } from "./energy";
+
+export { SetChallengeStar } from "./SetChallengeStar";
+
+const ENERGY_CHECK_MS = 1000;
+const RESULT_POLL_MS = 5000;
+const RESULT_NOT_READY = 30502;
+const PENDING_MATCH_KEY = "not_finish_match";
+
+/** A match whose result is awaited. It is stored, so that an interruption does not lose it. */
+export interface PendingChapterMatch {
+  /** The stage, or the opponent's logo when the match is against another club. */
+  chapterId: number;
+  randomSeed: number;
+  matchId: string;
+  isPvp: boolean;
+}
+
+/** What a reported battle has earned, beside the stage's star mask before it. */
+export interface NewStarInfo {
+  msg: S2CFinishChapterBattleResp;
+  old_star: number;
+}
+
+const NOTHING_PENDING: PendingChapterMatch = {
+  chapterId: 0,
+  randomSeed: 0,
+  matchId: NO_MATCH,
+  isPvp: false,
+};
+
+/** The chapter challenges: the energy, and a battle's way from its start to its reward. */
+export class MgrChapter
+  extends ChapterProgress
+  implements DataManager<EnumCommandId.GetChapterFinishInfo>
+{
+  private _physical = 0;
+  private _lastRestorePhysicalTime = 0;
+  /** As of the last battle started since the login. */
+  private _last_challenge_time = 0;
+  private _today_challenge_times = 0;
+  private _pre_match_data?: PendingChapterMatch;
+
+  get last_challenge_time(): number {
+    return this._last_challenge_time;
+  }
+
+  get today_challenge_times(): number {
+    return this._today_challenge_times;
+  }
+
+  InitFromMessage(stars: ChapterFinishInfo, physical: PhysicalInfo): void {
+    this._TakeStars(stars);
+    g_game.timer.Loop(ENERGY_CHECK_MS, this, this._AnnounceFullEnergy);
+    this.UpdatePhysicalFromMessage(physical);
+  }
+
+  ReqData(): DataRequest<EnumCommandId.GetChapterFinishInfo> {
+    return {
+      sendCmd: EnumCommandId.GetChapterFinishInfo,
+      sendMsg: { TeamId: g_game.mgr_role_info.role_id },
+    };
+  }
+
+  UpdateFromMessage(reply: S2CGetChapterFinishInfoResp): void {
+    this.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
+  }
+
+  GetChallengeTimesInToday(): number {
+    const isToday = g_game.tools.CheckTimeInTodayQuest(this._last_challenge_time);
+    return isToday ? this._today_challenge_times : 0;
+  }
+
+  // Energy
+
+  UpdatePhysicalFromMessage({ Physical, LastRestorePhysicalTime }: PhysicalInfo): void {
+    this._physical = Physical;
+    this._lastRestorePhysicalTime = Number(LastRestorePhysicalTime);
+    g_game.message.Send(EGameEvent.ChallengeRefreshPhysical);
+  }
+
+  GetCurAp(): number {
+    return energyAt(g_game.GetServerTime(), this._Energy());
+  }
+
+  GetMaxAp(): number {
+    return g_game.GetParamVal(ZParameterIndex.TLP_MAX_AP);
+  }
+
+  CalcNextRestoreTime(): number {
+    return secondsToNextPoint(g_game.GetServerTime(), this._Energy());
+  }
+
+  private _Energy(): Energy {
+    return {
+      points: this._physical,
+      restoredAt: this._lastRestorePhysicalTime,
+      cap: this.GetMaxAp(),
+      interval: g_game.GetParamVal(ZParameterIndex.TLP_AP_RESTORE_INTERVAL),
+    };
+  }
+
+  /** No reply tells the red dot that the energy has filled up. */
+  private _AnnounceFullEnergy(): void {
+    if (this.GetCurAp() < this.GetMaxAp()) return;
+    g_game.message.Send(EGameEvent.ChallengeRefreshPhysical);
+  }
+
+  // Playing a stage
+
+  SendStartChapterBattle(stageId: number): void {
+    if (g_game.ui.FindUI("UIMatch")?.IsOpen()) {
+      Application.MessageBoxOk("", TR("matching_can_not_battle"));
+      return;
+    }
+    const stage = g_game.zdb.challenge_bonus.GetData(stageId);
+    if (!stage) return;
+    if (!this.FindChallengeBattle(stageId)?.IsUnlocked()) {
+      Application.MessageTip("关卡未解锁");
+      return;
+    }
+    if (!canAfford(stage.Para6)) return;
+
+    const lineup = g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stageId);
+    const request = { ChapterId: stageId, ProtoRoster: lineup.GetNewProtoRoster() };
+    g_game.net.SendHttpEx(EnumCommandId.H5StartChapterBattleUpdate, request, (reply) => {
+      this.UpdatePhysicalFromMessage(reply.PhysicalInfo);
+      this._last_challenge_time = reply.LastPlayTime;
+      this._today_challenge_times = reply.TodayPlayTimes;
+      g_game.message.Send(EGameEvent.ChallengeWaittingOpen);
+      this.TimerSendGetMatchBoxScore({
+        chapterId: reply.ChapterId,
+        randomSeed: reply.RandomSeed,
+        matchId: reply.VideoUnit.MatchId,
+        isPvp: false,
+      });
+    });
+  }
+
+  /** Collects the rewards of a stage with all its stars, without playing it. */
+  SendChapterSweep(stageId: number, count: number): void {
+    const stage = g_game.zdb.challenge_bonus.GetData(stageId);
+    if (count <= 0 || !stage) return;
+    if (this.GetChallengeStarNum(stageId) < STARS_PER_STAGE) {
+      Application.MessageTip("关卡未满三星");
+      return;
+    }
+    if (!canAfford(count * stage.Para6)) return;
+
+    const request = { ChapterId: stageId, SweepNum: count };
+    g_game.net.SendHttpEx(EnumCommandId.ChapterSweep, request, (reply) => {
+      this._TakeRewards(reply);
+      const rewards = CBonusGroup.NewBonusGroupByArrayProtoBonus(reply.BonusArray);
+      g_game.MessageBoxAward(rewards.GetMessageBoxAwardParam());
+      g_game.message.Send(EGameEvent.TaskFinishChllengeChapter, { finish_count: reply.SweepNum });
+    });
+  }
+
+  // Awaiting the result
+
+  /** There is one timer: a second match takes the place of one that has not been fetched yet. */
+  TimerSendGetMatchBoxScore(match: PendingChapterMatch, immediate = false): void {
+    if (immediate) {
+      this._SendGetMatchBoxScore(match);
+      return;
+    }
+    if (match.matchId !== this._PendingMatch().matchId) this._StorePendingMatch(match);
+    g_game.timer.Once(RESULT_POLL_MS, this, this._SendGetMatchBoxScore, [match]);
+  }
+
+  /** Offers the result of a match that was interrupted. */
+  TryGetPreMatchResult(): void {
+    const match = this._PendingMatch();
+    if (!remembersMatches() || match.matchId === NO_MATCH) return;
+    Application.MessageBoxOkCancel(
+      "",
+      TR("pvp_tip"),
+      undefined,
+      undefined,
+      () => this.TimerSendGetMatchBoxScore(match, true),
+      () => this._StorePendingMatch(null),
+    );
+  }
+
+  private _PendingMatch(): PendingChapterMatch {
+    this._pre_match_data ??= g_game.mgr_version_data.GetSeasonKeyJSON(PENDING_MATCH_KEY);
+    return this._pre_match_data ?? NOTHING_PENDING;
+  }
+
+  private _StorePendingMatch(match: PendingChapterMatch | null): void {
+    if (!remembersMatches()) return;
+    this._pre_match_data = match ?? NOTHING_PENDING;
+    g_game.mgr_version_data.SaveSeasonKeyJSON(PENDING_MATCH_KEY, match);
+  }
+
+  private _SendGetMatchBoxScore(match: PendingChapterMatch): void {
+    g_game.net.SendHttpEx(
+      EnumCommandId.H5GetMatchBoxScore,
+      { MatchId: match.matchId, Type: 0 },
+      (reply) => this._OnH5GetMatchBoxScoreResp(match, reply),
+      (code, reply) => {
+        if (code === RESULT_NOT_READY) this.TimerSendGetMatchBoxScore(match);
+        else giveUpWaiting(reply);
+      },
+    );
+  }
+
+  private _OnH5GetMatchBoxScoreResp(match: PendingChapterMatch, reply: S2CH5GetMatchBoxScoreResp) {
+    const { message, mgr_local_challenge } = g_game;
+    message.Send(EGameEvent.ChallengeWaittingProgress, 1);
+    const result = reply.VideoMatchResultArray.at(0);
+    if (!result) {
+      console.error("msg.VideoMatchResultArray.length == 0");
+      message.Send(EGameEvent.ChallengeWaittingClose);
+      Application.MessageBoxOk("Oops!", TR("challenge_result_missing"));
+      return;
+    }
+    if (isFirstBattle() || !(match.isPvp || isLost(result))) {
+      this._Report(match, result);
+      return;
+    }
+
+    this._StorePendingMatch(null);
+    message.Send(EGameEvent.ChallengeWaittingClose);
+    if (match.isPvp) {
+      mgr_local_challenge.SaveMatchToLocal(result, String(match.chapterId));
+      message.Send(EGameEvent.ChallengeResultOpen, result, undefined, true);
+      return;
+    }
+    mgr_local_challenge.SaveChapterMatchToLocal(result, match.chapterId);
+    message.Send(EGameEvent.ChallengeResultOpen, result, undefined, false);
+    const cost = g_game.GetParamVal(ZParameterIndex.TLP_AP_CHALLENGE_FAILED);
+    Application.MessageBoxOk("", TR("challenge_failed_tip", cost));
+  }
+
+  /** The match stays pending until the server has answered, so a lost report loses no win. */
+  private _Report(match: PendingChapterMatch, result: VideoMatchResult): void {
+    const { HomeBoxScoreAllInfo, AwayBoxScoreAllInfo } = result;
+    g_game.net.SendHttpEx(
+      EnumCommandId.FinishChapterBattle,
+      {
+        ChapterId: match.chapterId,
+        RandomSeed: match.randomSeed,
+        HomeBoxScoreAllInfo,
+        AwayBoxScoreAllInfo,
+        HomeAddPointType: { ObjN32Array: HomeBoxScoreAllInfo.AddPointTypeArray },
+        AwayAddPointType: { ObjN32Array: AwayBoxScoreAllInfo.AddPointTypeArray },
+      },
+      (reply) => {
+        this._StorePendingMatch(null);
+        this._OnFinishChapterBattleResp(result, reply);
+      },
+      (_code, reply) => {
+        this._StorePendingMatch(null);
+        giveUpWaiting(reply);
+      },
+    );
+  }
+
+  private _OnFinishChapterBattleResp(result: VideoMatchResult, msg: S2CFinishChapterBattleResp) {
+    const { message } = g_game;
+    const stars: NewStarInfo = { msg, old_star: this.GetChallengeStarMask(msg.ChapterId) };
+    message.Send(EGameEvent.ChallengeWaittingClose);
+    this._mapFinish.set(msg.ChapterId, msg.ChapterStar | msg.HistoryMaxStar);
+    message.Send(EGameEvent.TaskFinishChllengeChapter);
+    this._TakeRewards(msg);
+    g_game.mgr_local_challenge.SaveChapterMatchToLocal(result, msg.ChapterId);
+    if (!isFirstBattle()) {
+      message.Send(EGameEvent.ChallengeResultOpen, result, stars, true);
+      return;
+    }
+    message.Send(EGameEvent.ChallengeWaittingClose);
+    message.Send(EGameEvent.ChallengeViewClose);
+    message.Send(EGameEvent.ChallengeClose);
+    message.Send(EGameEvent.ChallengeResultShowTip, stars);
+  }
+
+  private _TakeRewards(reply: S2CFinishChapterBattleResp | S2CChapterSweepResp): void {
+    this.UpdatePhysicalFromMessage(reply.PhysicalInfo);
+    g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond, reply.SkillMoney);
+    g_game.mgr_material_list.InitFromMessage(reply.HaveMaterialList);
+    g_game.message.Send(EGameEvent.ChallengeFinish, reply.ChapterId);
+  }
+}
+
+/** Offers more energy when there is too little. */
+function canAfford(energy: number): boolean {
+  return energy <= 0 || g_game.CheckBuyAp(energy, TR("pve_level_no"), true);
+}
+
+/** The introduction's battle counts as won whatever its score. */
+function isFirstBattle(): boolean {
+  return g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeChallenge);
+}
+
+/** The introduction must not be interrupted by the offer of an old result. */
+function remembersMatches(): boolean {
+  return g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague);
+}
+
+function isLost({ HomeBoxScoreAllInfo: home, AwayBoxScoreAllInfo: away }: VideoMatchResult) {
+  const points = (side: BoxScoreAllInfo) =>
+    valuesOf(side.QuarterScore.EveryQuarterArray).reduce((sum, quarter) => sum + quarter, 0);
+  const losesTo = (side: BoxScoreAllInfo, other: BoxScoreAllInfo) =>
+    side.BoxScoreTeam.BoxScorePlayer.RoleID === g_game.mgr_role_info.role_id &&
+    points(side) < points(other);
+  return losesTo(home, away) || losesTo(away, home);
+}
+
+function giveUpWaiting(reply: S2CMessage): void {
+  g_game.message.Send(EGameEvent.ChallengeWaittingClose);
+  g_game.net.DefaultErrorFun(reply);
+}

@@ -1,0 +1,51 @@
+import { g_game } from "../../../game/globals";
+
+interface SeasonEntry {
+  value?: unknown;
+  /** The season in which the value was written. */
+  version?: unknown;
+}
+
+/** Values kept on the device per club, which are thrown away once their season is over. */
+export class MgrVersionData {
+  private _role_id = "";
+  private _season_id = "";
+
+  /** Called at each entry into the game, with the club's identity. */
+  InitVersionData({ role_id, season_id }: { role_id: string; season_id: string | number }): void {
+    this._role_id = role_id;
+    this._season_id = String(season_id);
+  }
+
+  /** The caller names the type that it saved under this key. */
+  GetSeasonKeyJSON<Value>(key: string): Value | undefined {
+    const entry = g_game.storage_proxy.GetRawJSON(this._role_id + key) as SeasonEntry | undefined;
+    if (entry === undefined) return undefined;
+    if (entry.version === this._season_id) return (entry.value ?? undefined) as Value | undefined;
+    this.DeleteKey(key);
+    return undefined;
+  }
+
+  GetSeasonKeyValue<Value extends string | number | boolean>(key: string): Value | undefined {
+    return this.GetSeasonKeyJSON(key);
+  }
+
+  SaveSeasonKeyJSON(key: string, value: unknown): void {
+    g_game.storage_proxy.SetRawJSON(this._role_id + key, { value, version: this._season_id });
+  }
+
+  SaveSeasonKeyValue(key: string, value: string | number | boolean): void {
+    this.SaveSeasonKeyJSON(key, value);
+  }
+
+  /** True when this season has a value; otherwise stores the default. 0, false and "" are none. */
+  CheckInitJSONData(key: string, initial: unknown = {}): boolean {
+    if (this.GetSeasonKeyJSON(key)) return true;
+    this.SaveSeasonKeyJSON(key, initial);
+    return false;
+  }
+
+  DeleteKey(key: string): void {
+    g_game.storage_proxy.SetRawJSON(this._role_id + key, undefined);
+  }
+}

@@ -1,0 +1,23 @@
+import { expect, it } from "vitest";
+import { startUiBench } from "../../../../tests/support/uiBench";
+import { EGameEvent } from "../../QGameEvent";
+import { MgrCurrency } from "./MgrCurrency";
+
+it.each<[Parameters<MgrCurrency["UpdateCurrency"]>, string[]]>([
+  [[undefined, 5], ["DiamondUpdate 20 5"]],
+  [[0], ["GoldUpdate 10 0"]],
+  [["10", 20, 30], []],
+  [
+    ["5000000000", 2, 3],
+    ["GoldUpdate 10 5000000000", "DiamondUpdate 20 2", "SkillMoneyUpdate 30 3"],
+  ],
+])("the balances %j announce only what changed", (balances, expected) => {
+  const { game, log } = startUiBench();
+  const currency = new MgrCurrency();
+  currency.UpdateCurrency(10, 20, 30);
+  for (const name of ["GoldUpdate", "DiamondUpdate", "SkillMoneyUpdate"] as const) {
+    game.message.On(EGameEvent[name], log, (old, now) => log.push(`${name} ${old} ${now}`));
+  }
+  currency.UpdateCurrency(...balances);
+  expect(log).toEqual(expected);
+});

@@ -1,0 +1,115 @@
+import { g_game } from "../../../game/globals";
+import type { GameEventId } from "../../../game/manager/EventManager";
+import { EGameEvent } from "../../QGameEvent";
+import type { GuideRecord, GuideStep } from "./GuideRecord";
+import type { MgrGuide } from "./MgrGuide";
+
+/**
+ * Walks one guide through its steps, on game events alone.
+ *
+ * The bus offers an event to handlers that subscribe while it is being sent, so the event that
+ * ends one step can also begin the next.
+ */
+export class GuideInfo {
+  /** Undefined until the guide is armed. Set it back and call `Execute` to repeat a step. */
+  stepIndex: number | undefined;
+  finished = false;
+  /** The step that last began, and the frame in which it did. */
+  private executing: number | undefined;
+  private executing_frame = 0;
+  private readonly tbl_msg = new Set<GameEventId>();
+
+  constructor(
+    readonly info: GuideRecord,
+    private readonly _manager: MgrGuide,
+  ) {}
+
+  GetID(): number {
+    return this.info.id;
+  }
+
+  /** Arms the guide at its first step. One without steps finishes instead, and answers false. */
+  Prepare(): boolean {
+    // Subscribing anew to an event that is being sent would have it offered a second time.
+    const kept = this.info.steps[0]?.msgBegin ?? [];
+    this._Unreg([...this.tbl_msg].filter((event) => !kept.includes(event)));
+    this.stepIndex = undefined;
+    this.executing = undefined;
+    return this._GoNextStep();
+  }
+
+  Execute(): void {
+    const step = this._step;
+    if (!step) return;
+    this.executing = this.stepIndex;
+    this.executing_frame = g_game.frame;
+    this._Unreg(step.msgBegin);
+    this._Reg(exitsOf(step));
+    step.execute?.(step, this.info);
+  }
+
+  Cancel(): void {
+    const step = this._step;
+    step?.cancel?.(step);
+    this.Prepare();
+  }
+
+  /** Ends the guide for good. */
+  Finish(): void {
+    this.finished = true;
+    this.stepIndex = undefined;
+    this._Unreg([...this.tbl_msg]);
+  }
+
+  OnMessage(event: GameEventId, ...args: unknown[]): void {
+    const step = this._step;
+    const isExecuting = this.executing === this.stepIndex;
+    if (!step || (isExecuting && this.executing_frame === g_game.frame)) return;
+
+    if (!isExecuting && step.msgBegin.includes(event)) {
+      if (step.beginCheck && !step.beginCheck(event, step, this.info, ...args)) return;
+      if (!this.finished) this._manager.TryExecute(this);
+    } else if (step.msgEnd.includes(event)) {
+      if (step.endCheck && !step.endCheck(event, step, this.info, ...args)) return;
+      g_game.message.Send(EGameEvent.GuideInfoStepFinished, step);
+      if (!this.finished) this._GoNextStep();
+    } else if (step.msgCancel?.includes(event)) {
+      this._manager.TryCancel(this);
+    }
+  }
+
+  private get _step(): GuideStep | undefined {
+    return this.stepIndex === undefined ? undefined : this.info.steps[this.stepIndex];
+  }
+
+  private _GoNextStep(): boolean {
+    if (this._step) this._Unreg(exitsOf(this._step));
+    this.stepIndex = (this.stepIndex ?? -1) + 1;
+    const next = this.info.steps.at(this.stepIndex);
+    if (next) {
+      this._Reg(next.msgBegin);
+      return true;
+    }
+    this.stepIndex = undefined;
+    this._manager.TryFinish(this);
+    return false;
+  }
+
+  private _Reg(events: readonly GameEventId[]): void {
+    for (const event of events) {
+      if (this.tbl_msg.has(event)) continue;
+      this.tbl_msg.add(event);
+      g_game.message.On(event, this, this.OnMessage, [event]);
+    }
+  }
+
+  private _Unreg(events: readonly GameEventId[]): void {
+    for (const event of events) {
+      if (this.tbl_msg.delete(event)) g_game.message.Off(event, this, this.OnMessage);
+    }
+  }
+}
+
+function exitsOf({ msgEnd, msgCancel = [] }: GuideStep): GameEventId[] {
+  return [...msgEnd, ...msgCancel];
+}

@@ -1,0 +1,32 @@
+import type { GameEventId } from "../../../game/manager/EventManager";
+
+/** Told the event with its arguments; false refuses the step's begin or end. */
+export type GuideCheck = (
+  event: GameEventId,
+  step: GuideStep,
+  guide: GuideRecord,
+  ...args: unknown[]
+) => boolean;
+
+export interface GuideStep {
+  msgBegin: readonly GameEventId[];
+  /** Ignored during the frame in which the step began. */
+  msgEnd: readonly GameEventId[];
+  /** These send the guide back to its first step. */
+  msgCancel?: readonly GameEventId[];
+  /** May finish its own guide, in which case the step does not run. */
+  beginCheck?: GuideCheck;
+  endCheck?: GuideCheck;
+  execute?(step: GuideStep, guide: GuideRecord): void;
+  cancel?(step: GuideStep): void;
+}
+
+export interface GuideRecord {
+  /** An `EGuideIndex`. */
+  id: number;
+  /** For developers; never shown. */
+  desc: string;
+  /** Repeatable: never recorded as finished, and armed again after its last step. */
+  isNotHttp?: boolean;
+  steps: readonly GuideStep[];
+}

@@ -1,0 +1,130 @@
+import { describe, expect, it } from "vitest";
+import { finishedGuides } from "../../../../standin/handlers/guide";
+import { g_game, startGame } from "../../../../tests/harness";
+import { runFrames } from "../../../../tests/headless";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import { EGameEvent } from "../../QGameEvent";
+import { EGuideIndex, FORCED_GUIDE_LIMIT } from "./EGuideIndex";
+import type { GuideRecord, GuideStep } from "./GuideRecord";
+import { idsIn } from "./guideWords";
+import { MgrGuide } from "./MgrGuide";
+
+/** Events that nothing else listens for. */
+const EVENTS = {
+  a: EGameEvent.CheckPayResp,
+  b: EGameEvent.GmCmdOpen,
+  c: EGameEvent.GmCmdClose,
+  d: EGameEvent.TeamRosterLineNextGameUpdate,
+} as const;
+
+const eventOf = (letter: string) => EVENTS[letter as keyof typeof EVENTS];
+
+/**
+ * A guide is written as "id:step,step", where a step is its begin, end and optional cancel event,
+ * and "!" marks a begin check that finishes the guide. Ids from 400 on are repeatable.
+ *
+ * In a script, a letter sends that event, "." lets a frame pass and "x" finishes the executing
+ * guide. The trace has "1.0" for a step that executes, "-" for its end and "=1" for a finish.
+ */
+async function play(table: string, script: string) {
+  const game = await startGame({ club: "new" });
+  const manager = new MgrGuide();
+  const trace: string[] = [];
+
+  const records = table.split(" ").map((text): GuideRecord => {
+    const id = Number.parseInt(text, 10);
+    const steps = (text.match(/[a-d]+!?/g) ?? []).map(
+      (step, index): GuideStep => ({
+        msgBegin: [eventOf(step[0])],
+        msgEnd: [eventOf(step[1])],
+        msgCancel: [eventOf(step[2])].filter(Boolean),
+        beginCheck: () => {
+          if (step.endsWith("!")) manager.FinishGuide(id);
+          return !step.endsWith("!");
+        },
+        execute: () => trace.push(`${id}.${index}`),
+        cancel: () => trace.push("cancel"),
+      }),
+    );
+    return { id, desc: text, isNotHttp: id >= 400, steps };
+  });
+  g_game.message.On(EGameEvent.GuideInfoStepFinished, trace, (ended) =>
+    trace.push(typeof ended === "number" ? `=${ended}` : "-"),
+  );
+  manager.SetupGuideData(records, FORCED_GUIDE_LIMIT);
+
+  for (const letter of script) {
+    if (letter === ".") runFrames();
+    else if (letter === "x") manager.FinishCurGuide();
+    else g_game.message.Send(eventOf(letter));
+  }
+  await game.settle();
+  const saves = game.timesSent(EnumCommandId.SetGuide);
+  const saved = idsIn(finishedGuides(game.standin.at()).words);
+  return { manager, trace: trace.join(" "), saves, saved };
+}
+
+describe("guides", () => {
+  it.each([
+    ["run their steps in order", "1:ab,cd", "c.a.d.b.c.d", "1.0 - 1.1 - =1", [1]],
+    ["lose an end in the frame of the begin", "1:ab", "ab", "1.0", []],
+    ["begin and end on one event", "1:aa", "aa.a", "1.0 - =1", [1]],
+    ["hand an event on to the next step", "1:ab,bc", "a.b", "1.0 - 1.1", []],
+    ["hand an event on to the next forced guide", "2:bc 1:ab", "b.a.b", "1.0 - =1 2.0", [1]],
+    ["wait for the forced ones", "1:ab 65:cd", "c.a.b.c", "1.0 - =1 65.0", [1]],
+    ["execute one at a time, lowest id first", "66:ac 65:ab", "a.b.a", "65.0 - =65 66.0", [65]],
+    ["hold their turn between steps", "65:ab,cd 66:dd", "a.b.d", "65.0 -", []],
+    ["repeat when repeatable", "401:ab", "a.b.a.b", "401.0 - =401 401.0 - =401", []],
+    ["start over when cancelled", "1:abc", "a.c.b.a", "1.0 cancel 1.0", []],
+    ["are skipped by their begin check", "1:ab! 2:ab", "a", "=1 2.0", [1]],
+    ["finish at once without steps", "1: 2:ab", "a", "=1 2.0", [1]],
+    ["cannot skip themselves after a forced one", "1:ab 65:cd!", "a.b.c", "1.0 - =1", [1]],
+    ["finish once only", "65:ab!", "a.a.a", "=65", [65]],
+    ["stop listening when finished", "65:ab 66:cd", "a.x.c.b", "65.0 =65 66.0", [65]],
+    ["leave another's execution alone", "65:ab 66:cd! 67:dd", "a.c.d.b", "65.0 - =65", [65, 66]],
+    ["forget the step they were stopped in", "401:ab", "a.x.b", "401.0 =401", []],
+  ])("%s", async (_, table, script, trace, saved) => {
+    expect(await play(table, script)).toMatchObject({ trace, saved, saves: saved.length });
+  });
+
+  it("repeat a step that is set back from outside", async () => {
+    const { manager } = await play("66:ab,bc,cd", "a.b.c");
+    expect(manager.IsStarted(66, 2)).toBe(true);
+    Object.assign(manager.guideExecute ?? {}, { stepIndex: 1 });
+    manager.guideExecute?.Execute();
+    expect([manager.IsStarted(66, 1), manager.IsStarted(65)]).toEqual([true, false]);
+    runFrames();
+    g_game.message.Send(EVENTS.c);
+    expect(manager.IsStarted(66, 2)).toBe(true);
+  });
+});
+
+describe("the finished guides and flags", () => {
+  it.each([
+    ["new", false],
+    ["established", true],
+  ] as const)("come with the login of the %s club", async (club, finished) => {
+    await startGame({ club });
+    expect(g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague)).toBe(finished);
+  });
+
+  it("make up for a failed save with the next one, and outlast the page", async () => {
+    const game = await startGame({ club: "new" });
+    const done: string[] = [];
+    game.allowErrors("network error Code=-1");
+    game.standin.faults.add(EnumCommandId.SetGuide, { code: -1 }, 1);
+    g_game.mgr_guide.TrySaveSeasonGiftZDBId(2, () => done.push("gift"));
+    await game.settle();
+    await game.answer();
+    expect(g_game.mgr_guide.TryFinishByOther(EGuideIndex.BusinessActivityTip)).toBe(true);
+    expect(g_game.mgr_guide.TryFinishByOther(EGuideIndex.BusinessActivityTip)).toBe(false);
+    await game.settle();
+
+    await game.reload();
+    expect([200, 226, 227].filter((id) => g_game.mgr_guide.IsFinished(id))).toEqual([200, 227]);
+    g_game.mgr_guide.InitCurSeasonGiftZDBId(() => done.push("cleared"));
+    await game.settle();
+    expect(idsIn(finishedGuides(game.standin.at()).words)).toEqual([200]);
+    expect(done).toEqual(["cleared"]);
+  });
+});

@@ -1,0 +1,177 @@
+import { g_game } from "../../../game/globals";
+import { valuesOf } from "../../../proto/message";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { Guide } from "../../../proto/msgprotoclass_qz";
+import { EGameEvent } from "../../QGameEvent";
+import { EGuideIndex } from "./EGuideIndex";
+import { GuideInfo } from "./GuideInfo";
+import type { GuideRecord } from "./GuideRecord";
+import { idsIn, withFlags } from "./guideWords";
+
+const NO_GIFT = -1;
+
+/**
+ * Decides which guides listen, lets one of them execute at a time, and has the server remember the
+ * finished ones. The forced guides listen one by one; all the others once no forced one is left.
+ */
+export class MgrGuide {
+  /** With the guide switched off, every feature is unlocked. */
+  readonly isEnabled: boolean = true;
+  guideExecute: GuideInfo | undefined;
+
+  /** The guides that were unfinished at login. */
+  private readonly _tbl_guide = new Map<number, GuideInfo>();
+  /** Finished guides and flags. Only the season gift's flags are ever false. */
+  private readonly _tbl_guide_finished = new Map<number, boolean>();
+  private _tbl_all_guidance: number[] = [];
+  private maxHttpGuideId = -1;
+  private guideForceLast = 0;
+  /** The forced guide armed last. It is never cleared. */
+  private guideForceCurrent: number | undefined;
+  private guideTriggerReg = false;
+
+  InitFromMessage(reply: { Guide: Guide }): void {
+    this.UpdateFromMessage(reply);
+    for (const id of idsIn(this._tbl_all_guidance)) this._tbl_guide_finished.set(id, true);
+  }
+
+  UpdateFromMessage(reply: { Guide: Guide }): void {
+    this._tbl_all_guidance = valuesOf(reply.Guide.ObjN32Array);
+  }
+
+  /** Guides with an id below `forcedLimit` are the forced ones. */
+  SetupGuideData(table: readonly GuideRecord[], forcedLimit: number): void {
+    if (!this.isEnabled) return;
+    this.guideForceLast = forcedLimit;
+    for (const record of table) this._SetupGuideInfo(record);
+    this._PrepareNextGuide();
+  }
+
+  /** Also true of a flag that was recorded as false. */
+  IsFinished(id: number): boolean {
+    return this._tbl_guide_finished.has(id);
+  }
+
+  /** Whether that guide is the executing one and, when a step is given, stands at that step. */
+  IsStarted(id: number, step?: number): boolean {
+    const guide = this.guideExecute;
+    return guide?.GetID() === id && (step === undefined || guide.stepIndex === step);
+  }
+
+  FinishGuide(id: number): void {
+    const guide = this._tbl_guide.get(id);
+    if (guide) this.TryFinish(guide);
+  }
+
+  FinishCurGuide(): void {
+    if (this.guideExecute) this.TryFinish(this.guideExecute);
+  }
+
+  /** Records a flag. Answers false, and saves nothing, when it is recorded already. */
+  TryFinishByOther(id: number): boolean {
+    if (this.IsFinished(id)) return false;
+    this._tbl_guide_finished.set(id, true);
+    this.SendSynSchedule();
+    return true;
+  }
+
+  /** Forgets which season gift was chosen. */
+  InitCurSeasonGiftZDBId(done?: () => void): void {
+    this.TrySaveSeasonGiftZDBId(NO_GIFT, done);
+  }
+
+  TrySaveSeasonGiftZDBId(index: number, done?: () => void): void {
+    const { SeasonGiftBagSelectIdStart: first, SeasonGiftBagSelectIdEnd: end } = EGuideIndex;
+    for (let id = first; id < end; id++) this._tbl_guide_finished.set(id, id - first === index);
+    this.SendSynSchedule(done);
+  }
+
+  /** Saves every flag, so that a save also makes up for an earlier one that failed. */
+  SendSynSchedule(done?: () => void): void {
+    const words = withFlags(this._tbl_all_guidance, this._tbl_guide_finished, this.maxHttpGuideId);
+    this._tbl_all_guidance = words;
+    const request = { TeamId: g_game.mgr_role_info.role_id, Guide: { ObjN32Array: words } };
+    g_game.net.SendHttpEx(EnumCommandId.SetGuide, request, (reply) => {
+      this.UpdateFromMessage(reply);
+      done?.();
+    });
+  }
+
+  /** A text that the guides keep on this device, for this club. */
+  GetSetting(name: string): string | undefined {
+    return g_game.storage_proxy.GetRawItem(settingKey(name));
+  }
+
+  SetSetting(name: string, value: string): void {
+    g_game.storage_proxy.SetRawItem(settingKey(name), value);
+  }
+
+  /** A guide that is refused stays armed, and waits for its next begin event. */
+  TryExecute(guide: GuideInfo): boolean {
+    if (this._IsBusyWithOther(guide)) return false;
+    this.guideExecute = guide;
+    guide.Execute();
+    return true;
+  }
+
+  TryFinish(guide: GuideInfo): boolean {
+    const id = guide.GetID();
+    const isItsTurn = guide === this.guideExecute || (this.guideForceCurrent ?? id) === id;
+    if (guide.finished || !isItsTurn) return false;
+    // The overlays close on this event, and they belong to the guide that executes.
+    if (!this._IsBusyWithOther(guide)) {
+      g_game.message.Send(EGameEvent.GuideInfoStepFinished, id);
+      this.guideExecute = undefined;
+    }
+    if (guide.info.isNotHttp) {
+      if (guide.info.steps.length > 0) guide.Prepare();
+      return true;
+    }
+    guide.Finish();
+    this._tbl_guide_finished.set(id, true);
+    this.SendSynSchedule();
+    if (id <= this.guideForceLast) this._PrepareNextGuide();
+    return true;
+  }
+
+  TryCancel(guide: GuideInfo): boolean {
+    if (guide !== this.guideExecute) return false;
+    this.guideExecute = undefined;
+    g_game.message.Send(EGameEvent.GuideInfoCanceled, guide.GetID());
+    guide.Cancel();
+    return true;
+  }
+
+  private _IsBusyWithOther(guide: GuideInfo): boolean {
+    return this.guideExecute !== undefined && this.guideExecute !== guide;
+  }
+
+  private _SetupGuideInfo(record: GuideRecord): void {
+    if (this._tbl_guide.has(record.id)) {
+      console.error("Has exist guide!!");
+      return;
+    }
+    if (this.IsFinished(record.id)) return;
+    this._tbl_guide.set(record.id, new GuideInfo(record, this));
+    if (!record.isNotHttp) this.maxHttpGuideId = Math.max(this.maxHttpGuideId, record.id);
+  }
+
+  /** Guides are armed in the order of their ids, in which they are then offered a shared event. */
+  private _PrepareNextGuide(): void {
+    const waiting = [...this._tbl_guide.values()]
+      .filter((guide) => !this.IsFinished(guide.GetID()))
+      .sort((a, b) => a.GetID() - b.GetID());
+    const forced = waiting.find((guide) => guide.GetID() < this.guideForceLast);
+    if (forced) {
+      this.guideForceCurrent = forced.GetID();
+      forced.Prepare();
+    } else if (!this.guideTriggerReg) {
+      this.guideTriggerReg = true;
+      for (const guide of waiting) guide.Prepare();
+    }
+  }
+}
+
+function settingKey(name: string): string {
+  return `guide_info${g_game.mgr_role_info.role_id}${name}`;
+}

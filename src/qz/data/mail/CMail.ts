@@ -1,0 +1,89 @@
+import { g_game } from "../../../game/globals";
+import { valuesOf } from "../../../proto/message";
+import type { Mail } from "../../../proto/msgprotoclass_qz";
+import { type EMailType, ENewsType } from "../../QGameEnum";
+import { DBulletinTitleBeginIdx } from "./bulletinLayout";
+
+/** The bulletin that advertises gift codes. */
+const GIFT_CODE_BULLETIN = "notice_title3";
+/** Where a platform gift keeps the time at which it lapses. */
+const GIFT_END_INDEX = 3;
+/** Without a prize these are only bad news, which deserves no red corner. */
+const QUIET_WITHOUT_PRIZE = [ENewsType.Cup_Lose, ENewsType.Bet_Reward];
+
+/** One mail. Its sub-type gives the positions in its three parameter lists their meaning. */
+export class CMail {
+  time_stamp = 0;
+  mail_type = 0 as EMailType;
+  mail_sub_type = 0 as ENewsType;
+  /** Delivered and acknowledged, which says nothing of whether the player has seen it. */
+  is_read = false;
+  is_display = false;
+  /** It carries an action or a bonus. */
+  is_can_execute = false;
+  is_execute = false;
+
+  private _texts: string[] = [];
+  private _numbers: number[] = [];
+  private _ids: string[] = [];
+
+  constructor(readonly mail_id: string) {}
+
+  UpdateMailInfo(record: Mail): void {
+    if (record.Id !== this.mail_id) {
+      throw new Error(`Mail ${this.mail_id} was given the record of mail ${record.Id}`);
+    }
+    this.time_stamp = record.TimeStamp;
+    this.mail_type = record.Type;
+    this.mail_sub_type = record.SubType;
+    this._texts = valuesOf(record.ArrayStr.ObjStrArray);
+    this._numbers = valuesOf(record.ArrayN32.ObjN32Array);
+    this._ids = valuesOf(record.ArrayN64.ObjN64Array);
+    this.is_read = record.IsRead === 1;
+    this.is_display = record.IsDisplay === 1 && !this._IsOfNoUse();
+    this.is_can_execute = record.IsCanExecute === 1;
+    this.is_execute = record.IsExecute === 1;
+    g_game.mgr_mail_box.fun_tables.map_check_overtime_fun.get(this.mail_type)?.(this);
+  }
+
+  GetSTR(index: number): string | undefined {
+    return this._texts[index];
+  }
+
+  GetN32(index: number): number | undefined {
+    return this._numbers[index];
+  }
+
+  GetN64(index: number): string | undefined {
+    return this._ids[index];
+  }
+
+  SetReadStatus(isRead: boolean): void {
+    this.is_read = isRead;
+  }
+
+  SetDisplay(isDisplayed: boolean): void {
+    this.is_display = isDisplayed;
+  }
+
+  /** Whether it wants a red corner; the box knows whether the player has dismissed that. */
+  IsNeedPrompt(): boolean {
+    const isSettled = this.is_can_execute
+      ? this.is_execute
+      : QUIET_WITHOUT_PRIZE.includes(this.mail_sub_type);
+    if (isSettled) return false;
+    return (
+      this.is_display && g_game.zdb.notice_notification.GetData(this.mail_sub_type)?.Notify === 1
+    );
+  }
+
+  private _IsOfNoUse(): boolean {
+    if (this.mail_sub_type === ENewsType.Announcement_Common) {
+      const isAboutGiftCodes = this.GetSTR(DBulletinTitleBeginIdx) === GIFT_CODE_BULLETIN;
+      return isAboutGiftCodes && !g_game.mgr_role_info.is_active_code_enable;
+    }
+    if (this.mail_sub_type !== ENewsType.BonusPack_Platform) return false;
+    const end = this.GetN32(GIFT_END_INDEX);
+    return end !== undefined && end <= g_game.GetServerTime();
+  }
+}

@@ -1,0 +1,17 @@
+import type { EMailType, ENewsType } from "../../QGameEnum";
+import type { CMail } from "./CMail";
+import { make_new_mail_handler } from "./new_mail_handler";
+
+export type MailFunTable<Key> = Map<Key, (mail: CMail) => void>;
+
+/** What each kind of mail sets off in the rest of the client. No entry means nothing to do. */
+export class CMailFunTables {
+  /** Once for each mail that arrives. */
+  readonly map_new_mail_handler = make_new_mail_handler();
+  /** At the end of every update of a mail. */
+  readonly map_check_overtime_fun: MailFunTable<EMailType> = new Map();
+  /** Presents a mail's award. All cup mails share one entry. */
+  readonly map_excute_mail_fun: MailFunTable<EMailType.Cup | ENewsType> = new Map();
+  /** After a mail's bonus has been collected. */
+  readonly map_get_mail_bouns_fun: MailFunTable<ENewsType> = new Map();
+}

@@ -1,0 +1,25 @@
+import { g_game } from "../../../game/globals";
+import { EMailType, ENewsType, type ERechargeType } from "../../QGameEnum";
+import type { CMail } from "./CMail";
+import type { MailFunTable } from "./CMailFunTables";
+import { make_new_recharge_mail_tip_type_fun } from "./new_recharge_mail_tip_type_fun";
+
+/** How the rest of the client reacts to a mail that has just come. */
+export function make_new_mail_handler(): MailFunTable<EMailType> {
+  const purchaseTips = make_new_recharge_mail_tip_type_fun();
+  return new Map([[EMailType.Recharge, (mail) => onRechargeMail(mail, purchaseTips)]]);
+}
+
+function onRechargeMail(mail: CMail, tips: MailFunTable<ERechargeType>): void {
+  if (mail.mail_sub_type !== ENewsType.RechargeSucceed) return;
+  const { mgr_recharge, zdb } = g_game;
+  const storeId = mail.GetSTR(0) ?? "";
+  mgr_recharge.SendSynProductInfo();
+  const row = zdb.recharge.rows.find(({ ProductID }) => ProductID === storeId);
+  if (row && mgr_recharge.GetProductByStoreId(storeId)) {
+    const showTip = tips.get(row.RechargeType);
+    if (showTip) showTip(mail);
+    else console.warn(`There is no tip for a purchase of kind ${row.RechargeType}`);
+  }
+  mgr_recharge.OnRechargeSucceed(storeId);
+}

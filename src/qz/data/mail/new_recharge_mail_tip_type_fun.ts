@@ -1,0 +1,61 @@
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { ERechargeType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import type { CMail } from "./CMail";
+import type { MailFunTable } from "./CMailFunTables";
+
+/** Where a player who came with a purchase went. */
+export enum EMailsBoxPlayerPosition {
+  NoPlayer = 0,
+  InTeam = 1,
+  /** The roster was full, so he waits among the rookies. */
+  InRookieForSign = 2,
+}
+
+/** What the player is shown when the mail of a purchase comes, by the kind of product. */
+export function make_new_recharge_mail_tip_type_fun(): MailFunTable<ERechargeType> {
+  return new Map([
+    [ERechargeType.Gold, onCurrency],
+    [ERechargeType.Diamond, onCurrency],
+    [ERechargeType.Exchange, onCurrency],
+    [ERechargeType.TrainingCount, onMembership],
+    [ERechargeType.SUPPORTER, onMembership],
+    [ERechargeType.SEASONAL_OUTSTANDING_PLAYER, onPlayer],
+    [ERechargeType.SEASONAL_POTENTIAL_PLAYER, onPlayer],
+    [ERechargeType.NoviceGift, onNoviceGift],
+    [ERechargeType.FUND, onFund],
+  ]);
+}
+
+function onCurrency(mail: CMail): void {
+  g_game.mgr_currency.SendGetCurrency();
+  showAward(mail);
+}
+
+function onMembership(mail: CMail): void {
+  const [endTime, days] = [mail.GetN32(0) ?? 0, mail.GetN32(1) ?? 0];
+  g_game.mgr_supporter.HandleBuySupporterSucceed(endTime);
+  Application.MessageBoxOk("", TR("exchange_gold_success_tips2", days));
+}
+
+/** `next` follows at once, or after the box that tells of a full roster. */
+function onPlayer(mail: CMail, next?: () => void): void {
+  g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+  if (mail.GetN32(2) !== EMailsBoxPlayerPosition.InRookieForSign) next?.();
+  else Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, next);
+}
+
+function onNoviceGift(mail: CMail): void {
+  g_game.mgr_currency.SendGetCurrency();
+  onPlayer(mail, () => showAward(mail));
+}
+
+function onFund(mail: CMail): void {
+  g_game.mgr_currency.SendGetCurrency();
+  Application.MessageBoxOk("", TR("Activity_growth_funds_mail", mail.GetN32(1) ?? 0));
+}
+
+function showAward(mail: CMail): void {
+  g_game.MessageBoxAward({ gold: mail.GetN32(0), diamond: mail.GetN32(1) });
+}

@@ -1,0 +1,34 @@
+import type { Barrage } from "../../../proto/msgprotoclass_qz";
+
+/** A viewer's comment. It never changes, so a label or a dialog may hold it for as long as it likes. */
+export class CBullet {
+  /** `_shot_time` is the server time, in seconds, after which it starts to move. */
+  constructor(
+    readonly barrage: Barrage,
+    private readonly _shot_time: number,
+  ) {}
+
+  GetId(): string {
+    return this.barrage.Id;
+  }
+
+  GetContent(): string {
+    return this.barrage.Content;
+  }
+
+  GetSendTime(): number {
+    return Number(this.barrage.SendTime);
+  }
+
+  GetSenderName(): string {
+    return this.barrage.Sender.Name;
+  }
+
+  GetSenderTeamId(): string {
+    return this.barrage.Sender.TeamId;
+  }
+
+  GetShotTime(): number {
+    return this._shot_time;
+  }
+}

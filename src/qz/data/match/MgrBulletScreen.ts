@@ -1,0 +1,163 @@
+import { g_game } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import { EGameEvent } from "../../QGameEvent";
+import { CBullet } from "./CBullet";
+
+/** How often the comments are fetched. Those of one reply are spread over this time. */
+export const COMMENT_POLL_SECONDS = 5;
+
+const BLOCKED_CLUBS_KEY = "black_list";
+const BLOCKED_WORDS_KEY = "black_Vocabulary";
+/** A list of words that holds this entry was stored damaged. */
+const DAMAGE_MARK = "[";
+
+/** The live comments of the match being watched, and the clubs and words that the player blocks. */
+export class MgrBulletScreen {
+  private _current_match_id = "";
+  private _is_shield = false;
+  private _is_loaded = false;
+  private _last_bullet?: CBullet;
+  private readonly _map_ready_to_shot = new Map<string, CBullet>();
+  /** The ids of the comments that were handed over or dropped. Every reply repeats them. */
+  private readonly _map_shotted = new Set<string>();
+  private _map_black_list = new Set<string>();
+  private _map_black_Vocabulary = new Set<string>();
+
+  Init(): void {
+    if (this._is_loaded) return;
+    this._is_loaded = true;
+    const store = g_game.mgr_version_data;
+    const stored = [BLOCKED_WORDS_KEY, BLOCKED_CLUBS_KEY].map((key) =>
+      store.CheckInitJSONData(key),
+    );
+    if (stored.includes(false)) return;
+    this._map_black_list = loadList(BLOCKED_CLUBS_KEY);
+    this._map_black_Vocabulary = loadList(BLOCKED_WORDS_KEY);
+  }
+
+  SetCurrentMatch(matchId: string): void {
+    if (matchId === this._current_match_id) return;
+    this.Clear();
+    this._current_match_id = matchId;
+  }
+
+  Clear(): void {
+    this._map_ready_to_shot.clear();
+    this._map_shotted.clear();
+    this._last_bullet = undefined;
+    this._current_match_id = "";
+  }
+
+  GetMatchId(): string {
+    return this._current_match_id;
+  }
+
+  /** No comments are fetched while they are switched off. */
+  IsShield(isOff: boolean): void {
+    this._is_shield = isOff;
+  }
+
+  GetIsNeedReceive(): boolean {
+    return !this._is_shield && g_game.GetParamVal(EParameter.LiveCommentsEnabled) === 1;
+  }
+
+  GetLastSendTime(): number {
+    return this._last_bullet?.GetSendTime() ?? 0;
+  }
+
+  GetLastSendContant(): string {
+    return this._last_bullet?.GetContent() ?? "";
+  }
+
+  AddToShot(bullet: CBullet): void {
+    const id = bullet.GetId();
+    if (this._map_ready_to_shot.has(id) || this._map_shotted.has(id)) return;
+    this._map_ready_to_shot.set(id, bullet);
+  }
+
+  /** Hands the waiting comments to the screen. */
+  Update(): void {
+    for (const [id, bullet] of this._map_ready_to_shot) {
+      this._map_ready_to_shot.delete(id);
+      this._map_shotted.add(id);
+      this.Shot(bullet);
+    }
+  }
+
+  Shot(bullet: CBullet): void {
+    if (this._map_black_list.has(bullet.GetSenderTeamId())) return;
+    if (!this.CheckBlackVocabulary(bullet.GetContent())) return;
+    g_game.message.Send(EGameEvent.MatchBulletAdd, bullet);
+  }
+
+  AddBlackList(clubId: string): void {
+    this._map_black_list.add(clubId);
+    this._Save();
+  }
+
+  AddBlackVocabulary(word: string): void {
+    if (word === DAMAGE_MARK) return;
+    this._map_black_Vocabulary.add(word);
+    this._Save();
+  }
+
+  /** Whether the text may be shown. */
+  CheckBlackVocabulary(text: string): boolean {
+    const words = this._map_black_Vocabulary;
+    if (!words.has(DAMAGE_MARK)) return ![...words].some((word) => text.includes(word));
+    words.clear();
+    this._Save();
+    return false;
+  }
+
+  SendBarrage(text: string, done?: () => void): void {
+    const { role_id, roleName, country, logo } = g_game.mgr_role_info;
+    const Sender = { TeamId: role_id, Name: roleName, Country: country, Icon: logo };
+    g_game.net.SendHttpEx(
+      EnumCommandId.SendBarrage,
+      {
+        MatchId: this._current_match_id,
+        Barrage: { Id: "0", SendTime: "0", Sender, Content: text },
+      },
+      ({ Barrage }) => {
+        this._last_bullet = new CBullet(Barrage, g_game.GetServerTime());
+        this.AddToShot(this._last_bullet);
+        done?.();
+      },
+    );
+  }
+
+  /** Asked in the background: a waiting mask would swallow the viewer's taps every few seconds. */
+  SendGetMatchBulletScreen(): void {
+    const MatchId = this._current_match_id;
+    g_game.net.SendHttpExNoMask(EnumCommandId.GetAllBarrage, { MatchId }, ({ BarrageArray }) => {
+      if (MatchId !== this._current_match_id) return;
+      const now = g_game.GetServerTime();
+      BarrageArray.forEach((barrage, index) => {
+        const delay = (COMMENT_POLL_SECONDS * index) / BarrageArray.length;
+        this.AddToShot(new CBullet(barrage, now + delay));
+      });
+    });
+  }
+
+  SendReportBarrage(bullet: CBullet, done: () => void): void {
+    const request = { MatchId: this._current_match_id, Barrage: bullet.barrage };
+    g_game.net.SendHttpEx(EnumCommandId.ReportBarrage, request, done);
+  }
+
+  private _Save(): void {
+    saveList(BLOCKED_CLUBS_KEY, this._map_black_list);
+    saveList(BLOCKED_WORDS_KEY, this._map_black_Vocabulary);
+  }
+}
+
+function loadList(key: string): Set<string> {
+  const stored = g_game.mgr_version_data.GetSeasonKeyJSON<object>(key) ?? {};
+  return new Set(Object.values(stored).map(String));
+}
+
+/** The stored form maps each entry to itself. */
+function saveList(key: string, entries: ReadonlySet<string>): void {
+  g_game.mgr_version_data.SaveSeasonKeyJSON(key, Object.fromEntries(entries.entries()));
+}

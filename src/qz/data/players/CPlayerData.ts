@@ -1,0 +1,221 @@
+import { g_game } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+import type { ProtoPlayer } from "../../../proto/msgprotoclass_qz";
+import { QColorRGBA } from "../../../utils/QColorRGBA";
+import {
+  DNumberOfSecondsPerDay,
+  SECONDS_PER_MINUTE,
+  TimeFrameConverter,
+} from "../../common/durations";
+import { EFamePlayerType, EPlayerAttr, EPostion } from "../../QGameEnum";
+import { CheckPlayerSAMedalUpgrade } from "../../tools/medalChecks";
+import { medalLevel, topMedalLevel } from "../../tools/medals";
+import { formState, injuryState } from "../../tools/playerStates";
+import {
+  EAbilityIdxBySixAttributeSlotId,
+  EAbilityIdxBySlotId,
+  HUNDREDTHS,
+  LOCKED_SLOT,
+  POSITION_OF_ABILITY,
+} from "./attributes";
+import { CPlayerRecord } from "./CPlayerRecord";
+
+const MILLION = 1_000_000;
+/** Of equal ratings, the position that comes first here is the better one. */
+const POSITION_PRECEDENCE = [EPostion.PF, EPostion.C, EPostion.SF, EPostion.SG, EPostion.PG];
+
+/** A basketball player, of any club. Coaches and the market's lots extend it. */
+export class CPlayerData extends CPlayerRecord {
+  get isTrainer(): boolean {
+    return false;
+  }
+
+  /** The name to show in the current language. */
+  get playerName(): string {
+    return g_game.tools.GetPlayerDisplayName(this._name, this._playerId);
+  }
+
+  get price(): number {
+    return this.sell_info?.current_price ?? 0;
+  }
+
+  /** Young players cannot be traded until they reach the age in `Spare29`. */
+  get untradeable(): boolean {
+    return this.playerAge < this.GetSingleAttribute(EPlayerAttr.Spare29);
+  }
+
+  /** An injury before the form; empty when there is nothing to show. */
+  get playerStatusIcon(): string {
+    return (injuryState(this) ?? formState(this))?.icon ?? "";
+  }
+
+  IsInjure(): boolean {
+    return this._injure !== 0;
+  }
+
+  IsInSell(): boolean {
+    return this._inSell !== 0;
+  }
+
+  GetIsSelfPlayer(): boolean {
+    return this._team_id === g_game.mgr_role_info.role_id;
+  }
+
+  IsFame(): boolean {
+    return this.fame_type === EFamePlayerType.Fame || this.IsCandidate();
+  }
+
+  IsCandidate(): boolean {
+    return this.fame_type === EFamePlayerType.Candidate;
+  }
+
+  /** When his auction ends; 0 without one. */
+  GetFinishTime(): number {
+    return this.sell_info?.finish_time ?? 0;
+  }
+
+  GetValueById(index: number, values: readonly number[]): number {
+    return values[index] ?? 0;
+  }
+
+  /** An attribute in points. */
+  GetSingleAttribute(attribute: EPlayerAttr, floored = false): number {
+    const points = this._Hundredths(attribute) / HUNDREDTHS;
+    return floored ? Math.floor(points) : points;
+  }
+
+  GetOverrall(): number {
+    return this.GetSingleAttribute(EPlayerAttr.Overall, true);
+  }
+
+  GetFloatOverall(): number {
+    return this.GetSingleAttribute(EPlayerAttr.Overall);
+  }
+
+  GetPotential(): number {
+    return this.GetSingleAttribute(EPlayerAttr.Spare20, true);
+  }
+
+  /** The two best positions; a tie goes to the bigger man. */
+  GetPos(): { first: EPostion; second: EPostion } {
+    const precedence = (position: EPostion) => POSITION_PRECEDENCE.indexOf(position);
+    const [first, second] = this._PositionRatings().sort(
+      (a, b) => b.rating - a.rating || precedence(a.position) - precedence(b.position),
+    );
+    return { first: first.position, second: second.position };
+  }
+
+  /** The two best positions for the roster's lists: a tie goes to the guard, no rating is `DNP`. */
+  GetStrPlayerMaxPosAndSecondPos(): [best: EPostion, second: EPostion] {
+    const [best = EPostion.DNP, second = EPostion.DNP] = this._PositionRatings()
+      .filter(({ rating }) => rating > 0)
+      .sort((a, b) => b.rating - a.rating)
+      .map(({ position }) => position);
+    return [best, second];
+  }
+
+  GetNextSalary(): number {
+    const coefficient = quietParameter(EParameter.SalaryCoefficient) / MILLION;
+    const exponent = quietParameter(EParameter.SalaryExponent) / HUNDREDTHS;
+    return Math.trunc(coefficient * this.GetFloatOverall() ** exponent);
+  }
+
+  /** The days until he is a year older; 0 once that is due. */
+  GetAgeTipInfo(): { count_days_to_grow: number; now_age: number } {
+    const period = quietParameter(EParameter.DaysPerYearOfAge);
+    const days = Math.floor((g_game.GetServerTime() - this.lastAgeTime) / DNumberOfSecondsPerDay);
+    const isDue = period === 0 || days >= period;
+    return { count_days_to_grow: isDue ? 0 : period - (days % period), now_age: this._age };
+  }
+
+  /** The four skill-medal slots: each a medal's id, `EMPTY_SLOT` or `LOCKED_SLOT`. */
+  GetSkill(): number[] {
+    return EAbilityIdxBySlotId.map((slot) => this.GetSingleAttribute(slot, true));
+  }
+
+  /** The six six-attribute medals. */
+  GetFundamentalSkill(): number[] {
+    return EAbilityIdxBySixAttributeSlotId.map((place) => this.GetSingleAttribute(place));
+  }
+
+  GetBasicMedalSkill(): number {
+    return this.GetSingleAttribute(EPlayerAttr.Spare22);
+  }
+
+  /** `fundamental` is set for the six-attribute medals and the basic one. */
+  GetMedalLevel(medalId: number, fundamental: boolean): number {
+    return medalLevel(medalId, fundamental);
+  }
+
+  GetMaxLevel(medalId: number, fundamental: boolean): number {
+    return topMedalLevel(medalId, fundamental);
+  }
+
+  /** Whether the six-attribute medal at a place (1 to 6) can go up a level now. Shows nothing. */
+  IsCoundUpFundamental(medalId: number, fundamental: boolean, place: number): boolean {
+    const level = this.GetMedalLevel(medalId, fundamental);
+    return (
+      CheckPlayerSAMedalUpgrade(this.playerId, place, level + 1, false) &&
+      this.GetBasicMedalSkill() !== LOCKED_SLOT &&
+      level !== this.GetMaxLevel(medalId, fundamental)
+    );
+  }
+
+  GetTrainingTimeByMinute(): number {
+    return Math.floor(
+      TimeFrameConverter.ConvertFrameToSecond(this.training_time) / SECONDS_PER_MINUTE,
+    );
+  }
+
+  GetTrainingTimeBySecond(): number {
+    return Math.round(TimeFrameConverter.ConvertFrameToSecond(this.training_time));
+  }
+
+  GetStrColorOfTrainingTime(): string | undefined {
+    const minutes = this.GetTrainingTimeByMinute();
+    const band = g_game.zdb.training_cyclesubjecttime.rows.find(
+      (row) => row.Lowerlimit <= minutes && minutes <= row.Toplimit,
+    );
+    return band && QColorRGBA.newColorByRGBStr(band.Color2).hexColorStr();
+  }
+
+  /** In hundredths, like the two below: the value at the training's start, or else today's. */
+  GetTrainingStartAttributeValue(attribute: EPlayerAttr): number {
+    return this._training_start_attribute_value || this._Hundredths(attribute);
+  }
+
+  GetTrainingtPotential(attribute: EPlayerAttr): number {
+    return this._training_potentiale || this._Hundredths(attribute);
+  }
+
+  GetTrainingtPotentialMax(attribute: EPlayerAttr): number {
+    return this._training_potentiale_max || this._Hundredths(attribute);
+  }
+
+  private _Hundredths(attribute: EPlayerAttr): number {
+    return this.GetValueById(attribute, this._objN32);
+  }
+
+  private _PositionRatings(): { position: EPostion; rating: number }[] {
+    return [...POSITION_OF_ABILITY].map(([ability, position]) => ({
+      position,
+      rating: this._Hundredths(ability),
+    }));
+  }
+}
+
+/** Refills the record that is given, or else a new one. */
+export function readPlayer(msg: ProtoPlayer, player = new CPlayerData()): CPlayerData {
+  player.InitFromMsg(msg);
+  return player;
+}
+
+/** Whether a player may stand in a lineup. */
+export function isPlayerUsable(player: CPlayerData | undefined): boolean {
+  return player !== undefined && !player.IsInjure() && !player.IsInSell();
+}
+
+/** These are read for every row of a list, where a tip about a missing one would never end. */
+function quietParameter(id: EParameter): number {
+  return g_game.zdb.parameter.GetData(id)?.Value ?? 0;
+}

@@ -1,0 +1,56 @@
+import { g_game } from "../../../game/globals";
+import { EPlayerAttr, type EPostion } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import type { CPlayerData } from "./CPlayerData";
+
+/** What the popup shows of a player. The ratings are in points. */
+export interface PlayerTip {
+  id: string;
+  name: string;
+  number: number;
+  overall: number;
+  potential: number;
+  pos1: EPostion;
+  pos2: EPostion;
+  face: readonly number[];
+  /** True for a new player, false for one who has gained a star. */
+  is_get: boolean;
+  /** Runs once the tip has been closed. */
+  callback?: () => void;
+}
+
+/** Queues the popups that announce a player, and hands a new one to the roster. */
+export class MgrPlayerTip {
+  private readonly _queue: PlayerTip[] = [];
+
+  SendPlayerInfo(player: CPlayerData, obtained = false, callback?: () => void): void {
+    const { first, second } = player.GetPos();
+    const tip: PlayerTip = {
+      id: player.playerId,
+      name: player.playerName,
+      number: player.playerNumber,
+      overall: player.GetFloatOverall(),
+      potential: player.GetSingleAttribute(EPlayerAttr.Spare20),
+      pos1: first,
+      pos2: second,
+      face: player.playerFace,
+      is_get: obtained,
+      callback,
+    };
+    this._queue.push(tip);
+    if (this._queue.length === 1) g_game.message.Send(EGameEvent.PlayerGetOpen, tip);
+    if (!obtained) return;
+
+    g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail: tip.potential });
+    if (!g_game.mgr_roster.FindPlayerData(tip.id)) g_game.mgr_roster.AddNewPlayer(player);
+    g_game.mgr_player_rosters.RefreshAllRosters();
+  }
+
+  ClosePlayerTip(): void {
+    const closed = this._queue.shift();
+    const [next] = this._queue;
+    if (next) g_game.message.Send(EGameEvent.PlayerGetRefresh, next);
+    else g_game.message.Send(EGameEvent.PlayerGetClose);
+    closed?.callback?.();
+  }
+}

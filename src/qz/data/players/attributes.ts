@@ -1,0 +1,50 @@
+import { EPlayerAttr, EPlayerPos, EPostion } from "../../QGameEnum";
+
+/** Attributes, and the medal ids that are stored among them, are held times this. */
+export const HUNDREDTHS = 100;
+
+/** How many of its best players count towards a club's strength and its radar chart. */
+export const MAX_ATTR_CALC_PLAYER_NUM = 8;
+
+/** Where the skill-medal slots 1 to 4 are stored, from index 0. */
+export const EAbilityIdxBySlotId: readonly EPlayerAttr[] = [
+  EPlayerAttr.Spare7,
+  EPlayerAttr.Spare8,
+  EPlayerAttr.Spare9,
+  EPlayerAttr.Spare21,
+];
+
+/** Where the six-attribute medals of places 1 to 6 are stored, from index 0. */
+export const EAbilityIdxBySixAttributeSlotId: readonly EPlayerAttr[] = [
+  EPlayerAttr.Spare23,
+  EPlayerAttr.Spare24,
+  EPlayerAttr.Spare25,
+  EPlayerAttr.Spare26,
+  EPlayerAttr.Spare27,
+  EPlayerAttr.Spare28,
+];
+
+/** What a medal slot holds instead of a medal's id. */
+export const EMPTY_SLOT = 0;
+export const LOCKED_SLOT = 1;
+
+export function isMedal(slotValue: number): boolean {
+  return slotValue > LOCKED_SLOT;
+}
+
+/** The position that each position rating is for, from point guard to centre. */
+export const POSITION_OF_ABILITY: ReadonlyMap<EPlayerAttr, EPostion> = new Map([
+  [EPlayerAttr.AbilityPG, EPostion.PG],
+  [EPlayerAttr.AbilitySG, EPostion.SG],
+  [EPlayerAttr.AbilitySF, EPostion.SF],
+  [EPlayerAttr.AbilityPF, EPostion.PF],
+  [EPlayerAttr.AbilityC, EPostion.C],
+]);
+
+export const POSITION_OF_PLAYER_POS: Readonly<Record<EPlayerPos, EPostion>> = {
+  [EPlayerPos.PG]: EPostion.PG,
+  [EPlayerPos.SG]: EPostion.SG,
+  [EPlayerPos.SF]: EPostion.SF,
+  [EPlayerPos.PF]: EPostion.PF,
+  [EPlayerPos.C]: EPostion.C,
+};

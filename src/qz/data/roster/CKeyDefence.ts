@@ -1,0 +1,53 @@
+import { valuesOf } from "../../../proto/message";
+import { KeyDefence } from "../../../proto/msgprotoclass_qz";
+import { NO_PLAYER, sameLeading } from "./lineup";
+
+const GROUP_SIZE = 4;
+
+/** Opposing key players, each with the own player who defends him at the same index. */
+export class CKeyDefence {
+  arr_key_player: string[] = [];
+  arr_my_player: string[] = [];
+
+  /** Lists that do not pair up are read as an empty group. */
+  InitFromMsg({ KeyPlayerList, MyPlayerList }: KeyDefence): void {
+    this.arr_key_player = valuesOf(KeyPlayerList.ObjN64Array);
+    this.arr_my_player = valuesOf(MyPlayerList.ObjN64Array);
+    if (this.arr_key_player.length === this.arr_my_player.length) return;
+    this.InitKeyPlayerArray();
+    this.InitMyPlayerArray();
+  }
+
+  InitFromData(group: KeyDefenceJSON): void {
+    this.arr_key_player = [...group.arr_key_player];
+    this.arr_my_player = defendersOf(group);
+  }
+
+  FillToProto(): KeyDefence {
+    return new KeyDefence({
+      KeyPlayerList: { ObjN64Array: this.arr_key_player },
+      MyPlayerList: { ObjN64Array: defendersOf(this) },
+    });
+  }
+
+  CheckIsEqual(other: CKeyDefence): boolean {
+    return (
+      sameLeading(GROUP_SIZE, this.arr_key_player, other.arr_key_player) &&
+      sameLeading(GROUP_SIZE, this.arr_my_player, other.arr_my_player)
+    );
+  }
+
+  InitKeyPlayerArray(): void {
+    this.arr_key_player = new Array(GROUP_SIZE).fill(NO_PLAYER);
+  }
+
+  InitMyPlayerArray(): void {
+    this.arr_my_player = new Array(GROUP_SIZE).fill(NO_PLAYER);
+  }
+}
+
+export type KeyDefenceJSON = Pick<CKeyDefence, "arr_key_player" | "arr_my_player">;
+
+function defendersOf(group: KeyDefenceJSON): string[] {
+  return group.arr_key_player.map((_, index) => group.arr_my_player[index] ?? NO_PLAYER);
+}

@@ -1,0 +1,239 @@
+import { Application } from "../../../game/Application";
+import { g_game } from "../../../game/globals";
+import { type ProtoPlayer, ProtoRoster, type RookieForSign } from "../../../proto/msgprotoclass_qz";
+import { EPlayerAttr, EPlayerRosterType } from "../../QGameEnum";
+import { MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
+import { type CPlayerData, readPlayer } from "../players/CPlayerData";
+import { CRosterData } from "./CRosterData";
+import { CRosterDataEdit } from "./CRosterDataEdit";
+import { MATCH_MINUTES, NO_PLAYER } from "./lineup";
+
+const NOT_OWN_PLAYER = 6901;
+const TRANSFER_RULES = 1;
+
+/** A roster together with the players that it refers to. */
+export interface RosterBundle {
+  roster: ProtoRoster;
+  arr_proto_player: readonly ProtoPlayer[];
+}
+
+export interface ShownPlayer {
+  player_data: CPlayerData;
+  roster_type: EPlayerRosterType;
+}
+
+/** The players, the saved and the edited roster, and the unsigned rookies. `MgrRoster` syncs them. */
+export class ClubRoster {
+  protected _map_player_data = new Map<string, CPlayerData>();
+  protected readonly _rosterData = new CRosterData();
+  protected readonly _edit_roster = new CRosterDataEdit();
+  protected _arr_rookie_for_sign: RookieForSign[] = [];
+  /** The last roster read whole, on which match and challenge rosters fall back. */
+  private _proto_roster = new ProtoRoster();
+
+  UpdateRosterData({ roster, arr_proto_player }: RosterBundle, keepSaved = false): void {
+    this.HandleUpdateProtoPlayers(arr_proto_player);
+    this.HandleUpdateTeamRoster(roster, keepSaved);
+  }
+
+  /** A known player keeps his record, so whoever holds it sees the change. */
+  HandleUpdateProtoPlayers(players: readonly ProtoPlayer[]): void {
+    this._map_player_data = new Map(
+      players.map((msg) => [msg.PlayerId, readPlayer(msg, this.FindPlayerData(msg.PlayerId))]),
+    );
+  }
+
+  /** Unsaved edits are lost. */
+  HandleUpdateTeamRoster(roster: ProtoRoster, keepSaved = false): void {
+    this._proto_roster = roster;
+    if (!keepSaved) this._rosterData.InitFromMsg(roster);
+    this._edit_roster.InitFromMsg(roster);
+  }
+
+  HandleSetRoster(reply: { ProtoPlayerArray: ProtoPlayer[]; ProtoRoster: ProtoRoster }): void {
+    this.UpdateRosterData({ roster: reply.ProtoRoster, arr_proto_player: reply.ProtoPlayerArray });
+  }
+
+  AddNewPlayer(player: CPlayerData | undefined): void {
+    if (player) this._map_player_data.set(player.playerId, player);
+  }
+
+  // The rosters
+
+  GetRosterData(): CRosterData {
+    return this._rosterData;
+  }
+
+  GetEditRosterData(): CRosterDataEdit {
+    return this._edit_roster;
+  }
+
+  GetProtoRoster(): ProtoRoster {
+    return this._proto_roster;
+  }
+
+  SetProtoRoster(roster: ProtoRoster): void {
+    this._proto_roster = roster;
+  }
+
+  /** The edited roster, as it would be sent. */
+  GetNewProtoRoster(): ProtoRoster {
+    return this._edit_roster.FillMsg(new ProtoRoster());
+  }
+
+  GetAssemblingRosterResp(
+    roster = this._proto_roster,
+    arr_proto_player = this.GetProtoPlayerList(),
+  ): RosterBundle {
+    return { roster, arr_proto_player };
+  }
+
+  /** Whether the edited roster asks more than a whole match of some substitute. */
+  CheckBenchPlayerTime(): boolean {
+    const { arrBenchPlayerId, arrStaminaPer } = this._edit_roster;
+    const minutes = new Map<string, number>();
+    for (const [slot, id] of arrBenchPlayerId.entries()) {
+      if (id === NO_PLAYER) continue;
+      minutes.set(id, (minutes.get(id) ?? 0) + MATCH_MINUTES - arrStaminaPer[slot]);
+    }
+    return [...minutes.values()].some((total) => total > MATCH_MINUTES);
+  }
+
+  // The players
+
+  FindPlayerData(id: string | undefined): CPlayerData | undefined {
+    return id === undefined ? undefined : this._map_player_data.get(id);
+  }
+
+  /** Tells the player when he is not. */
+  CheckIsSelfPlayer(id: string): boolean {
+    if (this._map_player_data.has(id)) return true;
+    Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(NOT_OWN_PLAYER));
+    return false;
+  }
+
+  GetAllPlayerMap(): ReadonlyMap<string, CPlayerData> {
+    return this._map_player_data;
+  }
+
+  GetArrayPlayerId(): string[] {
+    return [...this._map_player_data.keys()];
+  }
+
+  GetAllPlayerList(): CPlayerData[] {
+    return [...this._map_player_data.values()];
+  }
+
+  GetProtoPlayerList(): ProtoPlayer[] {
+    return this.GetAllPlayerList().flatMap((player) => player.player_msg ?? []);
+  }
+
+  GetPlayerDataArrByIds(ids: readonly string[]): CPlayerData[] {
+    return ids.flatMap((id) => this.FindPlayerData(id) ?? []);
+  }
+
+  /** The squad from the starters down, each under his most important role. */
+  GetShowPlayerList(): ShownPlayer[] {
+    const saved = this._rosterData;
+    const roles: [EPlayerRosterType, string[]][] = [
+      [EPlayerRosterType.Starting, saved.arrStartPlayerId],
+      [EPlayerRosterType.Bench, saved.arrBenchPlayerId],
+      [EPlayerRosterType.Reserve, saved.arrAllPlayerId],
+      [EPlayerRosterType.DNP, this._IdsNotOnSale()],
+    ];
+    const shown = new Map<CPlayerData, ShownPlayer>();
+    for (const [roster_type, ids] of roles) {
+      for (const player_data of this.GetPlayerDataArrByIds(ids)) {
+        if (!shown.has(player_data)) shown.set(player_data, { player_data, roster_type });
+      }
+    }
+    return [...shown.values()];
+  }
+
+  GetShowPlayerIdList(): string[] {
+    return this.GetShowPlayerList().map(({ player_data }) => player_data.playerId);
+  }
+
+  /** The players outside the saved roster. */
+  GetRosterUnderPlayerIdArr(): string[] {
+    return this.GetArrayPlayerId().filter((id) => !this._rosterData.arrAllPlayerId.includes(id));
+  }
+
+  /** The players who could still be put into the edited roster. */
+  GetEditRosterUnderPlayerIdArr(): string[] {
+    return this._IdsNotOnSale().filter((id) => !this._edit_roster.arrAllPlayerId.includes(id));
+  }
+
+  /** The player whom the club would miss least. */
+  GetLastPlayerInRoster(): CPlayerData | undefined {
+    const { arrStartPlayerId, arrBenchPlayerId, arrSubsPlayerId } = this._rosterData;
+    const outside = this.GetRosterUnderPlayerIdArr();
+    const byRole = [...arrStartPlayerId, ...arrBenchPlayerId, ...arrSubsPlayerId, ...outside];
+    return this.FindPlayerData(byRole.at(-1));
+  }
+
+  /** A release must leave the roster its smallest size. */
+  GetIsEnableFireById(id: string | undefined): boolean {
+    if (id === undefined) return false;
+    const limit = g_game.zdb.transfers.GetData(TRANSFER_RULES)?.PlayerLimit ?? 0;
+    const { arrAllPlayerId } = this._rosterData;
+    return arrAllPlayerId.length > limit || !arrAllPlayerId.includes(id);
+  }
+
+  GetTeamOverall(): number {
+    return this.GetPlayerArrOverall(this.GetAllPlayerList());
+  }
+
+  GetEditRosterStartPlayerOverall(): number {
+    return this.GetPlayerArrOverall(this.GetPlayerDataArrByIds(this._edit_roster.arrStartPlayerId));
+  }
+
+  /** The mean rating of the best eight, in points cut to three decimals; 0 for nobody. */
+  GetPlayerArrOverall(players: readonly CPlayerData[]): number {
+    const best = players
+      .map((player) => player.playerAttr[EPlayerAttr.Overall] ?? 0)
+      .sort((a, b) => b - a)
+      .slice(0, MAX_ATTR_CALC_PLAYER_NUM);
+    if (best.length === 0) return 0;
+    const hundredths = best.reduce((sum, rating) => sum + rating) / best.length;
+    return Math.floor(hundredths * 10) / 1000;
+  }
+
+  private _IdsNotOnSale(): string[] {
+    return this.GetAllPlayerList()
+      .filter((player) => player.playerInSell !== 1)
+      .map((player) => player.playerId);
+  }
+
+  // Rookies awaiting signing
+
+  GetRookieForSignList(): RookieForSign[] {
+    return this._arr_rookie_for_sign;
+  }
+
+  GetRookieById(id: string | undefined): RookieForSign | undefined {
+    return this._arr_rookie_for_sign.find((rookie) => rookie.ProtoPlayer.PlayerId === id);
+  }
+
+  GetPlayerInRookieForSignById(id: string): RookieForSign | undefined {
+    return this.GetRookieById(id);
+  }
+
+  AddPlayerInRookieForSign(rookie: RookieForSign): void {
+    if (!this.GetRookieById(rookie.ProtoPlayer.PlayerId)) this._arr_rookie_for_sign.push(rookie);
+  }
+
+  RemovePlayerInRookieForSignById(id: string | undefined): void {
+    const rookie = this.GetRookieById(id);
+    if (rookie) this._arr_rookie_for_sign.splice(this._arr_rookie_for_sign.indexOf(rookie), 1);
+  }
+
+  /** Makes a listed rookie a player of the club, with his jersey number. */
+  UpdateRosterForRookieSign(id: string, number: number): void {
+    const rookie = this.GetRookieById(id);
+    if (!rookie) return;
+    rookie.ProtoPlayer.Number = number;
+    this.AddNewPlayer(readPlayer(rookie.ProtoPlayer));
+    this.RemovePlayerInRookieForSignById(id);
+  }
+}

@@ -1,0 +1,222 @@
+import { beforeEach, describe, expect, it } from "vitest";
+import { g_game, startGame } from "../../../../tests/harness";
+import { ZParameterIndex } from "../../../parameter_def";
+import { valuesOf } from "../../../proto/message";
+import {
+  PlayerSeasonOverview,
+  ProtoPlayer,
+  ProtoRoster,
+  RookieForSign,
+} from "../../../proto/msgprotoclass_qz";
+import type { MessageInit } from "../../../proto/schema";
+import { EPlayerAttr, EPlayerRosterType, EPostion } from "../../QGameEnum";
+import { readPlayer } from "../players/CPlayerData";
+import { CPlayerOverview } from "../players/CPlayerOverview";
+import { CheckRosterIsUsable } from "./CheckRosterIsUsable";
+import { CRosterData } from "./CRosterData";
+import { CRosterDataEdit } from "./CRosterDataEdit";
+
+const [INJURED, ON_SALE] = ["20", "30"];
+const ids = (list: string) => list.split(" ");
+
+function rosterOf(starters: string, bench: string, all: string, rest?: MessageInit<ProtoRoster>) {
+  return new ProtoRoster({
+    StartPlayersArray: ids(starters),
+    BenchPlayersArray: ids(bench),
+    AllPlayersArray: ids(all),
+    StaminaPerArray: [30, 30, 30, 30, 30],
+    ...rest,
+  });
+}
+
+function useRoster(roster: ProtoRoster) {
+  g_game.mgr_roster.HandleUpdateTeamRoster(roster);
+  return g_game.mgr_roster;
+}
+
+beforeEach(async () => {
+  await startGame();
+  g_game.mgr_roster.HandleUpdateProtoPlayers([
+    ...ids("9 8 7 6 5 4 3 2 1").map((PlayerId) => new ProtoPlayer({ PlayerId })),
+    new ProtoPlayer({ PlayerId: INJURED, Injure: 2 }),
+    new ProtoPlayer({ PlayerId: ON_SALE, IsInSell: 1 }),
+  ]);
+});
+
+describe("the repair of a lineup", () => {
+  // Starters | bench | everybody
+  it.each([
+    ["a fit one", true, "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7", "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7"],
+    [
+      "an injured starter",
+      false,
+      "1 2 3 20 5|6 0 0 0 0|1 2 3 20 5 6",
+      "1 2 3 0 5|6 0 0 0 0|1 2 3 5 6",
+    ],
+    [
+      "a substitute on sale",
+      false,
+      "1 2 3 4 5|30 6 30 0 0|1 2 3 4 5 30 6",
+      "1 2 3 4 5|0 6 0 0 0|1 2 3 4 5 6",
+    ],
+    [
+      "an injured reserve",
+      false,
+      "1 2 3 4 5|0 0 0 0 0|20 1 2 3 4 5 0",
+      "1 2 3 4 5|0 0 0 0 0|1 2 3 4 5 0",
+    ],
+    ["a stranger", false, "99 2 3 4 5|0 0 0 0 0|99 2 3 4 5", "0 2 3 4 5|0 0 0 0 0|2 3 4 5"],
+    ["a missing starter", false, "1 0 3 4 5|0 0 0 0 0|1 3 4 5", "1 0 3 4 5|0 0 0 0 0|1 3 4 5"],
+  ])("of %s answers %s", (_, isUsable, before, after) => {
+    const [starters, bench, all] = before.split("|");
+    const roster = rosterOf(starters, bench, all);
+    expect(CheckRosterIsUsable(roster)).toBe(isUsable);
+    const lists = [roster.StartPlayersArray, roster.BenchPlayersArray, roster.AllPlayersArray];
+    expect(lists.map((list) => valuesOf(list).join(" ")).join("|")).toBe(after);
+  });
+});
+
+describe("a roster record", () => {
+  const group = (keys: string, own: string) => ({
+    KeyPlayerList: { ObjN64Array: ids(keys) },
+    MyPlayerList: { ObjN64Array: ids(own) },
+  });
+  const full = () =>
+    rosterOf("1 2 3 4 5", "6 7 0 0 0", "1 2 3 4 5 6 7 8", {
+      ...{ TacOff: 2, TacDef: 3, PickRoll: 4, MoraleLevel: 2, CurMorale: 80, DefenceType: 1 },
+      ...{ IgnoreFoul: 1, IgnoreGarbageTime: 1 },
+      PaintAttacker: { ObjN64Array: ["4", "5"] },
+      PerimeterAttacker: { ObjN64Array: ["1", "2"] },
+      KeyDefenceArray: [group("71 72 0 0", "1 2 0 0"), group("0 0 0 0", "0 0 0 0")],
+    });
+  const read = (msg: ProtoRoster) => {
+    const record = new CRosterDataEdit();
+    record.InitFromMsg(msg);
+    return record;
+  };
+
+  it("survives its stored form and the wire, key points included", () => {
+    const stored = JSON.parse(JSON.stringify(read(full())));
+    expect(stored._mapRosterKeyPlayer).toEqual({ 1: "1", 2: "2", 3: "4", 4: "5" });
+    const restored = new CRosterData();
+    restored.UpdateByRosterData(stored);
+    expect(restored.FillMsg(new ProtoRoster())).toEqual(full());
+    expect([3, 7].map((point) => restored.GetRosterKeyPlayerIdByType(point))).toEqual([
+      "4",
+      undefined,
+    ]);
+  });
+
+  it("repairs impossible minutes and unpaired defence groups", () => {
+    const usual = g_game.GetParamVal(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
+    const msg = new ProtoRoster({
+      StaminaPerArray: [0, 49, -5, 1, 48],
+      KeyDefenceArray: [group("71 72 73", "1 2 3 4")],
+    });
+    const record = read(msg);
+    expect(record.arrStaminaPer).toEqual([usual, usual, usual, 1, 48]);
+    expect(valuesOf(msg.StaminaPerArray)).toEqual(record.arrStaminaPer);
+    expect(record.arrKeyDefence).toEqual([
+      { arr_key_player: ids("0 0 0 0"), arr_my_player: ids("0 0 0 0") },
+    ]);
+  });
+
+  it.each<[string, boolean, (roster: CRosterData) => unknown]>([
+    ["the morale", true, (it) => it.curMorale++],
+    ["the order of its players", true, (it) => it.arrAllPlayerId.reverse()],
+    ["a reserve", false, (it) => it.arrAllPlayerId.splice(7, 1, "9")],
+    ["a substitute", false, (it) => it.arrBenchPlayerId.splice(3, 1, "8")],
+    ["the minutes", false, (it) => it.arrStaminaPer[4]++],
+    ["an attacker", false, (it) => it.arrPerimeterAttacker.reverse()],
+    ["a defender", false, (it) => it.arrKeyDefence[0].InitMyPlayerArray()],
+    ["an option", false, (it) => it.ignoreGarbageTime--],
+  ])("with a change of %s is equal: %s", (_, isEqual, change) => {
+    const edited = read(full());
+    change(edited);
+    expect(edited.IsEqual(read(full()))).toBe(isEqual);
+  });
+
+  it.each([
+    [80, 3, "12.0"],
+    [80, 9, "8.0"],
+    [0, 2, ""],
+  ])("with morale %i at intensity %i has the effect '%s'", (CurMorale, level, effect) => {
+    expect(read(new ProtoRoster({ CurMorale })).GetDefenceMoraleEffect(level)).toBe(effect);
+  });
+});
+
+describe("the squad", () => {
+  it("is listed by role, each player once, without those on sale outside the roster", () => {
+    const roster = useRoster(rosterOf("5 4 3 2 0", "5 6 6 0 0", "7 6 5 4 3 2"));
+    const listed = roster.GetShowPlayerList();
+    expect(
+      listed.map((it) => it.player_data.playerId + EPlayerRosterType[it.roster_type][0]),
+    ).toEqual(ids("5S 4S 3S 2S 6B 7R 9D 8D 1D 20D"));
+    expect(roster.GetEditRosterUnderPlayerIdArr()).toEqual(ids("9 8 1 20"));
+    expect(roster.GetLastPlayerInRoster()?.playerId).toBe(ON_SALE);
+  });
+
+  it("keeps its records when they are read again", () => {
+    const held = g_game.mgr_roster.FindPlayerData("1");
+    g_game.mgr_roster.HandleUpdateProtoPlayers([new ProtoPlayer({ PlayerId: "1", Age: 31 })]);
+    expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(1);
+    expect(held?.playerAge).toBe(31);
+  });
+
+  it.each([
+    [[100, ...new Array(9).fill(8000)], 80],
+    [[7001, 7002, 7004], 70.023],
+    [[], 0],
+  ])("rated %j has the overall %f", (ratings, overall) => {
+    const players = ratings.map((rating) => {
+      const ObjN32Array = new Array(EPlayerAttr.Overall + 1).fill(rating);
+      return readPlayer(new ProtoPlayer({ ObjN32Array }));
+    });
+    expect(g_game.mgr_roster.GetPlayerArrOverall(players)).toBe(overall);
+  });
+
+  it.each([
+    [[20, 24, 1, 1, 1], true],
+    [[24, 24, 1, 1, 1], false],
+  ])(
+    "overworks the substitute of two starters who play %j: %s",
+    (StaminaPerArray, isOverworked) => {
+      const roster = useRoster(
+        rosterOf("1 2 3 4 5", "6 6 0 0 0", "1 2 3 4 5 6", { StaminaPerArray }),
+      );
+      expect(roster.CheckBenchPlayerTime()).toBe(isOverworked);
+    },
+  );
+
+  it.each([
+    ["1 2 3 4 5 6 7 8", "1", false],
+    ["1 2 3 4 5 6 7 8", "9", true],
+    ["1 2 3 4 5 6 7 8 9", "1", true],
+  ])("with the roster %s may release %s: %s", (all, id, mayGo) => {
+    expect(useRoster(rosterOf("1 2 3 4 5", "0 0 0 0 0", all)).GetIsEnableFireById(id)).toBe(mayGo);
+  });
+
+  it("signs a listed rookie once, and ignores an unlisted one", () => {
+    const roster = g_game.mgr_roster;
+    for (const PlayerId of ids("41 41 42")) {
+      roster.AddPlayerInRookieForSign(new RookieForSign({ ProtoPlayer: { PlayerId } }));
+    }
+    roster.RemovePlayerInRookieForSignById("43");
+    roster.UpdateRosterForRookieSign("43", 7);
+    roster.UpdateRosterForRookieSign("41", 7);
+    expect(roster.GetRookieForSignList().map((it) => it.ProtoPlayer.PlayerId)).toEqual(["42"]);
+    expect(roster.GetAllPlayerList().at(-1)?.player_msg).toMatchObject({
+      PlayerId: "41",
+      Number: 7,
+    });
+  });
+});
+
+it.each([
+  [[50, 50, 40, 40, 40], EPostion.SG, EPostion.PG],
+  [[30, 20, 60, 40, 60], EPostion.SF, EPostion.C],
+])("an overview rated %j has the positions %i and %i", (ObjN32Array, first, second) => {
+  const overview = new CPlayerOverview();
+  overview.InitFromeMsg(new PlayerSeasonOverview({ ObjN32Array }));
+  expect(overview.GetPos()).toEqual({ first, second });
+});

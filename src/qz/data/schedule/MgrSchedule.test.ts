@@ -1,0 +1,204 @@
+import { beforeEach, describe, expect, it } from "vitest";
+import { DAY } from "../../../../content/facts/season";
+import { g_game, startGame } from "../../../../tests/harness";
+import { recordEvents } from "../../../../tests/support/recordEvents";
+import {
+  type MatchInfo,
+  S2CRefreshMatchInfoResp,
+  S2CUserLoginResp,
+} from "../../../proto/msgprotoclass_qz";
+import type { MessageInit } from "../../../proto/schema";
+import { EMatchState, EMatchType as Type } from "../../QGameEnum";
+import type { CMatch } from "./CMatch";
+
+type Info = MessageInit<MatchInfo>;
+
+const WON = { IsFinish: 1, HomeScore: 100, AwayScore: 90 };
+const LOST = { ...WON, AwayScore: 110 };
+const club = (RoleId: string) => ({ RoleId, Name: `Club ${RoleId}` });
+const idsOf = (matches: (CMatch | undefined)[]) => matches.map((match) => match?.match_id);
+
+/** A home match of the own club, `startsIn` seconds from now. */
+function match(id: number, startsIn: number, rest?: Info): Info {
+  return {
+    MatchId: String(id),
+    Type: Type.LEAGUE,
+    StartTimeStamp: g_game.GetServerTime() + startsIn,
+    HomePlayerInfo: club(g_game.mgr_role_info.role_id),
+    AwayPlayerInfo: club("2"),
+    ...rest,
+  };
+}
+
+function hold(MatchInfoArray: Info[], IsInNationalCup = 0) {
+  const reply = new S2CUserLoginResp({ MatchInfoArray, CupInfo: { IsInNationalCup } });
+  g_game.mgr_schedule.InitFromMsg(reply);
+  return g_game.mgr_schedule;
+}
+
+function merge(MatchInfoArray: Info[]): void {
+  g_game.mgr_schedule.UpdateFromMessage(new S2CRefreshMatchInfoResp({ MatchInfoArray }));
+}
+
+beforeEach(async () => {
+  await startGame();
+});
+
+describe("a match", () => {
+  it.each<[string, number, Info, EMatchState]>([
+    ["at its very start", 0, {}, EMatchState.Prepare],
+    ["a second later", -1, {}, EMatchState.Matching],
+    ["without an opponent", -60, { AwayPlayerInfo: {} }, EMatchState.Prepare],
+    ["that is reported finished", 60, { AwayPlayerInfo: {}, ...WON }, EMatchState.Finish],
+  ])("%s has its stage", (_, startsIn, rest, stage) => {
+    expect(hold([match(1, startsIn, rest)]).FindMatchById("1")?.match_stage).toBe(stage);
+  });
+
+  it("shows the own club under its present name", () => {
+    const held = hold([match(1, 60)]).FindMatchById("1");
+    expect(held?.home_team?.name).toBe(g_game.mgr_role_info.roleName);
+    expect(held?.away_team?.name).toBe("Club 2");
+  });
+
+  it.each([
+    ["the second match", "2", 30 * DAY, false, ""],
+    ["the next match", "1", 30 * DAY, false, "pre_set_tactics_no_time"],
+    ["the next match, where that is allowed", "1", 30 * DAY, true, ""],
+    ["a finished match", "4", 30 * DAY, true, "pre_set_tactics_no_time"],
+    ["a distant match", "3", 30 * DAY, false, "pre_set_tactics_no_time"],
+    ["a match after the membership", "3", DAY, false, "pre_set_tactics_no_supporter"],
+  ])("takes a lineup of its own or not: %s", (_, id, membership, allowNext, desc) => {
+    g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + membership);
+    const schedule = hold([
+      match(1, 3600),
+      match(2, 7200),
+      match(3, 20 * DAY),
+      match(4, -DAY, WON),
+    ]);
+    expect(schedule.FindMatchById(id)?.CouldSetRoster(allowNext)).toEqual({ res: !desc, desc });
+  });
+});
+
+describe("the calendar", () => {
+  // Lineups lock 600 s before the start.
+  it.each([
+    { starts: [3600, 7200], next: "1", notStarted: "1", editable: "1" },
+    { starts: [600, 7200], next: "1", notStarted: "1", editable: "2" },
+    { starts: [600], next: "1", notStarted: "1", editable: undefined },
+    { starts: [-60, 7200], next: "1", notStarted: "2", editable: "2" },
+    { starts: [7200, 3600], next: "2", notStarted: "2", editable: "2" },
+    { starts: [], next: undefined, notStarted: undefined, editable: undefined },
+  ])("finds the next matches among $starts", ({ starts, next, notStarted, editable }) => {
+    const schedule = hold([
+      match(7, -DAY, WON),
+      match(8, 30, { Type: Type.CUP, AwayPlayerInfo: {} }),
+      match(9, 40, { Type: Type.CUP, HomePlayerInfo: club("3") }),
+      ...starts.map((start, index) => match(index + 1, start)),
+    ]);
+    expect(
+      idsOf([
+        schedule.GetNextMatch(),
+        schedule.GetNotStartNextMatch(),
+        schedule.GetTimeLimitNextMatch(),
+      ]),
+    ).toEqual([next, notStarted, editable]);
+  });
+
+  it("orders by start, then by the home side's rank, and knows the round", () => {
+    const ranked = (Rank: number, Round: number) => ({ HomePlayerRecord: { Rank }, Round });
+    const schedule = hold([
+      match(1, 60, ranked(5, 3)),
+      match(2, 60, ranked(2, 3)),
+      match(3, -DAY, { ...ranked(9, 2), ...WON }),
+    ]);
+    expect(idsOf(schedule.GetMatchListByType(Type.LEAGUE))).toEqual(["3", "2", "1"]);
+    expect([Type.LEAGUE, Type.CUP].map((it) => schedule.GetCurrentRoundByMatchType(it))).toEqual([
+      3, 0,
+    ]);
+    expect(idsOf(schedule.GetMyFinishMatch())).toEqual(["3"]);
+  });
+
+  const cup = (Round: number, result?: Info) => ({ Type: Type.CUP, Round, ...result });
+  it.each<[string, Info[], number, string]>([
+    ["nothing else", [], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
+    ["a friendly to come", [{ Type: Type.FRIEND }], 0, "TRAINING_DAY"],
+    ["a friendly played", [{ Type: Type.FRIEND, ...WON }], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
+    ["the national cup", [], 1, "TRAINING_DAY"],
+    ["a cup match won", [cup(3, WON)], 1, "CUP_PRODUCE_PREVIEW TRAINING_DAY"],
+    ["a cup match lost", [cup(3, LOST)], 1, "TRAINING_DAY"],
+    ["the next round drawn", [cup(3, WON), cup(4)], 1, "TRAINING_DAY"],
+    ["the cup's final won", [cup(7, WON)], 1, "TRAINING_DAY"],
+  ])("has its entries between the matches with %s", (_, matches, inCup, types) => {
+    const schedule = hold(
+      matches.map((rest, index) => match(index + 1, 60, rest)),
+      inCup,
+    );
+    const entries = schedule.GetSelfScheduleMatch().filter((it) => it.match_id === "0");
+    expect(entries.map((it) => Type[it.type]).join(" ")).toBe(types);
+  });
+
+  it("offers a friendly while its window is open", () => {
+    const { curSessionStartTime } = g_game.mgr_role_info;
+    g_game.SetServerTime(curSessionStartTime + 9.5 * DAY);
+    const [entry] = hold([]).GetSelfScheduleMatch();
+    expect(entry.type).toBe(Type.FRIENDLY_MATCH_NO_SET);
+    expect(g_game.mgr_schedule.GetFriendMatchTime()).toBe(curSessionStartTime + 10.5 * DAY);
+  });
+});
+
+describe("a refresh", () => {
+  it.each([
+    [Type.PLAY_OFFS, Type.KNOCKOUT, ["2"]],
+    [Type.KNOCKOUT, Type.LEAGUE, ["2"]],
+    [Type.PLAY_OFFS, Type.PLAY_OFFS, ["1", "2"]],
+    [Type.LEAGUE, Type.PLAY_OFFS, ["1", "2"]],
+  ])("of a match of type %i by a new one of type %i leaves %j", (held, added, left) => {
+    const schedule = hold([match(1, DAY, { Type: held })]);
+    merge([match(2, DAY, { Type: added })]);
+    expect(idsOf(schedule.GetSelfMatch())).toEqual(left);
+  });
+
+  it("announces a new friendly once, and the third play-off win", () => {
+    hold([]);
+    const heard = recordEvents("ScheduleCheckDailyArrangeFriendlyMatch", "MatchPlayOffWin");
+    const series = (...results: Info[]) => [
+      match(9, DAY, { Type: Type.FRIEND }),
+      ...results.map((result, index) =>
+        match(index + 1, index, { Type: Type.PLAY_OFFS, ...result }),
+      ),
+    ];
+    merge(series(WON, LOST, WON));
+    expect(heard.flat()).toEqual(["ScheduleCheckDailyArrangeFriendlyMatch"]);
+    merge(series(WON, LOST, WON, WON));
+    expect(heard.flat().slice(1)).toEqual(["MatchPlayOffWin"]);
+  });
+});
+
+describe("the national cup's bracket", () => {
+  /** Its id is the round followed by both clubs. */
+  const tie = (Round: number, [home, away]: string) =>
+    match(Number(`${Round}${home}${away}`), Round * DAY, {
+      ...{ Type: Type.COUNTRY_CUP_KNOCKOUT, Round },
+      ...{ HomePlayerInfo: club(home), AwayPlayerInfo: club(away) },
+    });
+  const slots = () =>
+    idsOf(
+      [1, 2, 3, 4].map((it) => g_game.mgr_schedule.NationalCupInfo.GetQuaterGroupData(it)?.now),
+    );
+
+  it("leads from the quarter-finals to the final, the away side first", () => {
+    const quarters = ["12", "34", "56", "78"].map((clubs) => tie(2, clubs));
+    const cup = hold([...quarters, tie(3, "14"), tie(3, "67")], 1).NationalCupInfo;
+    expect(cup.FinalMatchGroup).toBeUndefined();
+    merge([tie(4, "47")]);
+    const final = cup.FinalMatchGroup;
+    expect(idsOf([final?.now, final?.prev_away, final?.prev_home])).toEqual(["447", "367", "314"]);
+    expect(slots()).toEqual(["278", "256", "234", "212"]);
+  });
+
+  it("bears a final without the rounds before it", () => {
+    const final = hold([tie(4, "47")], 1).NationalCupInfo.FinalMatchGroup;
+    expect([final?.in_match, final?.is_self]).toEqual([false, false]);
+    expect(slots().filter(Boolean)).toEqual([]);
+  });
+});

@@ -1,0 +1,48 @@
+import { expect, test } from "vitest";
+import { DAY, HOUR } from "../../../../content/facts/season";
+import { EMatchType } from "../../QGameEnum";
+import { friendlyWindow, nextTrainingTime, type Timetable } from "./seasonClock";
+
+const START = 1_800_000_000;
+const [MORNING, NOON] = [4 * HOUR, 12 * HOUR];
+
+function timetable(restDays: number[], length = 21): Timetable {
+  return {
+    start: START,
+    days: Array.from({ length }, (_, day) => ({
+      CloseDay: Number(restDays.includes(day)),
+      DraftDay: 0,
+    })),
+    windows: [
+      { GameType: 0, scrimmage_start: 0, scrimmage_end: 900 },
+      { GameType: EMatchType.FRIEND, scrimmage_start: 100, scrimmage_end: 200 },
+      { GameType: EMatchType.FRIEND, scrimmage_start: 500, scrimmage_end: 600 },
+    ],
+    offsets: { LeagueMaintainceTime: MORNING, LeagueSettleTime: NOON },
+  };
+}
+
+test.each([
+  ["the first rest day", [6, 13], 0, 6 * DAY + MORNING],
+  ["the second, once the first is due", [6, 13], 6 * DAY + MORNING, 13 * DAY + MORNING],
+  ["none, when the season ends with matches", [6, 13], 14 * DAY, undefined],
+  ["at the settling hour on the last day", [6, 20], 7 * DAY, 20 * DAY + NOON],
+  ["the next season's first", [6, 20], 20 * DAY + NOON, 27 * DAY + MORNING],
+  ["that of a later season, after a long absence", [6, 20], 45 * DAY, 48 * DAY + MORNING],
+  ["none without rest days", [], 0, undefined],
+])("the next training is %s", (_, restDays, now, expected) => {
+  expect(nextTrainingTime(timetable(restDays), START + now)).toBe(expected && START + expected);
+});
+
+test("an empty calendar has no training", () => {
+  expect(nextTrainingTime({ ...timetable([], 0), offsets: undefined }, START)).toBeUndefined();
+});
+
+test.each([
+  [0, 100],
+  [200, 100],
+  [201, 500],
+  [601, undefined],
+])("%i s into the season, the friendly window is the one opening at %s", (now, opens) => {
+  expect(friendlyWindow(timetable([]), START + now)?.opens).toBe(opens && START + opens);
+});

@@ -1,0 +1,37 @@
+import { g_game } from "../../../game/globals";
+import { ERechargeType } from "../../QGameEnum";
+import type { CPlayerData } from "../players/CPlayerData";
+import type { CPurchaseProduct } from "./CPurchaseProduct";
+
+/** An offer of a gift bag. Each activity fills it from its own message. */
+export class CPurchaseGiftBag {
+  /** Whether the server allows the purchase. */
+  available = false;
+  /** In server seconds; 0 for an offer without an end. */
+  end_time = 0;
+  discount = 0;
+  money = 0;
+  diamond = 0;
+  arr_player: CPlayerData[] = [];
+  /** The product's row in the table; 0 when the offer names none. */
+  protected _product_tid = 0;
+
+  get player(): CPlayerData | undefined {
+    return this.arr_player[0];
+  }
+
+  GetProduct(): CPurchaseProduct | undefined {
+    return this._product_tid === 0
+      ? g_game.mgr_recharge.GetProductByType(ERechargeType.SEASONAL_POTENTIAL_PLAYER)
+      : g_game.mgr_recharge.FindProduct(this._product_tid);
+  }
+
+  GetAvaliableToPurchase(): boolean {
+    return this.available && this.GetProduct() !== undefined;
+  }
+
+  IsLegalActivity(): boolean {
+    const isRunning = this.end_time === 0 || this.end_time > g_game.GetServerTime();
+    return isRunning && this.GetAvaliableToPurchase();
+  }
+}

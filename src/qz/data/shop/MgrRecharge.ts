@@ -1,0 +1,104 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { EChannel } from "../../../game/GameEnum";
+import { g_game } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { LimitProduct, S2CLimitProductsResp } from "../../../proto/msgprotoclass_qz";
+import { createRechargeHelper } from "../../purchase/createRechargeHelper";
+import type { IRechargeHelper } from "../../purchase/RechargeHelper";
+import { queryStorePrices, registerStoreProducts } from "../../purchase/storePrices";
+import type { ERechargeType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { EAuthError, showAuthError } from "../account/MgrRoleAuth";
+import { CPurchaseProduct } from "./CPurchaseProduct";
+
+/** Its products are sold on every channel that has none of its own. */
+const FALLBACK_CHANNEL = EChannel.HWGame;
+
+/** The catalogue of all that this channel sells, and the one way to begin and end a purchase. */
+export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
+  /** In reverse table order, which decides what "first" means in the lookups. */
+  private _products: CPurchaseProduct[] = [];
+  private _is_built = false;
+  private _helper?: IRechargeHelper;
+
+  get is_built(): boolean {
+    return this._is_built;
+  }
+
+  InitFromMessage(records: readonly LimitProduct[]): void {
+    const isFirst = !this._is_built;
+    if (isFirst) this._Build();
+    for (const record of records) this.FindProduct(record.Id)?.UpdateFromMessage(record);
+    if (isFirst) this._Helper().InitRechargeHelper();
+  }
+
+  ReqData(): DataRequest<EnumCommandId.LimitProducts> {
+    queryStorePrices();
+    const sendMsg = { TeamId: g_game.mgr_role_info.role_id };
+    return { sendCmd: EnumCommandId.LimitProducts, sendMsg };
+  }
+
+  UpdateFromMessage(reply: S2CLimitProductsResp): void {
+    this.InitFromMessage(reply.LimitProductArray);
+    g_game.message.Send(EGameEvent.RechargeUpdate);
+  }
+
+  SendSynProductInfo(): void {
+    const request = { TeamId: g_game.mgr_role_info.role_id };
+    g_game.net.SendHttpEx(EnumCommandId.LimitProducts, request, (reply) =>
+      this.UpdateFromMessage(reply),
+    );
+  }
+
+  FindProduct(tableId: number): CPurchaseProduct | undefined {
+    return this._products.find(({ id }) => id === tableId);
+  }
+
+  GetProductByStoreId(storeId: string): CPurchaseProduct | undefined {
+    return this._products.find(({ product_id }) => product_id === storeId);
+  }
+
+  GetProductByType(kind: ERechargeType): CPurchaseProduct | undefined {
+    return this.GetProductsArrayByType(kind)[0];
+  }
+
+  GetProductsArrayByType(kind: ERechargeType): CPurchaseProduct[] {
+    return this._products.filter(({ recharge_type }) => recharge_type === kind);
+  }
+
+  /** `param1` reaches the game server: the season's gift bag names the chosen player by it. */
+  SendBuyProduct(product: CPurchaseProduct | undefined, param1 = 0): void {
+    if (!product) return;
+    if (g_game.mgr_role_auth.CheckRecharge(product)) this._Helper().StartRecharge(product, param1);
+    else showAuthError(EAuthError.RechargeAgeLimit);
+  }
+
+  /** The mail of a purchase has come. */
+  OnRechargeSucceed(storeId: string): void {
+    this.RemoveRechargeMask(storeId);
+    g_game.mgr_role_auth.OnPlayerRechargeSuccess(storeId);
+  }
+
+  RemoveRechargeMask(storeId: string): void {
+    this._Helper().RemoveMask(storeId);
+  }
+
+  private _Build(): void {
+    const own = productsOf(g_game.net.channel);
+    this._products = own.length > 0 ? own : productsOf(FALLBACK_CHANNEL);
+    registerStoreProducts(this._products.map(({ product_id }) => product_id));
+    this._is_built = true;
+  }
+
+  private _Helper(): IRechargeHelper {
+    this._helper ??= createRechargeHelper();
+    return this._helper;
+  }
+}
+
+function productsOf(channel: EChannel): CPurchaseProduct[] {
+  return g_game.zdb.recharge.rows
+    .filter((row) => row.Valid === 1 && row.Platform === channel)
+    .map((row) => new CPurchaseProduct(row))
+    .reverse();
+}

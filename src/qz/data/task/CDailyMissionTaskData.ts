@@ -1,0 +1,33 @@
+import { g_game } from "../../../game/globals";
+import type { Mission } from "../../../proto/msgprotoclass_qz";
+import { EMatchType, EQuest, ETaskState } from "../../QGameEnum";
+import { GetCanScoutRookie } from "../../tools/scouting";
+import { CheckTimeInTodayQuest } from "../../tools/season";
+import { CMissionTaskData } from "./CMissionTaskData";
+
+/** The daily missions that cannot be done on every day. */
+const IS_POSSIBLE = new Map<EQuest, () => boolean>([
+  [EQuest.ScoutRookie, GetCanScoutRookie],
+  [
+    EQuest.ArrangeFriendlyMatch,
+    () => g_game.mgr_schedule.GetMatchListByType(EMatchType.FRIENDLY_MATCH_NO_SET).length > 0,
+  ],
+]);
+
+/** A mission that starts afresh on each day of the season. */
+export class CDailyMissionTaskData extends CMissionTaskData {
+  override SpecialInspection(): boolean {
+    const isPossible = IS_POSSIBLE.get(this.id);
+    if (!isPossible || this.state === ETaskState.GetBonus) return true;
+    return this.state === ETaskState.NotFinish && isPossible();
+  }
+
+  protected _Judge({ FinishTime, GetBonusTime }: Mission): ETaskState {
+    if (!CheckTimeInTodayQuest(FinishTime)) {
+      this.curr_count = 0;
+      return ETaskState.NotFinish;
+    }
+    if (GetBonusTime > 0 && CheckTimeInTodayQuest(GetBonusTime)) return ETaskState.Finish;
+    return this.curr_count >= this.GetTotalCount() ? ETaskState.GetBonus : this.state;
+  }
+}

@@ -1,0 +1,31 @@
+import type { Mission } from "../../../proto/msgprotoclass_qz";
+import { EGrowthTaskSerial, ETaskState } from "../../QGameEnum";
+import { CMissionTaskData, KEYS_PER_SERIAL } from "./CMissionTaskData";
+
+/** Their goal is reached or not, however often the server was told. */
+const YES_OR_NO_SERIES = [EGrowthTaskSerial.Overall, EGrowthTaskSerial.Checkpoints];
+
+/** One step of a series of ever higher goals. */
+export class CGrowthMissionTaskData extends CMissionTaskData {
+  static GetGroupKeyBySerial(serial: EGrowthTaskSerial): string {
+    return String(KEYS_PER_SERIAL * serial);
+  }
+
+  override GetGroupKey(): string {
+    return CGrowthMissionTaskData.GetGroupKeyBySerial(this.GetSerial());
+  }
+
+  override CanTrySendFinish(): boolean {
+    return this.state !== ETaskState.Finish;
+  }
+
+  /** Whether the series' event, sent now, counts for this step. */
+  IsFinishConditionReachingStandard(): boolean {
+    return true;
+  }
+
+  protected _Judge({ GetBonusTime }: Mission): ETaskState {
+    if (YES_OR_NO_SERIES.includes(this.GetSerial())) this.curr_count = Math.min(this.curr_count, 1);
+    return this._StateByCount(GetBonusTime > 0);
+  }
+}

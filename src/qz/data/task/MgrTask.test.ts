@@ -1,0 +1,222 @@
+import { describe, expect, it } from "vitest";
+import { DAY } from "../../../../content/facts/season";
+import type { RowSource, Tables } from "../../../../content/tables/lib/tables";
+import { range } from "../../../../content/tables/lib/tables";
+import { recordEvents } from "../../../../tests/support/recordEvents";
+import { startRulesBench } from "../../../../tests/support/rulesBench";
+import { g_game } from "../../../game/globals";
+import { MissionAndAchv } from "../../../proto/msgprotoclass_qz";
+import type { MessageInit } from "../../../proto/schema";
+import {
+  EQuest,
+  ETaskDataType,
+  ETaskState,
+  ETaskType,
+  EGrowthTaskSerial as Serial,
+} from "../../QGameEnum";
+import type { CTaskData } from "./CTaskData";
+
+const { NotFinish, GetBonus, Finish } = ETaskState;
+const SEASON_START = 1_800_000_000;
+const TODAY = SEASON_START + 3 * DAY + 600;
+const YESTERDAY = TODAY - DAY;
+
+type Records = MessageInit<MissionAndAchv>;
+
+/** Unless a row says otherwise, it is listed until claimed and sorted by its id. */
+function start(tables: Tables, records: Records = {}) {
+  const listed = <Row extends { Id?: number }>(rows: readonly Row[] = []) =>
+    rows.map((row) => ({ Show: 1, Num: row.Id, ...row }));
+  const { mgr_task, mgr_role_info } = startRulesBench({
+    tables: {
+      ...tables,
+      league_schedule_g1: range(1, 21).map((Id) => ({ Id })),
+      mission: listed(tables.mission),
+      mission_season: listed(tables.mission_season),
+      mission_achievement: listed(tables.mission_achievement),
+    },
+  });
+  g_game.SetServerTime(TODAY);
+  Object.assign(mgr_role_info, { curSessionStartTime: SEASON_START, leagueLevel: 2 });
+  mgr_task.InitFromMessage(new MissionAndAchv(records));
+  return mgr_task;
+}
+
+const update = (records: Records) => g_game.mgr_task.UpdateTaskDatas(new MissionAndAchv(records));
+const ids = (tasks: readonly CTaskData[]) => tasks.map((task) => task.id);
+const done = (Id: number) => ({ Id, FinishCount: 1, FinishTime: TODAY });
+const claimed = (Id: number) => ({ ...done(Id), GetBonusTime: TODAY });
+const growth = (Id: number, serial: Serial) => ({ Id, IsGrowth: 1, Serial: serial });
+
+describe("a mission's state", () => {
+  const KINDS: Record<string, RowSource<"mission">> = {
+    "new-player": { Parameter: 3 },
+    daily: { Daily: 1, Parameter: 3 },
+    growth: { IsGrowth: 1, Serial: Serial.BidPrice, Parameter: 3 },
+    "yes-or-no growth": { IsGrowth: 1, Serial: Serial.Overall, Parameter: 0 },
+  };
+  type Report = [count: number, finished: number, claimed: number];
+
+  it.each<[string, Report[], ETaskState, number]>([
+    ["new-player", [[5, 0, 0]], NotFinish, 5],
+    ["new-player", [[0, YESTERDAY, 0]], GetBonus, 3],
+    [
+      "new-player",
+      [
+        [0, 0, YESTERDAY],
+        [0, 0, 0],
+      ],
+      Finish,
+      3,
+    ],
+    ["daily", [[2, TODAY, 0]], NotFinish, 2],
+    ["daily", [[3, TODAY, YESTERDAY]], GetBonus, 3],
+    ["daily", [[3, TODAY, TODAY]], Finish, 3],
+    [
+      "daily",
+      [
+        [3, TODAY, TODAY],
+        [3, YESTERDAY, YESTERDAY],
+      ],
+      NotFinish,
+      0,
+    ],
+    ["daily", [[3, 0, 0]], NotFinish, 0],
+    ["growth", [[4, 0, 0]], GetBonus, 4],
+    ["growth", [[4, 0, TODAY]], Finish, 4],
+    [
+      "growth",
+      [
+        [4, 0, TODAY],
+        [1, 0, 0],
+      ],
+      NotFinish,
+      1,
+    ],
+    ["yes-or-no growth", [[5, 0, 0]], GetBonus, 1],
+  ])("of the %s kind, after %j, is %i with a count of %i", (kind, reports, state, count) => {
+    const mission = start({ mission: [{ Id: 40, ...KINDS[kind] }] }).GetTaskDataByTypeAndId(40);
+    for (const [FinishCount, FinishTime, GetBonusTime] of reports) {
+      update({ MissionArray: [{ Id: 40, FinishCount, FinishTime, GetBonusTime }, done(99)] });
+    }
+    expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
+  });
+
+  it("is announced when it changes, but not at the login", () => {
+    const tasks = start({ mission: [{ Id: 1 }] });
+    const heard = recordEvents("TaskStateChange", "TaskRefresh");
+    tasks.InitFromMessage(new MissionAndAchv({ MissionArray: [done(1)] }));
+    update({ MissionArray: [done(1)] });
+    update({ MissionArray: [claimed(1)] });
+    expect(heard.flat()).toEqual(["TaskRefresh", "TaskRefresh", "TaskStateChange", "TaskRefresh"]);
+  });
+});
+
+describe("a mission is listed", () => {
+  it.each<[string, RowSource<"mission">, Records["MissionArray"], boolean]>([
+    ["until it is claimed", {}, [done(2)], true],
+    ["no longer once claimed", {}, [claimed(2)], false],
+    ["never with Show 0", { Show: 0 }, [done(2)], false],
+    ["with Show 2 not before it is done", { Show: 2 }, [], false],
+    ["with Show 2 while it can be claimed", { Show: 2 }, [done(2)], true],
+    ["not while its front is unclaimed", { Front: 1 }, [done(1)], false],
+    ["once its front is claimed", { Front: 1 }, [claimed(1)], true],
+    ["not behind a front that does not exist", { Front: 77 }, [], false],
+    ["for the logo only in a young club", { Id: EQuest.ChangeLogo }, [], false],
+    ["for a friendly not without a free date", { Id: 26, Daily: 1 }, [], false],
+    ["for a friendly while it can be claimed", { Id: 26, Daily: 1 }, [done(26)], true],
+    ["for scouting not without a coming draft", { Id: 15, Daily: 1 }, [], false],
+  ])("%s", (_, row, MissionArray, expected) => {
+    const tables = { mission: [{ Id: 1 }, { Id: 2, ...row }], parameter: [{ Id: 990, Value: 1 }] };
+    const mission = start(tables, { MissionArray }).GetTaskDataByTypeAndId(row.Id ?? 2);
+    expect(mission?.IsShow()).toBe(expected);
+  });
+});
+
+it("does not take a target or an achievement for the mission that has its id", () => {
+  const row = [{ Id: EQuest.EnterForum }];
+  const tasks = start({ mission: row, mission_season: row, mission_achievement: row });
+  const { Mission, Season, Achievement } = ETaskDataType;
+  const all = [Mission, Season, Achievement].map((type) => tasks.GetTaskDataByTypeAndId(9, type));
+  expect(all.map((task) => task?.IsShow())).toEqual([false, true, true]);
+
+  const heard = recordEvents("TaskClose", "GuidTaskStart");
+  for (const task of all) task?.GotoFinish();
+  expect(heard).toEqual([["TaskClose"], ["GuidTaskStart", 9]]);
+});
+
+it.each([
+  [57.3, true],
+  [57.299, false],
+])("holds a strength of %f against a goal of 5730", (strength, reached) => {
+  const row = { ...growth(40, Serial.Overall), Parameter1: 5730, Name: "task_growthOverall_name" };
+  const [mission] = start({ mission: [row] }).GetGrowthTaskArrayByGroupSerial(Serial.Overall);
+  g_game.mgr_roster.GetTeamOverall = () => strength;
+  expect(mission.IsFinishConditionReachingStandard()).toBe(reached);
+  expect(mission.GetName()).toMatch(/57\.3$/);
+});
+
+it("shows blanks for a stage and a reward that the tables lack", () => {
+  const row = { ...growth(40, Serial.Checkpoints), Parameter1: 5, BonusId: 5 };
+  const mission = start({
+    mission: [{ ...row, Explain: "task_growthCheckpoints_explain" }],
+  }).GetTaskDataByTypeAndId(40);
+  expect(mission?.GetExplain()).not.toMatch(/undefined|\{/);
+  expect([mission?.GetStrAward(), mission?.GetAwardParam()]).toEqual(["", undefined]);
+});
+
+it("pays a season target by the league's rates", () => {
+  const tasks = start({
+    mission_season: [{ Id: 1, MoneyBase: 3, SkillBase: 2 }],
+    ranking_award: [{ Id: 2, RankingMoney: 1000, RankingDiamond: 5, RankingSkill: 40 }],
+  });
+  const award = tasks.array_all_season_task.get(1)?.GetAwardParam();
+  expect(award).toMatchObject({ gold: 3000, diamond: 0, skill_money: 80 });
+});
+
+it("moves the tiers of an achievement together, never back, and keeps the last one listed", () => {
+  const rows = [50, 100, 200].map((Parameter, index) => ({ Id: index + 1, Group: 7, Parameter }));
+  const tasks = start({ mission_achievement: rows });
+  const tiers = [...tasks.array_all_achievement_task.values()];
+  const after = (FinishCount: number, ObjN32Array: number[]) => {
+    update({ AchievementArray: [{ Id: 7, FinishCount, ObjN32Array }] });
+    const shown = ids(tasks.GetTaskDataArrayByTaskType(ETaskType.Achievement, true));
+    return [tiers.map((tier) => tier.state), shown];
+  };
+  expect(after(120, [1])).toEqual([[Finish, GetBonus, NotFinish], [2]]);
+  expect(after(10, [])).toEqual([[Finish, GetBonus, NotFinish], [2]]);
+  expect(after(200, [1, 2, 3])).toEqual([[Finish, Finish, Finish], [3]]);
+  expect(tiers.map((tier) => tier.GetRankInGroup())).toEqual([1, 2, 3]);
+});
+
+it("selects and orders the missions tab, the rewards and the home screen's tips", () => {
+  const tasks = start(
+    {
+      mission: [
+        ...[5, 3, 9].map((Num, index) => ({ Id: index + 1, Num })),
+        ...[11, 13].map((Id) => ({ Id, Daily: 1 })),
+        ...[growth(40, Serial.BidPrice), growth(41, Serial.BidPrice)],
+        ...[growth(42, Serial.GetPlayer), growth(43, Serial.Overall)],
+        growth(44, 9 as Serial),
+      ],
+      mission_season: [51, 52].map((Id) => ({ Id, Group: 1 })),
+      mission_achievement: [{ Id: 61, Group: 1 }],
+    },
+    {
+      MissionArray: [1, 2, 3, 13, 41, 43].map(done),
+      SeasonTargetArray: [{ Id: 52, FinishCount: 1 }],
+      AchievementArray: [{ Id: 1, FinishCount: 1 }],
+    },
+  );
+  expect(tasks.GetShowMissionList().map(ids)).toEqual([
+    [2, 1, 43, 40],
+    [13, 11],
+    [52, 51],
+  ]);
+  expect(ids(tasks.GetReceivableTasksArray())).toEqual([2, 1, 43, 13, 61]);
+  expect(ids(tasks.GetTipTaskArray())).toEqual([2, 1, 43, 13, 61, 43, 40]);
+  expect(ids(tasks.GetTipTaskArray(1))).toEqual([2]);
+  expect(ids(tasks.GetTaskDataArrayByTaskType(ETaskType.Growth, false, 0))).toEqual([
+    41, 43, 40, 42,
+  ]);
+});

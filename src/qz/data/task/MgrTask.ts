@@ -1,0 +1,243 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type {
+  Achievement,
+  Mission,
+  MissionAndAchv,
+  S2COpenMissionResp,
+  SeasonTarget,
+} from "../../../proto/msgprotoclass_qz";
+import {
+  type EGrowthTaskSerial,
+  EQuest,
+  ETaskDataType,
+  ETaskState,
+  ETaskType,
+} from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { CAchievementTaskData } from "./CAchievementTaskData";
+import { CGrowthMissionTaskData } from "./CGrowthMissionTaskData";
+import type { CMissionTaskData } from "./CMissionTaskData";
+import { CSeasonTaskData } from "./CSeasonTaskData";
+import type { CTaskData } from "./CTaskData";
+import { createMission } from "./missionCatalogue";
+
+const RESYNC_MS = 3_600_000;
+/** Of new-player missions, and again of growth missions, in the missions tab. */
+const SHOWN_AT_A_TIME = 2;
+const CLAIM_ORDER = [
+  ETaskType.NewPlayer,
+  ETaskType.Growth,
+  ETaskType.Daily,
+  ETaskType.Season,
+  ETaskType.Achievement,
+];
+const STATE_ORDER = [ETaskState.GetBonus, ETaskState.NotFinish, ETaskState.Finish];
+
+/** The tasks of one listing kind by group key. Keys ascend, and so do the ids within a group. */
+type TaskGroups = ReadonlyMap<string, readonly CTaskData[]>;
+
+/** Missions, season targets and achievements, kept in step with the server. */
+export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
+  /** The sections of the missions tab. */
+  static readonly arrayShowMissionType = [
+    ETaskType.Growth,
+    ETaskType.Daily,
+    ETaskType.Season,
+  ] as const;
+
+  // By id, in ascending order. The objects are never replaced, so others may hold on to them.
+  array_all_mission_task: ReadonlyMap<number, CMissionTaskData> = new Map();
+  array_all_season_task: ReadonlyMap<number, CSeasonTaskData> = new Map();
+  array_all_achievement_task: ReadonlyMap<number, CAchievementTaskData> = new Map();
+  private _type_groups: ReadonlyMap<ETaskType, TaskGroups> = new Map();
+
+  InitFromMessage(records: MissionAndAchv): void {
+    const { mission, mission_season, mission_achievement } = g_game.zdb;
+    this.array_all_mission_task = byId(mission.rows.flatMap((row) => createMission(row) ?? []));
+    this.array_all_season_task = byId(mission_season.rows.map(({ Id }) => new CSeasonTaskData(Id)));
+    this.array_all_achievement_task = byId(
+      mission_achievement.rows.map(({ Id }) => new CAchievementTaskData(Id)),
+    );
+    this._type_groups = groupByType([
+      ...this.array_all_mission_task.values(),
+      ...this.array_all_season_task.values(),
+      ...this.array_all_achievement_task.values(),
+    ]);
+    this.UpdateTaskDatas(records, true);
+    g_game.timer.Loop(RESYNC_MS, this, this.SendGetAllTaskData);
+  }
+
+  ReqData(): DataRequest<EnumCommandId.OpenTask> {
+    return { sendCmd: EnumCommandId.OpenTask, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };
+  }
+
+  UpdateFromMessage(response: S2COpenMissionResp): void {
+    this.UpdateTaskDatas(response.MissionAndAchv);
+  }
+
+  SendGetAllTaskData(): void {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => this.UpdateFromMessage(reply));
+  }
+
+  UpdateTaskDatas(records: MissionAndAchv, isInitialLoad = false): void {
+    this.UpdateMissionTaskData(records.MissionArray, isInitialLoad);
+    this.UpdateSeasonTaskData(records.SeasonTargetArray, isInitialLoad);
+    this.UpdateAchievementTaskData(records.AchievementArray, isInitialLoad);
+  }
+
+  UpdateMissionTaskData(records: readonly Mission[], isInitialLoad = false): void {
+    for (const record of records) {
+      this.array_all_mission_task.get(record.Id)?.UpdateData(record, isInitialLoad);
+    }
+    g_game.message.Send(EGameEvent.TaskRefresh);
+  }
+
+  UpdateSeasonTaskData(records: readonly SeasonTarget[], isInitialLoad = false): void {
+    for (const record of records) {
+      this.array_all_season_task.get(record.Id)?.UpdateData(record, isInitialLoad);
+    }
+  }
+
+  /** A record's id is that of a group. */
+  UpdateAchievementTaskData(records: readonly Achievement[], isInitialLoad = false): void {
+    for (const record of records) {
+      for (const tier of this.array_all_achievement_task.values()) {
+        if (tier.GetGroup() === record.Id) tier.UpdateData(record, isInitialLoad);
+      }
+    }
+  }
+
+  GetTaskDataByTypeAndId(id: number, type = ETaskDataType.Mission): CTaskData | undefined {
+    if (type === ETaskDataType.Season) return this.array_all_season_task.get(id);
+    if (type === ETaskDataType.Achievement) return this.array_all_achievement_task.get(id);
+    return this.array_all_mission_task.get(id);
+  }
+
+  /** The shown tasks, claimable ones first unless told otherwise. A limit of 0 is none. */
+  GetNoFinshTaskDataArrayInTypeGroup(
+    groups: TaskGroups,
+    firstOnly = false,
+    limit = 0,
+    sortByState = true,
+  ): CTaskData[] {
+    const urgency = (task: CTaskData) => (sortByState ? STATE_ORDER.indexOf(task.state) : 0);
+    return [...groups.values()]
+      .flatMap((group) => group.filter((task) => task.IsShow()).slice(0, firstOnly ? 1 : undefined))
+      .sort((a, b) => urgency(a) - urgency(b) || a.GetNum() - b.GetNum())
+      .slice(0, limit > 0 ? limit : undefined);
+  }
+
+  GetTaskDataArrayByTaskType(
+    type: ETaskType,
+    firstOnly = false,
+    limit = 0,
+    sortByState = true,
+  ): CTaskData[] {
+    const groups = this._type_groups.get(type) ?? new Map();
+    return this.GetNoFinshTaskDataArrayInTypeGroup(groups, firstOnly, limit, sortByState);
+  }
+
+  /** Shown or not. */
+  GetTaskArrayByTypeAndGroupKey(type: ETaskType, key: string): readonly CTaskData[] {
+    return this._type_groups.get(type)?.get(key) ?? [];
+  }
+
+  GetGrowthTaskArrayByGroupSerial(serial: EGrowthTaskSerial): CGrowthMissionTaskData[] {
+    const key = CGrowthMissionTaskData.GetGroupKeyBySerial(serial);
+    return this.GetTaskArrayByTypeAndGroupKey(ETaskType.Growth, key).filter(
+      (task) => task instanceof CGrowthMissionTaskData,
+    );
+  }
+
+  /** The lists of the missions tab, in the order of `arrayShowMissionType`. */
+  GetShowMissionList(): [growth: CTaskData[], daily: CTaskData[], season: CTaskData[]] {
+    return [
+      [
+        ...this.GetTaskDataArrayByTaskType(ETaskType.NewPlayer, true, SHOWN_AT_A_TIME, false),
+        ...this.GetTaskDataArrayByTaskType(ETaskType.Growth, true, SHOWN_AT_A_TIME),
+      ],
+      this.GetTaskDataArrayByTaskType(ETaskType.Daily, true),
+      this.GetTaskDataArrayByTaskType(ETaskType.Season),
+    ];
+  }
+
+  /** Whether the player can find the task in the missions window. */
+  IsShowTask(task: CTaskData): boolean {
+    if (task.GetTaskType() === ETaskType.Achievement) return true;
+    return this.GetShowMissionList().some((list) => list.includes(task));
+  }
+
+  GetReceivableTasksArray(limit?: number): CTaskData[] {
+    return CLAIM_ORDER.flatMap((type) => this.GetTaskDataArrayByTaskType(type, true))
+      .filter((task) => task.state === ETaskState.GetBonus && this.IsShowTask(task))
+      .slice(0, limit);
+  }
+
+  /** What the home screen suggests: rewards to claim, then growth missions, claimable or not. */
+  GetTipTaskArray(limit?: number): CTaskData[] {
+    const growth = this.GetTaskDataArrayByTaskType(ETaskType.Growth, true);
+    return [
+      ...this.GetReceivableTasksArray(),
+      ...growth.filter((task) => this.IsShowTask(task)),
+    ].slice(0, limit);
+  }
+
+  /** Its count is the number of club challenges played today. */
+  GetPvPChallengeInfo(): CMissionTaskData | undefined {
+    return this.array_all_mission_task.get(EQuest.ChallengePVP);
+  }
+
+  /** Reports progress; the server adds `count` to what it has. */
+  SendTryFinishMissionTask(id: number, count: number): void {
+    if (!this.array_all_mission_task.get(id)?.CanTrySendFinish()) return;
+    g_game.net.SendHttpEx(EnumCommandId.FinishMission, { Id: id, FinishCount: count }, (reply) =>
+      this.UpdateMissionTaskData([reply.Mission]),
+    );
+  }
+
+  SendTryGetMissionTaskAward(id: number): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetMissionAward, { Id: id }, (reply) => {
+      this.UpdateMissionTaskData([reply.Mission]);
+      this.GetTaskAwardSuccess(id, ETaskDataType.Mission);
+      g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond);
+    });
+  }
+
+  SendTryGetSeasonTaskAward(id: number): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetSeasonAward, { Id: id }, (reply) => {
+      this.UpdateSeasonTaskData([reply.SeasonTarget]);
+      this.GetTaskAwardSuccess(id, ETaskDataType.Season);
+      g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond, reply.SkillMoney);
+    });
+  }
+
+  SendTryGetAchievementTaskAward(group: number, id: number): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetAchievementAward, { Id: id, Group: group }, (reply) => {
+      this.UpdateAchievementTaskData([reply.Achievement]);
+      this.GetTaskAwardSuccess(id, ETaskDataType.Achievement);
+      g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond);
+    });
+  }
+
+  GetTaskAwardSuccess(id: number, type: ETaskDataType): void {
+    const task = this.GetTaskDataByTypeAndId(id, type);
+    if (task) g_game.message.Send(EGameEvent.TaskGetAwardSuccess, task.GetAwardParam());
+  }
+}
+
+function byId<Task extends CTaskData>(tasks: Task[]): Map<number, Task> {
+  return new Map(tasks.sort((a, b) => a.id - b.id).map((task) => [task.id, task]));
+}
+
+function groupByType(tasks: CTaskData[]): Map<ETaskType, TaskGroups> {
+  const types = new Map<ETaskType, Map<string, CTaskData[]>>();
+  for (const task of tasks.sort((a, b) => Number(a.GetGroupKey()) - Number(b.GetGroupKey()))) {
+    const groups = types.get(task.GetTaskType()) ?? new Map<string, CTaskData[]>();
+    groups.set(task.GetGroupKey(), [...(groups.get(task.GetGroupKey()) ?? []), task]);
+    types.set(task.GetTaskType(), groups);
+  }
+  return types;
+}

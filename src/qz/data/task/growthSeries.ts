@@ -1,0 +1,58 @@
+// The series of growth missions, which differ in what their second parameter means.
+import { g_game, type TextArgument } from "../../../game/globals";
+import { ETaskState } from "../../QGameEnum";
+import { HUNDREDTHS } from "../players/attributes";
+import { CGrowthMissionTaskData } from "./CGrowthMissionTaskData";
+
+const FOUR_STAR_POTENTIAL = 30;
+const POTENTIAL_PER_STAR = 10;
+
+/** Beat the chapter stage that the second parameter names. */
+export class CCheckpointsGrowthTaskData extends CGrowthMissionTaskData {
+  override IsFinishConditionReachingStandard(): boolean {
+    return g_game.mgr_chapter.ChallengeIsFinish(this.GetParam2());
+  }
+
+  protected override _TextArguments(): TextArgument[] {
+    const stage = g_game.zdb.challenge_bonus.GetData(this.GetParam2());
+    const chapter = stage && g_game.zdb.challenge_group.GetData(stage.Para4);
+    return [this._Text(chapter?.Name ?? "", []), this._Text(stage?.Key1 ?? "", [])];
+  }
+}
+
+/** Obtain players whose potential is at least the second parameter. */
+export class CGetPlayerGrowthTaskData extends CGrowthMissionTaskData {
+  override IsFinishConditionReachingStandard(): boolean {
+    return false;
+  }
+
+  IsParamOverPotentail(potential: number): boolean {
+    return this.GetParam2() <= potential;
+  }
+
+  /** One division comes last, so that the stars have no stray decimals. */
+  protected override _TextArguments(): TextArgument[] {
+    const points = this.GetParam2() - FOUR_STAR_POTENTIAL + 4 * POTENTIAL_PER_STAR;
+    return [this.GetParam1(), points / POTENTIAL_PER_STAR];
+  }
+}
+
+/** Bring the club's strength up to the second parameter, which is in hundredths. */
+export class COverallGrowthTaskData extends CGrowthMissionTaskData {
+  override IsFinishConditionReachingStandard(): boolean {
+    return this.state === ETaskState.NotFinish && g_game.mgr_roster.GetTeamOverall() >= this._goal;
+  }
+
+  protected override _TextArguments(): TextArgument[] {
+    return [this._goal];
+  }
+
+  /** Divided, because 5730 times 0.01 is a little more than 57.3. */
+  private get _goal(): number {
+    return this.GetParam2() / HUNDREDTHS;
+  }
+}
+
+export class CCommercialActivitiesGrowthTaskData extends CGrowthMissionTaskData {}
+
+export class CBidPriceGrowthTaskData extends CGrowthMissionTaskData {}

@@ -1,0 +1,283 @@
+import { g_game } from "../../../game/globals";
+import type { CycleTrainingSet } from "../../../proto/msgprotoclass_qz";
+import type { RowOf, TableName } from "../../../zdb/catalogue";
+import type { ZdbAccessor } from "../../../zdb/ZdbAccessor";
+import { HUNDREDTHS } from "../players/attributes";
+import type { CPlayerData } from "../players/CPlayerData";
+import { ECycleSeatType } from "./cycleRules";
+import {
+  cycleDrill,
+  type Drill,
+  dailyDrill,
+  type Trainee,
+  type TrainingFactors,
+  TrainingFormula,
+} from "./TrainingFormula";
+
+export const NO_SUBJECT = 0;
+const DEFAULT_CYCLE_SUBJECT = 1;
+/** The end time of a training that stands still. It sorts before that of no training at all. */
+const STALLED_END_TIME = 9_999_999_998;
+
+/** All three are undefined without a subject. */
+export interface TrainingTimeInfo {
+  increased_attribute_value?: number;
+  /** The seconds that the whole of the point under way takes. */
+  cur_level_need_time?: number;
+  /** When that point is reached. */
+  end_time?: number;
+}
+
+type SubjectRow = RowOf<"training_subject" | "training_cyclesubject">;
+
+const STALLED: Readonly<TrainingTimeInfo> = {
+  increased_attribute_value: 0,
+  end_time: STALLED_END_TIME,
+};
+
+function table<Name extends TableName>(name: Name) {
+  return g_game.zdb[name] as ZdbAccessor<RowOf<Name>>;
+}
+
+const formula = new TrainingFormula({
+  rows: (name) => table(name).rows,
+  row: (name, id) => table(name).GetData(id),
+  parameter: (id) => g_game.GetParamVal(id),
+});
+
+/** A roster player as training sees him: his daily subject, his cycle seat and their effects. */
+export class CTrainingPlayer {
+  private _training_type = ECycleSeatType.None;
+  private _daily_subject = NO_SUBJECT;
+
+  constructor(
+    private readonly _player: CPlayerData,
+    /** The cycle subject. */
+    public train_subject = DEFAULT_CYCLE_SUBJECT,
+    /** The cycle seat, from 1; 0 without one. */
+    public training_set_index = 0,
+  ) {}
+
+  GetTeamPlayer(): CPlayerData {
+    return this._player;
+  }
+
+  /** The daily subject. */
+  GetLastTrainingSubJect(): number {
+    return this._daily_subject;
+  }
+
+  UpdateSubjectByUsually(subject: number): void {
+    this._daily_subject = subject;
+  }
+
+  GetSubject(): number {
+    return this.train_subject;
+  }
+
+  GetTrainingType(): ECycleSeatType {
+    return this._training_type;
+  }
+
+  GetTrainingSetIndex(): number {
+    return this.training_set_index;
+  }
+
+  UpdateCycTraining(seat?: Pick<CycleTrainingSet, "Subject" | "Type" | "DisIndex">): void {
+    this.train_subject = seat?.Subject ?? DEFAULT_CYCLE_SUBJECT;
+    this._training_type = seat?.Type ?? ECycleSeatType.None;
+    this.training_set_index = seat?.DisIndex ?? 0;
+  }
+
+  UpdateCycTrainingByOld(old?: CTrainingPlayer): void {
+    this.UpdateCycTraining(
+      old && {
+        Subject: old.train_subject,
+        Type: old._training_type,
+        DisIndex: old.training_set_index,
+      },
+    );
+  }
+
+  /** The rating to which the daily subject adds, in hundredths. */
+  GetCurAttibuteValueByLastTrainingSubJect(): number {
+    const row = this._DailyRow();
+    return row ? this._Current(row.TrainingAbility) : 0;
+  }
+
+  GetDailyTrainingPrejectIconName(large = false): string {
+    return iconOf(this._DailyRow(), large ? "_b" : "");
+  }
+
+  GetDailyTrainingPrejectKeyName(): string {
+    return this._DailyRow()?.Name ?? "";
+  }
+
+  GetDailyTrainingPrejectKeyDesc(): string {
+    return this._DailyRow()?.TrainingDesc ?? "";
+  }
+
+  GetDailyTrainingPrejectSkill(): number {
+    return this._DailyRow()?.Skill1 ?? 0;
+  }
+
+  GetCycTrainingPrejectIconName(): string {
+    return iconOf(this._CycleRow());
+  }
+
+  GetCycTrainingPrejectKeyName(): string {
+    return this._CycleRow()?.Name ?? "";
+  }
+
+  GetCycTrainingPrejectKeyDesc(): string {
+    return this._CycleRow()?.TrainingDesc ?? "";
+  }
+
+  GetCycTrainingPrejectSkill(): number {
+    return this._CycleRow()?.Skill1 ?? 0;
+  }
+
+  /** How far the training has come since the server's snapshot of its start. */
+  GetIncreasedAttributeValueAndCurLevelNeedTimeAndEndTime(
+    subject: number,
+    daily: boolean,
+  ): TrainingTimeInfo {
+    if (this._player.IsInjure()) return STALLED;
+    const row = subjectRow(subject, daily);
+    if (!row) return {};
+    const now = g_game.GetServerTime();
+    const elapsed = now - (Number(this._player.trainingStartTime) || now);
+    const progress = formula.Progress(drillOf(row), this._AtStart(row, daily), elapsed);
+    if (!progress) return STALLED;
+    return {
+      increased_attribute_value: progress.gained,
+      cur_level_need_time: progress.pointTime,
+      end_time: now + progress.timeLeft,
+    };
+  }
+
+  /** The effect that a subject would have if he took it up today. */
+  GetTrainingEffectLv(subject: number, daily: boolean): number {
+    const row = subjectRow(subject, daily);
+    if (!row) return this.GetProjectEffLevel(undefined);
+    const today = this._Today(row, daily);
+    const value = HUNDREDTHS * Math.floor(today.value / HUNDREDTHS);
+    const preview = formula.Progress(drillOf(row), { ...today, value }, 0);
+    return this.GetProjectEffLevel(preview?.pointTime);
+  }
+
+  GetProjectEffLevel(pointTime: number | undefined): number {
+    return formula.EffectLevel(pointTime);
+  }
+
+  GetTrainingEffectSpriteName(subject: number, daily: boolean): string {
+    return `ui/basic/icon_eff0${this.GetTrainingEffectLv(subject, daily)}.png`;
+  }
+
+  GetDailyLastTrainingEffectSpriteName(): string {
+    return this.GetTrainingEffectSpriteName(this._daily_subject, true);
+  }
+
+  GetCycLastTrainingEffectSpriteName(): string {
+    return this.GetTrainingEffectSpriteName(this.train_subject, false);
+  }
+
+  /** The first of the daily subjects that do least for him; -1 when there are no subjects. */
+  GetMinEffectUsuallyTrainingSubject(): number {
+    const { rows } = g_game.zdb.training_subject;
+    const levels = rows.map(({ Id }) => this.GetTrainingEffectLv(Id, true));
+    return rows[levels.indexOf(Math.min(...levels))]?.Id ?? -1;
+  }
+
+  GetProjectEff(subject: number, daily: boolean): TrainingFactors {
+    const row = subjectRow(subject, daily);
+    if (!row) return { eff_value: 0, height: 0, Bmi: 0, age: 0, league: 0, potential: 0 };
+    return formula.Factors(drillOf(row), this._Today(row, daily));
+  }
+
+  GetTrainingEffectDesc(subject: number, daily: boolean): string {
+    const row = subjectRow(subject, daily);
+    if (!row) return "";
+    const { playerAge, playerBmi, playerHeight } = this._player;
+    const { height, Bmi, age, league, potential } = this.GetProjectEff(subject, daily);
+    return g_game.tools.GetTrainingProjectEffectDesc(
+      { Age: playerAge, BMI: playerBmi, Height: playerHeight },
+      this.GetTrainingEffectLv(subject, daily),
+      height,
+      Bmi,
+      age,
+      league,
+      potential,
+      this._GetLeagueLevel(row, daily),
+    );
+  }
+
+  GetRecommendSubject(): number {
+    return this.GetRecommendSubjectList().at(0)?.project ?? NO_SUBJECT;
+  }
+
+  /** The daily subjects that the club has unlocked, the best first; of equals, the later one. */
+  GetRecommendSubjectList(): { project: number; effect: number }[] {
+    const bestLeague = g_game.mgr_role_info.GetHistoryMaxLeagueLevel();
+    return g_game.zdb.training_subject.rows
+      .filter((row) => row.TrainingLevel <= bestLeague)
+      .map(({ Id }) => ({ project: Id, effect: this.GetProjectEff(Id, true).eff_value }))
+      .sort((a, b) => b.effect - a.effect || b.project - a.project);
+  }
+
+  /** The training under way keeps the level at which it began, whoever coaches now. */
+  private _GetLeagueLevel(row: SubjectRow, daily: boolean): number {
+    const { lastDailyTrainingType, trainingLevel } = this._player;
+    if (daily && row.Id === lastDailyTrainingType && trainingLevel !== 0) return trainingLevel;
+    return g_game.mgr_training.GetTrainingLeagueLevel(row.Id, daily);
+  }
+
+  private _Today(row: SubjectRow, daily: boolean): Trainee {
+    return {
+      height: this._player.playerHeight,
+      bmi: this._player.playerBmi,
+      age: this._player.playerAge,
+      value: this._Current(row.Skill1),
+      ability: this._Current(row.TrainingAbility),
+      potential: this._Current(row.TrainingPotential),
+      leagueLevel: this._GetLeagueLevel(row, daily),
+    };
+  }
+
+  private _AtStart(row: SubjectRow, daily: boolean): Trainee {
+    return {
+      height: this._player.trainingHeight,
+      bmi: this._player.trainingBmi,
+      age: this._player.trainingAge,
+      value: this._player.GetTrainingStartAttributeValue(row.Skill1),
+      ability: this._player.GetTrainingtPotential(row.TrainingAbility),
+      potential: this._player.GetTrainingtPotentialMax(row.TrainingPotential),
+      leagueLevel: this._GetLeagueLevel(row, daily),
+    };
+  }
+
+  private _Current(attribute: number): number {
+    return this._player.GetValueById(attribute, this._player.playerAttr);
+  }
+
+  private _DailyRow(): SubjectRow | undefined {
+    return subjectRow(this._daily_subject, true);
+  }
+
+  private _CycleRow(): SubjectRow | undefined {
+    return subjectRow(this.train_subject, false);
+  }
+}
+
+export function subjectRow(subject: number, daily: boolean): SubjectRow | undefined {
+  if (subject === NO_SUBJECT) return undefined;
+  return g_game.zdb[daily ? "training_subject" : "training_cyclesubject"].GetData(subject);
+}
+
+function drillOf(row: SubjectRow): Drill {
+  return "TrainingSpeed7" in row ? cycleDrill(row) : dailyDrill(row);
+}
+
+function iconOf(row: SubjectRow | undefined, suffix = ""): string {
+  return row ? `ui/training/icons/${row.TrainingIcon}${suffix}.png` : "";
+}

@@ -1,0 +1,21 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { S2CGetCycleTrainingResp } from "../../../proto/msgprotoclass_qz";
+
+/** Lets a screen have cycle training refreshed; the training manager's own refresh is the daily one. */
+export class MgrPlayerTraining implements DataManager<EnumCommandId.GetTraining> {
+  ReqData(): DataRequest<EnumCommandId.GetTraining> {
+    const TeamId = g_game.mgr_role_info.role_id;
+    return { sendCmd: EnumCommandId.GetTraining, sendMsg: { TeamId } };
+  }
+
+  UpdateFromMessage(reply: S2CGetCycleTrainingResp): void {
+    this.InitFromMsg(reply);
+  }
+
+  /** This also brings the end of the supporter membership up to date. */
+  InitFromMsg(reply: S2CGetCycleTrainingResp): void {
+    g_game.mgr_training.HandleTrainingInfo(undefined, reply);
+  }
+}

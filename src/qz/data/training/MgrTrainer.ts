@@ -1,0 +1,80 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { S2CGetTrainerDetailResp } from "../../../proto/msgprotoclass_qz";
+import type { ETrainerType } from "../../QGameEnum";
+import { CTrainer } from "./CTrainer";
+
+const ALL_OF_THE_CLUB = "0";
+
+/** Every coach seen so far. Each keeps the club that he had when he was last fetched. */
+export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
+  private readonly _trainers = new Map<string, CTrainer>();
+
+  InitFromMessage(reply: S2CGetTrainerDetailResp): void {
+    this.HandleGetTrainerList(undefined, reply);
+  }
+
+  ReqData(): DataRequest<EnumCommandId.GetTrainerDetail> {
+    return {
+      sendCmd: EnumCommandId.GetTrainerDetail,
+      sendMsg: { TeamId: g_game.mgr_role_info.role_id, ObjN64Array: [ALL_OF_THE_CLUB] },
+    };
+  }
+
+  UpdateFromMessage(reply: S2CGetTrainerDetailResp): void {
+    this.HandleGetTrainerList(undefined, reply);
+  }
+
+  TryGetTrainer(trainerId: string): CTrainer | undefined {
+    return this._trainers.get(trainerId);
+  }
+
+  /** Answers the coach only when no request was needed. `done` is not called if the request fails. */
+  GetOrSendGetTrainer(
+    trainerId: string,
+    teamId: string,
+    done: (coach: CTrainer | undefined) => void,
+    force = false,
+  ): CTrainer | undefined {
+    const cached = force ? undefined : this.TryGetTrainer(trainerId);
+    if (cached) done(cached);
+    else this.SendGetTrainer(trainerId, teamId, () => done(this.TryGetTrainer(trainerId)));
+    return cached;
+  }
+
+  /** A failure shows no box. */
+  SendGetTrainer(trainerId: string, TeamId: string, done?: () => void, failed?: () => void): void {
+    g_game.net.SendHttpEx(
+      EnumCommandId.GetTrainerDetail,
+      { TeamId, ObjN64Array: [trainerId] },
+      (reply) => this.HandleGetTrainerList(done, reply),
+      () => failed?.(),
+    );
+  }
+
+  HandleGetTrainerList(done: (() => void) | undefined, reply: S2CGetTrainerDetailResp): void {
+    for (const detail of reply.PlayerDetailArray) {
+      const id = detail.ProtoPlayer.PlayerId;
+      const coach = this._trainers.get(id) ?? new CTrainer();
+      coach.HandlePlayerDetail(detail);
+      coach.HandleProtoPlayer(detail.ProtoPlayer);
+      this._trainers.set(id, coach);
+    }
+    done?.();
+  }
+
+  /** Of two coaches of one kind, the one seen later counts: he has taken the other's post. */
+  GetTrainersListInSelfTeam(): Map<ETrainerType, CTrainer> {
+    const staff = new Map<ETrainerType, CTrainer>();
+    for (const coach of this._trainers.values()) {
+      const kind = coach.GetTrainerType();
+      if (kind !== 0 && coach.GetIsSelfPlayer()) staff.set(kind, coach);
+    }
+    return staff;
+  }
+
+  GetTrainerByTypeInSelfTeam(kind: ETrainerType): CTrainer | undefined {
+    return this.GetTrainersListInSelfTeam().get(kind);
+  }
+}

@@ -1,0 +1,373 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import {
+  type CycleTrainingSet,
+  type DailyTraining,
+  type PlayerTrainingTime,
+  type ProtoPlayer,
+  type S2CGetCycleTrainingResp,
+  type S2CGetDailyTrainingResp,
+  type S2CReceiveTrainingResp,
+  S2CUserLoginResp,
+  type TrainingReport,
+} from "../../../proto/msgprotoclass_qz";
+import { EColorType } from "../../../utils/EColorType";
+import type { QColorRGBA } from "../../../utils/QColorRGBA";
+import { ETrainingIncresedAttributeType, EUsuallyTrainingProject } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import type { CPlayerData } from "../players/CPlayerData";
+import { CTrainingPlayer, NO_SUBJECT, subjectRow } from "./CTrainingPlayer";
+import { typeOfSeat } from "./cycleRules";
+import { type DailyProgress, dailyProgress, mostPressingFirst } from "./dailyProgress";
+import { TrainingReportLists } from "./TrainingReportLists";
+
+const HOME_BOX_PLAYERS = 3;
+const TRAINING_DAY_RETRY_SECONDS = 5;
+const DEFENSIVE_PROJECTS: readonly EUsuallyTrainingProject[] = [
+  EUsuallyTrainingProject.InsideDefense,
+  EUsuallyTrainingProject.DefensiveRebound,
+  EUsuallyTrainingProject.PermeterDefense,
+  EUsuallyTrainingProject.ShotContest,
+];
+
+export interface HomeTrainingEntry {
+  tbl_player: CTrainingPlayer;
+  time_info: DailyProgress;
+}
+
+/** Who trains what, daily and in cycles, and the requests that change it or collect the gains. */
+export class MgrTraining
+  extends TrainingReportLists
+  implements DataManager<EnumCommandId.GetDailyTraining>
+{
+  /** The daily list: everybody in the roster's show list, with or without a subject. */
+  private _arr_usually_player: CTrainingPlayer[] = [];
+  /** The cycle list: those who have a seat. */
+  private _arr_training_players: CTrainingPlayer[] = [];
+  private _is_auto_buy_training_time = false;
+  private _is_refresh_failing = false;
+
+  get is_auto_buy_training_time(): boolean {
+    return this._is_auto_buy_training_time;
+  }
+
+  InitFromMessage(login: S2CUserLoginResp): void {
+    this._HandleUpdatePlayer();
+    this.HandleTrainingInfo(undefined, login);
+    this.UpdateUsuallyTrainingPlayerInfo(login.S2CGetDailyTrainingResp.DailyTraining);
+    this.UpdateDailyTrainingReport(login.S2CGetDailyTrainingResp.TrainingReportArray);
+    if (g_game.mgr_schedule.GetTrainingTime() !== undefined) this._LoopSendTraining();
+  }
+
+  ReqData(): DataRequest<EnumCommandId.GetDailyTraining> {
+    return { sendCmd: EnumCommandId.GetDailyTraining, sendMsg: ownClub() };
+  }
+
+  UpdateFromMessage(reply: S2CGetDailyTrainingResp): void {
+    this.HandelUpdateUsuallyTraining(reply);
+  }
+
+  // Daily training
+
+  UpdateUsuallyTraining(): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetDailyTraining, ownClub(), (reply) =>
+      this.HandelUpdateUsuallyTraining(reply),
+    );
+  }
+
+  HandelUpdateUsuallyTraining(reply: S2CGetDailyTrainingResp): void {
+    g_game.mgr_roster.HandleSetRoster(reply);
+    this._HandleUpdatePlayer();
+    this.UpdateUsuallyTrainingPlayerInfo(reply.DailyTraining);
+    if (reply.TrainingReportArray.length > 0) {
+      this.DealNewDailyTrainingReport(reply.TrainingReportArray);
+      this.UpdateDailyTrainingReport(reply.TrainingReportArray);
+    }
+    g_game.message.Send(EGameEvent.TrainingRefresh);
+  }
+
+  /** Players whom the message does not name keep their subject. */
+  UpdateUsuallyTrainingPlayerInfo({ PlayerDailyTrainingInfoArray }: DailyTraining): void {
+    for (const info of PlayerDailyTrainingInfoArray) {
+      g_game.mgr_roster.FindPlayerData(info.PlayerId)?.UpdatePlayerUsuallyTraingInfo(info);
+      this.GetUsuallyTrainingPlayerById(info.PlayerId)?.UpdateSubjectByUsually(info.TrainingType);
+    }
+  }
+
+  GetUsuallyList(): CTrainingPlayer[] {
+    return this._arr_usually_player.filter((entry) => isStaying(entry.GetTeamPlayer()));
+  }
+
+  GetUsuallySeats(): number {
+    return this._arr_usually_player.length;
+  }
+
+  GetUsuallyTrainingPlayerById(playerId: string): CTrainingPlayer | undefined {
+    return entryOf(this._arr_usually_player, playerId);
+  }
+
+  IsCanArrangeUsuallyPlayer(): boolean {
+    return this._arr_usually_player.some(
+      (entry) => entry.GetLastTrainingSubJect() === NO_SUBJECT && !entry.GetTeamPlayer().IsInjure(),
+    );
+  }
+
+  GetColorOfUsuallyTrainingProject(subject: number): QColorRGBA {
+    return DEFENSIVE_PROJECTS.includes(subject)
+      ? EColorType.usually_training_blue
+      : EColorType.usually_training_red;
+  }
+
+  /** The league whose ceiling a subject trains towards: its coach's, or else the club's own. */
+  GetTrainingLeagueLevel(subject: number, daily: boolean): number {
+    const ability = subjectRow(subject, daily)?.TrainingAbility;
+    const kind = g_game.zdb.trainer_type.rows.findLast((row) => row.Number === ability);
+    const coach = kind && g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(kind.Id);
+    const grade = coach && g_game.zdb.trainer.GetData(coach.GetTrainerLevel());
+    return grade?.Leaguelevel ?? g_game.mgr_role_info.leagueLevel;
+  }
+
+  GetNowUsuallyPlayerEndTimeTbl(): DailyProgress[] {
+    return mostPressingFirst(this._arr_usually_player.map(dailyProgress));
+  }
+
+  /** The home screen's three players, and in `vakye` all the points that wait to be collected. */
+  GetFastestThreePlayerInfoAndTotalAttributeValue(): {
+    player_arr: HomeTrainingEntry[];
+    vakye: number;
+  } {
+    const progress = this.GetNowUsuallyPlayerEndTimeTbl();
+    const dailyGains = progress.reduce((sum, entry) => sum + entry.increased_attribute, 0);
+    return {
+      player_arr: progress
+        .slice(0, HOME_BOX_PLAYERS)
+        .map((time_info) => ({ tbl_player: this._arr_usually_player[time_info.index], time_info })),
+      vakye: dailyGains + this.GetNowCycIncreasedAttribute(),
+    };
+  }
+
+  // Gains
+
+  SendChangeUsuallyTrainingProject(PlayerId: string, TrainingType: number): void {
+    g_game.net.SendHttpEx(
+      EnumCommandId.ChangeDailyTrainingType,
+      { PlayerId, TrainingType },
+      (reply) => this._HandleGains(reply, ETrainingIncresedAttributeType.ChangeSubject),
+    );
+  }
+
+  SendGetTrainingResult(): void {
+    g_game.net.SendHttpEx(EnumCommandId.ReceiveTraining, ownClub(), (reply) =>
+      this._HandleGains(reply, ETrainingIncresedAttributeType.AllIncreased),
+    );
+  }
+
+  /** Takes over trained players with the reports on them, as a business activity returns them. */
+  HandleDispatchedPlayer(
+    players: readonly ProtoPlayer[],
+    reports: readonly TrainingReport[],
+  ): void {
+    this._FileGains(reports);
+    for (const player of players) {
+      g_game.mgr_roster.FindPlayerData(player.PlayerId)?.InitFromMsg(player);
+    }
+    g_game.message.Send(EGameEvent.TrainingRefresh);
+  }
+
+  // Cycle training
+
+  SendTrainingInfo(done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetTraining, ownClub(), (reply) =>
+      this.HandleTrainingInfo(done, reply),
+    );
+  }
+
+  /** The training-day check's request. `done` follows a failure too, so that the check goes on. */
+  RefreshTrainingInfo(done: () => void): void {
+    g_game.net.SendHttpEx(
+      EnumCommandId.GetTraining,
+      ownClub(),
+      (reply) => {
+        this._is_refresh_failing = false;
+        this.HandleTrainingInfo(done, reply);
+      },
+      (_code, reply) => {
+        // One box for a run of failures: the retries come faster than it can be read.
+        if (!this._is_refresh_failing) g_game.net.DefaultErrorFun(reply);
+        this._is_refresh_failing = true;
+        done();
+      },
+    );
+  }
+
+  HandleTrainingInfo(
+    done: (() => void) | undefined,
+    reply: S2CUserLoginResp | S2CGetCycleTrainingResp,
+  ): void {
+    const isLogin = reply instanceof S2CUserLoginResp;
+    if (!isLogin) this._is_auto_buy_training_time = reply.AutoBuyTrainingTime === 1;
+    const cycle = isLogin ? reply.CycleTraining : reply;
+    this.UpdatePeriodizationTraining(cycle);
+    this.UpdateTrainingReport(cycle.TrainingReportArray);
+    this.UpdatePlayerTrainingTime(cycle.PlayerTrainingTimeArray);
+    g_game.mgr_supporter.InitFromMessage(cycle.SecondTrainingCount);
+    g_game.message.Send(EGameEvent.TrainingRefresh);
+    done?.();
+  }
+
+  UpdatePeriodizationTraining(cycle: { CycleTrainingSetArray: CycleTrainingSet[] }): void {
+    const seats = new Map(cycle.CycleTrainingSetArray.map((seat) => [seat.Id, seat]));
+    this._arr_training_players = this._arr_usually_player.filter((it) => seats.has(idOf(it)));
+    for (const entry of this._arr_training_players) entry.UpdateCycTraining(seats.get(idOf(entry)));
+    g_game.message.Send(EGameEvent.TrainingRefresh);
+  }
+
+  /** In the order of the seats. */
+  GetPeriodizationTrainingList(): CTrainingPlayer[] {
+    this._SortSeats();
+    return this._arr_training_players.filter((entry) => isStaying(entry.GetTeamPlayer()));
+  }
+
+  GetCycSeats(): number {
+    return this._arr_training_players.length;
+  }
+
+  /** In minutes. */
+  GetPeriodizationTrainingMaxTime(): number {
+    return g_game.GetParamVal(EParameter.MaxCycleTrainingTime);
+  }
+
+  GetUnTrainList(): CPlayerData[] {
+    return g_game.mgr_roster
+      .GetAllPlayerList()
+      .filter((player) => isStaying(player) && !this.IsInTrainingPlayer(player.playerId));
+  }
+
+  IsInTrainingPlayer(playerId: string): boolean {
+    return this.FindPlayerInTblTraining(playerId) !== undefined;
+  }
+
+  FindPlayerInTblTraining(playerId: string): CTrainingPlayer | undefined {
+    return entryOf(this._arr_training_players, playerId);
+  }
+
+  GetPlayerInPeriodizationTraining(playerId: string): CTrainingPlayer | undefined {
+    return this.FindPlayerInTblTraining(playerId);
+  }
+
+  /** Seats a player behind the others, on this device only until the seats are sent. */
+  AddTrainingPlayer(player: CPlayerData): CTrainingPlayer | undefined {
+    if (this.IsInTrainingPlayer(player.playerId)) return undefined;
+    const taken = this._arr_training_players.map((entry) => entry.training_set_index);
+    const entry = new CTrainingPlayer(player);
+    entry.training_set_index = Math.max(taken.length, ...taken) + 1;
+    this._arr_training_players.push(entry);
+    return entry;
+  }
+
+  RemoveTrainingPlayer(seat: number): void {
+    this._SortSeats();
+    this._arr_training_players = this._arr_training_players.filter(
+      (entry) => entry.training_set_index !== seat,
+    );
+    this.SendSetPeriodizationTraining();
+  }
+
+  /** Sends the whole cycle list, with its seats numbered afresh. */
+  SendSetPeriodizationTraining(): void {
+    const CycleTrainingSetArray = this._arr_training_players.map((entry, index) => ({
+      Id: idOf(entry),
+      Subject: entry.train_subject,
+      Type: typeOfSeat(index + 1),
+      DisIndex: index + 1,
+    }));
+    g_game.net.SendHttpEx(EnumCommandId.SetCycleTraining, { CycleTrainingSetArray }, (reply) =>
+      this.UpdatePeriodizationTraining(reply),
+    );
+  }
+
+  /** A player who is not listed has no time. */
+  UpdatePlayerTrainingTime(times: readonly PlayerTrainingTime[]): void {
+    const timeOf = new Map(times.map((time) => [time.Id, time]));
+    for (const player of g_game.mgr_roster.GetAllPlayerList()) {
+      setTrainingTime(player, timeOf.get(player.playerId));
+    }
+  }
+
+  SendBuyTrainingTime(PlayerId: string): void {
+    g_game.net.SendHttpEx(EnumCommandId.BuyTrainingTime, { PlayerId }, (reply) => {
+      g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
+      const entry = this.FindPlayerInTblTraining(reply.PlayerTrainingTime.Id);
+      if (entry) setTrainingTime(entry.GetTeamPlayer(), reply.PlayerTrainingTime);
+      g_game.message.Send(EGameEvent.TrainingRefresh);
+    });
+  }
+
+  SendSetAutoBuyTraingTime(isOn: boolean, done?: () => void): void {
+    const request = { AutoBuyTrainingTime: Number(isOn) };
+    g_game.net.SendHttpEx(EnumCommandId.SetAutoBuyTraingTime, request, () => {
+      this._is_auto_buy_training_time = isOn;
+      done?.();
+    });
+  }
+
+  /** Builds both lists afresh from the roster. Seats carry over; daily subjects do not. */
+  private _HandleUpdatePlayer(): void {
+    this._arr_usually_player = g_game.mgr_roster
+      .GetShowPlayerList()
+      .map(({ player_data }) => new CTrainingPlayer(player_data));
+    const seated = this._arr_usually_player.filter((it) => this.IsInTrainingPlayer(idOf(it)));
+    for (const entry of seated) {
+      entry.UpdateCycTrainingByOld(this.FindPlayerInTblTraining(idOf(entry)));
+    }
+    this._arr_training_players = seated;
+  }
+
+  private _HandleGains(reply: S2CReceiveTrainingResp, kind: ETrainingIncresedAttributeType): void {
+    this.UpdateUsuallyTrainingPlayerInfo(reply.DailyTraining);
+    this.HandleDispatchedPlayer(reply.ProtoPlayerArray, reply.TrainingReportArray);
+    g_game.message.Send(EGameEvent.TrainingResultOpen, kind);
+  }
+
+  private _SortSeats(): void {
+    this._arr_training_players.sort((a, b) => a.training_set_index - b.training_set_index);
+  }
+
+  /** From each training time on, asks for the cycle's report until it has come. */
+  private _LoopSendTraining(): void {
+    g_game.schedule.ScheduleAtLoopFuncTime(
+      TRAINING_DAY_RETRY_SECONDS,
+      () => g_game.mgr_schedule.GetTrainingTime() ?? Number.POSITIVE_INFINITY,
+      () => this.GetLastCycleTrainTime(),
+      (lastReportTime) =>
+        this.GetPeriodizationTrainingList().length === 0 ||
+        this.GetLastCycleTrainTime() !== lastReportTime,
+      (manager, done) => manager.RefreshTrainingInfo(done),
+      this,
+    );
+  }
+}
+
+function ownClub(): { TeamId: string } {
+  return { TeamId: g_game.mgr_role_info.role_id };
+}
+
+function idOf(entry: CTrainingPlayer): string {
+  return entry.GetTeamPlayer().playerId;
+}
+
+function entryOf(list: readonly CTrainingPlayer[], playerId: string): CTrainingPlayer | undefined {
+  return list.find((entry) => idOf(entry) === playerId);
+}
+
+/** Not up for sale. */
+function isStaying(player: CPlayerData): boolean {
+  return player.playerInSell !== 1;
+}
+
+function setTrainingTime(player: CPlayerData, time: PlayerTrainingTime | undefined): void {
+  player.total_playing_time = time?.TotalFrame ?? 0;
+  player.training_time = time?.TrainingFrame ?? 0;
+}

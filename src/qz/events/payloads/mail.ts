@@ -1,0 +1,8 @@
+import type { EGameEvent } from "../EGameEvent";
+
+declare module "../GameEventPayloads" {
+  interface GameEventPayloads {
+    [EGameEvent.MailMainOpen]: [tabIndex?: number];
+    [EGameEvent.MAILS_BOX_LEAGUE_LEVEL_SKIP_SUCCESS]: [leagueLevel: number];
+  }
+}

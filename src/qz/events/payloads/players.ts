@@ -1,0 +1,44 @@
+import type { CPlayerData } from "../../data/players/CPlayerData";
+import type { PlayerTip } from "../../data/players/MgrPlayerTip";
+import type { EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../../QGameEnum";
+import type {
+  MedalDetailsArgs,
+  MedalListArgs,
+  SixAttributeUpgradeArgs,
+  SkillMedalUpgradeArgs,
+} from "../../team_players/medals/medalArgs";
+import type { MedalCost } from "../../tools/medalCosts";
+import type { EGameEvent } from "../EGameEvent";
+
+declare module "../GameEventPayloads" {
+  interface GameEventPayloads {
+    [EGameEvent.PlayerGetOpen]: [tip: PlayerTip];
+    [EGameEvent.PlayerGetRefresh]: [tip: PlayerTip];
+    [EGameEvent.PlayerInjureRecoverOpen]: [playerId: string];
+    [EGameEvent.TeamPlayersPowOpen]: [player: CPlayerData];
+    [EGameEvent.TeamPlayersOpen]: [
+      players: CPlayerData[],
+      index?: number | null,
+      tab?: EPlayerTab | null,
+      /** 1 shows the tab bar. */
+      getPotential?: number | null,
+      /** Absent means a player; null does not. */
+      kind?: ESportsmanType | null,
+    ];
+    [EGameEvent.TeamPlayerChangeTab]: [tab: EPlayerTab];
+    [EGameEvent.TeamPlayerHistoryShowChange]: [view: EPlayerHistoryBtnType];
+    [EGameEvent.TeamPlayerHistoryMoreOpen]: [
+      player: CPlayerData,
+      seasonPosition: number,
+      view: EPlayerHistoryBtnType,
+    ];
+    [EGameEvent.TeamPlayerChangeNumOpen]: [player: CPlayerData];
+    [EGameEvent.TeamPlayerMedalListOpen]: [choice: MedalListArgs];
+    [EGameEvent.MedalListTabFunSelect]: [tabIndex: number];
+    [EGameEvent.TeamPlayerMedalDetailsOpen]: [shown: MedalDetailsArgs];
+    [EGameEvent.TeamPlayerMedalCostNormalOpen]: [medal: SkillMedalUpgradeArgs];
+    [EGameEvent.TeamPlayerMedalCostSpecialOpen]: [medal: SixAttributeUpgradeArgs];
+    [EGameEvent.TeamPlayerMedalCostRefresh]: [learnedOrForgotten?: boolean];
+    [EGameEvent.ResourceNotEnoughOpen]: [costs: MedalCost[]];
+  }
+}

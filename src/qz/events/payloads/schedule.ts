@@ -1,0 +1,12 @@
+import type { NamedClub } from "../../data/schedule/MgrSchedule";
+import type { ELeagueEventTab, ENationalMatchTab } from "../../QGameEnum";
+import type { EGameEvent } from "../EGameEvent";
+
+declare module "../GameEventPayloads" {
+  interface GameEventPayloads {
+    [EGameEvent.MyScheduleOpen]: [clubId?: string];
+    [EGameEvent.FriendScheduleOpen]: [club: NamedClub];
+    [EGameEvent.MatchEventLeagueOpen]: [tab: ELeagueEventTab];
+    [EGameEvent.MatchEventNationCupOpen]: [tab: ENationalMatchTab];
+  }
+}
