@@ -119,21 +119,23 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     this.scrollBar.stopScroll();
   }
 
+  /** Goes as far as it can now, and the rest of the way once the new items are laid out. */
   ScrollToValue(position: number): void {
     this.StopScroll();
     this.scrollBar.value = position;
+    clock.callLater(this, this._ScrollWhenLaidOut, [position]);
   }
 
-  /** Scrolls there even when the items that reach so far are not laid out yet. */
+  /** Scrolls there even when the items that reach so far are not laid out yet, but never stays past them. */
   ScrollToMaxValue(position: number): void {
     this.scrollBar.max = Math.max(this.scrollBar.max, position);
     this.ScrollToValue(position);
   }
 
-  /** Counts one item per line. An index outside the items scrolls to the present end. */
+  /** Counts one item per line. An index outside the items scrolls to the end. */
   ScrollToIndex(index: number): void {
     if (index < 0 || index > this._items.length) {
-      this.ScrollToValue(this.scrollBar.max);
+      this.ScrollToValue(Number.POSITIVE_INFINITY);
       return;
     }
     if (index === 0) this.ScrollToValue(0);
@@ -153,7 +155,9 @@ export class UListPanel<Item = unknown> extends ItemPanel {
 
   private _ScrollWhenLaidOut(position: number): void {
     clock.runCallLater(this, this._Relayout);
-    this.ScrollToValue(position);
+    this.resetRange();
+    this.StopScroll();
+    this.scrollBar.value = position;
   }
 
   private _Relayout(): void {

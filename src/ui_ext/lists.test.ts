@@ -72,6 +72,20 @@ describe("a list panel", () => {
     expect(panel.getScrollValue()).toBe(290);
   });
 
+  it.each<[string, (panel: UListPanel<number>) => void, number]>([
+    ["the end", (it) => it.ScrollToIndex(-1), 290],
+    ["a position", (it) => it.ScrollToValue(200), 200],
+    ["a position beyond its range so far", (it) => it.ScrollToMaxValue(250), 250],
+    ["a position past its end", (it) => it.ScrollToMaxValue(1000), 290],
+  ])("scrolls to %s just after filling, and keeps its true range", (_, scroll, position) => {
+    const panel = panelOf([0, 1, 0, 0]);
+    for (const _round of ["just filled", "laid out"]) {
+      scroll(panel);
+      runFrames();
+      expect([panel.getScrollValue(), panel.scrollBar.max]).toEqual([position, 290]);
+    }
+  });
+
   it("stripes its rows, and says when it has none", () => {
     const panel = panelOf([0, 0, 0], { stripe: "#EEEEEE", emptyText: "None" });
     const shown = () => {

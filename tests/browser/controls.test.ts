@@ -32,6 +32,8 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
   const shown = (path: string, property: string) => expect.poll(() => read(path, property));
   const tapOn = async (path: string) => tap(hand, await at(path));
   const takeClicks = () => page.evaluate(() => probe.clicks.splice(0));
+  const takeCarried = () => page.evaluate(() => probe.carried.splice(0));
+  const lifted = () => page.waitForFunction(() => probe.carried.includes("lift"));
   const framesDrawn = () => page.evaluate(() => probe.framesDrawn());
   const swipeUp = async (path: string) => {
     await drag(hand, await at(path, 0.5, 0.9), await at(path, 0.5, 0.1));
@@ -140,7 +142,24 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(await read("nested", "scrollBar.value")).toBeGreaterThan(280);
   });
 
+  it("picks up a held card, which then neither scrolls its panel nor clicks", async () => {
+    await drag(hand, await at("shelf/card", 0.5, 0.9), await at("shelf/card", 0.5, 0.1), lifted);
+    await expect.poll(takeCarried).toEqual(["lift", "drop"]);
+    expect(await read("shelf", "scrollBar.value")).toBe(0);
+    await drag(hand, await at("shelf/card"), await at("basket"), lifted);
+    await expect.poll(takeCarried).toEqual(["lift", "basket", "drop"]);
+  });
+
   if (setup === PHONE) {
+    it("tells a held card when the system takes the touch away", async () => {
+      const session = await page.context().newCDPSession(page);
+      const touchPoints = [await at("shelf/card")];
+      await session.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
+      await lifted();
+      await session.send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
+      await expect.poll(takeCarried).toEqual(["lift", "cancel"]);
+    });
+
     it("takes no notice of a second finger", async () => {
       const session = await page.context().newCDPSession(page);
       const first = { id: 0, ...(await at("button")) };

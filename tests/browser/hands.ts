@@ -51,8 +51,15 @@ export async function tap(hand: Hand, point: Point): Promise<void> {
   await hand.up();
 }
 
-export async function drag(hand: Hand, from: Point, to: Point): Promise<void> {
+/** `held` keeps the hand still on its start until it resolves. */
+export async function drag(
+  hand: Hand,
+  from: Point,
+  to: Point,
+  held?: () => Promise<unknown>,
+): Promise<void> {
   await hand.down(from);
+  await held?.();
   for (let step = 1; step <= DRAG_STEPS; step++) {
     const share = step / DRAG_STEPS;
     await hand.move({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });

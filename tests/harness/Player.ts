@@ -1,5 +1,13 @@
 import { ComboBox, type Point, pointer, type Sprite, TextInput } from "../../src/engine";
-import { find, findShown, isShownAt, pointIn, touchPoint } from "./controls";
+import {
+  type DragEnd,
+  type DragOptions,
+  dragEnd,
+  find,
+  findShown,
+  isShownAt,
+  touchPoint,
+} from "./controls";
 import { RunningClient } from "./RunningClient";
 import * as shown from "./shown";
 
@@ -51,13 +59,11 @@ export class Player extends RunningClient {
   }
 
   /** Drags from the control onto another one, or by a distance in stage pixels. */
-  async drag(path: string, to: string | Partial<Point>): Promise<void> {
+  async drag(path: string, to: DragEnd, { holdMs, during }: DragOptions = {}): Promise<void> {
     const start = await this.reach(path);
-    const end =
-      typeof to === "string"
-        ? pointIn(findShown(to), 0.5, 0.5)
-        : { x: start.x + (to.x ?? 0), y: start.y + (to.y ?? 0) };
     pointer.down(start);
+    if (holdMs) await this.wait(holdMs);
+    const end = dragEnd(start, to);
     for (let step = 1; step <= DRAG_STEPS; step++) {
       await this.frame();
       const between = (axis: keyof Point) =>
@@ -65,6 +71,7 @@ export class Player extends RunningClient {
       pointer.move({ x: between("x"), y: between("y") });
     }
     await this.wait(REST_MS);
+    await during?.();
     await this.lift(end);
   }
 

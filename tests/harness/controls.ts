@@ -16,6 +16,16 @@ export const SIGN_IN_BUTTONS = ["privacy_policy_box/btn_ok", "login_yyb/img_qq",
 /** The places tried for a touch, in shares of the control's size: the middle first. */
 const TOUCH_SHARES = [0.5, 0.25, 0.75, 0.05, 0.95];
 
+/** The path of a control, or a distance in stage pixels. */
+export type DragEnd = string | Partial<Point>;
+
+export interface DragOptions {
+  /** How long the finger keeps still first, so as to pick something up. */
+  holdMs?: number;
+  /** Runs when the finger has arrived, before it lifts. */
+  during?: () => unknown;
+}
+
 /** The control, shown or not; undefined when there is none. */
 export function lookUp(path: string): Sprite | undefined {
   const [scene, ...steps] = path.split("/");
@@ -76,6 +86,11 @@ export function pointsInView(node: Sprite, shares = TOUCH_SHARES): Point[] {
 
 export function pointIn(node: Sprite, shareX: number, shareY: number): Point {
   return node.localToGlobal({ x: node.width * shareX, y: node.height * shareY });
+}
+
+export function dragEnd(start: Point, to: DragEnd): Point {
+  if (typeof to === "string") return pointIn(findShown(to), 0.5, 0.5);
+  return { x: start.x + (to.x ?? 0), y: start.y + (to.y ?? 0) };
 }
 
 /** A touch on a child bubbles up; one on a cell's label is for the cell around it. */

@@ -17,6 +17,7 @@ export class HSlider extends Sprite {
   }
 
   tick = 1;
+  jumpsToTap = true;
   changeHandler: ((value: number) => void) | undefined;
   /** Whether the player is moving the thumb. */
   dragging = false;
@@ -58,15 +59,17 @@ export class HSlider extends Sprite {
   }
 
   private onClick(event: PointerEvent): void {
-    this.follow(event.point);
+    if (!this.jumpsToTap) return;
+    this.setValue(this.valueAt(event.point));
     this.emit("changed");
   }
 
   private onDragStart(event: PointerEvent): void {
     if (event.axis !== "x") return;
     this.dragging = true;
+    const offset = this.jumpsToTap ? 0 : this.current - this.valueAt(event.point);
     event.claimDrag({
-      move: (point) => this.follow(point),
+      move: (point) => this.setValue(this.valueAt(point) + offset),
       end: () => {
         this.dragging = false;
         this.emit("changed");
@@ -74,8 +77,8 @@ export class HSlider extends Sprite {
     });
   }
 
-  private follow(point: Point): void {
-    this.setValue(this.min + (this.globalToLocal(point).x / this.width) * (this.max - this.min));
+  private valueAt(point: Point): number {
+    return this.min + (this.globalToLocal(point).x / this.width) * (this.max - this.min);
   }
 
   private showValue(): void {

@@ -47,6 +47,12 @@ export class Panel extends Sprite {
     }, 0);
   }
 
+  /** Gives up a range that was set by hand. */
+  protected resetRange(): void {
+    this.measuredReach = -1;
+    this.measure();
+  }
+
   /** A range set by hand on the scroll bar holds until the content's length changes. */
   protected measure(): void {
     const reach = Math.max(0, this.contentLength() - this.viewLength);

@@ -6,9 +6,12 @@ import {
   clock,
   createNode,
   Dialog,
+  type HSlider,
   Label,
   type List,
   type NodeData,
+  type Panel,
+  type PointerEvent,
   pointer,
   Scene,
   Sprite,
@@ -289,4 +292,53 @@ describe("clock", () => {
     expect(runFrames).toThrow("broken");
     expect(run).toHaveBeenCalled();
   });
+});
+
+describe("a press that may become a hold", () => {
+  const wait = () => runFor(250);
+  const moveTo = (x: number, y: number) => () => pointer.move({ x, y });
+  const lift = () => pointer.up({ x: stage.mouseX, y: stage.mouseY });
+  const hide = () => Object.assign(stage.children[0], { visible: false });
+
+  it.each([
+    ["is a tap when short", [lift, wait], "abandon click"],
+    ["scrolls when it sets off at once", [moveTo(50, 20), wait, lift], "abandon scroll"],
+    ["ends on leaving the node", [moveTo(150, 50), wait, lift], "abandon"],
+    ["ends when the node is hidden", [hide, wait, lift], "abandon"],
+    ["ends when cancelled", [() => pointer.cancel(), wait], "abandon"],
+    ["forgives a restless finger", [moveTo(80, 50), wait, lift], "lift drop"],
+    ["carries instead of scrolling", [wait, moveTo(50, 20), lift], "lift move drop"],
+  ])("%s", (_, steps, expected) => {
+    const panel = show<Panel>({
+      type: "Panel",
+      props: { width: 300, height: 100 },
+      children: [{ type: "Box", props: { width: 100, height: 400 } }],
+    });
+    const log: string[] = [];
+    const note = (what: string) => () => void log.push(what);
+    panel.scrollBar.on("change", log, note("scroll"));
+    panel.children[0].on("click", log, note("click")).on("press", log, (event: PointerEvent) =>
+      event.awaitHold({
+        ms: 200,
+        abandon: note("abandon"),
+        lift: () => {
+          log.push("lift");
+          return { move: note("move"), end: note("drop") };
+        },
+      }),
+    );
+    pointer.down({ x: 50, y: 50 });
+    for (const step of steps) step();
+    expect(log.join(" ")).toBe(expected);
+  });
+});
+
+it("moves a slider that does not jump only by the distance dragged", () => {
+  const props = { width: 400, height: 40, max: 40, value: 30, jumpsToTap: false };
+  const slider = show<HSlider>({ type: "HSlider", props });
+  tap(100, 20);
+  expect(slider.value).toBe(30);
+  pointer.down({ x: 100, y: 20 });
+  pointer.move({ x: 50, y: 20 });
+  expect(slider.value).toBe(25);
 });

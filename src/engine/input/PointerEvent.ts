@@ -10,6 +10,22 @@ export interface Drag {
   end(velocity: Point): void;
 }
 
+/** What a held finger has picked up. The nodes under it still get "over", "move" and "out". */
+export interface Carry {
+  move(point: Point): void;
+  /** Comes after the "release" on the node beneath. A press that was cancelled has no point. */
+  end(droppedAt: Point | undefined): void;
+}
+
+/** Waits for a press to last. Either `lift` or `abandon` follows, never both. */
+export interface Hold {
+  ms: number;
+  /** The rest of the press belongs to the carry: nothing scrolls and nothing is clicked. */
+  lift(point: Point): Carry;
+  /** The finger was raised early, left the node, began to scroll, or was cancelled. */
+  abandon?(): void;
+}
+
 export class PointerEvent {
   currentTarget: Sprite;
   stopped = false;
@@ -18,6 +34,7 @@ export class PointerEvent {
   /** For "dragstart": the direction in which the pointer set off. */
   axis: Axis = "y";
   drag: Drag | undefined;
+  hold: (Hold & { node: Sprite }) | undefined;
   clickPrevented = false;
 
   constructor(
@@ -40,6 +57,11 @@ export class PointerEvent {
   /** Answers "press": it may still become a drag, but no click. */
   preventClick(): void {
     this.clickPrevented = true;
+  }
+
+  /** Answers "press": a short press stays a tap or a scroll, a long one picks something up. */
+  awaitHold(hold: Hold): void {
+    this.hold ??= { ...hold, node: this.currentTarget };
   }
 
   /** Answers "dragstart": the rest of this press belongs to the caller. */

@@ -22,6 +22,11 @@ export function isLarge(node: Sprite): boolean {
   return node.width * node.height > (stage.width * stage.height) / 4;
 }
 
+/** Whether a stage point is within the node's bounds, whatever lies over it. */
+export function liesIn(node: Sprite, point: Point): boolean {
+  return covers(node, node.globalToLocal(point), 0);
+}
+
 function find(node: Sprite, inParent: Point, padded: boolean): Sprite | undefined {
   if (!node.visible || node.mouseEnabled === false) return undefined;
   const point = node.fromParent(inParent);

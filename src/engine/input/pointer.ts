@@ -1,10 +1,10 @@
 import { clock } from "../clock";
 import type { Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
-import { stage } from "../display/stage";
+import { isOnStage, stage } from "../display/stage";
 import { focusedInput } from "../text/TextInput";
-import { hitTest, isLarge } from "./hitTest";
-import { type Axis, type Drag, PointerEvent } from "./PointerEvent";
+import { hitTest, isLarge, liesIn } from "./hitTest";
+import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
 import { AT_REST, Trail } from "./Trail";
 
 /** How far a finger may wander before its press counts as a drag. */
@@ -22,6 +22,9 @@ interface Press {
   /** The way it has gone, once it has passed the threshold. */
   axis?: Axis;
   drag?: Drag;
+  /** Set until the press has lasted long enough, or no longer can. */
+  hold?: PointerEvent["hold"];
+  carry?: Carry;
 }
 
 /**
@@ -39,17 +42,24 @@ class Pointer {
     const spot = path[0].globalToLocal(point);
     const trail = new Trail();
     trail.add(point, time);
-    const press = { start: point, path, spot, trail, mayClick: true, button: buttonOf(path) };
+    const press: Press = {
+      start: point,
+      path,
+      spot,
+      trail,
+      mayClick: true,
+      button: buttonOf(path),
+    };
     this.press = press;
-    press.mayClick = !bubble("press", path, point).clickPrevented;
+    const { clickPrevented, hold } = bubble("press", path, point);
+    Object.assign(press, { mayClick: !clickPrevented, hold });
+    if (hold) clock.once(hold.ms, this, this.onHeld);
     this.showPress(path);
   }
 
   move(point: Point, time = clock.now()): void {
     const path = this.track(point);
-    this.press?.trail.add(point, time);
-    if (this.press && !this.press.drag) offerDrag(this.press, point);
-    this.press?.drag?.move(point);
+    if (this.press) follow(this.press, point, time);
     this.showPress(path);
     bubble("move", path, point);
   }
@@ -60,6 +70,7 @@ class Pointer {
     const isClick = press?.mayClick && endsOnItsNode(press, point);
     this.endPress(press?.trail.velocityAt(time));
     bubble("release", path, point);
+    press?.carry?.end(point);
     if (isClick) bubble("click", press.path, point);
   }
 
@@ -69,7 +80,9 @@ class Pointer {
 
   /** Ends the press without a click. */
   cancel(): void {
+    const carry = this.press?.carry;
     this.endPress();
+    carry?.end(undefined);
   }
 
   /** The pointer has left the stage, or the finger the glass. */
@@ -87,6 +100,22 @@ class Pointer {
   reset(): void {
     this.press = undefined;
     this.hovered = [];
+  }
+
+  private onHeld(): void {
+    const { press } = this;
+    if (!press?.hold) return;
+    const { hold } = press;
+    if (!isOnStage(hold.node)) {
+      abandonHold(press);
+      return;
+    }
+    press.hold = undefined;
+    press.mayClick = false;
+    this.showPress(press.path);
+    const carry = hold.lift({ x: stage.mouseX, y: stage.mouseY });
+    if (this.press === press) press.carry = carry;
+    else carry.end(undefined);
   }
 
   private track(point: Point): Sprite[] {
@@ -115,6 +144,7 @@ class Pointer {
     const { press } = this;
     this.press = undefined;
     if (press?.button) press.button.pressed = false;
+    if (press) abandonHold(press);
     press?.drag?.end(velocity);
   }
 }
@@ -124,6 +154,20 @@ function buttonOf(path: Sprite[]): Sprite | undefined {
   if (path[0].disabled || path[0].pressFeedback === false) return undefined;
   const button = path.find((node) => node.pressFeedback ?? node.hasListener("click"));
   return button && !isLarge(button) ? button : undefined;
+}
+
+function follow(press: Press, point: Point, time: number): void {
+  press.trail.add(point, time);
+  if (!press.drag && !press.carry) offerDrag(press, point);
+  const hasLeft = press.hold && press.axis && !liesIn(press.hold.node, point);
+  if (press.drag || hasLeft) abandonHold(press);
+  (press.carry ?? press.drag)?.move(point);
+}
+
+function abandonHold(press: Press): void {
+  const { hold } = press;
+  press.hold = undefined;
+  hold?.abandon?.();
 }
 
 /** A drag that nobody wants is offered again when it turns, since a thumb sets off at a slant. */

@@ -144,6 +144,8 @@ export interface SliderProps extends SpriteProps {
   max?: number;
   tick?: number;
   value?: number;
+  /** When false, a tap does nothing and a drag moves the thumb on from where it is. */
+  jumpsToTap?: boolean;
 }
 
 /** A button that shows the chosen label and drops down a list of the others. */

@@ -30,7 +30,6 @@ export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
   }
 
   override OnClosed(): void {
-    g_game.timer.ClearAll(this);
     this._step = "";
     this._progress = 0;
     this._DrawProgress();

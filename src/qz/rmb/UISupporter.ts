@@ -42,7 +42,7 @@ class UISupporterScene extends UIScene<Layout<"scene/supporter">> {
 
   override OnOpen(): void {
     const { ui } = this;
-    g_game.timer.Loop(COUNTDOWN_MS, this, this._ShowTimeLeft);
+    this.StartCountdown(this._ShowTimeLeft, COUNTDOWN_MS);
     ui.rlb_title.text = TR("Activity_supporter");
     this.ToLabel(ui.box_head, "lb_name").text = TR("Activity_supporter");
     ui.lb_item_name1.text = TR("Activity_supporter_word1");
@@ -51,10 +51,6 @@ class UISupporterScene extends UIScene<Layout<"scene/supporter">> {
     ui.lb_item_name4.text = TR("Activity_supporter_word3");
     ui.rlb_desc.text = "";
     this._Refresh();
-  }
-
-  override OnClose(): void {
-    g_game.timer.Clear(this, this._ShowTimeLeft);
   }
 
   private _Refresh(): void {

@@ -65,7 +65,6 @@ class UIContactDeviceScene extends UIScene<Layout<"scene/contact_device">> {
 
   override OnClose(): void {
     this._pages = [];
-    g_game.timer.Clear(this, this._CountDown);
   }
 
   private get _page(): EContactDeviceState {

@@ -5,6 +5,7 @@ import {
   type List,
   loader,
   type Point,
+  type PointerEvent,
   type ProgressBar,
   resetServices,
   type SoundChannel,
@@ -50,6 +51,19 @@ Object.assign(find<List>("nested"), {
   array: numbers(20),
   renderHandler: (strip: Sprite) => Object.assign(strip, { array: numbers(20) }),
 });
+const carried: string[] = [];
+find("shelf/card").on("click", carried, () => carried.push("click"));
+find("shelf/card").on("press", carried, (event: PointerEvent) =>
+  event.awaitHold({
+    ms: 600,
+    abandon: () => carried.push("abandon"),
+    lift() {
+      carried.push("lift");
+      return { move() {}, end: (droppedAt) => carried.push(droppedAt ? "drop" : "cancel") };
+    },
+  }),
+);
+find("basket").on("release", carried, () => carried.push("basket"));
 const context = canvas.getContext("webgl2")?.getExtension("WEBGL_lose_context");
 
 let clickSound: SoundChannel | undefined;
@@ -60,6 +74,7 @@ find("toggle").on("change", sound, () => {
 const probe = {
   hasSoundEnded: () => clickSound?.ended,
   clicks,
+  carried,
   framesDrawn: () => renderer.framesDrawn,
   isLoading: () => loader.busy,
   loseContext: () => context?.loseContext(),

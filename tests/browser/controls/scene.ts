@@ -78,5 +78,13 @@ export const CONTROLS: SceneData = {
       { children: [button("first", [0, 0, 320, 360]), button("last", [0, 3000, 320, 64])] },
     ),
     node("List", "nested", [24, 890, 320, 360], { fill: GREY }, { templates: [strip] }),
+    node(
+      "Panel",
+      "shelf",
+      [376, 890, 320, 240],
+      { fill: GREY },
+      { children: [button("card", [0, 0, 320, 200]), button("last", [0, 3000, 320, 64])] },
+    ),
+    button("basket", [376, 1160, 320, 90]),
   ],
 };

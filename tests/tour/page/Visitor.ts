@@ -3,7 +3,14 @@ import { Application } from "../../../src/game/Application";
 import { g_game } from "../../../src/game/globals";
 import { MASK_LAYER } from "../../../src/game/manager/mask/WaittingMaskObj";
 import { EGameState } from "../../../src/qz/QGameEnum";
-import { isShownAt, SIGN_IN_BUTTONS, touchPoint } from "../../harness/controls";
+import {
+  type DragEnd,
+  type DragOptions,
+  dragEnd,
+  isShownAt,
+  SIGN_IN_BUTTONS,
+  touchPoint,
+} from "../../harness/controls";
 import * as shown from "../../harness/shown";
 import type { Guide, Report } from "../stop";
 
@@ -68,15 +75,19 @@ export class Visitor {
     await this.guide.up();
   }
 
-  /** Drags from a control by a distance in stage pixels. */
-  async drag(path: string, { x = 0, y = 0 }: Partial<Point>): Promise<void> {
+  /** Drags from a control onto another one, or by a distance in stage pixels. */
+  async drag(path: string, to: DragEnd, { holdMs, during }: DragOptions = {}): Promise<void> {
     const start = await this.reach(path);
     await this.press(start);
+    if (holdMs) await this.wait(holdMs);
+    const end = dragEnd(start, to);
+    const [x, y] = [end.x - start.x, end.y - start.y];
     for (let step = 1; step <= DRAG_STEPS; step++) {
       const share = step / DRAG_STEPS;
       await this.guide.move(this.onPage({ x: start.x + x * share, y: start.y + y * share }));
     }
     await this.wait(REST_MS);
+    await during?.();
     await this.guide.up();
     await this.settle();
   }

@@ -50,6 +50,20 @@ describe("a scene's handlers", () => {
     expect(game.waitting_mask.openTags).toEqual([]);
   });
 
+  it("count down from the open until the scene is closed or covered", () => {
+    const { scene, open, addScreen, settle } = start();
+    let ticks = 0;
+    scene.OnOpen = () => scene.StartCountdown(() => ticks++);
+    open();
+    expect(ticks).toBe(1);
+    runFor(2100);
+    expect(ticks).toBe(3);
+    addScreen("b").Open();
+    settle();
+    runFor(3000);
+    expect(ticks).toBe(3);
+  });
+
   it("may close the screen while it opens", () => {
     const { screen, scene, open } = start();
     scene.OnOpen = () => screen.Close();

@@ -45,11 +45,13 @@ enum EUISceneLogicState {
 }
 
 const LOAD_RETRY_MS = 1000;
+const COUNTDOWN_MS = 1000;
 const BACKDROP = { name: "spt_bg_close", left: 0, right: 0, top: 0, bottom: 0 };
 
 /**
  * One scene file and the code that fills it. An open runs `OnInitialize` (the first time only),
- * `OnOpen`, the layout and `OnOpened`; a close runs `OnClose` and `OnClosed`.
+ * `OnOpen`, the layout and `OnOpened`; a close ends the game timers that the scene owns, and runs
+ * `OnClose` and `OnClosed`.
  */
 export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   /** Set at a restart: a late callback that finds it set must do nothing. */
@@ -174,6 +176,16 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._handlers.Remove(event);
   }
 
+  /** Runs the method now, and then at every interval until the scene closes. */
+  StartCountdown(method: (this: this) => unknown, ms = COUNTDOWN_MS): void {
+    g_game.timer.Loop<this, []>(ms, this, method);
+    method.call(this);
+  }
+
+  StopCountdown(method: (this: this) => unknown): void {
+    g_game.timer.Clear(this, method);
+  }
+
   /** Runs the method on a tap outside the scene's content, and on a tap on the button. */
   SetCloseFun<Caller, const Fixed extends unknown[] = []>(
     button: Sprite | undefined,
@@ -251,6 +263,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     }
     this._logic_state = EUISceneLogicState.Closeing;
     this._TakeMask("Close");
+    g_game.timer.ClearAll(this);
     this.OnClose(...args);
     this._ui?.close();
   }

@@ -41,7 +41,6 @@ export class UIMatchBulletScene extends UIScene<Layout<"scene/game_match_bullet"
   }
 
   override OnClose(): void {
-    g_game.timer.ClearAll(this);
     this.Clear();
   }
 

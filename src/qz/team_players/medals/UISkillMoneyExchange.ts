@@ -35,13 +35,8 @@ class UISkillMoneyExchangeScene extends UIScene<Layout<"scene/buygold_tips01">> 
   }
 
   override OnOpen(): void {
-    g_game.timer.Loop(COUNTDOWN_MS, this, this._DrawCountdown);
-    this._DrawCountdown();
+    this.StartCountdown(this._DrawCountdown, COUNTDOWN_MS);
     this._DrawOffer();
-  }
-
-  override OnClose(): void {
-    g_game.timer.Clear(this, this._DrawCountdown);
   }
 
   private _DrawCountdown(): void {
