@@ -27,7 +27,7 @@ export const BUTTON_LIP = 4;
 const SIZES = {
   large: { width: 192, height: 80, labelSize: fontSize.strong },
   medium: { width: 160, height: 64, labelSize: fontSize.body },
-  small: { width: 112, height: 52, labelSize: 22 },
+  small: { width: 112, height: 52, labelSize: fontSize.small },
 };
 
 export interface ButtonOptions extends Options, Omit<ButtonProps, keyof Options | "x" | "y"> {
@@ -121,7 +121,7 @@ export function iconButton(name: string, symbol: Glyph, options: IconButtonOptio
 }
 
 export function closeButton(name = "btn_close", options: IconButtonOptions = {}): Piece {
-  return iconButton(name, "x", { size: 44, fill: color.white, ...options });
+  return iconButton(name, "x", { size: 56, fill: color.white, ...options });
 }
 
 export interface ChoiceOptions extends Options {
@@ -228,7 +228,7 @@ export function segments(
       name: `item${index}`,
       grow: 1,
       selectedSkin: "ui/kit/segment_on.png",
-      labelSize: 22,
+      labelSize: fontSize.small,
       labelBold: true,
       labelColor: color.muted,
       selectedLabelColor: color.white,

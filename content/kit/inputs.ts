@@ -7,7 +7,7 @@ import { color, fontSize, radius, space } from "./theme";
 type Own<Props> = Options & Omit<Props, keyof Options | "padding" | "x" | "y">;
 
 const FIELD = {
-  height: space.row,
+  height: 72,
   fill: color.stripe,
   radius: radius.button,
   borderColor: color.track,

@@ -29,7 +29,8 @@ export const color = {
 export const font = { text: "Barlow", display: "Barlow Condensed" } as const;
 
 export const fontSize = {
-  small: 20,
+  /** The least that can be read on a phone, where it comes out 12 pixels high. */
+  small: 22,
   body: 24,
   strong: 28,
   heading: 30,

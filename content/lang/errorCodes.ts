@@ -16,7 +16,7 @@ export default texts({
   error_code_5801: ["There is no reward to claim for this.", "当前没有可领取的奖励。"],
   error_code_7701: ["That gift code is not valid.", "礼包码无效。"],
   error_code_7702: ["You have already used that gift code.", "该礼包码已使用过。"],
-  error_code_9001: ["Only supporters can change this.", "仅会员可以修改。"],
+  error_code_9001: ["Only members can change this.", "仅会员可以修改。"],
 
   // Real-name rules
   error_code_4207: [

@@ -34,8 +34,8 @@ export default texts({
     "可选择0至99之间队友未使用的号码。",
   ],
   gaming_tip13: ["Max", "最大"],
-  Supporter_not_buy: ["Only supporters can change this.", "仅限会员修改。"],
-  Supporter_not_buy_button: ["Supporters only", "会员专享"],
+  Supporter_not_buy: ["Only members can change this.", "仅限会员修改。"],
+  Supporter_not_buy_button: ["Members only", "会员专享"],
 
   Game_Shape_injury_accelerate: ["Speed up recovery", "加速康复"],
   Game_Shape_injury_accelerate_confirm: [

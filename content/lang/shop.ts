@@ -24,17 +24,17 @@ export default texts({
   recharge_gold_03: ["Pouch of gold", "一袋金币"],
   recharge_gold_04: ["Cup of gold", "满杯金币"],
   recharge_gold_05: ["Chest of gold", "一箱金币"],
-  recharge_pass_01: ["Bronze pass", "青铜会员卡"],
-  recharge_pass_02: ["Silver pass", "白银会员卡"],
-  recharge_pass_03: ["Gold pass", "黄金会员卡"],
-  recharge_pass_04: ["Legend pass", "传奇会员卡"],
+  recharge_pass_01: ["Bronze membership", "青铜会员卡"],
+  recharge_pass_02: ["Silver membership", "白银会员卡"],
+  recharge_pass_03: ["Gold membership", "黄金会员卡"],
+  recharge_pass_04: ["Legend membership", "传奇会员卡"],
   recharge_novice_gift: ["Starter bundle", "新手礼包"],
   recharge_star_gift: ["Star bundle", "球星礼包"],
   recharge_talent_gift: ["Talent bundle", "新星礼包"],
   recharge_fund: ["Growth fund", "成长基金"],
 
   // The membership
-  Activity_supporter: ["Supporter", "会员"],
+  Activity_supporter: ["Membership", "会员"],
   supporter_pitch: ["Run your club your own way.", "解锁专属特权，打造你的球队。"],
   recharge_desc: ["Yours for another [FFC233]{0}", "会员剩余时间：[FFC233]{0}"],
   Activity_supporter_word1: ["More training places", "更多训练位"],
@@ -65,7 +65,7 @@ export default texts({
 
   // What has been bought
   exchange_gold_success_tips2: [
-    "Thank you! {0} days have been added to your supporter membership.",
+    "Thank you! {0} days have been added to your membership.",
     "购买成功！会员时间已增加{0}天。",
   ],
   semester_package_news_fullroster: [

@@ -80,7 +80,7 @@ const moments = view("box_moment", "player_history_timeline", [
 function paragraphs(names: string[]): Piece {
   return column(
     { padding: [20, 24] },
-    names.map((name, index) => richLabel(name, { lines: 1, fontSize: index === 0 ? 24 : 20 })),
+    names.map((name, index) => richLabel(name, { lines: 1, fontSize: index === 0 ? 24 : 22 })),
   );
 }
 

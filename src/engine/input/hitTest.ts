@@ -2,7 +2,8 @@ import type { Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 
-const MIN_TOUCH_SIZE = 64;
+/** What a thumb needs each way, however small the control is drawn. */
+const MIN_TOUCH_SIZE = 80;
 const POINTER_EVENTS = ["click", "press", "release", "move", "over", "out"];
 
 /**

@@ -23,7 +23,7 @@ import {
 /** The stretch of the scene that the knob's centre travels. */
 const TIMELINE = { left: 204, width: 493 };
 const BUTTON_HEIGHT = 52;
-const KNOB_TOUCH = 64;
+const KNOB_TOUCH = 80;
 const AURA = 36;
 
 function auras(name: string): Piece {
@@ -53,7 +53,7 @@ const replayControls = row({ name: "box_speed", padding: [0, 16], gap: 8 }, [
   ),
   label("lb_slider_time", {
     role: "heading",
-    fontSize: 20,
+    fontSize: 22,
     tone: "mutedLight",
     align: "center",
     width: 96,
@@ -94,18 +94,18 @@ const liveControls = row({ name: "box_talk", padding: [0, 16], gap: 12 }, [
     commentSwitch("btn_on", "claim", "ui/live/comments_on.png"),
     commentSwitch("btn_off", "neutral", "ui/live/comments_off.png"),
   ]),
-  input("textInput_talk", { promptKey: "live_comment_prompt", height: BUTTON_HEIGHT }),
-  button("btn_send", { size: "small" }),
+  input("textInput_talk", { promptKey: "live_comment_prompt", height: 64 }),
+  button("btn_send", { size: "medium", width: 112 }),
 ]);
 
 const COLUMNS: Column[] = [
-  { head: "lb_live_time", cell: label("lb_time", { fontSize: 21 }), width: 56 },
+  { head: "lb_live_time", cell: label("lb_time", { role: "small" }), width: 60 },
   {
     head: "lb_live_pbp",
     cell: label("lb_event", {
       overflow: "hidden",
       rich: true,
-      fontSize: 21,
+      role: "small",
       lines: 2,
       height: 50,
       leading: 1,
@@ -114,8 +114,8 @@ const COLUMNS: Column[] = [
   },
   {
     head: "lb_live_score",
-    cell: label("lb_score", { fontSize: 21, bold: true, align: "right" }),
-    width: 80,
+    cell: label("lb_score", { role: "small", bold: true, align: "right" }),
+    width: 84,
     align: "right",
   },
 ];
@@ -143,6 +143,6 @@ export const desk = box("box_bottom", { grow: 1, padding: [8, 0, 8, 0] }, [
     button("btn_data", { size: "medium", height: BUTTON_HEIGHT }),
     auras("lst_medal_home"),
   ]),
-  stack({ height: 64 }, [replayControls, liveControls]),
+  stack({ height: 80 }, [replayControls, liveControls]),
   commentary,
 ]);

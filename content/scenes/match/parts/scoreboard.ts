@@ -21,7 +21,7 @@ type Side = 1 | 2;
 
 export const SCOREBOARD_HEIGHT = COURT_TOP - APRON;
 
-const LINE = 28;
+const LINE = 30;
 const TIME_OUTS = [1, 2, 3, 4, 5, 6, 7];
 const centred = { tone: "light", align: "center" } as const;
 

@@ -36,13 +36,13 @@ export function statisticsRow(options: BoxOptions, title: Children, text: TextOp
     shading(),
     row({ width: TITLE_WIDTH, gap: 8 }, title),
     WIDTHS.map((width, index) =>
-      label(`lb_${index + 1}`, { width, fontSize: 21, align: "center", ...text }),
+      label(`lb_${index + 1}`, { width, role: "small", align: "center", ...text }),
     ),
   ]);
 }
 
 export function statisticsHead(): Piece {
-  const text = { role: "small", fontSize: 20, tone: "muted" } as const;
+  const text = { role: "small", tone: "muted" } as const;
   const title = label("lb_0", { ...text, margin: [0, 0, 0, MARGIN] });
   return statisticsRow({ name: "box_title", height: 48 }, [title], text);
 }
