@@ -3,33 +3,25 @@ import { type CommandId, isCommand, newRequest, newResponse } from "../src/proto
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import { type C2SMessage, C2SUserLogin, S2CDefault } from "../src/proto/msgprotoclass_qz";
 import { env } from "../src/utils/env";
-import { type Feature, Refusal, refuse, SERVER_FAILURE } from "./feature";
+import type { FeatureSet } from "./FeatureSet";
+import { Refusal, refuse, SERVER_FAILURE } from "./feature";
 import { type Frame, readMessage, writeFrame } from "./frames";
 import { md5 } from "./services/jsonServices";
 import { heartbeatForPayment } from "./shop/orders";
-import { foundClub, takeOverClub } from "./world/clubs";
+import { clubOfUser } from "./world/clubs";
 import { takeNewMail } from "./world/mail";
-import { type ClubMoment, clubOf, findClub, type Moment } from "./world/state";
+import { type ClubMoment, findClub, type Moment } from "./world/state";
 
 const SUCCESS = 1;
 const BAD_SESSION = 5;
 const HEARTBEAT_SECONDS = 60;
 
-export type ClubKind = "established" | "new";
-type Handler = (request: C2SMessage, at: ClubMoment) => object;
-
 /** Checks the frames of the game protocol and hands them to the features' handlers. */
 export class GameServer {
-  /** What the next new user gets. */
-  clubKind: ClubKind = "established";
-  private readonly handlers: Partial<Record<number, Handler>>;
-
   constructor(
-    private readonly features: readonly Feature[],
+    private readonly features: FeatureSet,
     private readonly log: (line: string) => void,
-  ) {
-    this.handlers = Object.assign({}, ...features.map((feature) => feature.commands));
-  }
+  ) {}
 
   answer(frame: Frame | undefined, at: Moment): Uint8Array {
     try {
@@ -45,7 +37,7 @@ export class GameServer {
   private run(command: CommandId, request: C2SMessage, moment: Moment): Uint8Array {
     const isLogin = request instanceof C2SUserLogin;
     const at = isLogin ? this.signIn(request, moment) : authenticate(request, moment);
-    const fields = isLogin ? this.loginFields(at) : this.handlerOf(command)(request, at);
+    const fields = isLogin ? this.features.loginFields(at) : this.handlerOf(command)(request, at);
     const envelope = {
       State: { Code: SUCCESS },
       Session: at.club.session,
@@ -58,24 +50,19 @@ export class GameServer {
     return writeFrame(command, newResponse(command, { ...newMail, ...fields, ...envelope }));
   }
 
-  private handlerOf(command: CommandId): Handler {
-    const handler = this.handlers[command];
+  private handlerOf(command: CommandId) {
+    const handler = this.features.handlers[command];
     if (handler) return handler;
     this.log(`The stand-in has no handler for command ${command} (${Command[command]})`);
     return refuse(SERVER_FAILURE, "no handler");
   }
 
   private signIn({ UserId, SessionId }: C2SUserLogin, at: Moment): ClubMoment {
-    const { platformSessions, clubIdByUser } = at.world;
-    if (platformSessions[UserId] !== SessionId) refuse(BAD_SESSION, "unknown platform session");
-    clubIdByUser[UserId] ??= (this.clubKind === "new" ? foundClub(at) : takeOverClub(at)).id;
-    const club = clubOf(at.world, clubIdByUser[UserId]);
+    if (at.world.platformSessions[UserId] !== SessionId)
+      refuse(BAD_SESSION, "unknown platform session");
+    const club = clubOfUser(at, UserId, this.features.all);
     club.session = randomUUID();
     return { ...at, club };
-  }
-
-  private loginFields(at: ClubMoment): object {
-    return Object.assign({}, ...this.features.map((feature) => feature.login?.(at)));
   }
 }
 

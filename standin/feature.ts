@@ -1,6 +1,7 @@
 import type { CommandId, RequestOf, ResponseOf } from "../src/proto/commands";
 import type { S2CUserLoginResp } from "../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../src/proto/schema";
+import type { PlayedMatch } from "./world/matches";
 import type { ClubMoment, Moment } from "./world/state";
 
 export interface HttpRequest {
@@ -17,6 +18,13 @@ export interface HttpReply {
   body: Uint8Array | string;
 }
 
+/** Something that is going to happen by itself. */
+export interface Due {
+  time: number;
+  /** Runs with the clock at `time`, and must leave the thing no longer due. */
+  happen(at: Moment): void;
+}
+
 /** What the stand-in does for one feature of the client. */
 export interface Feature {
   /** A handler changes the world as its reply says, or calls `refuse` before changing anything. */
@@ -27,6 +35,20 @@ export interface Feature {
   login?(at: ClubMoment): MessageInit<S2CUserLoginResp>;
   /** Answers requests beside the game protocol; undefined leaves the path to the other features. */
   serve?(path: string, request: HttpRequest, at: Moment): HttpReply | undefined;
+
+  /** Fills a new world as its season opens. The days up to the scenario's then play out. */
+  seedSeason?(at: Moment): void;
+  /** Adds to a new world what is going on at the moment at which the scenario begins. */
+  seedToday?(at: Moment): void;
+  /** Fits out a club that a user has just taken over or founded. */
+  seedClub?(at: ClubMoment): void;
+
+  /** All that is pending, in any order. It is asked again after each thing that happens. */
+  due?(at: Moment): Due[];
+  /** At the final whistle of each scheduled match of the running season. */
+  onMatchEnd?(at: Moment, match: PlayedMatch): void;
+  /** As each day of the season begins. They count from 1, and run on past its end. */
+  onNewDay?(at: Moment, day: number): void;
 }
 
 /** The game server's own failure, which is also the answer to what it does not understand. */

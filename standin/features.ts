@@ -1,51 +1,26 @@
-import type { Feature } from "./feature";
-import { chapters } from "./handlers/chapters";
-import { comments } from "./handlers/comments";
-import { giftCodes } from "./handlers/giftCodes";
-import { guide } from "./handlers/guide";
-import { identity } from "./handlers/identity";
-import { mailbox } from "./handlers/mail";
-import { match } from "./handlers/match";
-import { materialBag } from "./handlers/materials";
-import { medals } from "./handlers/medals";
-import { missions } from "./handlers/missions";
-import { overviews } from "./handlers/overviews";
-import { playerDetails } from "./handlers/playerDetails";
-import { realName } from "./handlers/realName";
-import { roster } from "./handlers/roster";
-import { schedule } from "./handlers/schedule";
-import { session } from "./handlers/session";
-import { shop } from "./handlers/shop";
-import { skillMoney } from "./handlers/skillMoney";
-import { training } from "./handlers/training";
-import { accounts } from "./services/accounts";
-import { bindings } from "./services/bindings";
-import { payments } from "./services/payments";
-import { platformCentre } from "./services/platformCentre";
+// Every export is a `Feature` of the stand-in.
 
-export const FEATURES: Feature[] = [
-  // One line for each file of handlers.
-  accounts,
-  platformCentre,
-  bindings,
-  realName,
-  session,
-  identity,
-  overviews,
-  giftCodes,
-  mailbox,
-  missions,
-  roster,
-  playerDetails,
-  schedule,
-  chapters,
-  match,
-  comments,
-  training,
-  shop,
-  payments,
-  guide,
-  materialBag,
-  medals,
-  skillMoney,
-];
+export { chapters } from "./handlers/chapters";
+export { comments } from "./handlers/comments";
+export { giftCodes } from "./handlers/giftCodes";
+export { guide } from "./handlers/guide";
+export { identity } from "./handlers/identity";
+export { injuries } from "./handlers/injuries";
+export { mailbox } from "./handlers/mail";
+export { match } from "./handlers/match";
+export { materialBag } from "./handlers/materials";
+export { medals } from "./handlers/medals";
+export { missions } from "./handlers/missions";
+export { overviews } from "./handlers/overviews";
+export { playerDetails } from "./handlers/playerDetails";
+export { realName } from "./handlers/realName";
+export { roster } from "./handlers/roster";
+export { schedule } from "./handlers/schedule";
+export { session } from "./handlers/session";
+export { shop } from "./handlers/shop";
+export { skillMoney } from "./handlers/skillMoney";
+export { training } from "./handlers/training";
+export { accounts } from "./services/accounts";
+export { bindings } from "./services/bindings";
+export { payments } from "./services/payments";
+export { platformCentre } from "./services/platformCentre";

@@ -1,21 +1,25 @@
+import { DAY } from "../content/facts/season";
 import { type Fault, Faults } from "./Faults";
-import type { HttpReply, HttpRequest } from "./feature";
-import { FEATURES } from "./features";
+import { FeatureSet } from "./FeatureSet";
+import type { Feature, HttpReply, HttpRequest } from "./feature";
+import * as everyFeature from "./features";
 import { type Frame, readFrame } from "./frames";
-import { type ClubKind, failureFrame, GameServer } from "./GameServer";
+import { failureFrame, GameServer } from "./GameServer";
+import { fullScenario, type Scenario, suits } from "./scenario";
+import { clubOfUser } from "./world/clubs";
 import { createWorld } from "./world/createWorld";
 import { sendMail } from "./world/mail";
-import { tipOffDueMatches } from "./world/matches";
-import { type ClubMoment, clubOf, type Moment } from "./world/state";
+import { type ClubMoment, clubOf, dayOfSeason, type Moment } from "./world/state";
+import { advance } from "./world/time";
 import type { MailFields, StoredMail, World } from "./world/types";
 import { WorldFile } from "./world/WorldFile";
 
-export type { ClubKind, Fault };
+export type { Fault, Scenario };
 
 /** Where the game server listens. */
 export const GAME_PATH = "/game";
 
-export interface StandinOptions {
+export interface StandinOptions extends Scenario {
   seed?: number;
   /** Epoch milliseconds. */
   now?: () => number;
@@ -23,10 +27,8 @@ export interface StandinOptions {
   file?: string;
   /** The world to begin with, in place of a new one. */
   world?: World;
-  /** What new users get. */
-  club?: ClubKind;
-  /** Begins a new world during a round of matches, and not some hours before one. */
-  matchUnderWay?: boolean;
+  /** In place of those in `features.ts`. */
+  features?: Record<string, Feature>;
   log?: (line: string) => void;
 }
 
@@ -37,20 +39,21 @@ export class Standin {
   /** The number of every game command received, in order. */
   readonly commands: number[] = [];
   readonly game: GameServer;
+  private readonly features: FeatureSet;
   private readonly log: (line: string) => void;
   private readonly file: WorldFile | undefined;
 
   constructor(private readonly options: StandinOptions) {
     this.log = options.log ?? console.error;
-    this.game = new GameServer(FEATURES, this.log);
-    this.game.clubKind = options.club ?? "established";
+    this.features = new FeatureSet(options.features ?? everyFeature);
+    this.game = new GameServer(this.features, this.log);
     this.file = options.file ? new WorldFile(options.file) : undefined;
-    this.world = options.world ?? this.file?.load(this.now) ?? this.newWorld();
+    this.world = options.world ?? this.keptWorld() ?? this.newWorld();
   }
 
-  /** Epoch seconds. */
+  /** The world's clock, in epoch seconds. */
   get now(): number {
-    return Math.floor((this.options.now ?? Date.now)() / 1000);
+    return this.machineTime + this.world.lead;
   }
 
   /** The world at this moment, with the first club that has been entered unless another is named. */
@@ -59,6 +62,16 @@ export class Standin {
     const { clubs } = moment.world;
     const first = clubs.find((club) => club.session) ?? clubs[0];
     return { ...moment, club: clubId ? clubOf(moment.world, clubId) : first };
+  }
+
+  /** The world at this moment with a user's club, which he is given if he has none yet. */
+  enter(userId: string): ClubMoment {
+    const at = this.catchUp();
+    return { ...at, club: clubOfUser(at, userId, this.features.all) };
+  }
+
+  save(): void {
+    this.file?.save(this.world);
   }
 
   sendMail(fields: MailFields, clubId?: string): StoredMail {
@@ -82,7 +95,7 @@ export class Standin {
     if (typeof fault === "object") return refusal(fault.code, isGame);
 
     const reply = isGame ? this.playCommand(frame) : this.serve(path, request);
-    if (reply) this.file?.save(this.world);
+    if (reply) this.save();
     return reply && fault === "cut"
       ? { ...reply, body: reply.body.slice(0, reply.body.length / 2) }
       : reply;
@@ -95,7 +108,7 @@ export class Standin {
   private serve(path: string, request: HttpRequest): HttpReply | undefined {
     try {
       const at = this.catchUp();
-      for (const feature of FEATURES) {
+      for (const feature of this.features.all) {
         const reply = feature.serve?.(path, request, at);
         if (reply) return reply;
       }
@@ -108,18 +121,39 @@ export class Standin {
 
   /** Nothing runs between requests, so what has fallen due since the last one happens now. */
   private catchUp(): Moment {
-    const { now } = this;
-    if (this.file && now >= this.world.season.end) this.world = this.newWorld();
-    const at = { world: this.world, now };
-    tipOffDueMatches(at);
-    for (const player of this.world.clubs.flatMap((club) => club.players)) {
-      if (player.injury && player.injury.until <= now) player.injury = undefined;
-    }
-    return at;
+    if (this.file && this.now >= this.world.season.end) this.world = this.newWorld();
+    const { world, now } = this;
+    advance(world, this.features.all, now);
+    return { world, now };
+  }
+
+  private get machineTime(): number {
+    return Math.floor((this.options.now ?? Date.now)() / 1000);
+  }
+
+  /** The world of the last run, moved on to the day asked for, unless it is not what is asked for. */
+  private keptWorld(): World | undefined {
+    const world = this.file?.load(this.machineTime);
+    if (!world || !suits(world.scenario, this.options)) return undefined;
+    const today = dayOfSeason({ world, now: this.machineTime + world.lead });
+    const { day = today } = this.options;
+    if (day < today) return undefined;
+    world.lead += (day - today) * DAY;
+    return world;
   }
 
   private newWorld(): World {
-    return createWorld(this.options.seed ?? 1, this.now, this.options.matchUnderWay ?? false);
+    const { seed = 1 } = this.options;
+    const scenario = fullScenario(this.options);
+    const world = createWorld({ seed, now: this.machineTime, scenario }, this.features.all);
+    this.rehearseLogin(world);
+    return world;
+  }
+
+  /** Which fields a feature claims shows only in a login, so one is tried on a copy of the world. */
+  private rehearseLogin(world: World): void {
+    const at = { world: structuredClone(world), now: world.time };
+    this.features.loginFields({ ...at, club: clubOfUser(at, "rehearsal", this.features.all) });
   }
 }
 

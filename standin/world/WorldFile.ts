@@ -23,7 +23,9 @@ export class WorldFile {
   load(now: number): World | undefined {
     try {
       const kept: { layout: string; world: World } = JSON.parse(readFileSync(this.path, "utf8"));
-      return kept.layout === this.layout && now < kept.world.season.end ? kept.world : undefined;
+      return kept.layout === this.layout && now + kept.world.lead < kept.world.season.end
+        ? kept.world
+        : undefined;
     } catch {
       return undefined;
     }

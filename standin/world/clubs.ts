@@ -1,11 +1,12 @@
 import { COUNTRIES } from "../../content/facts/countries";
 import { type ClubLook, randomLook } from "../../content/facts/looks";
-import { DAY } from "../../content/facts/season";
+import { DAY, SEASON } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
+import type { Feature } from "../feature";
 import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
 import { createSquad } from "./players";
-import { leagueClubs, type Moment, newId } from "./state";
+import { clubOf, leagueClubs, type Moment, newId } from "./state";
 import type { Club, World } from "./types";
 
 const LEAGUE_LEVEL = 5;
@@ -39,6 +40,17 @@ export function createClub(at: Moment, look: ClubLook, strength: number, inLeagu
     session: "",
     state: {},
   };
+}
+
+/** The user's club. One who comes for the first time gets the kind that the scenario names. */
+export function clubOfUser(at: Moment, userId: string, features: readonly Feature[]): Club {
+  const { clubIdByUser, scenario } = at.world;
+  if (Object.hasOwn(clubIdByUser, userId)) return clubOf(at.world, clubIdByUser[userId]);
+  const club = scenario.club === "new" ? foundClub(at) : takeOverClub(at);
+  clubIdByUser[userId] = club.id;
+  if (scenario.supporter) club.supporterUntil = at.now + SEASON;
+  for (const feature of features) feature.seedClub?.({ ...at, club });
+  return club;
 }
 
 /** A new user takes over a league club; once all have owners, he founds one. */

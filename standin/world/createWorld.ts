@@ -1,25 +1,40 @@
 import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/facts/looks";
 import { DAY, HOUR, MINUTE, SEASON } from "../../content/facts/season";
+import type { Feature } from "../feature";
+import type { FullScenario } from "../scenario";
 import { createClub } from "./clubs";
-import { scheduleLeague, TIP_OFF, tipOffDueMatches } from "./matches";
+import { scheduleLeague, TIP_OFF } from "./matches";
 import { decorateSquad } from "./medals";
 import type { Moment } from "./state";
+import { advance } from "./time";
 import type { Season, World } from "./types";
 
 const SEASON_INDEX = 12;
-const ROUNDS_PLAYED = 8;
 /** The first club, which the first user takes over, is good without being the favourite. */
 const STRENGTHS = [69, 67, 70, 65, 68, 64, 66, 63, 65, 62];
 const OUTSIDE_CLUB_COUNT = 6;
 
-/** A league in mid-season, whose next round has just begun or begins in about eight hours. */
-export function createWorld(seed: number, now: number, underWay: boolean): World {
-  const nextTipOff = underWay
+interface Beginning {
+  seed: number;
+  now: number;
+  scenario: FullScenario;
+}
+
+/** A league on the scenario's day, whose round has just begun or begins in about eight hours. */
+export function createWorld(
+  { seed, now, scenario }: Beginning,
+  features: readonly Feature[],
+): World {
+  const nextTipOff = scenario.matchUnderWay
     ? roundDown(now, 5 * MINUTE) - 5 * MINUTE
     : roundDown(now, HOUR) + 8 * HOUR;
-  const start = nextTipOff - TIP_OFF - ROUNDS_PLAYED * DAY;
+  const start = nextTipOff - TIP_OFF - (scenario.day - 1) * DAY;
   const world: World = {
     seed,
+    scenario,
+    time: start - SEASON,
+    daysBegun: 0,
+    lead: 0,
     lastId: 0,
     season: season(SEASON_INDEX, start),
     pastSeason: season(SEASON_INDEX - 1, start - SEASON),
@@ -39,7 +54,11 @@ export function createWorld(seed: number, now: number, underWay: boolean): World
   for (const club of world.clubs) decorateSquad(seed, club);
   scheduleLeague(world, world.pastSeason);
   scheduleLeague(world, world.season);
-  tipOffDueMatches({ world, now });
+  // The past season is only a record of league results, in which no feature has a part.
+  advance(world, [], start - 1);
+  for (const feature of features) feature.seedSeason?.({ world, now: start });
+  advance(world, features, now);
+  for (const feature of features) feature.seedToday?.({ world, now });
   return world;
 }
 

@@ -2,6 +2,7 @@ import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
+import type { Due } from "../feature";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";
 import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
@@ -32,18 +33,28 @@ export function scheduleLeague(world: World, season: Season): void {
   }
 }
 
-/** Decides every match whose time has come. */
-export function tipOffDueMatches({ world, now }: Moment): void {
-  for (const match of world.matches) {
-    if (match.played || match.start > now) continue;
-    const side = (id: string) => sideSetup(clubOf(world, id), match.lineups?.[id]);
-    const setup: MatchSetup = {
-      seed: randomFor(world.seed, match.id).int(0, 2 ** 31),
-      sides: [side(match.homeId), side(match.awayId)],
-    };
-    const { plays, result } = playMatch(setup);
-    match.played = { setup, result, end: match.start + runningSeconds(plays) };
-  }
+/** Adds a match to the running season. It is played when its time comes. */
+export function scheduleMatch(world: World, fixture: Omit<Match, "id" | "seasonId">): Match {
+  const match = { id: newId(world), seasonId: world.season.id, ...fixture };
+  const place = world.matches.findLastIndex((it) => it.start <= match.start) + 1;
+  world.matches.splice(place, 0, match);
+  return match;
+}
+
+export function dueTipOffs(world: World): Due[] {
+  return world.matches
+    .filter((match) => !match.played)
+    .map((match) => ({ time: match.start, happen: () => tipOff(world, match) }));
+}
+
+function tipOff(world: World, match: Match): void {
+  const side = (id: string) => sideSetup(clubOf(world, id), match.lineups?.[id]);
+  const setup: MatchSetup = {
+    seed: randomFor(world.seed, match.id).int(0, 2 ** 31),
+    sides: [side(match.homeId), side(match.awayId)],
+  };
+  const { plays, result } = playMatch(setup);
+  match.played = { setup, result, end: match.start + runningSeconds(plays) };
 }
 
 export function sideSetup(club: Club, lineup?: Lineup): SideSetup {

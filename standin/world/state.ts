@@ -37,8 +37,30 @@ export function startOfToday({ world, now }: Moment): number {
   return now - ((now - world.season.start) % DAY);
 }
 
+/** The first day is 1. */
+export function dayOfSeason({ world, now }: Moment): number {
+  return Math.floor((now - world.season.start) / DAY) + 1;
+}
+
+export function startOfDay(world: World, day: number): number {
+  return world.season.start + (day - 1) * DAY;
+}
+
+/** The moment as each club with a user sees it. */
+export function ownedClubs({ world, now }: Moment): ClubMoment[] {
+  return Object.values(world.clubIdByUser).map((id) => ({ world, now, club: clubOf(world, id) }));
+}
+
+const claimedKeys = new Set<string>();
+
+function claim(key: string): void {
+  if (claimedKeys.has(key)) throw new Error(`Two features claim ${key}`);
+  claimedKeys.add(key);
+}
+
 /** Declares plain data that a feature keeps for each club, made when it is first asked for. */
 export function clubState<T>(key: string, create: (at: ClubMoment) => T): (at: ClubMoment) => T {
+  claim(`the club state "${key}"`);
   return (at) => {
     at.club.state[key] ??= create(at);
     return at.club.state[key] as T;
@@ -47,6 +69,7 @@ export function clubState<T>(key: string, create: (at: ClubMoment) => T): (at: C
 
 /** The same for data that belongs to no one club. */
 export function worldState<T>(key: string, create: (at: Moment) => T): (at: Moment) => T {
+  claim(`the world state "${key}"`);
   return (at) => {
     at.world.state[key] ??= create(at);
     return at.world.state[key] as T;

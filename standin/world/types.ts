@@ -2,10 +2,17 @@ import type { Mail, ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import type { EMatchType } from "../../src/qz/QGameEnum";
 import type { MatchResult, MatchSetup } from "../match/types";
+import type { FullScenario } from "../scenario";
 
 /** All that the stand-in knows, as plain data that survives JSON. Times are epoch seconds. */
 export interface World {
   seed: number;
+  scenario: FullScenario;
+  /** All that was due up to here has happened. */
+  time: number;
+  daysBegun: number;
+  /** How far the world's clock runs ahead of the machine's, after it was moved to a later day. */
+  lead: number;
   lastId: number;
   season: Season;
   pastSeason: Season;
@@ -104,4 +111,6 @@ export interface Match {
   lineups?: Record<string, Lineup>;
   /** Decided at the tip-off, and made known at `end`. */
   played?: { setup: MatchSetup; result: MatchResult; end: number };
+  /** Whether the features have heard of its end. */
+  isAnnounced?: boolean;
 }

@@ -1,7 +1,8 @@
 import { onTestFinished } from "vitest";
 import { clock, type WindowSize } from "../../src/engine";
 import { STORAGE_KEY_PREFIX } from "../../src/storage/Store";
-import { createStandin, type Standin, type StandinOptions } from "../../standin";
+import { createStandin, type Scenario, type Standin, type StandinOptions } from "../../standin";
+import { fullScenario } from "../../standin/scenario";
 import { type HeadlessOptions, START_TIME } from "../headless";
 import { type FakeHost, plainWeb } from "../hosts";
 import { type StateName, TestGame } from "./TestGame";
@@ -15,7 +16,7 @@ export const minutes = (count: number) => seconds(count * 60);
 export const hours = (count: number) => minutes(count * 60);
 export const days = (count: number) => hours(count * 24);
 
-export interface GameOptions extends Pick<StandinOptions, "club" | "seed" | "matchUnderWay"> {
+export interface GameOptions extends Scenario, Pick<StandinOptions, "seed"> {
   /** As if the player had chosen it earlier; otherwise the login country decides. */
   language?: "EN" | "CN";
   /** A plain web page unless given. */
@@ -42,14 +43,14 @@ let current: TestGame | undefined;
  * parameter, a text with a hole in it, and a waiting mask that is still open at its end.
  */
 export async function startGame(options: GameOptions = {}): Promise<TestGame> {
-  const { club, seed, matchUnderWay, language, window, files, stopAt = "Main" } = options;
+  const { seed, language, window, files, stopAt = "Main" } = options;
   const { host = plainWeb(), now = START_TIME } = options;
   await finishGame();
 
   const stored = new Map(Object.entries(options.storage ?? {}));
   if (language) stored.set(`${STORAGE_KEY_PREFIX}LanguageType`, language);
   clock.reset(now);
-  const standin = standinFor({ club, seed, matchUnderWay });
+  const standin = standinFor({ ...fullScenario(options), seed });
   const game = new TestGame(standin, { host, window, stored, files }, now);
   game.allowErrors(...(options.allowErrors ?? []));
   current = game;
@@ -68,7 +69,7 @@ async function finishGame(): Promise<void> {
 
 /** Making a world takes longer than booting the client, so each is made once and then copied. */
 function standinFor(options: StandinOptions): Standin {
-  const key = JSON.stringify([options.seed, options.matchUnderWay, clock.now()]);
+  const key = JSON.stringify([options, clock.now()]);
   const made = worlds.get(key);
   const standin = createStandin({
     ...options,

@@ -1,5 +1,5 @@
 import type { Point } from "../../src/engine";
-import type { Standin, StandinOptions } from "../../standin";
+import type { Scenario, Standin } from "../../standin";
 import type { FakeHost } from "../hosts";
 import type { Visitor } from "./page/Visitor";
 
@@ -7,7 +7,7 @@ import type { Visitor } from "./page/Visitor";
  * One visit to the game in a fresh browser, once in each language. A file of stops is loaded both
  * in Node and in the page, so it imports nothing of the stand-in but types.
  */
-export interface Stop extends Pick<StandinOptions, "club" | "matchUnderWay"> {
+export interface Stop extends Scenario {
   /** A plain web page unless given. */
   host?: () => FakeHost;
   /** In device pixels; 720 by 1280 unless given. */

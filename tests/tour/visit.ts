@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { createStandin } from "../../standin";
+import { fullScenario } from "../../standin/scenario";
 import { serve } from "../../tools/serve";
 import { DESKTOP, watchForErrors } from "../browser/hands";
 import type { Guide, Language, Report, Stop } from "./stop";
@@ -20,8 +21,7 @@ export async function visit(
   const standinErrors: string[] = [];
   let skipped = 0;
   const standin = createStandin({
-    club: stop.club,
-    matchUnderWay: stop.matchUnderWay,
+    ...fullScenario(stop),
     now: () => Date.now() + skipped,
     log: (line) => standinErrors.push(line),
   });

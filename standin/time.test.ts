@@ -1,0 +1,115 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { describe, expect, it, onTestFinished } from "vitest";
+import { DAY, HOUR } from "../content/facts/season";
+import { EnumCommandId as Command } from "../src/proto/msgCommandId";
+import { createStandin, type StandinOptions } from ".";
+import type { Feature } from "./feature";
+import * as features from "./features";
+import { parseScenario } from "./scenario";
+import { matchesOf } from "./world/matches";
+import { clubState, dayOfSeason, worldState } from "./world/state";
+
+const NOW = Date.UTC(2026, 0, 15, 12) / 1000;
+
+function start(options: StandinOptions = {}) {
+  const clock = { now: NOW };
+  const standin = createStandin({ ...options, now: () => clock.now * 1000 });
+  const pass = (seconds: number) => {
+    clock.now += seconds;
+    return standin.at();
+  };
+  return { standin, pass };
+}
+
+describe("time", () => {
+  it("leaves the same world after one leap as after small steps", () => {
+    const week = (step: number) => {
+      const { standin, pass } = start();
+      const { club, now } = standin.enter("7");
+      const [starter] = club.players;
+      starter.injury = { id: 1, until: now + DAY };
+      for (let passed = 0; passed < 8 * DAY; passed += step) pass(step);
+      const missed = matchesOf(standin.world, club.id).filter(({ start, played }) => {
+        const players = played?.setup.sides.flatMap((side) => side.players);
+        return start > now && players?.every((it) => it.id !== starter.id);
+      });
+      expect(missed.length).toBeGreaterThan(0);
+      expect(missed.filter((match) => match.start > now + DAY)).toEqual([]);
+      return JSON.stringify(standin.world);
+    };
+    expect(week(8 * DAY) === week(HOUR)).toBe(true);
+  });
+
+  it("tells a feature of each thing once, in order and at its own time", () => {
+    const heard: [what: string, time: number][] = [];
+    const alarms = [NOW + 20 * HOUR, NOW + HOUR];
+    const probe: Feature = {
+      seedSeason: ({ now }) => heard.push(["season", now]),
+      seedToday: ({ now }) => heard.push(["today", now]),
+      onNewDay: ({ now }, day) => heard.push([`day ${day}`, now]),
+      onMatchEnd: ({ now, world }, { homeId, awayId, played }) => {
+        expect(now).toBe(played.end);
+        if ([homeId, awayId].includes(world.clubs[0].id)) heard.push(["match", now]);
+      },
+      due: () =>
+        alarms.map((time, index) => ({
+          time,
+          happen: ({ now }) => heard.push([`alarm ${now - alarms.splice(index, 1)[0]} late`, now]),
+        })),
+    };
+    start({ day: 2, features: { probe } }).pass(DAY);
+    expect(heard.map(([what]) => what).join(", ")).toBe(
+      "season, day 1, match, day 2, today, alarm 0 late, match, day 3, alarm 0 late",
+    );
+    expect(heard).toEqual(heard.toSorted(([, a], [, b]) => a - b));
+  });
+});
+
+describe("features", () => {
+  it.each<[Feature, string]>([
+    [{ commands: { [Command.HeartJump]: () => ({}) } }, "claim the command HeartJump"],
+    [{ login: () => ({ SeasonIndex: 1 }) }, "Both rival and session claim the login field"],
+    [{ due: () => [{ time: 0, happen() {} }] }, "never stops being due"],
+  ])("do not start with a faulty one among them (%#)", (rival, message) => {
+    expect(() => start({ day: 1, features: { ...features, rival } })).toThrow(message);
+  });
+
+  it("cannot share a key of the state", () => {
+    expect(() => clubState("energy", () => 0)).toThrow("energy");
+    expect(() => worldState("battles", () => 0)).toThrow("battles");
+  });
+});
+
+describe("a scenario", () => {
+  it.each([
+    ["--day 19 --club=new --national-cup", { day: 19, club: "new", nationalCup: true }],
+    ["--dya 19", "Unknown option --dya"],
+    ["new", "Unknown option new"],
+    ["--day 22", "--day takes 1..21"],
+    ["--club", "--club takes established|new"],
+    ["--supporter=no", "--supporter takes no value"],
+  ])("is read from %s", (line, outcome) => {
+    const read = () => parseScenario(line.split(" "));
+    if (typeof outcome === "string") expect(read).toThrow(outcome);
+    else expect(read()).toEqual(outcome);
+  });
+
+  it("moves the kept world forward to a later day, and begins anew for anything else", () => {
+    const folder = mkdtempSync(join(tmpdir(), "standin-"));
+    onTestFinished(() => rmSync(folder, { recursive: true }));
+    const restart = (options: StandinOptions) => {
+      const { standin } = start({ ...options, file: join(folder, "world.json") });
+      const wasKept = "7" in standin.world.clubIdByUser;
+      const at = standin.enter("7");
+      standin.save();
+      return [dayOfSeason(at), wasKept, at.club.established, at.club.supporterUntil > at.now];
+    };
+    expect(restart({ day: 2, club: "new" })).toEqual([2, false, false, false]);
+    expect(restart({ day: 4 })).toEqual([4, true, false, false]);
+    expect(restart({ club: "new" })).toEqual([4, true, false, false]);
+    expect(restart({ day: 3 })).toEqual([3, false, true, false]);
+    expect(restart({ day: 3, supporter: true })).toEqual([3, false, true, true]);
+  });
+});
