@@ -108,8 +108,10 @@ describe("the membership", () => {
   it("is bought, extended, kept over a restart, and lapses", async () => {
     const { game } = await goShopping(googlePlay);
     await openSupporter(game);
-    expect(card(game, "supporter/box_item1")).toBe("Bronze pass | 7 days | $0.99");
-    expect(card(game, "supporter/box_item4")).toBe("Legend pass | 360 days | $0.99 | 40% | OFF");
+    expect(card(game, "supporter/box_item1")).toBe("Bronze membership | 7 days | $0.99");
+    expect(card(game, "supporter/box_item4")).toBe(
+      "Legend membership | 360 days | $0.99 | 40% | OFF",
+    );
     expect([g_game.mgr_supporter.IsSupporter(), game.text("supporter/rlb_desc")]).toEqual([
       false,
       "",

@@ -44,7 +44,7 @@ export class Label extends Sprite {
   declare overflow: "visible" | "hidden";
 
   static {
-    const face = { font: DEFAULT_FONT, fontSize: 24, minFontSize: 16, bold: false, italic: false };
+    const face = { font: DEFAULT_FONT, fontSize: 24, minFontSize: 14, bold: false, italic: false };
     const ink = { color: "#000000", underline: false, stroke: 0, strokeColor: "#000000" };
     watch(Label, { text: "", wordWrap: false, leading: 8, ...face, ...ink }, (it) =>
       it.retypeset(),
