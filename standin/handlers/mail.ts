@@ -2,13 +2,13 @@ import { DAY, HOUR } from "../../content/facts/season";
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";
-import { EBonusType, ENewsType } from "../../src/qz/QGameEnum";
+import { EBonusType, EEarningAndExpend, EMailType, ENewsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import { mailOf } from "../world/mail";
 import { standings } from "../world/matches";
 import { wagesOf } from "../world/players";
-import { grant, grantBonus } from "../world/rewards";
+import { grant, grantBonus, grantGold } from "../world/rewards";
 import { type ClubMoment, clubState, newId } from "../world/state";
 import type { MailFields, StoredMail } from "../world/types";
 
@@ -26,6 +26,14 @@ const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
   [ENewsType.Cup_Win]: { 1: Gold, 2: Diamond },
   [ENewsType.Cup_Lose]: { 1: Gold, 2: Diamond },
 };
+
+/** The ledger has the gold of these under prize money. */
+const COMPETITION_MAIL = [
+  EMailType.Cup,
+  EMailType.RegularSeason,
+  EMailType.League,
+  EMailType.FriendlyMatch,
+];
 
 /** Fills the box when it is first looked into. */
 const deliverPastMail = clubState("pastMail", (at) => {
@@ -87,9 +95,13 @@ function payPrizes(at: ClubMoment, mail: StoredMail): void {
     grantBonus(at, numbers[GIFT_BONUS_INDEX]);
     return;
   }
+  const bookedAs = COMPETITION_MAIL.includes(mail.Type ?? 0)
+    ? EEarningAndExpend.TouramentBonus
+    : EEarningAndExpend.OtherEarning;
   for (const [index, amount] of numbers.entries()) {
     const type = PRIZES[mail.SubType as ENewsType]?.[index];
-    if (type && amount > 0) grant(at, type, amount);
+    if (type === Gold) grantGold(at, amount, bookedAs);
+    else if (type && amount > 0) grant(at, type, amount);
   }
 }
 

@@ -1,10 +1,11 @@
-import { ECurrencyType } from "../../src/qz/QGameEnum";
+import { ECurrencyType, EEarningAndExpend } from "../../src/qz/QGameEnum";
 import { refuse } from "../feature";
+import { bookGold } from "./ledger";
 import { addMaterial, materials } from "./materials";
 import type { ClubMoment } from "./state";
 
-/** No two items of a price are of one kind. */
-export type Price = [type: ECurrencyType, amount: number, material?: number][];
+/** No two items of a price are of one kind. `detail` is a material's id, or gold's ledger type. */
+export type Price = [type: ECurrencyType, amount: number, detail?: number][];
 
 const TOO_FEW_DIAMONDS = 5501;
 
@@ -14,7 +15,9 @@ const BALANCES = new Map<ECurrencyType, "gold" | "diamonds" | "skillMoney">([
   [ECurrencyType.SKILL_MONEY, "skillMoney"],
 ]);
 
-export const inGold = (amount: number): Price => [[ECurrencyType.MONEY, amount]];
+export const inGold = (amount: number, bookedAs?: EEarningAndExpend): Price => [
+  [ECurrencyType.MONEY, amount, bookedAs],
+];
 export const inDiamonds = (amount: number): Price => [[ECurrencyType.DIAMOND, amount]];
 
 export function canAfford(at: ClubMoment, price: Price): boolean {
@@ -29,10 +32,11 @@ export function charge(
 ): void {
   const lacking = firstLacking(at, price);
   if (lacking) refuse(typeof failure === "number" ? failure : failure(lacking[0]));
-  for (const [type, amount, material] of price) {
+  for (const [type, amount, detail] of price) {
     const balance = BALANCES.get(type);
-    if (balance) at.club[balance] -= amount;
-    else if (material) addMaterial(at, material, -amount);
+    if (balance === "gold") bookGold(at, detail || EEarningAndExpend.OtherExpend, -amount);
+    else if (balance) at.club[balance] -= amount;
+    else if (detail) addMaterial(at, detail, -amount);
   }
 }
 

@@ -2,9 +2,10 @@ import { DAY } from "../../content/facts/season";
 import { rowOf } from "../../content/tables/lib/allRows";
 import type { Bonus } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { EBonusType } from "../../src/qz/QGameEnum";
+import { EBonusType, EEarningAndExpend } from "../../src/qz/QGameEnum";
 import { columnNumbers } from "../../src/zdb/ZdbData";
 import { energyOf } from "./energy";
+import { bookGold } from "./ledger";
 import { addMaterial, materials } from "./materials";
 import type { ClubMoment } from "./state";
 
@@ -23,16 +24,23 @@ export function grant(
   amount: number,
   tid = 0,
 ): MessageInit<Bonus> {
+  if (type === EBonusType.Gold) return grantGold(at, amount);
   return { Type: type, Number: amount, Tid: tid, CurrentValue: String(add(at, type, amount, tid)) };
+}
+
+export function grantGold(
+  at: ClubMoment,
+  amount: number,
+  bookedAs = EEarningAndExpend.OtherEarning,
+): MessageInit<Bonus> {
+  bookGold(at, bookedAs, amount);
+  return { Type: EBonusType.Gold, Number: amount, CurrentValue: String(at.club.gold) };
 }
 
 /** Returns the new total. */
 function add(at: ClubMoment, type: EBonusType, amount: number, tid: number): number {
   const { club, now } = at;
   switch (type) {
-    case EBonusType.Gold:
-      club.gold += amount;
-      return club.gold;
     case EBonusType.Diamond:
       club.diamonds += amount;
       return club.diamonds;

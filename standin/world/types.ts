@@ -48,6 +48,7 @@ export interface Club {
   /** An established club has a history, every feature unlocked and its introduction behind it. */
   established: boolean;
   createdAt: number;
+  /** Changes only through `bookGold`. */
   gold: number;
   diamonds: number;
   skillMoney: number;
