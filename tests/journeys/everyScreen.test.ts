@@ -1,16 +1,29 @@
 import { expect, test } from "vitest";
 import { g_game, startGame } from "../harness";
-import { follow, SCREEN_ENTRIES, SCREENS_WITHOUT_ENTRY } from "../support/screenEntries";
+import {
+  ENTRY_SCENARIOS,
+  entriesOf,
+  SCREEN_ENTRIES,
+  SCREENS_WITHOUT_ENTRY,
+} from "../support/screenEntries";
+import { follow } from "../support/screenEntry";
 
-test("every screen can be opened from the home screen, and closed again", async () => {
-  const game = await startGame();
+test("every screen has an entry", async () => {
+  await startGame();
   expect([...Object.keys(SCREEN_ENTRIES), ...SCREENS_WITHOUT_ENTRY].sort()).toEqual(
     g_game.ui.screens.map(({ name }) => name).sort(),
   );
-  for (const [name, { open, close }] of Object.entries(SCREEN_ENTRIES)) {
-    await follow(game, open);
-    expect(game.openScreens()).toContain(name);
-    await follow(game, close);
-    expect(game.openScreens(), `after ${name}`).toEqual(["UIMain"]);
-  }
 });
+
+test.each(ENTRY_SCENARIOS)(
+  "the screens of %j open from the home screen, and close again",
+  async (scenario) => {
+    const game = await startGame(scenario);
+    for (const [name, { open, close }] of Object.entries(entriesOf(scenario))) {
+      await follow(game, open);
+      expect(game.openScreens()).toContain(name);
+      await follow(game, close);
+      expect(game.openScreens(), `after ${name}`).toEqual(["UIMain"]);
+    }
+  },
+);

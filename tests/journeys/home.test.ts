@@ -67,34 +67,41 @@ test("a new club sees its locks, until its first win in the challenges", async (
   expect(game.isShown(`${schedule}/spt_lock`)).toBe(false);
 });
 
-test("each entry sends its event, and the fold list takes the task box's place", async () => {
+test.each([
+  ["btn_activity", "ActivityMainOpen"],
+  ["btn_economy", "TeamFinanceOpen"],
+  ["btn_roster", "TeamRosterMainOpen"],
+  ["btn_forum", "ClickKTPlay"],
+  ["box_training", "TrainingOpen"],
+  ["btn_market", "MarketOpen"],
+  ["btn_challenge", "ChapterOpen"],
+] as const)("%s sends %s", async (entry, event) => {
   const game = await startGame();
-  const entries = [
-    ["btn_activity", "ActivityMainOpen"],
-    ["btn_economy", "TeamFinanceOpen"],
-    ["btn_roster", "TeamRosterMainOpen"],
-    ["btn_forum", "ClickKTPlay"],
-    ["box_training", "TrainingOpen"],
-    ["btn_market", "MarketOpen"],
-    ["btn_challenge", "ChapterOpen"],
-  ] as const;
-  const folded = [
-    "MyScheduleOpen",
-    "MatchEventCenterOpen",
-    "UnionListOpen",
-    "MailMainOpen",
-    "FriendOpen",
-  ] as const;
-  const events = [...entries.map(([, event]) => event), ...folded];
-  const heard = recordEvents(...events);
+  const heard = recordEvents(event);
+  await game.tap(`${DOWN}/${entry}`);
+  expect(heard).toEqual([[event]]);
+});
 
-  for (const [path] of entries) await game.tap(`${DOWN}/${path}`);
+test.each([
+  [0, "MyScheduleOpen"],
+  [1, "MatchEventCenterOpen"],
+  [2, "UnionListOpen"],
+  [3, "MailMainOpen"],
+  [4, "FriendOpen"],
+] as const)("entry %i of the fold list sends %s", async (index, event) => {
+  const game = await startGame();
+  const heard = recordEvents(event);
+  await game.tap(`${DOWN}/btn_switch`);
+  await game.tap(`${DOWN}/list_exbtn/#${index}/btn_fun`);
+  expect(heard).toEqual([[event]]);
+});
+
+test("the fold list takes the task box's place while it is open", async () => {
+  const game = await startGame();
   await game.tap(`${DOWN}/btn_switch`);
   expect(game.isShown(`${DOWN}/box_task`)).toBe(false);
-  for (const index of folded.keys()) await game.tap(`${DOWN}/list_exbtn/#${index}/btn_fun`);
   await game.tap(`${DOWN}/spt_exbtn_bg`);
   expect(game.isShown(`${DOWN}/box_task`)).toBe(true);
-  expect(heard).toEqual(events.map((event) => [event]));
 });
 
 test("the next match goes live at its tip-off and then becomes the last one", async () => {

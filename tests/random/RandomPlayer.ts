@@ -1,6 +1,7 @@
 import { type Point, pointer, type Sprite, stage, TextInput } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import type { Random } from "../../standin/random";
+import { suits } from "../../standin/scenario";
 import { days, hours, minutes, seconds, type TestGame } from "../harness";
 import { identityNumber } from "../harness/identities";
 import { pathOf } from "../harness/shown";
@@ -31,7 +32,6 @@ const WINDOWS = [
   [1536, 2048],
   [1920, 1080],
 ];
-const DESTINATIONS = Object.keys(SCREEN_ENTRIES).filter((name) => !SCREEN_ENTRIES[name].isForced);
 /** The operations of the shells that end the running client. */
 const ENDINGS = ["restart", "doReboot", "quit", "Exit"];
 const DRAG_MOVES = 4;
@@ -133,7 +133,7 @@ export class RandomPlayer {
   /** Follows a screen's entry for as long as the game plays along. */
   private async visit(): Promise<void> {
     if (!isHome(this.game)) await this.leave();
-    const name = this.random.weighted(DESTINATIONS, (it) => this.freshness(it));
+    const name = this.random.weighted(this.destinations(), (it) => this.freshness(it));
     this.countUse(name);
     this.note(`make for ${name}`);
     for (const step of SCREEN_ENTRIES[name].open) {
@@ -147,6 +147,15 @@ export class RandomPlayer {
       await this.game.settle();
       await this.pause(0);
     }
+  }
+
+  /** The screens whose entries ask for nothing that this world did not begin with. */
+  private destinations(): string[] {
+    const begun = this.game.standin.world.scenario;
+    return Object.keys(SCREEN_ENTRIES).filter((name) => {
+      const { isForced, scenario = {} } = SCREEN_ENTRIES[name];
+      return !isForced && suits(begun, scenario) && (scenario.day ?? begun.day) === begun.day;
+    });
   }
 
   private async tapAt(point: Point, what: string): Promise<void> {

@@ -2,6 +2,7 @@ import { onTestFinished, vi } from "vitest";
 import { MATERIALS } from "../../content/facts/materials";
 import { clock } from "../../src/engine";
 import { E3rdPlatformType } from "../../src/game/GameEnum";
+import type { Scenario } from "../../standin";
 import { randomFor } from "../../standin/random";
 import { addMaterial } from "../../standin/world/materials";
 import type { ClubMoment } from "../../standin/world/state";
@@ -19,6 +20,7 @@ import {
 } from "../hosts/stores";
 import { Till } from "../hosts/Till";
 import { giveNames } from "../support/awkwardNames";
+import { ENTRY_SCENARIOS } from "../support/screenEntries";
 import { connectTill } from "../support/shopping";
 import type { Coverage } from "./Coverage";
 import { RandomPlayer } from "./RandomPlayer";
@@ -50,6 +52,11 @@ const PROVOKED_ERRORS = [
   /^err match (head|file) data/,
 ];
 
+/** Every third seed plays in one of the scenarios that the screens' entries name, in turn. */
+function scenarioOf(seed: number): Scenario {
+  return seed % 3 === 1 ? ENTRY_SCENARIOS[Math.ceil(seed / 3) % ENTRY_SCENARIOS.length] : {};
+}
+
 /** The seed alone decides who plays where, so that it is all a failure needs to be repeated. */
 function settingOf(seed: number) {
   const random = randomFor(seed, "setting");
@@ -61,6 +68,7 @@ function settingOf(seed: number) {
     hasAwkwardNames: random.chance(0.5),
     ownsOtherClub: random.chance(0.3),
     isRich: random.chance(0.4),
+    ...scenarioOf(seed),
   } as const;
 }
 

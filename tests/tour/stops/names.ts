@@ -1,8 +1,11 @@
 import { AWKWARD_NAMES, giveNames, NAME_PAGES } from "../../support/awkwardNames";
-import { follow, SCREEN_ENTRIES } from "../../support/screenEntries";
+import matchEntries from "../../support/entries/match";
+import playerEntries from "../../support/entries/player";
+import { follow, type ScreenEntries } from "../../support/screenEntry";
 import { stops } from "../stop";
 
 const { emoji, chinese, markup, widest } = AWKWARD_NAMES;
+const ENTRIES: ScreenEntries = { ...playerEntries, ...matchEntries };
 const SCREENS = {
   player: "UITeamPlayers",
   newcomer: "UIPlayerGet",
@@ -16,7 +19,7 @@ export default stops({
     async play(visitor) {
       await visitor.photograph("names-home");
       for (const [picture, screen] of Object.entries(SCREENS)) {
-        const { open, close } = SCREEN_ENTRIES[screen];
+        const { open, close } = ENTRIES[screen];
         await follow(visitor, open);
         if (screen === "UIMatch") await visitor.wait(4000);
         await visitor.photograph(`names-${picture}`);

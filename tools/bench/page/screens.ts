@@ -1,12 +1,18 @@
 import { g_game } from "../../../src/game/globals";
+import type { Scenario } from "../../../standin";
 import { find, touchPoint } from "../../../tests/harness/controls";
-import { follow, SCREEN_ENTRIES } from "../../../tests/support/screenEntries";
+import { ENTRY_SCENARIOS, entriesOf, SCREEN_ENTRIES } from "../../../tests/support/screenEntries";
+import { follow } from "../../../tests/support/screenEntry";
 import { isAtRest, nextFrame, tapAt, visitor } from "./game";
 
 let lastStep = () => {};
 
-export function screenNames(): string[] {
-  return Object.keys(SCREEN_ENTRIES);
+export function scenarios(): Scenario[] {
+  return ENTRY_SCENARIOS;
+}
+
+export function screenNames(scenario: Scenario): string[] {
+  return Object.keys(entriesOf(scenario));
 }
 
 export async function loadAllScreens(): Promise<void> {
@@ -35,8 +41,9 @@ export function closeScreen(name: string): Promise<void> {
   return follow(visitor(), SCREEN_ENTRIES[name].close);
 }
 
+/** Those of the usual scenario. */
 export async function visitAllScreens(): Promise<void> {
-  for (const { open, close } of Object.values(SCREEN_ENTRIES)) {
+  for (const { open, close } of Object.values(entriesOf({}))) {
     await follow(visitor(), [...open, ...close]);
   }
 }

@@ -1,0 +1,45 @@
+// A way from the home screen to another screen, and back. Nothing here needs Node.
+
+import type { Scenario } from "../../standin";
+
+/** The path of a control to tap, or a call where no built screen leads the way. */
+export type Step = string | (() => void);
+
+/** The taps are those of the club as it is when first entered, and leave it fit for any other entry. */
+export interface ScreenEntry {
+  open: readonly Step[];
+  close: readonly Step[];
+  /** Where the world must begin, if the usual one will not do. */
+  scenario?: Scenario;
+  /** The screen belongs to other hosts. Forced open on a web page, it is fit only to be looked at. */
+  isForced?: boolean;
+}
+
+/** By the screen's name. */
+export type ScreenEntries = Record<string, ScreenEntry>;
+
+/** Both the harness's player and the tour's visitor will do. */
+export interface Hands {
+  tap(path: string): Promise<void>;
+  settle(): Promise<void>;
+}
+
+export const HOME: ScreenEntry = { open: [], close: [] };
+
+/** The home screen of another world than the usual one, to go `beyond`. */
+export function homeIn(scenario: Scenario): ScreenEntry {
+  return { ...HOME, scenario };
+}
+
+export function beyond(from: ScreenEntry, open: Step | Step[], close: Step | Step[]): ScreenEntry {
+  return { ...from, open: [from.open, open].flat(), close: [close, from.close].flat() };
+}
+
+/** For example `await follow(game, SCREEN_ENTRIES.UIMatch.open)`. */
+export async function follow(hands: Hands, steps: readonly Step[]): Promise<void> {
+  for (const step of steps) {
+    if (typeof step === "string") await hands.tap(step);
+    else step();
+    await hands.settle();
+  }
+}
