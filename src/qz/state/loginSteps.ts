@@ -28,9 +28,12 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_trainer.InitFromMessage(reply.S2CGetTrainerDetailResp);
   g_game.mgr_skill_money_exchange.cur_season_start_time = reply.CurSeasonStartTime;
   g_game.mgr_team_finance.InitFromeMsg(reply);
+  g_game.mgr_team_logo.InitTeamLogoInfo();
+  g_game.mgr_jersey_logo.InitJerseyLogoInfo();
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_country.InitCountryInfo();
   g_game.mgr_prompt.InitTimer();
+  g_game.mgr_pvp.Init();
   g_game.mgr_bullet_screen.Init();
   g_game.mgr_local_challenge.InitLocalChallenge();
 }

@@ -8,14 +8,14 @@ import {
   EPlayerRosterType,
   type ETeamHistoryCupType,
 } from "../../QGameEnum";
-import { FilterRedundantCup } from "../history/MgrTeamHistory";
+import { FilterRedundantCup } from "../history/Cup";
 import { HUNDREDTHS, MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
 import { CPlayerSummary } from "../players/CPlayerSummary";
 import type { ShownPlayer } from "../roster/ClubRoster";
 
 /** The axes of the strength chart in the order of `ERadarPointType`, with their names' keys. */
-const TEAM_CHART_AXES = [
+export const TEAM_CHART_AXES = [
   { key: "radar_overall_rebounding1", attribute: EPlayerAttr.Rebounding2 },
   { key: "radar_overall_Inside_Defense1", attribute: EPlayerAttr.InsideDefense },
   { key: "radar_overall_Outside_Defense1", attribute: EPlayerAttr.OutsideDefense },

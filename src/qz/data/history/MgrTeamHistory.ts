@@ -1,18 +1,138 @@
-import type { TeamHistory } from "../../../proto/msgprotoclass_qz";
-import { ETeamHistoryCupType } from "../../QGameEnum";
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type {
+  PlayerHistoryRecords,
+  S2CGetHallPlayerResp,
+  S2CTeamHistoryResp,
+  TransferLog,
+} from "../../../proto/msgprotoclass_qz";
+import type { EFamePlayerType, ETeamHistoryTransferType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { CPlayerData } from "../players/CPlayerData";
+import { HallOfFame } from "./HallOfFame";
+import { type RecordGroup, readRecordGroups } from "./playerRecords";
+import { TeamHistoryOverview } from "./TeamHistoryOverview";
 
-/** The server may list the play-offs of this one season more than once for a club. */
-const DOUBLED_SEASON = 18;
-const { PlayoffRankHistory1, PlayoffRankHistory2 } = ETeamHistoryCupType;
+/** One purchase or sale. The club named is the other party. */
+export interface TransferInfo {
+  id: string;
+  seasonIndex: number;
+  type: ETeamHistoryTransferType;
+  money: string;
+  playerId: string;
+  playerName: string;
+  teamId: string;
+  teamName: string;
+}
 
-/** Moves that season's play-off records to the end. Of several, only the titles stay. */
-export function FilterRedundantCup(records: readonly TeamHistory[]): TeamHistory[] {
-  const isSuspect = ({ SeasonIndex, Type }: TeamHistory) =>
-    SeasonIndex === DOUBLED_SEASON &&
-    (Type === PlayoffRankHistory1 || Type === PlayoffRankHistory2);
-  const suspects = records.filter(isSuspect);
-  return [
-    ...records.filter((record) => !isSuspect(record)),
-    ...suspects.filter(({ Type }) => suspects.length === 1 || Type === PlayoffRankHistory1),
-  ];
+export type SeasonTransfers = Map<ETeamHistoryTransferType, TransferInfo[]>;
+
+/** The history of the club that was fetched last. Each `done` runs only after a success. */
+export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
+  readonly overview = new TeamHistoryOverview();
+  readonly hallOfFrame = new HallOfFame();
+  dataRecord: RecordGroup[] = [];
+  transferInfoList: TransferInfo[] = [];
+  current_team_id = "";
+
+  get is_own_club(): boolean {
+    return this.current_team_id === g_game.mgr_role_info.role_id;
+  }
+
+  ReqData(): DataRequest<EnumCommandId.TeamHistory> {
+    return {
+      sendCmd: EnumCommandId.TeamHistory,
+      sendMsg: { TeamId: g_game.mgr_role_info.role_id },
+    };
+  }
+
+  UpdateFromMessage(reply: S2CTeamHistoryResp): void {
+    this.current_team_id = reply.TeamId;
+    this.overview.Update(reply.HistoryOverview);
+    this.UpdateRecords(reply.PlayerHistoryRecordsArray);
+    this.hallOfFrame.UpdateFame(reply.HallofFameArray, reply.HallofFameMaxCount);
+  }
+
+  UpdateRecords(groups: readonly PlayerHistoryRecords[]): void {
+    this.dataRecord = readRecordGroups(groups);
+  }
+
+  UpdateTransferinfo(log: readonly TransferLog[]): void {
+    this.transferInfoList = log.map((entry) => ({
+      id: entry.Id,
+      seasonIndex: entry.Season,
+      type: entry.Type,
+      money: entry.Money,
+      playerId: entry.PlayerId,
+      playerName: g_game.tools.GetPlayerDisplayName(entry.PlayerName, entry.PlayerId),
+      teamId: entry.TeamId,
+      teamName: entry.TeamName,
+    }));
+  }
+
+  /** By season, the oldest first; then purchases before sales, each from the dearest down. */
+  GetTransferInfo(): Map<number, SeasonTransfers> {
+    const sorted = this.transferInfoList.toSorted(
+      (a, b) =>
+        a.seasonIndex - b.seasonIndex || a.type - b.type || Number(b.money) - Number(a.money),
+    );
+    const seasons = new Map<number, SeasonTransfers>();
+    for (const transfer of sorted) {
+      const season: SeasonTransfers = seasons.get(transfer.seasonIndex) ?? new Map();
+      season.set(transfer.type, [...(season.get(transfer.type) ?? []), transfer]);
+      seasons.set(transfer.seasonIndex, season);
+    }
+    return seasons;
+  }
+
+  SendGetTeamHistoryInfo(teamId: string, done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.TeamHistory, { TeamId: teamId }, (reply) => {
+      this.UpdateFromMessage(reply);
+      done?.();
+    });
+  }
+
+  SendGetTransferHistory(teamId: string, done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.TransferHistory, { TeamId: teamId }, (reply) => {
+      this.UpdateTransferinfo(reply.TransferLogArray);
+      done?.();
+    });
+  }
+
+  /** Opens the details of a retired player. */
+  SendOpenFameInfo(teamId: string, playerId: string, type: EFamePlayerType, done?: () => void) {
+    const request = { TeamId: teamId, ObjN64Array: [playerId] };
+    g_game.net.SendHttpEx(EnumCommandId.GetFameInfo, request, (reply) => {
+      this.HandleGetFameInfo(reply, teamId, type);
+      done?.();
+    });
+  }
+
+  HandleGetFameInfo(reply: S2CGetHallPlayerResp, teamId: string, type: EFamePlayerType): void {
+    if (reply.HallPlayerDetialArray.length === 0) return;
+    const player = new CPlayerData();
+    player.UpdateFromProtoFame(reply, teamId, type);
+    g_game.message.Send(EGameEvent.TeamPlayersOpen, [player]);
+  }
+
+  SendJoinHallOfFame(playerId: string, done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.JoinHallOfFame, { PlayerId: playerId }, () => {
+      this.HandleJoinHallOfFame();
+      done?.();
+    });
+  }
+
+  HandleJoinHallOfFame(): void {
+    this.SendGetTeamHistoryInfo(g_game.mgr_role_info.role_id, () =>
+      g_game.message.Send(EGameEvent.TeamhistoryRefresh),
+    );
+  }
+
+  SendLeaveHall(playerId: string, done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.LeaveHall, { PlayerId: playerId }, () => {
+      this.hallOfFrame.LevelHall(playerId);
+      done?.();
+    });
+  }
 }
