@@ -1,8 +1,18 @@
 import type { Align, ListProps } from "../../src/engine/scene/sceneData";
 import { column, row } from "./layout";
-import { type BoxOptions, type Children, node, type Options, type Piece, withTexts } from "./piece";
+import { glyph, sprite } from "./pictures";
+import {
+  type BoxOptions,
+  type Children,
+  COVER,
+  inner,
+  node,
+  type Options,
+  type Piece,
+  withTexts,
+} from "./piece";
 import { label, type TextOptions } from "./text";
-import { color, space } from "./theme";
+import { color, radius, space } from "./theme";
 
 export interface ListOptions extends Options, Omit<ListProps, keyof Options | "x" | "y"> {
   /** The language key of what it says while it is empty; false for a list that never is. */
@@ -130,6 +140,17 @@ export function tableHead(
   });
   const fill = dark ? color.head : undefined;
   return listRow({ height: 52, gap: COLUMN_GAP, fill, ...options }, headings);
+}
+
+/** A column's head that sorts on a tap, for `CMarketSortHeadMgr`, which also writes its title. */
+export function sortHead(name: string, options: BoxOptions = {}): Piece {
+  const size = 18;
+  const turnable = { size, pivotX: size / 2, pivotY: size / 2, tint: color.action };
+  return row({ name, height: 48, padding: [0, 4], gap: 0, ...options }, [
+    inner(sprite("img_bg", { fill: color.highlight, radius: radius.badge, at: COVER })),
+    inner(label("lb", { role: "small", tone: "muted", align: "center" })),
+    inner(glyph("caret-up", { name: "img_arrow", ...turnable })),
+  ]);
 }
 
 /** `extras` are pinned with `at`: a highlight, a button over the whole row. They lie beneath. */

@@ -55,30 +55,33 @@ export interface WindowOptions extends BoxOptions {
   title?: string;
   /** The language key of a fixed title. */
   titleKey?: string;
+  /** Pieces that stand in the place of a title. */
+  heading?: Children;
   /** The name of the close button, "btn_close" unless given; false for none. */
   close?: string | false;
   /** Pieces in the head, left of the close button. */
   tools?: Children;
 }
 
-function head({ title, titleKey, close, tools = [] }: WindowOptions): Piece {
+function head({ title, titleKey, heading, close, tools = [] }: WindowOptions): Piece {
   const corners = [radius.card, radius.card, 0, 0] as const;
   const bar = { height: HEAD_HEIGHT, padding: [0, space.margin] as const, radius: corners };
   return row({ ...bar, fill: color.head }, [
-    label(title, { key: titleKey, role: "title", tone: "light", caps: true }),
+    heading ?? label(title, { key: titleKey, role: "title", tone: "light", caps: true }),
     tools,
     close !== false && closeButton(close),
   ]);
 }
 
 function frame(options: WindowOptions, body: BoxOptions, children: Children): Piece {
-  const { title, titleKey, close, tools, padding, gap, items, justify, fill, ...rest } = options;
+  const { title, titleKey, heading, close, tools, padding, gap, items, justify, fill, ...rest } =
+    options;
   const flow = { padding: padding ?? body.padding, gap: gap ?? body.gap, items, justify };
   // The white begins under the head, so that no light fringe shows around the navy corners.
   const sheet = { fill: fill ?? color.card, radius: [0, 0, radius.card, radius.card] as const };
   const grow = rest.height === undefined ? undefined : 1;
   return column({ at: CENTER, mouseEnabled: true, ...rest }, [
-    head({ title, titleKey, close, tools }),
+    head({ title, titleKey, heading, close, tools }),
     column({ ...sheet, ...flow, grow }, children),
   ]);
 }
@@ -114,7 +117,10 @@ export function tabPage(options: PageOptions, children: Children): SceneSource {
 }
 
 /** A white card under a navy head with a title and whatever `tools` holds. */
-export function titledCard(options: Omit<WindowOptions, "close">, children: Children): Piece {
+export function titledCard(
+  options: Omit<WindowOptions, "close" | "heading">,
+  children: Children,
+): Piece {
   const { title, titleKey, tools = [], padding, gap, ...rest } = options;
   const bar = { height: space.row, padding: [0, space.margin] as const, fill: color.head };
   const grow = rest.height === undefined && rest.grow === undefined ? undefined : 1;

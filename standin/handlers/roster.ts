@@ -71,6 +71,14 @@ export const roster: Feature = {
       return { Diamond: club.diamonds, ProtoPlayer: protoPlayer(at, player) };
     },
 
+    [Command.GetChallengeInfo]: ({ Id }, at) => {
+      const other = visit(at, Id);
+      const { name: Name, logo: Logo, jersey: Jersey, leagueLevel: LeagueLevel } = other.club;
+      return {
+        ProtoTeamInfoArray: [{ TeamId: Id, Name, Logo, Jersey, LeagueLevel, ...squad(other) }],
+      };
+    },
+
     [Command.GetTeamSeasonOverview]: ({ TeamId }, at) => {
       const other = visit(at, TeamId);
       return { PlayerSeasonOverviewArray: other.club.players.map((it) => overview(other, it)) };

@@ -1,0 +1,31 @@
+import { expect, it } from "vitest";
+import { startUiBench } from "../../../tests/support/uiBench";
+import { createNode } from "../../engine";
+import { EGameEvent } from "../QGameEvent";
+import { CMarketSortHeadMgr } from "./CMarketSortHead";
+
+const [AGE_UP, AGE_DOWN, PRICE_UP, PRICE_DOWN, NONE] = [1, 2, 7, 8, -1];
+
+it("turns a head that is tapped again, keeps its direction while away, and forgets it on a reset", () => {
+  const { game } = startUiBench();
+  const [age, price] = [0, 1].map(() =>
+    createNode({ type: "Box", children: [{ type: "Image", props: { name: "img_arrow" } }] }),
+  );
+  const arrows = () => [age, price].map(({ children: [it] }) => it.visible && it.rotation);
+  const heads = new CMarketSortHeadMgr(EGameEvent.TeamRosterTacticTip1Resort);
+  heads.AddSortHead(age, AGE_UP, "common_player_age");
+  heads.AddSortHead(price, PRICE_DOWN, "common_player_salary", true);
+  const sorts: number[] = [];
+  game.message.On(EGameEvent.TeamRosterTacticTip1Resort, sorts, () =>
+    sorts.push(heads.CurrentSort),
+  );
+
+  for (const head of [age, age, price, price, age]) head.emit("click");
+  expect(sorts).toEqual([AGE_UP, AGE_DOWN, PRICE_DOWN, PRICE_UP, AGE_DOWN]);
+  expect(arrows()).toEqual([180, false]);
+
+  heads.Reset(NONE);
+  expect([heads.CurrentSort, ...arrows()]).toEqual([NONE, false, false]);
+  price.emit("click");
+  expect([heads.CurrentSort, ...arrows()]).toEqual([PRICE_DOWN, false, 180]);
+});

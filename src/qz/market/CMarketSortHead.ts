@@ -1,0 +1,108 @@
+import type { Label, Sprite } from "../../engine";
+import type { GameEventArgs } from "../../game/GameBaseEvent";
+import { g_game, TR } from "../../game/globals";
+import type { GameEventId } from "../../game/manager/EventManager";
+import { UIScene } from "../../game/manager/UIManager";
+import { UIFinder } from "../../utils/UIFinder";
+
+/** An event that can be sent without arguments. */
+export type PlainEvent = {
+  [Id in GameEventId]: [] extends GameEventArgs[Id] ? Id : never;
+}[GameEventId];
+
+const HALF_TURN = 180;
+
+/** The head of one sortable column. Its arrow is turned while it sorts downwards. */
+export class CMarketSortHead {
+  private readonly img_bg?: Sprite;
+  private readonly img_arrow?: Sprite;
+  private readonly lb?: Label;
+  private _is_turned = false;
+
+  /** A `reverse` head stands for a descending sort, and begins with it. */
+  constructor(
+    box: Sprite,
+    private readonly key: string,
+    private readonly reverse: boolean,
+  ) {
+    this.img_bg = UIFinder.GetSprite(box, "img_bg");
+    this.img_arrow = UIFinder.GetSprite(box, "img_arrow");
+    this.lb = UIFinder.GetLabel(box, "lb");
+    this.Reset();
+  }
+
+  /** Sort values come in pairs, of which the ascending one is one less. */
+  get offset(): number {
+    return Number(this._is_turned) - Number(this.reverse);
+  }
+
+  Reset(): void {
+    this._SetTurned(this.reverse);
+    this.ShowSelected(false);
+  }
+
+  Turn(): void {
+    this._SetTurned(!this._is_turned);
+  }
+
+  ShowSelected(isSelected: boolean): void {
+    for (const part of [this.img_bg, this.img_arrow]) if (part) part.visible = isSelected;
+  }
+
+  Refresh(): void {
+    if (this.lb) this.lb.text = TR(this.key);
+  }
+
+  private _SetTurned(isTurned: boolean): void {
+    this._is_turned = isTurned;
+    if (this.img_arrow) this.img_arrow.rotation = isTurned ? HALF_TURN : 0;
+  }
+}
+
+/** Turns taps on a table's heads into a sort value, and sends its event after each. */
+export class CMarketSortHeadMgr {
+  private readonly _map_head = new Map<number, CMarketSortHead>();
+  private _now_select = 0;
+  private _now_sort = 0;
+
+  constructor(private readonly _event: PlainEvent) {}
+
+  get CurrentSort(): number {
+    return this._now_sort;
+  }
+
+  /** `sort` is the column's ascending value or, with `reverse`, its descending one. */
+  AddSortHead(box: Sprite, sort: number, key: string, reverse = false): void {
+    const head = new CMarketSortHead(box, key, reverse);
+    this._map_head.set(sort, head);
+    UIScene.EasySetNormalClick(box, this, () => this._OnHeadClick(sort, head));
+  }
+
+  InitSelect(sort: number): void {
+    this._Select(sort);
+    this._now_sort = sort;
+  }
+
+  /** A value that has no head leaves them all unselected. */
+  Reset(sort: number): void {
+    for (const head of this._map_head.values()) head.Reset();
+    this.InitSelect(sort);
+  }
+
+  Refresh(): void {
+    for (const head of this._map_head.values()) head.Refresh();
+  }
+
+  /** A head that is chosen again keeps the direction in which it was left. */
+  private _OnHeadClick(sort: number, head: CMarketSortHead): void {
+    if (sort === this._now_select) head.Turn();
+    this._Select(sort);
+    this._now_sort = sort + head.offset;
+    g_game.message.Send(this._event);
+  }
+
+  private _Select(sort: number): void {
+    this._now_select = sort;
+    for (const [value, head] of this._map_head) head.ShowSelected(value === sort);
+  }
+}

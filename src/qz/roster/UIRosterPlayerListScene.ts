@@ -1,0 +1,182 @@
+import type { Label, List, Scene, Sprite } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { UIFinder } from "../../utils/UIFinder";
+import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
+import { isMedal } from "../data/players/attributes";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import type { CPlayerSummary } from "../data/players/CPlayerSummary";
+import type { ShownPlayer } from "../data/roster/ClubRoster";
+import { EPlayerRosterType, EPlayerTab, EPostion } from "../QGameEnum";
+import { RefreshJerseyA } from "../tools/jerseys";
+import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
+import { RefreshSkillMedal } from "../tools/medalDrawing";
+import { _arr_own_item, type IScoreItemInfo } from "./playerColumns";
+import { showScrollArrows } from "./scrollArrows";
+import { UIRosterConfig } from "./UIRosterConfig";
+
+const [PLAIN, DIMMED] = [255, 205];
+
+/** Where the table gets a club's players from. */
+export interface PlayerListAccessor {
+  GetRoleId(): string;
+  GetShowPlayerList(): ShownPlayer[];
+  FindPlayerSummaryData(playerId: string): CPlayerSummary | undefined;
+  GetJersey(): number;
+}
+
+/** The own club, in the order of the lineup that was last saved. */
+export class CRosterTeamPlayerListAccessor implements PlayerListAccessor {
+  GetRoleId(): string {
+    return g_game.mgr_role_info.role_id;
+  }
+
+  GetShowPlayerList(): ShownPlayer[] {
+    return (UIRosterConfig.roster ?? g_game.mgr_roster).GetShowPlayerList();
+  }
+
+  FindPlayerSummaryData(playerId: string): CPlayerSummary | undefined {
+    return g_game.mgr_player_summary.FindPlayerSummaryData(playerId);
+  }
+
+  GetJersey(): number {
+    return g_game.mgr_role_info.jersey;
+  }
+}
+
+type TableControl =
+  "lb_team_name" | "lst_name" | "pan_val" | "box_title" | "lst_val" | "img_l" | "img_r";
+
+/** A club's players: their names stay in place, and their figures scroll sideways. */
+export class UIRosterPlayerListScene extends UIScene<
+  Scene & Pick<Layout<"scene/gameteam_tap04">, TableControl>
+> {
+  protected _arr_item: readonly IScoreItemInfo[] = _arr_own_item;
+  private _arr_player_id: string[] = [];
+  private _accessor: PlayerListAccessor = new CRosterTeamPlayerListAccessor();
+
+  SetAccessor(accessor: PlayerListAccessor): void {
+    this._accessor = accessor;
+  }
+
+  override OnInitialize(): void {
+    const { lst_name, lst_val, pan_val } = this.ui;
+    this.ListUpdateCallback(lst_name, this._DrawName);
+    this.ListUpdateCallback(lst_val, this._DrawValues);
+    scrollAlong(lst_name, lst_val);
+    scrollAlong(lst_val, lst_name);
+    pan_val.scrollBar.on("change", this, this._ShowArrows);
+  }
+
+  override OnOpen(): void {
+    this.RefreshAllUi();
+  }
+
+  override OnReOpen(): void {
+    this.RefreshAllUi();
+  }
+
+  RefreshAllUi(): void {
+    if (!this.loaded) return;
+    const { lb_team_name, box_title, lst_name, lst_val } = this.ui;
+    const rows = this._accessor.GetShowPlayerList();
+    this._arr_player_id = rows.map(({ player_data }) => player_data.playerId);
+    lb_team_name.text = TR("team_rank_heading_name");
+    for (const [index, { key }] of this._arr_item.entries()) {
+      this.ToLabel(box_title, `lb_title${index + 1}`).text = TR(key);
+    }
+    lst_name.array = rows;
+    lst_val.array = rows;
+    this._ShowArrows();
+  }
+
+  /** Only starters wear the club's colours. */
+  protected _RefreshJersey(
+    isStarter: boolean,
+    jersey: number,
+    shirt: Sprite,
+    pattern: Sprite,
+    label: Label,
+    number: string,
+  ): void {
+    RefreshJerseyA(isStarter, true, jersey, shirt, pattern, false, label, number);
+  }
+
+  private _DrawName(
+    cell: Sprite,
+    index: number,
+    { player_data: player, roster_type }: ShownPlayer,
+  ): void {
+    const number = this.ToLabel(cell, "lb_num");
+    // A grey shirt's number is left as it is, and this cell may have shown a starter before.
+    number.color = "#FFFFFF";
+    this._RefreshJersey(
+      roster_type === EPlayerRosterType.Starting,
+      this._accessor.GetJersey(),
+      this.ToSprite(cell, "spt_uniforms_1"),
+      this.ToSprite(cell, "spt_uniforms_2"),
+      number,
+      String(player.playerNumber),
+    );
+    this.ToLabel(cell, "lb_name").text = player.playerName;
+    this.ToSprite(cell, "img_up").visible = CanPlayerOneClickUpgrade(player.playerId);
+    const shade = roster_type === EPlayerRosterType.DNP ? DIMMED : PLAIN;
+    this._SetColor(this.ToSprite(cell, "img_bg1"), shade, shade, shade);
+    this._SetColor(this.ToSprite(cell, "img_bg2"), shade, shade, shade);
+    UIScene.EasySetNormalClick(this.ToSprite(cell, "btn_player"), this, () =>
+      this._OpenDetails(index),
+    );
+  }
+
+  private _DrawValues(cell: Sprite, _index: number, { player_data: player }: ShownPlayer): void {
+    const summary = this._accessor.FindPlayerSummaryData(player.playerId);
+    for (const [index, column] of this._arr_item.entries()) {
+      const label = UIFinder.GetLabel(cell, `lb_num${index + 1}`);
+      if (label) label.text = column.GetData(player, summary);
+    }
+    this._DrawPositions(cell, player);
+    g_game.tools.DrawPlayerStar(player, this.ToList(cell, "lst_star"));
+    this.ToSprite(cell, "img_status").skin = player.playerStatusIcon;
+    this.ListUpdateCallback(this.ToList(cell, "lst_meadals"), this._DrawMedal).array =
+      player.GetSkill();
+  }
+
+  private _DrawPositions(cell: Sprite, player: CPlayerData): void {
+    for (const [index, position] of player.GetStrPlayerMaxPosAndSecondPos().entries()) {
+      const label = this.ToLabel(cell, [`img_pos${index + 1}`, `lb_pos${index + 1}`]);
+      label.text = position === EPostion.DNP ? "?" : GetPostionShortening(position);
+      label.color = GetPostionTextColor(position);
+    }
+  }
+
+  private _DrawMedal(cell: Sprite, _index: number, slotValue: number): void {
+    const icon = this.ToSprite(cell, "spt_icon");
+    RefreshSkillMedal(this.ToSprite(cell, "spt_frame"), icon, slotValue);
+    icon.visible = isMedal(slotValue);
+  }
+
+  private _OpenDetails(index: number): void {
+    const clubId = this._accessor.GetRoleId();
+    const isOwn = clubId === g_game.mgr_role_info.role_id;
+    const tab = isOwn ? EPlayerTab.Attributes : EPlayerTab.History;
+    g_game.mgr_team_player_team_info.OpenPlayerDetail(
+      clubId,
+      this._arr_player_id,
+      Number(isOwn),
+      index,
+      tab,
+    );
+  }
+
+  private _ShowArrows(): void {
+    showScrollArrows(this.ui.pan_val.scrollBar, this.ui.img_l, this.ui.img_r);
+  }
+}
+
+function scrollAlong(leader: List, follower: List): void {
+  leader.scrollBar.on("change", follower, () => {
+    follower.scrollBar.value = leader.scrollBar.value;
+  });
+  leader.on("press", follower, () => follower.scrollBar.stopScroll());
+}
