@@ -1,5 +1,8 @@
 /** The layers that lie on the stage above every screen. */
 export enum EStageOrder {
+  GuideMask = 9000,
+  GuideHand = 9100,
+  GuideTalk = 9200,
   MessageBox = 10000,
   WaittingMask = 20000,
   SystemMessageBox = 30000,

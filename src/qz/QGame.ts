@@ -29,13 +29,14 @@ import { Math2d } from "./common/Math2d";
 import { GetParamVal } from "./common/parameters";
 import { RequestGameData } from "./common/requestGameData";
 import { CheckForceFullScreen } from "./common/screenFit";
-import { MgrGuideData } from "./data/guide/MgrGuideData";
 import { isChinaRestricted, OpenCADPA } from "./editions/chinaRestrictions";
 import { isForumOffered, isHelpDeskOffered, OpenForum } from "./editions/community";
 import { afterVersionGate } from "./editions/forcedUpdate";
 import { type RoleReportType, reportRole } from "./editions/roleReport";
 import { OpenAgreement, OpenPrivacyPolicy, OpenWebView } from "./editions/webPages";
 import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./GameDataManagers";
+import { GuideTools } from "./guide/GuideTools";
+import { MgrGuideData } from "./guide/MgrGuideData";
 import { MatchAudios } from "./match/MatchAudios";
 import { QGameChannel } from "./QGameChannel";
 import { EGameState } from "./QGameEnum";
@@ -81,6 +82,7 @@ export class QGame extends Game {
   // Kept for the life of the page.
   readonly tools = new QGameTools();
   readonly math2d = new Math2d();
+  readonly guide = new GuideTools();
   readonly default_scale = stage.scaleMode;
   /** This web view may lose its local storage, so the game server keeps a copy. */
   readonly is_kolp_fix = QGameChannel.IsKolpWeb() && !DeviceInfo.instance.IsIOS();

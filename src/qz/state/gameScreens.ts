@@ -5,6 +5,11 @@ import { UICommonTips } from "../common/UICommonTips";
 import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import { UISwitchUser } from "../common/UISwitchUser";
+import { UIGuideHand } from "../guide/UIGuideHand";
+import { UIGuideKOLP } from "../guide/UIGuideKOLP";
+import { UIGuideMask } from "../guide/UIGuideMask";
+import { UIGuideRate } from "../guide/UIGuideRate";
+import { UIGuideTalk } from "../guide/UIGuideTalk";
 import { UILoading } from "../loading/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
 import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
@@ -63,8 +68,13 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerChangeNum,
   UIPlayerGet,
   UIPlayerInjureRecoverTip,
+  UIGuideTalk,
+  UIGuideMask,
+  UIGuideHand,
+  UIGuideRate,
   UIMatchBulletReport,
   UISwitchUser,
+  UIGuideKOLP,
   UIContactDevice,
   UIRoleAuth,
 ];

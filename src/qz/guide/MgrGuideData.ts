@@ -1,5 +1,5 @@
-import { GameManager } from "../../../game/manager/GameManager";
-import type { GuideRecord } from "./GuideRecord";
+import { GameManager } from "../../game/manager/GameManager";
+import type { GuideRecord } from "../data/guide/GuideRecord";
 
 // biome-ignore format: one guide per line
 const GUIDES: readonly GuideRecord[] = [

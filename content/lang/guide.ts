@@ -1,0 +1,198 @@
+import { texts } from "../define";
+
+// Some lines are said at two steps, and are worded to fit both.
+export default texts({
+  guide_coach_name: ["Mia, assistant coach", "助理教练 米娅"],
+  Guidance_next_button: ["Next", "继续"],
+
+  guide_introduce1: [
+    "Welcome, boss! I'm Mia, your assistant coach. The club is all yours now.",
+    "欢迎你，老板！我是助理教练米娅，这家俱乐部现在归你了。",
+  ],
+  guide_introduce2: [
+    "You sign the players, train them and pick the lineup. Together we'll take them to the top.",
+    "签球员、抓训练、排阵容都由你做主，我们一起冲向冠军吧。",
+  ],
+  Guidance_changename: ["First, a name that the fans can chant!", "先给球队起个响亮的名字吧！"],
+
+  Guidance_transfer_open: [
+    "There's more to show you. Tap where the light is and follow me!",
+    "还有好东西给你看，点击亮起的地方，跟我来！",
+  ],
+  Guidance_transfer1: [
+    "This is the transfer market, where players are auctioned. I like the look of this one.",
+    "这里是转会市场，球员都在这里拍卖。我看这位就不错。",
+  ],
+  Guidance_transfer2: [
+    "When the time runs out, the highest bid wins the player.",
+    "倒计时结束时，出价最高的球队得到球员。",
+  ],
+  Guidance_transfer3: ["He's a bargain. Place your bid!", "他物超所值，快出价吧！"],
+  Guidance_transfer4: ["We're in the lead! Just a few seconds to go...", "我们领先了！再等几秒……"],
+  Guidance_training_open: [
+    "That's how an auction is won. Close the market: the team is waiting in the gym.",
+    "竞拍就是这么简单。关闭市场吧，队员们在训练馆等你。",
+  ],
+
+  Guidance_training1: [
+    "The team has been training hard. Collect what they have gained.",
+    "队员们练得很卖力，来领取训练成果吧。",
+  ],
+  Guidance_training2: [
+    "Every point makes a player better. Tap on, and we'll plan what they train next.",
+    "每一点成长都让球员更强。继续点击，我们来安排接下来的训练。",
+  ],
+  Guidance_training3: [
+    "This subject does little for him. Tap it to choose a better one.",
+    "这个项目不太适合他，点一下换个更好的。",
+  ],
+  Guidance_training4: ["He learns this one fastest. Pick it.", "他练这个项目进步最快，就选它吧。"],
+  Guidance_training5: [
+    "Good choice! With this plan confirmed, he trains even while you're away.",
+    "选得好！计划确认后，你不在的时候他也会坚持训练。",
+  ],
+
+  Guidance_challenge1: [
+    "Enough practice. Let's see what they can do in a real game!",
+    "练得差不多了，到赛场上见真章吧！",
+  ],
+  Guidance_challenge2: [
+    "You can play a challenge at any time. Wins bring rewards and open up more of the game.",
+    "挑战赛随时都能打，获胜可以得到奖励，还能解锁更多玩法。",
+  ],
+  Guidance_challenge3: [
+    "Every legend starts somewhere. Open the first chapter.",
+    "传奇从这里开始，进入第一章吧。",
+  ],
+  Guidance_challenge4: ["Here's our first opponent.", "这就是我们的第一个对手。"],
+  Guidance_challenge5: [
+    "Each goal that we meet earns a star. Ready? Let's play!",
+    "每完成一个目标就能得到一颗星。准备好了就开赛吧！",
+  ],
+
+  Guidance_mission_open: [
+    "Well played! A mission's reward is waiting for us on the home screen.",
+    "打得漂亮！主界面有一份任务奖励在等着我们。",
+  ],
+  Guidance_mission1: [
+    "Missions pay well and show you what to do next. Claim this one.",
+    "任务奖励丰厚，还会告诉你下一步做什么。领取这份奖励吧。",
+  ],
+
+  Guidance_league1: [
+    "Now for the big stage: the league, where we meet other managers' clubs.",
+    "接下来是真正的大舞台：在联赛里，对手都是其他经理的球队。",
+  ],
+  Guidance_league2: [
+    "Its games are played on schedule, even while you're away. Let's see the table.",
+    "联赛按赛程自动开打，你不在线也照常进行。去看看排名吧。",
+  ],
+  Guidance_league4: [
+    "Tap any club to size it up. Try this one.",
+    "点击任意球队就能了解它的情况，试试这一支。",
+  ],
+  Guidance_league5: ["Let's see how we compare.", "看看我们和他们的实力对比。"],
+  Guidance_league6: [
+    "No need to wait for the schedule. Challenge them right now!",
+    "不用等赛程，现在就向他们发起挑战！",
+  ],
+  guide_league_video: [
+    "Every game can be watched again. Enjoy this one, boss: from here on, you're in charge!",
+    "每场比赛都能看回放。好好欣赏吧，老板，接下来就看你的了！",
+  ],
+
+  Guidance_finance1: [
+    "Sponsors want to meet our players, and they pay for it.",
+    "赞助商想请我们的球员出席活动，报酬可不少。",
+  ],
+  Guidance_finance2: [
+    "Each offer asks for some players and some of their time.",
+    "每个活动都需要几名球员花上一段时间。",
+  ],
+  Guidance_finance3: ["Let's take this one.", "就接下这个活动吧。"],
+  Guidance_finance4: [
+    "These players will do nicely. Send them off.",
+    "这几位球员很合适，派他们出发吧。",
+  ],
+  Guidance_finance5: [
+    "Look in again when the time is up, and collect the gold.",
+    "活动结束后记得回来领取金币。",
+  ],
+
+  Guidance_campus1: [
+    "The rookie camp finds young players. A few of them will be stars.",
+    "训练营能发掘年轻球员，其中就有未来之星。",
+  ],
+  Guidance_campus2: [
+    "Sign those with high potential, and release the rest for skill money.",
+    "签下潜力高的，其余的可以解约换取技能币。",
+  ],
+
+  Guidance_roster: [
+    "This is your lineup. Let me show you how to change it.",
+    "这是你的阵容，我来教你怎么调整。",
+  ],
+  Guidance_roster_press: [
+    "Press this player and hold until he lifts.",
+    "按住这名球员，直到卡片浮起。",
+  ],
+  Guidance_roster_drag: [
+    "Keep holding, and drag him onto the starter's place.",
+    "别松手，把他拖到首发的位置上。",
+  ],
+  Guidance_roster5: [
+    "That's all there is to it. The lineup is saved when you close the window.",
+    "就是这么简单，关闭窗口时阵容会自动保存。",
+  ],
+
+  Guidance_cycle1: [
+    "Cycle training turns minutes on court into big gains on training days. Let's fill a seat.",
+    "周期训练会在训练日把上场时间变成大幅成长。先安排一个席位吧。",
+  ],
+  Guidance_cycle2: [
+    "Give him plenty of minutes, and collect after the next training day.",
+    "多给他上场时间，下个训练日之后来领取成果。",
+  ],
+
+  Guidance_scout1: [
+    "These are the draft's prospects. Send a scout to look at this one.",
+    "这些是本届选秀的新秀，派球探去考察这一位吧。",
+  ],
+  Guidance_scout2: [
+    "Here is the scout's report. Carry on when you have read it.",
+    "这是球探报告，看完就继续吧。",
+  ],
+  Guidance_scout3: [
+    "The rookies that you want go on your target list. Open it.",
+    "看中的新秀会进入目标名单，打开看看。",
+  ],
+  Guidance_scout4: [
+    "Hold a rookie and drag him to change the order.",
+    "按住新秀拖动，可以调整顺序。",
+  ],
+  Guidance_scout5: [
+    "On draft day we pick the first on this list who is still free.",
+    "选秀日当天，我们会选走名单上最靠前且未被选中的新秀。",
+  ],
+
+  rukou_kolp_title: ["Find us again", "快速回到游戏"],
+  rukou_kolp_detail: [
+    "Open the menu at the top of the page and add the game to your home screen.",
+    "打开页面顶部的菜单，把游戏添加到桌面。",
+  ],
+  rukou_kolp_title2: ["Your club is safe", "进度不会丢失"],
+  rukou_kolp_detail2: [
+    "It belongs to your account on this platform, so it is there on any phone.",
+    "俱乐部跟随你的平台账号，换手机也能继续。",
+  ],
+  rukou_kolp_tip: ["The season goes on while you're away.", "你不在的时候，赛季也在继续。"],
+
+  guide_rate_title: ["Rate the game", "给游戏评分"],
+  guide_rate_question: [
+    "Enjoying your club? A rating helps other managers find the game.",
+    "喜欢你的俱乐部吗？打个分，让更多经理发现这款游戏。",
+  ],
+  Rate_now: ["Rate now", "现在评分"],
+  Rate_later: ["Later", "以后再说"],
+  Rate_never: ["No, thanks", "不再提醒"],
+});

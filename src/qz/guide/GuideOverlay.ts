@@ -1,0 +1,19 @@
+import { UIController, type UIScene } from "../../game/manager/UIManager";
+import { EGameEvent } from "../QGameEvent";
+
+/** What the talk, the mask and the hand share: they lie over any screen, and end with the step. */
+export abstract class GuideOverlay<Shown> extends UIController<[Shown]> {
+  override readonly use_stack = false;
+  override readonly use_array = false;
+
+  protected _Adopt(scene: UIScene): void {
+    scene.isShowEffect = false;
+    this.On(EGameEvent.GuideInfoStepFinished, this.Close);
+  }
+
+  /** The latest request holds, also over one that still waits for the scene to load. */
+  protected _Show(shown: Shown): void {
+    if (this.IsOpen() && !this.scenes[0].loaded) this.Close();
+    this.Open(shown);
+  }
+}

@@ -1,0 +1,85 @@
+import { Box, Scene, type Sprite, stage } from "../../engine";
+import { Brackets } from "./Brackets";
+
+interface Lifted {
+  object: Sprite;
+  parent: Sprite;
+  ui_index: number;
+}
+
+/**
+ * Lifts one control above the guide's mask and frames it. The control moves into a holder that
+ * stands in for its parent, so it keeps its own position and anchors.
+ */
+export class Spotlight {
+  readonly brackets: Brackets;
+  private readonly _holder: Box;
+  private readonly _frame: Box;
+  private _lifted?: Lifted;
+
+  constructor(
+    private readonly _mask: Sprite,
+    index: number,
+  ) {
+    const layer = (name: string) =>
+      _mask.addChild(Object.assign(new Box(), { name, mouseThrough: true }));
+    this._holder = layer(`ui_parent_box${index}`);
+    this._frame = Object.assign(layer(`effect_index${index}`), { zOrder: 1 });
+    this.brackets = new Brackets(this._frame);
+  }
+
+  /** Whether there is something to see and tap. */
+  get isLit(): boolean {
+    return this._lifted !== undefined && this._holder.visible;
+  }
+
+  Lift(object: Sprite): void {
+    const { parent } = object;
+    if (!parent) return;
+    this._lifted = { object, parent, ui_index: parent.getChildIndex(object) };
+    this._holder.visible = false;
+    this.Follow();
+  }
+
+  /** Keeps up with the parent, and takes the control again from a list that has redrawn. */
+  Follow(): void {
+    if (!this._lifted) return;
+    const { object, parent } = this._lifted;
+    this._SetLit(object.visible && !object.destroyed && isSceneShown(parent));
+    if (!this._holder.visible) return;
+
+    const inMask = (x: number, y: number) =>
+      this._mask.globalToLocal(
+        parent.localToGlobal({ x: x - parent.scrollX, y: y - parent.scrollY }),
+      );
+    const [origin, unit] = [inMask(0, 0), inMask(1, 1)];
+    for (const layer of [this._holder, this._frame]) {
+      layer.pos(origin.x, origin.y).scale(unit.x - origin.x, unit.y - origin.y);
+    }
+    this._holder.size(parent.width, parent.height);
+    if (object.parent !== this._holder) this._holder.addChild(object);
+    const corner = object.toParent({ x: 0, y: 0 });
+    this.brackets.Frame(corner, object.width, object.height * object.scaleY);
+  }
+
+  Release(): void {
+    if (!this._lifted) return;
+    const { object, parent, ui_index } = this._lifted;
+    this._lifted = undefined;
+    this.brackets.Hide();
+    if (parent.destroyed) object.destroy();
+    else if (object.parent === this._holder) parent.addChildAt(object, ui_index);
+  }
+
+  private _SetLit(isLit: boolean): void {
+    if (isLit === this._holder.visible) return;
+    this._holder.visible = isLit;
+    if (isLit) this.brackets.Show();
+    else this.brackets.Hide();
+  }
+}
+
+function isSceneShown(node: Sprite | undefined): boolean {
+  if (!node) return false;
+  return node instanceof Scene ? node.visible && stage.contains(node) : isSceneShown(node.parent);
+}

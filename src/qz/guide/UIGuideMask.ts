@@ -1,0 +1,63 @@
+import type { Sprite } from "../../engine";
+import { EStageOrder } from "../../game/EStageOrder";
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EGameEvent } from "../QGameEvent";
+import { GuideOverlay } from "./GuideOverlay";
+import { Spotlight } from "./Spotlight";
+
+/** Darkens the stage but for some controls, which alone can be touched. */
+export class UIGuideMask extends GuideOverlay<readonly Sprite[]> {
+  readonly name = "UIGuideMask";
+
+  Initialize(): void {
+    this._Adopt(this.AddSceneEx("scene/guide_eff_ui.scene", UIGuideMaskScene));
+    this.On(EGameEvent.GuideMaskOpen, this._Show, true);
+    this.On(EGameEvent.GuideMaskEnd, this.Close);
+  }
+}
+
+class UIGuideMaskScene extends UIScene<Layout<"scene/guide_eff_ui">> {
+  /** One for each place in the list of controls, kept from one open to the next. */
+  private readonly _spotlights: Spotlight[] = [];
+
+  override OnInitialize(): void {
+    this.ui.zOrder = EStageOrder.GuideMask;
+    this.ui.spt_bg.on("click", this, this._OnStrayTap);
+  }
+
+  override OnOpened(controls: readonly Sprite[]): void {
+    this.OnReOpen(controls);
+  }
+
+  override OnReOpen(controls: readonly Sprite[]): void {
+    this._Release();
+    for (const [index, control] of controls.entries()) {
+      this._spotlights[index] ??= new Spotlight(this.ui, index);
+      this._spotlights[index].Lift(control);
+    }
+    this._Follow();
+    g_game.timer.FrameLoop(1, this, this._Follow);
+  }
+
+  override OnClose(): void {
+    this._Release();
+  }
+
+  /** The darkness gives way while nothing is lit, or it would lock the player out. */
+  private _Follow(): void {
+    for (const spotlight of this._spotlights) spotlight.Follow();
+    this.ui.spt_bg.visible = this._spotlights.some((it) => it.isLit);
+  }
+
+  private _OnStrayTap(): void {
+    for (const { isLit, brackets } of this._spotlights) if (isLit) brackets.FlyIn();
+  }
+
+  /** The last one lifted goes back first, so that siblings regain their order. */
+  private _Release(): void {
+    g_game.timer.Clear(this, this._Follow);
+    for (const spotlight of this._spotlights.toReversed()) spotlight.Release();
+  }
+}

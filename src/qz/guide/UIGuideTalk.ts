@@ -1,0 +1,111 @@
+import { Ease, type Sprite, type TweenHandle, tween } from "../../engine";
+import { EStageOrder } from "../../game/EStageOrder";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EGameEvent } from "../QGameEvent";
+import { Brackets } from "./Brackets";
+import { GuideOverlay } from "./GuideOverlay";
+import type { TalkPage } from "./GuideTools";
+
+const GLIDE_MS = 200;
+/** The room kept between the box and a lit control, which holds the control's brackets. */
+const CLEARANCE = 24;
+
+/** The assistant coach, with one or more pages to say. */
+export class UIGuideTalk extends GuideOverlay<readonly TalkPage[]> {
+  readonly name = "UIGuideTalk";
+
+  Initialize(): void {
+    const scene = this.AddSceneEx("scene/guide_talk.scene", UIGuideTalkScene);
+    this._Adopt(scene);
+    this.On(EGameEvent.GuideTalkOpen, this._Show, true);
+    this.On(EGameEvent.GuideTalkClose, this.Close);
+    this.On(EGameEvent.GuideMaskOpen, (controls) => scene.KeepClearOf(controls));
+  }
+}
+
+class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
+  private _brackets?: Brackets;
+  private _pages: readonly TalkPage[] = [];
+  private _index = 0;
+  private _lit: readonly Sprite[] = [];
+  private _glide?: TweenHandle;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    ui.zOrder = EStageOrder.GuideTalk;
+    this._brackets = new Brackets(ui.box_eff);
+    this._brackets.Frame({ x: 0, y: 0 }, ui.box_eff.width, ui.box_eff.height);
+    ui.spt_bg.on("click", this._brackets, this._brackets.FlyIn);
+    UIScene.EasySetNormalClick(ui.btn_next, this, this._Next);
+  }
+
+  override OnOpened(pages: readonly TalkPage[]): void {
+    this.OnReOpen(pages);
+  }
+
+  override OnReOpen(pages: readonly TalkPage[]): void {
+    this._pages = pages;
+    this._ShowPage(0);
+  }
+
+  override OnClose(): void {
+    this._glide?.stop();
+    this._brackets?.Hide();
+    this._lit = [];
+  }
+
+  /** Where a lit control lies depends on the phone and the list, so the box makes way for it. */
+  KeepClearOf(controls: readonly Sprite[]): void {
+    this._lit = controls;
+    if (this.loaded && this.ui.parent) this._Place();
+  }
+
+  private _Next(): void {
+    if (this._index + 1 < this._pages.length) {
+      this._ShowPage(this._index + 1);
+      return;
+    }
+    g_game.message.Send(EGameEvent.GuideTalkClose);
+    g_game.message.Send(EGameEvent.GuideTalkEnd);
+  }
+
+  private _ShowPage(index: number): void {
+    const { ui } = this;
+    const { label, btn_label, btn_visible = false, mask_visible = false } = this._pages[index];
+    this._index = index;
+    ui.rlb_text.text = label;
+    ui.btn_next.label = btn_label ?? TR("Guidance_next_button");
+    ui.btn_next.visible = btn_visible;
+    ui.spt_bg.visible = btn_visible || mask_visible;
+    if (btn_visible) this._brackets?.Show();
+    else this._brackets?.Hide();
+    this._Place();
+  }
+
+  private _Place(): void {
+    const { box_talk } = this.ui;
+    const { pos, pos_to = pos ?? box_talk } = this._pages[this._index];
+    this._glide?.complete();
+    if (pos) box_talk.pos(pos.x, pos.y);
+    const to = { x: pos_to.x, y: this._FreeTop(pos_to.y) };
+    this._glide = tween(box_talk, to, GLIDE_MS, { ease: Ease.quadOut });
+  }
+
+  /** The height nearest to the wanted one at which the box covers nothing that is lit. */
+  private _FreeTop(wanted: number): number {
+    const { ui } = this;
+    const { height } = ui.box_talk;
+    const yOf = (control: Sprite, y: number) =>
+      ui.globalToLocal(control.localToGlobal({ x: 0, y })).y;
+    const barred = this._lit.map((it) => [
+      yOf(it, 0) - CLEARANCE - height,
+      yOf(it, it.height) + CLEARANCE,
+    ]);
+    const isFree = (top: number) =>
+      top >= 0 && top + height <= ui.height && barred.every(([a, b]) => top <= a || top >= b);
+    const free = [wanted, ...barred.flat()].filter(isFree);
+    return free.sort((a, b) => Math.abs(a - wanted) - Math.abs(b - wanted))[0] ?? wanted;
+  }
+}

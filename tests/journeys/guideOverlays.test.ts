@@ -1,0 +1,107 @@
+import { describe, expect, it } from "vitest";
+import { stage } from "../../src/engine";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { g_game, seconds, startGame } from "../harness";
+import { pointIn } from "../harness/controls";
+import { recordEvents } from "../support/recordEvents";
+
+const HOME = "gamescene_main2";
+const TALL_PHONE = { width: 720, height: 1600, clientWidth: 360, clientHeight: 800 };
+
+describe("the guide's mask", () => {
+  it("lets only the lit control be tapped, where it was, and puts it back", async () => {
+    const game = await startGame({ window: TALL_PHONE });
+    const gear = game.control("gamescene_main1/btn_setting");
+    const place = () => [gear.parent, gear.parent?.getChildIndex(gear)];
+    const [before, corner] = [place(), pointIn(gear, 1, 1)];
+
+    g_game.guide.ShowMask(["UIMain", "nowhere/btn"], ["UIMain", "gamescene_main1/btn_setting"]);
+    await game.wait(seconds(1));
+    expect(pointIn(gear, 1, 1).y).toBeCloseTo(corner.y);
+    await expect(game.tap("gamescene_main1/btn_gold")).rejects.toThrow("covered");
+    await game.tap("guide_eff_ui/btn_setting");
+    expect(game.openScreens()).toContain("UISettingMain");
+
+    g_game.guide.HideMask();
+    expect(place()).toEqual(before);
+  });
+
+  it("holds a cell of a scrolled list in its place while the list redraws", async () => {
+    const game = await startGame();
+    const list = game.control(`${HOME}/lst_training`);
+    list.scrollY = 20;
+    const cell = game.control(`${HOME}/lst_training/item1`);
+    const middle = pointIn(cell, 0.5, 0.5);
+
+    g_game.guide.ShowMaskByVarInCurUI([`${HOME}/lst_training`, "item1"]);
+    await game.wait(seconds(1));
+    list.addChild(cell);
+    await game.wait(200);
+    expect(game.control("guide_eff_ui").contains(cell)).toBe(true);
+    expect(pointIn(cell, 0.5, 0.5)).toEqual(middle);
+  });
+
+  it("never locks the player out: not without a control, nor once its screen has gone", async () => {
+    const game = await startGame();
+    g_game.guide.ShowMask(["UIMain", `${HOME}/btn_nothing`]);
+    await game.wait(seconds(1));
+    await game.tap("gamescene_main1/btn_setting");
+
+    g_game.guide.ShowMaskInCurUI("gamesetting/btn_close");
+    await game.wait(seconds(1));
+    await game.tap("guide_eff_ui/btn_close");
+    await game.tap("gamescene_main1/btn_gold");
+    expect(game.openScreens()).toContain("UIRecharge");
+  });
+});
+
+describe("the coach's talk", () => {
+  it("pages to its end, and blocks the screen only on a page with a button or a mask", async () => {
+    const game = await startGame();
+    const ends = recordEvents("GuideTalkEnd");
+    g_game.guide.OpenTalk([{ label: "Overtaken" }]);
+    g_game.guide.OpenTalk([
+      { label: "One", btn_visible: true, mask_visible: false },
+      { label: "Two", btn_visible: true, btn_label: "Done" },
+    ]);
+    await game.settle();
+    expect(game.text("guide_talk/rlb_text")).toBe("One");
+    await expect(game.tap("gamescene_main1/btn_gold")).rejects.toThrow("covered");
+    await game.tap("guide_talk/btn_next");
+    expect(game.text("guide_talk/btn_next")).toBe("Done");
+    await game.tap("guide_talk/btn_next");
+    expect(ends).toHaveLength(1);
+
+    g_game.guide.OpenTalk([{ label: "Aside" }]);
+    await game.settle();
+    await game.tap("gamescene_main1/btn_gold");
+    g_game.message.Send(EGameEvent.GuideInfoStepFinished, 0);
+    expect(stage.getChildByName("guide_talk")).toBeUndefined();
+  });
+
+  it("makes way for a lit control", async () => {
+    const game = await startGame();
+    const market = game.control(`${HOME}/btn_market`);
+    g_game.guide.OpenTalk([{ label: "Here", pos_to: { x: 0, y: market.y - 60 } }]);
+    g_game.guide.ShowMask(["UIMain", `${HOME}/btn_market`]);
+    await game.wait(seconds(1));
+    const box = game.control("guide_talk/box_talk");
+    expect(box.y + box.height <= market.y || box.y >= market.y + market.height).toBe(true);
+  });
+});
+
+describe("the rating dialog", () => {
+  it.each([
+    ["btn_now", ["GuideAppRateComplete", "GuideAppRateClose"]],
+    ["btn_later", ["GuideAppRateClose", "GuideAppRateDelay"]],
+    ["btn_never", ["GuideAppRateClose", "GuideAppRateRefuse"]],
+  ] as const)("announces %s and closes", async (button, events) => {
+    const game = await startGame();
+    const sent = recordEvents(...events);
+    g_game.guide.AppRate("Do you like it?", "");
+    await game.settle();
+    await game.tap(`rate/${button}`);
+    expect(sent.flat()).toEqual(events);
+    expect(game.openScreens()).toEqual(["UIMain"]);
+  });
+});
