@@ -6,6 +6,8 @@ export default defineConfig({
     include: ["{src,content,standin,tools,tests}/**/*.test.ts"],
     exclude: ["tests/browser/**"],
     globalSetup: "tests/globalSetup.ts",
+    // Loading the client anew for each file costs more than most files' tests.
+    isolate: false,
     testTimeout: 60_000,
     hookTimeout: 120_000,
   },

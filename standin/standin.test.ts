@@ -8,10 +8,11 @@ import { zvconfig } from "../content/files/zvconfig";
 import { type CommandId, newRequest } from "../src/proto/commands";
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import { type C2SMessage, S2CDefault } from "../src/proto/msgprotoclass_qz";
-import { ENewsType, EBoxScoreType as Stat } from "../src/qz/QGameEnum";
+import { EMatchType, ENewsType, EBoxScoreType as Stat } from "../src/qz/QGameEnum";
 import { createStandin, GAME_PATH, type Standin } from ".";
 import { readFrame, readMessage, writeFrame } from "./frames";
 import { signatureOf } from "./GameServer";
+import { session as sessionFeature } from "./handlers/session";
 import { sumLines } from "./match/Scorekeeper";
 import { accountOf } from "./services/accounts";
 import { md5 } from "./services/jsonServices";
@@ -45,7 +46,7 @@ function signIn(standin: Standin, UserId = "7") {
 describe("the game server", () => {
   it("refuses what is forged or unknown to it", () => {
     const log = vi.fn();
-    const standin = createStandin({ now: () => NOW, log });
+    const standin = createStandin({ now: () => NOW, log, features: { session: sessionFeature } });
     const session = signIn(standin);
     const beat = (forged?: Partial<C2SMessage>) =>
       send(standin, Command.HeartJump, session, forged);
@@ -152,7 +153,7 @@ describe("the world", () => {
   it("is a league in mid-season whose matches look like basketball", () => {
     const standin = createStandin({ now: () => NOW, matchUnderWay: true });
     const at = standin.at(standin.world.clubs[0].id);
-    const own = matchesOf(at.world, at.club.id);
+    const own = matchesOf(at.world, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
     expect(own.map((it) => (isFinished(it, at.now) ? "f" : it.played ? "L" : "-")).join("")).toBe(
       "ffffffffL---------",
     );

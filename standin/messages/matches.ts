@@ -8,8 +8,7 @@ import type { MessageInit } from "../../src/proto/schema";
 import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { sumLines } from "../match/Scorekeeper";
 import { ON_COURT, type SideResult, type SideSetup } from "../match/types";
-import { randomFor } from "../random";
-import { isFinished, type PlayedMatch, standings } from "../world/matches";
+import { isFinished, type PlayedMatch, randomForMatch, standings } from "../world/matches";
 import { clubOf, type Moment } from "../world/state";
 import type { Match, World } from "../world/types";
 import { clubInfo } from "./clubs";
@@ -82,7 +81,7 @@ function sideBoxScore(side: SideSetup, result: SideResult): MessageInit<BoxScore
 }
 
 export function ticketReport(world: World, match: Match): MessageInit<TicketsSaleReport> {
-  const sold = Math.min(SEATS, randomFor(world.seed, match.id).int(5600, 8400));
+  const sold = Math.min(SEATS, randomForMatch(world, match).int(5600, 8400));
   const seats = (count: number) => ({
     TypeList: { ObjN32Array: [1] },
     CountList: { ObjN32Array: [count] },

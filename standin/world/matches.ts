@@ -6,7 +6,7 @@ import type { Due } from "../feature";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";
 import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
-import { randomFor } from "../random";
+import { type Random, randomFor } from "../random";
 import { matchSquad, ratingOf } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
 import type { Club, Lineup, Match, Player, Season, World } from "./types";
@@ -47,10 +47,16 @@ export function dueTipOffs(world: World): Due[] {
     .map((match) => ({ time: match.start, happen: () => tipOff(world, match) }));
 }
 
+/** Chance that follows from the fixture alone, so that adding other matches changes no result. */
+export function randomForMatch(world: World, { type, start, homeId }: Match): Random {
+  const host = world.clubs.findIndex((club) => club.id === homeId);
+  return randomFor(world.seed, `match ${type} at ${host}, ${start - world.season.start}`);
+}
+
 function tipOff(world: World, match: Match): void {
   const side = (id: string) => sideSetup(clubOf(world, id), match.lineups?.[id]);
   const setup: MatchSetup = {
-    seed: randomFor(world.seed, match.id).int(0, 2 ** 31),
+    seed: randomForMatch(world, match).int(0, 2 ** 31),
     sides: [side(match.homeId), side(match.awayId)],
   };
   const { plays, result } = playMatch(setup);

@@ -19,8 +19,9 @@ const TRAINEE = `${DOWN}/img_training/box_training/lst_training`;
 
 test.each(["EN", "CN"] as const)("every box shows the club's own data in %s", async (language) => {
   const game = await startGame({ language });
-  const { world, club } = game.standin.at();
-  const [last, next] = matchesOf(world, club.id).slice(7);
+  const { world, club, now } = game.standin.at();
+  const own = matchesOf(world, club.id);
+  const [last, next] = own.slice(own.findIndex((match) => match.start > now) - 1);
   const [home, away] = last.played?.result.map((side) => side.score) ?? [];
   const wasHome = last.homeId === club.id;
 
@@ -28,7 +29,7 @@ test.each(["EN", "CN"] as const)("every box shows the club's own data in %s", as
   expect([game.text(`${UP}/lb_gold`), game.text(`${UP}/lb_diamond`)]).toEqual(["1.24M", "860"]);
   expect(game.text(`${UP}/rlb_next_match_name_l`)).toBe(clubOf(world, next.awayId).name);
   expect(game.text(`${UP}/rlb_next_match_name_r`)).toBe(clubOf(world, next.homeId).name);
-  expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe(TR("main_round", 9));
+  expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe(roundText(next));
   expect(game.text(`${UP}/lb_last_match_vs`)).toBe(wasHome ? "VS" : "@");
   expect(game.text(`${UP}/rlb_last_match_score`)).toBe(`${away}-${home}`);
   expect(game.text(`${UP}/rlb_last_match_result`)).toBe(home > away === wasHome ? "W" : "L");
@@ -240,9 +241,31 @@ test("the server-kept store is saved when it has changed, and again after a fail
 
 test("nothing is saved over a store that could not be loaded", async () => {
   const game = await startGame({ host: kolpWeb(), stopAt: "page" });
-  game.standin.faults.add(Command.H5LoadString, { code: -1 }, 1);
+  game.standin.faults.add(Command.H5LoadString, { code: -1 }, 2);
   await game.reachState();
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
   await game.wait(seconds(6));
   expect(game.standin.commands).not.toContain(Command.H5SaveString);
+});
+
+test("a failed load of the store is made up for, and what was written meanwhile is kept", async () => {
+  const game = await startGame({ host: kolpWeb() });
+  const keys = ["untouched", "changed", "deleted"];
+  for (const key of keys) g_game.storage_proxy.SetRawItem(key, "old");
+  await game.wait(seconds(6));
+
+  game.backend.stored.clear();
+  game.standin.faults.add(Command.H5LoadString, { code: -1 }, 2);
+  await game.reload();
+  g_game.storage_proxy.SetRawItem("changed", "new");
+  g_game.storage_proxy.SetRawItem("deleted", undefined);
+  await game.wait(seconds(70));
+
+  game.backend.stored.clear();
+  await game.reload();
+  expect(keys.map((key) => g_game.storage_proxy.GetRawItem(key))).toEqual([
+    "old",
+    "new",
+    undefined,
+  ]);
 });

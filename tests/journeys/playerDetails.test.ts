@@ -11,6 +11,7 @@ import {
   ESportsmanType,
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { linesOf } from "../../standin/world/matches";
 import type { ClubMoment } from "../../standin/world/state";
 import { g_game, hours, startGame, type TestGame, TR } from "../harness";
 import {
@@ -113,12 +114,18 @@ describe("the way to a player's details", () => {
   it("has the season's summaries from the login, and refreshes them after a match", async () => {
     const game = await startGame();
     const summary = g_game.mgr_player_summary.FindPlayerSummaryData(ownPlayer(0).playerId);
-    expect(summary?.play_times).toBe(8);
+    const appearances = () => {
+      const at = game.standin.at();
+      return linesOf(at, at.club.id, ownPlayer(0).playerId).length;
+    };
+    const before = appearances();
+    expect(summary?.play_times).toBe(before);
     expect(summary?.GetBoxScoreByType(EBoxScoreType.PTS)).toBeGreaterThan(0);
     await game.skip(hours(11));
     g_game.RequestGameData([g_game.mgr_player_summary], () => {});
     await game.settle();
-    expect(summary?.play_times).toBe(9);
+    expect(appearances()).toBeGreaterThan(before);
+    expect(summary?.play_times).toBe(appearances());
   });
 
   it("keeps the shown player's scenes under the names that the guide looks for", async () => {

@@ -132,7 +132,9 @@ describe("the season window", () => {
     expect(game.isShown(`${SEASONS}/spt_left`)).toBe(false);
 
     const days = `${SEASONS}/lst_main/#0/lst_now`;
-    expect(game.control(days, List).length).toBe(8);
+    const at = game.standin.at();
+    const appearances = linesOf(at, at.club.id, ownPlayer(VETERAN).playerId);
+    expect(game.control(days, List).length).toBe(appearances.length);
     expect(game.isShown(`${days}/#0/lb_2`)).toBe(true);
     await game.tap(`${SEASONS}/btn_change`);
     expect(game.isShown(`${days}/#0/lb_2`)).toBe(false);

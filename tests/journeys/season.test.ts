@@ -1,6 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EMatchState } from "../../src/qz/QGameEnum";
+import { EMatchState, EMatchType } from "../../src/qz/QGameEnum";
 import { findMatch } from "../../standin/world/battles";
 import { days, g_game, minutes, seconds, startGame, type TestGame } from "../harness";
 import { recordEvents } from "../support/recordEvents";
@@ -22,8 +22,11 @@ it.each([
   const { club } = game.standin.at();
   expect(mgr_roster.GetArrayPlayerId()).toEqual(club.players.map((player) => player.id));
   expect(mgr_roster.GetEditRosterData().arrStartPlayerId).toEqual(club.starters);
-  expect(mgr_schedule.GetMyFinishMatch()).toHaveLength(it.played);
-  expect(mgr_schedule.LastMatchBoxScore.MatchId).toBe(mgr_schedule.GetLastMatch()?.match_id ?? "");
+  const finished = mgr_schedule.GetMyFinishMatch();
+  expect(finished.filter(({ type }) => type === EMatchType.LEAGUE)).toHaveLength(it.played);
+  expect(mgr_schedule.LastMatchBoxScore.MatchId).toBe(
+    mgr_schedule.GetLastLeagueMatch()?.match_id ?? "",
+  );
   expect(nextMatch().round).toBe(9);
   expect(mgr_schedule.GetScheduleCenterData().filter((entry) => entry.desc)).toHaveLength(3);
   expect(mgr_chapter.GetAllChapterStarNum()).toEqual({ cur: it.stars, max: 90 });

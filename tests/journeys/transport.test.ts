@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EMailType } from "../../src/qz/QGameEnum";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 
 let game: TestGame;
@@ -59,6 +60,19 @@ describe("requests", () => {
     await game.settle();
     expect([onFailure.mock.calls.length, onNext.mock.calls.length]).toEqual([2, 1]);
     expect(game.standin.commands).toEqual([Command.HeartJump]);
+  });
+
+  it("go on when a reaction to new mail throws", async () => {
+    g_game.mgr_mail_box.fun_tables.map_new_mail_handler.set(EMailType.Cup, () => {
+      throw new Error("A broken reaction");
+    });
+    game.standin.sendMail({ Type: EMailType.Cup });
+    const [onFirst, onNext] = [vi.fn(), vi.fn()];
+    g_game.net.SendHttpEx(Command.HeartJump, {}, onFirst);
+    g_game.net.SendHttpEx(Command.HeartJump, {}, onNext);
+    await expect(game.settle()).rejects.toThrow("A broken reaction");
+    await game.settle();
+    expect([onFirst.mock.calls.length, onNext.mock.calls.length]).toEqual([1, 1]);
   });
 
   it.each([

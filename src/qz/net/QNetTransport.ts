@@ -202,10 +202,14 @@ export class QNetTransport extends NetManager {
       this._OfferRestart(reply.error, reply.code);
       return;
     }
-    if (reply.envelope.State.Code === EStateCode.Success) this._OnHttpRespFilter(reply.envelope);
-    this._queue.shift();
-    this._SendGameHttp();
-    current.handle(reply.response);
+    try {
+      if (reply.envelope.State.Code === EStateCode.Success) this._OnHttpRespFilter(reply.envelope);
+    } finally {
+      // Any feature may react to the envelope's mail, and its failure must not halt the queue.
+      this._queue.shift();
+      this._SendGameHttp();
+      current.handle(reply.response);
+    }
   }
 
   private _OfferRestart(error: string, code: EStateCode | undefined): void {

@@ -11,8 +11,14 @@ const PLAIN = "j";
 export class CStorageWithQZ extends TextStore {
   private readonly _local = new StorageNormal();
   private readonly _texts = new Map<string, string>();
+  /** The keys set or deleted since the server's copy failed to load. They are newer than it. */
+  private _written?: Set<string>;
   private _changed = false;
   private _loaded = false;
+
+  get isLoaded(): boolean {
+    return this._loaded;
+  }
 
   /** False until the server's copy has been merged in, since a save would overwrite it. */
   get needSave(): boolean {
@@ -21,6 +27,7 @@ export class CStorageWithQZ extends TextStore {
 
   SetRawItem(key: string, text: string | undefined): void {
     this._local.SetRawItem(key, text);
+    this._written?.add(key);
     this._changed ||= this._texts.get(key) !== text;
     if (text === undefined) this._texts.delete(key);
     else this._texts.set(key, text);
@@ -44,11 +51,16 @@ export class CStorageWithQZ extends TextStore {
 
   /** Merges the server's string. Undefined stands for a failed load; a damaged text adds nothing. */
   ParseStr(text: string | undefined): void {
-    if (text === undefined) return;
+    if (text === undefined) {
+      this._written ??= new Set();
+      return;
+    }
     this._loaded = true;
     for (const [key, value] of textEntries(parseJsonObject(unpack(text)) ?? {})) {
-      this._texts.set(key, value);
+      if (!this._written?.has(key)) this._texts.set(key, value);
+      else this._changed ||= this._texts.get(key) !== value;
     }
+    this._written = undefined;
   }
 }
 

@@ -1,8 +1,21 @@
 import { g_game } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { CStorageWithQZ } from "./CStorageWithQZ";
 
 const FIRST_CHECK_MS = 5000;
 const CHECK_INTERVAL_MS = 60_000;
+
+/** Merges the server's copy into the store. `done` follows a failure too. */
+export function loadServerStorage(store: CStorageWithQZ, done: () => void): void {
+  g_game.mgr_role_info.LoadString(
+    untilRestart((text) => {
+      store.ParseStr(text);
+      // A string saved by an earlier version holds the session, which must not be saved again.
+      g_game.net.credentials.MovePlainCopies();
+      done();
+    }),
+  );
+}
 
 /** Sends the changes of the server-kept store once a minute. With any other store it is idle. */
 export class ServerStorageSaver {
@@ -20,6 +33,11 @@ export class ServerStorageSaver {
   }
 
   private _Check(store: CStorageWithQZ): void {
+    if (store.isLoaded) this._Save(store);
+    else loadServerStorage(store, () => this._Save(store));
+  }
+
+  private _Save(store: CStorageWithQZ): void {
     if (!store.needSave) {
       this._CheckIn(CHECK_INTERVAL_MS, store);
       return;

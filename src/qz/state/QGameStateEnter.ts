@@ -7,6 +7,7 @@ import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { shell } from "../../shell";
 import { EGameState } from "../QGameEnum";
 import { CStorageWithQZ } from "../setting/CStorageWithQZ";
+import { loadServerStorage } from "../setting/ServerStorageSaver";
 import { GAME_SCREENS, HOME_SCREENS } from "./gameScreens";
 import { fillDataManagers, finishEntering } from "./loginSteps";
 import { preloadScreens, registerScreens } from "./preloadScreens";
@@ -40,18 +41,8 @@ export class QGameStateEnter extends QGameState {
   /** The data managers read the store as they are filled, so the server's copy comes first. */
   private _LoadServerKeptStorage(done: () => void): void {
     const store = g_game.storage_proxy.storage_proxy;
-    if (!(store instanceof CStorageWithQZ)) {
-      done();
-      return;
-    }
-    g_game.mgr_role_info.LoadString(
-      untilRestart((text) => {
-        store.ParseStr(text);
-        // A string saved by an earlier version holds the session, which must not be saved again.
-        g_game.net.credentials.MovePlainCopies();
-        done();
-      }),
-    );
+    if (store instanceof CStorageWithQZ) loadServerStorage(store, done);
+    else done();
   }
 
   private _LoadTables(reply: S2CUserLoginResp): void {
