@@ -1,7 +1,10 @@
 // Every export is a `Feature` of the stand-in.
 
+export { arena } from "./handlers/arena";
+export { business } from "./handlers/business";
 export { chapters } from "./handlers/chapters";
 export { comments } from "./handlers/comments";
+export { finance } from "./handlers/finance";
 export { giftCodes } from "./handlers/giftCodes";
 export { guide } from "./handlers/guide";
 export { identity } from "./handlers/identity";

@@ -25,6 +25,7 @@ const SETTINGS = {
   day: upTo(SEASON_DAYS, 9, "the day of the season; a later day moves the kept world forward"),
   club: oneOf(["established", "new"], "take over a club with a history, or found one"),
   supporter: flag("the club has a supporter membership"),
+  luxuryTax: flag("the club's wages are high enough to be taxed"),
   nationalCup: flag("the club plays in the national cup"),
   /** Begins during the day's league round, and not some hours before it. `npm start` always does. */
   matchUnderWay: flag(),

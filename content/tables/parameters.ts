@@ -156,7 +156,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
 
   // Betting
   [Z.TLP_995, 22 * HOUR, "s", "Time of day at which betting closes"],
-  [Z.TLP_996, 22 * HOUR, "s", "Time of day at which the live phase ends"],
+  [Z.TLP_996, 23 * HOUR, "s", "Time of day at which the live phase ends"],
   [Z.TLP_BET_ONE_BID_MONEY, 1000, "gold", "One stake"],
   [Z.TLP_BET_DAY_MAX_BID_NUM, 50, "stakes", "Most stakes in a day"],
 ];

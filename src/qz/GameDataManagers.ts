@@ -1,6 +1,7 @@
 import { MgrBindAccount } from "./data/account/MgrBindAccount";
 import { MgrRoleAuth } from "./data/account/MgrRoleAuth";
 import { MgrStartGame } from "./data/account/MgrStartGame";
+import { MgrActivityBet } from "./data/betting/MgrActivityBet";
 import { MgrChapter } from "./data/chapters/MgrChapter";
 import { MgrLocalChallenge } from "./data/chapters/MgrLocalChallenge";
 import { MgrCountry } from "./data/club/MgrCountry";
@@ -11,6 +12,7 @@ import { MgrTeamLogo } from "./data/club/MgrTeamLogo";
 import { MgrVersionData } from "./data/club/MgrVersionData";
 import { MgrCurrency } from "./data/currency/MgrCurrency";
 import { MgrSkillMoneyExchange } from "./data/currency/MgrSkillMoneyExchange";
+import { MgrFinance } from "./data/finance/MgrFinance";
 import { MgrTeamFinance } from "./data/finance/MgrTeamFinance";
 import { MgrGuide } from "./data/guide/MgrGuide";
 import { MgrTeamHistory } from "./data/history/MgrTeamHistory";
@@ -75,8 +77,10 @@ export class GameDataManagers {
   readonly mgr_jersey_logo = new MgrJerseyLogo();
   readonly mgr_team_history = new MgrTeamHistory();
   readonly mgr_match_replay = new MatchReplay();
+  readonly mgr_finance = new MgrFinance();
   readonly mgr_player_tip = new MgrPlayerTip();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
+  readonly mgr_activity_bet = new MgrActivityBet();
   readonly mgr_guide = new MgrGuide();
   readonly mgr_player_rosters = new MgrPlayerRosters();
   readonly mgr_prompt = new MgrPrompt();

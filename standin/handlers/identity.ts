@@ -5,13 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EBonusType, SupporterSettingsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
-import {
-  arenaOf,
-  findClubByInviteCode,
-  identityOf,
-  inviteCodeOf,
-  strengthOf,
-} from "../world/identity";
+import { findClubByInviteCode, identityOf, inviteCodeOf, strengthOf } from "../world/identity";
 import { ownPlayer } from "../world/lookups";
 import { charge, inDiamonds } from "../world/prices";
 import { grant } from "../world/rewards";
@@ -43,7 +37,6 @@ export const identity: Feature = {
       IsFreeChangeCountry: Number(!record.hasChangedCountry),
       MyInviteCode: inviteCodeOf(at.club),
       TeamPower: strengthOf(at.club),
-      Financial: { Arena: { Name: at.club.arenaName, Level: arenaOf(at).level } },
     };
   },
   commands: {

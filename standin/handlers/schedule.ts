@@ -2,7 +2,8 @@ import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import type { Feature } from "../feature";
-import { boxScores, matchInfos, ticketReport } from "../messages/matches";
+import { ticketReport } from "../finance/tickets";
+import { boxScores, matchInfos } from "../messages/matches";
 import { finishedMatchesOf, matchesOf } from "../world/matches";
 import type { ClubMoment } from "../world/state";
 

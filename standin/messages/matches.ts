@@ -1,20 +1,12 @@
-import type {
-  BoxScoreAllInfo,
-  BoxScorePlayer,
-  MatchInfo,
-  TicketsSaleReport,
-} from "../../src/proto/msgprotoclass_qz";
+import type { BoxScoreAllInfo, BoxScorePlayer, MatchInfo } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { sumLines } from "../match/Scorekeeper";
 import { ON_COURT, type SideResult, type SideSetup } from "../match/types";
-import { isFinished, type PlayedMatch, randomForMatch, standings } from "../world/matches";
+import { isFinished, type PlayedMatch, standings } from "../world/matches";
 import { clubOf, type Moment } from "../world/state";
-import type { Match, World } from "../world/types";
+import type { Match } from "../world/types";
 import { clubInfo } from "./clubs";
-
-const SEATS = 8000;
-const TICKET_PRICE = 24;
 
 export function matchInfos(at: Moment, matches: readonly Match[]): MessageInit<MatchInfo>[] {
   const table = standings(at);
@@ -77,25 +69,5 @@ function sideBoxScore(side: SideSetup, result: SideResult): MessageInit<BoxScore
     },
     AddPointTypeArray: result.pointsByKind,
     Jersey: side.jersey,
-  };
-}
-
-export function ticketReport(world: World, match: Match): MessageInit<TicketsSaleReport> {
-  const sold = Math.min(SEATS, randomForMatch(world, match).int(5600, 8400));
-  const seats = (count: number) => ({
-    TypeList: { ObjN32Array: [1] },
-    CountList: { ObjN32Array: [count] },
-  });
-  return {
-    MatchId: match.id,
-    MatchType: match.type,
-    MatchTime: match.start,
-    RivalId: match.awayId,
-    RivalName: clubOf(world, match.awayId).name,
-    ArenaName: clubOf(world, match.homeId).arenaName,
-    TotalSellCount: sold,
-    SeatsHave: seats(SEATS),
-    SeatsSell: seats(sold),
-    Money: sold * TICKET_PRICE,
   };
 }

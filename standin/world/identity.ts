@@ -28,6 +28,9 @@ export const identityOf = clubState(
 
 export const arenaOf = clubState("arena", ({ club }: ClubMoment) => ({
   level: club.established ? 2 * club.leagueLevel - 2 : 1,
+  /** 0 while no upgrade runs. */
+  upgradeEnd: 0,
+  renames: 0,
 }));
 
 export function inviteCodeOf(club: Club): string {

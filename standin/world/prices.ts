@@ -7,6 +7,7 @@ import type { ClubMoment } from "./state";
 /** No two items of a price are of one kind. `detail` is a material's id, or gold's ledger type. */
 export type Price = [type: ECurrencyType, amount: number, detail?: number][];
 
+export const TOO_LITTLE_GOLD = 10101;
 const TOO_FEW_DIAMONDS = 5501;
 
 const BALANCES = new Map<ECurrencyType, "gold" | "diamonds" | "skillMoney">([

@@ -8,7 +8,8 @@ import {
 import type { NewStarInfo } from "../../src/qz/data/chapters/MgrChapter";
 import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { boxScores, ticketReport } from "../../standin/messages/matches";
+import { ticketReport } from "../../standin/finance/tickets";
+import { boxScores } from "../../standin/messages/matches";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, startGame, type TestGame } from "../harness";
 
@@ -83,7 +84,7 @@ describe("the match report", () => {
     result.TicketsSaleReportArray[0].MatchType = type;
     await open(game, result);
 
-    expect(game.text("challenge_tips4/lb_audience")).toMatch(/^Attendance \d+\/8000$/);
+    expect(game.text("challenge_tips4/lb_audience")).toMatch(/^Attendance \d+\/\d+$/);
     expect(game.isShown("challenge_tips4/lb_ticket")).toBe(earns);
     expect(game.isShown("challenge_tips4/btn_info")).toBe(tip !== undefined);
     if (!tip) return;

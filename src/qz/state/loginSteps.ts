@@ -24,10 +24,12 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_player_summary.InitFromMessage(reply.PlayerSummaryArray);
   g_game.mgr_training.InitFromMessage(reply);
   g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
+  g_game.mgr_activity_bet.Init();
   g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_trainer.InitFromMessage(reply.S2CGetTrainerDetailResp);
   g_game.mgr_skill_money_exchange.cur_season_start_time = reply.CurSeasonStartTime;
   g_game.mgr_team_finance.InitFromeMsg(reply);
+  g_game.mgr_finance.InitFromMessage(reply);
   g_game.mgr_team_logo.InitTeamLogoInfo();
   g_game.mgr_jersey_logo.InitJerseyLogoInfo();
   g_game.mgr_dfa_pattern.Init();

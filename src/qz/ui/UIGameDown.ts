@@ -34,6 +34,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     this.ListUpdateCallback(ui.list_exbtn, this._ShowFoldCell);
     this.ListUpdateCallback(ui.lst_training, showTrainingCell);
     this._BindClicks();
+    g_game.mgr_finance.business_activity.SendGetBusinessActivity();
 
     const isStretched = UIScene.scale_type === EUIScaleType.Type2;
     ui.img_bg.visible = !isStretched;

@@ -43,7 +43,7 @@ export class CTeam {
   country: number;
   nextCountry: number;
   readonly is_gold_league: boolean;
-  readonly stadium: string;
+  stadium: string;
   readonly seats: number;
   readonly totalSalary: number;
   readonly worldRank: string;

@@ -50,6 +50,10 @@ export class MgrTeamInfo {
     this._PatchOwn({ name });
   }
 
+  UpdateSelfStadiumName(stadium: string): void {
+    this._PatchOwn({ stadium });
+  }
+
   UpdateSelfCountry(country: number, nextCountry: number): void {
     this._PatchOwn({ country, nextCountry });
   }

@@ -1,0 +1,54 @@
+import { Application } from "../../../game/Application";
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game, TR } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { S2COpenBetResp } from "../../../proto/msgprotoclass_qz";
+import type { EBetMatchSelectTeam } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { CBetData } from "./CBetData";
+
+const RETRY_SECONDS = 5;
+
+/** Bets on the next day's matches. Pools, winnings and ranks are all the server's figures. */
+export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
+  /** Empty until the betting screen first opens, though its calendar is right from the login. */
+  readonly bet_data = new CBetData();
+
+  /** Only the first change of day after entering the game is announced. */
+  Init(): void {
+    g_game.schedule.AddScheduleAtTime(RETRY_SECONDS, seasonDayStart(GetDayOfSeason()), () => {
+      g_game.message.Send(EGameEvent.ActivityBetCrossDay);
+      return true;
+    });
+  }
+
+  ReqData(): DataRequest<EnumCommandId.OpenBet> {
+    return { sendCmd: EnumCommandId.OpenBet, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };
+  }
+
+  UpdateFromMessage(reply: S2COpenBetResp): void {
+    this.bet_data.UpdateFromMessage(reply);
+  }
+
+  SendUpdateBetData(done?: () => void): void {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
+      this.UpdateFromMessage(reply);
+      done?.();
+      g_game.message.Send(EGameEvent.ActivityBetRefresh);
+    });
+  }
+
+  /** `units` are those that this bet adds. Once the club has staked, its first picks stand. */
+  SendBid(picks: readonly EBetMatchSelectTeam[], units: number, done?: () => void): void {
+    const { bet_data: data } = this;
+    const MyBet = { ObjN32Array: data.cur_is_bet ? data.arr_my_bid_team : picks };
+    g_game.net.SendHttpEx(EnumCommandId.Bet, { BetCount: units, MyBet }, (reply) => {
+      g_game.mgr_currency.UpdateCurrency(reply.Money);
+      data.UpdateMyBetInfo(reply.BetCount, reply.MyBet);
+      Application.MessageBoxOk("", TR("gaming_tip15"));
+      done?.();
+    });
+  }
+}

@@ -1,0 +1,155 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { EarningAndExpend, Financial } from "../../../proto/msgprotoclass_qz";
+import { GenSerialArr } from "../../common/values";
+import { EBonusType, EEarningAndExpend } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { isBookedToday } from "./ledgerDay";
+import { luxuryTax, taxStartFactor } from "./luxuryTax";
+import { MgrBusinessActivity } from "./MgrBusinessActivity";
+import { MgrStadium } from "./MgrStadium";
+
+/** One entry of the ledger. An expense has a positive amount, as an income does. */
+export interface EarningAndExpendItem {
+  moneyType: EBonusType;
+  moneyNumber: number;
+  moneyTime: number;
+}
+
+/** The season's ledger and the wage figures behind the luxury tax. */
+export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
+  readonly stadium = new MgrStadium();
+  readonly business_activity = new MgrBusinessActivity();
+  readonly earning_and_expends_list = new Map<EEarningAndExpend, EarningAndExpendItem[]>();
+  league_avg_salary = 0;
+  league_level_avg_salary = 0;
+  team_salary = 0;
+
+  InitFromMessage(reply: { Financial: Financial }): void {
+    this.UpdateFromMessage(reply);
+    g_game.message.On(EGameEvent.ActivityBetCrossDay, this, this._OnCrossDay);
+  }
+
+  ReqData(): DataRequest<EnumCommandId.GetFinancial> {
+    return {
+      sendCmd: EnumCommandId.GetFinancial,
+      sendMsg: { TeamId: g_game.mgr_role_info.role_id },
+    };
+  }
+
+  UpdateFromMessage({ Financial }: { Financial: Financial }): void {
+    this.UpdateTaxOutContainer(Financial);
+    this.UpdateEarningAndExpendOverView(Financial.EarningAndExpendArray);
+    this.stadium.UpdateStadiumBaseInfo(Financial.Arena);
+    g_game.mgr_currency.UpdateCurrency(Financial.Money);
+    g_game.message.Send(EGameEvent.TeamFinanceRefresh);
+  }
+
+  SendGetTeamFinancial(): void {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => this.UpdateFromMessage(reply));
+  }
+
+  UpdateTaxOutContainer({ LeagueAvgSalary, TeamSalary, LeagueLevelAvgSalary }: Financial): void {
+    this.league_avg_salary = LeagueAvgSalary;
+    this.team_salary = TeamSalary;
+    this.league_level_avg_salary = LeagueLevelAvgSalary;
+  }
+
+  // The ledger
+
+  UpdateEarningAndExpendOverView(entries: readonly EarningAndExpend[]): void {
+    this.ClearEarningAndExpendsList();
+    for (const entry of entries) this.AddEarningAndExpend(entry);
+  }
+
+  ClearEarningAndExpendsList(): void {
+    this.earning_and_expends_list.clear();
+  }
+
+  AddEarningAndExpend(entry: EarningAndExpend): void {
+    const items = this.earning_and_expends_list.get(entry.EarningAndExpendType) ?? [];
+    items.push({ moneyType: entry.MoneyType, moneyNumber: entry.Number, moneyTime: entry.Time });
+    this.earning_and_expends_list.set(entry.EarningAndExpendType, items);
+  }
+
+  /** In gold: entries in other currencies are left out. */
+  GetMoneyNumberByType(type: EEarningAndExpend, onlyToday: boolean): number {
+    return (this.earning_and_expends_list.get(type) ?? [])
+      .filter((item) => item.moneyType === EBonusType.Gold)
+      .filter((item) => !onlyToday || this._TimeBeforeTodayRenewOfType(type, item.moneyTime))
+      .reduce((sum, item) => sum + item.moneyNumber, 0);
+  }
+
+  GetAllMoneyNumberByTypes(
+    first: EEarningAndExpend,
+    last: EEarningAndExpend,
+    onlyToday: boolean,
+  ): number {
+    return GenSerialArr(first, last).reduce(
+      (sum, type) => sum + this.GetMoneyNumberByType(type, onlyToday),
+      0,
+    );
+  }
+
+  GetAllEarningNumberByIsOnlyToday(onlyToday: boolean): number {
+    const { TicketSell, BusinessActivities } = EEarningAndExpend;
+    return this.GetAllMoneyNumberByTypes(TicketSell, BusinessActivities, onlyToday);
+  }
+
+  GetAllExpendNumberByIsOnlyToday(onlyToday: boolean): number {
+    const { PlayerSalary, OtherExpend } = EEarningAndExpend;
+    return this.GetAllMoneyNumberByTypes(PlayerSalary, OtherExpend, onlyToday);
+  }
+
+  GetNetIncome(): number {
+    return (
+      this.GetAllEarningNumberByIsOnlyToday(false) - this.GetAllExpendNumberByIsOnlyToday(false)
+    );
+  }
+
+  // The luxury tax
+
+  GetLuxuryRateStartPrecent(): number {
+    return taxStartFactor(g_game.zdb.luxury_tax_rate.rows);
+  }
+
+  GetLuxuryRateStart(): number {
+    return this._LuxuryTax().start;
+  }
+
+  /** Negative while the wages stay below the start. */
+  GetMoneyNumberOfOverLuxuryTax(): number {
+    return this._LuxuryTax().excess;
+  }
+
+  GetRateCurLuxuryTax(): number {
+    return this._LuxuryTax().rate;
+  }
+
+  GetMoneyNumberOfCurLuxuryTax(): number {
+    return this._LuxuryTax().tax;
+  }
+
+  private _LuxuryTax() {
+    const { luxury_tax_rate, luxury_tax_level } = g_game.zdb;
+    return luxuryTax({
+      wages: this.team_salary,
+      base: Math.max(this.league_avg_salary, this.league_level_avg_salary),
+      rates: luxury_tax_rate.rows,
+      level: luxury_tax_level.GetData(g_game.mgr_role_info.leagueLevel),
+    });
+  }
+
+  private _TimeBeforeTodayRenewOfType(type: EEarningAndExpend, time: number): boolean {
+    const today = { start: seasonDayStart(GetDayOfSeason() - 1), now: g_game.GetServerTime() };
+    return isBookedToday(type, time, today);
+  }
+
+  private _OnCrossDay(): void {
+    this.SendGetTeamFinancial();
+    this.business_activity.SendGetBusinessActivity();
+  }
+}

@@ -1,0 +1,35 @@
+import { ZParameterIndex as Parameter } from "../../../parameter_def";
+import { PERCENT } from "../../../utils/numbers";
+import { SECONDS_PER_MINUTE } from "../../common/durations";
+
+/** A whole day's business time, in seconds. */
+export const DAILY_BUSINESS_TIME = 57_600;
+/** The level of the offer that introduces business activities. */
+export const GUIDE_BUSINESS_LEVEL = 1;
+
+export interface BusinessTerms {
+  parameter: (id: number) => number;
+  /** The offer's factor on every player's earnings. */
+  payFactor: number;
+}
+
+/** What one player brings to an activity, by the whole value of its key attribute. */
+export function playerYield(value: number, { parameter, payFactor }: BusinessTerms) {
+  const seconds =
+    value * parameter(Parameter.TLP_BUSINESS_ACTIVITY_PARA1) +
+    parameter(Parameter.TLP_BUSINESS_ACTIVITY_PARA2);
+  const skill = value ** parameter(Parameter.TLP_BUSINESS_ACTIVITY_PARA3);
+  const rate =
+    (skill * parameter(Parameter.TLP_BUSINESS_ACTIVITY_PARA4)) / PERCENT +
+    parameter(Parameter.TLP_BUSINESS_ACTIVITY_PARA5);
+  return { seconds, goldPerMinute: rate * payFactor };
+}
+
+/** The players' times add up, as far as the day's business time reaches, and all earn throughout. */
+export function partyYield(values: readonly number[], terms: BusinessTerms, timeLeft: number) {
+  const yields = values.map((value) => playerYield(value, terms));
+  const wanted = yields.reduce((sum, it) => sum + it.seconds, 0);
+  const goldPerMinute = yields.reduce((sum, it) => sum + it.goldPerMinute, 0);
+  const seconds = Math.max(0, Math.min(wanted, timeLeft));
+  return { seconds, gold: Math.floor((goldPerMinute * seconds) / SECONDS_PER_MINUTE) };
+}

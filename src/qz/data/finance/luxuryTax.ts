@@ -1,0 +1,39 @@
+import { PERCENT } from "../../../utils/numbers";
+import type { CZdbLuxuryTaxLevel, CZdbLuxuryTaxRate } from "../../../zdb/rows";
+
+/** A row's id is the whole percentage by which wages pass the base. */
+type Rates = readonly Pick<CZdbLuxuryTaxRate, "Id" | "Tax_rate">[];
+
+export interface TaxCase {
+  wages: number;
+  /** The larger of the league's average wages and those of its level. */
+  base: number;
+  rates: Rates;
+  level?: Pick<CZdbLuxuryTaxLevel, "Tax_rate_para" | "Minimun_tax">;
+}
+
+/** The multiple of the base up to which wages are free of tax; 0 when nothing is ever taxed. */
+export function taxStartFactor(rates: Rates): number {
+  const firstTaxed = rates.findIndex((row) => row.Tax_rate > 0);
+  if (firstTaxed < 0) return 0;
+  return 1 + (rates[firstTaxed - 1]?.Id ?? 0) / PERCENT;
+}
+
+/** `start` is the wage bill at which the tax begins, and `rate` the share taken of the `excess`. */
+export function luxuryTax(taxCase: TaxCase) {
+  const { wages, base, rates, level } = taxCase;
+  const start = taxStartFactor(rates) * base;
+  const excess = wages - start;
+  const rate = rateOf(taxCase);
+  const tax = excess * rate > 0 ? Math.max(excess * rate, level?.Minimun_tax ?? 0) : 0;
+  return { start, excess, rate, tax };
+}
+
+function rateOf({ wages, base, rates, level }: TaxCase): number {
+  if (base <= 0 || !level) return 0;
+  const percentOver = Math.floor((PERCENT * (wages - base)) / base);
+  if (percentOver < Math.round(PERCENT * (taxStartFactor(rates) - 1))) return 0;
+  const row =
+    rates.find(({ Id }) => Id === percentOver) ?? rates.find(({ Id }) => Id === rates.length);
+  return ((row?.Tax_rate ?? 0) * level.Tax_rate_para) / PERCENT ** 2;
+}

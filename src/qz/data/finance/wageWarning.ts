@@ -1,0 +1,17 @@
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+
+/**
+ * Goes on with a signing, but in the lower leagues asks first if it would bring on the luxury tax.
+ * `addedSalary` is all that the club is about to take on, its other leading bids included.
+ */
+export function confirmWageCap(addedSalary: number, proceed: () => void): void {
+  const { mgr_finance: finance, mgr_role_info: club } = g_game;
+  const isWarned = club.leagueLevel <= g_game.GetParamVal(EParameter.LuxuryTaxWarningLevel);
+  if (isWarned && finance.team_salary + addedSalary > finance.GetLuxuryRateStart()) {
+    Application.MessageBoxOkCancel("", TR("transfer_wage_cap"), undefined, undefined, proceed);
+  } else {
+    proceed();
+  }
+}

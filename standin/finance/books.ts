@@ -1,0 +1,85 @@
+// What a club earns and pays without doing anything. Each booking returns the mail that tells of it.
+import { allRows, rowOf } from "../../content/tables/lib/allRows";
+import { SETTLEMENT_LEAD } from "../../src/qz/data/finance/ledgerDay";
+import { luxuryTax } from "../../src/qz/data/finance/luxuryTax";
+import { EMatchType, ENewsType, EEarningAndExpend as Entry } from "../../src/qz/QGameEnum";
+import { PERCENT } from "../../src/utils/numbers";
+import { bookGold } from "../world/ledger";
+import { mailOf } from "../world/mail";
+import { wagesOf } from "../world/players";
+import { type ClubMoment, leagueClubs, startOfDay } from "../world/state";
+import type { Club, MailFields, Match, World } from "../world/types";
+import { gateOf } from "./tickets";
+
+/** The others are played on neutral ground, or for no gate. */
+const HOME_MATCH_TYPES = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
+/** The league's daily payment to every club, as a share of the usual wages of its level. */
+const BROADCAST_SHARE = 0.5;
+
+export const settlementTime = (world: World, day: number) =>
+  startOfDay(world, day + 1) - SETTLEMENT_LEAD;
+
+export function salaryFigures(world: World, club: Club) {
+  const clubs = leagueClubs(world);
+  return {
+    TeamSalary: wagesOf(club),
+    LeagueAvgSalary: Math.round(clubs.reduce((sum, it) => sum + wagesOf(it), 0) / clubs.length),
+    LeagueLevelAvgSalary: rowOf("luxury_tax_level", club.leagueLevel).Salary_level,
+  };
+}
+
+export function bookTickets(at: ClubMoment, match: Match): MailFields[] {
+  if (match.homeId !== at.club.id || !HOME_MATCH_TYPES.includes(match.type)) return [];
+  const { takings } = gateOf(at.world, match);
+  bookGold(at, Entry.TicketSell, takings);
+  return [mailOf(ENewsType.Financial_Tickets, { numbers: [takings] })];
+}
+
+export function settleDay(at: ClubMoment): MailFields[] {
+  const { TeamSalary, LeagueLevelAvgSalary } = salaryFigures(at.world, at.club);
+  bookGold(at, Entry.OtherEarning, Math.round(BROADCAST_SHARE * LeagueLevelAvgSalary));
+  bookGold(at, Entry.PlayerSalary, -TeamSalary);
+  const taxMail = taxOf(at.world, at.club).tax > 0 ? payTax(at) : shareTax(at);
+  return [mailOf(ENewsType.Financial_Wages, { numbers: [TeamSalary] }), ...taxMail];
+}
+
+function taxOf(world: World, club: Club) {
+  const figures = salaryFigures(world, club);
+  const level = rowOf("luxury_tax_level", club.leagueLevel);
+  const base = Math.max(figures.LeagueAvgSalary, figures.LeagueLevelAvgSalary);
+  const { rate, tax } = luxuryTax({
+    wages: figures.TeamSalary,
+    base,
+    rates: allRows.luxury_tax_rate,
+    level,
+  });
+  return {
+    ...figures,
+    percent: Math.round(PERCENT * rate),
+    tax: Math.floor(tax),
+    least: level.Minimun_tax,
+  };
+}
+
+function payTax(at: ClubMoment): MailFields[] {
+  const { LeagueAvgSalary, LeagueLevelAvgSalary, TeamSalary, percent, tax, least } = taxOf(
+    at.world,
+    at.club,
+  );
+  bookGold(at, Entry.LuxuryTax, -tax);
+  const numbers = [LeagueAvgSalary, LeagueLevelAvgSalary, TeamSalary, percent, tax, least];
+  return [mailOf(ENewsType.Financial_Luxury_Tax_Spend, { numbers })];
+}
+
+/** The clubs that pay no tax share that of the others. */
+function shareTax(at: ClubMoment): MailFields[] {
+  const bills = leagueClubs(at.world).map((club) => ({ club, tax: taxOf(at.world, club).tax }));
+  const payers = bills.filter(({ tax }) => tax > 0);
+  if (payers.length === 0 || !at.club.inLeague) return [];
+  const total = payers.reduce((sum, { tax }) => sum + tax, 0);
+  const sharing = bills.length - payers.length;
+  const share = Math.floor(total / sharing);
+  bookGold(at, Entry.LuxuryShare, share);
+  const texts = [payers.map(({ club }) => club.name).join(", ")];
+  return [mailOf(ENewsType.Financial_Luxury_Tax, { numbers: [total, sharing, share], texts })];
+}

@@ -1,0 +1,69 @@
+import { range } from "../../content/tables/lib/tables";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import type { Feature } from "../feature";
+import { arenaRecord } from "../finance/arena";
+import { bookTickets, salaryFigures, settleDay, settlementTime } from "../finance/books";
+import { closeGate } from "../finance/tickets";
+import { ledgerOf } from "../world/ledger";
+import { sendMail } from "../world/mail";
+import { finishedMatchesOf } from "../world/matches";
+import { type ClubMoment, clubState, dayOfSeason, ownedClubs } from "../world/state";
+
+/** Puts a squad's wages well into the luxury tax. */
+const LAVISH_PAY = 1.6;
+
+const accounts = clubState("accounts", (at) => {
+  const today = dayOfSeason(at);
+  return { settledDays: settlementTime(at.world, today) <= at.now ? today : today - 1 };
+});
+
+/** Wages, tax and tickets. Only clubs with a user keep books. */
+export const finance: Feature = {
+  seedClub(at) {
+    if (at.world.scenario.luxuryTax) {
+      for (const player of at.club.players) player.salary = Math.round(LAVISH_PAY * player.salary);
+    }
+    const { settledDays } = accounts(at);
+    if (at.club.established) writeUpSeason(at, settledDays);
+  },
+
+  due: (at) =>
+    ownedClubs(at).map((own) => ({
+      time: settlementTime(at.world, accounts(own).settledDays + 1),
+      happen({ now }) {
+        accounts(own).settledDays++;
+        for (const mail of settleDay({ ...own, now })) sendMail({ ...own, now }, mail);
+      },
+    })),
+
+  onMatchEnd(at, match) {
+    closeGate(at.world, match);
+    for (const own of ownedClubs(at)) {
+      for (const mail of bookTickets(own, match)) sendMail(own, mail);
+    }
+  },
+
+  login: financial,
+  commands: { [Command.GetFinancial]: (_, at) => financial(at) },
+};
+
+function financial(at: ClubMoment) {
+  const Financial = {
+    Arena: arenaRecord(at),
+    EarningAndExpendArray: ledgerOf(at),
+    Money: String(at.club.gold),
+    ...salaryFigures(at.world, at.club),
+  };
+  return { Financial };
+}
+
+/** Enters the season so far. It is how the club came by the gold that it is taken over with. */
+function writeUpSeason(at: ClubMoment, settledDays: number): void {
+  const { world, club } = at;
+  const { gold } = club;
+  for (const day of range(1, settledDays)) settleDay({ ...at, now: settlementTime(world, day) });
+  for (const match of finishedMatchesOf(at, club.id)) {
+    bookTickets({ ...at, now: match.played.end }, match);
+  }
+  club.gold = gold;
+}
