@@ -1,0 +1,216 @@
+import { g_game } from "../../../game/globals";
+import { ZParameterIndex } from "../../../parameter_def";
+import type { EnumCommandId } from "../../../proto/msgCommandId";
+import type { MyMarketList, PlayerSellInfo, S2CMessage } from "../../../proto/msgprotoclass_qz";
+import { ETransferMarketFilterType as Flag, ETransferMarketSortType } from "../../QGameEnum";
+import { type CMarketPlayerInfo, NO_CLUB } from "./CMarketPlayerInfo";
+import type { ListQuery, ListRules } from "./listRules";
+import { readStoredTable, storeTable } from "./storedTables";
+
+/** The player of a sale that is over. Its `OriginalId` still names him. */
+const ENDED = "0";
+/** Lots this many seconds from their end are synced every second. */
+const APPROACHING_END = 15;
+
+export interface BidReply {
+  IsSuccess: number;
+  PlayerSellInfo: PlayerSellInfo;
+}
+
+export function subjectOf({ PlayerId, OriginalId }: PlayerSellInfo): string {
+  return PlayerId === ENDED ? OriginalId : PlayerId;
+}
+
+/** What the player market and the coach market share: the lots, their syncs and the club's marks. */
+export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPlayerInfo> {
+  protected abstract readonly _rules: ListRules<Entry>;
+  protected abstract readonly _mark_key: string;
+  protected abstract readonly _list_command:
+    | EnumCommandId.RefreshMarketPlayerList
+    | EnumCommandId.RefreshMarketTrainerList;
+
+  protected _map_player_infos = new Map<string, Entry>();
+  protected _map_mark = new Set<string>();
+  private _is_syn_players = false;
+  private _is_failing = false;
+
+  /** The full sync, without the waiting mask. */
+  abstract SendSynOpenMarketInfo(done?: () => void): void;
+  /** `done` follows the reply, whether or not the bid stood. */
+  abstract SendPlayerBid(id: string, price: number, done?: () => void): void;
+  abstract SendAutoBid(id: string, moneyLimit: number, done?: () => void): void;
+  protected abstract _NewEntry(id: string): Entry;
+  protected abstract _OnListSynced(sales: readonly PlayerSellInfo[], forBidList: boolean): void;
+
+  InitLocalStorage(): void {
+    this._map_mark = new Set(Object.keys(readStoredTable(this._mark_key)));
+  }
+
+  // The lots
+
+  /** A new list of the shared entries; by default, the soonest end first. */
+  ListSellPlayers(...query: ListQuery): Entry[] {
+    return this._rules.SortAndFilterList(this._map_player_infos.values(), ...query);
+  }
+
+  ListByFlags(mask: number): Entry[] {
+    return this.ListSellPlayers(ETransferMarketSortType.TimeUp, mask);
+  }
+
+  FindSellPlayer(id: string): Entry | undefined {
+    return this._map_player_infos.get(id);
+  }
+
+  /** An unknown id gets an empty entry, which list syncs then keep up to date. */
+  GetSellPlayer(id: string): Entry {
+    const entry = this.FindSellPlayer(id) ?? this._NewEntry(id);
+    this._map_player_infos.set(id, entry);
+    return entry;
+  }
+
+  // Marks
+
+  GetMarkedCount(): number {
+    return this._MarkedIds().length;
+  }
+
+  HasRoomForMark(): boolean {
+    return this.GetMarkedCount() < g_game.GetParamVal(ZParameterIndex.TLP_MARKET_MAX_SIGN_NUM);
+  }
+
+  /** Answers whether the entry is marked afterwards. */
+  MarkPlayer(id: string, mark: boolean): boolean {
+    const entry = this.GetSellPlayer(id);
+    if (!mark || this.HasRoomForMark()) entry.SetMark(mark);
+    this._map_mark = new Set(this._StoreMarks());
+    return entry.GetIsMarked();
+  }
+
+  // List syncs
+
+  /** Dropped while another is in flight: the screens' timers will ask again. */
+  SendSynPlayerMarketInfo(entries: readonly CMarketPlayerInfo[], forBidList: boolean): void {
+    if (entries.length === 0 || this._is_syn_players) return;
+    this._is_syn_players = true;
+    g_game.net.SendHttpExNoMask(
+      this._list_command,
+      { PlayerList: { ObjN64Array: entries.map((entry) => entry.playerId) } },
+      (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray, forBidList),
+      (_code, reply) => {
+        this._is_syn_players = false;
+        this._OnPollFailed(reply);
+      },
+    );
+  }
+
+  /** These three take only the lots that end within some seconds, if that is given. */
+  SendSynMarketMarkPlayers(within?: number): void {
+    this.SendSynPlayerMarketInfo(this._Ending(Flag.Marked, within), true);
+  }
+
+  SendSynMarketBidPlayers(within?: number): void {
+    this.SendSynPlayerMarketInfo(this._Ending(Flag.Bid, within), true);
+  }
+
+  SendSynMarketSellPlayers(within?: number): void {
+    this.SendSynPlayerMarketInfo(this._Ending(Flag.Mine | Flag.NotTimeOut, within), true);
+  }
+
+  SendSynMarketApproachTimeOutPlayers(): void {
+    this.SendSynPlayerMarketInfo(this._Ending(Flag.None, APPROACHING_END), false);
+  }
+
+  // Bid replies
+
+  HandleBidPlayer(reply: BidReply): void {
+    this._TakeBid(reply);
+    this.SendSynOpenMarketInfo();
+  }
+
+  HandleAutoBidPlayer(reply: BidReply): void {
+    const entry = this._TakeBid(reply);
+    if (entry) entry.isAutoBid = entry.isAutoBidRefresh = true;
+    this.SendSynOpenMarketInfo();
+  }
+
+  /** Known lots keep their entries, so whoever holds one sees the change. */
+  protected _ReadLots(lots: readonly MyMarketList[]): Map<string, Entry> {
+    const entries = lots.map((lot) => {
+      const entry = this.FindSellPlayer(lot.PlayerId) ?? this._NewEntry(lot.PlayerId);
+      entry.UpdateFromMyMarketList(lot);
+      if (this._map_mark.has(lot.PlayerId)) entry.SetMark(true);
+      return [lot.PlayerId, entry] as const;
+    });
+    return new Map(entries);
+  }
+
+  /** Answers the ids that it stored. */
+  protected _StoreMarks(): string[] {
+    const ids = this._MarkedIds();
+    storeTable(
+      this._mark_key,
+      ids.map((id) => [id, true]),
+    );
+    return ids;
+  }
+
+  protected _HandleSynPlayerMarketInfo(sales: readonly PlayerSellInfo[], forBidList = false): void {
+    this._is_syn_players = false;
+    this._OnPollAnswered();
+    for (const sale of sales) {
+      const entry = this.FindSellPlayer(subjectOf(sale));
+      if (!entry) continue;
+      if (sale.PlayerId === ENDED) this._EndAuction(entry);
+      else this._UpdateAuction(entry, sale);
+    }
+    this._OnListSynced(sales, forBidList);
+  }
+
+  /** Timers repeat these requests, so a run of failures gets one box and not one a second. */
+  protected _OnPollFailed(reply: S2CMessage): void {
+    if (!this._is_failing) g_game.net.DefaultErrorFun(reply);
+    this._is_failing = true;
+  }
+
+  protected _OnPollAnswered(): void {
+    this._is_failing = false;
+  }
+
+  private _UpdateAuction(entry: Entry, sale: PlayerSellInfo): void {
+    // Bids of one second come in either order; the higher is the later.
+    const [newest] = [...sale.BidHistoryArray].sort(
+      (a, b) => b.TimeStamp - a.TimeStamp || b.Price - a.Price,
+    );
+    entry.price = sale.CurrentPrice;
+    entry.finishTime = sale.FinishTime;
+    entry.bidTeamId = newest?.TeamId ?? NO_CLUB;
+    if (entry.isAutoBid && entry.isAutoBidRefresh && sale.AutoBidInfo.MoneyLimit === 0) {
+      entry.isAutoBidRefresh = false;
+      this.SendSynOpenMarketInfo();
+    }
+    entry.UpdateSellInfo(sale);
+    g_game.mgr_team_player_team_info.GetPlayerData(entry.playerId)?.UpdateSellInfo(sale);
+  }
+
+  private _EndAuction(entry: Entry): void {
+    if (entry.IsLedBySelf()) g_game.mgr_currency.SendGetCurrency();
+    this._map_player_infos.delete(entry.playerId);
+  }
+
+  private _TakeBid({ IsSuccess, PlayerSellInfo: sale }: BidReply): Entry | undefined {
+    if (IsSuccess === 0) return undefined;
+    const entry = this.GetSellPlayer(subjectOf(sale));
+    entry.isBid = true;
+    entry.price = sale.CurrentPrice;
+    entry.finishTime = sale.FinishTime;
+    return entry;
+  }
+
+  private _Ending(mask: number, within = Number.POSITIVE_INFINITY): Entry[] {
+    return this.ListByFlags(mask).filter((entry) => entry.GetSellLeftTime() < within);
+  }
+
+  private _MarkedIds(): string[] {
+    return this.ListByFlags(Flag.Marked | Flag.NotTimeOut).map((entry) => entry.playerId);
+  }
+}

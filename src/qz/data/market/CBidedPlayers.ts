@@ -1,0 +1,88 @@
+import { g_game } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import { QGameChannel } from "../../QGameChannel";
+import type { CPlayerData } from "../players/CPlayerData";
+import type { AuctionMarket } from "./AuctionMarket";
+import { CMarketPlayerInfo, type SavedEntry } from "./CMarketPlayerInfo";
+import { readStoredTable, storeTable } from "./storedTables";
+
+const BIDED_KEY = "_bided_key";
+
+/** The auctions that the club bid in, kept on the device for a while after they end. */
+export class CBidedPlayers {
+  private _map_player_bided = new Map<string, CMarketPlayerInfo>();
+  private _bided_limit_num = 0;
+
+  constructor(private readonly _market: AuctionMarket) {}
+
+  InitLocalStorage(): void {
+    const limit = g_game.GetParamVal(EParameter.BidHistorySize);
+    // That channel's storage travels to the server as one string.
+    this._bided_limit_num = QGameChannel.IsKolpWeb() ? Math.floor(limit / 2) : limit;
+    const saved = Object.values(readStoredTable<SavedEntry>(BIDED_KEY));
+    this._Keep(saved.map((data) => new CMarketPlayerInfo().UpdateFromObjectData(data)));
+  }
+
+  GetBidedPlayer(id: string): CMarketPlayerInfo | undefined {
+    return this._map_player_bided.get(id);
+  }
+
+  /** Those that are over, the earliest first. */
+  GetVisibleTblBided(): CMarketPlayerInfo[] {
+    const isOver = (entry?: CMarketPlayerInfo) => !entry || entry.GetSellLeftTime() < 0;
+    return this._ByFinishTime().filter(
+      (record) => isOver(record) && isOver(this._market.FindSellPlayer(record.playerId)),
+    );
+  }
+
+  AddTblBided(player: CPlayerData): void {
+    const id = player.playerId;
+    this.SetFinishTime(id, player.GetFinishTime());
+    const entry = this._market.FindSellPlayer(id);
+    if (!entry || this._map_player_bided.has(id)) return;
+    entry.finishTime = player.GetFinishTime();
+    this._map_player_bided.set(id, new CMarketPlayerInfo().UpdateFromMarketPlayerInfo(entry));
+    this.RefreshTblBided();
+  }
+
+  /** Late bids put the end off. */
+  SetFinishTime(id: string, finishTime: number): void {
+    const record = this.GetBidedPlayer(id);
+    if (record) record.finishTime = finishTime;
+  }
+
+  RemoveBided(id: string): void {
+    this._map_player_bided.delete(id);
+    this.RefreshTblBided();
+  }
+
+  /** Drops the records that are too old or too many, and stores the rest. */
+  RefreshTblBided(): void {
+    const keepTime = g_game.GetParamVal(EParameter.EndedBidKeepTime);
+    const recent = this._ByFinishTime().filter((record) => -record.GetSellLeftTime() <= keepTime);
+    const kept = recent.slice(Math.max(0, recent.length - this._bided_limit_num));
+    this._Keep(kept);
+    storeTable(
+      BIDED_KEY,
+      kept.map((record) => [record.playerId, record.GetSaveData()]),
+    );
+  }
+
+  /** Finds out which club the player has gone to. */
+  SendGetCurTeam(id: string, done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetPlayerTeamId, { PlayerId: id }, ({ TeamId }) => {
+      const record = this.GetBidedPlayer(id);
+      if (record) record.new_team_id = TeamId;
+      done?.();
+    });
+  }
+
+  private _ByFinishTime(): CMarketPlayerInfo[] {
+    return [...this._map_player_bided.values()].sort((a, b) => a.finishTime - b.finishTime);
+  }
+
+  private _Keep(records: readonly CMarketPlayerInfo[]): void {
+    this._map_player_bided = new Map(records.map((record) => [record.playerId, record]));
+  }
+}

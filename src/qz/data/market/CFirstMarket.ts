@@ -1,0 +1,203 @@
+import { g_game } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import {
+  BidHistory,
+  PlayerDetail,
+  type ProtoPlayer,
+  type S2CGetGuidancePlayerListResp,
+} from "../../../proto/msgprotoclass_qz";
+import { EPlayerAttr } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { readPlayer } from "../players/CPlayerData";
+import type { AuctionMarket } from "./AuctionMarket";
+import { CMarketPlayerInfo, PRACTICE_PRICE } from "./CMarketPlayerInfo";
+
+/** Listed with a running clock, still to be shown, or over. */
+export type LotState = "open" | "waitting" | "close";
+
+/** How many bids a lot holds when it is the club's turn. */
+export enum EFakeBidTurn {
+  Opening = 0,
+  Winning = 2,
+}
+
+/** When the won player is asked for, and how long after that the real market is fetched. */
+export interface WinTiming {
+  secondsEarly: number;
+  syncDelayMs: number;
+}
+
+export const RIVAL_RAISE = 1.01;
+const OPEN_AT_ONCE = 4;
+const RIVALS = 5;
+const MS_PER_SECOND = 1000;
+
+/**
+ * The scripted market that a new club meets first. The server only hands out the players: a rival
+ * answers the club's first bid on one, and its second bid wins him.
+ */
+export class CFirstMarket {
+  private _fake_market_finish_time = 0;
+  private readonly _map_visible = new Map<string, LotState>();
+  private readonly _map_fake_player_detail = new Map<string, PlayerDetail>();
+  private _arr_fake_bid_history: BidHistory[] = [];
+
+  constructor(private readonly _market: AuctionMarket) {}
+
+  /** The end of the auction that the club is going to win; 0 before its winning bid. */
+  get finish_time(): number {
+    return this._fake_market_finish_time;
+  }
+
+  GetVisible(id: string): LotState | undefined {
+    return this._map_visible.get(id);
+  }
+
+  GetGuideFakePlayerDetail(id: string): PlayerDetail | undefined {
+    return this._map_fake_player_detail.get(id);
+  }
+
+  /** The guide's sham lot: one of the club's own players. */
+  GetWelcomeFakeMarketPlayer(): CMarketPlayerInfo[] {
+    const record = g_game.mgr_roster.GetLastPlayerInRoster()?.player_msg;
+    return record ? [CreatFakeMarketPlayerInfo(record)] : [];
+  }
+
+  /** Moves every lot's clock and state on, and answers their entries. */
+  HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): CMarketPlayerInfo[] {
+    let open = 0;
+    const entries = reply.ProtoPlayerArray.map((record, place) => {
+      record.IsInSell = 1;
+      const known = this._market.FindSellPlayer(record.PlayerId);
+      const entry = known ?? CreatFakeMarketPlayerInfo(record, place + 1);
+      const isOpen = this._MoveOn(entry, known !== undefined, open < OPEN_AT_ONCE) === "open";
+      if (isOpen) open++;
+      this._UpdateDetail(entry, record, isOpen);
+      return entry;
+    });
+    this._arr_fake_bid_history = reply.BidHistoryArray;
+    const startsOver = open < OPEN_AT_ONCE && !this._fake_market_finish_time;
+    if (startsOver) for (const id of this._map_visible.keys()) this._map_visible.set(id, "waitting");
+    return entries;
+  }
+
+  /** Whether the squad has room for one more than the lots that the club already leads. */
+  CheckFakeBidNumber(): boolean {
+    const led = [...this._map_fake_player_detail.keys()].filter((id) =>
+      [EFakeBidTurn.Opening + 1, EFakeBidTurn.Winning + 1].includes(this.CountBids(id) ?? 0),
+    );
+    const arena = g_game.zdb.arena.GetData(g_game.mgr_team_finance.Stadium.level);
+    const room = (arena?.NumberOfTeam ?? 0) + g_game.GetParamVal(EParameter.FirstMarketExtraPlayers);
+    return g_game.mgr_roster.GetAllPlayerMap().size + led.length < room;
+  }
+
+  /** Undefined for a player who is no lot of this market. */
+  CountBids(id: string): number | undefined {
+    return this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo.BidHistoryArray.length;
+  }
+
+  // The timers of both bids belong to the lot's detail: each lot has its own, and no screen ends them.
+
+  PlaceOpeningBid(id: string, price: number, onOutbid?: () => void): void {
+    const number = this._market.GetSellPlayer(id).zdb_id;
+    const wait = g_game.zdb.guidance_player.GetData(number)?.BidTime ?? 0;
+    g_game.timer.Once(wait * MS_PER_SECOND, this.FakeBid(id, price), () => {
+      this.AIBid(id, price);
+      onOutbid?.();
+    });
+  }
+
+  PlaceWinningBid(id: string, price: number, timing: WinTiming, onWon?: () => void): void {
+    const number = this._market.GetSellPlayer(id).zdb_id;
+    const detail = this.FakeBid(id, price);
+    if (!detail) return;
+    const { FinishTime } = detail.PlayerSellInfo;
+    this.SetFakeMarketFinishTime(FinishTime);
+    const wait = Math.max(0, FinishTime - timing.secondsEarly - g_game.GetServerTime());
+    g_game.timer.Once(wait * MS_PER_SECOND, detail, () =>
+      this.SendGetGuidancePlayer(number, () => {
+        onWon?.();
+        g_game.timer.Once(timing.syncDelayMs, detail, () => this._market.SendSynOpenMarketInfo());
+      }),
+    );
+  }
+
+  FakeBid(id: string, price: number): PlayerDetail | undefined {
+    const { role_id, roleName, logo, country } = g_game.mgr_role_info;
+    g_game.message.Send(EGameEvent.TaskBidPlayer);
+    const club = { TeamId: role_id, TeamName: roleName, TeamIcon: logo, Country: country };
+    this._AddBid(id, new BidHistory(club), price);
+    this._market.GetSellPlayer(id).isBid = true;
+    return this.GetGuideFakePlayerDetail(id);
+  }
+
+  AIBid(id: string, clubPrice: number): void {
+    const rivals = this._arr_fake_bid_history.slice(0, RIVALS);
+    const rival = rivals[Math.floor(Math.random() * rivals.length)];
+    this._AddBid(id, new BidHistory({ ...rival }), RIVAL_RAISE * clubPrice);
+  }
+
+  SetFakeMarketFinishTime(time: number): void {
+    if (time <= this._fake_market_finish_time) return;
+    this._fake_market_finish_time = time;
+    for (const [id, state] of this._map_visible) {
+      if (state !== "open") this._map_visible.set(id, "close");
+    }
+  }
+
+  /** Wins the player of a row of `guidance_player` for real. */
+  SendGetGuidancePlayer(number: number, done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetGuidancePlayer, { Id: number }, (reply) => {
+      g_game.mgr_currency.UpdateCurrency(reply.Money);
+      done?.();
+      const player = readPlayer(reply.ProtoPlayer);
+      g_game.mgr_player_tip.SendPlayerInfo(player, true);
+      // The tip has reported him too: this signing counts twice towards the missions.
+      const player_poteantail = player.GetSingleAttribute(EPlayerAttr.Spare20);
+      g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail });
+    });
+  }
+
+  private _MoveOn(entry: CMarketPlayerInfo, wasListed: boolean, hasRoom: boolean) {
+    let state = this._map_visible.get(entry.playerId);
+    if (state === "waitting") entry.RestartPracticeClock();
+    if (state === "open" && (!wasListed || entry.GetSellLeftTime() < 0)) state = "close";
+    if ((!state || state === "waitting") && !this._fake_market_finish_time) {
+      state = hasRoom ? "open" : "waitting";
+    }
+    if (state) this._map_visible.set(entry.playerId, state);
+    return state;
+  }
+
+  private _UpdateDetail(entry: CMarketPlayerInfo, record: ProtoPlayer, isOpen: boolean): void {
+    const known = this.GetGuideFakePlayerDetail(entry.playerId)?.PlayerSellInfo;
+    if (known) {
+      if (isOpen) known.FinishTime = entry.finishTime;
+      entry.price = known.BidHistoryArray.at(-1)?.Price ?? entry.price;
+      if (entry.sell_info) entry.sell_info.finish_time = entry.finishTime;
+      return;
+    }
+    const PlayerSellInfo = { IsInSell: 1, CurrentPrice: PRACTICE_PRICE, FinishTime: entry.finishTime };
+    const detail = new PlayerDetail({ ProtoPlayer: record, PlayerSellInfo });
+    entry.UpdateSellInfo(detail.PlayerSellInfo);
+    this._map_fake_player_detail.set(entry.playerId, detail);
+  }
+
+  private _AddBid(id: string, bid: BidHistory, price: number): void {
+    const sale = this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo;
+    const entry = this._market.FindSellPlayer(id);
+    if (!sale || !entry) return;
+    bid.TimeStamp = g_game.GetServerTime();
+    bid.Price = sale.CurrentPrice = entry.price = price;
+    sale.BidHistoryArray.push(bid);
+    entry.bidTeamId = bid.TeamId;
+    entry.UpdateSellInfo(sale);
+  }
+}
+
+function CreatFakeMarketPlayerInfo(record: ProtoPlayer, zdbId?: number): CMarketPlayerInfo {
+  const entry = new CMarketPlayerInfo();
+  entry.UpdateFromRosterPlayer(record, zdbId);
+  return entry;
+}

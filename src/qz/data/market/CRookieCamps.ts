@@ -1,0 +1,99 @@
+import { g_game } from "../../../game/globals";
+import { ZParameterIndex } from "../../../parameter_def";
+import type { RookieForSign } from "../../../proto/msgprotoclass_qz";
+import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
+import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
+import { type ListQuery, PLAYER_RULES } from "./listRules";
+
+/** From this id on, the camps take turns from season to season. */
+export const SEASONAL_CAMP = 2;
+const DEFAULT_CYCLE = 6;
+const ORDINARY_ROOKIE_LEVEL = 101;
+const LUCKY_DRAWS = [1, 5, 10];
+
+/** The rookie camps, and the rookies who wait for the club's signature. */
+export class CRookieCamps implements CampCounters {
+  last_campus_id?: number;
+  private _campus_discount_times = 0;
+  private _campus_min_potential_times = 0;
+  private _arr_training_campus?: CMarketTrainingCampus[];
+  private readonly _map_rookie_player = new Map<string, CMarketPlayerInfo>();
+
+  /** Whether the discount on ten draws is still unused. */
+  get is_campus_discount(): boolean {
+    return this._campus_discount_times === 0;
+  }
+
+  /** The luck counter, out of 10. */
+  get cur_lucky(): number {
+    return this._campus_min_potential_times;
+  }
+
+  /** Whether the next draw reaches a milestone of that counter. */
+  get is_campus_potential(): boolean {
+    return LUCKY_DRAWS.includes(this.cur_lucky + 1);
+  }
+
+  UpdateCounters(reply: { CampusDiscountTimes: number; CampusMinPotentialTimes: number }): void {
+    this._campus_discount_times = reply.CampusDiscountTimes;
+    this._campus_min_potential_times = reply.CampusMinPotentialTimes;
+  }
+
+  ListTrainingCampus(): CMarketTrainingCampus[] {
+    this._arr_training_campus ??= g_game.zdb.campus.rows.map(
+      (row) => new CMarketTrainingCampus(row, this),
+    );
+    return this._arr_training_campus;
+  }
+
+  /** The first camp stands in for an unknown one. */
+  GetTrainingCampus(id?: number): CMarketTrainingCampus | undefined {
+    const camps = this.ListTrainingCampus();
+    return camps.find((camp) => camp.GetID() === id) ?? camps.at(0);
+  }
+
+  GetLastTrainingCampus(): CMarketTrainingCampus | undefined {
+    return this.GetTrainingCampus(this.last_campus_id);
+  }
+
+  SetLastTrainingCampus(camp: CMarketTrainingCampus): void {
+    this.last_campus_id = camp.GetID();
+  }
+
+  RefreshCampusVisible(ids: readonly number[]): void {
+    const shown = ids.map((id) => this.GetTrainingCampus(id));
+    for (const camp of this.ListTrainingCampus()) camp.SetVisible(shown.includes(camp));
+  }
+
+  /** The camp that stands for the given one this season. */
+  GetCampusPositionUp(id: number): number {
+    if (id < SEASONAL_CAMP) return id;
+    const cycle = g_game.GetParamVal(ZParameterIndex.TLP_CAMPUS_CYCLE_ROUND) || DEFAULT_CYCLE;
+    const turn = g_game.mgr_role_info.season_index % cycle || cycle;
+    return g_game.zdb.campus.rows.find((row) => row.cyclic_order === turn)?.Id ?? id;
+  }
+
+  /** Whether this season has a featured camp. */
+  CheckIsUpSeason(): boolean {
+    const row = g_game.zdb.campus.GetData(this.GetCampusPositionUp(SEASONAL_CAMP));
+    return row !== undefined && row.RookieLevel !== ORDINARY_ROOKIE_LEVEL;
+  }
+
+  ListTrainingPlayers(...query: ListQuery): CMarketPlayerInfo[] {
+    const rookies = g_game.mgr_roster.GetRookieForSignList().map((it) => this._EntryOf(it));
+    return PLAYER_RULES.SortAndFilterList(rookies, ...query);
+  }
+
+  GetListTrainingPlayer(id: string): CMarketPlayerInfo | undefined {
+    const rookie = g_game.mgr_roster.GetRookieById(id);
+    return rookie && this._EntryOf(rookie);
+  }
+
+  private _EntryOf(rookie: RookieForSign): CMarketPlayerInfo {
+    const id = rookie.ProtoPlayer.PlayerId;
+    const entry = this._map_rookie_player.get(id) ?? new CMarketPlayerInfo();
+    entry.UpdateFromRookieForSign(rookie);
+    this._map_rookie_player.set(id, entry);
+    return entry;
+  }
+}

@@ -1,0 +1,74 @@
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { ZParameterIndex } from "../../../parameter_def";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import { ETrainerMarketFilterType as Flag, type ETrainerType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import type { CTrainer } from "../training/CTrainer";
+import { AuctionMarket } from "./AuctionMarket";
+import { CMarketTrainer } from "./CMarketTrainer";
+import { COACH_RULES } from "./listRules";
+
+/** The coach market. It keeps no bid history, and its bids go through the coaches' manager. */
+export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
+  protected readonly _rules = COACH_RULES;
+  protected readonly _mark_key = "_trainer_mark_key";
+  protected readonly _list_command = EnumCommandId.RefreshMarketTrainerList;
+
+  /** Sends no event: whoever asks redraws in `done`. */
+  SendSynOpenMarketInfo(done?: () => void): void {
+    const request = { TeamId: g_game.mgr_role_info.role_id };
+    g_game.net.SendHttpExNoMask(EnumCommandId.OpenTrainerMarket, request, (reply) => {
+      this._map_player_infos = this._ReadLots(reply.MyMarketListArray);
+      this._map_mark = new Set(this._StoreMarks());
+      done?.();
+    });
+  }
+
+  SendPlayerBid(id: string, price: number, done?: () => void): void {
+    g_game.mgr_trainer.SendBidTrainer(id, price, done);
+  }
+
+  SendAutoBid(id: string, moneyLimit: number, done?: () => void): void {
+    g_game.mgr_trainer.SendAutoBidTrainer(id, moneyLimit, done);
+  }
+
+  /** The coaches whom the club stands to get. */
+  GetTrainersOnTheHorizon(): CMarketTrainer[] {
+    return this.ListByFlags(Flag.Bid | Flag.NotTimeOut).filter(
+      (coach) => (coach.isAutoBid || coach.IsLedBySelf()) && coach.GetSellLeftTime() > 0,
+    );
+  }
+
+  CheckBidTrainerLevel(coach: CTrainer): boolean {
+    return this._CheckBidTrainer(coach.GetTrainerType(), coach.GetTrainerLevel());
+  }
+
+  CheckBidMarketTrainerLevel(coach: CMarketTrainer): boolean {
+    return this._CheckBidTrainer(coach.trainer_type, coach.trainer_level);
+  }
+
+  /** Whether a bid may go out at once. A first bid long before the end is left to the box's OK. */
+  CheckTrainerBidTime(id: string, goAhead?: () => void): boolean {
+    const coach = this.GetSellPlayer(id);
+    const warningTime = g_game.GetParamVal(ZParameterIndex.TLP_TRAINER_WARN_TIME);
+    if (coach.isBid || coach.GetSellLeftTime() <= warningTime) return true;
+    Application.MessageBoxOkCancel("", TR("trainer_timetip"), undefined, undefined, goAhead);
+    return false;
+  }
+
+  protected _NewEntry(id: string): CMarketTrainer {
+    return new CMarketTrainer(id);
+  }
+
+  protected _OnListSynced(): void {
+    g_game.message.Send(EGameEvent.MarketRefreshTrainer);
+  }
+
+  /** One coach of each kind at a time, and never a worse one than the club has. */
+  private _CheckBidTrainer(kind: ETrainerType | 0, level: number): boolean {
+    const employed = kind ? g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(kind) : undefined;
+    if (employed && employed.GetTrainerLevel() > level) return false;
+    return !this.GetTrainersOnTheHorizon().some((coach) => coach.trainer_type === kind);
+  }
+}

@@ -1,0 +1,181 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { ZParameterIndex } from "../../../parameter_def";
+import { valuesOf } from "../../../proto/message";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type {
+  PlayerSellInfo,
+  S2CGetGuidancePlayerListResp,
+  S2CMessage,
+  S2COpenMarketResp,
+  S2CUserLoginResp,
+} from "../../../proto/msgprotoclass_qz";
+import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { AuctionMarket } from "./AuctionMarket";
+import { CBidedPlayers } from "./CBidedPlayers";
+import { CFirstMarket } from "./CFirstMarket";
+import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
+import { CRookieCamps } from "./CRookieCamps";
+import { CRookieDraft } from "./CRookieDraft";
+import { PLAYER_RULES } from "./listRules";
+
+/** The player market's lists, kept in step with the server. `MgrMarket` adds what the club does. */
+export abstract class PlayerAuctions
+  extends AuctionMarket
+  implements DataManager<EnumCommandId.OpenMarket>
+{
+  readonly bided = new CBidedPlayers(this);
+  readonly first_market = new CFirstMarket(this);
+  readonly camps = new CRookieCamps();
+  readonly draft = new CRookieDraft();
+
+  protected readonly _rules = PLAYER_RULES;
+  protected readonly _mark_key = "_mark_key";
+  protected readonly _list_command = EnumCommandId.RefreshMarketPlayerList;
+  /** The player whose sale is being withdrawn, whom the next full sync may still list. */
+  protected _undo_sell_player_id?: string;
+
+  private _market_close_time = 0;
+  /** The real lots, held aside while the first market stands in for them. */
+  private _realy_market_player_infos = new Map<string, CMarketPlayerInfo>();
+  private _is_syn_first_market = false;
+
+  InitFromMessage(reply: S2CUserLoginResp): void {
+    this._market_close_time = reply.MarketCloseTime;
+    this.camps.UpdateCounters(reply);
+  }
+
+  override InitLocalStorage(): void {
+    super.InitLocalStorage();
+    this.bided.InitLocalStorage();
+  }
+
+  ReqData(): DataRequest<EnumCommandId.OpenMarket> {
+    return { sendCmd: EnumCommandId.OpenMarket, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };
+  }
+
+  UpdateFromMessage(reply: S2COpenMarketResp): void {
+    this.camps.last_campus_id = reply.LastCampusType;
+    this._HandleSynOpenMarketInfo(reply);
+  }
+
+  IsOpen(): boolean {
+    return this._market_close_time >= g_game.GetServerTime();
+  }
+
+  /** When the market opens again, with the next season. */
+  GetCloseTime(): string {
+    return g_game.tools.ConvertTimeDesc(g_game.mgr_role_info.curSessionFinishTime);
+  }
+
+  HavePlayerInTransferMarket(): boolean {
+    return [Flag.Bid, Flag.NotTimeOut].some((flag) => this.ListByFlags(flag).length > 0);
+  }
+
+  /** False while a new club still sees the first market. */
+  CheckOpenReallyTransferMarket(): boolean {
+    const { finish_time } = this.first_market;
+    if (finish_time) return g_game.GetServerTime() > finish_time;
+    const [signing] = g_game.mgr_task.GetGrowthTaskArrayByGroupSerial(EGrowthTaskSerial.GetPlayer);
+    if (signing && signing.state !== ETaskState.NotFinish) return true;
+    return g_game.mgr_role_info.create_time < g_game.GetParamVal(ZParameterIndex.TLP_544);
+  }
+
+  /** The wages that the club takes on if it wins every auction that it leads. */
+  GetBidSalary(): number {
+    return this.ListByFlags(Flag.Bid | Flag.NotTimeOut)
+      .filter((entry) => entry.IsLedBySelf())
+      .reduce((sum, entry) => sum + entry.playerSalary, 0);
+  }
+
+  SendSynOpenMarketInfo(done?: () => void, failed?: (reply: S2CMessage) => void): void {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpExNoMask(
+      sendCmd,
+      sendMsg,
+      (reply) => this._HandleSynOpenMarketInfo(reply),
+      failed && ((_code, reply) => failed(reply)),
+      done,
+    );
+  }
+
+  SendGetSingleMarketPlayerInfo(id: string, done?: () => void, noMask = false): void {
+    g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
+      EnumCommandId.RefreshMarketPlayerList,
+      { PlayerList: { ObjN64Array: [id] } },
+      (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray),
+      (_code, reply) => this._OnPollFailed(reply),
+      done,
+    );
+  }
+
+  /** A full sync, and then the first market's lots. Dropped while the last one is under way. */
+  SendSynFirstMarket(done: () => void): void {
+    if (this._is_syn_first_market) return;
+    this._is_syn_first_market = true;
+    const finish = () => {
+      this._is_syn_first_market = false;
+      this._OnPollAnswered();
+      done();
+    };
+    const fail = (reply: S2CMessage) => {
+      this._is_syn_first_market = false;
+      this._OnPollFailed(reply);
+    };
+    this.SendSynOpenMarketInfo(() => {
+      if (this.CheckOpenReallyTransferMarket()) finish();
+      else this._SendGetGuidePlayerList(finish, fail);
+    }, fail);
+  }
+
+  protected _NewEntry(id: string): CMarketPlayerInfo {
+    return new CMarketPlayerInfo(id);
+  }
+
+  protected _OnListSynced(sales: readonly PlayerSellInfo[], forBidList: boolean): void {
+    for (const sale of sales) this.bided.SetFinishTime(sale.PlayerId, sale.FinishTime);
+    this.bided.RefreshTblBided();
+    const { MarketRefreshBidList, MarketRefreshAuction } = EGameEvent;
+    g_game.message.Send(forBidList ? MarketRefreshBidList : MarketRefreshAuction);
+  }
+
+  private _HandleSynOpenMarketInfo(reply: S2COpenMarketResp): void {
+    this.draft.UpdateDraftInfo(reply.DraftInfo);
+    this.camps.RefreshCampusVisible(valuesOf(reply.ObjN32Array));
+    const lots = reply.MyMarketListArray.filter((it) => it.PlayerId !== this._undo_sell_player_id);
+    this._undo_sell_player_id = undefined;
+    for (const lot of lots) this.bided.SetFinishTime(lot.PlayerId, lot.FinishTime);
+    if (!this.CheckOpenReallyTransferMarket()) {
+      this._realy_market_player_infos = this._ReadLots(lots);
+      return;
+    }
+    this._ShowLots(this._ReadLots(lots));
+    g_game.message.Send(EGameEvent.MarketRefresh);
+  }
+
+  private _SendGetGuidePlayerList(done: () => void, failed: (reply: S2CMessage) => void): void {
+    g_game.net.SendHttpExNoMask(
+      EnumCommandId.GetGuidancePlayerList,
+      { TeamId: g_game.mgr_role_info.role_id },
+      (reply) => this._HandleGetGuidePlayerList(reply),
+      (_code, reply) => failed(reply),
+      done,
+    );
+  }
+
+  /** The club's own players on sale stay listed beside the scripted lots. */
+  private _HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): void {
+    const scripted = this.first_market.HandleGetGuidePlayerList(reply);
+    for (const entry of scripted) if (this._map_mark.has(entry.playerId)) entry.SetMark(true);
+    const own = [...this._realy_market_player_infos.values()].filter((it) => it.GetIsSelfPlayer());
+    const entries = this.CheckOpenReallyTransferMarket() ? [] : [...scripted, ...own];
+    this._ShowLots(new Map(entries.map((entry) => [entry.playerId, entry])));
+  }
+
+  private _ShowLots(entries: Map<string, CMarketPlayerInfo>): void {
+    this._map_player_infos = entries;
+    this._StoreMarks();
+    this.bided.RefreshTblBided();
+  }
+}

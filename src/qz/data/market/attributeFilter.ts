@@ -1,0 +1,40 @@
+import { EPlayerAttr } from "../../QGameEnum";
+import { HUNDREDTHS } from "../players/attributes";
+
+/** What a list of players can be narrowed by, in the order in which a listing carries the values. */
+export enum EMarketAttrFilter {
+  InsideAtk,
+  OutsideAtk,
+  PlayMaking,
+  InsideDef,
+  OutsideDef,
+  Rebounding,
+  Speed,
+  Power,
+  Dunk,
+  Age,
+}
+
+const GROUP_POTENTIALS = [66, 67, 68, 69, 70, 71] as EPlayerAttr[];
+const PHYSIQUE = [EPlayerAttr.Speed, EPlayerAttr.Strength, EPlayerAttr.Dunk];
+
+/** Every other limit is a minimum. */
+export function isMaximum(kind: EMarketAttrFilter): boolean {
+  return kind === EMarketAttrFilter.Age;
+}
+
+/** In points, from attributes in hundredths. */
+export function filterValuesOf(attributes: readonly number[], age: number): number[] {
+  const points = (attribute: EPlayerAttr) => (attributes[attribute] ?? 0) / HUNDREDTHS;
+  return [...GROUP_POTENTIALS.map(points).map(Math.floor), ...PHYSIQUE.map(points), age];
+}
+
+export function GetAttributeValuesFilterFunc(
+  kinds: readonly EMarketAttrFilter[],
+  limits: readonly number[],
+): (entry: { arr_potential: readonly number[] }) => boolean {
+  return ({ arr_potential: values }) =>
+    kinds.every((kind, index) =>
+      isMaximum(kind) ? values[kind] <= limits[index] : values[kind] >= limits[index],
+    );
+}

@@ -1,0 +1,63 @@
+// The market's figures, as its tables give them.
+import { Application } from "../../../game/Application";
+import { g_game } from "../../../game/globals";
+import { PERCENT } from "../../../utils/numbers";
+import type { CZdbTransfers } from "../../../zdb/rows";
+import type { CPlayerData } from "../players/CPlayerData";
+
+export enum EMarketError {
+  NotOnSale = 2801,
+  OwnPlayer = 2802,
+  BidTooLow = 2803,
+  LacksGold = 2804,
+  Ended = 2805,
+  SquadFull = 2806,
+  AlreadyLeading = 2807,
+  AutoBidLacksDiamonds = 2901,
+  UndoLacksDiamonds = 7806,
+}
+
+export const FIRST_BID_STEP = 1;
+const MARKET_ROW = 1;
+
+export function marketRules(): Readonly<CZdbTransfers> | undefined {
+  return g_game.zdb.transfers.GetData(MARKET_ROW);
+}
+
+export function ShowMarketErrorBox(code: EMarketError): void {
+  Application.MessageBoxOk("Opps", g_game.tools.GetErrorDecByCode(code));
+}
+
+/** The price raised by a row of `transfers_set_add_money`; undefined without that row. */
+export function raisedPrice(price: number, step = FIRST_BID_STEP): number | undefined {
+  const raise = g_game.zdb.transfers_set_add_money.GetData(step)?.SetAddMoney;
+  // Dividing last keeps the product whole: 100 × 1.15 would floor to 114.
+  return raise === undefined ? undefined : Math.floor((price * (PERCENT + raise)) / PERCENT);
+}
+
+/** The gold that a club of a league level must have beyond its bid. */
+export function depositAt(leagueLevel: number): number {
+  return g_game.zdb.transfers_ranking_money.GetData(leagueLevel)?.money ?? 0;
+}
+
+/** With `isRecycle` the league buys the player at the price; otherwise his auction starts at it. */
+export function GetPlayerRecycleParam(player: CPlayerData | undefined): {
+  isRecycle: boolean;
+  RecoveryPrice: number;
+} {
+  const rating = player && Math.max(player.GetPotential(), player.GetOverrall());
+  const band = g_game.zdb.transfers_systemrecovery.rows.find(
+    (row) => rating !== undefined && row.PotentialMin <= rating && rating <= row.PotentialMax,
+  );
+  return { isRecycle: band?.SystemRecovery === 1, RecoveryPrice: band?.RecoveryPrice ?? 0 };
+}
+
+/** The tax in percent after a stay of some seconds, and the wait until it is at its lowest. */
+export function saleTax(stay: number): { tax: number; wait: number } {
+  const bands = g_game.zdb.transfers_tax.rows;
+  const [first, last] = [bands.at(0), bands.at(-1)];
+  if (!first || !last) return { tax: 0, wait: 0 };
+  const band = bands.find((row) => row.TimeMin <= stay && stay <= row.TimeMax);
+  const { Tax } = band ?? (stay < first.TimeMin ? first : last);
+  return { tax: Tax, wait: Math.max(0, last.TimeMin - stay) };
+}

@@ -1,0 +1,39 @@
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { ENewsType } from "../../QGameEnum";
+import type { CMail } from "../mail/CMail";
+import { trainerTypeName } from "./CMarketTrainer";
+
+const COACH = 1;
+
+/** Presents the player or the coach of an auction that the club has won. */
+export function onTransferMail(mail: CMail): void {
+  const id = mail.GetN64(0);
+  if (mail.mail_sub_type !== ENewsType.Transfer_GotNewPlayer || !id) return;
+  if (mail.GetN32(1) === COACH) presentCoach(id);
+  else presentPlayer(id);
+}
+
+/** How long a coach who is hired now will stay: until the season ends. */
+export function coachContractLeft(): string {
+  const left = g_game.mgr_role_info.curSessionFinishTime - g_game.GetServerTime();
+  return g_game.tools.ConverIntervalDesc(left);
+}
+
+function presentCoach(id: string): void {
+  const { mgr_trainer, mgr_role_info } = g_game;
+  mgr_trainer.SendGetTrainer(id, mgr_role_info.role_id, () => {
+    const coach = mgr_trainer.TryGetTrainer(id);
+    if (!coach) return;
+    const level = TR(`trainer_level${coach.GetTrainerLevel()}`);
+    const kind = trainerTypeName(coach.GetTrainerType());
+    Application.MessageBoxOk("", TR("trainer_gettip", level, kind, coachContractLeft()));
+  });
+}
+
+function presentPlayer(id: string): void {
+  g_game.mgr_roster.SendSynGetRoster(() => {
+    const player = g_game.mgr_roster.FindPlayerData(id);
+    if (player) g_game.mgr_player_tip.SendPlayerInfo(player, true);
+  });
+}
