@@ -1,0 +1,67 @@
+import { parameterValue } from "../../content/tables/lib/allRows";
+import { ZParameterIndex } from "../../src/parameter_def";
+import { valuesOf } from "../../src/proto/message";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import type { PlayerList } from "../../src/proto/msgprotoclass_qz";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { dueInAuction } from "../market/auction";
+import { bid, setCeiling } from "../market/bidding";
+import { allLots, listing, saleInfo } from "../market/lots";
+import { dismiss, putUpForSale, sparePlayer, withdrawFromSale } from "../market/selling";
+import { coachLots, marketCloseTime, playerLots } from "../market/stock";
+import { protoPlayer } from "../messages/players";
+import { squad } from "../messages/squad";
+import { type ClubMoment, clubState } from "../world/state";
+
+const reports = clubState("marketReports", () => ({ NextReportTime: 0 }));
+
+/** The auctions of players and coaches, and the ways of parting with a player. */
+export const market: Feature = {
+  login: (at) => ({ MarketCloseTime: marketCloseTime(at), ...reports(at) }),
+  due: (at) => allLots(at).flatMap(dueInAuction),
+  commands: {
+    [Command.OpenMarket]: (_, at) => ({
+      MyMarketListArray: playerLots(at).map((lot) => listing(at, lot)),
+    }),
+    [Command.OpenTrainerMarket]: (_, at) => ({
+      MyMarketListArray: coachLots(at).map((lot) => listing(at, lot)),
+    }),
+    [Command.RefreshMarketPlayerList]: ({ PlayerList }, at) => sales(at, PlayerList),
+    [Command.RefreshMarketTrainerList]: ({ PlayerList }, at) => sales(at, PlayerList),
+
+    [Command.BidPlayer]: ({ PlayerId, Price }, at) => bid(at, PlayerId, Price),
+    [Command.BidTrainer]: ({ TrainerId, Price }, at) => bid(at, TrainerId, Price),
+    [Command.AutoBidPlayer]: (it, at) => setCeiling(at, it.PlayerId, it.MoneyLimit),
+    [Command.ModifyAutoBidPlayer]: (it, at) => setCeiling(at, it.PlayerId, it.MoneyLimit),
+    [Command.AutoBidTrainer]: (it, at) => setCeiling(at, it.TrainerId, it.MoneyLimit),
+
+    [Command.MarketReport]: (_, at) => {
+      if (reports(at).NextReportTime > at.now) refuse(SERVER_FAILURE, "reported too soon");
+      const pause = parameterValue(ZParameterIndex.TLP_MARKET_REPORT_INTERVAL);
+      return Object.assign(reports(at), { NextReportTime: at.now + pause });
+    },
+
+    [Command.SellPlayer]: ({ ObjN64Array }, at) => {
+      const players = valuesOf(ObjN64Array).map((id) => sparePlayer(at, id));
+      const lots = players.map((player) => putUpForSale(at, player));
+      return {
+        PlayerSellInfoArray: lots.map((lot) => saleInfo(at, lot.id)),
+        ProtoRoster: squad(at).ProtoRoster,
+      };
+    },
+
+    [Command.UndoSell]: ({ PlayerId }, at) => {
+      const player = withdrawFromSale(at, PlayerId);
+      return { ProtoPlayer: protoPlayer(at, player), Diamond: at.club.diamonds };
+    },
+
+    [Command.FirePlayer]: ({ PlayerId, IsSystemRecovery }, at) => {
+      const AddMoney = dismiss(at, sparePlayer(at, PlayerId), IsSystemRecovery === 1);
+      return { S2CGetRosterResp: squad(at), AddMoney, Money: String(at.club.gold) };
+    },
+  },
+};
+
+function sales(at: ClubMoment, { ObjN64Array }: PlayerList) {
+  return { PlayerSellInfoArray: valuesOf(ObjN64Array).map((id) => saleInfo(at, id)) };
+}

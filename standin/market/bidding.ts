@@ -1,0 +1,60 @@
+import { allRows, rowOf } from "../../content/tables/lib/allRows";
+import { refuse, SERVER_FAILURE } from "../feature";
+import { currency } from "../messages/clubs";
+import { charge, inDiamonds } from "../world/prices";
+import type { ClubMoment } from "../world/state";
+import { placeBid, setStake } from "./auction";
+import { allLots, findLot, type Lot, leaderOf, saleInfo } from "./lots";
+
+export enum EMarketRefusal {
+  SquadTooSmall = 1212,
+  NotOnSale = 2801,
+  OwnPlayer = 2802,
+  BidTooLow = 2803,
+  LacksGold = 2804,
+  SquadFull = 2806,
+  AlreadyLeading = 2807,
+  LacksDiamonds = 2901,
+}
+
+const [{ AutoBidMoneyMin, AutoBidItemCount }] = allRows.transfers;
+const LARGEST_SQUAD = 20;
+
+export function bid(at: ClubMoment, id: string, price: number) {
+  const lot = findLot(at, id);
+  if (!lot) return outcome(at, id);
+  if (leaderOf(lot) === at.club.id) refuse(EMarketRefusal.AlreadyLeading);
+  if (lot.stakes[at.club.id]?.isAuto) refuse(SERVER_FAILURE, "a ceiling is set");
+  if (price <= lot.price) refuse(EMarketRefusal.BidTooLow);
+  checkBidder(at, lot, price + rowOf("transfers_ranking_money", at.club.leagueLevel).money);
+  setStake(at, lot, price);
+  placeBid(at, lot, price);
+  return outcome(at, id);
+}
+
+/** Sets or changes a ceiling, all of which is put down at once. */
+export function setCeiling(at: ClubMoment, id: string, ceiling: number) {
+  const lot = findLot(at, id);
+  if (!lot) return outcome(at, id);
+  if (ceiling < Math.max(lot.price, AutoBidMoneyMin)) refuse(EMarketRefusal.BidTooLow);
+  checkBidder(at, lot, ceiling);
+  charge(at, inDiamonds(AutoBidItemCount), EMarketRefusal.LacksDiamonds);
+  setStake(at, lot, ceiling, true);
+  return outcome(at, id);
+}
+
+function checkBidder(at: ClubMoment, lot: Lot, needed: number): void {
+  const { club } = at;
+  const heldFor = (it: Lot) => it.stakes[club.id]?.held ?? 0;
+  if (lot.sellerId === club.id) refuse(EMarketRefusal.OwnPlayer);
+  if (club.gold + heldFor(lot) < needed) refuse(EMarketRefusal.LacksGold);
+  const coming = allLots(at).filter((it) => it !== lot && !it.post && heldFor(it) > 0);
+  const isFull = club.players.length + coming.length >= LARGEST_SQUAD;
+  if (isFull && !lot.post) refuse(EMarketRefusal.SquadFull);
+}
+
+/** An auction that has just ended is no failure of the request. */
+function outcome(at: ClubMoment, id: string) {
+  const IsSuccess = Number(findLot(at, id) !== undefined);
+  return { IsSuccess, ...currency(at.club), PlayerSellInfo: saleInfo(at, id) };
+}

@@ -1,0 +1,89 @@
+// What the computer clubs put up for sale. A shelf is filled again when somebody looks at the market.
+import { DAY, MINUTE } from "../../content/facts/season";
+import { allRows, rowOf } from "../../content/tables/lib/allRows";
+import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
+import { ON_COURT } from "../match/types";
+import { type Random, randomFor } from "../random";
+import { decoratePlayer } from "../world/medals";
+import { createPlayer, ratingOf } from "../world/players";
+import { dayOfSeason, type Moment } from "../world/state";
+import type { Player } from "../world/types";
+import { OPENING_SHARE, rivalBid } from "./auction";
+import { allLots, type Lot, tradingClubs } from "./lots";
+
+/** Each shelf's auctions run longer than the last one's, so one always ends within minutes. */
+const PLAYERS = { shelves: allRows.transfers[0].ListNum, shortest: 3 * MINUTE, growth: 1.15 };
+const COACHES = { shelves: 12, shortest: 4 * MINUTE, growth: 1.7 };
+const COACH_KINDS = allRows.trainer_type.length;
+const GOLD_PER_CUBED_POINT = 0.5;
+const PRICE_STEP = 100;
+
+/** The season's last day has no trading. */
+export function marketCloseTime({ world }: Moment): number {
+  return world.season.end - DAY;
+}
+
+export function valueOf(player: Player): number {
+  const rating = (2 * ratingOf(player) + ratingOf(player, Attr.Spare20)) / 3;
+  return Math.round(GOLD_PER_CUBED_POINT * rating ** 3);
+}
+
+export function playerLots(at: Moment): Lot[] {
+  return restocked(at, false, (random) => {
+    const age = random.int(19, 35);
+    const overall = Math.min(random.between(48, 78), 62 + 3 * (age - 19));
+    const outsider = createPlayer(at, random, { position: random.int(0, ON_COURT - 1), age, overall });
+    decoratePlayer(random, outsider);
+    return { outsider, value: valueOf(outsider) };
+  });
+}
+
+/** Two of each kind: one of the day's best level, and a cheaper one. */
+export function coachLots(at: Moment): Lot[] {
+  const best = allRows.trainer_daily.findLast((row) => Reflect.get(row, `Day${dayOfSeason(at)}`));
+  return restocked(at, true, (random, shelf) => {
+    if (!best) return undefined;
+    const level = Math.max(1, best.Level - (shelf < COACH_KINDS ? 0 : random.int(1, 2)));
+    const age = random.int(38, 60);
+    const outsider = createPlayer(at, random, { position: shelf % ON_COURT, age, overall: 60 });
+    const retiredAt = shelf % 4 === 0 ? at.world.pastSeason.start : undefined;
+    const post = { kind: allRows.trainer_type[shelf % COACH_KINDS].Id, level, retiredAt };
+    return { outsider, post, value: rowOf("trainer", level).Price };
+  });
+}
+
+type Offer = Pick<Lot, "post" | "value"> & { outsider: Player };
+
+function restocked(
+  at: Moment,
+  forCoaches: boolean,
+  offerFor: (random: Random, shelf: number) => Offer | undefined,
+): Lot[] {
+  const { shelves, shortest, growth } = forCoaches ? COACHES : PLAYERS;
+  const onSale = () => allLots(at).filter((lot) => (lot.post !== undefined) === forCoaches);
+  const taken = new Set(onSale().map((lot) => lot.shelf));
+  for (let shelf = 0; shelf < shelves; shelf++) {
+    const finish = at.now + Math.round(shortest * growth ** shelf);
+    if (taken.has(shelf) || finish > marketCloseTime(at)) continue;
+    const random = randomFor(at.world.seed, `shelf ${shelf} ${forCoaches} at ${at.now}`);
+    const offer = offerFor(random, shelf);
+    if (offer) shelve(at, random, { ...offer, shelf, finish });
+  }
+  return onSale();
+}
+
+function shelve(at: Moment, random: Random, offer: Offer & Pick<Lot, "shelf" | "finish">): void {
+  const lot: Lot = {
+    ...offer,
+    id: offer.outsider.id,
+    sellerId: random.pick(tradingClubs(at)).id,
+    price: PRICE_STEP * Math.round((offer.value * OPENING_SHARE) / PRICE_STEP),
+    tax: 0,
+    start: at.now,
+    bids: [],
+    stakes: {},
+  };
+  offer.outsider.isListed = true;
+  allLots(at).push(lot);
+  for (let bids = random.int(0, 2); bids > 0; bids--) rivalBid(at, lot);
+}

@@ -1,0 +1,108 @@
+import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
+import { EEarningAndExpend, ENewsType } from "../../src/qz/QGameEnum";
+import { PERCENT } from "../../src/utils/numbers";
+import { cycleTraining } from "../training/cycle";
+import { dailyTraining } from "../training/daily";
+import { bookGold } from "./ledger";
+import { lineupOf, setLineup } from "./lineups";
+import { mailOf, sendMail } from "./mail";
+import { canPlay } from "./players";
+import { type ClubMoment, type Moment, newId } from "./state";
+import { transferLog } from "./transferLog";
+import type { Club, Lineup, Player } from "./types";
+
+export interface Deal {
+  player: Player;
+  /** Absent for a newcomer: a rookie or a gift. */
+  from?: Club;
+  /** Absent when he leaves the game. With a price, the league has bought him. */
+  to?: Club;
+  /** The buyer pays it whether or not he can. */
+  price?: number;
+  /** The league's share of the price, in percent. */
+  tax?: number;
+  /** The buyer's client presents the player by itself, and needs no mail. */
+  isAnnounced?: boolean;
+}
+
+/** The one way in which a player joins or leaves a club. */
+export function movePlayer(at: Moment, deal: Deal): void {
+  const { player, from, to, price = 0 } = deal;
+  transferLog(at).push({
+    id: newId(at.world),
+    time: at.now,
+    seasonIndex: at.world.season.index,
+    playerId: player.id,
+    playerName: player.name,
+    fromId: from?.id,
+    toId: to?.id,
+    price,
+    since: player.joinedAt,
+  });
+  player.isListed = undefined;
+  if (from) leave({ ...at, club: from }, deal);
+  if (to) join({ ...at, club: to }, deal);
+}
+
+/** Takes a player out of his club's lineups and its training. Spare players move up. */
+export function standDown(at: ClubMoment, player: Player): void {
+  setLineup(at, lineupWithout(at.club, lineupOf(at), player));
+  for (const { lineups, played } of at.world.matches) {
+    const preset = lineups?.[at.club.id];
+    if (preset && !played) lineups[at.club.id] = lineupWithout(at.club, preset, player);
+  }
+  delete dailyTraining(at).sessions[player.id];
+  const cycle = cycleTraining(at);
+  cycle.seats = cycle.seats.filter((seat) => seat.Id !== player.id);
+}
+
+/** A mail about a person and another club. `holder` is the club at which he is found now. */
+export function sendTransferMail(
+  at: ClubMoment,
+  kind: ENewsType,
+  person: Player,
+  { other = at.club, holder = other, numbers }: { other?: Club; holder?: Club; numbers: number[] },
+): void {
+  if (!Object.values(at.world.clubIdByUser).includes(at.club.id)) return;
+  const [texts, ids] = [
+    [person.name, other.name],
+    [person.id, other.id, holder.id],
+  ];
+  sendMail(at, mailOf(kind, { numbers, texts, ids }));
+}
+
+function leave(at: ClubMoment, { player, to, price = 0, tax = 0 }: Deal): void {
+  if (at.club.players.includes(player)) {
+    standDown(at, player);
+    at.club.players = at.club.players.filter((it) => it !== player);
+  }
+  const proceeds = Math.floor((price * (PERCENT - tax)) / PERCENT);
+  bookGold(at, EEarningAndExpend.TransferEarn, proceeds);
+  if (price === 0) return;
+  const kind = to ? ENewsType.Transfer_SoldPlayer : ENewsType.Transfer_PlayerRecycledBySystem;
+  sendTransferMail(at, kind, player, { other: to, numbers: [proceeds, price] });
+}
+
+function join(at: ClubMoment, { player, from, price = 0, isAnnounced }: Deal): void {
+  const { club } = at;
+  while (club.players.some((it) => it.number === player.number)) player.number++;
+  player.joinedAt = at.now;
+  club.players.push(player);
+  bookGold(at, EEarningAndExpend.TransferExpend, -price);
+  if (!from || isAnnounced) return;
+  const about = { other: from, holder: club, numbers: [price, 0] };
+  sendTransferMail(at, ENewsType.Transfer_GotNewPlayer, player, about);
+}
+
+function lineupWithout(club: Club, lineup: Lineup, player: Player): Lineup {
+  const placed = [...lineup.starters, ...lineup.bench];
+  const spare = club.players.find((it) => it !== player && canPlay(it) && !placed.includes(it.id));
+  const successor = placed.includes(player.id) ? spare?.id : undefined;
+  const replace = (ids: string[]) => ids.map((id) => (id === player.id ? (successor ?? NO_PLAYER) : id));
+  return {
+    ...lineup,
+    starters: replace(lineup.starters),
+    bench: replace(lineup.bench),
+    reserves: lineup.reserves.filter((id) => id !== player.id && id !== successor),
+  };
+}
