@@ -61,7 +61,7 @@ export enum EParameter {
   UnionNicknameMaxLength = 197,
   UnionCreateCost = 198,
   UnionEditCost = 199,
-  MaxOpenBids = 538,
+  BidHistorySize = 538,
   EndedBidKeepTime = 539,
   NameMaxLength = 611,
   NameMinLength = 612,

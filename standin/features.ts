@@ -27,3 +27,5 @@ export { accounts } from "./services/accounts";
 export { bindings } from "./services/bindings";
 export { payments } from "./services/payments";
 export { platformCentre } from "./services/platformCentre";
+export { firstMarket } from "./handlers/firstMarket";
+export { market } from "./handlers/market";

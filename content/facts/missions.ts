@@ -100,7 +100,12 @@ interface Series extends Described {
   reward: Reward;
 }
 
-const FOUR_STARS = 30;
+/**
+ * The potential from which a signing counts. The first such signing ends a new club's scripted
+ * market, so its players have more, and the reserve who is sold in the guide's sham auction less.
+ */
+const PROMISING = 65;
+export const FIRST_MARKET_PLAYER = { age: 20, overall: 52 };
 const once = (goal: number): [number, number] => [1, goal];
 
 export const GROWTH_SERIES: Series[] = [
@@ -124,8 +129,8 @@ export const GROWTH_SERIES: Series[] = [
     serial: EGrowthTaskSerial.GetPlayer,
     icon: I.Market,
     name: ["New blood", "新鲜血液"],
-    explain: ["Bring your signings to {0}", "累计签下{0}名球员"],
-    steps: [1, 3, 8, 20].map((times) => [times, FOUR_STARS]),
+    explain: ["Bring your signings with {1} stars of potential to {0}", "累计签下{0}名潜力达到{1}星的球员"],
+    steps: [1, 3, 8, 20].map((times) => [times, PROMISING]),
     reward: { diamonds: 15 },
   },
   {

@@ -96,7 +96,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   [Z.TLP_MARKET_MAX_SIGN_NUM, 20, "players", "Most players on the watch list"],
   [Z.TLP_MARKET_ATTR_MIN_VAL, 0, "points", "Lower end of the attribute filter"],
   [Z.TLP_MARKET_ATTR_MAX_VAL, 100, "points", "Upper end of the attribute filter"],
-  [P.MaxOpenBids, 10, "bids", "Most open bids"],
+  [P.BidHistorySize, 20, "auctions", "Most auctions kept in the bid history"],
   [P.EndedBidKeepTime, HOUR, "s", "How long an ended bid stays listed"],
   [Z.TLP_TRAINER_WARN_TIME, 12 * HOUR, "s", "Bids on a coach with more time left are confirmed"],
   [P.FirstMarketExtraPlayers, 2, "players", "Extra room in the squad during the first market"],

@@ -1,4 +1,5 @@
 import { EBonusType } from "../../src/qz/QGameEnum";
+import { COUNTRIES } from "../facts/countries";
 import { DAY, HOUR, LEAGUE_LEVELS, MAX_SCOUT_STEP, MINUTE, SEASON } from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
@@ -38,7 +39,9 @@ export default tables({
   transfers_systemrecovery: numbered([
     { PotentialMin: 0, PotentialMax: 39, SystemRecovery: 1, RecoveryPrice: 1000 },
     { PotentialMin: 40, PotentialMax: 49, SystemRecovery: 1, RecoveryPrice: 3000 },
-    { PotentialMin: 50, PotentialMax: 100, SystemRecovery: 0 },
+    { PotentialMin: 50, PotentialMax: 64, SystemRecovery: 0, RecoveryPrice: 20_000 },
+    { PotentialMin: 65, PotentialMax: 79, SystemRecovery: 0, RecoveryPrice: 50_000 },
+    { PotentialMin: 80, PotentialMax: 100, SystemRecovery: 0, RecoveryPrice: 100_000 },
   ]),
   transfers_tax: numbered([
     { TimeMin: 0, TimeMax: 7 * DAY, Tax: 40 },
@@ -46,6 +49,13 @@ export default tables({
     { TimeMin: SEASON + 1, TimeMax: 2 * SEASON, Tax: 15 },
     { TimeMin: 2 * SEASON + 1, TimeMax: FOR_EVER, Tax: 5 },
   ]),
+  guidance_player: range(1, 8).map((Id) => ({
+    Id,
+    CountryId: COUNTRIES[Id].id,
+    Price: 1050,
+    Time: MINUTE + 20 * Id,
+    BidTime: 5,
+  })),
   scout_diamond: numbered(
     LEAGUE_LEVELS.flatMap((level) =>
       range(1, MAX_SCOUT_STEP).map((count) => ({

@@ -17,6 +17,8 @@ import { MgrTeamFinance } from "./data/finance/MgrTeamFinance";
 import { MgrGuide } from "./data/guide/MgrGuide";
 import { MgrTeamHistory } from "./data/history/MgrTeamHistory";
 import { MgrMailBox } from "./data/mail/MgrMailBox";
+import { MgrMarket } from "./data/market/MgrMarket";
+import { MgrTrainerMarket } from "./data/market/MgrTrainerMarket";
 import { MgrBulletScreen } from "./data/match/MgrBulletScreen";
 import { MgrGetBoxScore } from "./data/match/MgrGetBoxScore";
 import { MgrStartBattle } from "./data/match/MgrStartBattle";
@@ -78,6 +80,8 @@ export class GameDataManagers {
   readonly mgr_team_history = new MgrTeamHistory();
   readonly mgr_match_replay = new MatchReplay();
   readonly mgr_finance = new MgrFinance();
+  readonly mgr_market = new MgrMarket();
+  readonly mgr_trainer_market = new MgrTrainerMarket();
   readonly mgr_player_tip = new MgrPlayerTip();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
   readonly mgr_activity_bet = new MgrActivityBet();

@@ -2,7 +2,7 @@ import { FIRST_MARKET_PLAYER } from "../../content/facts/missions";
 import { allRows, findRow } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
-import { EMarketRefusal } from "../market/bidding";
+import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { bidder, tradingClubs } from "../market/lots";
 import { ON_COURT } from "../match/types";
 import { protoPlayer } from "../messages/players";
@@ -34,8 +34,8 @@ export const firstMarket: Feature = {
     [Command.GetGuidancePlayer]: ({ Id }, at) => {
       const price = findRow("guidance_player", Id)?.Price ?? refuse(SERVER_FAILURE, "no such lot");
       const offer = offers(at)[Id - 1];
-      if (at.club.established || offer.isSigned) refuse(EMarketRefusal.NotOnSale);
-      if (at.club.gold < price) refuse(EMarketRefusal.LacksGold);
+      if (at.club.established || offer.isSigned) refuse(EMarketError.NotOnSale);
+      if (at.club.gold < price) refuse(EMarketError.LacksGold);
       offer.isSigned = true;
       const player = structuredClone(offer.player);
       const [from] = tradingClubs(at);

@@ -1,6 +1,7 @@
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Feature } from "../feature";
+import { findOnSale, saleInfo } from "../market/lots";
 import { playerSummary, seasonStatistics } from "../messages/careers";
 import { protoPlayer } from "../messages/players";
 import { careerOf, realSeason } from "../world/careers";
@@ -13,7 +14,10 @@ export const playerDetails: Feature = {
   login: (at) => ({ PlayerSummaryArray: at.club.players.map((player) => summary(at, player)) }),
   commands: {
     [Command.GetPlayerDetail]: ({ ObjN64Array }, at) => ({
-      PlayerDetailArray: mapPlayers(at, valuesOf(ObjN64Array), detail),
+      PlayerDetailArray: mapPlayers(at, valuesOf(ObjN64Array), (home, player) => ({
+        ...detail(home, player),
+        PlayerSellInfo: saleInfo(at, player.id),
+      })),
     }),
     [Command.GetPlayerSummary]: ({ PlayerList }, at) => ({
       PlayerSummaryArray: mapPlayers(at, valuesOf(PlayerList.ObjN64Array), summary),
@@ -27,7 +31,7 @@ function mapPlayers<T>(
   ids: readonly string[],
   describe: (at: ClubMoment, player: Player) => T,
 ): T[] {
-  const found = ids.flatMap((id) => findPlayer(at.world.clubs, id) ?? []);
+  const found = ids.flatMap((id) => findPlayer(at.world.clubs, id) ?? findOnSale(at, id) ?? []);
   return found.map(({ club, player }) => describe({ ...at, club }, player));
 }
 

@@ -4,6 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { FREE_CYCLE_SEATS } from "../../src/qz/data/training/cycleRules";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { coachOnSale } from "../market/lots";
 import { protoPlayer } from "../messages/players";
 import { squad } from "../messages/squad";
 import { coachDetail, coachesOf } from "../training/coaches";
@@ -107,5 +108,6 @@ function gains(at: ClubMoment, players: readonly Player[], TrainingReportArray: 
 
 function coaches(at: ClubMoment, ids: readonly string[]) {
   const asked = coachesOf(at).filter(({ person }) => ids.includes(ANY) || ids.includes(person.id));
-  return { PlayerDetailArray: asked.map((coach) => coachDetail(at, coach)) };
+  const onSale = ids.flatMap((id) => coachOnSale(at, id) ?? []);
+  return { PlayerDetailArray: [...asked.map((coach) => coachDetail(at, coach)), ...onSale] };
 }

@@ -5,17 +5,7 @@ import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import { placeBid, setStake } from "./auction";
 import { allLots, findLot, type Lot, leaderOf, saleInfo } from "./lots";
-
-export enum EMarketRefusal {
-  SquadTooSmall = 1212,
-  NotOnSale = 2801,
-  OwnPlayer = 2802,
-  BidTooLow = 2803,
-  LacksGold = 2804,
-  SquadFull = 2806,
-  AlreadyLeading = 2807,
-  LacksDiamonds = 2901,
-}
+import { EMarketError } from "../../src/qz/data/market/EMarketError";
 
 const [{ AutoBidMoneyMin, AutoBidItemCount }] = allRows.transfers;
 const LARGEST_SQUAD = 20;
@@ -23,9 +13,9 @@ const LARGEST_SQUAD = 20;
 export function bid(at: ClubMoment, id: string, price: number) {
   const lot = findLot(at, id);
   if (!lot) return outcome(at, id);
-  if (leaderOf(lot) === at.club.id) refuse(EMarketRefusal.AlreadyLeading);
+  if (leaderOf(lot) === at.club.id) refuse(EMarketError.AlreadyLeading);
   if (lot.stakes[at.club.id]?.isAuto) refuse(SERVER_FAILURE, "a ceiling is set");
-  if (price <= lot.price) refuse(EMarketRefusal.BidTooLow);
+  if (price <= lot.price) refuse(EMarketError.BidTooLow);
   checkBidder(at, lot, price + rowOf("transfers_ranking_money", at.club.leagueLevel).money);
   setStake(at, lot, price);
   placeBid(at, lot, price);
@@ -36,9 +26,9 @@ export function bid(at: ClubMoment, id: string, price: number) {
 export function setCeiling(at: ClubMoment, id: string, ceiling: number) {
   const lot = findLot(at, id);
   if (!lot) return outcome(at, id);
-  if (ceiling < Math.max(lot.price, AutoBidMoneyMin)) refuse(EMarketRefusal.BidTooLow);
+  if (ceiling < Math.max(lot.price, AutoBidMoneyMin)) refuse(EMarketError.BidTooLow);
   checkBidder(at, lot, ceiling);
-  charge(at, inDiamonds(AutoBidItemCount), EMarketRefusal.LacksDiamonds);
+  charge(at, inDiamonds(AutoBidItemCount), EMarketError.AutoBidLacksDiamonds);
   setStake(at, lot, ceiling, true);
   return outcome(at, id);
 }
@@ -46,11 +36,11 @@ export function setCeiling(at: ClubMoment, id: string, ceiling: number) {
 function checkBidder(at: ClubMoment, lot: Lot, needed: number): void {
   const { club } = at;
   const heldFor = (it: Lot) => it.stakes[club.id]?.held ?? 0;
-  if (lot.sellerId === club.id) refuse(EMarketRefusal.OwnPlayer);
-  if (club.gold + heldFor(lot) < needed) refuse(EMarketRefusal.LacksGold);
+  if (lot.sellerId === club.id) refuse(EMarketError.OwnPlayer);
+  if (club.gold + heldFor(lot) < needed) refuse(EMarketError.LacksGold);
   const coming = allLots(at).filter((it) => it !== lot && !it.post && heldFor(it) > 0);
   const isFull = club.players.length + coming.length >= LARGEST_SQUAD;
-  if (isFull && !lot.post) refuse(EMarketRefusal.SquadFull);
+  if (isFull && !lot.post) refuse(EMarketError.SquadFull);
 }
 
 /** An auction that has just ended is no failure of the request. */

@@ -1,9 +1,9 @@
-import type { MyMarketList, PlayerSellInfo } from "../../src/proto/msgprotoclass_qz";
+import type { MyMarketList, PlayerDetail, PlayerSellInfo } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { filterValuesOf } from "../../src/qz/data/market/attributeFilter";
 import { EAbilityIdxBySlotId, POSITION_OF_ABILITY } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
-import type { Coach } from "../training/coaches";
+import { type Coach, coachDetail } from "../training/coaches";
 import { ownPlayer } from "../world/lookups";
 import { ratingOf } from "../world/players";
 import { type ClubMoment, clubOf, type Moment, worldState } from "../world/state";
@@ -52,6 +52,12 @@ export function personOf({ world }: Moment, lot: Lot): Player {
   return lot.outsider ?? ownPlayer(clubOf(world, lot.sellerId), lot.id);
 }
 
+/** A player on sale, with the club that is selling him. */
+export function findOnSale(at: Moment, id: string): { club: Club; player: Player } | undefined {
+  const lot = findLot(at, id);
+  return lot && { club: clubOf(at.world, lot.sellerId), player: personOf(at, lot) };
+}
+
 export function leaderOf(lot: Lot): string | undefined {
   return lot.bids.at(-1)?.clubId;
 }
@@ -94,6 +100,14 @@ export function saleInfo(at: ClubMoment, id: string): MessageInit<PlayerSellInfo
     })),
     AutoBidInfo: stake?.isAuto ? { IsAutoBid: 1, MoneyLimit: stake.held } : {},
   };
+}
+
+export function coachOnSale(at: ClubMoment, id: string): MessageInit<PlayerDetail> | undefined {
+  const lot = findLot(at, id);
+  if (!lot?.post) return undefined;
+  const seller = { ...at, club: clubOf(at.world, lot.sellerId) };
+  const detail = coachDetail(seller, { ...lot.post, person: personOf(at, lot) });
+  return { ...detail, PlayerSellInfo: saleInfo(at, id) };
 }
 
 export function bidder(club: Club) {

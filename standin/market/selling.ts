@@ -2,13 +2,14 @@ import { allRows, parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { refuse, SERVER_FAILURE } from "../feature";
+import { ROSTER_TOO_SMALL } from "../world/lineups";
 import { ownPlayer } from "../world/lookups";
 import { ratingOf } from "../world/players";
 import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import { movePlayer, standDown } from "../world/transfers";
 import type { Player } from "../world/types";
-import { EMarketRefusal } from "./bidding";
+import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { allLots, findLot, type Lot, removeLot } from "./lots";
 import { marketCloseTime, valueOf } from "./stock";
 
@@ -20,7 +21,7 @@ export function sparePlayer({ club, now }: ClubMoment, id: string): Player {
   if (player.isListed) refuse(SERVER_FAILURE, "already on sale");
   if (now - player.joinedAt < ResellCD) refuse(SERVER_FAILURE, "only just arrived");
   const staying = club.players.filter((it) => !it.isListed);
-  return staying.length > PlayerLimit ? player : refuse(EMarketRefusal.SquadTooSmall);
+  return staying.length > PlayerLimit ? player : refuse(ROSTER_TOO_SMALL);
 }
 
 /** He need not be in the squad: the lot then holds him, as it does an unsigned rookie. */
@@ -49,8 +50,8 @@ export function putUpForSale(at: ClubMoment, player: Player): Lot {
 
 export function withdrawFromSale(at: ClubMoment, id: string): Player {
   const lot = findLot(at, id);
-  if (lot?.sellerId !== at.club.id) refuse(EMarketRefusal.NotOnSale);
-  if (lot.bids.length > 0) refuse(EMarketRefusal.BidTooLow);
+  if (lot?.sellerId !== at.club.id) refuse(EMarketError.NotOnSale);
+  if (lot.bids.length > 0) refuse(EMarketError.BidTooLow);
   const player = lot.outsider ?? ownPlayer(at.club, id);
   charge(at, inDiamonds(parameterValue(ZParameterIndex.TLP_MARKET_REBUY_MONEY)));
   player.isListed = undefined;

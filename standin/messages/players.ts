@@ -25,6 +25,7 @@ export function protoPlayer(at: ClubMoment, player: Player): MessageInit<ProtoPl
     Number: player.number,
     ObjN32Array: player.attributes,
     JoinTime: player.joinedAt,
+    IsInSell: Number(player.isListed ?? false),
     Salary: player.salary,
     Star: Math.ceil(ratingOf(player) / POINTS_PER_STAR),
     Status: player.form,

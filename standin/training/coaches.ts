@@ -13,6 +13,10 @@ export interface Coach {
   kind: ETrainerType;
   /** A row of the `trainer` table. */
   level: number;
+  /** For a famous player: when he stopped playing. */
+  retiredAt?: number;
+  /** What he cost at an auction. */
+  fee?: number;
 }
 
 /** The other posts are left open. */
@@ -48,18 +52,21 @@ export function coachDetail(at: ClubMoment, coach: Coach): MessageInit<PlayerDet
   const { club, world } = at;
   const hiring = {
     SeasonIndex: world.season.index,
-    Time: world.season.start,
+    Time: Math.max(world.season.start, coach.person.joinedAt),
     ToTeamId: club.id,
     ToTeamName: club.name,
     ToTeamIcon: club.logo,
-    Price: rowOf("trainer", coach.level).Price,
+    Price: coach.fee ?? rowOf("trainer", coach.level).Price,
   };
+  const person = protoPlayer(at, coach.person);
+  const career = coach.retiredAt ? person.PlayerHistory : {};
   return {
     ProtoPlayer: {
-      ...protoPlayer(at, coach.person),
+      ...person,
+      RetireTime: String(coach.retiredAt ?? 0),
       TrainerType: coach.kind,
       TrainerLevel: coach.level,
-      PlayerHistory: { TransferArray: [hiring] },
+      PlayerHistory: { ...career, TransferArray: coach.person.isListed ? [] : [hiring] },
     },
   };
 }

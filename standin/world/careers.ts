@@ -4,6 +4,7 @@ import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
 import { type ClubMoment, clubOf } from "./state";
+import { transferLog } from "./transferLog";
 import type { Club, Player, Season, World } from "./types";
 
 const ROOKIE_AGE = 18;
@@ -50,11 +51,32 @@ export interface Career {
   draftPick: number;
 }
 
+/** His career at the club where the world found him, and the moves that he has made since. */
+export function careerOf(at: ClubMoment, player: Player): Career {
+  const { world } = at;
+  const logged = transferLog(at).filter(({ playerId }) => playerId === player.id);
+  if (logged.length === 0) return careerAtOneClub(at, player);
+
+  const clubIds = new Set(logged.flatMap(({ fromId, toId }) => [fromId ?? [], toId ?? []].flat()));
+  const spells = [...clubIds].map((id) => ({ ...at, club: clubOf(world, id) }));
+  const games = spells.flatMap((spell) => realSeason(spell, player, world.season).games);
+  const running = { ...realSeason(at, player, world.season), games };
+  const moves = logged.flatMap(({ fromId, toId, seasonIndex, time, price }) =>
+    fromId && toId
+      ? { seasonIndex, time, price, from: clubOf(world, fromId), to: clubOf(world, toId) }
+      : [],
+  );
+  if (!logged[0].fromId) return { seasons: [running], moves, draftPick: 0 };
+  const before = careerAtOneClub(spells[0], { ...player, joinedAt: logged[0].since });
+  const seasons = [...before.seasons.slice(0, -1), running];
+  return { ...before, seasons, moves: [...before.moves, ...moves] };
+}
+
 /**
  * The world's two seasons hold real matches. What came before them is derived from the seed each
  * time, so it takes no room. A newly founded club's players have no past.
  */
-export function careerOf(at: ClubMoment, player: Player): Career {
+function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const { world, club } = at;
   const running = realSeason(at, player, world.season);
   if (!club.established) return { seasons: [running], moves: [], draftPick: 0 };

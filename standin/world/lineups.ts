@@ -14,7 +14,7 @@ import type { Club, Lineup } from "./types";
 const ROSTER_SIZE = 12;
 const SMALLEST_ROSTER = 8;
 const MORALE = 80;
-const ROSTER_TOO_SMALL = 1212;
+export const ROSTER_TOO_SMALL = 1212;
 
 const nobody = (count: number) => ({ ObjN64Array: new Array<string>(count).fill(NO_PLAYER) });
 

@@ -62,6 +62,12 @@ export function decorateSquad(seed: number, club: Club): void {
   for (const [index, career] of CAREERS.entries()) decorate(club.players[index], career, random);
 }
 
+/** Gives a player outside any squad a modest past, or none. */
+export function decoratePlayer(random: Random, player: Player): void {
+  const career = random.pick([...CAREERS.slice(-4), CAREERS[1], undefined, undefined]);
+  if (career) decorate(player, career, random);
+}
+
 function decorate(player: Player, { basic, ahead, slots }: Career, random: Random): void {
   putMedal(player, BASIC_MEDAL, basicMedalId(basic));
   for (const [index, place] of EAbilityIdxBySixAttributeSlotId.entries()) {

@@ -79,6 +79,10 @@ export function ratingOf(player: Player, attribute: Attr = Attr.Overall): number
   return player.attributes[attribute] / HUNDREDTHS;
 }
 
+export function canPlay(player: Player): boolean {
+  return !player.injury && !player.isListed;
+}
+
 export function wagesOf(club: Club): number {
   return club.players.reduce((sum, player) => sum + player.salary, 0);
 }
@@ -96,7 +100,7 @@ export function findPlayer(
 
 /** The club's chosen ten, starters first; the best spare player fills in for anybody missing. */
 export function matchSquad(club: Club): Player[] {
-  const fit = club.players.filter((player) => !player.injury);
+  const fit = club.players.filter(canPlay);
   // A substitute who is named for several places takes the first of them.
   const chosen = [...club.starters, ...club.bench].map((id, place, ids) =>
     ids.indexOf(id) === place ? fit.find((it) => it.id === id) : undefined,

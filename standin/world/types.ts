@@ -98,6 +98,8 @@ export interface Player {
   form: number;
   joinedAt: number;
   injury?: { id: number; until: number };
+  /** On the transfer market, and meanwhile neither playing nor training. */
+  isListed?: boolean;
 }
 
 export interface Match {

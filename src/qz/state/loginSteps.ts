@@ -32,6 +32,9 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_finance.InitFromMessage(reply);
   g_game.mgr_team_logo.InitTeamLogoInfo();
   g_game.mgr_jersey_logo.InitJerseyLogoInfo();
+  g_game.mgr_market.InitFromMessage(reply);
+  g_game.mgr_market.InitLocalStorage();
+  g_game.mgr_trainer_market.InitLocalStorage();
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_country.InitCountryInfo();
   g_game.mgr_prompt.InitTimer();

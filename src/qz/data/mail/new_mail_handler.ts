@@ -1,5 +1,6 @@
 import { g_game } from "../../../game/globals";
 import { EMailType, ENewsType, type ERechargeType } from "../../QGameEnum";
+import { onTransferMail } from "../market/transferMail";
 import type { CMail } from "./CMail";
 import type { MailFunTable } from "./CMailFunTables";
 import { make_new_recharge_mail_tip_type_fun } from "./new_recharge_mail_tip_type_fun";
@@ -7,7 +8,10 @@ import { make_new_recharge_mail_tip_type_fun } from "./new_recharge_mail_tip_typ
 /** How the rest of the client reacts to a mail that has just come. */
 export function make_new_mail_handler(): MailFunTable<EMailType> {
   const purchaseTips = make_new_recharge_mail_tip_type_fun();
-  return new Map([[EMailType.Recharge, (mail) => onRechargeMail(mail, purchaseTips)]]);
+  return new Map([
+    [EMailType.Transfer, onTransferMail],
+    [EMailType.Recharge, (mail) => onRechargeMail(mail, purchaseTips)],
+  ]);
 }
 
 function onRechargeMail(mail: CMail, tips: MailFunTable<ERechargeType>): void {

@@ -6,7 +6,8 @@ import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
 import { subjectOf } from "./AuctionMarket";
 import { PlayerAuctions } from "./PlayerAuctions";
-import { EMarketError, GetPlayerRecycleParam, ShowMarketErrorBox } from "./rules";
+import { EMarketError } from "./EMarketError";
+import { GetPlayerRecycleParam, ShowMarketErrorBox } from "./rules";
 
 /** The transfer market: the club's bids, sales and dismissals. */
 export class MgrMarket extends PlayerAuctions {

@@ -15,7 +15,7 @@ export enum EMarketAttrFilter {
   Age,
 }
 
-const GROUP_POTENTIALS = [66, 67, 68, 69, 70, 71] as EPlayerAttr[];
+const GROUP_POTENTIALS = [EPlayerAttr.Spare1, EPlayerAttr.Spare2, EPlayerAttr.Spare3, EPlayerAttr.Spare4, EPlayerAttr.Spare5, EPlayerAttr.Spare6];
 const PHYSIQUE = [EPlayerAttr.Speed, EPlayerAttr.Strength, EPlayerAttr.Dunk];
 
 /** Every other limit is a minimum. */

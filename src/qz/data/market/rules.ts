@@ -4,18 +4,7 @@ import { g_game } from "../../../game/globals";
 import { PERCENT } from "../../../utils/numbers";
 import type { CZdbTransfers } from "../../../zdb/rows";
 import type { CPlayerData } from "../players/CPlayerData";
-
-export enum EMarketError {
-  NotOnSale = 2801,
-  OwnPlayer = 2802,
-  BidTooLow = 2803,
-  LacksGold = 2804,
-  Ended = 2805,
-  SquadFull = 2806,
-  AlreadyLeading = 2807,
-  AutoBidLacksDiamonds = 2901,
-  UndoLacksDiamonds = 7806,
-}
+import type { EMarketError } from "./EMarketError";
 
 export const FIRST_BID_STEP = 1;
 const MARKET_ROW = 1;

@@ -1,8 +1,12 @@
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { S2CGetTrainerDetailResp } from "../../../proto/msgprotoclass_qz";
+import type { PlayerSellInfo, S2CGetTrainerDetailResp } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
+import { Application } from "../../../game/Application";
+import { EGameEvent } from "../../QGameEvent";
+import { type BidReply, subjectOf } from "../market/AuctionMarket";
+import { EMarketError } from "../market/EMarketError";
 import { CTrainer } from "./CTrainer";
 
 const ALL_OF_THE_CLUB = "0";
@@ -76,5 +80,59 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
 
   GetTrainerByTypeInSelfTeam(kind: ETrainerType): CTrainer | undefined {
     return this.GetTrainersListInSelfTeam().get(kind);
+  }
+
+  // Coaches on sale
+
+  /** A failure shows no box. */
+  SendGetSingleSellInfo(id: string, done?: () => void, failed?: () => void, noMask = false): void {
+    g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
+      EnumCommandId.RefreshMarketTrainerList,
+      { PlayerList: { ObjN64Array: [id] } },
+      (reply) => this.HandleGetSingleSellInfo(reply.PlayerSellInfoArray),
+      () => failed?.(),
+      done,
+    );
+  }
+
+  HandleGetSingleSellInfo(sales: readonly PlayerSellInfo[]): void {
+    if (sales.length !== 1) return;
+    const leader = this._TakeSale(sales[0]).sell_info?.top_bid?.team_id;
+    if (leader) g_game.mgr_trainer_market.GetSellPlayer(subjectOf(sales[0])).bidTeamId = leader;
+  }
+
+  SendBidTrainer(TrainerId: string, Price: number, done?: () => void): void {
+    g_game.net.SendHttpEx(EnumCommandId.BidTrainer, { TrainerId, Price }, (reply) => {
+      this._HandleBid(reply);
+      g_game.mgr_trainer_market.HandleBidPlayer(reply);
+      g_game.message.Send(EGameEvent.MarketRefreshTrainer);
+      done?.();
+    });
+  }
+
+  SendAutoBidTrainer(TrainerId: string, MoneyLimit: number, done?: () => void): void {
+    const request = { TrainerId, MoneyLimit, BidTimesLimit: 0 };
+    g_game.net.SendHttpEx(EnumCommandId.AutoBidTrainer, request, (reply) => {
+      this._HandleBid(reply);
+      g_game.mgr_trainer_market.HandleAutoBidPlayer(reply);
+      g_game.message.Send(EGameEvent.MarketRefreshTrainer);
+      done?.();
+    });
+  }
+
+  private _HandleBid(reply: BidReply & { Money: string; Diamond?: number }): void {
+    if (reply.IsSuccess === 0) {
+      Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(EMarketError.Ended));
+      return;
+    }
+    g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond);
+    this._TakeSale(reply.PlayerSellInfo);
+  }
+
+  private _TakeSale(sale: PlayerSellInfo): CTrainer {
+    const coach = this._trainers.get(subjectOf(sale)) ?? new CTrainer();
+    this._trainers.set(subjectOf(sale), coach);
+    coach.UpdateSellInfo(sale);
+    return coach;
   }
 }

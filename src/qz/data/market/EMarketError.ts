@@ -1,0 +1,12 @@
+/** The server's codes for what it refuses on the market, which the client's own checks use too. */
+export enum EMarketError {
+  NotOnSale = 2801,
+  OwnPlayer = 2802,
+  BidTooLow = 2803,
+  LacksGold = 2804,
+  Ended = 2805,
+  SquadFull = 2806,
+  AlreadyLeading = 2807,
+  AutoBidLacksDiamonds = 2901,
+  UndoLacksDiamonds = 7806,
+}
