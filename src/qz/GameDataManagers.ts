@@ -81,12 +81,12 @@ export class GameDataManagers {
   readonly mgr_match_replay = new MatchReplay();
   readonly mgr_finance = new MgrFinance();
   readonly mgr_market = new MgrMarket();
-  readonly mgr_trainer_market = new MgrTrainerMarket();
   readonly mgr_player_tip = new MgrPlayerTip();
   readonly mgr_dfa_pattern = new MgrDFAPattern();
   readonly mgr_activity_bet = new MgrActivityBet();
   readonly mgr_guide = new MgrGuide();
   readonly mgr_player_rosters = new MgrPlayerRosters();
+  readonly mgr_trainer_market = new MgrTrainerMarket();
   readonly mgr_prompt = new MgrPrompt();
   readonly bind_account = new MgrBindAccount();
   readonly bind_facebook = new MgrBindAccount();

@@ -1,8 +1,8 @@
 import { FIRST_MARKET_PLAYER } from "../../content/facts/missions";
 import { allRows, findRow } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
+import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { bidder, tradingClubs } from "../market/lots";
 import { ON_COURT } from "../match/types";
 import { protoPlayer } from "../messages/players";

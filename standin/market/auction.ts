@@ -24,7 +24,8 @@ const CEILING_ANSWER_TIME = 3;
 /** Left alone, rivals bid after each such share of an auction's length. */
 const QUIET_PAUSE = 0.3;
 
-const raised = (price: number, percent: number) => Math.floor((price * (PERCENT + percent)) / PERCENT);
+const raised = (price: number, percent: number) =>
+  Math.floor((price * (PERCENT + percent)) / PERCENT);
 
 /** What is pending in an auction. Whatever would come after its end never does. */
 export function dueInAuction(lot: Lot): Due[] {
@@ -69,7 +70,9 @@ function dueRivalBid(lot: Lot): Due[] {
   const isAgainstUser = last !== undefined && last.clubId in lot.stakes;
   if (last && rivalPrice(lot) > lot.value * (isAgainstUser ? KEEN_SHARE : QUIET_SHARE)) return [];
   const pause = isAgainstUser ? RIVAL_ANSWER_TIME : (lot.finish - lot.start) * QUIET_PAUSE;
-  return [{ time: (last?.time ?? lot.start) + Math.round(pause), happen: (at) => rivalBid(at, lot) }];
+  return [
+    { time: (last?.time ?? lot.start) + Math.round(pause), happen: (at) => rivalBid(at, lot) },
+  ];
 }
 
 function dueCeilings(lot: Lot): Due[] {
@@ -77,7 +80,10 @@ function dueCeilings(lot: Lot): Due[] {
   const time = Math.max(answer, lot.finish - AutoBidBeginTime * MINUTE);
   return Object.keys(lot.stakes)
     .filter((id) => lot.stakes[id].isAuto && id !== leaderOf(lot))
-    .map((id) => ({ time, happen: (at) => bidToCeiling({ ...at, club: clubOf(at.world, id) }, lot) }));
+    .map((id) => ({
+      time,
+      happen: (at) => bidToCeiling({ ...at, club: clubOf(at.world, id) }, lot),
+    }));
 }
 
 function bidToCeiling(at: ClubMoment, lot: Lot): void {

@@ -1,5 +1,6 @@
 import { allRows, parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
+import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { refuse, SERVER_FAILURE } from "../feature";
 import { ROSTER_TOO_SMALL } from "../world/lineups";
@@ -9,9 +10,8 @@ import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import { movePlayer, standDown } from "../world/transfers";
 import type { Player } from "../world/types";
-import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { allLots, findLot, type Lot, removeLot } from "./lots";
-import { marketCloseTime, valueOf } from "./stock";
+import { marketCloseTime, marketValue } from "./stock";
 
 const [{ InitialTime, PlayerLimit, ResellCD }] = allRows.transfers;
 
@@ -34,7 +34,7 @@ export function putUpForSale(at: ClubMoment, player: Player): Lot {
     id: player.id,
     sellerId: club.id,
     outsider: isInSquad ? undefined : player,
-    value: valueOf(player),
+    value: marketValue(player),
     price: recoveryOf(player)?.RecoveryPrice ?? 0,
     tax: allRows.transfers_tax.find((band) => stay <= band.TimeMax)?.Tax ?? 0,
     start: now,

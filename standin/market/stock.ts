@@ -23,7 +23,7 @@ export function marketCloseTime({ world }: Moment): number {
   return world.season.end - DAY;
 }
 
-export function valueOf(player: Player): number {
+export function marketValue(player: Player): number {
   const rating = (2 * ratingOf(player) + ratingOf(player, Attr.Spare20)) / 3;
   return Math.round(GOLD_PER_CUBED_POINT * rating ** 3);
 }
@@ -32,9 +32,13 @@ export function playerLots(at: Moment): Lot[] {
   return restocked(at, false, (random) => {
     const age = random.int(19, 35);
     const overall = Math.min(random.between(48, 78), 62 + 3 * (age - 19));
-    const outsider = createPlayer(at, random, { position: random.int(0, ON_COURT - 1), age, overall });
+    const outsider = createPlayer(at, random, {
+      position: random.int(0, ON_COURT - 1),
+      age,
+      overall,
+    });
     decoratePlayer(random, outsider);
-    return { outsider, value: valueOf(outsider) };
+    return { outsider, value: marketValue(outsider) };
   });
 }
 

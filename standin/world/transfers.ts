@@ -98,7 +98,8 @@ function lineupWithout(club: Club, lineup: Lineup, player: Player): Lineup {
   const placed = [...lineup.starters, ...lineup.bench];
   const spare = club.players.find((it) => it !== player && canPlay(it) && !placed.includes(it.id));
   const successor = placed.includes(player.id) ? spare?.id : undefined;
-  const replace = (ids: string[]) => ids.map((id) => (id === player.id ? (successor ?? NO_PLAYER) : id));
+  const replace = (ids: string[]) =>
+    ids.map((id) => (id === player.id ? (successor ?? NO_PLAYER) : id));
   return {
     ...lineup,
     starters: replace(lineup.starters),

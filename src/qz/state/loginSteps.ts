@@ -23,6 +23,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_roster.InitFromMessage(reply.S2CGetRosterResp);
   g_game.mgr_player_summary.InitFromMessage(reply.PlayerSummaryArray);
   g_game.mgr_training.InitFromMessage(reply);
+  g_game.mgr_market.InitFromMessage(reply);
   g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
   g_game.mgr_activity_bet.Init();
   g_game.mgr_guide.InitFromMessage(reply);
@@ -32,11 +33,10 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_finance.InitFromMessage(reply);
   g_game.mgr_team_logo.InitTeamLogoInfo();
   g_game.mgr_jersey_logo.InitJerseyLogoInfo();
-  g_game.mgr_market.InitFromMessage(reply);
-  g_game.mgr_market.InitLocalStorage();
-  g_game.mgr_trainer_market.InitLocalStorage();
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_country.InitCountryInfo();
+  g_game.mgr_market.InitLocalStorage();
+  g_game.mgr_trainer_market.InitLocalStorage();
   g_game.mgr_prompt.InitTimer();
   g_game.mgr_pvp.Init();
   g_game.mgr_bullet_screen.Init();

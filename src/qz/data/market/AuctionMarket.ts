@@ -2,7 +2,7 @@ import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { EnumCommandId } from "../../../proto/msgCommandId";
 import type { MyMarketList, PlayerSellInfo, S2CMessage } from "../../../proto/msgprotoclass_qz";
-import { ETransferMarketFilterType as Flag, ETransferMarketSortType } from "../../QGameEnum";
+import { ETransferMarketSortType, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { type CMarketPlayerInfo, NO_CLUB } from "./CMarketPlayerInfo";
 import type { ListQuery, ListRules } from "./listRules";
 import { readStoredTable, storeTable } from "./storedTables";

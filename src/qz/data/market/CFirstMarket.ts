@@ -78,7 +78,8 @@ export class CFirstMarket {
     });
     this._arr_fake_bid_history = reply.BidHistoryArray;
     const startsOver = open < OPEN_AT_ONCE && !this._fake_market_finish_time;
-    if (startsOver) for (const id of this._map_visible.keys()) this._map_visible.set(id, "waitting");
+    if (startsOver)
+      for (const id of this._map_visible.keys()) this._map_visible.set(id, "waitting");
     return entries;
   }
 
@@ -88,7 +89,8 @@ export class CFirstMarket {
       [EFakeBidTurn.Opening + 1, EFakeBidTurn.Winning + 1].includes(this.CountBids(id) ?? 0),
     );
     const arena = g_game.zdb.arena.GetData(g_game.mgr_team_finance.Stadium.level);
-    const room = (arena?.NumberOfTeam ?? 0) + g_game.GetParamVal(EParameter.FirstMarketExtraPlayers);
+    const room =
+      (arena?.NumberOfTeam ?? 0) + g_game.GetParamVal(EParameter.FirstMarketExtraPlayers);
     return g_game.mgr_roster.GetAllPlayerMap().size + led.length < room;
   }
 
@@ -178,7 +180,11 @@ export class CFirstMarket {
       if (entry.sell_info) entry.sell_info.finish_time = entry.finishTime;
       return;
     }
-    const PlayerSellInfo = { IsInSell: 1, CurrentPrice: PRACTICE_PRICE, FinishTime: entry.finishTime };
+    const PlayerSellInfo = {
+      IsInSell: 1,
+      CurrentPrice: PRACTICE_PRICE,
+      FinishTime: entry.finishTime,
+    };
     const detail = new PlayerDetail({ ProtoPlayer: record, PlayerSellInfo });
     entry.UpdateSellInfo(detail.PlayerSellInfo);
     this._map_fake_player_detail.set(entry.playerId, detail);

@@ -44,7 +44,9 @@ export class CMarketTrainingCampus {
   GetCost10(): number {
     const now = g_game.GetServerTime();
     const isInWindow = this.GetDiscountStart() <= now && now <= this.GetDiscountEnd();
-    return isInWindow && this._counters.is_campus_discount ? this.GetDisCount() : this._row.Price_10;
+    return isInWindow && this._counters.is_campus_discount
+      ? this.GetDisCount()
+      : this._row.Price_10;
   }
 
   GetDisCount(): number {

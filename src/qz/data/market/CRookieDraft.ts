@@ -17,7 +17,10 @@ export class CRookieDraft {
 
   /** Scouted prospects come first. Of the others only the height is known, and can be sorted by. */
   ListDraftPlayers(sort = Sort.Scouted, mask?: number): CMarketPlayerInfo[] {
-    const prospects = FilterTable(this._map_player_draft.values(), PLAYER_RULES.GetFilterFunc(mask));
+    const prospects = FilterTable(
+      this._map_player_draft.values(),
+      PLAYER_RULES.GetFilterFunc(mask),
+    );
     const compare = PLAYER_RULES.GetSortFunc(sort);
     if (!compare) return prospects;
     const isByHeight = sort === Sort.HeightUp || sort === Sort.HeightDown;

@@ -5,8 +5,8 @@ import type { PlayerSellInfo, S2CSellPlayerResp } from "../../../proto/msgprotoc
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
 import { subjectOf } from "./AuctionMarket";
-import { PlayerAuctions } from "./PlayerAuctions";
 import { EMarketError } from "./EMarketError";
+import { PlayerAuctions } from "./PlayerAuctions";
 import { GetPlayerRecycleParam, ShowMarketErrorBox } from "./rules";
 
 /** The transfer market: the club's bids, sales and dismissals. */

@@ -2,7 +2,7 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import { ETrainerMarketFilterType as Flag, type ETrainerType } from "../../QGameEnum";
+import { type ETrainerType, ETrainerMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CTrainer } from "../training/CTrainer";
 import { AuctionMarket } from "./AuctionMarket";

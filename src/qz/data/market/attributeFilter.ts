@@ -15,7 +15,14 @@ export enum EMarketAttrFilter {
   Age,
 }
 
-const GROUP_POTENTIALS = [EPlayerAttr.Spare1, EPlayerAttr.Spare2, EPlayerAttr.Spare3, EPlayerAttr.Spare4, EPlayerAttr.Spare5, EPlayerAttr.Spare6];
+const GROUP_POTENTIALS = [
+  EPlayerAttr.Spare1,
+  EPlayerAttr.Spare2,
+  EPlayerAttr.Spare3,
+  EPlayerAttr.Spare4,
+  EPlayerAttr.Spare5,
+  EPlayerAttr.Spare6,
+];
 const PHYSIQUE = [EPlayerAttr.Speed, EPlayerAttr.Strength, EPlayerAttr.Dunk];
 
 /** Every other limit is a minimum. */

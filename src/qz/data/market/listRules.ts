@@ -140,6 +140,9 @@ export const COACH_RULES = new ListRules<CMarketTrainer>(
   (mask) => {
     const isAnyKind = (mask & CoachFlag.AllPos) === CoachFlag.AllPos;
     const kinds = isAnyKind ? [] : flagged(mask, COACH_KIND_FLAGS);
-    return [...flagged(mask, AUCTION_TESTS), (it) => kinds.every((kind) => kind === it.trainer_type)];
+    return [
+      ...flagged(mask, AUCTION_TESTS),
+      (it) => kinds.every((kind) => kind === it.trainer_type),
+    ];
   },
 );

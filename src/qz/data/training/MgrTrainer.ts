@@ -1,9 +1,9 @@
+import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { PlayerSellInfo, S2CGetTrainerDetailResp } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
-import { Application } from "../../../game/Application";
 import { EGameEvent } from "../../QGameEvent";
 import { type BidReply, subjectOf } from "../market/AuctionMarket";
 import { EMarketError } from "../market/EMarketError";
