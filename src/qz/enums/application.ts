@@ -31,3 +31,9 @@ export enum EColor {
   VideoNormalPlayerLableColor = "#4F4F50",
   VideoInjuryPlayerLabelColor = "#FF0202",
 }
+
+export enum ELoginResult {
+  OK = 0,
+  Cancel = 1,
+  Error = 2,
+}

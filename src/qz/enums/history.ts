@@ -64,3 +64,14 @@ export enum ETeamHistoryTransferType {
   Buy = 1,
   Sale = 2,
 }
+
+export enum EGloryType {
+  FinalMVP = 2,
+  RegularMVP = 1,
+  ScoringLeader = 4,
+  HustleRebounder = 6,
+  AssistLeader = 5,
+  PickPockets = 7,
+  BlockLeader = 8,
+  BestMan = 3,
+}

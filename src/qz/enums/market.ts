@@ -94,3 +94,8 @@ export enum ETrainerMarketFilterType {
   TimeOut = 32768,
   NotTimeOut = 65536,
 }
+
+export enum EMarketBidListPlayerType {
+  Player = 1,
+  Trainer = 2,
+}

@@ -68,3 +68,10 @@ export enum ELeagueTip {
   PlayerRank = 2,
   History = 3,
 }
+
+export enum ESeasonMatchType {
+  Normal = 0,
+  Cup = 1,
+  PlayOff = 2,
+  Friend = 3,
+}

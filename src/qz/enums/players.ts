@@ -52,3 +52,16 @@ export enum EPlayerHistoryBtnType {
   Rate = 2,
   Data = 3,
 }
+
+/** The way a player faces, clockwise. */
+export enum EPlayerDir {
+  Left = 0,
+  BackLeft = 1,
+  Back = 2,
+  BackRight = 3,
+  Right = 4,
+  FrontRight = 5,
+  Front = 6,
+  FrontLeft = 7,
+  Count = 8,
+}

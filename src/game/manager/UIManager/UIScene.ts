@@ -102,8 +102,20 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     sceneLayout.force_full_screen = on;
   }
 
+  static SetFixY(height: number): void {
+    sceneLayout.fix_y = height;
+  }
+
   static GetFixY(): number {
     return sceneLayout.fix_y;
+  }
+
+  static SetSacleY(factor: number): void {
+    sceneLayout.scale_y = factor;
+  }
+
+  static SetSacleY2(cap: number): void {
+    sceneLayout.scale_y2 = cap;
   }
 
   static GetSacleY(): number {

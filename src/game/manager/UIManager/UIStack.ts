@@ -31,6 +31,9 @@ export class UIStack extends GameManager {
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
   }
 
+  /** Does nothing: a screen leaves the stack by closing, which calls `RemoveUI`. */
+  PopUI(): void {}
+
   RemoveUI(name: string): void {
     const entries = this._entries;
     const index = this._Remove(name);
