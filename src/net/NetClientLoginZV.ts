@@ -6,8 +6,15 @@ import { NetMessageSDK } from "./NetMessageSDK";
 import type { NetZvSdk } from "./NetZvSdk";
 import { EServiceCode, type ServiceData, textOf } from "./serviceReply";
 
+interface Credentials {
+  account: string;
+  password: string;
+}
+
 /** Signs in with our own account, and registers one first when there is none. */
 export class RarAradudER extends NetClientSdk {
+  private _typed?: Credentials;
+
   constructor(
     private readonly _login: NetClientLogin,
     readonly zv_sdk: NetZvSdk,
@@ -41,12 +48,22 @@ export class RarAradudER extends NetClientSdk {
     this.zv_sdk.SetCredential("password", text);
   }
 
+  /**
+   * Makes the next sign-in use what the player typed. It replaces the kept account only once the
+   * service has accepted it: he may never have seen the password that a slip would overwrite.
+   */
+  TryNext(typed: Credentials): void {
+    this._typed = typed;
+  }
+
   GetLogSdkType(): ELoginSdkType {
     return ELoginSdkType.ZvSdk;
   }
 
   LoginSdk(loginHandler: LoginHandler): void {
-    if (this.account && this.password) this._LogIn(loginHandler);
+    const { account, password } = this._typed ?? this;
+    this._typed = undefined;
+    if (account && password) this._LogIn({ account, password }, loginHandler);
     else this._Register(loginHandler);
   }
 
@@ -72,22 +89,24 @@ export class RarAradudER extends NetClientSdk {
     this.uid = textOf(data.userid);
     this.account = textOf(data.username);
     this.password = md5Hex(textOf(data.password));
-    this._LogIn(loginHandler);
+    this._LogIn(this, loginHandler);
   }
 
-  private _LogIn(loginHandler: LoginHandler): void {
+  private _LogIn({ account: username, password }: Credentials, loginHandler: LoginHandler): void {
     this._login.ReportStep("Login_process4");
-    const { password, account: username } = this;
     this.zv_sdk.SendSDK(
       new NetMessageSDK("/userloginv2.aspx", "zvid.user.login", { password, username }),
       (data) => {
         this._login.ReportStep("Login_process5");
         this.uid = textOf(data.userid);
+        this.account = username;
+        this.password = password;
         this._login.LoginPlatform(this.uid, textOf(data.sid), undefined, loginHandler);
       },
       (state) => {
         this._login.ReportStep("Login_process5");
-        if (state.code === EServiceCode.UnknownAccount) this.account = "";
+        if (state.code === EServiceCode.UnknownAccount && username === this.account)
+          this.account = "";
         loginHandler.CallLoginHandlerFailed();
       },
     );

@@ -80,6 +80,9 @@ describe("skill medals", () => {
     await game.tap(`${slot(2)}/img_unlock`);
     await dismiss(game, TR("Honor_failed_tip_fundamental_level", 3));
     await game.tap(`${slot(1)}/img_unlock`);
+    await game.answer("cancel");
+    expect(game.standin.commands).not.toContain(Command.UnlockSlot);
+    await game.tap(`${slot(1)}/img_unlock`);
     await game.answer("ok");
     expect(balances()).toMatchObject({ gold: start.gold - 25_000, diamond: start.diamond - 10 });
 

@@ -45,6 +45,7 @@ const codeEntry = page("box_input", [
       height: 80,
       prompt: "XXXX-XXXX-XXXX",
       maxChars: 14,
+      confirmButton: "btn_input_submit",
       fontSize: 40,
       bold: true,
       align: "center",

@@ -16,7 +16,10 @@ export default dialog(
     divider({ margin: [8, 0] }),
     label("lb_desc", { tone: "muted" }),
     row({}, [
-      input("textInput_cotent", { promptKey: "live_comment_word_prompt" }),
+      input("textInput_cotent", {
+        promptKey: "live_comment_word_prompt",
+        confirmButton: "btn_block_word",
+      }),
       button("btn_block_word", { size: "medium", kind: "neutral", width: 181 }),
     ]),
   ]),

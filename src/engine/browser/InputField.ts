@@ -1,4 +1,5 @@
 import { stage } from "../display/stage";
+import { confirmField, focusNextField } from "../input/form";
 import { cssFont } from "../text/fonts";
 import type { TextEditor, TextInput } from "../text/TextInput";
 
@@ -67,9 +68,11 @@ export class InputField implements TextEditor {
     });
     element.addEventListener("keydown", (event) => {
       const picksCandidate = event.isComposing || event.keyCode === INPUT_METHOD_KEY;
-      if (event.key !== "Enter" || picksCandidate || input.multiline) return;
-      input.unfocus();
-      input.emit("enter");
+      if (picksCandidate) return;
+      if (event.key === "Tab") focusNextField(input, event.shiftKey ? -1 : 1);
+      else if (event.key === "Enter" && !input.multiline) confirmField(input);
+      else return;
+      event.preventDefault();
     });
   }
 

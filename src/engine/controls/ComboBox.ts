@@ -12,8 +12,9 @@ const DROP_DOWN_ORDER = 9000;
 const GAP = 4;
 
 /**
- * A new selection, by tap or by code, sends "change" and runs the handler. While it is open, its
- * choices lie on the stage as "dropdown/list/item0" and so on. See `ComboBoxProps`.
+ * A new selection, by tap or by code, sends "change" and runs the handler; every choice by tap, also
+ * of what was selected, sends "pick". While it is open, its choices lie on the stage as
+ * "dropdown/list/item0" and so on. See `ComboBoxProps`.
  */
 export class ComboBox extends Button {
   declare labels: readonly string[];
@@ -103,6 +104,7 @@ export class ComboBox extends Button {
     event.stopPropagation();
     this.closeList();
     this.selectedIndex = index;
+    this.emit("pick");
   }
 
   private showSelection(): void {

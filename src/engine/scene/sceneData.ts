@@ -106,6 +106,8 @@ export interface TextInputProps extends LabelProps {
   restrict?: string;
   multiline?: boolean;
   editable?: boolean;
+  /** The name of the scene's button that Enter taps: "btn_ok" unless given, none when empty. */
+  confirmButton?: string;
 }
 
 /**

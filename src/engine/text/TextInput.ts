@@ -41,6 +41,7 @@ export class TextInput extends Label {
   maxChars = 0;
   restrict = "";
   editable = true;
+  confirmButton = "btn_ok";
 
   constructor() {
     super();

@@ -10,7 +10,9 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   private _accounts = new Map<string, string>();
 
   override OnInitialize(): void {
-    UIScene.EasySetNormalClick(this.ui.btn_ok, this, this._OnConfirm);
+    const { btn_ok, cmb_account } = this.ui;
+    UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm);
+    cmb_account.on("pick", this, () => this._Fill(cmb_account.selectedLabel));
   }
 
   override OnOpen(): void {
@@ -32,13 +34,13 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     if (this.loaded) this._Refresh();
   }
 
-  /** Read afresh each time, so that a mistyped attempt is never saved over a good password. */
   private _AccountsWithCurrent(): Map<string, string> {
     const accounts = this._store.LoadAllAccount();
     const { account, password } = g_game.net.own_account ?? {};
     return account && password ? accounts.set(account, password) : accounts;
   }
 
+  /** After a failed attempt, a remembered account has its own password again. */
   private _Refresh(): void {
     const client = g_game.net.own_account;
     if (!client) return;
@@ -46,12 +48,10 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     this._accounts = this._AccountsWithCurrent();
     const isIncomplete = !elb_account.text || !elb_password.text;
     if (client.account && client.password && isIncomplete) this._Fill(client.account);
+    else if (this._accounts.get(elb_account.text)) this._Fill(elb_account.text);
 
-    // Only the player's own choice may replace what is typed.
-    cmb_account.selectHandler = undefined;
     cmb_account.labels = [...this._accounts.keys()].sort();
     cmb_account.selectedIndex = cmb_account.labels.indexOf(client.account);
-    cmb_account.selectHandler = () => this._Fill(cmb_account.selectedLabel);
     this.ui.lb_no_account.visible = cmb_account.selectedIndex < 0;
     this.ui.lb_no_account.text = TR(
       this._accounts.size > 0 ? "Login_remembered" : "Login_none_yet",
@@ -68,8 +68,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   private _OnConfirm(): void {
     const client = g_game.net.own_account;
     if (!client) return;
-    client.account = this.ui.elb_account.text;
-    client.password = this.ui.elb_password.text;
+    client.TryNext({ account: this.ui.elb_account.text, password: this.ui.elb_password.text });
     g_game.state.Get(EGameState.Login)?.StartLogin();
     this.visible = false;
   }

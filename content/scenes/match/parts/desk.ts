@@ -94,7 +94,11 @@ const liveControls = row({ name: "box_talk", padding: [0, 16], gap: 12 }, [
     commentSwitch("btn_on", "claim", "ui/live/comments_on.png"),
     commentSwitch("btn_off", "neutral", "ui/live/comments_off.png"),
   ]),
-  input("textInput_talk", { promptKey: "live_comment_prompt", height: 64 }),
+  input("textInput_talk", {
+    promptKey: "live_comment_prompt",
+    height: 64,
+    confirmButton: "btn_send",
+  }),
   button("btn_send", { size: "medium", width: 112 }),
 ]);
 

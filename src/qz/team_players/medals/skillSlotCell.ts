@@ -1,5 +1,4 @@
 import { Label, Sprite } from "../../../engine";
-import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { childOf, UIScene } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
@@ -24,7 +23,7 @@ import {
 import { RefreshMedal } from "../../tools/medalDrawing";
 import { GetMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../tools/medals";
 import type { MedalSlot } from "./medalArgs";
-import { openMedalDetails, stepInStage } from "./medalViews";
+import { confirmThen, openMedalDetails, stepInStage } from "./medalViews";
 
 /** What a slot's main button says and does. Without an action it is grey. */
 interface Offer {
@@ -127,7 +126,7 @@ function drawUnlockButton(cell: Sprite, slot: MedalSlot, visible: boolean): void
 function askToUnlock({ player_id, slot_pos }: MedalSlot): void {
   if (!CheckPlayerSlotUnlock(player_id, slot_pos, true)) return;
   const question = TR("Honorskill_Main_unlock_tip1", GetStrSlotUnlockContaintsBySlotPos(slot_pos));
-  Application.MessageBoxOk("", question, undefined, () =>
+  confirmThen(question, () =>
     g_game.mgr_medal_illustrations.SendPlayerUnlockSlot(player_id, slot_pos),
   );
 }
