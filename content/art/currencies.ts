@@ -21,7 +21,12 @@ export const energy = `
   <circle cx="32" cy="33.5" r="28" fill="#2E7823"/><circle cx="32" cy="30.5" r="28" fill="#4DB63C"/>
   ${icon("lightning", { x: 12, y: 10.5, size: 40, color: "#FFF3B0" })}`;
 
+const crown = `
+  <circle cx="32" cy="33.5" r="28" fill="#B4521A"/><circle cx="32" cy="30.5" r="28" fill="${color.accent}"/>
+  ${icon("crown", { x: 13, y: 11, size: 38, color: "#FFF3B0" })}`;
+
 export default art({
+  "ui/main/icon_member.png": picture(SIZE, SIZE, crown),
   [CURRENCY_ICONS.gold]: picture(SIZE, SIZE, coin),
   [CURRENCY_ICONS.diamond]: picture(SIZE, SIZE, diamond),
   [CURRENCY_ICONS.skillMoney]: picture(SIZE, SIZE, skillToken),

@@ -5,11 +5,21 @@ import { circlePath, dot, faded, line, repeat, transformed, WHITE } from "./lib/
 const SHARP = { density: 3 };
 const SEAM = "#3B1A06";
 
+// Ball and markers have a dark edge inside a white one: one of the two shows on any paint.
+
 const BALL = [
-  dot(16, 16, 15, "#F58420"),
-  faded(0.35, dot(12.5, 11.5, 8, "#FFC48A")),
-  line("M1.5 16H30.5M16 1.5V30.5M6 5.5Q14 16 6 26.5M26 5.5Q18 16 26 26.5", 1.3, SEAM),
-  line(circlePath(16, 16, 14.8), 1.8, SEAM),
+  dot(16, 16, 16, WHITE),
+  dot(16, 16, 13.8, SEAM),
+  dot(16, 16, 11.8, "#FF9A2E"),
+  faded(0.35, dot(13, 12.5, 6.5, "#FFE0B8")),
+  line("M4 16H28M16 4V28M8 7.5Q14 16 8 24.5M24 7.5Q18 16 24 24.5", 1.2, SEAM),
+].join("");
+
+/** Around the stamina ring, and between it and the jersey. */
+const MARKER_EDGE = [
+  line(circlePath(33, 33, 31.6), 2.4, WHITE),
+  line(circlePath(33, 33, 29.6), 2, color.bar),
+  line(circlePath(33, 33, 24.4), 1.4, color.bar),
 ].join("");
 
 /** The cords as they close over a ball that has gone in. */
@@ -28,6 +38,7 @@ export default art({
   "ui/live/ball.png": picture(32, 32, BALL, SHARP),
   "ui/live/ball_net.png": picture(32, 32, NET, SHARP),
   "ui/live/stamina_ring.png": picture(58, 58, line(circlePath(29, 29, 26.5), 4.6), SHARP),
+  "ui/live/marker_edge.png": picture(66, 66, MARKER_EDGE, SHARP),
   "ui/live/comments_on.png": symbol("chat-dots"),
   "ui/live/comments_off.png": symbol("chat-slash"),
   "ui/live/to_latest.png": symbol("caret-circle-double-down"),

@@ -68,7 +68,7 @@ export function court(apron = 5): Piece {
       height: COURT_HEIGHT + 2 * apron,
       at: { left: 0, top: COURT_TOP - apron },
     }),
-    image("img_bg", floor),
+    image("img_bg", { ...floor, skin: "ui/live/court_01_1.png" }),
     lane("left", "pattern_color12", "pattern_color21", "pattern_color13"),
     lane("right", "pattern_color15", "pattern_color22", "pattern_color14"),
     image("spt_bg", { ...floor, skin: "ui/live/court_lines.png" }),

@@ -10,5 +10,8 @@ export default texts({
   pve_level_money: ["#pUI/main/IconMoneyp#{0}", "#pUI/main/IconMoneyp#{0}"],
   pve_level_diamond: ["#pUI/main/IconDiamondp#{0}", "#pUI/main/IconDiamondp#{0}"],
   pve_level_honor: ["#pUI/main/IconSkillMoneyp#{0}", "#pUI/main/IconSkillMoneyp#{0}"],
-  Gift_Para1: ["{0}-day membership", "{0}天会员"],
+  Gift_Para1: [
+    "#pui/main/icon_member.pngp#{0}-day membership",
+    "#pui/main/icon_member.pngp#{0}天会员",
+  ],
 });

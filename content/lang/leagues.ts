@@ -14,9 +14,10 @@ export default texts({
     ["World League", "世界联赛"],
     ["Legends League", "传奇联赛"],
   ]),
+  // A season's honours stand in one line with only blanks between them, so each brings a bullet.
   ...numberedTexts(
-    "league_honour",
-    HONOURS.map(({ name }) => name),
+    "league_honour_moment",
+    HONOURS.map(({ name: [english, chinese] }) => [`•\u00A0${english}`, `•\u00A0${chinese}`]),
   ),
   ...numberedTexts(
     "league_honour_count",

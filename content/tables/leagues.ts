@@ -54,7 +54,7 @@ export default tables({
     Name: name[0],
     Display: 1,
     Key: `league_honour_count${Id}`,
-    Key1: `league_honour${Id}`,
+    Key1: `league_honour_moment${Id}`,
   })),
   league_history_condition: numbered(RECORD_LISTS).map(({ Id, name, mark }) => ({
     Id,

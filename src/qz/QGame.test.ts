@@ -73,6 +73,7 @@ describe("the shared operations", () => {
     expect(game.box()?.content).toBe("You received\n 1.50K 2-day membership 5");
     expect(game.images("messagebox_ok/rlb_content")).toEqual([
       "ui/main/icon_jinbi.png",
+      "ui/main/icon_member.png",
       "ui/main/icon_energy.png",
     ]);
     await game.tapOutside();

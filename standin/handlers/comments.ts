@@ -37,10 +37,6 @@ const CHEERS = [
   "We play the winner next week",
   "Give it to the big man",
   "This one goes to the wire",
-  "好球！",
-  "防守！防守！",
-  "这球太漂亮了",
-  "加油，稳住！",
 ];
 
 const standsByMatch = worldState<Record<string, Stands>>("comments", () => ({}));

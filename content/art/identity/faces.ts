@@ -52,8 +52,9 @@ export const BODIES: Record<Build, string> = {
 };
 
 const VEST_SHAPE = "M56 163L75 157Q80 180 100 180T125 157L144 163L156 200H44Z";
+/** Grey, as a face is drawn without knowing its club. */
 const VEST =
-  fill(VEST_SHAPE, "#e8702a") +
+  fill(VEST_SHAPE, "#8793a8") +
   clipped(
     "vest",
     VEST_SHAPE,

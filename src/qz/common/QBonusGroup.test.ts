@@ -53,7 +53,7 @@ test("the award text has a line for each item, blank for a player", () => {
   );
   expect(group.GetStrAward(true).split("\n")).toEqual([
     "#pUI/main/IconMoneyp#1.50K",
-    "7-day membership",
+    "#pui/main/icon_member.pngp#7-day membership",
     "#pUI/main/IconPhysicalStrengthp#10",
     "#pUI/main/IconMedalExp_2p# 3",
     "",

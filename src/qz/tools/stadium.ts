@@ -47,7 +47,12 @@ function paintFloor(box: Sprite, court: number): void {
   // A court value may have colours and no pattern, for which there is no picture.
   const pattern = GetAnalysisSupporterValue(court).home_pattern || NEUTRAL_PATTERN;
   const floor = box.getChildByName("img_bg");
-  if (floor) floor.skin = `ui/live/court_01_${pattern}.png`;
+  if (floor) {
+    const { texture } = floor;
+    floor.skin = `ui/live/court_01_${pattern}.png`;
+    // The wood that lay there stays until the new one has loaded.
+    floor.texture ??= texture;
+  }
 
   const { pcolor, scolor } = _GetJerseyColor(true, court);
   for (const area of PRIMARY_AREAS) AddColorFilterToItem(pcolor, box.getChildByName(area));

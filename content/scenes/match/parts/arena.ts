@@ -1,24 +1,28 @@
-import { box, color, image, label, type Piece, sprite, stageSize } from "../../../kit";
+import { box, CENTER, color, image, label, type Piece, sprite, stageSize } from "../../../kit";
 import { COURT_HEIGHT, COURT_TOP, court } from "../../../kit/court";
 
 /** How far the painted surround reaches beyond the sidelines. */
 export const APRON = 20;
 
 const RING = 58;
-const NAME_HEIGHT = 26;
+const NAME_HEIGHT = 28;
 const at = { left: 0, top: 0 };
 
 /** The parts lie side by side in the layer. Pivots centre the labels on the places they are given. */
 function marker(suffix: string): Piece[] {
   const centred = { align: "center", at } as const;
   return [
-    sprite(`spt_stamina_${suffix}`, {
-      skin: "ui/live/stamina_ring.png",
-      size: RING,
-      fill: "#00000038",
-      radius: RING / 2,
-      at,
-    }),
+    sprite(
+      `spt_stamina_${suffix}`,
+      {
+        skin: "ui/live/stamina_ring.png",
+        size: RING,
+        fill: color.bar,
+        radius: RING / 2,
+        at,
+      },
+      [image(undefined, { skin: "ui/live/marker_edge.png", at: CENTER })],
+    ),
     sprite(`spt_uniforms_1_${suffix}`, { size: RING - 2, at }),
     sprite(`spt_uniforms_2_${suffix}`, { size: RING - 2, at }),
     label(`lb_num_${suffix}`, {
@@ -36,7 +40,6 @@ function marker(suffix: string): Piece[] {
       bold: true,
       width: 120,
       height: NAME_HEIGHT,
-
       fill: "#FFFFFFE0",
       radius: NAME_HEIGHT / 2,
       stroke: 1,

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { startRulesBench } from "../../../../tests/support/rulesBench";
+import { TR } from "../../../game/globals";
 import { PlayerHistory, PlayerStatInSeason, PlayerSummary } from "../../../proto/msgprotoclass_qz";
 import { EBoxScoreType, EMatchType } from "../../QGameEnum";
 import { CPlayerHistoryData } from "./CPlayerHistoryData";
@@ -32,7 +33,7 @@ test("a career is told backwards: by season, then honours, moves and its beginni
     },
     { SeasonIndex: 3, ArrMoment: [{ ArrKey: [] }, { TeamName: "Pines" }] },
   ]);
-  expect(history.GetHonorStr()).toBe("1s\n2-day membership");
+  expect(history.GetHonorStr()).toBe(`1s\n${TR("Gift_Para1", 2)}`);
   expect([history.BornInfo.LeagueLv, history.FirstMatch.HasHonor()]).toEqual([2, false]);
 });
 

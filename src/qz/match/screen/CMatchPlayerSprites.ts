@@ -1,4 +1,4 @@
-import { Image, Label, Sprite } from "../../../engine";
+import { clamp, Image, Label, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { childOf } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
@@ -8,6 +8,8 @@ import type { CurPlayer } from "../replay/Lineups";
 const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
 /** What the plate behind a name adds to the width of its text. */
 const NAME_PLATE_MARGIN = 18;
+/** What stays free between a name and the side of the view. */
+const NAME_INSET = 4;
 /** How far the name is raised from its place. */
 const NAME_LIFT = { below: 5, above: 93 };
 /** What a name needs of the floor, as it may also lie on the surround. */
@@ -88,7 +90,12 @@ export class CMatchPlayerSprites {
     // A label without a width measures its text unshrunk.
     label.width = 0;
     label.width = Math.ceil(label.textWidth) + NAME_PLATE_MARGIN;
-    label.pivotX = label.width / 2;
+  }
+
+  /** Centres the name on its player, but never beyond the stretch of the layer that is in view. */
+  KeepNameWithin(left: number, right: number): void {
+    const { x, width } = this._name;
+    this._name.pivotX = x - clamp(x - width / 2, left + NAME_INSET, right - NAME_INSET - width);
   }
 
   ShowStamina(percent: number): void {

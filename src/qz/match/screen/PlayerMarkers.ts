@@ -14,7 +14,8 @@ export class PlayerMarkers implements MatchView {
   private readonly _markers: CMatchPlayerSprites[];
   private readonly _medals = new MedalPopUps();
 
-  constructor({ box_player }: MatchLayout) {
+  constructor(private readonly _ui: MatchLayout) {
+    const { box_player } = _ui;
     this._markers = [true, false].flatMap((isHome) =>
       GenSerialArr(1, ON_COURT).map((slot) => new CMatchPlayerSprites(box_player, isHome, slot)),
     );
@@ -34,6 +35,8 @@ export class PlayerMarkers implements MatchView {
       .map((index) => replay.playerList[index]);
     // They stand close together, so their names go on the sides that face away from each other.
     const isHolderOnTop = guards.some(({ y }) => holder && y - holder.y > LEVEL_WITHIN);
+    const { box_court, box_player } = this._ui;
+    const viewLeft = box_court.scrollX - box_player.x;
     frame.feildPlayer.forEach((index, slot) => {
       const player = replay.playerList[index];
       const marker = this._markers[slot];
@@ -42,6 +45,7 @@ export class PlayerMarkers implements MatchView {
       marker.ShowStamina(frame.staminaChange[slot]);
       const isNamed = hasBall || guards.includes(player);
       marker.ShowName(isNamed ? player : undefined, hasBall === isHolderOnTop);
+      if (isNamed) marker.KeepNameWithin(viewLeft, viewLeft + box_court.width);
       this._medals.Draw(index, marker.medal, replay.GetFrameIndex());
     });
   }
