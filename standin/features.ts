@@ -27,5 +27,6 @@ export { skillMoney } from "./handlers/skillMoney";
 export { training } from "./handlers/training";
 export { accounts } from "./services/accounts";
 export { bindings } from "./services/bindings";
+export { forum } from "./services/forum";
 export { payments } from "./services/payments";
 export { platformCentre } from "./services/platformCentre";

@@ -27,7 +27,7 @@ export const centreState = worldState("platformCentre", () => ({
     is_open: SERVER_OPEN,
     notice: "",
     open_time: 0,
-    serverip: "http://localhost/game",
+    serverip: "/game",
     serverid: 1,
   },
 }));
