@@ -1,6 +1,7 @@
 import { resetServices } from "./engine";
 import { createBrowserBackend } from "./engine/browser/backend";
 import { showDebugPanel, showStatistics } from "./engine/browser/debugPanels";
+import { endPageSplash, endPageSplashWhenReady } from "./engine/browser/pageSplash";
 import { startDisplay } from "./engine/browser/startDisplay";
 import { GameConfig } from "./GameConfig";
 import { main } from "./main";
@@ -25,11 +26,13 @@ async function start(): Promise<void> {
   await startDisplay();
   if (GameConfig.debug || shell.query("debug") === "true") showDebugPanel();
   if (GameConfig.stat) showStatistics();
+  endPageSplashWhenReady();
   main();
 }
 
 window.addEventListener("error", ({ error }) => error && alertError(error));
 start().catch((error) => {
   console.error(error);
+  endPageSplash();
   alertError(error);
 });

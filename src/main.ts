@@ -1,4 +1,4 @@
-import { Dialog, stage } from "./engine";
+import { Dialog, Label, stage } from "./engine";
 import { GameConfig } from "./GameConfig";
 import { Application } from "./game/Application";
 import { DeviceInfo } from "./game/DeviceInfo";
@@ -11,10 +11,14 @@ import { QGame } from "./qz/QGame";
 import { QGameChannel } from "./qz/QGameChannel";
 import { Taptap_Init } from "./qz/Taptap/Taptap";
 import { shell } from "./shell";
+import { fetchAhead } from "./startup/fetchAhead";
 import { prepareKolpPage, showPageBackground } from "./startup/kolpPage";
-import { chooseBasePath, loadAtlasConfig, loadFonts, loadVersionList } from "./startup/resources";
+import { chooseBasePath, loadFileConfig, loadFonts, loadVersionList } from "./startup/resources";
 import { registerSceneClasses } from "./ui";
 import { env } from "./utils/env";
+
+/** The native shell sets lines closer: by 9 pixels in a text of 20. */
+const NATIVE_LINE_TIGHTENING = 9 / 20;
 
 /** Takes the client from a started engine to a running application, once per page. */
 export function main(): void {
@@ -25,11 +29,12 @@ export function main(): void {
   UIScene.SetDefaultClickSound(ESound.BtnNormal);
   UIScene.InitKeyPressEvent();
   Dialog.effectMs = 0;
+  Label.lineTightening = shell.native ? NATIVE_LINE_TIGHTENING : 0;
   registerSceneClasses();
   Taptap_Init();
   listenForIosProductInfo();
 
-  DeviceInfo.init(() => loadVersionList(() => loadAtlasConfig(onResourcesListed)));
+  DeviceInfo.init(() => loadVersionList(() => loadFileConfig(onResourcesListed)));
 }
 
 function onResourcesListed(): void {
@@ -38,6 +43,7 @@ function onResourcesListed(): void {
   if (DeviceInfo.instance.KeepTopSpace()) UIManager.SetKeepTopSpace(true);
   forwardShowAndHide();
   shell.weixin?.hideShareMenu?.();
+  fetchAhead();
   loadFonts(startGame);
 }
 

@@ -10,6 +10,7 @@ beforeAll(async () => {
     standin: {
       handle({ url, body }) {
         if (url === "/fault") throw new Error("fault");
+        if (url.startsWith("/records/")) return { status: 200, body: "record" };
         return url === "/echo" ? { status: 200, body } : undefined;
       },
     },
@@ -46,3 +47,8 @@ it.each(["/../../package.json", "/%2e%2e/%2e%2e/package.json", "/..\\..\\package
     expect(status).toBe(404);
   },
 );
+
+it("compresses what the stand-in offers for download", async () => {
+  const reply = await request("/records/1/2.bin");
+  expect([reply.headers.get("content-encoding"), await reply.text()]).toEqual(["gzip", "record"]);
+});

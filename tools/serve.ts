@@ -33,7 +33,7 @@ const ENTRY = `/?zvkey=${encodeURIComponent(env.accessCode)}`;
 const FILE_PATH = /^(\/[\w@-][\w@.-]*)+$/;
 /** Vite's bundles and the content's files carry a hash of their bytes in their name. */
 export const VERSIONED = /^\/assets\/|[.-][0-9a-f]{8,}\.\w+$/;
-const ALREADY_COMPRESSED = /\.(png|webp|jpg|mp3|woff2)$/;
+const ALREADY_COMPRESSED = /\.(png|webp|jpg|mp3|woff2|pack)$/;
 const MEDIA_TYPES: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
   ".js": "text/javascript; charset=utf-8",
@@ -47,26 +47,28 @@ const MEDIA_TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
-async function serveFile(
-  path: string,
-  folders: string[],
-  headers: IncomingHttpHeaders,
-): Promise<HttpReply | undefined> {
+/** Downloads travel compressed, as from any file host. A match record shrinks to a fraction. */
+async function compressed(reply: HttpReply, path: string, headers: IncomingHttpHeaders) {
+  const isWanted = !ALREADY_COMPRESSED.test(path) && headers["accept-encoding"]?.includes("gzip");
+  const vary = { ...reply.headers, vary: "accept-encoding" };
+  if (!isWanted) return { ...reply, headers: vary };
+  const body = await promisify(gzip)(reply.body);
+  return { ...reply, headers: { ...vary, "content-encoding": "gzip" }, body };
+}
+
+async function serveFile(path: string, folders: string[]): Promise<HttpReply | undefined> {
   if (!FILE_PATH.test(path)) return undefined;
   const file = await Promise.any(folders.map((folder) => readFile(join(folder, path)))).catch(
     () => undefined,
   );
   if (!file) return undefined;
-  const compress = !ALREADY_COMPRESSED.test(path) && headers["accept-encoding"]?.includes("gzip");
   return {
     status: 200,
     headers: {
       "content-type": MEDIA_TYPES[extname(path)] ?? "application/octet-stream",
       "cache-control": VERSIONED.test(path) ? "public, max-age=31536000, immutable" : "no-cache",
-      vary: "accept-encoding",
-      ...(compress && { "content-encoding": "gzip" }),
     },
-    body: compress ? await promisify(gzip)(file) : file,
+    body: file,
   };
 }
 
@@ -82,12 +84,13 @@ async function readBody(request: IncomingMessage): Promise<Uint8Array | undefine
 
 async function answer(request: IncomingMessage, options: ServeOptions): Promise<HttpReply> {
   const { method = "GET", url = "/" } = request;
-  if (method === "GET" || method === "HEAD") {
+  const path = url.replace(/\?.*/, "").replace(/^\/$/, "/index.html");
+  const isDownload = method === "GET" || method === "HEAD";
+  if (isDownload) {
     if (url === "/") return { status: 302, headers: { location: ENTRY }, body: "" };
-    const path = url.replace(/\?.*/, "").replace(/^\/$/, "/index.html");
     const folders = [options.pageFolder ?? CLIENT_FOLDER, CONTENT_DIR];
-    const file = await serveFile(path, folders, request.headers);
-    if (file) return file;
+    const file = await serveFile(path, folders);
+    if (file) return compressed(file, path, request.headers);
   }
   const body = await readBody(request);
   if (!body) return { status: 413, body: "Too large" };
@@ -96,7 +99,8 @@ async function answer(request: IncomingMessage, options: ServeOptions): Promise<
   );
   const reply = options.standin?.handle({ method, url, headers, body });
   if (reply === "silence") return new Promise(() => {});
-  return reply ?? { status: 404, body: "Not found" };
+  if (!reply) return { status: 404, body: "Not found" };
+  return isDownload ? compressed(reply, path, request.headers) : reply;
 }
 
 /** Serves the built client, its content and the stand-in on loopback. */

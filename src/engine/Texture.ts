@@ -36,5 +36,5 @@ export interface AtlasData {
   frames: Record<string, Rect & { sizeGrid?: Insets }>;
 }
 
-/** "fileconfig.json": the image paths that each atlas file holds. */
-export type AtlasConfig = Record<string, string[]>;
+/** "fileconfig.json": the image paths that each atlas file holds, and the files of each pack. */
+export type FileConfig = Record<string, string[]>;

@@ -1,4 +1,4 @@
-import { type AtlasConfig, clock, type FontDescription, loader } from "../engine";
+import { clock, type FileConfig, type FontDescription, loader } from "../engine";
 import { GameChannel } from "../game/GameChannel";
 import { shell } from "../shell";
 import { env } from "../utils/env";
@@ -31,11 +31,11 @@ export function loadVersionList(done: () => void): void {
   );
 }
 
-export function loadAtlasConfig(done: () => void): void {
+export function loadFileConfig(done: () => void): void {
   untilLoaded(
     (loaded) => loader.load("fileconfig.json", "json", loaded),
     (config) => {
-      loader.setAtlasConfig(config as AtlasConfig);
+      loader.setFileConfig(config as FileConfig);
       done();
     },
   );

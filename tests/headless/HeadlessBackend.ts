@@ -10,6 +10,7 @@ import type {
   KeyValueStore,
 } from "../../src/engine/services/backend";
 import { loader } from "../../src/engine/services/loader";
+import { PACK_ENDING, readPack } from "../../src/engine/services/pack";
 import type { Bitmap } from "../../src/engine/Texture";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { RecordingAudio } from "./RecordingAudio";
@@ -95,6 +96,14 @@ export class HeadlessBackend implements Backend {
     else clock.frameOnce(1, owner, call);
   }
 
+  private tampersWithPack(file: string): boolean {
+    const paths = [...this.files.keys(), ...this.failuresLeft.keys()];
+    const onDisk = join(CONTENT_DIR, file);
+    if (paths.length === 0 || !existsSync(onDisk)) return false;
+    const pack = readPack(readFileSync(onDisk));
+    return paths.some((path) => pack?.has(path));
+  }
+
   private read(url: string): Uint8Array | undefined {
     if (url.startsWith("data:")) return new Uint8Array(Buffer.from(url.split(",")[1], "base64"));
     const address = url.replace(/\?.*/, "");
@@ -103,6 +112,8 @@ export class HeadlessBackend implements Backend {
       : address;
     const isAsked = (path: string) => (loader.versions.get(path) ?? path) === file;
 
+    // A pack would get round a test that replaces or breaks one of its files.
+    if (file.endsWith(PACK_ENDING) && this.tampersWithPack(file)) return undefined;
     for (const [path, left] of this.failuresLeft) {
       if (left <= 0 || !isAsked(path)) continue;
       this.failuresLeft.set(path, left - 1);

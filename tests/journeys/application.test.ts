@@ -3,6 +3,7 @@ import { sound, stage } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EGameBaseEvent } from "../../src/game/GameBaseEvent";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { TO_THE_HOME_SCREEN } from "../../src/startup/wayHome";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { floatingTips } from "../harness/shown";
 import { EVERY_HOST, nativeShell } from "../hosts";
@@ -122,7 +123,10 @@ describe("a restart in place", () => {
 
   it.each(["Launch", "Login", "Enter"] as const)("ignores late answers from %s", async (stopAt) => {
     for (const frames of [0, 1, 3, 8]) {
-      const game = await startGame({ stopAt });
+      const game = await startGame({ stopAt: "page" });
+      // With its tables fetched ahead, Enter would be over within a frame.
+      game.backend.failDownloads(TO_THE_HOME_SCREEN.pack);
+      await game.reachState(stopAt);
       await game.wait(frames * 20);
       Application.Restart();
       await game.reachState();

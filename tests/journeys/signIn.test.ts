@@ -284,6 +284,27 @@ describe("own accounts", () => {
     expect(typed(game)).toEqual([old.username, oldPassword]);
   });
 
+  it("gives a generated password back after a stray key: at once, on picking, and on reloading", async () => {
+    const game = await startGame();
+    const { zvuid } = g_game.net;
+    await game.reload("Login");
+    await game.settle();
+    const [account, password] = typed(game);
+
+    await confirmForm(game, account, `${password}x`);
+    await game.answer();
+    await game.until(() => game.isShown("login_zv/btn_ok"));
+    expect(typed(game)).toEqual([account, password]);
+    await game.type("login_zv/elb_password", "x");
+    await game.choose("login_zv/cmb_account", account);
+    expect(typed(game)).toEqual([account, password]);
+
+    await confirmForm(game, `${account}x`, `${password}x`);
+    await game.until(() => game.box());
+    await game.reload();
+    expect(g_game.net.zvuid).toBe(zvuid);
+  });
+
   it("forgets an account that the service does not know, and registers at the next attempt", async () => {
     const game = await startGame({
       host: nativeShell({ system: "ios", appStrings: { skip_zv_login_ui: "1" } }),
@@ -355,17 +376,13 @@ describe("a failure on the way in", () => {
   );
 
   it("at the remaining tables leads back to the form", async () => {
-    const game = await startGame({ stopAt: "Login", allowErrors: [/zdb/i] });
-    const atLaunch = new Set(game.backend.downloads);
-    await game.reachState();
-    const table = game.backend.downloads.find((file) => !atLaunch.has(file) && /zdb/.test(file));
-
-    await game.reload("Login");
-    game.backend.failDownloads(table ?? "", Number.POSITIVE_INFINITY);
+    const game = await startGame({ stopAt: "page", allowErrors: [/zdb/i] });
+    const table = "zdb/activity_login.bin";
+    game.backend.failDownloads(table);
     await confirmForm(game);
     await game.until(() => game.box());
     expect([game.box()?.content, game.masks()]).toEqual(["加载zdb失败", []]);
-    game.backend.failDownloads(table ?? "", 0);
+    game.backend.failDownloads(table, 0);
     await game.answer();
     await game.reachState();
   });

@@ -8,7 +8,7 @@ import { QGame } from "../../src/qz/QGame";
 import { EPlayerAttr } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { setHost } from "../../src/shell";
-import { loadAtlasConfig, loadVersionList } from "../../src/startup/resources";
+import { loadFileConfig, loadVersionList } from "../../src/startup/resources";
 import { registerSceneClasses } from "../../src/ui";
 import { fileNameOf, type TableName, tablePath } from "../../src/zdb/catalogue";
 import { collectRows } from "../../tools/content/tableRows";
@@ -43,7 +43,7 @@ export function startRulesBench({
   startHeadlessDisplay();
   registerSceneClasses();
   DeviceInfo.init(() =>
-    loadVersionList(() => loadAtlasConfig(() => Application.Initialize(new IdleGame()))),
+    loadVersionList(() => loadFileConfig(() => Application.Initialize(new IdleGame()))),
   );
   runFrames(LOADING_FRAMES);
 

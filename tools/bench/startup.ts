@@ -5,22 +5,20 @@ import { join } from "node:path";
 import { createInterface } from "node:readline";
 import { gzipSync } from "node:zlib";
 import type { BrowserContext } from "playwright-core";
-import type { Sprite } from "../../src/engine";
-import type { EngineHandle } from "../../src/engine/browser/debugPanels";
 import { createStandin } from "../../standin";
 import { PHONE } from "../../tests/browser/hands";
 import { launchBrowser } from "../browser";
 import { buildClient, CLIENT_FOLDER } from "../client";
 import { serve, VERSIONED } from "../serve";
 import { type Figure, median, repeat } from "./lib/benchmark";
+import { kilobytes, type Transfer, Visit } from "./lib/Visit";
 
 const RUNS = 5;
-const MUSIC = /^\/bgm\//;
 
 interface Start {
   ms: number;
-  /** What came over the network, not from the cache, with its headers. */
-  transfers: { path: string; bytes: number }[];
+  /** What came over the network, not from the cache. */
+  transfers: Transfer[];
 }
 
 /** The very page that a player gets, from an empty cache and from a filled one. */
@@ -29,8 +27,7 @@ export default async function startup(): Promise<Figure[]> {
   const runs = await repeat(RUNS, startTwice);
   const cold = runs.map(([first]) => first);
   const warm = runs.map(([, second]) => second);
-  const kilobytes = ({ transfers }: Start) =>
-    transfers.reduce((sum, { path, bytes }) => sum + (MUSIC.test(path) ? 0 : bytes), 0) / 1000;
+  const bytes = median(cold.map(({ transfers }) => kilobytes(transfers)));
   const fetchedAgain = runs.map(
     ([first, second]) =>
       second.transfers.filter(
@@ -41,7 +38,7 @@ export default async function startup(): Promise<Figure[]> {
   const serving = median(await repeat(RUNS, timeUntilServing));
   return [
     { name: "Script, gzipped", value: scriptBytes() / 1000, unit: "KB", target: 450 },
-    { name: "Cold start: bytes", value: median(cold.map(kilobytes)), unit: "KB", target: 2000 },
+    { name: "Cold start: bytes", value: bytes, unit: "KB", target: 2000 },
     { name: "Cold start: to the home screen", value: time(cold), unit: "ms", target: 3000 },
     { name: "Second start: to the home screen", value: time(warm), unit: "ms" },
     {
@@ -66,7 +63,7 @@ async function startTwice(): Promise<Start[]> {
   const browser = await launchBrowser();
   try {
     const context = await browser.newContext(PHONE.context);
-    return await repeat(2, () => start(context, `${server.url}&debug=true`));
+    return await repeat(2, () => start(context, server.url));
   } finally {
     await browser.close();
     await server.close();
@@ -74,51 +71,10 @@ async function startTwice(): Promise<Start[]> {
 }
 
 async function start(context: BrowserContext, url: string): Promise<Start> {
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  const paths = new Map<string, string>();
-  const transfers: Start["transfers"] = [];
-  session.on("Network.requestWillBeSent", ({ requestId, request }) =>
-    paths.set(requestId, new URL(request.url).pathname),
-  );
-  session.on("Network.loadingFinished", ({ requestId, encodedDataLength: bytes }) => {
-    if (bytes > 0) transfers.push({ path: paths.get(requestId) ?? "", bytes });
-  });
-  await session.send("Network.enable");
-  await page.goto(url, { waitUntil: "commit" });
-  // The TypeScript loader wraps named functions in a helper that the page lacks.
-  await page.evaluate("window.__name = (it) => it");
-  const ms = await page.evaluate(reachHome);
-  await page.close();
-  return { ms, transfers };
-}
-
-/** Runs in the page. Gives the time from the navigation to the home screen with all its pictures. */
-async function reachHome(): Promise<number> {
-  const engine = () => (window as { engine?: EngineHandle }).engine;
-  const scene = (name: string) => engine()?.stage.getChildByName(name);
-  const press = (button: Sprite) => {
-    const canvas = document.querySelector("canvas");
-    const stage = engine()?.stage;
-    if (!canvas || !stage) return;
-    const { x, y } = button.localToGlobal({ x: button.width / 2, y: button.height / 2 });
-    const clientX = (x / stage.width) * canvas.clientWidth;
-    const clientY = (y / stage.height) * canvas.clientHeight;
-    for (const type of ["pointerdown", "pointerup"]) {
-      canvas.dispatchEvent(
-        new PointerEvent(type, { clientX, clientY, pointerId: 1, isPrimary: true }),
-      );
-    }
-  };
-  const patienceMs = 60_000;
-  while (!scene("gamescene_main1") || engine()?.loader.busy) {
-    if (performance.now() > patienceMs) throw new Error("The home screen never came");
-    const form = scene("login_zv");
-    if (form) press(Reflect.get(form, "btn_ok"));
-    await new Promise(requestAnimationFrame);
-  }
-  await new Promise(requestAnimationFrame);
-  return performance.now();
+  const visit = await Visit.begin(context, url);
+  const { reached } = await visit.press("login_zv/btn_ok", "gamescene_main1");
+  await visit.page.close();
+  return { ms: reached, transfers: visit.transfers.filter(({ bytes }) => bytes > 0) };
 }
 
 async function timeUntilServing(): Promise<number> {

@@ -1,7 +1,7 @@
 import { renderAsync } from "@resvg/resvg-js";
 import sharp from "sharp";
 import type { Picture } from "../../content/define";
-import type { AtlasConfig, AtlasData } from "../../src/engine/Texture";
+import type { AtlasData, FileConfig } from "../../src/engine/Texture";
 import { BLEED, type Frame, type Page, planAtlases } from "./atlasPlan";
 import { cached, digest, type Outputs } from "./files";
 import { trueTypeFiles } from "./fonts";
@@ -17,6 +17,9 @@ const ENCODING = {
   shared: { lossless: true, effort: 4 },
   alone: { quality: 90, alphaQuality: 100, smartSubsample: true },
 };
+
+/** A shared page above this size is full of gradients too, and takes the smaller encoding. */
+const HEAVY_PAGE_BYTES = 100_000;
 
 function svgOf({ value: { width, height, body }, rect }: Frame): string {
   return (
@@ -55,7 +58,13 @@ async function paint(frame: Frame, page: Page, pixels: Buffer): Promise<void> {
 function drawPage(page: Page): Promise<Uint8Array> {
   const { width, height, frames } = page;
   const encoding = page.alone ? ENCODING.alone : ENCODING.shared;
-  const layout = JSON.stringify([width, height, encoding, frames.map(({ rect }) => rect)]);
+  const layout = JSON.stringify([
+    width,
+    height,
+    encoding,
+    HEAVY_PAGE_BYTES,
+    frames.map(({ rect }) => rect),
+  ]);
   return cached(`${digest(REVISION, layout, ...frames.map(svgOf))}.webp`, async () => {
     const pixels = Buffer.alloc(width * height * CHANNELS);
     await Promise.all(
@@ -63,9 +72,14 @@ function drawPage(page: Page): Promise<Uint8Array> {
         blaming(`${frame.file} ("${frame.path}")`, () => paint(frame, page, pixels)),
       ),
     );
-    return sharp(pixels, { raw: { width, height, channels: CHANNELS } })
-      .webp(encoding)
-      .toBuffer();
+    const encode = (options: typeof encoding) =>
+      sharp(pixels, { raw: { width, height, channels: CHANNELS } })
+        .webp(options)
+        .toBuffer();
+    const file = await encode(encoding);
+    if (page.alone || file.length <= HEAVY_PAGE_BYTES) return file;
+    const lossy = await encode(ENCODING.alone);
+    return lossy.length < file.length ? lossy : file;
   });
 }
 
@@ -82,7 +96,7 @@ export async function buildArt(pictures: Map<string, Source<Picture>>): Promise<
   const pages = planAtlases(pictures);
   const images = await Promise.all(pages.map(drawPage));
   const outputs: Outputs = new Map();
-  const config: AtlasConfig = {};
+  const config: FileConfig = {};
   pages.forEach((page, index) => {
     const atlas = describePage(page);
     outputs.set(atlas.image, images[index]);

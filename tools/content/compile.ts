@@ -4,6 +4,7 @@ import { buildArt } from "./art";
 import { compress, type Outputs } from "./files";
 import { buildFonts } from "./fonts";
 import { buildLanguages } from "./languages";
+import { addPacks } from "./packs";
 import type { Catalogue } from "./sceneCompiler";
 import { buildScenes, type Scenes } from "./scenes";
 import { buildSounds } from "./sounds";
@@ -48,5 +49,6 @@ export async function compileContent(extraScenes: Source<SceneSource>[] = []): P
   );
   for (const [path, { value }] of merge(files)) outputs.set(path, JSON.stringify(value));
   for (const [path, { data }] of scenes) outputs.set(`${path}.json`, JSON.stringify(data));
+  addPacks(outputs, scenes);
   return { outputs, scenes };
 }

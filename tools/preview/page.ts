@@ -1,7 +1,7 @@
 import {
-  type AtlasConfig,
   clock,
   createScene,
+  type FileConfig,
   loader,
   loadSceneData,
   type NodeData,
@@ -22,7 +22,7 @@ export interface PreviewRequest {
   /** Scene files, from back to front. */
   scenes: string[];
   texts: Record<string, string>;
-  atlases: AtlasConfig;
+  atlases: FileConfig;
   /** The height that the scenes are laid out for. */
   height: number;
   /** Whether to show what starts out hidden. */
@@ -66,7 +66,7 @@ const started = start();
 
 globalThis.preview = async ({ scenes, texts, atlases, height, revealed }) => {
   await started;
-  loader.setAtlasConfig(atlases);
+  loader.setFileConfig(atlases);
   setTranslator((key) => texts[key]);
   stage.removeChildren();
   for (const file of scenes) {

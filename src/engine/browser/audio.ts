@@ -1,5 +1,10 @@
 import { Howl, Howler } from "howler";
+import { clock } from "../clock";
 import type { AudioBackend, Voice, VoiceOptions } from "../services/backend";
+import { loader } from "../services/loader";
+
+/** How long nothing else must have been loading before a music track is downloaded. */
+const QUIET_MS = 500;
 
 /** Howler holds sounds back until the first tap, where the browser demands one. */
 export function createAudio(): AudioBackend {
@@ -11,14 +16,26 @@ export function createAudio(): AudioBackend {
     files.delete(url);
   };
   const open = (url: string, loop: boolean) => {
-    const file = new Howl({ src: url, loop, onloaderror: () => files.delete(url) });
+    const file = new Howl({ src: url, loop, preload: !loop, onloaderror: () => files.delete(url) });
     files.set(url, file);
+    if (loop) whenLineIsFree(() => files.get(url) === file && file.load());
     return file;
   };
   return {
     play: (url, options) => new HowlVoice(files.get(url) ?? open(url, options.loop), options),
     unload,
   };
+}
+
+/** Music is large and nothing waits for it, so it lets the screens' downloads go first. */
+function whenLineIsFree(start: () => void): void {
+  let lastBusy = clock.now();
+  clock.frameLoop(1, start, () => {
+    if (loader.busy) lastBusy = clock.now();
+    if (clock.now() - lastBusy < QUIET_MS) return;
+    clock.clearAll(start);
+    start();
+  });
 }
 
 /** Keeps what is asked of it while its file loads, so that a sound stopped early is never heard. */

@@ -2,8 +2,8 @@ import type { Backend, HttpRequest, HttpResponse, KeyValueStore } from "../servi
 import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
-/** Long enough for a large file on a slow line, yet a stalled download ends and can be retried. */
-const DOWNLOAD_TIMEOUT_MS = 60_000;
+/** A file may queue behind others on a slow line, yet a stalled one ends and can be retried. */
+const STALL_MS = 60_000;
 
 /** XMLHttpRequest rather than fetch, which cannot read the local files of an installed app. */
 function transfer(
@@ -15,7 +15,7 @@ function transfer(
     const localFileStatus = 200;
     done({ status: request.status || localFileStatus, body: new Uint8Array(request.response) });
   };
-  request.onerror = request.ontimeout = () => done(undefined);
+  request.onerror = () => done(undefined);
   try {
     request.open(method, url);
     request.responseType = "arraybuffer";
@@ -31,7 +31,15 @@ function readFile(url: string, done: (bytes: Uint8Array | undefined) => void): v
   const request = transfer({ method: "GET", url, headers: {} }, (response) =>
     done(response?.status === 200 ? response.body : undefined),
   );
-  request.timeout = DOWNLOAD_TIMEOUT_MS;
+  let stall: number | undefined;
+  const waitAfresh = () => {
+    clearTimeout(stall);
+    stall = window.setTimeout(() => request.abort(), STALL_MS);
+  };
+  request.onprogress = waitAfresh;
+  request.onabort = () => done(undefined);
+  request.onloadend = () => clearTimeout(stall);
+  waitAfresh();
 }
 
 /** Decodes off the page's thread. WebGL would decode an element again, within the frame. */
@@ -100,8 +108,9 @@ export function createBrowserBackend(): Backend {
       );
     },
 
-    send(request, done) {
+    send(request, done, onBytes) {
       const pending = transfer(request, done);
+      pending.onprogress = () => onBytes?.();
       return () => pending.abort();
     },
 

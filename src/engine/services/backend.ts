@@ -45,8 +45,12 @@ export interface Backend {
   readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void;
   readImage(url: string, done: (bitmap: Bitmap | undefined) => void): void;
   installFont(bytes: Uint8Array, font: FontDescription, done: (ok: boolean) => void): void;
-  /** Returns a function that abandons the request. */
-  send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void;
+  /** Returns a function that abandons the request. `onBytes` is told as the reply trickles in. */
+  send(
+    request: HttpRequest,
+    done: (response: HttpResponse | undefined) => void,
+    onBytes?: () => void,
+  ): () => void;
   audio: AudioBackend;
   store: KeyValueStore;
 }

@@ -10,7 +10,7 @@ export interface HttpOptions {
   headers?: Record<string, string>;
   /** A text is sent as UTF-8. */
   body?: Uint8Array | string;
-  /** Milliseconds to wait for the whole reply. */
+  /** Milliseconds to wait without a byte of the reply. A long reply may take longer in all. */
   timeout?: number;
 }
 
@@ -39,10 +39,12 @@ export const http = {
       clock.clearAll(request);
       deliver(() => done(result));
     };
-    const abandon = backend().send(request, (response) => settle(resultOf(response)));
-    clock.once(timeout, request, () => {
+    const giveUp = () => {
       settle({ ok: false, error: "timeout" });
       abandon();
-    });
+    };
+    const waitAfresh = () => settled || clock.once(timeout, request, giveUp);
+    const abandon = backend().send(request, (response) => settle(resultOf(response)), waitAfresh);
+    waitAfresh();
   },
 };

@@ -1,9 +1,10 @@
 import { strFromU8 } from "fflate";
 import { clock } from "../clock";
 import { EventDispatcher } from "../EventDispatcher";
-import type { AtlasConfig, AtlasData, Bitmap, Texture } from "../Texture";
+import type { AtlasData, Bitmap, FileConfig, Texture } from "../Texture";
 import { backend, type FontDescription } from "./backend";
 import { deliver } from "./deliver";
+import { PACK_ENDING, type Pack, readPack } from "./pack";
 
 /** The pictures of an atlas by their image path. */
 export type Atlas = ReadonlyMap<string, Texture>;
@@ -15,6 +16,7 @@ export interface Resources {
   text: string;
   image: Texture;
   atlas: Atlas;
+  pack: Pack;
   font: FontDescription;
 }
 
@@ -44,6 +46,7 @@ class Loader extends EventDispatcher {
   basePath = "";
   private versionList = new Map<string, string>();
   private atlasOfImage = new Map<string, string>();
+  private packOfFile = new Map<string, string>();
   private fonts = new Map<string, FontDescription>();
   private cache = new Map<string, Map<ResourceKind, unknown>>();
   private waiting = new Map<string, ((resource: unknown) => void)[]>();
@@ -63,10 +66,13 @@ class Loader extends EventDispatcher {
     this.versionList = new Map(Object.entries(list));
   }
 
-  setAtlasConfig(config: AtlasConfig): void {
-    this.atlasOfImage = new Map(
-      Object.entries(config).flatMap(([atlas, images]) => images.map((image) => [image, atlas])),
-    );
+  setFileConfig(config: FileConfig): void {
+    this.atlasOfImage.clear();
+    this.packOfFile.clear();
+    for (const [holder, paths] of Object.entries(config)) {
+      const index = holder.endsWith(PACK_ENDING) ? this.packOfFile : this.atlasOfImage;
+      for (const path of paths) index.set(path, holder);
+    }
   }
 
   /** Names the face in a font file; an undeclared one gets the file's name as its family. */
@@ -172,6 +178,7 @@ class Loader extends EventDispatcher {
     this.basePath = "";
     this.versionList.clear();
     this.atlasOfImage.clear();
+    this.packOfFile.clear();
     this.fonts.clear();
     this.cache.clear();
     this.waiting.clear();
@@ -206,8 +213,29 @@ class Loader extends EventDispatcher {
     this.emit("missingImage", path);
   }
 
+  /** The files of a pack that has failed are fetched one by one from then on. */
+  private dissolvePack(pack: string): void {
+    for (const [path, holder] of this.packOfFile) if (holder === pack) this.packOfFile.delete(path);
+  }
+
   private readonly readers: Readers = {
-    bytes: (path, done) => backend().readFile(this.urlOf(path), done),
+    bytes: (path, done) => {
+      const download = () => backend().readFile(this.urlOf(path), done);
+      const pack = this.packOfFile.get(path);
+      if (!pack) return download();
+      this.obtain(pack, "pack", (files) => {
+        const file = files?.get(path);
+        if (file) done(file.slice());
+        else download();
+      });
+    },
+
+    pack: (path, done) =>
+      this.readers.bytes(path, (bytes) => {
+        const files = bytes && readPack(bytes);
+        if (!files) this.dissolvePack(path);
+        done(files);
+      }),
 
     text: (path, done) => this.readers.bytes(path, (bytes) => done(bytes && strFromU8(bytes))),
 

@@ -1,7 +1,8 @@
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { runFor, runFrames, startHeadless } from "../../../tests/headless";
+import { writePack } from "../../../tools/content/packs";
 import type { AtlasData } from "../Texture";
-import { Ease, type HttpResult, http, loader, sound, stopTweens, tween } from ".";
+import { Ease, type HttpResult, hookBackend, http, loader, sound, stopTweens, tween } from ".";
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -51,6 +52,23 @@ describe("loader", () => {
     expect(loader.get("a.json", "text")).toBeUndefined();
   });
 
+  const pack = writePack(new Map(Object.entries({ "a.json": "[1]", "b.txt": "好\n" })));
+
+  it.each([
+    ["one download", pack, ["all.pack"]],
+    ["their own files when it is cut short", pack.slice(0, -9), ["all.pack", "a.json", "b.txt"]],
+  ])("serves the files of a pack from %s", (_, bytes, downloads) => {
+    const backend = startHeadless({ files: { ...files, "b.txt": "好\n", "all.pack": bytes } });
+    loader.setFileConfig({ "all.pack": ["a.json", "b.txt"] });
+    const done = vi.fn();
+    loader.load("a.json", "json", done);
+    runFrames(4);
+    loader.load("b.txt", "text", done);
+    runFrames(4);
+    expect(done.mock.calls).toEqual([[[1]], ["好\n"]]);
+    expect(backend.downloads).toEqual(downloads);
+  });
+
   it("fails a JSON file that does not parse", () => {
     startHeadless({ files });
     vi.spyOn(console, "warn").mockImplementation(() => {});
@@ -63,7 +81,7 @@ describe("loader", () => {
   it("finds a picture in its atlas, at stage size, and names one that is missing", () => {
     startHeadless({ files });
     vi.spyOn(console, "error").mockImplementation(() => {});
-    loader.setAtlasConfig({ "fx.atlas": Object.keys(atlas.frames) });
+    loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
     const [done, missing] = [vi.fn(), vi.fn()];
     loader.on("missingImage", undefined, missing);
     loader.load("fx/2.png", "image", done);
@@ -78,7 +96,7 @@ describe("loader", () => {
 
   it("fetches a picture again after a failed download, but only while it is wanted", () => {
     const backend = startHeadless({ files });
-    loader.setAtlasConfig({ "fx.atlas": Object.keys(atlas.frames) });
+    loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
     backend.failDownloads("fx.atlas", 2);
     const [wanted, unwanted] = [vi.fn(), vi.fn()];
     loader.loadWhile("fx/2.png", "image", () => true, wanted);
@@ -101,6 +119,26 @@ describe("http", () => {
     http.send({ url: "/x", timeout: 500 }, (result) => results.push(result));
     runFor(1000);
     expect(results.map((result) => (result.ok ? result.text() : result.error))).toEqual([expected]);
+  });
+
+  it("waits for as long as bytes keep coming, and no longer", () => {
+    startHeadless();
+    let trickle: (() => void) | undefined;
+    hookBackend(() => ({
+      send(_request, _done, onBytes) {
+        trickle = onBytes;
+        return () => {};
+      },
+    }));
+    const done = vi.fn();
+    http.send({ url: "/record", timeout: 500 }, done);
+    for (let chunk = 0; chunk < 10; chunk++) {
+      runFor(400);
+      trickle?.();
+    }
+    expect(done).not.toHaveBeenCalled();
+    runFor(600);
+    expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
   });
 });
 

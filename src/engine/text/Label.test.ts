@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, onTestFinished } from "vitest";
 import { setTextMeasurer } from "./fonts";
 import { Label } from "./Label";
 
@@ -47,4 +47,29 @@ it("aligns within its padding", () => {
     padding: [0, 5, 0, 0],
   });
   expect(it.layout.runs[0]).toMatchObject({ x: 35, y: 20 });
+});
+
+it.each([
+  ["one word", "x".repeat(20_000), false],
+  ["words", "word ".repeat(4000), false],
+  ["wrapped words", "word ".repeat(4000), true],
+  ["marks of no width", "\u3099".repeat(20_000), true],
+])("measures a long paste of %s in step with its length", (_, text, wordWrap) => {
+  let measured = 0;
+  setTextMeasurer((_font, part) => {
+    measured += part.length;
+    return part.startsWith("\u3099") ? 0 : part.length * 10;
+  });
+  const { runs } = label({ text, wordWrap, height: 30, overflow: "hidden" }).layout;
+  expect(runs).toHaveLength(1);
+  expect(measured).toBeLessThan(10 * text.length);
+});
+
+it("tightens its lines where the host asks for it, until they touch", () => {
+  const height = (leading: number) => label({ text: "a\nb", leading }).textHeight;
+  Label.lineTightening = 9 / 20;
+  onTestFinished(() => {
+    Label.lineTightening = 0;
+  });
+  expect([height(12), height(6)]).toEqual([43, 40]);
 });

@@ -56,6 +56,9 @@ export class Label extends Sprite {
     );
   }
 
+  /** What every label takes off its line spacing, in font sizes, short of making lines overlap. */
+  static lineTightening = 0;
+
   private typeset: TextLayout | undefined;
   private typesetFor = 0;
 
@@ -94,11 +97,6 @@ export class Label extends Sprite {
     return [{ text: this.text }];
   }
 
-  /** The space between lines as it is drawn. */
-  protected lineGap(_fontSize: number): number {
-    return this.leading;
-  }
-
   protected retypeset(): void {
     this.typeset = undefined;
     this.invalidate({ isDetail: true });
@@ -129,7 +127,7 @@ export class Label extends Sprite {
   private layOut(): TextLayout {
     const room = this.room();
     const { fontSize, lines: allLines } = this.shrinkToFit(room.x);
-    const gap = this.lineGap(fontSize);
+    const gap = Math.max(this.leading - Label.lineTightening * fontSize, Math.min(this.leading, 0));
     const step = fontSize + gap;
     const lines =
       this.overflow === "hidden" ? cut(allLines, room.x, (room.y + gap) / step) : allLines;

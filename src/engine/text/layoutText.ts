@@ -38,6 +38,9 @@ export interface TextLine {
 /** The room of an inline image, in font sizes: its square and a small gap. */
 const IMAGE_ADVANCE = 1.2;
 
+/** A run is measured whole as it grows, for its kerning, but only up to this many characters. */
+const LONG_RUN = 200;
+
 const WIDE = "\\u2E80-\\u9FFF\\uF900-\\uFAFF\\uFF00-\\uFFEF";
 const CLOSING = "，。、；：！？）】》」』”’…%,.;:!?)";
 const OPENING = "（【《「『“‘";
@@ -89,16 +92,28 @@ export function breakLines(
 export function ellipsize(line: TextLine, maxWidth: number): TextLine {
   const runs = [...line.runs];
   for (let run = runs.pop(); run; run = runs.pop()) {
-    if (run.image) continue;
-    for (const kept = charactersOf(run.text); kept.length > 0; kept.pop()) {
-      const text = `${kept.join("").trimEnd()}…`;
-      const width = measureText(run.font, text);
-      if (run.x + width <= maxWidth) {
-        return { runs: [...runs, { ...run, text, width }], width: run.x + width };
-      }
-    }
+    const cut = run.image || run.x > maxWidth ? undefined : cutToFit(run, maxWidth - run.x);
+    if (cut) return { runs: [...runs, cut], width: cut.x + cut.width };
   }
   return { runs: [], width: 0 };
+}
+
+/** The longest beginning of the run that fits with its ellipsis, found by halving. */
+function cutToFit(run: TextRun, room: number): TextRun | undefined {
+  const characters = charactersOf(run.text);
+  let longest: TextRun | undefined;
+  for (let least = 1, most = characters.length; least <= most; ) {
+    const count = (least + most) >> 1;
+    const text = `${characters.slice(0, count).join("").trimEnd()}…`;
+    const width = measureText(run.font, text);
+    if (width > room) {
+      most = count - 1;
+    } else {
+      longest = { ...run, text, width };
+      least = count + 1;
+    }
+  }
+  return longest;
 }
 
 class LineBreaker {
@@ -153,7 +168,10 @@ class LineBreaker {
       this.lastStyle = style;
     }
     run.text += text;
-    run.width = measureText(run.font, run.text);
+    run.width =
+      run.text.length > LONG_RUN
+        ? run.width + measureText(run.font, text)
+        : measureText(run.font, run.text);
     this.line.width = run.x + run.width;
   }
 

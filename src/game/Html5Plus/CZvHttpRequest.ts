@@ -16,8 +16,10 @@ export class CZvHttpRequest {
           done(bytes);
         });
       },
-      send: (request, done) =>
-        (net && !WEB_ADDRESS.test(request.url) ? net : engine).send(request, done),
+      send: (request, done, onBytes) =>
+        net && !WEB_ADDRESS.test(request.url)
+          ? net.send(request, done)
+          : engine.send(request, done, onBytes),
     }));
   }
 }

@@ -1,6 +1,6 @@
 import {
-  type AtlasConfig,
   createScene,
+  type FileConfig,
   type HSlider,
   type List,
   loader,
@@ -23,7 +23,7 @@ const numbers = (count: number) => Array.from({ length: count }, (_, index) => i
 resetServices(createBrowserBackend());
 const { canvas, renderer } = await startDisplay();
 loader.setVersions(await fetchJson("version.json"));
-loader.setAtlasConfig((await fetchJson(loader.urlOf("fileconfig.json"))) as AtlasConfig);
+loader.setFileConfig((await fetchJson(loader.urlOf("fileconfig.json"))) as FileConfig);
 const scene = createScene("controls", CONTROLS);
 scene.open();
 

@@ -1,0 +1,35 @@
+// What the client needs between its start and the home screen. The content build packs the small
+// files among it, and the start-up fetches it ahead. Whatever is missing here merely loads later.
+
+export interface Leg {
+  /** The pack that holds the leg's `files`. */
+  pack: string;
+  files: RegExp;
+  scenes: readonly string[];
+  /** Pictures that the code sets, one for each atlas. */
+  pictures: readonly string[];
+}
+
+/** The layouts of both legs, with what else the message boxes and the loading screen wait for. */
+export const START_PACK = { pack: "packs/start.pack", files: /^(zvconfig\.json|shell\/lang\/)/ };
+
+export const TO_THE_FORM: Leg = {
+  pack: "packs/launch.pack",
+  files: /^(lang\/|zdb\/(country|setting_language)\.bin)/,
+  scenes: [
+    "shell/messagebox_ok",
+    "shell/messagebox_ok_cancel",
+    "shell/messagebox_3buttons",
+    "scene/gamestart",
+    "scene/login_zv",
+    "scene/messagebox_bulletin",
+  ],
+  pictures: ["ui/load/1.png"],
+};
+
+export const TO_THE_HOME_SCREEN: Leg = {
+  pack: "packs/tables.pack",
+  files: /^zdb\//,
+  scenes: ["scene/gamescene_main1", "scene/gamescene_main2"],
+  pictures: ["ui/logo/badge_0.png", "ui/training/icons/drill_1_b.png"],
+};

@@ -1,0 +1,31 @@
+import { statSync } from "node:fs";
+import { join } from "node:path";
+import { expect, it } from "vitest";
+import { CONTENT_DIR } from "../../tools/content/paths";
+import { startGame } from "../harness";
+
+/** With the scripts and the services' calls, these keep a first visit at 1.6 Mbit/s within 10 s. */
+const MOST_FILES = 45;
+const MOST_BYTES = 850_000;
+const MOST_BYTES_AFTER_PLAY = 50_000;
+
+const sizeOf = (url: string) => statSync(join(CONTENT_DIR, url.replace(/\?.*/, ""))).size;
+
+function expectWithin(bytes: number, urls: string[]): void {
+  const total = urls.reduce((sum, url) => sum + sizeOf(url), 0);
+  expect(total, urls.map((url) => `${sizeOf(url)} ${url}`).join("\n")).toBeLessThan(bytes);
+}
+
+it("needs few files and bytes on the way to the home screen, and fetches them behind the form", async () => {
+  const game = await startGame({ stopAt: "Login" });
+  await game.settle();
+  const { downloads } = game.backend;
+  const atTheForm = downloads.length;
+  await game.reachState();
+  await game.settle();
+
+  expect(downloads.length).toBeLessThanOrEqual(MOST_FILES);
+  expectWithin(MOST_BYTES, downloads);
+  // What turns up here belongs in src/startup/wayHome.ts.
+  expectWithin(MOST_BYTES_AFTER_PLAY, downloads.slice(atTheForm));
+});
