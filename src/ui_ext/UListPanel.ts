@@ -1,6 +1,6 @@
 import {
   clock,
-  createNode,
+  createCell,
   ItemPanel,
   type NodeData,
   type Sprite,
@@ -164,7 +164,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     const spare = this._arr_cells.filter(({ cell }) => cell.visible || this.inporeInvisibility);
     this._arr_cells = this._items.map(({ templateId }, index) => {
       const at = spare.findIndex((it) => it.templateId === templateId);
-      const cell = at < 0 ? createNode(this._Template(templateId)) : spare.splice(at, 1)[0].cell;
+      const cell = at < 0 ? createCell(this._Template(templateId)) : spare.splice(at, 1)[0].cell;
       cell.name = `item${index}`;
       return { cell: this.addChild(cell), templateId };
     });

@@ -2,7 +2,7 @@ import { execFile } from "node:child_process";
 import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { digest, filesUnder, writeAtomically } from "./files";
-import { CONTENT_DIR, ROOT, SCENE_TYPES_FILE } from "./paths";
+import { CONTENT_DIR, NAMES_FILE, ROOT, SCENE_TYPES_FILE } from "./paths";
 import { VERSION_FILE } from "./publish";
 
 export { CONTENT_DIR };
@@ -26,7 +26,7 @@ function fingerprint(): string {
 }
 
 function isCurrent(stamp: string): boolean {
-  const results = [STAMP_FILE, SCENE_TYPES_FILE, join(CONTENT_DIR, VERSION_FILE)];
+  const results = [STAMP_FILE, NAMES_FILE, SCENE_TYPES_FILE, join(CONTENT_DIR, VERSION_FILE)];
   return results.every(existsSync) && readFileSync(STAMP_FILE, "utf8") === stamp;
 }
 

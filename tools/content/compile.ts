@@ -9,12 +9,14 @@ import type { Catalogue } from "./sceneCompiler";
 import { buildScenes, type Scenes } from "./scenes";
 import { buildSounds } from "./sounds";
 import { loadSources, merge, type Source } from "./sources";
+import type { ContentNames } from "./strings";
 import { loadRows } from "./tableRows";
 import { buildTables } from "./tables";
 
 export interface Content {
   outputs: Outputs;
   scenes: Scenes;
+  names: ContentNames;
 }
 
 /** Up to this size a table is left as it is: inflating it would take longer than reading it. */
@@ -50,5 +52,6 @@ export async function compileContent(extraScenes: Source<SceneSource>[] = []): P
   for (const [path, { value }] of merge(files)) outputs.set(path, JSON.stringify(value));
   for (const [path, { data }] of scenes) outputs.set(`${path}.json`, JSON.stringify(data));
   addPacks(outputs, scenes);
-  return { outputs, scenes };
+  const names = { texts: [...languages.keys], images: [...pictures.keys()] };
+  return { outputs, scenes, names };
 }

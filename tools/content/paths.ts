@@ -8,5 +8,8 @@ export const CONTENT_DIR = join(ROOT, ".cache/content");
 
 export const SCENE_TYPES_FILE = join(ROOT, "src/ui/scenes.generated.ts");
 
+/** The names of all texts and images, for the check of the client's strings. */
+export const NAMES_FILE = join(ROOT, ".cache/content-names.json");
+
 /** Drawn art and encoded sound, keyed by what they were made from. */
 export const CACHE_DIR = join(ROOT, "node_modules/.cache/hardwood-content");

@@ -109,7 +109,7 @@ describe("compileScene", () => {
         label("rlb_title"),
       ]),
     );
-    expect(Object.fromEntries(members)).toEqual({
+    expect(Object.fromEntries([...members].map(([name, { type }]) => [name, type]))).toEqual({
       box_home: "Box",
       box_away: "Box",
       pgb_energy: "ProgressBar",
@@ -117,6 +117,8 @@ describe("compileScene", () => {
       rlb_title: "URichLabel",
     });
     expect(find(data, "lb_score")?.member).toBeUndefined();
+    const cell = find(data, "lst_mail")?.templates?.[0];
+    expect(cell?.children?.map(({ member }) => member)).toEqual([true, true]);
   });
 
   it("lists the images to load, and gives a picture the size it was drawn at", () => {

@@ -11,10 +11,12 @@ export interface Catalogue {
   hasText(key: string): boolean;
 }
 
+/** The pieces that code reaches by name on a scene or a cell. */
+export type Members = Map<string, Piece>;
+
 export interface CompiledScene {
   data: SceneData;
-  /** The class of each member, by name. */
-  members: Map<string, string>;
+  members: Members;
 }
 
 const IMAGE_PROPERTIES = ["skin", "selectedSkin"] as const;
@@ -120,14 +122,18 @@ function anchors(own: Rect, grown: Rect, parentHeight: number, growth: number): 
   return shift > 0.25 ? { centerY: (own.y - bottom) / 2 } : {};
 }
 
+/** A margin cannot lie outside a cell, so such a cell becomes a bare box around its template. */
+export function cellOf(template: Piece): Piece {
+  return template.layout.margin ? node("Box", {}, [template]) : template;
+}
+
 /** A cell is as wide as its share of a vertical list, or as tall as a horizontal one. */
 function compileTemplate(template: Piece, list: Placed): NodeData {
   const { scroll, repeatX, repeat, spaceX } = list.piece.props;
   const columns = Number(repeatX ?? repeat ?? 1);
   const share = Math.floor((list.width - Number(spaceX ?? 0) * (columns - 1)) / columns);
   const { width, height, margin } = template.layout;
-  // A margin cannot lie outside a cell, so the cell becomes a bare box around the template.
-  const cell = margin ? node("Box", {}, [template]) : template;
+  const cell = cellOf(template);
   const [, right, , left] = insets(margin);
   const size =
     scroll === "horizontal"
@@ -139,13 +145,13 @@ function compileTemplate(template: Piece, list: Placed): NodeData {
   }
   checkFit(placed);
   const flat = dissolve(roundCorners(placed));
-  return emit(flat, flat, new Map());
+  return emit(flat, flat, findMembers(cell));
 }
 
 function emit(
   placed: Placed,
   grown: Placed,
-  members: Map<string, string>,
+  members: Members,
   pins?: SpriteProps,
 ): NodeData {
   const { piece, x, y, width, height } = placed;
@@ -172,14 +178,15 @@ function descendants(piece: Piece): Piece[] {
   return piece.children.flatMap((child) => [child, ...descendants(child)]);
 }
 
-/** Every name that occurs once outside the list templates. */
-function findMembers(scene: Piece): Map<string, string> {
-  const members = new Map<string, string>();
+/** Every name that occurs once in a scene or a cell, outside the templates of its lists. */
+export function findMembers(root: Piece): Members {
+  const members: Members = new Map();
   const seen = new Set<string>();
-  for (const { type, props, inner } of descendants(scene)) {
+  for (const piece of descendants(root)) {
+    const { props, inner } = piece;
     if (props.name === undefined || inner) continue;
     if (seen.has(props.name)) members.delete(props.name);
-    else members.set(props.name, type);
+    else members.set(props.name, piece);
     seen.add(props.name);
   }
   return members;

@@ -1,6 +1,6 @@
 import { basename } from "node:path";
-import type { SceneSource } from "../../content/kit/piece";
-import { type Catalogue, type CompiledScene, compileScene } from "./sceneCompiler";
+import type { Piece, SceneSource } from "../../content/kit/piece";
+import { type Catalogue, type CompiledScene, cellOf, compileScene, findMembers, type Members } from "./sceneCompiler";
 import { blaming, merge, type Source } from "./sources";
 
 /** The scenes of this feature folder are the ones that the application shell and start-up show. */
@@ -31,10 +31,15 @@ export async function buildScenes(
   return scenes;
 }
 
+function classesOf(members: Members): string[] {
+  return [...members.values()].flatMap(({ type, templates }) => [
+    type,
+    ...(templates ?? []).map(cellOf).flatMap((cell) => ["WithCells", cell.type, ...classesOf(findMembers(cell))]),
+  ]);
+}
+
 function imports(scenes: Scenes): string[] {
-  const used = [
-    ...new Set([...scenes.values()].flatMap(({ members }) => [...members.values()])),
-  ].sort();
+  const used = [...new Set([...scenes.values()].flatMap(({ members }) => classesOf(members)))].sort();
   const own = used.filter((type) => !EXTENDED_CONTROLS.has(type));
   const extended = used.filter((type) => EXTENDED_CONTROLS.has(type));
   return [
@@ -49,12 +54,18 @@ function kinds(scenes: Scenes, group: string): string[] {
   return [`  ${group}: {`, ...lines, "  },"];
 }
 
-function memberTypes([path, { members }]: [string, CompiledScene]): string[] {
-  return [
-    `  "${path}": {`,
-    ...[...members].map(([name, type]) => `    "${name}": ${type};`),
-    "  };",
-  ];
+function controlType({ type, templates }: Piece, indent: string): string {
+  if (!templates) return type;
+  const cells = templates
+    .map(cellOf)
+    .map((cell) => `${cell.type} & ${membersType(findMembers(cell), indent)}`);
+  return `${type} & WithCells<[${cells.join(", ")}]>`;
+}
+
+function membersType(members: Members, indent: string): string {
+  const inside = `${indent}  `;
+  const lines = [...members].map(([name, piece]) => `${inside}"${name}": ${controlType(piece, inside)};`);
+  return ["{", ...lines, `${indent}}`].join("\n");
 }
 
 /** The source of `src/ui/scenes.generated.ts`. */
@@ -68,9 +79,9 @@ export function sceneTypes(scenes: Scenes): string {
     ...GROUPS.flatMap((group) => kinds(scenes, group)),
     "} as const;",
     "",
-    "/** The named controls of each scene. */",
+    "/** The named controls of each scene, and of the cells of its lists. */",
     "export interface SceneMembers {",
-    ...[...scenes].flatMap(memberTypes),
+    ...[...scenes].map(([path, { members }]) => `  "${path}": ${membersType(members, "  ")};`),
     "}",
     "",
   ].join("\n");

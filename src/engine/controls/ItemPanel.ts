@@ -3,6 +3,11 @@ import { watch } from "../display/watch";
 import { Label } from "../text/Label";
 import { Panel } from "./Panel";
 
+/** Tells the compiler what a list's cells are, one type for each template. Nothing sets it. */
+export interface WithCells<Cells extends readonly Sprite[]> {
+  readonly cellTypes?: Cells;
+}
+
 /** A panel that shows items in cells, and says so when it has none. */
 export class ItemPanel extends Panel {
   declare emptyText: string;

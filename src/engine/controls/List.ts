@@ -3,7 +3,7 @@ import type { Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { watch } from "../display/watch";
 import type { PointerEvent } from "../input/PointerEvent";
-import { createNode } from "../scene/createNode";
+import { createCell } from "../scene/createNode";
 import type { NodeData, SpriteProps } from "../scene/sceneData";
 import { ItemPanel } from "./ItemPanel";
 
@@ -122,7 +122,7 @@ export class List<Item = unknown> extends ItemPanel {
   /** Makes a cell for the item; a list with several layouts chooses one here. */
   protected createItem(template = this.template): Sprite {
     if (!template) throw new Error(`The list "${this.name}" has no cell layout`);
-    return createNode(template);
+    return createCell(template);
   }
 
   /** The cell to show an item in: the one in its slot, unless a subclass wants another. */

@@ -2,7 +2,7 @@ import { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { type TweenHandle, tween } from "../services";
 import { focusedInput } from "../text/TextInput";
-import { buildInto } from "./createNode";
+import { buildInto, withMembers } from "./createNode";
 import type { SceneData } from "./sceneData";
 import { retranslate } from "./translate";
 
@@ -18,8 +18,7 @@ export class Scene extends Sprite {
 
   build(data: SceneData): this {
     buildInto(this, data, this.members);
-    for (const [name, node] of this.members) if (!(name in this)) Reflect.set(this, name, node);
-    return this;
+    return withMembers(this, this.members);
   }
 
   /** Puts the scene on the stage, in front of all of its z-order. */

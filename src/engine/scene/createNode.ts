@@ -24,6 +24,18 @@ export function createNode(data: NodeData, members?: Map<string, Sprite>): Sprit
   return buildInto(instantiate(data.type) as Sprite, data, members);
 }
 
+/** Builds a cell of a list, with its members as properties. */
+export function createCell(template: NodeData): Sprite {
+  const members = new Map<string, Sprite>();
+  return withMembers(createNode(template, members), members);
+}
+
+/** A member never replaces a property that the node has of its own. */
+export function withMembers<Root extends Sprite>(root: Root, members: Map<string, Sprite>): Root {
+  for (const [name, node] of members) if (!(name in root)) Reflect.set(root, name, node);
+  return root;
+}
+
 export function buildInto(node: Sprite, data: NodeData, members?: Map<string, Sprite>): Sprite {
   Object.assign(node, data.props);
   if (data.texts) bindTexts(node, data.texts);

@@ -14,7 +14,7 @@ export interface NodeData {
   /** A name in the class registry. */
   type: string;
   props?: object;
-  /** Makes the node a member of its scene, under its name. */
+  /** Makes the node a member of its scene or its list cell, under its name. */
   member?: boolean;
   /** Language keys of the properties that hold fixed texts, such as `{ text: "common_ok" }`. */
   texts?: Record<string, string>;

@@ -10,6 +10,7 @@ import {
   RadioGroup,
   Sprite,
   type TextInput,
+  type WithCells,
 } from "../../../engine";
 import type { UList } from "../../../ui_ext/UList";
 import type { UListPanel } from "../../../ui_ext/UListPanel";
@@ -23,7 +24,7 @@ import { UIKeyMap } from "./UIKeyMap";
 import { childOf } from "./UISceneLookup";
 
 /** Draws one item into its cell. */
-type CellRenderer<Owner, Item> = (this: Owner, cell: Sprite, index: number, item: Item) => void;
+type CellRenderer<Owner, Item, Cell> = (this: Owner, cell: NoInfer<Cell>, index: number, item: Item) => void;
 
 /** What every scene has at hand for its controls. The `To…` lookups throw on a missing child. */
 export class UISceneTools {
@@ -76,24 +77,24 @@ export class UISceneTools {
   }
 
   /** Returns the list, typed by the items that `render` draws. */
-  ListUpdateCallback<Item extends object>(
-    list: UList,
-    render: CellRenderer<this, Item>,
+  ListUpdateCallback<Item extends object, Cell extends Sprite = Sprite>(
+    list: UList & WithCells<readonly Cell[]>,
+    render: CellRenderer<this, Item, Cell>,
   ): UList<Item>;
-  ListUpdateCallback<Item>(list: List, render: CellRenderer<this, Item>): List<Item>;
-  ListUpdateCallback<Item>(list: List, render: CellRenderer<this, Item>): List<Item> {
+  ListUpdateCallback<Item, Cell extends Sprite = Sprite>(list: List & WithCells<readonly Cell[]>, render: CellRenderer<this, Item, Cell>): List<Item>;
+  ListUpdateCallback<Item>(list: List, render: CellRenderer<this, Item, Sprite>): List<Item> {
     const typed = list as List<Item>;
     typed.renderHandler = (cell, index) => render.call(this, cell, index, typed.array[index]);
     return typed;
   }
 
   /** Returns the panel, typed by the items that `render` draws. */
-  ListPanelUpdateCallback<Item>(
-    panel: UListPanel,
-    render: CellRenderer<this, Item>,
+  ListPanelUpdateCallback<Item, Cell extends Sprite = Sprite>(
+    panel: UListPanel & WithCells<readonly Cell[]>,
+    render: CellRenderer<this, Item, Cell>,
   ): UListPanel<Item> {
     panel.renderHandler = (cell, index) =>
-      render.call(this, cell, index, panel.GetItemData(index) as Item);
+      render.call(this, cell as Cell, index, panel.GetItemData(index) as Item);
     return panel as UListPanel<Item>;
   }
 
