@@ -148,12 +148,7 @@ function compileTemplate(template: Piece, list: Placed): NodeData {
   return emit(flat, flat, findMembers(cell));
 }
 
-function emit(
-  placed: Placed,
-  grown: Placed,
-  members: Members,
-  pins?: SpriteProps,
-): NodeData {
+function emit(placed: Placed, grown: Placed, members: Members, pins?: SpriteProps): NodeData {
   const { piece, x, y, width, height } = placed;
   const { name, pivotX = 0, pivotY = 0 } = piece.props;
   const growth = pins && pins.top === undefined ? 0 : grown.height - height;

@@ -1,6 +1,13 @@
 import { basename } from "node:path";
 import type { Piece, SceneSource } from "../../content/kit/piece";
-import { type Catalogue, type CompiledScene, cellOf, compileScene, findMembers, type Members } from "./sceneCompiler";
+import {
+  type Catalogue,
+  type CompiledScene,
+  cellOf,
+  compileScene,
+  findMembers,
+  type Members,
+} from "./sceneCompiler";
 import { blaming, merge, type Source } from "./sources";
 
 /** The scenes of this feature folder are the ones that the application shell and start-up show. */
@@ -34,12 +41,16 @@ export async function buildScenes(
 function classesOf(members: Members): string[] {
   return [...members.values()].flatMap(({ type, templates }) => [
     type,
-    ...(templates ?? []).map(cellOf).flatMap((cell) => ["WithCells", cell.type, ...classesOf(findMembers(cell))]),
+    ...(templates ?? [])
+      .map(cellOf)
+      .flatMap((cell) => ["WithCells", cell.type, ...classesOf(findMembers(cell))]),
   ]);
 }
 
 function imports(scenes: Scenes): string[] {
-  const used = [...new Set([...scenes.values()].flatMap(({ members }) => classesOf(members)))].sort();
+  const used = [
+    ...new Set([...scenes.values()].flatMap(({ members }) => classesOf(members))),
+  ].sort();
   const own = used.filter((type) => !EXTENDED_CONTROLS.has(type));
   const extended = used.filter((type) => EXTENDED_CONTROLS.has(type));
   return [
@@ -64,7 +75,9 @@ function controlType({ type, templates }: Piece, indent: string): string {
 
 function membersType(members: Members, indent: string): string {
   const inside = `${indent}  `;
-  const lines = [...members].map(([name, piece]) => `${inside}"${name}": ${controlType(piece, inside)};`);
+  const lines = [...members].map(
+    ([name, piece]) => `${inside}"${name}": ${controlType(piece, inside)};`,
+  );
   return ["{", ...lines, `${indent}}`].join("\n");
 }
 

@@ -21,12 +21,15 @@ const IMAGE_PATH = /^[\w-]+\/.*\.(png|jpg)$/;
 const ANYTHING = "*";
 
 function spelling(node: Written): string {
-  return node.type === "Literal" ? node.value : node.quasis.map((it) => it.value.raw).join(ANYTHING);
+  return node.type === "Literal"
+    ? node.value
+    : node.quasis.map((it) => it.value.raw).join(ANYTHING);
 }
 
 /** The written strings that an expression may come to, as far as its own file tells. */
 function stringsOf(node: ESTree.Node | null, constants: Constants): Written[] {
-  const within = (...nodes: (ESTree.Node | null)[]) => nodes.flatMap((it) => stringsOf(it, constants));
+  const within = (...nodes: (ESTree.Node | null)[]) =>
+    nodes.flatMap((it) => stringsOf(it, constants));
   switch (node?.type) {
     case "Literal":
       return typeof node.value === "string" ? [node as ESTree.StringLiteral] : [];

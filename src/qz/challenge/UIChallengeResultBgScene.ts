@@ -1,9 +1,9 @@
-import type { Label, Sprite } from "../../engine";
+import type { Label } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { valuesOf } from "../../proto/message";
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { NewStarInfo } from "../data/chapters/MgrChapter";
 import { showPeriods } from "../match/periodColumns";
@@ -11,6 +11,8 @@ import { QUARTERS } from "../match/replay/teamFouls";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshJerseyA } from "../tools/jerseys";
 import { clubOf, SIDES, type Side, teamOf } from "./sides";
+
+type PeriodCell = Cell<"scene/challenge_tips_bg", "lst_score">;
 
 const SUMMARY_TAB = 0;
 
@@ -61,11 +63,11 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     RefreshJerseyA(true, side === "home", Jersey, shirt, pattern);
   }
 
-  private _DrawPeriod(cell: Sprite, index: number, period: Period): void {
+  private _DrawPeriod(cell: PeriodCell, index: number, period: Period): void {
     const title = index < QUARTERS ? `${index + 1}` : `OT${index + 1 - QUARTERS}`;
-    this.ToLabel(cell, "lb_title").text = title;
+    cell.lb_title.text = title;
     for (const side of SIDES) {
-      write(this.ToLabel(cell, `lb_${side}`), period[side], period.result, side);
+      write(cell[`lb_${side}`], period[side], period.result, side);
     }
   }
 

@@ -1,13 +1,14 @@
-import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { valuesOf } from "../../proto/message";
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { EGameEvent } from "../QGameEvent";
 import { clubOf, SIDES, type Side, sideOf, teamOf } from "./sides";
 import { GetFatigueStrategyCompareKey, type TicketTexts, ticketTexts } from "./summaryTexts";
+
+type KindCell = Cell<"scene/challenge_tips4", "lst_details">;
 
 /** In the order of a team's `AddPointTypeArray`. */
 const KINDS_OF_POINTS = [
@@ -117,12 +118,12 @@ export class UIChallengeResultSummaryScene extends UIScene<Layout<"scene/challen
     );
   }
 
-  private _DrawKind(cell: Sprite, _index: number, kind: KindOfPoints): void {
-    this.ToLabel(cell, "lb_name").text = TR(kind.key);
+  private _DrawKind(cell: KindCell, _index: number, kind: KindOfPoints): void {
+    cell.lb_name.text = TR(kind.key);
     for (const side of SIDES) {
-      const track = this.ToProgressBar(cell, `pgb_${side}_val`);
+      const track = cell[`pgb_${side}_val`];
       const isAhead = kind[side] === Math.max(kind.away, kind.home);
-      this.ToLabel(cell, `lb_${side}_val`).text = String(kind[side]);
+      cell[`lb_${side}_val`].text = String(kind[side]);
       this.ToSprite(track, "bar").skin = isAhead ? BARS.ahead : BARS.behind;
       this.SetPgb(track, kind[side], kind.most);
     }

@@ -6,7 +6,7 @@ import type {
   BoxScorePlayer,
   VideoMatchResult,
 } from "../../proto/msgprotoclass_qz";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../common/QCommon";
 import { EBoxScoreType, EColor, EPlayerTab, EPostion } from "../QGameEnum";
@@ -14,6 +14,9 @@ import { EGameEvent } from "../QGameEvent";
 import { RefreshJerseyA } from "../tools/jerseys";
 import { BOX_SCORE_COLUMNS, type CBoxScoreColumn } from "./boxScoreColumns";
 import { teamOf } from "./sides";
+
+type HeadCell = Cell<"scene/challenge_tips4_1", "lst_val_name">;
+type NameCell = Cell<"scene/challenge_tips4_1", "lst_name">;
 
 /** More than anyone can play in frames, so that a starter's position outweighs all playing time. */
 const POSITION_WEIGHT = 1_000_000;
@@ -79,24 +82,24 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     other.scrollBar.value = moved.scrollBar.value;
   }
 
-  private _DrawHead(cell: Sprite, _index: number, { key }: CBoxScoreColumn): void {
-    this.ToLabel(cell, "lb_name").text = g_game.language.HasText(key) ? TR(key) : key;
+  private _DrawHead(cell: HeadCell, _index: number, { key }: CBoxScoreColumn): void {
+    cell.lb_name.text = g_game.language.HasText(key) ? TR(key) : key;
   }
 
-  private _DrawName(cell: Sprite, _index: number, line: PlayerLine): void {
+  private _DrawName(cell: NameCell, _index: number, line: PlayerLine): void {
     const { player, team, isStarter } = line;
-    const name = this.ToLabel(cell, "lb_name");
+    const name = cell.lb_name;
     name.text = g_game.tools.GetPlayerDisplayName(player.Name, player.RoleID);
     name.color = this._TextColor(player);
 
-    this.ToSprite(cell, "img_pos").visible = isStarter;
-    const position = this.ToLabel(cell, ["img_pos", "lb_pos"]);
+    cell.img_pos.visible = isStarter;
+    const position = cell.lb_pos;
     position.text = GetPostionShortening(player.Role);
     position.color = GetPostionTextColor(player.Role);
 
-    const shirt = this.ToSprite(cell, "spt_uniforms_1");
-    const pattern = this.ToSprite(cell, "spt_uniforms_2");
-    const number = this.ToLabel(cell, "lb_num");
+    const shirt = cell.spt_uniforms_1;
+    const pattern = cell.spt_uniforms_2;
+    const number = cell.lb_num;
     const started = this._StartedMatch(line);
     RefreshJerseyA(
       started,

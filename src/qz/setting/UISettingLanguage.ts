@@ -1,9 +1,10 @@
-import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import type { RowOf } from "../../zdb/catalogue";
 import { EGameEvent } from "../QGameEvent";
+
+type LanguageCell = Cell<"scene/gamesetting_language", "lst_lang">;
 
 export class UISettingLanguage extends UIController {
   readonly name = "UISettingLanguage";
@@ -28,12 +29,12 @@ class UISettingLanguageScene extends UIScene<Layout<"scene/gamesetting_language"
     this.ui.lst_lang.array = [...g_game.zdb.setting_language.rows];
   }
 
-  private _ShowLanguage(cell: Sprite, _index: number, row: RowOf<"setting_language">): void {
-    const button = this.ToButton(cell, "btn_lang");
+  private _ShowLanguage(cell: LanguageCell, _index: number, row: RowOf<"setting_language">): void {
+    const button = cell.btn_lang;
     const isChosen = row.Text === g_game.setting.GetLanguageKey();
     button.label = row.Language;
     button.skin = isChosen ? "ui/basic/button_lan.png" : "ui/basic/button_hui.png";
-    this.ToSprite(cell, "img_select").visible = isChosen;
+    cell.img_select.visible = isChosen;
     UIScene.EasySetNormalClick(button, this, this._Choose, [row.Text]);
   }
 

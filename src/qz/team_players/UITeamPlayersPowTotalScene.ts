@@ -1,9 +1,12 @@
-import type { Label, List, ProgressBar, Scene, Sprite } from "../../engine";
+import type { Label, List, ProgressBar, Scene, Sprite, WithCells } from "../../engine";
 import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
+import type { Cell } from "../../ui";
 import { ratio } from "../../utils/numbers";
 import { HUNDREDTHS } from "../data/players/attributes";
+
+type PartCell = Cell<"scene/basketballer_tap01", "list_pow">;
 
 export enum ESide {
   Left = 1,
@@ -32,7 +35,7 @@ const FULL = 100;
 
 /** What the attribute tab and a rookie's report share: the base line's rings and the main bars. */
 export abstract class UITeamPlayersPowTotalScene<
-  Layout extends Scene & { lb_base_pow: Label; list_pow: List },
+  Layout extends Scene & { lb_base_pow: Label; list_pow: List & WithCells<[PartCell]> },
 > extends UIScene<Layout> {
   protected abstract _AddMainAttributeItem(line: number, pair: AttributePair): void;
 
@@ -75,11 +78,11 @@ export abstract class UITeamPlayersPowTotalScene<
     this.ListUpdateCallback(this.ui.list_pow, this._UpdateItem).array = base?.parts ?? [];
   }
 
-  protected _UpdateItem(cell: Sprite, _index: number, { key, ability }: AttributeEntry): void {
-    this.ToLabel(cell, "lb_pow_name").text = TR(key);
-    this.ToLabel(cell, "lb_pow_num").text = String(ability);
+  protected _UpdateItem(cell: PartCell, _index: number, { key, ability }: AttributeEntry): void {
+    cell.lb_pow_name.text = TR(key);
+    cell.lb_pow_num.text = String(ability);
     const degrees = Math.floor((Math.min(ability, FULL) / FULL) * 360);
-    this.ToSprite(cell, "spt_loop").sectorMask = { from: TOP_OF_RING - degrees, to: TOP_OF_RING };
+    cell.spt_loop.sectorMask = { from: TOP_OF_RING - degrees, to: TOP_OF_RING };
   }
 
   protected _MainRefresh(line: number, pair: AttributePair): void {

@@ -1,8 +1,7 @@
-import type { Sprite } from "../../engine";
 import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { ConvertUnit } from "../../utils/numbers";
 import { HUNDREDTHS } from "../data/players/attributes";
@@ -19,6 +18,8 @@ import { RefreshSkillMedal } from "../tools/medalDrawing";
 import { PlayerPageScene } from "./PlayerPageScene";
 import { drawStates, shownStates } from "./shownStates";
 import { EPlayerTip, type UITeamPlayersTipScene } from "./UITeamPlayersTipScene";
+
+type MedalCell = Cell<"scene/basketballer_bg", "list_medal">;
 
 const NO_NUMBER = 10000;
 
@@ -115,8 +116,8 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     RefreshJerseyA(true, home, jersey, shirt, pattern, false, lb_num, String(player.playerNumber));
   }
 
-  private _DrawMedal(cell: Sprite, _index: number, slotValue: number): void {
-    RefreshSkillMedal(this.ToSprite(cell, "spt_bg"), this.ToSprite(cell, "spt_icon"), slotValue);
+  private _DrawMedal(cell: MedalCell, _index: number, slotValue: number): void {
+    RefreshSkillMedal(cell.spt_bg, cell.spt_icon, slotValue);
   }
 
   /** The bar also reports the selections that `ShowTab` makes. */

@@ -2,7 +2,7 @@ import { type Sprite, stage } from "../../engine";
 import { GameConfig } from "../../GameConfig";
 import { g_game, TR } from "../../game/globals";
 import { EUIScaleType, UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { ratio } from "../../utils/utils";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { ETaskTab } from "../QGameEnum";
@@ -13,6 +13,8 @@ import { MainCtrlResizeInfo } from "./MainCtrlResizeInfo";
 import { MainRemindTip, type RemindInfo } from "./MainRemindTip";
 import { showSuggestion, suggestReminder, suggestTask } from "./suggestions";
 import { isTraining, showTrainingCell } from "./trainingCell";
+
+type FoldCell = Cell<"scene/gamescene_main2", "list_exbtn">;
 
 const BAR_BUTTONS = ["btn_activity", "btn_economy", "btn_roster", "btn_forum"] as const;
 
@@ -129,8 +131,8 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     ui.btn_switch.skin = isUnfolded ? "ui/main/button_l_fold.png" : "ui/main/button_l_more.png";
   }
 
-  private _ShowFoldCell(cell: Sprite, _index: number, entry: HomeEntry): void {
-    showEntry(this.ToButton(cell, "btn_fun"), "rlb_text", entry);
+  private _ShowFoldCell(cell: FoldCell, _index: number, entry: HomeEntry): void {
+    showEntry(cell.btn_fun, "rlb_text", entry);
   }
 
   private _RefreshEntries(): void {

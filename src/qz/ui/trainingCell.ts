@@ -1,13 +1,16 @@
-import { Label, ProgressBar, Sprite } from "../../engine";
+import { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { childOf } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
+import type { Cell } from "../../ui";
 import { literal } from "../../utils/literal";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { HUNDREDTHS } from "../data/players/attributes";
 import { NO_SUBJECT } from "../data/training/CTrainingPlayer";
 import type { DailyProgress } from "../data/training/dailyProgress";
 import type { HomeTrainingEntry } from "../data/training/MgrTraining";
+
+type TrainingCell = Cell<"scene/gamescene_main2", "lst_training">;
 
 const FULL = 100;
 const BAR_RUNNING = "ui/basic/jindutiao_1progress.png";
@@ -30,13 +33,17 @@ export function percentDone(
   return Math.max(0, Math.floor((FULL * (need_time - timeLeft)) / need_time));
 }
 
-export function showTrainingCell(cell: Sprite, _index: number, entry: HomeTrainingEntry): void {
+export function showTrainingCell(
+  cell: TrainingCell,
+  _index: number,
+  entry: HomeTrainingEntry,
+): void {
   cell.visible = isTraining(entry);
   if (!cell.visible) return;
   const seat = entry.tbl_player;
-  const name = childOf(cell, "rlb_name", Label);
-  const subject = childOf(cell, "lb_project", Label);
-  childOf(cell, "spt_icon", Sprite).skin = seat.GetDailyTrainingPrejectIconName(true);
+  const name = cell.rlb_name;
+  const subject = cell.lb_project;
+  cell.spt_icon.skin = seat.GetDailyTrainingPrejectIconName(true);
   name.text = literal(seat.GetTeamPlayer().playerName);
   subject.text = TR(seat.GetDailyTrainingPrejectKeyName());
   subject.color = g_game.mgr_training
@@ -46,20 +53,20 @@ export function showTrainingCell(cell: Sprite, _index: number, entry: HomeTraini
   showProgress(cell, entry);
 }
 
-function showProgress(cell: Sprite, { tbl_player, time_info }: HomeTrainingEntry): void {
+function showProgress(cell: TrainingCell, { tbl_player, time_info }: HomeTrainingEntry): void {
   const now = g_game.GetServerTime();
   const isInjured = tbl_player.GetTeamPlayer().IsInjure();
   const percent = isInjured
     ? tbl_player.GetCurAttibuteValueByLastTrainingSubJect() % HUNDREDTHS
     : percentDone(time_info, now, g_game.GetParamVal(EParameter.MaxTrainingGain));
 
-  const progress = childOf(cell, "pgb_time", ProgressBar);
+  const progress = cell.pgb_time;
   progress.value = percent / FULL;
   childOf(progress, "bar", Sprite).skin =
     isInjured || percent === FULL ? BAR_STANDING : BAR_RUNNING;
-  childOf(cell, "lb_value", Label).text = `${percent}%`;
+  cell.lb_value.text = `${percent}%`;
 
-  const time = childOf(cell, "lb_time", Label);
+  const time = cell.lb_time;
   const isCounting = !isInjured && percent > 0 && percent < FULL;
   time.visible = !isInjured;
   time.text = isCounting ? g_game.tools.ConverIntervalDesc(time_info.end_time - now, true) : "";

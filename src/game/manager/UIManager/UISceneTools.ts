@@ -24,7 +24,12 @@ import { UIKeyMap } from "./UIKeyMap";
 import { childOf } from "./UISceneLookup";
 
 /** Draws one item into its cell. */
-type CellRenderer<Owner, Item, Cell> = (this: Owner, cell: NoInfer<Cell>, index: number, item: Item) => void;
+type CellRenderer<Owner, Item, Cell> = (
+  this: Owner,
+  cell: NoInfer<Cell>,
+  index: number,
+  item: Item,
+) => void;
 
 /** What every scene has at hand for its controls. The `To…` lookups throw on a missing child. */
 export class UISceneTools {
@@ -81,7 +86,10 @@ export class UISceneTools {
     list: UList & WithCells<readonly Cell[]>,
     render: CellRenderer<this, Item, Cell>,
   ): UList<Item>;
-  ListUpdateCallback<Item, Cell extends Sprite = Sprite>(list: List & WithCells<readonly Cell[]>, render: CellRenderer<this, Item, Cell>): List<Item>;
+  ListUpdateCallback<Item, Cell extends Sprite = Sprite>(
+    list: List & WithCells<readonly Cell[]>,
+    render: CellRenderer<this, Item, Cell>,
+  ): List<Item>;
   ListUpdateCallback<Item>(list: List, render: CellRenderer<this, Item, Sprite>): List<Item> {
     const typed = list as List<Item>;
     typed.renderHandler = (cell, index) => render.call(this, cell, index, typed.array[index]);

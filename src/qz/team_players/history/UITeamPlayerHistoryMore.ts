@@ -1,13 +1,15 @@
 import { clamp, Ease, type PointerEvent, type Sprite, stopTweens, tween } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import { type CPlayerStatInSeason, WHOLE_SEASON } from "../../data/players/CPlayerStatInSeason";
 import type { CPlayerStats } from "../../data/players/CPlayerStats";
 import { EMatchType, EPlayerHistoryBtnType as View } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CPlayerHistoryTools } from "./CPlayerHistoryTools";
+
+type PageCell = Cell<"scene/basketballer_tap03_1_more", "lst_main">;
 
 type OpenArgs = [player: CPlayerData, position: number, view: View];
 
@@ -114,8 +116,8 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     });
   }
 
-  private _DrawPage(page: Sprite, _index: number, season: CPlayerStatInSeason): void {
-    const types = this.ToSprite(page, "box_season");
+  private _DrawPage(cell: PageCell, _index: number, season: CPlayerStatInSeason): void {
+    const types = cell.box_season;
     CPlayerHistoryTools.UpdateDataBoxTitle(this.ToSprite(types, "box_title"), this.rate);
     const drawType = (row: Sprite, _index: number, type: EMatchType | typeof WHOLE_SEASON) => {
       const title =
@@ -126,15 +128,14 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
       const total = season.GetSeasonDataByMatchType(type);
       CPlayerHistoryTools.UpdateScoreLabel(total, this.rate, title, row);
     };
-    this.ListUpdateCallback(this.ToList(types, "lst_season"), drawType).array = [...MATCH_TYPES];
+    this.ListUpdateCallback(cell.lst_season, drawType).array = [...MATCH_TYPES];
 
-    const days = this.ToSprite(page, "box_now");
+    const days = cell.box_now;
     days.visible = season.SeasonId === g_game.mgr_role_info.season_id;
-    this.ToSprite(page, "box_past").visible = !days.visible;
+    cell.box_past.visible = !days.visible;
     if (!days.visible) return;
     CPlayerHistoryTools.UpdateDataBoxTitle(this.ToSprite(days, "box_title"), this.rate, !this.rate);
-    this.ListUpdateCallback(this.ToList(days, "lst_now"), this._DrawDay).array =
-      season.DaysDataArray;
+    this.ListUpdateCallback(cell.lst_now, this._DrawDay).array = season.DaysDataArray;
   }
 
   /** One match is one appearance, so the shooting view leaves that column out. */

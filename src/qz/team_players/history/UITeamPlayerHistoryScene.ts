@@ -1,7 +1,7 @@
 import type { Label, Panel, PointerEvent, Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { CMomentData } from "../../data/players/CPlayerHistoryData";
 import type { CPlayerStatInSeason } from "../../data/players/CPlayerStatInSeason";
@@ -15,6 +15,9 @@ import { RefreshLogo } from "../../tools/logos";
 import { PlayerPageScene } from "../PlayerPageScene";
 import { CPlayerHistoryTools } from "./CPlayerHistoryTools";
 import { type CareerEntry, careerEntries } from "./careerTexts";
+
+type MenuCell = Cell<"scene/basketballer_tap03", "lst_btn">;
+type MomentCell = Cell<"scene/basketballer_tap03", "plst_moment">;
 
 const VIEW_LABELS = new Map([
   [View.Moment, "Player_history_switch_moments"],
@@ -33,7 +36,7 @@ const MOMENT_BOXES = {
   [Moment.Born]: "box_born",
   [Moment.Transfers]: "box_transfer",
   [Moment.Honors]: "box_honor",
-};
+} as const;
 
 const MOMENT_TEMPLATE = { season: 0, moment: 1 };
 const CAREER_TEMPLATE = { text: 0, records: 1 };
@@ -87,8 +90,8 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
     this.ui.box_other.visible = !this.ui.box_other.visible;
   }
 
-  private _DrawMenuEntry(cell: Sprite, _index: number, view: View): void {
-    this.ToLabel(cell, "lb_name").text = viewLabel(view);
+  private _DrawMenuEntry(cell: MenuCell, _index: number, view: View): void {
+    cell.lb_name.text = viewLabel(view);
     UIScene.EasySetNormalClick(cell, this, () =>
       g_game.message.Send(EGameEvent.TeamPlayerHistoryShowChange, view),
     );
@@ -135,16 +138,14 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
     }
   }
 
-  private _DrawMomentCell(cell: Sprite, _index: number, item: number | CMomentData): void {
-    if (typeof item === "number") {
-      this.ToLabel(cell, "lb").text = `${g_game.is_cn_strict ? "赛季" : "S"}${item}`;
-      return;
-    }
-    const box = this.ToSprite(cell, MOMENT_BOXES[item.Type]);
+  private _DrawMomentCell(cell: MomentCell, _index: number, item: number | CMomentData): void {
+    if ("lb" in cell) cell.lb.text = `${g_game.is_cn_strict ? "赛季" : "S"}${item}`;
+    if ("lb" in cell || typeof item === "number") return;
+    const box = cell[MOMENT_BOXES[item.Type]];
     for (const name of Object.values(MOMENT_BOXES)) {
-      this.ToSprite(cell, name).visible = name === box.name;
+      cell[name].visible = name === box.name;
     }
-    this.ToLabel(cell, "lb_title").text = TR(MOMENT_TITLES[item.Type]);
+    cell.lb_title.text = TR(MOMENT_TITLES[item.Type]);
     this._DrawMoment(box, item);
   }
 

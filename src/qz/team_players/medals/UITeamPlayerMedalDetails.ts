@@ -1,7 +1,6 @@
-import type { Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import { GenSerialArr } from "../../common/values";
 import type { CMedal } from "../../data/medals/CMedal";
 import { EMPTY_SLOT } from "../../data/players/attributes";
@@ -19,6 +18,8 @@ import {
 import { POTENTIAL_SLOT } from "../../tools/medals";
 import type { MedalDetailsArgs, MedalSlot } from "./medalArgs";
 import { centreTexts, confirmThen, drawMedal, stepInStage, tellSuccess } from "./medalViews";
+
+type StageCell = Cell<"scene/basketballer_tips01", "list_lv_desc">;
 
 const TEXT_GAP = 14;
 
@@ -91,10 +92,10 @@ class UITeamPlayerMedalDetailsScene extends UIScene<Layout<"scene/basketballer_t
       .map((SkillLv): Stage => ({ medal, SkillLv }));
   }
 
-  private _DrawStage(cell: Sprite, _index: number, { medal, SkillLv }: Stage): void {
+  private _DrawStage(cell: StageCell, _index: number, { medal, SkillLv }: Stage): void {
     drawMedal(cell, medal, SkillLv);
-    this.ToLabel(cell, "lb_level").text = `${g_game.is_cn_strict ? "等级" : "Level "}${SkillLv}`;
-    this.ToURichLabel(cell, "rlb_desc").text = medal.GetEffectDescByLevel(SkillLv);
+    cell.lb_level.text = `${g_game.is_cn_strict ? "等级" : "Level "}${SkillLv}`;
+    cell.rlb_desc.text = medal.GetEffectDescByLevel(SkillLv);
   }
 
   private _OfferLearning(medal: CMedal, { player_id, slot_pos }: MedalSlot): void {

@@ -1,7 +1,6 @@
-import type { Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { attributeName, type CMedal } from "../../data/medals/CMedal";
 import { EFAQSection, Helpshift } from "../../helpshift/Helpshift";
@@ -13,6 +12,8 @@ import { EGameEvent } from "../../QGameEvent";
 import { GetStrPotentialLevelContainers } from "../../tools/medalCosts";
 import type { MedalListArgs, MedalSlot } from "./medalArgs";
 import { centreTexts, confirmThen, drawMedal, openMedalDetails } from "./medalViews";
+
+type MedalCell = Cell<"scene/medal_list_bg_01", "list_medal">;
 
 const TEXT_GAP = 8;
 
@@ -86,16 +87,15 @@ class UITeamPlayerMedalListScene extends UIScene<Layout<"scene/medal_list_bg_01"
     list_medal.scrollTo(0);
   }
 
-  private _DrawCell(cell: Sprite, _index: number, medal: CMedal): void {
+  private _DrawCell(cell: MedalCell, _index: number, medal: CMedal): void {
     const { buttonKey, action, warning } = this._slot ? toLearn(medal, this._slot) : toView(medal);
     drawMedal(cell, medal, 1, false);
-    const texts = this.ToSprite(cell, "box_texts");
-    this.ToLabel(texts, "lb_name").text = medal.GetName();
-    this.ToURichLabel(texts, "rlb_effect").text = medal.GetEffectDescByLevel(1);
-    this.ToURichLabel(texts, "rlb_desc").text = medal.GetDesc() + (warning ? `\n${warning}` : "");
-    centreTexts(texts, TEXT_GAP);
+    cell.lb_name.text = medal.GetName();
+    cell.rlb_effect.text = medal.GetEffectDescByLevel(1);
+    cell.rlb_desc.text = medal.GetDesc() + (warning ? `\n${warning}` : "");
+    centreTexts(cell.box_texts, TEXT_GAP);
 
-    const button = this.ToButton(cell, "img_btn");
+    const button = cell.img_btn;
     const caption = this.ToLabel(button, "lb_details");
     const color = action
       ? EColorType.white_bule_light_color

@@ -14,10 +14,10 @@ import { drawSkillSlotCell } from "./skillSlotCell";
 export class UITeamPlayersMedalScene extends PlayerPageScene<Layout<"scene/basketballer_tap02">> {
   override OnInitialize(): void {
     const { list_pow, list_medal, btn_medal_all, btn_add } = this.ui;
-    this.ListUpdateCallback<number>(list_pow, (cell, index, value) => {
+    this.ListUpdateCallback(list_pow, (cell, index, value: number) => {
       if (this.player) drawSixAttributeCell(cell, this.player, index + 1, value);
     });
-    this.ListUpdateCallback<number>(list_medal, (cell, index, value) => {
+    this.ListUpdateCallback(list_medal, (cell, index, value: number) => {
       if (this.player) drawSkillSlotCell(cell, this.player, index + 1, value);
     });
     UIScene.EasySetNormalClick(btn_medal_all, this, () =>

@@ -1,6 +1,6 @@
-import { Label, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { UIScene } from "../../../game/manager/UIManager";
+import type { Cell } from "../../../ui";
 import { isMedal, LOCKED_SLOT } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import {
@@ -12,6 +12,8 @@ import { EGameEvent } from "../../QGameEvent";
 import { CheckPlayerInSelfTeam } from "../../tools/medalChecks";
 import { RefreshMedal, showMedalPicture } from "../../tools/medalDrawing";
 import { levelText, openMedalDetails } from "./medalViews";
+
+type AttributeCell = Cell<"scene/basketballer_tap02", "list_pow">;
 
 /** By place. */
 const ICONS = [
@@ -25,7 +27,7 @@ const ICONS = [
 
 /** `zdb_id` is what the player's place holds. */
 export function drawSixAttributeCell(
-  cell: Sprite,
+  cell: AttributeCell,
   player: CPlayerData,
   place: number,
   zdb_id: number,
@@ -34,21 +36,21 @@ export function drawSixAttributeCell(
   if (!medal) return;
   const level = player.GetMedalLevel(zdb_id, true);
   const status = isMedal(zdb_id) ? ESkillItemStatus.HasBeenLearning : ESkillItemStatus.locking;
-  const frame = childOf(cell, "spt_bg", Sprite);
-  const icon = childOf(cell, "spt_icon", Sprite);
+  const frame = cell.spt_bg;
+  const icon = cell.spt_icon;
   RefreshMedal(player, { type: EMedalType.SAMedal, status, zdb_id }, true, frame, icon);
   showMedalPicture(frame, medal.GetFrameNameByLevel(level));
   showMedalPicture(icon, ICONS[place - 1]);
-  childOf(cell, "spt_arrow", Sprite).visible = player.IsCoundUpFundamental(zdb_id, true, place);
-  childOf(cell, "lb_name", Label).text = medal.GetName();
-  childOf(cell, "lb_leve", Label).text = levelText(level);
+  cell.spt_arrow.visible = player.IsCoundUpFundamental(zdb_id, true, place);
+  cell.lb_name.text = medal.GetName();
+  cell.lb_leve.text = levelText(level);
 
   const mayGoUp =
     CheckPlayerInSelfTeam(player.playerId) &&
     player.GetBasicMedalSkill() !== LOCKED_SLOT &&
     level < medal.GetMaxLevel();
   const upgrade = { player_id: player.playerId, slot_pos: place, skill_id: zdb_id };
-  UIScene.EasySetNormalClick(childOf(cell, "btn_medal", Sprite), undefined, () => {
+  UIScene.EasySetNormalClick(cell.btn_medal, undefined, () => {
     if (mayGoUp) g_game.message.Send(EGameEvent.TeamPlayerMedalCostSpecialOpen, upgrade);
     else openMedalDetails(DetailsMode.Learned, medal, level);
   });

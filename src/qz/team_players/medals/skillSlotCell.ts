@@ -1,7 +1,8 @@
-import { Label, Sprite } from "../../../engine";
+import { Label, type Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { childOf, UIScene } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
+import type { Cell } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { ConvertUnit } from "../../../utils/numbers";
 import type { CMedal } from "../../data/medals/CMedal";
@@ -25,6 +26,8 @@ import { GetMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../tools/medals";
 import type { MedalSlot } from "./medalArgs";
 import { confirmThen, openMedalDetails, stepInStage } from "./medalViews";
 
+type SlotCell = Cell<"scene/basketballer_tap02", "list_medal">;
+
 /** What a slot's main button says and does. Without an action it is grey. */
 interface Offer {
   captionKey: string;
@@ -33,7 +36,7 @@ interface Offer {
 
 /** `zdb_id` is what the player's slot holds. */
 export function drawSkillSlotCell(
-  cell: Sprite,
+  cell: SlotCell,
   player: CPlayerData,
   slot_pos: number,
   zdb_id: number,
@@ -47,20 +50,20 @@ export function drawSkillSlotCell(
   const mayUnlock = isOwn && zdb_id === LOCKED_SLOT;
   const isTop = level === medal?.GetMaxLevel();
 
-  const icon = childOf(cell, "spt_icon", Sprite);
+  const icon = cell.spt_icon;
   const entry = { type: EMedalType.MainMedal, status: statusOf(zdb_id), zdb_id };
-  RefreshMedal(player, entry, false, childOf(cell, "spt_bg", Sprite), icon);
+  RefreshMedal(player, entry, false, cell.spt_bg, icon);
   const showDetails = medal && (() => openMedalDetails(DetailsMode.Learned, medal, level, slot));
   UIScene.EasySetNormalClick(icon, undefined, () => showDetails?.());
 
   const slotKey = g_game.zdb.honorslot.GetData(slot_pos)?.SlotKey ?? "";
-  childOf(cell, "lb_name", Label).text = medal?.GetName() ?? TR(slotKey);
-  const step = childOf(cell, "lb_level", Label);
+  cell.lb_name.text = medal?.GetName() ?? TR(slotKey);
+  const step = cell.lb_level;
   step.visible = isMedal(zdb_id);
   step.text = `${stepInStage(level, levelsPerStage())}/${levelsPerStage()}`;
-  childOf(cell, "lb_max_level", Label).visible = isTop;
+  cell.lb_max_level.visible = isTop;
 
-  const button = childOf(cell, "img_upgrade_skill", Sprite);
+  const button = cell.img_upgrade_skill;
   button.visible = !mayUnlock && !isTop;
   if (!isOwn) drawOffer(button, toLookAt(showDetails), false);
   else drawOffer(button, medal ? toUpgrade(slot, medal, level) : toFill(slot), true);
@@ -110,16 +113,16 @@ function toUpgrade(slot: MedalSlot, { medal_type }: CMedal, medal_level: number)
   };
 }
 
-function drawUnlockButton(cell: Sprite, slot: MedalSlot, visible: boolean): void {
-  const button = childOf(cell, "img_unlock", Sprite);
-  const strip = childOf(cell, "spt_unlock", Sprite);
+function drawUnlockButton(cell: SlotCell, slot: MedalSlot, visible: boolean): void {
+  const button = cell.img_unlock;
+  const strip = cell.spt_unlock;
   button.visible = strip.visible = visible;
   UIScene.EasySetNormalClick(button, undefined, () => askToUnlock(slot));
 
   const [gold, diamonds] = GetTblSlotUnlockContaintsBySlotPos(slot.slot_pos);
-  const diamondPrice = childOf(strip, "lb_diamond_num", Label);
-  childOf(strip, "lb_gold_num", Label).text = ConvertUnit(gold?.number ?? 0);
-  childOf(strip, "img_icon2", Sprite).visible = diamondPrice.visible = diamonds !== undefined;
+  const diamondPrice = cell.lb_diamond_num;
+  cell.lb_gold_num.text = ConvertUnit(gold?.number ?? 0);
+  cell.img_icon2.visible = diamondPrice.visible = diamonds !== undefined;
   diamondPrice.text = String(diamonds?.number ?? 0);
 }
 
