@@ -141,7 +141,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   [Z.TLP_MAX_BLACK_NUM, 30, "clubs", "Size of the blacklist"],
   [Z.TLM_MAX_CHAT_WORD_NUM, 120, "characters", "Longest chat message or union post"],
   [Z.TLP_MAX_CHAT_MSG_NUM, 300, "messages", "Chat messages kept on the device"],
-  [P.ChatLeagueLevel, 2, "league level", "Needed to chat"],
+  [P.ChatLeagueLevel, 1, "league level", "Needed to chat"],
   [
     Z.TLP_FRIEND_RECOMMAND_REFRESH_INTERVAL,
     30,
@@ -152,7 +152,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   [P.UnionNameMaxLength, 18, "characters", "Longest name of a union"],
   [P.UnionCreateCost, 500, "diamonds", "Founding a union"],
   [P.UnionEditCost, 100, "diamonds", "Changing a union's details"],
-  [P.UnionMaxMembers, 30, "clubs", "Size of a union"],
+  [P.UnionMaxMembers, 8, "clubs", "Size of a union"],
 
   // Betting
   [Z.TLP_995, 22 * HOUR, "s", "Time of day at which betting closes"],

@@ -1,5 +1,6 @@
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { contact } from "../messages/clubs";
 import { randomFor } from "../random";
 import { knownMatch } from "../world/lookups";
 import { type ClubMoment, type Moment, newId, worldState } from "../world/state";
@@ -51,8 +52,7 @@ export function standsOf(at: Moment, matchId: string): Stands {
 }
 
 export function comment(at: Moment, matchId: string, club: Club, Content: string): Comment {
-  const Sender = { TeamId: club.id, Name: club.name, Country: club.country, Icon: club.logo };
-  const said = { Id: newId(at.world), SendTime: String(at.now), Sender, Content };
+  const said = { Id: newId(at.world), SendTime: String(at.now), Sender: contact(club), Content };
   standsOf(at, matchId).comments.push(said);
   return said;
 }

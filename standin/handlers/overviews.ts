@@ -15,6 +15,7 @@ import { finalRank, leagueResults } from "../world/measures";
 import { wagesOf } from "../world/players";
 import type { ClubMoment } from "../world/state";
 import type { Club } from "../world/types";
+import { unionOf } from "../world/unions";
 
 const RECENT_MATCHES = 5;
 const TROPHY_BY_PLACE = new Map<number | undefined, ETeamHistoryCupType>([
@@ -34,6 +35,7 @@ function overview(at: ClubMoment): MessageInit<TeamOverview> {
   const { world, club } = at;
   const results = leagueResults(at);
   const compatriots = world.clubs.filter((it) => it.country === club.country);
+  const union = unionOf(at, club.id);
   return {
     Id: club.id,
     TeamName: club.name,
@@ -49,6 +51,8 @@ function overview(at: ClubMoment): MessageInit<TeamOverview> {
     TeamPower: strengthOf(club),
     WorldRank: rankAmong(world.clubs, club),
     CountryRank: rankAmong(compatriots, club),
+    UnionId: union?.id ?? "0",
+    UnionName: union?.name,
     TeamHistoryArray: trophies(at),
     RecentMatchArray: results
       .slice(-RECENT_MATCHES)

@@ -2,12 +2,13 @@ import { TOP_LEAGUE_LEVEL } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Feature } from "../feature";
 import { clubInfo, currency } from "../messages/clubs";
+import { taggedName } from "../world/unions";
 
 /** The clock, the balances and the facts of the season, which every other feature leans on. */
 export const session: Feature = {
-  login: ({ world: { season }, club, now }) => ({
+  login: ({ world, world: { season }, club, now }) => ({
     NowTimeStamp: now,
-    PlayerInfo: clubInfo(club),
+    PlayerInfo: { ...clubInfo(club), Name: taggedName({ world, now }, club) },
     Currency: currency(club),
     SkillMoney: club.skillMoney,
     Country: club.country,

@@ -1,4 +1,4 @@
-import type { Currency, PlayerInfo } from "../../src/proto/msgprotoclass_qz";
+import type { Contact, Currency, PlayerInfo } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import type { Club } from "../world/types";
 
@@ -11,6 +11,15 @@ export function clubInfo(club: Club): MessageInit<PlayerInfo> {
     ArenaStyle: club.court,
     Jersey: club.jersey,
   };
+}
+
+export function contact(club: Club) {
+  return {
+    TeamId: club.id,
+    Name: club.name,
+    Country: club.country,
+    Icon: club.logo,
+  } satisfies MessageInit<Contact>;
 }
 
 export function currency(club: Club) {

@@ -1,7 +1,9 @@
 import { randomInt } from "node:crypto";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { LOOK_UP_BY_INVITE_CODE } from "../../src/qz/data/friend/MgrFriend";
 import { type Feature, refuse } from "../feature";
 import { currency } from "../messages/clubs";
+import { findClubByInviteCode } from "../world/identity";
 import { findClub, type Moment, worldState } from "../world/state";
 import { accountOf } from "./accounts";
 import { BAD_CREDENTIAL, jsonServices, md5, type ServiceRequest, userIdOf } from "./jsonServices";
@@ -102,11 +104,14 @@ export const bindings: Feature = {
   }),
 
   commands: {
-    [Command.GetTeamBisicInfo]: ({ TeamId }, { world }) => {
-      const club = findClub(world, TeamId);
+    [Command.GetTeamBisicInfo]: ({ Type, TeamId, InvitationCode }, { world }) => {
+      const club =
+        Type === LOOK_UP_BY_INVITE_CODE
+          ? findClubByInviteCode(world, InvitationCode)
+          : findClub(world, TeamId);
       if (!club) return { TeamId: "0" };
       return {
-        TeamId,
+        TeamId: club.id,
         TeamName: club.name,
         LeagueLevel: club.leagueLevel,
         Country: club.country,

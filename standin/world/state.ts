@@ -46,6 +46,10 @@ export function startOfDay(world: World, day: number): number {
   return world.season.start + (day - 1) * DAY;
 }
 
+export function isOwned(world: World, clubId: string): boolean {
+  return Object.values(world.clubIdByUser).includes(clubId);
+}
+
 /** The moment as each club with a user sees it. */
 export function ownedClubs({ world, now }: Moment): ClubMoment[] {
   return Object.values(world.clubIdByUser).map((id) => ({ world, now, club: clubOf(world, id) }));

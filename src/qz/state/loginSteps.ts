@@ -25,6 +25,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_training.InitFromMessage(reply);
   g_game.mgr_market.InitFromMessage(reply);
   g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
+  g_game.mgr_friend.InitFromLoginMsg(reply);
   g_game.mgr_activity_bet.Init();
   g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_trainer.InitFromMessage(reply.S2CGetTrainerDetailResp);
@@ -33,6 +34,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_finance.InitFromMessage(reply);
   g_game.mgr_team_logo.InitTeamLogoInfo();
   g_game.mgr_jersey_logo.InitJerseyLogoInfo();
+  g_game.mgr_union.InitFromMessage(reply);
   g_game.mgr_dfa_pattern.Init();
   g_game.mgr_country.InitCountryInfo();
   g_game.mgr_market.InitLocalStorage();

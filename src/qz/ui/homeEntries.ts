@@ -37,7 +37,7 @@ export function foldEntries(): HomeEntry[] {
       key: "maininterface_union",
       skin: "ui/main/button_l_paihang.png",
       unlock: EUnlockFunction.Union,
-      act: () => message.Send(EGameEvent.UnionListOpen),
+      act: () => g_game.mgr_union.OpenOwnUnion(),
     },
     {
       key: "news_title",

@@ -1,5 +1,6 @@
 import { g_game } from "../../../game/globals";
 import { EMailType, ENewsType, type ERechargeType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 import { onTransferMail } from "../market/transferMail";
 import type { CMail } from "./CMail";
 import type { MailFunTable } from "./CMailFunTables";
@@ -10,8 +11,27 @@ export function make_new_mail_handler(): MailFunTable<EMailType> {
   const purchaseTips = make_new_recharge_mail_tip_type_fun();
   return new Map([
     [EMailType.Transfer, onTransferMail],
+    [EMailType.FriendlyMatch, onFriendlyMail],
     [EMailType.Recharge, (mail) => onRechargeMail(mail, purchaseTips)],
+    [EMailType.Union, onUnionMail],
   ]);
+}
+
+/** An acceptance counts for the missions of the day on which it was given. */
+function onFriendlyMail(mail: CMail): void {
+  const { mgr_schedule, message, tools } = g_game;
+  const isAcceptance = mail.mail_sub_type === ENewsType.FriendlyMatch_AcceptInvitation;
+  mgr_schedule.SendGetListMatchInfo([], undefined, () => {
+    if (isAcceptance && tools.CheckTimeInTodayQuest(mail.time_stamp))
+      message.Send(EGameEvent.TaskPlanFriendMatch);
+  });
+}
+
+function onUnionMail(mail: CMail): void {
+  const { mgr_union } = g_game;
+  if (mail.mail_sub_type === ENewsType.Union_Join)
+    mgr_union.SendGetUnionDetail(undefined, mail.GetN64(0));
+  else if (mail.mail_sub_type === ENewsType.Union_Kick_Out) mgr_union.SelfKickOutUnion();
 }
 
 function onRechargeMail(mail: CMail, tips: MailFunTable<ERechargeType>): void {

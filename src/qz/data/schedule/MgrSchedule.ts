@@ -38,6 +38,12 @@ export class MgrSchedule
     this._InitLoopSendNextFirstMatchInfo();
   }
 
+  /** The friendly may come before the match whose refreshes are armed. */
+  override ChangeFriendMatch(msg: MatchInfo): void {
+    super.ChangeFriendMatch(msg);
+    this._AtTimeUpdateMatchInfo();
+  }
+
   ReqData(): DataRequest<EnumCommandId.RefreshMatchInfo> {
     return {
       sendCmd: EnumCommandId.RefreshMatchInfo,

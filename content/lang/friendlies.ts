@@ -1,0 +1,21 @@
+import { texts } from "../define";
+
+export default texts({
+  Scrimmages_tab_scrimmages: ["Friendly match", "友谊赛"],
+  Scrimmages_tab_search: ["Opponents", "寻找对手"],
+  Friend_fright_button: ["Friends", "好友"],
+  Scrimmages_tab_invitation: ["Invitations", "收到的邀请"],
+  Scrimmages_tip: ["Tip-off in {0}", "距开赛还有{0}"],
+  // An invitation's date follows these two directly, hence the blanks.
+  Scrimmages_search_button_home: ["Home ", "主场 "],
+  Scrimmages_search_button_away: ["Away ", "客场 "],
+  Scrimmages_search_button_buff: ["Invited", "已邀请"],
+  Scrimmages_invitation_button_refuse: ["Refuse", "拒绝"],
+  Scrimmages_invitation_button_accept: ["Accept", "接受"],
+  Scrimmages_tip_accept_success: [
+    "The friendly is on. You'll find it in your schedule.",
+    "友谊赛已安排，可在赛程中查看。",
+  ],
+  Scrimmages_no_opponents: ["No club is free to play", "暂无可约的对手"],
+  Scrimmages_no_invitations: ["Nobody has invited you yet", "暂未收到邀请"],
+});

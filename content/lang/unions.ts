@@ -1,0 +1,81 @@
+import { texts } from "../define";
+
+export default texts({
+  // Finding one
+  union_list_name: ["Union", "公会"],
+  union_list_ability: ["Strength", "平均实力"],
+  union_list_number: ["Members", "人数"],
+  union_list_search: ["Search", "搜索"],
+  union_list_new: ["Found one", "创建公会"],
+  union_list_empty: ["There are no unions yet. Found the first!", "还没有公会，来创建第一个吧！"],
+  union_list_leader: ["Leader", "会长"],
+  union_list_requirement: ["Entry", "加入条件"],
+  union_list_join: ["Join", "加入"],
+  union_list_applied: ["Applied", "已申请"],
+  union_list_join_tip: [
+    "Your application has been sent. You'll get mail when you are admitted.",
+    "申请已发送，通过后将以邮件通知你。",
+  ],
+  union_search_title: ["Find a union", "搜索公会"],
+  union_search_content: ["Name of the union", "请输入公会名称"],
+  union_search_button: ["Search", "搜索"],
+  union_search_empty: ["No union goes by that name", "没有找到这个公会"],
+
+  // Founding and changing
+  union_create_title: ["Found a union", "创建公会"],
+  union_modify_title: ["Union settings", "公会设置"],
+  union_create_name: ["Name", "公会名称"],
+  union_create_nickname: ["Short name", "公会简称"],
+  union_create_nickname_intro: [
+    "The short name stands before the name of every member. It can't be changed later.",
+    "简称会显示在每位成员的名称前，创建后不可修改。",
+  ],
+  union_create_requirement: ["Who may join", "加入条件"],
+  union_create_confirm: ["Found this union for {0} diamonds?", "确定花费{0}钻石创建公会吗？"],
+  union_modify_confirm: ["Save these changes for {0} diamonds?", "确定花费{0}钻石修改公会吗？"],
+  union_create_success: ["Your union has been founded.", "公会创建成功。"],
+  union_modify_success: ["The changes have been saved.", "修改成功。"],
+  union_name_error_space: ["Blanks are not allowed.", "不能包含空格。"],
+  union_name_error_long: ["The name is too long.", "名称过长。"],
+  union_nickname_error_long: ["The short name is too long.", "简称过长。"],
+  union_name_error_illegal: ["That contains a forbidden word.", "含有违禁词。"],
+  union_name_error_empty: ["This can't be left empty.", "内容不能为空。"],
+  union_name_error_diamond: ["You don't have enough diamonds.", "钻石不足。"],
+  union_logo_title: ["Union logo", "公会徽标"],
+  union_logo_pattern: ["Emblem", "图案"],
+  union_logo_flag: ["Banner", "旗帜"],
+
+  // The own union
+  union_operation_members: ["Members {0}/{1}", "成员 {0}/{1}"],
+  union_operation_quit: ["Leave", "退出"],
+  union_operation_appliance: ["Applicants", "申请列表"],
+  union_operation_message_board: ["Board", "留言板"],
+  union_operation_kickout: ["Remove", "踢出"],
+  union_operation_appoint: ["Appoint", "任命"],
+  union_kickout_confirm: ["Remove {0} from the union?", "确定将{0}踢出公会吗？"],
+  union_kickout_success: ["The club has been removed.", "已踢出公会。"],
+  union_quit_confirm_close: [
+    "You are the last member, so leaving dissolves the union. Leave?",
+    "你是最后一名成员，退出后公会将解散。确定退出吗？",
+  ],
+  union_quit_confirm_leader: [
+    "Leave the union, and give up your position as {0}?",
+    "确定退出公会并放弃{0}的身份吗？",
+  ],
+  union_quit_failed: ["You can't leave the union right now.", "暂时无法退出公会。"],
+  union_applicant_manager: ["Applicants", "申请管理"],
+  union_applicant_empty: ["No club is waiting", "暂无申请"],
+  union_applicant_yes: ["Accept", "同意"],
+  union_applicant_no: ["Refuse", "拒绝"],
+  union_appliance_title: ["Appoint", "任命职位"],
+  union_appliance_invite: ["Invites", "邀请"],
+  union_appliance_approval: ["Approves", "审批"],
+  union_appliance_kickout: ["Removes", "踢人"],
+
+  // The board
+  union_announcement: ["Announcement", "公告"],
+  union_message_board_empty: ["Be the first to post", "来发第一条留言吧"],
+  union_message_board_tip_empty: ["Write something first.", "请先输入内容。"],
+  union_message_board_tip_too_long: ["The message is too long.", "留言过长。"],
+  union_post_too_long: ["The announcement is too long ({0}/{1}).", "公告过长（{0}/{1}）。"],
+});

@@ -1,0 +1,26 @@
+import { g_game } from "../../../game/globals";
+import type { CRoleContact, SavedContacts } from "./CRoleContact";
+
+const KEY = "contact";
+
+/** Keeps the season's conversations on the device. The server hands each message out only once. */
+export class CContactStorage {
+  /** Not where the storage lives in one string on the game server, which chats would outgrow. */
+  static SaveToLocal(book: CRoleContact): void {
+    if (!g_game.is_kolp_fix) g_game.mgr_version_data.SaveSeasonKeyJSON(KEY, book.GetSaveData());
+  }
+
+  static LoadFromeLocal(book: CRoleContact): void {
+    const store = g_game.mgr_version_data;
+    try {
+      const saved = store.GetSeasonKeyJSON<SavedContacts>(KEY);
+      if (!saved) return;
+      if (saved.version !== book.version) throw new Error(`Its version is ${saved.version}`);
+      book.LoadSvaeData(saved);
+      CContactStorage.SaveToLocal(book);
+    } catch (error) {
+      console.warn("The saved conversations are dropped", error);
+      store.DeleteKey(KEY);
+    }
+  }
+}

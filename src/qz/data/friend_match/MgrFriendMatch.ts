@@ -1,0 +1,103 @@
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type {
+  MatchInfo,
+  S2COpenFriendlyMatchResp,
+  S2CSendFMInvitationResp,
+} from "../../../proto/msgprotoclass_qz";
+import { EGameEvent } from "../../QGameEvent";
+import { FriendMatch, FriendMatchInvitation } from "./FriendMatch";
+
+export const NO_FRIENDLY_NOW = 3602;
+
+/** The clubs that can be asked for a friendly, and those that have asked. */
+export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMatch> {
+  private _arr_enemy: FriendMatch[] = [];
+  private _arr_friend_match: FriendMatch[] = [];
+  private _arr_invitation: FriendMatchInvitation[] = [];
+  /** The clubs invited since the start. The server says so only of those that it lists itself. */
+  private readonly _map_sended = new Set<string>();
+
+  /** Friends are not among them. */
+  GetEnemy(): FriendMatch[] {
+    return this._arr_enemy;
+  }
+
+  GetFriendMatch(): FriendMatch[] {
+    return this._arr_friend_match;
+  }
+
+  GetInvitation(): FriendMatchInvitation[] {
+    return this._arr_invitation;
+  }
+
+  ReqData(): DataRequest<EnumCommandId.OpenFriendlyMatch> {
+    return {
+      sendCmd: EnumCommandId.OpenFriendlyMatch,
+      sendMsg: { TeamId: g_game.mgr_role_info.role_id },
+    };
+  }
+
+  UpdateFromMessage({ FriendlyTeamArray, FMInvitationArray }: S2COpenFriendlyMatchResp): void {
+    const { mgr_friend } = g_game;
+    const strangers = FriendlyTeamArray.filter(({ TeamId }) => !mgr_friend.GetFriend(TeamId));
+    this._arr_enemy = strangers.map((team) => new FriendMatch(team));
+    this._arr_friend_match = mgr_friend.role_contact.friend.arr_contact.map(({ role }) =>
+      FriendMatch.FromContact(role, this._map_sended.has(role.id)),
+    );
+    this._arr_invitation = FMInvitationArray.map((record) => new FriendMatchInvitation(record));
+  }
+
+  SendOpenFriendlyMatch(done: () => void): void {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpEx(
+      sendCmd,
+      sendMsg,
+      (reply) => this.UpdateFromMessage(reply),
+      (code, reply) => {
+        if (code === NO_FRIENDLY_NOW) g_game.message.Send(EGameEvent.MyScheduleClose);
+        else g_game.net.DefaultErrorFun(reply);
+      },
+      done,
+    );
+  }
+
+  SendInvitation(teamId: string, isHome: boolean): void {
+    const request = { TeamId: teamId, IsHome: Number(isHome) };
+    g_game.net.SendHttpEx(EnumCommandId.SendFMInvitation, request, (reply) => {
+      if (reply.IsAccept === 1) this._OnArranged(reply.MatchInfo);
+      else this._OnInvited(reply);
+    });
+  }
+
+  SendOperateInvitation(teamId: string, accept: boolean, done?: () => void): void {
+    const request = { TeamId: teamId, IsAccept: Number(accept) };
+    g_game.net.SendHttpEx(EnumCommandId.HandleFMInvitation, request, (reply) => {
+      if (reply.IsAccept === 1) {
+        this._OnArranged(reply.MatchInfo);
+        this._arr_invitation = [];
+      } else {
+        this._arr_invitation = this._arr_invitation.filter((it) => it.GetTeamId() !== reply.TeamId);
+        g_game.message.Send(EGameEvent.FriendMatchRefresh);
+      }
+      done?.();
+    });
+  }
+
+  private _OnArranged(match: MatchInfo): void {
+    g_game.mgr_schedule.ChangeFriendMatch(match);
+    g_game.message.Send(EGameEvent.FriendMatchClose);
+    g_game.message.Send(EGameEvent.TaskPlanFriendMatch);
+  }
+
+  private _OnInvited({ TeamId, FriendlyTeam }: S2CSendFMInvitationResp): void {
+    for (const rows of [this._arr_enemy, this._arr_friend_match]) {
+      const index = rows.findIndex((row) => row.GetTeamId() === FriendlyTeam.TeamId);
+      if (index < 0) continue;
+      rows[index] = new FriendMatch(FriendlyTeam);
+      this._map_sended.add(TeamId);
+    }
+    g_game.message.Send(EGameEvent.FriendMatchRefresh);
+  }
+}

@@ -1,0 +1,12 @@
+/** The refusals on which the client acts, beyond showing them. */
+export enum EUnionError {
+  CreateWhileMember = 12606,
+  ListWhileMember = 12701,
+  NoLongerMember = 12802,
+  JoinWhileMember = 12901,
+  Full = 12904,
+  LevelTooLow = 12905,
+  Dissolved = 12907,
+  ApplicationWithdrawn = 13004,
+  ApplicantJoinedOther = 13005,
+}

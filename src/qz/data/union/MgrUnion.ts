@@ -1,0 +1,395 @@
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import type { CommandId, RequestInput, ResponseOf } from "../../../proto/commands";
+import { valuesOf } from "../../../proto/message";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type {
+  MyUnionApplicant,
+  S2CUnionApplicantResp,
+  S2CUserLoginResp,
+  Union as UnionRecord,
+} from "../../../proto/msgprotoclass_qz";
+import type { EUnionLimitType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { ELogoType, type LogoPart } from "../club/MgrTeamLogo";
+import { EUnionError } from "./EUnionError";
+import { NO_UNION, Union } from "./Union";
+import type { UnionMember } from "./UnionMember";
+
+const ERROR_TITLE = "Oops!";
+/** The kind of ranking that a change of membership makes stale. */
+const UNION_RANKING = 3;
+
+/** The screens that lie lowest on the stack come first, so that none shows again on the way. */
+const CLOSE_EVENTS = [
+  EGameEvent.UnionListClose,
+  EGameEvent.UnionCreatClose,
+  EGameEvent.UnionDetailClose,
+  EGameEvent.UnionSearchClose,
+  EGameEvent.UnionChangeLogoClose,
+  EGameEvent.UnionMessageBoardClose,
+  EGameEvent.UnionChangeAppointClose,
+  EGameEvent.UnionApplicantListClose,
+] as const;
+
+/** Follows a success only. */
+type Done = () => void;
+
+/** What the founder chooses. All but the short name can be changed later. */
+export interface UnionSettings {
+  name: string;
+  shortName: string;
+  logo: number;
+  limitType: EUnionLimitType;
+  limitParam: number;
+}
+
+interface Handlers<C extends CommandId> {
+  onSuccess?(reply: ResponseOf<C>): void;
+  /** Runs before the code's error box. */
+  onFailure?(code: number): void;
+  done?: Done;
+}
+
+/** The club's union, the unions that it could join, and every request about either. */
+export class MgrUnion {
+  private _union = new Union();
+  private _unionList: Union[] = [];
+  private _appliedUnionId = new Set<string>();
+
+  get has_joined_union(): boolean {
+    return this.self_union_id !== NO_UNION;
+  }
+
+  get self_union_id(): string {
+    return this._union.unionId;
+  }
+
+  get self_union(): Union | undefined {
+    return this.has_joined_union ? this._union : undefined;
+  }
+
+  get self_union_member(): UnionMember | undefined {
+    const { role_id } = g_game.mgr_role_info;
+    return this.self_union?.membersList.find(({ teamId }) => teamId === role_id);
+  }
+
+  get is_full_starffed_in_self_union(): boolean {
+    return this._union.is_full_starffed;
+  }
+
+  InitFromMessage(reply: S2CUserLoginResp): void {
+    this._union.Update(reply.Union);
+  }
+
+  UpdateApplicantId(ids: readonly MyUnionApplicant[]): void {
+    this._appliedUnionId = new Set(valuesOf(ids));
+  }
+
+  UnionIsApplied(unionId: string): boolean {
+    return this._appliedUnionId.has(unionId);
+  }
+
+  /** Whether applications wait that the own club could approve. */
+  HasUnprocessedApplicationsInSelfUnion(): boolean {
+    const mayApprove = this.self_union_member?.HasApprovePermission ?? false;
+    return mayApprove && !this._union.is_full_starffed && this._union.has_unprocessed_applications;
+  }
+
+  /** In the server's order. */
+  GetSortUnionList(): Union[] {
+    return this._unionList.filter((union) => union.isShow);
+  }
+
+  GetUnionLogo(): number {
+    return this.self_union?.unionLogo ?? 0;
+  }
+
+  /** Every row of the table gives one mark and one frame. */
+  GetArrayUnionLogoByType(type: ELogoType): LogoPart[] {
+    const kind = type === ELogoType.Head ? "UnionLogoPart" : "UnionFramePart";
+    return g_game.zdb.unionLogo.rows
+      .map((row) => ({
+        id: row.Id,
+        path1: row[`${kind}0`],
+        path2: row[`${kind}1`],
+        path3: row[`${kind}2`],
+      }))
+      .sort((a, b) => a.id - b.id);
+  }
+
+  /** Fetches and opens the club's union or, without one, the list of unions. */
+  OpenOwnUnion(): void {
+    if (this.has_joined_union)
+      this.SendGetUnionDetail(() => g_game.message.Send(EGameEvent.UnionDetailOpen));
+    else this.SendGetUnionList(() => g_game.message.Send(EGameEvent.UnionListOpen));
+  }
+
+  /** The club has been removed from its union. */
+  SelfKickOutUnion(): void {
+    for (const event of CLOSE_EVENTS) g_game.message.Send(event);
+    this._union = new Union();
+  }
+
+  // Finding a union
+
+  SendGetUnionList(done?: Done): void {
+    if (this.has_joined_union) {
+      g_game.message.Send(EGameEvent.UnionListClose);
+      return;
+    }
+    const request = { TeamId: g_game.mgr_role_info.role_id };
+    this.SendRequest(EnumCommandId.GetUnionList, request, {
+      onSuccess: (reply) => {
+        this._unionList = reply.UnionOverviewArray.map(Union.FromOverview);
+        this.UpdateApplicantId(reply.MyUnionApplicantArray);
+        g_game.message.Send(EGameEvent.UnionListRefresh);
+      },
+      onFailure: (code) => {
+        if (code !== EUnionError.ListWhileMember) return;
+        g_game.message.Send(EGameEvent.UnionListClose);
+        g_game.message.Send(EGameEvent.UnionCreatClose);
+      },
+      done,
+    });
+  }
+
+  SendSearchUnion(name: string, done?: Done): void {
+    const request = { UnionName: name };
+    this.SendRequest(EnumCommandId.SearchUnion, request, {
+      onSuccess: ({ UnionOverviewArray }) =>
+        g_game.message.Send(
+          EGameEvent.UnionSearchRefresh,
+          UnionOverviewArray.map(Union.FromOverview),
+        ),
+      done,
+    });
+  }
+
+  // Joining and leaving
+
+  SendCreateUnion(settings: UnionSettings, done?: Done): void {
+    if (this.has_joined_union) {
+      g_game.message.Send(EGameEvent.UnionCreatClose);
+      return;
+    }
+    const request = { ...changeableFields(settings), ShortName: settings.shortName };
+    this.SendRequest(EnumCommandId.CreateUnion, request, {
+      onSuccess: (reply) => {
+        this._Enter(reply.Union);
+        g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
+      },
+      onFailure: (code) => {
+        if (code === EUnionError.CreateWhileMember) g_game.message.Send(EGameEvent.UnionCreatClose);
+      },
+      done,
+    });
+  }
+
+  SendApplicantJoinUnion(unionId: string, done?: Done): void {
+    const request = { UnionId: unionId };
+    this.SendRequest(EnumCommandId.ApplicantJoinUnion, request, {
+      onSuccess: (reply) => this._OnApplied(reply),
+      onFailure: (code) => {
+        const { JoinWhileMember, Full, LevelTooLow, Dissolved } = EUnionError;
+        if (code === JoinWhileMember) g_game.message.Send(EGameEvent.UnionCreatClose);
+        else if ([Full, LevelTooLow, Dissolved].includes(code)) this.SendGetUnionList();
+      },
+      done,
+    });
+  }
+
+  SendAcceptUnionInvitation(unionId: string, done?: Done): void {
+    if (this.has_joined_union) return;
+    const request = { UnionId: unionId };
+    this.SendRequest(EnumCommandId.AcceptUnionInvitation, request, {
+      onSuccess: (reply) => {
+        this._Enter(reply.Union);
+        g_game.message.Send(EGameEvent.UnionDetailOpen);
+      },
+      done,
+    });
+  }
+
+  /** A reply with the code of success can still be a refusal. */
+  SendQuitUnion(done?: Done): void {
+    this.SendRequest(EnumCommandId.QuitUnion, this._own, {
+      onSuccess: ({ IsSuccess, Name }) => {
+        if (IsSuccess !== 1) {
+          Application.MessageBoxOk(ERROR_TITLE, TR("union_quit_failed"));
+          return;
+        }
+        this._union = new Union();
+        g_game.mgr_role_info.UpdateUnionName(Name);
+        g_game.message.Send(EGameEvent.RankRefresh, UNION_RANKING);
+        done?.();
+      },
+    });
+  }
+
+  // Running the own union
+
+  /** Whichever union is named becomes the own one: it has admitted the club. */
+  SendGetUnionDetail(done?: Done, unionId = this.self_union_id): void {
+    const request = { UnionId: unionId };
+    this.SendRequest(EnumCommandId.GetUnionDetail, request, {
+      onSuccess: (reply) => {
+        this._Enter(reply.Union);
+        g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
+      },
+      onFailure: (code) => {
+        if (code === EUnionError.NoLongerMember) this.SelfKickOutUnion();
+      },
+      done,
+    });
+  }
+
+  SendModifyUnion(settings: UnionSettings, done?: Done): void {
+    if (!this.has_joined_union) {
+      g_game.message.Send(EGameEvent.UnionCreatClose);
+      return;
+    }
+    const request = { ...this._own, ...changeableFields(settings) };
+    this.SendRequest(EnumCommandId.ModifyUnion, request, {
+      onSuccess: (reply) => {
+        this._union.Update(reply.Union);
+        g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
+      },
+      done,
+    });
+  }
+
+  SendUnionApprove(teamId: string, done?: Done): void {
+    this.SendUnionApproverOrReject(teamId, true, done);
+  }
+
+  SendUnionReject(teamId: string, done?: Done): void {
+    this.SendUnionApproverOrReject(teamId, false, done);
+  }
+
+  SendUnionApproverOrReject(teamId: string, approve: boolean, done?: Done): void {
+    const request = { ...this._own, TeamId: teamId, Approve: Number(approve) };
+    this.SendRequest(EnumCommandId.UnionApproveOrReject, request, {
+      onSuccess: (reply) => {
+        this._union.Update(reply.Union);
+        g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
+        g_game.message.Send(EGameEvent.UnionDetailRefresh);
+      },
+      onFailure: (code) => {
+        const { ApplicationWithdrawn, ApplicantJoinedOther } = EUnionError;
+        if (code === ApplicationWithdrawn || code === ApplicantJoinedOther)
+          this.SendGetUnionDetail();
+      },
+      done,
+    });
+  }
+
+  SendKickOutFromUnion(teamId: string, done?: Done): void {
+    const request = { ...this._own, TeamId: teamId };
+    this.SendRequest(EnumCommandId.KickOutFromUnion, request, {
+      onSuccess: (reply) => {
+        this._union.Update(reply.Union);
+        g_game.message.Send(EGameEvent.UnionDetailRefresh);
+      },
+      done,
+    });
+  }
+
+  SendModifyUnionRole(teamId: string, position: number, done?: Done): void {
+    if (!this.has_joined_union) return;
+    const request = { ...this._own, TeamId: teamId, Role: position };
+    this.SendRequest(EnumCommandId.ModifyUnionRole, request, {
+      onSuccess: (reply) => {
+        this._union.Update(reply.Union);
+        g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
+      },
+      done,
+    });
+  }
+
+  SendUnionInvitation(teamId: string, done?: Done): void {
+    if (!this.has_joined_union) return;
+    this.SendRequest(EnumCommandId.SendUnionInvitation, { ...this._own, TeamId: teamId }, { done });
+  }
+
+  // The board
+
+  SendGetUnionMessageBoard(done?: Done): void {
+    if (!this.has_joined_union) return;
+    this.SendRequest(EnumCommandId.GetUnionMessageBoard, this._own, {
+      onSuccess: (reply) => this._union.SetMessages(reply.BarrageArray),
+      done,
+    });
+  }
+
+  SendUnionMessage(text: string, done?: Done): void {
+    if (!this.has_joined_union) return;
+    const { role_id: TeamId, logo: Icon, roleName: Name, country: Country } = g_game.mgr_role_info;
+    const Barrage = {
+      Id: "0",
+      Sender: { TeamId, Icon, Name, Country },
+      Content: text,
+      SendTime: "0",
+    };
+    const request = { ...this._own, Barrage };
+    this.SendRequest(EnumCommandId.SendUnionMessage, request, {
+      onSuccess: (reply) => {
+        this._union.AddMessage(reply.Barrage);
+        g_game.message.Send(EGameEvent.UnionMessageBoardRefresh);
+      },
+      done,
+    });
+  }
+
+  SendModifyUnionAnnouncement(text: string, done?: Done): void {
+    if (!this.has_joined_union) return;
+    const request = { ...this._own, Announcement: text };
+    this.SendRequest(EnumCommandId.ModifyUnionAnnouncement, request, {
+      onSuccess: (reply) => {
+        this._union.Update(reply.Union);
+        g_game.message.Send(EGameEvent.UnionMessageBoardRefresh);
+      },
+      done,
+    });
+  }
+
+  private get _own(): { UnionId: string } {
+    return { UnionId: this.self_union_id };
+  }
+
+  private SendRequest<C extends CommandId>(
+    command: C,
+    request: NoInfer<RequestInput<C>>,
+    { onSuccess, onFailure, done }: NoInfer<Handlers<C>>,
+  ): void {
+    const fail = (code: number) => {
+      onFailure?.(code);
+      Application.MessageBoxOk(ERROR_TITLE, g_game.tools.GetErrorDecByCode(code));
+    };
+    g_game.net.SendHttpEx<C>(command, request, onSuccess, onFailure && fail, done);
+  }
+
+  /** The club goes by the name that its union gives it. */
+  private _Enter(record: UnionRecord): void {
+    this._union.Update(record);
+    const member = this.self_union_member;
+    if (member) g_game.mgr_role_info.UpdateUnionName(member.playerName);
+  }
+
+  private _OnApplied(reply: S2CUnionApplicantResp): void {
+    const { message } = g_game;
+    if (reply.Approved === 1) {
+      this._Enter(reply.Union);
+      message.Send(EGameEvent.UnionListClose);
+      message.Send(EGameEvent.UnionSearchClose);
+      message.Send(EGameEvent.RankRefresh, UNION_RANKING);
+    }
+    this.UpdateApplicantId(reply.MyUnionApplicantArray);
+    message.Send(EGameEvent.UnionListRefresh);
+    message.Send(EGameEvent.UnionSearchRefresh);
+  }
+}
+
+function changeableFields({ name, logo, limitType, limitParam }: UnionSettings) {
+  return { Name: name, Logo: logo, LimitType: limitType, LimitParam: limitParam };
+}

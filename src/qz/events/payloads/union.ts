@@ -1,0 +1,18 @@
+import type { Union } from "../../data/union/Union";
+import type { UnionMember } from "../../data/union/UnionMember";
+import type { EUnionLimitType } from "../../QGameEnum";
+import type { EGameEvent } from "../EGameEvent";
+
+declare module "../GameEventPayloads" {
+  interface GameEventPayloads {
+    /** Without results, the last ones are drawn again. */
+    [EGameEvent.UnionSearchRefresh]: [results?: Union[]];
+    [EGameEvent.UnionApplyLimitTypeSelected]: [rule: EUnionLimitType];
+    [EGameEvent.UnionChangeAppointOpen]: [member: UnionMember];
+    [EGameEvent.UnionAppointTypeSelected]: [position: number];
+    [EGameEvent.UnionChangeLogoSelected]: [logo: number];
+    /** The kind of ranking that has gone stale. */
+    [EGameEvent.RankRefresh]: [kind: number];
+    [EGameEvent.UnionChangeLogoTab]: [index: number];
+  }
+}

@@ -1,0 +1,103 @@
+import { UNION_PARTS } from "../../content/facts/appearance";
+import { OUTSIDE_CLUBS } from "../../content/facts/looks";
+import { DAY, HOUR } from "../../content/facts/season";
+import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
+import { EUnionLimitType as Rule } from "../../src/qz/QGameEnum";
+import { GetUnionLogoIdByParam } from "../../src/qz/tools/logoCodec";
+import { createClub } from "../world/clubs";
+import { decorateSquad } from "../world/medals";
+import { type ClubMoment, clubOf, type Moment } from "../world/state";
+import { admit, foundUnion, leaderOf, post, type Union, unionOf, unions } from "../world/unions";
+
+/** Its leader removes a newcomer who stays silent. */
+export const STRICT_UNION = "Roll-Call";
+const LED_BY_THE_PLAYER = "Baseline-Crew";
+
+const SAMPLES: [name: string, shortName: string, size: number, rule: Rule, level?: number][] = [
+  ["Full-Court", "FC", 8, Rule.None],
+  ["Rim-Runners", "RIM", 2, Rule.None],
+  [LED_BY_THE_PLAYER, "BLC", 3, Rule.LeagueLevel, 3],
+  ["Inner-Circle", "IC", 2, Rule.OnlyInvite],
+  [STRICT_UNION, "RC", 2, Rule.None],
+  ["Skyhooks", "SKY", 1, Rule.LeagueLevel, 8],
+  ["灌篮高手", "灌篮", 1, Rule.None],
+  ["Glass-Cleaners", "GC", 1, Rule.LeagueLevel, 1],
+  ["Old-Guard", "OG", 1, Rule.OnlyInvite],
+  ["Fast-Break", "FB", 1, Rule.None],
+  ["Buzzer-Beaters", "BUZZ", 1, Rule.LeagueLevel, 4],
+  ["Sixth-Men", "SIX", 1, Rule.None],
+  ["Paint-Patrol", "PP", 1, Rule.LeagueLevel, 2],
+];
+
+const CHATTER = [
+  "Welcome, all! Good luck in the cup this week.",
+  "Anyone up for a friendly? We need to try out a new centre before the play-offs.",
+  "今晚的比赛太精彩了 🏀",
+];
+const COLOURS = 16;
+const FIRST_APPLICANTS = 2;
+
+/** The unions are filled from the last club backwards, which leaves the first ones to users. */
+export function seedUnions(at: Moment): void {
+  addRemainingClubs(at);
+  const clubs = [...at.world.clubs];
+  for (const [index, [name, shortName, size, rule, level = 1]] of SAMPLES.entries()) {
+    const [leader, ...others] = clubs.splice(-size).reverse();
+    const daysAgo = (days: number) => ({ ...at, now: at.now - days * DAY });
+    const union = foundUnion(daysAgo(size), leader, {
+      name,
+      shortName,
+      rule,
+      level,
+      logo: logoOf(index),
+    });
+    for (const [place, { id }] of others.entries()) {
+      admit(daysAgo(size - place - 1), union, id, place === 0 ? EUnionPosition.Deputy : undefined);
+    }
+    fillBoard(at, union);
+  }
+}
+
+/** The user's club takes over a union, at whose door two clubs are waiting. */
+export function handOverUnion(at: ClubMoment): void {
+  const union = unions(at).find(({ name }) => name === LED_BY_THE_PLAYER);
+  if (!union || unionOf(at, at.club.id)) return;
+  union.members[0].position = EUnionPosition.Deputy;
+  union.members.unshift({ clubId: at.club.id, position: EUnionPosition.Leader, joinedAt: at.now });
+  const free = at.world.clubs.filter(({ id }) => !unionOf(at, id));
+  union.applicantIds = free.slice(-FIRST_APPLICANTS).map(({ id }) => id);
+}
+
+/** So many unions need more clubs than the competitions do. */
+function addRemainingClubs(at: Moment): void {
+  const { clubs, seed } = at.world;
+  for (const [index, look] of OUTSIDE_CLUBS.entries()) {
+    if (clubs.some(({ name }) => name === look.name)) continue;
+    const leagueLevel = 2 + (index % 4);
+    const club = { ...createClub(at, look, 42 + 4 * leagueLevel, false), leagueLevel };
+    decorateSquad(seed, club);
+    clubs.push(club);
+  }
+}
+
+function logoOf(index: number): number {
+  const colour = (index * 5) % COLOURS;
+  return GetUnionLogoIdByParam({
+    head_logo_id: 1 + (index % UNION_PARTS.length),
+    frame_logo_id: 1 + ((index * 3) % UNION_PARTS.length),
+    ...{ head_logo_color1: 1, head_logo_color2: 1 },
+    ...{ frame_logo_color1: 1 + colour, frame_logo_color2: 1 },
+  });
+}
+
+function fillBoard(at: Moment, union: Union): void {
+  union.announcement =
+    union.name === STRICT_UNION
+      ? "Newcomers: say hello on the board within an hour, or make room."
+      : `Play every day, and help each other out. — ${leaderOf(at, union).name}`;
+  const speakers = union.members.slice(0, CHATTER.length);
+  for (const [place, { clubId }] of speakers.entries()) {
+    const now = at.now - (speakers.length - place) * 3 * HOUR;
+    post({ ...at, now }, union, clubOf(at.world, clubId), CHATTER[place]);
+  }
+}
