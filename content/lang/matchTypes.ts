@@ -6,6 +6,8 @@ export default texts({
   schedule_mine_item_type_cup: ["Cup", "杯赛"],
   schedule_mine_item_type_playoff: ["Play-offs", "季后赛"],
   schedule_mine_item_type_avoid_relegation: ["Relegation", "保级赛"],
+  schedule_mine_item_type_playoff_abbreviations: ["Play-off", "季后赛"],
+  schedule_mine_item_type_relegation_abbreviations: ["Releg.", "保级赛"],
   schedule_mine_item_type_scrimmage: ["Friendly", "友谊赛"],
   schedule_mine_item_type_free: ["Open match", "自由赛"],
   Schedule_Nationalcup_Button: ["National Cup", "国家杯"],

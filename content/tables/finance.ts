@@ -20,7 +20,7 @@ export default tables({
   arena: STADIUM_LEVELS.map((level) => ({
     Id: level,
     LeagueLevel: Math.ceil(level / 2),
-    LevelUpCost: 20_000 * (level - 1) ** 2,
+    LevelUpCost: 10_000 * (level - 1) ** 2,
     LevelUpSecond: (HOUR / 4) * (level - 1) ** 2,
     Seat1Type: 1,
     NumberOfSeat: seatsAt(level),

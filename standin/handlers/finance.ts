@@ -10,7 +10,7 @@ import { finishedMatchesOf } from "../world/matches";
 import { type ClubMoment, clubState, dayOfSeason, ownedClubs } from "../world/state";
 
 /** Puts a squad's wages well into the luxury tax. */
-const LAVISH_PAY = 1.6;
+const LAVISH_PAY = 1.4;
 
 const accounts = clubState("accounts", (at) => {
   const today = dayOfSeason(at);

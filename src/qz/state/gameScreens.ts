@@ -5,6 +5,9 @@ import { UICommonTips } from "../common/UICommonTips";
 import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
 import { UISwitchUser } from "../common/UISwitchUser";
+import { UIChangeStadiumStyle } from "../finance/UIChangeStadiumStyle";
+import { UIFinance } from "../finance/UIFinance";
+import { UISelectBusinessActivity } from "../finance/UISelectBusinessActivity";
 import { UIGuideHand } from "../guide/UIGuideHand";
 import { UIGuideKOLP } from "../guide/UIGuideKOLP";
 import { UIGuideMask } from "../guide/UIGuideMask";
@@ -65,6 +68,9 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerExpMedalCost,
   UIResourceNotEnough,
   UITeamPlayerHistoryMore,
+  UIFinance,
+  UIChangeStadiumStyle,
+  UISelectBusinessActivity,
   UITeamPlayerChangeNum,
   UIPlayerGet,
   UIPlayerInjureRecoverTip,

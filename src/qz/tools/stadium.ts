@@ -1,6 +1,7 @@
 import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
+import type { ColorRGB } from "../../utils/QColorRGBA";
 import { EMatchType } from "../QGameEnum";
 import { GetAnalysisSupporterValue, NEUTRAL_COURT } from "./jerseyCodec";
 import { _GetJerseyColor } from "./jerseys";
@@ -49,12 +50,20 @@ function paintFloor(box: Sprite, court: number): void {
   const floor = box.getChildByName("img_bg");
   if (floor) {
     const { texture } = floor;
-    floor.skin = `ui/live/court_01_${pattern}.png`;
+    floor.skin = floorPicture(pattern);
     // The wood that lay there stays until the new one has loaded.
     floor.texture ??= texture;
   }
 
   const { pcolor, scolor } = _GetJerseyColor(true, court);
+  paintCourtAreas(box, pcolor, scolor);
+}
+
+export function floorPicture(pattern: number): string {
+  return `ui/live/court_01_${pattern}.png`;
+}
+
+export function paintCourtAreas(box: Sprite, pcolor: ColorRGB, scolor: ColorRGB): void {
   for (const area of PRIMARY_AREAS) AddColorFilterToItem(pcolor, box.getChildByName(area));
   for (const area of SECONDARY_AREAS) AddColorFilterToItem(scolor, box.getChildByName(area));
 }

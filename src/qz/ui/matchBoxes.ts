@@ -6,12 +6,11 @@ import { literal } from "../../utils/literal";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { CMatchTeam } from "../data/schedule/CMatchTeam";
 import { RefreshLogo } from "../tools/logos";
+import { resultPlate } from "../tools/resultPlate";
 import { hasRanks, roundText } from "./matchTexts";
 
 export type UpperBar = Layout<"scene/gamescene_main1">;
 
-const WIN = { skin: "ui/main/ditu_win.png", text: "[b]W", text_cn: "[b]胜", color: "#18400C" };
-const LOSS = { skin: "ui/main/ditu_lose.png", text: "[b]L", text_cn: "[b]负", color: "#5A1414" };
 const AT_HOME = { text: "VS", text_cn: "主场" };
 const AWAY = { text: "@", text_cn: "客场" };
 
@@ -54,11 +53,11 @@ export function showLastMatch(ui: UpperBar, match: CMatch | undefined): void {
   ui.rlb_last_match_opponent_name.text = literal(opponent.name);
   leadToClub(ui.btn_last_match_team, opponent);
 
-  const result = match.is_self_win ? WIN : LOSS;
+  const result = resultPlate(match.is_self_win);
   ui.rlb_last_match_score.text = `[b]${match.away_score}-${match.home_score}`;
   ui.img_last_match_result.skin = result.skin;
   ui.rlb_last_match_result.color = result.color;
-  ui.rlb_last_match_result.text = fixedText(result);
+  ui.rlb_last_match_result.text = `[b]${result.text}`;
   UIScene.EasySetNormalClick(ui.btn_last_match_result, ui, () =>
     g_game.mgr_get_box_score.OpenMatchBoxScore(match.match_id, match.is_watch),
   );

@@ -1,7 +1,12 @@
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { EarningAndExpend, Financial } from "../../../proto/msgprotoclass_qz";
+import type {
+  EarningAndExpend,
+  Financial,
+  S2CGetFinancialResp,
+  S2CUserLoginResp,
+} from "../../../proto/msgprotoclass_qz";
 import { GenSerialArr } from "../../common/values";
 import { EBonusType, EEarningAndExpend } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -27,7 +32,7 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
   league_level_avg_salary = 0;
   team_salary = 0;
 
-  InitFromMessage(reply: { Financial: Financial }): void {
+  InitFromMessage(reply: S2CUserLoginResp): void {
     this.UpdateFromMessage(reply);
     g_game.message.On(EGameEvent.ActivityBetCrossDay, this, this._OnCrossDay);
   }
@@ -39,7 +44,7 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
     };
   }
 
-  UpdateFromMessage({ Financial }: { Financial: Financial }): void {
+  UpdateFromMessage({ Financial }: S2CGetFinancialResp): void {
     this.UpdateTaxOutContainer(Financial);
     this.UpdateEarningAndExpendOverView(Financial.EarningAndExpendArray);
     this.stadium.UpdateStadiumBaseInfo(Financial.Arena);

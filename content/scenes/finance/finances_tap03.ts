@@ -1,0 +1,146 @@
+import {
+  badge,
+  box,
+  button,
+  type Column,
+  color,
+  column,
+  currencyIcon,
+  iconButton,
+  image,
+  label,
+  listRow,
+  type Piece,
+  progressBar,
+  radius,
+  richLabel,
+  row,
+  space,
+  spacer,
+  table,
+  tabPage,
+} from "../../kit";
+
+const result = image("img_win", { width: 44, height: 36 }, [
+  label("lb", { role: "small", bold: true, align: "center" }),
+]);
+
+const twoLines = (first: Piece, second: Piece) => column({ grow: 1 }, [first, second]);
+
+const COLUMNS: Column[] = [
+  {
+    head: "heading_date",
+    title: "Arenatickey_date",
+    width: 88,
+    cell: twoLines(
+      label("day", { role: "small", bold: true }),
+      label("match_type", { role: "small", tone: "accent" }),
+    ),
+  },
+  {
+    head: "heading_vs",
+    title: "Arenatickey_VS",
+    cell: [
+      result,
+      twoLines(
+        label("opponent _name", { bold: true }),
+        label("score", { role: "small", tone: "muted" }),
+      ),
+    ],
+  },
+  {
+    head: "heading_rate",
+    title: "Arenatickey_occupancy",
+    width: 128,
+    align: "right",
+    cell: twoLines(
+      label("rate", { bold: true, align: "right" }),
+      label("number", { role: "small", tone: "muted", align: "right" }),
+    ),
+  },
+  {
+    head: "heading_sales",
+    title: "Arenatickey_sales",
+    cell: "sales",
+    role: "strong",
+    width: 124,
+    align: "right",
+  },
+];
+
+const onNavy = { fill: color.plate, color: color.white };
+
+const arena = column(
+  { skin: "ui/finance/arena.png", height: 340, padding: [space.gap, space.margin] },
+  [
+    row({}, [
+      badge("stadium_level", { width: 96, height: 44 }),
+      label("stadium_name", { role: "title", tone: "light" }),
+      iconButton("btn_change_stadium_name", "pencil-simple", onNavy),
+    ]),
+    spacer(),
+    row({}, [
+      label("total_capacity", { bold: true, tone: "light" }),
+      button("btn_change_stadium_style", { key: "Custom_arena_title", size: "medium" }),
+    ]),
+  ],
+);
+
+const ACTION = { right: space.margin, centerY: 0 };
+const TEXTS = { left: space.margin, right: 272, top: 0, bottom: 0 };
+
+const works = box(
+  "box_works",
+  { height: 128, margin: [space.gap, space.margin], fill: color.stripe, radius: radius.card },
+  [
+    column({ at: TEXTS, justify: "center" }, [
+      label("next_level_key", { key: "ArenaNextLevel", tone: "muted" }),
+      label("next_total_capacity", { role: "title" }),
+    ]),
+    button("btn_up_level", { kind: "claim", width: 224, dot: "spt_corner", at: ACTION }),
+    column({ at: TEXTS, justify: "center", gap: space.tight }, [
+      row({ gap: space.tight }, [
+        label("up_level_key", { key: "Finances_upgrading", role: "small", bold: true }),
+        label("up_level_time", { bold: true, tone: "accent", align: "right", width: 144 }),
+      ]),
+      progressBar("up_time", { tone: "accent" }),
+    ]),
+    button("btn_up_level_at_once", { kind: "cost", width: 224, height: 96, at: ACTION }, [
+      column({ justify: "center" }, [
+        label("up_level_at_once", {
+          key: "Finances_finish_upgrading",
+          bold: true,
+          tone: "light",
+          align: "center",
+        }),
+        row({ justify: "center", gap: space.tight }, [
+          currencyIcon("diamond"),
+          label("up_level_at_once_cost", { role: "strong", tone: "light", width: 56 }),
+        ]),
+      ]),
+    ]),
+  ],
+);
+
+export default tabPage({}, [
+  arena,
+  works,
+  listRow({ height: 56 }, [
+    richLabel("ticket_price", { bold: true, width: 240 }),
+    label("tickets_tip", {
+      key: "Arena_TicketNextMatch",
+      role: "small",
+      tone: "muted",
+      align: "right",
+    }),
+  ]),
+  listRow({ height: 52, fill: color.head }, [
+    label("tickets_history_key", {
+      key: "Arenatickey_ticket_history",
+      role: "heading",
+      tone: "light",
+      caps: true,
+    }),
+  ]),
+  table("match_tickets_list", COLUMNS, { row: { height: 76 }, empty: "Arenatickey_tips" }),
+]);

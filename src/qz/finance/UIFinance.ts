@@ -1,0 +1,67 @@
+import { g_game } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { onTabChosen, selectQuietly } from "../common/tabs";
+import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EUnlockFunction, FinancialTab } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { UIFinanceCommercialScene } from "./UIFinanceCommercialScene";
+import { UIFinanceOverViewScene } from "./UIFinanceOverViewScene";
+import { UIFinanceStadiumScene } from "./UIFinanceStadiumScene";
+
+/** The ledger, the business offers and the arena, as three tabs. */
+export class UIFinance extends UIController<[tab?: FinancialTab]> {
+  readonly name = "UIFinance";
+
+  /** In the order of `FinancialTab`. */
+  private _pages: UIScene[] = [];
+
+  Initialize(): void {
+    this.AddSceneEx("scene/finances.scene", UIFinanceScene);
+    this._pages = [
+      this.AddSceneEx("scene/finances_tap01.scene", UIFinanceOverViewScene),
+      this.AddSceneEx("scene/finances_tap02.scene", UIFinanceCommercialScene),
+      this.AddSceneEx("scene/finances_tap03.scene", UIFinanceStadiumScene),
+    ];
+    this.On(EGameEvent.TeamFinanceOpen, this._RefreshAndOpen, true);
+    this.On(EGameEvent.TeamFinanceClose, this.Close, true);
+    this.On(EGameEvent.TeamFinanceTabChange, this._ShowPage);
+  }
+
+  private _RefreshAndOpen(tab?: FinancialTab): void {
+    if (!g_game.tools.CheckIsUnLock(EUnlockFunction.Finance, true)) return;
+    const { mgr_finance: finance } = g_game;
+    g_game.RequestGameData([finance, finance.stadium, finance.business_activity], () =>
+      this.Open(tab),
+    );
+  }
+
+  private _ShowPage(tab: FinancialTab): void {
+    for (const [index, page] of this._pages.entries()) page.visible = index === tab;
+  }
+}
+
+class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
+  override OnInitialize(): void {
+    const { btn_close, btn_help, tab_fun } = this.ui;
+    this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.TeamFinanceClose));
+    btn_help.visible = g_game.IsEnableHelpshift;
+    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.FINANCE));
+    onTabChosen(tab_fun, (tab) => this._ChangeTab(tab));
+    this.On(EGameEvent.TeamFinanceTabChange, (tab) => selectQuietly(tab_fun, tab));
+  }
+
+  override OnOpen(tab = FinancialTab.Overview): void {
+    if (this._open_from_stack) return;
+    selectQuietly(this.ui.tab_fun, tab);
+    this._ChangeTab(tab);
+  }
+
+  override OnReOpen(tab = FinancialTab.Overview): void {
+    this._ChangeTab(tab);
+  }
+
+  private _ChangeTab(tab: FinancialTab): void {
+    g_game.message.Send(EGameEvent.TeamFinanceTabChange, tab);
+  }
+}

@@ -1,0 +1,323 @@
+import { describe, expect, it } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { confirmWageCap } from "../../src/qz/data/finance/wageWarning";
+import {
+  EMatchType,
+  ENewsType,
+  EEarningAndExpend as Entry,
+  FinancialTab,
+} from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { ConvertUnit } from "../../src/utils/numbers";
+import { businessOf } from "../../standin/handlers/business";
+import { arenaOf } from "../../standin/world/identity";
+import { matchesOf } from "../../standin/world/matches";
+import {
+  days,
+  type GameOptions,
+  g_game,
+  hours,
+  seconds,
+  startGame,
+  type TestGame,
+  TR,
+} from "../harness";
+import { recordEvents } from "../support/recordEvents";
+
+const LEDGER = "finances_tap01";
+const OFFERS = "finances_tap02";
+const ARENA = "finances_tap03";
+const PARTY = "finances_tap02_selectplayer";
+const STYLE = "finances_tap03_stadiumcustomize";
+const REFUSED = "network error";
+
+async function openTab(game: TestGame, tab: FinancialTab): Promise<void> {
+  if (!game.isShown("finances/tab_fun")) await game.tap("gamescene_main2/btn_economy");
+  await game.tap(`finances/tab_fun/item${tab}`);
+}
+
+async function startAt(tab: FinancialTab, options: GameOptions = {}): Promise<TestGame> {
+  const game = await startGame({ language: "EN", ...options });
+  await openTab(game, tab);
+  return game;
+}
+
+async function confirm(game: TestGame, path: string): Promise<void> {
+  await game.tap(path);
+  await game.answer();
+}
+
+/** Sends the best players to the last offer, which is free as long as any is. */
+async function dispatch(game: TestGame): Promise<void> {
+  await game.tap(`${OFFERS}/list/#3/btn_deal`);
+  await confirm(game, `${PARTY}/btn_ok`);
+  await game.answer();
+  g_game.message.Send(EGameEvent.TrainingResultClose);
+  await game.settle();
+}
+
+const business = () => g_game.mgr_finance.business_activity;
+const freePlayers = () => business().GetCanBusinessActivityPlayerList().length;
+const booked = (type: Entry) => g_game.mgr_finance.GetMoneyNumberByType(type, false);
+
+describe("the ledger", () => {
+  it("explains the balance as the days pass, and is asked for anew when the day changes", async () => {
+    const game = await startAt(FinancialTab.Overview);
+    const opening = () => g_game.mgr_currency.gold - g_game.mgr_finance.GetNetIncome();
+    const before = {
+      opening: opening(),
+      wages: booked(Entry.PlayerSalary),
+      tickets: booked(Entry.TicketSell),
+    };
+
+    await game.skip(days(5));
+    expect(booked(Entry.PlayerSalary)).toBe(before.wages + 5 * g_game.mgr_finance.team_salary);
+    expect(booked(Entry.TicketSell)).toBeGreaterThan(before.tickets);
+    expect(opening()).toBe(before.opening);
+    expect(game.text(`${LEDGER}/number_remaining`)).toBe(ConvertUnit(game.standin.at().club.gold));
+    expect(game.text(`${LEDGER}/expend_box/list_box/#0/today`)).toBe(
+      ConvertUnit(g_game.mgr_finance.team_salary),
+    );
+  });
+
+  it("explains the luxury tax that a club really pays", async () => {
+    const game = await startAt(FinancialTab.Overview, { luxuryTax: true });
+    const paidToday = game.text(`${LEDGER}/expend_box/list_box/#4/today`);
+    expect(paidToday).not.toBe("0");
+    await game.tap(`${LEDGER}/btn_tax`);
+    expect(game.text("challenge_tips4_tips/rlb_text")).toContain(`Tax per day: ${paidToday}`);
+  });
+
+  it("warns a club of the lower leagues of a signing that would be taxed", async () => {
+    const game = await startGame({ club: "new" });
+    const room = g_game.mgr_finance.GetLuxuryRateStart() - g_game.mgr_finance.team_salary;
+    const signed: number[] = [];
+    for (const salary of [room, room + 1]) confirmWageCap(salary, () => signed.push(salary));
+    await game.settle();
+    expect([signed, game.box()?.content]).toEqual([[room], TR("transfer_wage_cap")]);
+    await game.answer();
+    g_game.mgr_role_info.leagueLevel = 5;
+    confirmWageCap(room + 2, () => signed.push(room + 2));
+    expect(signed).toEqual([room, room + 1, room + 2]);
+  });
+
+  it("stays shut to a club that has not unlocked it, and after a refused refresh", async () => {
+    const novice = await startGame({ club: "new" });
+    g_game.message.Send(EGameEvent.TeamFinanceOpen);
+    await novice.settle();
+    expect([Boolean(novice.box()), novice.timesSent(Command.GetFinancial)]).toEqual([true, 0]);
+
+    const game = await startGame({ allowErrors: [REFUSED] });
+    game.standin.faults.add(Command.GetMatchTicketSellInfo, { code: -1 });
+    await confirm(game, "gamescene_main2/btn_economy");
+    expect(game.openScreens()).not.toContain("UIFinance");
+  });
+});
+
+describe("the arena", () => {
+  it("is upgraded and sped up, and seats, diamonds and ledger agree", async () => {
+    const game = await startAt(FinancialTab.Stadium);
+    const { stadium } = g_game.mgr_finance;
+    const { level, up_level_cost: cost, next_number_of_set: seats, up_level_time: time } = stadium;
+    const { gold, diamond } = g_game.mgr_currency;
+
+    await confirm(game, `${ARENA}/btn_up_level`);
+    expect([stadium.level, g_game.mgr_currency.gold, booked(Entry.ArenaBuild)]).toEqual([
+      level,
+      gold - cost,
+      cost,
+    ]);
+    await game.skip(seconds(time) - hours(2) - seconds(60));
+    expect(game.text(`${ARENA}/up_level_at_once_cost`)).toBe("30");
+
+    await confirm(game, `${ARENA}/btn_up_level_at_once`);
+    expect(game.text(`${ARENA}/total_capacity`)).toContain(`${seats} seats`);
+    expect(g_game.mgr_team_finance.Stadium.level).toBe(level);
+    for (const reload of [false, true]) {
+      if (reload) await game.reload();
+      expect([
+        g_game.mgr_finance.stadium.level,
+        g_game.mgr_currency.diamond,
+        booked(Entry.ArenaBuild),
+      ]).toEqual([level + 1, diamond - 30, cost]);
+    }
+    await openTab(game, FinancialTab.Stadium);
+    expect(game.text(`${ARENA}/match_tickets_list/#0/number`)).not.toContain(`/${seats}`);
+  });
+
+  it.each([
+    ["gold", { level: 8, gold: 0 }, "nogold_tips"],
+    ["league", { level: 10, gold: 9e6 }, "messagebox_ok"],
+  ])("is not upgraded without the %s for it", async (_, { level, gold }, refusal) => {
+    const game = await startGame();
+    arenaOf(game.standin.at()).level = level;
+    game.standin.at().club.gold = gold;
+    await openTab(game, FinancialTab.Stadium);
+    await confirm(game, `${ARENA}/btn_up_level`);
+    expect(game.describe()).toContain(refusal);
+    expect(game.timesSent(Command.ArenaUpgrade)).toBe(0);
+  });
+
+  it("has its new name in the club's cached overview", async () => {
+    const game = await startGame();
+    const { role_id } = g_game.mgr_role_info;
+    g_game.mgr_team_info.SendGetTeamInfo([role_id], () =>
+      g_game.mgr_finance.stadium.SendReStadiumName("Nest"),
+    );
+    await game.settle();
+    expect(g_game.mgr_team_info.GetTeamInfoById(role_id)?.stadium).toBe("Nest");
+  });
+
+  it("is restyled by a member, whose next home match is played on the new court", async () => {
+    const game = await startAt(FinancialTab.Stadium, { supporter: true });
+    await game.tap(`${ARENA}/btn_change_stadium_style`);
+    await game.tap(`${STYLE}/pattern_list/#7`);
+    await game.tap(`${STYLE}/tab_fun/item1`);
+    await game.tap(`${STYLE}/color_list1/#15`);
+    await game.tap(`${STYLE}/color_list2/#14`);
+    const look = (box: string, floor: string) => [
+      game.control(`${box}/${floor}`).skin,
+      ...[11, 21].map((area) => game.control(`${box}/pattern_color${area}`).tint),
+    ];
+    const preview = look(`${STYLE}/pattern_box`, "pattern");
+    await confirm(game, `${STYLE}/btn_ok`);
+    expect(game.standin.at().club.court).toBe(0xfe080001 | 0);
+    expect(game.isShown(`${ARENA}/btn_up_level`)).toBe(true);
+
+    const { world, club, now } = game.standin.at();
+    const next = matchesOf(world, club.id).find(
+      (it) => it.start > now && it.homeId === club.id && it.type === EMatchType.LEAGUE,
+    );
+    await game.skip(seconds((next?.start ?? 0) - now + 60));
+    await game.reload();
+    await game.tap("gamescene_main1/btn_next_match_live");
+    await game.until(() => game.isShown("game_match/box_bg"));
+    expect(look("game_match/box_bg", "img_bg")).toEqual(preview);
+  });
+
+  it("lets anybody else try a style, but not keep it", async () => {
+    const game = await startAt(FinancialTab.Stadium);
+    await game.tap(`${ARENA}/btn_change_stadium_style`);
+    await game.tap(`${STYLE}/pattern_list/#0`);
+    await game.tap(`${STYLE}/btn_ok`);
+    expect([game.box()?.content, game.timesSent(Command.SupporterSettings)]).toEqual([
+      TR("Supporter_not_buy"),
+      0,
+    ]);
+  });
+});
+
+describe("business", () => {
+  it("pays what was previewed, trains the players chosen and gives them back", async () => {
+    const game = await startAt(FinancialTab.BusinessActivity);
+    const offer = business().GetCurShowBusinessActivityList()[0];
+    const squad = freePlayers();
+    const { gold } = g_game.mgr_currency;
+    const results = recordEvents("TrainingResultOpen");
+    const substitute = business().GetCanBusinessActivityPlayerList(offer.key_attibute_id)[6];
+    const skill = () =>
+      g_game.mgr_roster
+        .FindPlayerData(substitute.playerId)
+        ?.GetSingleAttribute(offer.key_attibute_id, true) ?? 0;
+    const skillBefore = skill();
+
+    await game.tap(`${OFFERS}/list/#0/btn_deal`);
+    await game.tap(`${PARTY}/lst_player/#0/lb_gold`);
+    await game.tap(`${PARTY}/btn_ok`);
+    expect(game.box()).toBeUndefined();
+    await game.tap(`${PARTY}/lst_player/#6/lb_gold`);
+    await game.tap(`${PARTY}/lst_player/#7/lb_gold`);
+    expect(game.isShown(`${PARTY}/lst_player/#7/img_select`)).toBe(false);
+    const preview = game.text(`${PARTY}/earn_money`);
+
+    await confirm(game, `${PARTY}/btn_ok`);
+    expect(game.box()?.content).toContain(preview);
+    expect(ConvertUnit(g_game.mgr_currency.gold - gold)).toBe(preview);
+    expect(booked(Entry.BusinessActivities)).toBe(g_game.mgr_currency.gold - gold);
+    expect([freePlayers(), skill()]).toEqual([squad - offer.need_player_number, skillBefore + 1]);
+    await game.answer();
+    expect(results).toHaveLength(1);
+    expect(g_game.mgr_training.GetTblUsuallyTrainingPlayerReport()).toHaveLength(
+      offer.need_player_number,
+    );
+
+    await game.skip(hours(8));
+    expect([freePlayers(), business().HasPlayingBusinessActivity()]).toEqual([squad, false]);
+  });
+
+  it("asks after each of several activities, with the window closed", async () => {
+    const game = await startAt(FinancialTab.BusinessActivity);
+    await dispatch(game);
+    await dispatch(game);
+    await game.tap("finances/btn_close");
+    const running = () =>
+      business()
+        .GetCurShowBusinessActivityList()
+        .filter((it) => it.is_playing);
+    for (const [index, end] of running()
+      .map((it) => it.endTime)
+      .sort()
+      .entries()) {
+      await game.skip(seconds(end + 15 - g_game.GetServerTime()));
+      expect(running()).toHaveLength(1 - index);
+    }
+  });
+
+  it("tells of a new level, but not after a new club's one offer", async () => {
+    const game = await startAt(FinancialTab.BusinessActivity);
+    businessOf(game.standin.at()).finished = 99;
+    await game.tap(`${OFFERS}/list/#0/btn_deal`);
+    await confirm(game, `${PARTY}/btn_ok`);
+    await game.answer();
+    expect(game.box()?.content).toBe(TR("commercial_upgrade1", 15));
+
+    const novice = await startGame({ club: "new" });
+    expect(business().is_can_novice_guide).toBe(true);
+    const [{ activityId }] = business().GetCurShowBusinessActivityList();
+    business().SendDispatchedPlayer(activityId, [novice.standin.at().club.players[0].id]);
+    await novice.settle();
+    await novice.answer();
+    expect([novice.box(), business().curLevel]).toEqual([undefined, 2]);
+  });
+
+  it("replaces free offers as often as the arena allows, asking until told not to", async () => {
+    const game = await startAt(FinancialTab.BusinessActivity);
+    await game.tap(`${OFFERS}/btn_refresh`);
+    await game.answer("third");
+    expect(game.text(`${OFFERS}/btn_refresh`)).toBe("New offers 2/2");
+    for (let tap = 0; tap < 3; tap++) await game.tap(`${OFFERS}/btn_refresh`);
+    expect(game.timesSent(Command.RefreshBusinessActivitiesInfo)).toBe(2);
+    expect(game.box()?.content).toContain("no refresh left");
+  });
+});
+
+it.each([
+  ["upgrade", FinancialTab.Stadium, Command.GetFinancial],
+  ["activity", FinancialTab.BusinessActivity, Command.GetBusinessActivitiesInfo],
+])("asks after an overdue %s one request at a time, with one box", async (_, tab, command) => {
+  const game = await startAt(tab, { allowErrors: [REFUSED] });
+  const { stadium } = g_game.mgr_finance;
+  if (tab === FinancialTab.Stadium) await confirm(game, `${ARENA}/btn_up_level`);
+  else await dispatch(game);
+  const end = stadium.upgrade_finish_time || business().GetCurShowBusinessActivityList()[0].endTime;
+  const isRunning = () => stadium.is_upgrading || business().HasPlayingBusinessActivity();
+  await game.skip(seconds(end - g_game.GetServerTime() - 2));
+
+  const sent = game.timesSent(command);
+  game.standin.faults.add(command, { code: -1 }, 3);
+  game.standin.faults.add(command, "timeout");
+  await game.until(() => game.box());
+  await game.answer();
+  await game.until(() => game.timesSent(command) === sent + 4);
+  expect([game.box(), isRunning()]).toEqual([undefined, true]);
+
+  await game.until(() => !isRunning());
+  await game.wait(seconds(3));
+  // The retry of the silent request, and for an activity the timer that it had set itself.
+  expect(game.timesSent(command) - sent).toBe(tab === FinancialTab.Stadium ? 5 : 6);
+  if (tab === FinancialTab.Stadium) {
+    expect(game.standin.at().club.mails.map((it) => it.SubType)).toContain(
+      ENewsType.Financial_Arena_Upgrade_Complete,
+    );
+  }
+});
