@@ -78,6 +78,8 @@ export default texts({
   Custom_arena_title: ["Court style", "球场样式"],
   Custom_arena_pattern: ["Floor", "地板"],
   Custom_arena_color: ["Colours", "颜色"],
+  change_team_logo_primary: ["Primary", "主色"],
+  change_team_logo_secondary: ["Secondary", "辅色"],
   Custom_arena_success: [
     "Your new court is ready for the next home match.",
     "新球场已经就绪，将在下一个主场亮相。",

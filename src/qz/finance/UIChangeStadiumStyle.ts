@@ -1,4 +1,4 @@
-import type { List } from "../../engine";
+import type { List, WithCells } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
@@ -78,7 +78,11 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
     g_game.message.Send(EGameEvent.TeamFinanceChangeStadiumStyleTabChange, tab);
   }
 
-  private _AddPicker(part: Part, control: List & WithCells<readonly ChoiceCell[]>, count: number): void {
+  private _AddPicker(
+    part: Part,
+    control: List & WithCells<readonly ChoiceCell[]>,
+    count: number,
+  ): void {
     const list = this.ListUpdateCallback(control, (cell: ChoiceCell, _index, id: number) =>
       this._DrawChoice(cell, part, id),
     );

@@ -100,7 +100,8 @@ class UISelectBusinessActivityScene extends UIScene<Layout<"scene/finances_tap02
     cell.lb_attribute.text = String(value);
     cell.lb_time.text = (seconds / SECONDS_PER_MINUTE).toFixed(2);
     cell.lb_gold.text = g_game.tools.FormatNumber(goldPerMinute);
-    for (const mark of [cell.img_select, cell.img_chosen]) mark.visible = this._chosen.includes(player);
+    for (const mark of [cell.img_select, cell.img_chosen])
+      mark.visible = this._chosen.includes(player);
     UIScene.EasySetNormalClick(cell, this, this._Toggle, [player]);
     UIScene.EasySetNormalClick(name, this, this._ShowDetails, [player]);
   }
