@@ -2,6 +2,9 @@ import { texts } from "../define";
 import { HONOURS, RECORD_LISTS } from "../facts/honours";
 import { numberedTexts } from "../tables/lib/tables";
 
+/** A season's honours have only blanks between them, so each brings a bullet and wraps whole. */
+const bulleted = (name: string) => `• ${name}`.replaceAll(" ", "\u00A0");
+
 export default texts({
   ...numberedTexts("LeagueName_", [
     ["Amateur League", "业余联赛"],
@@ -14,10 +17,9 @@ export default texts({
     ["World League", "世界联赛"],
     ["Legends League", "传奇联赛"],
   ]),
-  // A season's honours stand in one line with only blanks between them, so each brings a bullet.
   ...numberedTexts(
     "league_honour_moment",
-    HONOURS.map(({ name: [english, chinese] }) => [`•\u00A0${english}`, `•\u00A0${chinese}`]),
+    HONOURS.map(({ name: [english, chinese] }) => [bulleted(english), bulleted(chinese)]),
   ),
   ...numberedTexts(
     "league_honour_count",

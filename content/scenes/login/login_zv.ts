@@ -9,7 +9,7 @@ export default overlay(
       titleKey: "Login_title",
       ...OUTLINE,
       close: false,
-      at: { centerX: 0, top: 536 },
+      at: { centerX: 0, top: 512 },
     },
     [
       label("rlb_title", { key: "Login_account_hint", align: "center" }),

@@ -67,7 +67,7 @@ const moments = view("box_moment", "player_history_timeline", [
           label("lb_teamname", { role: "strong" }),
           amount("lb_gold", "gold", { width: 120 }),
         ]),
-        row({ name: "box_honor", gap: 0 }, [
+        row({ name: "box_honor", gap: 8 }, [
           rankBadge(56),
           label("lb_award", { role: "strong", lines: 2, valign: "middle" }),
         ]),

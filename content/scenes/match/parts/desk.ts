@@ -141,12 +141,12 @@ const commentary = column({ grow: 1, margin: [0, 16] }, [
 ]);
 
 /** All that lies under the court: auras, controls and commentary. */
-export const desk = box("box_bottom", { grow: 1, padding: [8, 0, 8, 0] }, [
+export const desk = box("box_bottom", { grow: 1, padding: [4, 0, 4, 0] }, [
   row({ height: BUTTON_HEIGHT, padding: [0, 16], justify: "between" }, [
     auras("lst_medal_away"),
     button("btn_data", { size: "medium", height: BUTTON_HEIGHT }),
     auras("lst_medal_home"),
   ]),
-  stack({ height: 80 }, [replayControls, liveControls]),
+  stack({ height: 72 }, [replayControls, liveControls]),
   commentary,
 ]);

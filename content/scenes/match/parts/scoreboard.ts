@@ -102,6 +102,6 @@ export const scoreboard = box(
     score(2),
     club(2),
     row({}, [timeOutsAndFouls(1), byPeriod, timeOutsAndFouls(2)]),
-    closeButton("btn_close", { fill: color.plate, color: color.white, at: { right: 12, top: 12 } }),
+    closeButton("btn_close", { fill: color.plate, color: color.white, at: { right: 4, top: 4 } }),
   ],
 );
