@@ -44,6 +44,7 @@ it("starts from its own origin alone, in its own fonts, under a policy that forb
   await expect.poll(() => scenesOn(page)).toContain("login_zv");
 
   expect(errors).toEqual([]);
+  expect(await page.locator("#splash").count()).toBe(0);
   expect([...origins]).toEqual([new URL(server.url).origin]);
   expect(await page.evaluate(() => document.fonts.size)).toBe(3);
   expect(await canEvaluateText(page)).toBe(false);

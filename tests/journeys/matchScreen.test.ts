@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
-import { clock, List, stage } from "../../src/engine";
+import { FLOORS } from "../../content/facts/appearance";
+import { clock, List, loader, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
@@ -59,6 +60,31 @@ describe("the match screen", () => {
     await game.tap("challenge_tips4/btn_view");
     expect(game.text("game_match/btn_speed")).toBe("x1");
     expect(shownScore(game)).toEqual([0, 0]);
+  });
+
+  it("lies on wood before its own floor has loaded, and keeps every name inside the view", async () => {
+    const game = await startGame({ language: "EN" });
+    for (let floor = 2; floor <= FLOORS.length; floor++) {
+      game.backend.failDownloads(`res/atlas/ui/live/court_01_${floor}.png.webp`);
+    }
+    await game.tap("gamescene_main1/btn_last_match_result");
+    await game.tap("challenge_tips4/btn_view");
+    const floor = game.control("game_match/img_bg");
+    expect([loader.getTexture(floor.skin), floor.texture]).toEqual([undefined, expect.anything()]);
+
+    await game.tap("game_match/btn_speed");
+    await game.tap("game_match/btn_speed");
+    const { children } = game.control("game_match/box_player");
+    const names = children.filter(({ name }) => name.startsWith("lb_name"));
+    const margins: number[] = [];
+    for (let look = 0; look < 300; look++) {
+      await game.wait(200);
+      for (const name of names.filter(({ visible }) => visible)) {
+        const left = name.localToGlobal({ x: 0, y: 0 }).x;
+        margins.push(left, stage.width - left - name.width);
+      }
+    }
+    expect(Math.min(...margins)).toBeGreaterThan(0);
   });
 
   it("stands still while the knob is held, and refills the commentary in silence after a seek", async () => {

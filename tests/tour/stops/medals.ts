@@ -38,6 +38,10 @@ export default stops({
       await peek(visitor, `${CELLS}/#0/img_btn`, "medals-details", `${DETAILS}/btn_close`);
       await visitor.tap(`${LIST}/btn_close`);
 
+      await openMedals(visitor, CAPTAIN);
+      const unlock = `${TAB}/list_medal/#2/img_unlock`;
+      await peek(visitor, unlock, "medals-unlock-slot", "messagebox_ok_cancel/btn_cancel");
+
       await openMedals(visitor, VETERAN);
       await visitor.photograph("medals-tab-veteran");
       await visitor.tap(`${TAB}/list_medal/#1/spt_icon`);

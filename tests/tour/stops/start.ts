@@ -59,7 +59,7 @@ export default stops({
       await visitor.photograph("box-three-buttons");
       await visitor.tap("messagebox_3buttons/btn_cancel");
 
-      g_game.MessageBoxAward({ gold: 25_000, diamond: 40, skill_money: 120 });
+      g_game.MessageBoxAward({ gold: 25_000, diamond: 40, skill_money: 120, special_training: 3 });
       await visitor.photograph("box-award");
       await visitor.tap("messagebox_ok/btn_ok");
 
