@@ -5,6 +5,7 @@ export * from "./layout";
 export * from "./lists";
 export * from "./pictures";
 export * from "./piece";
+export * from "./podium";
 export * from "./text";
 export * from "./theme";
 export * from "./windows";
