@@ -1,3 +1,4 @@
+import type { Browser } from "playwright-core";
 import { createStandin } from "../../standin";
 import { PHONE } from "../../tests/browser/hands";
 import { launchBrowser } from "../browser";
@@ -42,6 +43,7 @@ async function visitOnce() {
   const server = await serve({ standin: createStandin({ matchUnderWay: true }) });
   const browser = await launchBrowser();
   try {
+    await paintOnce(browser);
     const visit = await Visit.begin(await browser.newContext(PHONE.context), server.url, SLOW_LINK);
     const { page, transfers } = visit;
     const home = await visit.press("login_zv/btn_ok", "gamescene_main1");
@@ -71,6 +73,13 @@ async function visitOnce() {
     await browser.close();
     await server.close();
   }
+}
+
+/** A player's browser is running already. A new one's first paint waits for its graphics process. */
+async function paintOnce(browser: Browser): Promise<void> {
+  const page = await browser.newPage();
+  await page.screenshot();
+  await page.close();
 }
 
 /** Each request's beginning, end and bytes: where to look when a figure has risen. */
