@@ -1,7 +1,7 @@
 import { texts } from "../define";
 
 export default texts({
-  team_rank_heading_name: ["Players", "球员"],
+  team_rank_heading_name: ["Name", "名称"],
   common_player_title: ["Player", "球员"],
   common_player_position: ["Position", "位置"],
   common_player_quality: ["Quality", "星级"],

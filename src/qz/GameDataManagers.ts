@@ -18,6 +18,7 @@ import { MgrFriend } from "./data/friend/MgrFriend";
 import { MgrFriendMatch } from "./data/friend_match/MgrFriendMatch";
 import { MgrGuide } from "./data/guide/MgrGuide";
 import { MgrTeamHistory } from "./data/history/MgrTeamHistory";
+import { MgrLeagueRank } from "./data/league/MgrLeagueRank";
 import { MgrMailBox } from "./data/mail/MgrMailBox";
 import { MgrMarket } from "./data/market/MgrMarket";
 import { MgrTrainerMarket } from "./data/market/MgrTrainerMarket";
@@ -76,6 +77,7 @@ export class GameDataManagers {
   readonly mgr_team_finance = new MgrTeamFinance();
   readonly mgr_local_challenge = new MgrLocalChallenge();
   readonly mgr_get_box_score = new MgrGetBoxScore();
+  readonly mgr_league_rank = new MgrLeagueRank();
   readonly mgr_friend_match = new MgrFriendMatch();
   readonly mgr_friend = new MgrFriend();
   readonly mgr_version_data = new MgrVersionData();

@@ -5,8 +5,8 @@ import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EBonusType, EEarningAndExpend, EMailType, ENewsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
+import { rankMail } from "../season/mails";
 import { mailOf } from "../world/mail";
-import { standings } from "../world/matches";
 import { wagesOf } from "../world/players";
 import { grant, grantBonus, grantGold } from "../world/rewards";
 import { type ClubMoment, clubState, newId } from "../world/state";
@@ -25,6 +25,8 @@ const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
   [ENewsType.RegularSeason_Rank]: { 1: Gold, 2: Diamond },
   [ENewsType.Cup_Win]: { 1: Gold, 2: Diamond },
   [ENewsType.Cup_Lose]: { 1: Gold, 2: Diamond },
+  [ENewsType.Cup_Nation_Win]: { 1: Gold, 2: Diamond },
+  [ENewsType.Cup_Nation_Lose]: { 1: Gold, 2: Diamond },
 };
 
 /** The ledger has the gold of these under prize money. */
@@ -117,8 +119,6 @@ function welcomeGift({ now }: ClubMoment): MailFields {
 
 function mailOfTheSeason(at: ClubMoment): MailFields[] {
   const { world, club, now } = at;
-  const rank = standings(at, world.pastSeason).find((it) => it.clubId === club.id)?.rank ?? 1;
-  const prize = [rank, Math.round(300_000 / rank), 0, club.leagueLevel, world.pastSeason.index];
   const injuries = club.players.flatMap(({ id, name, injury }) => {
     if (!injury) return [];
     const numbers = [Math.floor((injury.until - now) / DAY), injury.id];
@@ -127,8 +127,8 @@ function mailOfTheSeason(at: ClubMoment): MailFields[] {
   });
   return [
     {
-      ...mailOf(ENewsType.RegularSeason_Rank, { numbers: prize }),
-      ...{ TimeStamp: world.season.start - DAY, IsCanExecute: 1, IsExecute: 1 },
+      ...rankMail(at, world.pastSeason),
+      ...{ TimeStamp: world.season.start - DAY, IsExecute: 1 },
     },
     { ...mailOf(ENewsType.Financial_Wages, { numbers: [wagesOf(club)] }), TimeStamp: now - DAY },
     ...injuries,

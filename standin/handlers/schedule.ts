@@ -4,24 +4,54 @@ import { EMatchType } from "../../src/qz/QGameEnum";
 import type { Feature } from "../feature";
 import { ticketReport } from "../finance/tickets";
 import { boxScores, matchInfos } from "../messages/matches";
-import { finishedMatchesOf, matchesOf } from "../world/matches";
+import { nationalEntrants } from "../season/cups";
+import { calledOff } from "../season/series";
+import { finishedMatchesOf, sideOf } from "../world/matches";
 import type { ClubMoment } from "../world/state";
+import type { Match } from "../world/types";
+
+const PUBLIC_TYPES = [EMatchType.LEAGUE, EMatchType.CUP, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
+const NATIONAL_TYPES = [EMatchType.COUNTRY_CUP_GROUP, EMatchType.COUNTRY_CUP_KNOCKOUT];
 
 /** The matches of the season, of the own club or of any other. */
 export const schedule: Feature = {
   login: (at) => ({
-    MatchInfoArray: matchInfos(at, matchesOf(at.world, at.club.id)),
+    MatchInfoArray: calendar(at),
     S2CGetBoxScoreResp: lastBoxScore(at),
   }),
   commands: {
     [Command.RefreshMatchInfo]: ({ TeamId, MatchIds }, at) => {
       const ids = valuesOf(MatchIds.ObjN64Array);
-      const named = at.world.matches.filter((match) => ids.includes(match.id));
-      const matches = ids.length > 0 ? named : matchesOf(at.world, TeamId);
-      return { MatchInfoArray: matchInfos(at, matches) };
+      if (ids.length === 0 && TeamId === at.club.id) return { MatchInfoArray: calendar(at) };
+      const isAsked = (match: Match) =>
+        ids.length > 0
+          ? ids.includes(match.id)
+          : isOfSeason(at, match) && sideOf(match, TeamId) !== undefined;
+      return { MatchInfoArray: describe(at, isAsked) };
     },
   },
 };
+
+/** A club's own matches, and all those of its competitions. */
+function calendar(at: ClubMoment) {
+  const isNational = nationalEntrants(at.world).includes(at.club.id);
+  const types = isNational ? [...PUBLIC_TYPES, ...NATIONAL_TYPES] : PUBLIC_TYPES;
+  const concerns = (match: Match) =>
+    types.includes(match.type) || sideOf(match, at.club.id) !== undefined;
+  return describe(at, (match) => isOfSeason(at, match) && concerns(match));
+}
+
+function isOfSeason({ world }: ClubMoment, match: Match): boolean {
+  return match.seasonId === world.season.id;
+}
+
+/** The client never drops a match, so one that is called off loses its time and its sides. */
+function describe(at: ClubMoment, isWanted: (match: Match) => boolean) {
+  const dropped = calledOff(at)
+    .filter(isWanted)
+    .map(({ id, type, round }) => ({ MatchId: id, Type: type, Round: round, StartTimeStamp: -1 }));
+  return [...matchInfos(at, at.world.matches.filter(isWanted)), ...dropped];
+}
 
 function lastBoxScore(at: ClubMoment) {
   const match = finishedMatchesOf(at, at.club.id).findLast((it) => it.type === EMatchType.LEAGUE);

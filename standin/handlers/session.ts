@@ -2,6 +2,7 @@ import { TOP_LEAGUE_LEVEL } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Feature } from "../feature";
 import { clubInfo, currency } from "../messages/clubs";
+import { leagueIdOf } from "../world/state";
 import { taggedName } from "../world/unions";
 
 /** The clock, the balances and the facts of the season, which every other feature leans on. */
@@ -13,7 +14,7 @@ export const session: Feature = {
     SkillMoney: club.skillMoney,
     Country: club.country,
     CreateTime: club.createdAt,
-    LeagueId: `${season.id}-${club.leagueLevel}`,
+    LeagueId: leagueIdOf(world, club),
     LeagueLevel: club.leagueLevel,
     HistoryMaxLeagueLevel: club.leagueLevel,
     MaxLeagueLevel: TOP_LEAGUE_LEVEL,

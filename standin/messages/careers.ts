@@ -77,10 +77,10 @@ export function seasonStatistics(
   return [...everySeason, { SeasonId: "0", PlayerStatsArrayArray: byMatchType(allGames, summed) }];
 }
 
-export function playerSummary(
-  player: Player,
-  { club, games }: CareerSeason,
-): MessageInit<PlayerSummary> {
+/** Of the regular season alone, by which the league ranks its leaders. */
+export function playerSummary(player: Player, season: CareerSeason): MessageInit<PlayerSummary> {
+  const { club } = season;
+  const games = season.games.filter(({ type }) => type === EMatchType.LEAGUE);
   return {
     Id: player.id,
     TeamId: club.id,

@@ -2,6 +2,7 @@ import { DAY, LEAGUE_ROUNDS, SEASON, SEASON_DAYS } from "../../content/facts/sea
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
+import { alumni } from "../season/alumni";
 import { isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
 import { type ClubMoment, clubOf } from "./state";
 import { transferLog } from "./transferLog";
@@ -108,12 +109,15 @@ export function realSeason(at: ClubMoment, player: Player, season: Season): Care
 }
 
 /** The last move is the one that brought him to his club, on the day that he joined it. */
-function movesOf({ world, club }: ClubMoment, player: Player, first: number, random: Random) {
+function movesOf(at: ClubMoment, player: Player, first: number, random: Random) {
+  const { world, club } = at;
+  const recorded = alumni(at).find((it) => it.player.id === player.id);
   const moves: Move[] = [];
   const joinedIn = world.season.index + Math.floor((player.joinedAt - world.season.start) / SEASON);
   let to = club;
   for (let index = joinedIn; index > first; index -= random.int(2, SEASONS_PER_CLUB + 1)) {
-    const from = random.pick(otherClubs(world, to));
+    const isRecorded = recorded && index === world.pastSeason.index;
+    const from = isRecorded ? clubOf(world, recorded.clubId) : random.pick(otherClubs(world, to));
     const time = player.joinedAt - (joinedIn - index) * SEASON;
     moves.unshift({ seasonIndex: index, time, from, to, price: random.int(60, 480) * 1000 });
     to = from;

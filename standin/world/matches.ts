@@ -74,7 +74,7 @@ export function sideSetup(club: Club, lineup?: Lineup): SideSetup {
   };
 }
 
-function playerSetup(player: Player): PlayerSetup {
+export function playerSetup(player: Player): PlayerSetup {
   const points = (attribute: Attr) => Math.round(ratingOf(player, attribute));
   return {
     id: player.id,
@@ -127,13 +127,26 @@ export interface Standing {
   rank: number;
   wins: number;
   losses: number;
+  difference: number;
+}
+
+/** The league's table. */
+export function standings({ world, now }: Moment, season = world.season): Standing[] {
+  const matches = world.matches.filter(
+    (it): it is PlayedMatch =>
+      it.seasonId === season.id && it.type === EMatchType.LEAGUE && isFinished(it, now),
+  );
+  return rankClubs(
+    leagueClubs(world).map((club) => club.id),
+    matches,
+  );
 }
 
 /** Best first: by wins, then by the difference in points. */
-export function standings(at: Moment, season?: Season): Standing[] {
-  const records = leagueClubs(at.world).map(({ id: clubId }) => {
-    const margins = finishedMatchesOf(at, clubId, season)
-      .filter((match) => match.type === EMatchType.LEAGUE)
+export function rankClubs(clubIds: readonly string[], matches: readonly PlayedMatch[]): Standing[] {
+  const records = clubIds.map((clubId) => {
+    const margins = matches
+      .filter((match) => sideOf(match, clubId) !== undefined)
       .map(({ homeId, played: { result } }) => {
         return (result[0].score - result[1].score) * (homeId === clubId ? 1 : -1);
       });
@@ -143,5 +156,5 @@ export function standings(at: Moment, season?: Season): Standing[] {
   });
   return records
     .sort((a, b) => b.wins - a.wins || b.difference - a.difference)
-    .map(({ clubId, wins, losses }, index) => ({ clubId, rank: index + 1, wins, losses }));
+    .map((record, index) => ({ ...record, rank: index + 1 }));
 }

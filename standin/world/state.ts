@@ -22,6 +22,11 @@ export function leagueClubs(world: World): Club[] {
   return world.clubs.filter((club) => club.inLeague);
 }
 
+/** A number, since requests carry it as one. */
+export function leagueIdOf(world: World, club: Club): string {
+  return `${world.season.id}${club.leagueLevel}`;
+}
+
 export interface Moment {
   world: World;
   /** Epoch seconds. */

@@ -127,7 +127,7 @@ test("the next match goes live at its tip-off and then becomes the last one", as
 
 test("after the season's last match the box tells when the season ends", async () => {
   const game = await startGame();
-  await game.skip(days(10));
+  await game.skip(days(12));
   await game.reload();
   const end = g_game.tools.ConvertTimeDesc(game.standin.world.season.end);
   expect(game.text(`${UP}/rlb_no_match`)).toContain(end);

@@ -7,6 +7,7 @@ import {
   EPlayerAttr as Attr,
   EBoxScoreType,
   EFamePlayerType,
+  EMatchType,
   EPlayerTab,
   ESportsmanType,
 } from "../../src/qz/QGameEnum";
@@ -116,7 +117,8 @@ describe("the way to a player's details", () => {
     const summary = g_game.mgr_player_summary.FindPlayerSummaryData(ownPlayer(0).playerId);
     const appearances = () => {
       const at = game.standin.at();
-      return linesOf(at, at.club.id, ownPlayer(0).playerId).length;
+      const lines = linesOf(at, at.club.id, ownPlayer(0).playerId);
+      return lines.filter(({ match }) => match.type === EMatchType.LEAGUE).length;
     };
     const before = appearances();
     expect(summary?.play_times).toBe(before);
@@ -224,6 +226,8 @@ describe("the header", () => {
     const [player] = rival.players;
     rival.name = "[b]Bold #px.pngp#";
     Object.assign(player, { name: "[FF0000]Red Ink", injury: { id: 4, until: 2 ** 31 - 1 } });
+    // So young that he has played for no other club.
+    player.age = 19;
     g_game.mgr_team_player_team_info.OpenPlayerDetail(rival.id, [player.id], 0, 0, 2);
     await game.settle();
     expect(game.text(`${HEADER}/rlb_team`)).toBe(rival.name);

@@ -63,12 +63,15 @@ it("the clock carries a match from coming through live to finished, and then the
 it("a match that is running at login is followed to its end, past a refused refresh", async () => {
   const game = await startGame({ matchUnderWay: true, allowErrors: ["network error Code=-1"] });
   const match = nextMatch();
-  expect(g_game.mgr_schedule.GetRunningMatchList()).toEqual([match.match_id]);
+  expect(g_game.mgr_schedule.GetRunningMatchList()).toContain(match.match_id);
   game.standin.faults.add(Command.RefreshMatchInfo, { code: -1 });
   await game.skip(minutes(90));
   await game.answer("ok");
   await game.until(() => match.is_finish, seconds(10));
 
+  // The other matches of the round are still held as running.
+  g_game.mgr_schedule.RefreshRunningMatch();
+  await game.settle();
   const done = vi.fn();
   g_game.mgr_schedule.RefreshRunningMatch(done);
   expect(done).toHaveBeenCalledOnce();

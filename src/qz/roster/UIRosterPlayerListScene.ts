@@ -1,9 +1,10 @@
-import type { Label, List, Scene, Sprite } from "../../engine";
+import type { Label, Scene, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { UIFinder } from "../../utils/UIFinder";
 import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
+import { scrollTogether } from "../common/scrollTogether";
 import { isMedal } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPlayerSummary } from "../data/players/CPlayerSummary";
@@ -64,8 +65,7 @@ export class UIRosterPlayerListScene extends UIScene<
     const { lst_name, lst_val, pan_val } = this.ui;
     this.ListUpdateCallback(lst_name, this._DrawName);
     this.ListUpdateCallback(lst_val, this._DrawValues);
-    scrollAlong(lst_name, lst_val);
-    scrollAlong(lst_val, lst_name);
+    scrollTogether(lst_name, lst_val);
     pan_val.scrollBar.on("change", this, this._ShowArrows);
   }
 
@@ -172,11 +172,4 @@ export class UIRosterPlayerListScene extends UIScene<
   private _ShowArrows(): void {
     showScrollArrows(this.ui.pan_val.scrollBar, this.ui.img_l, this.ui.img_r);
   }
-}
-
-function scrollAlong(leader: List, follower: List): void {
-  leader.scrollBar.on("change", follower, () => {
-    follower.scrollBar.value = leader.scrollBar.value;
-  });
-  leader.on("press", follower, () => follower.scrollBar.stopScroll());
 }

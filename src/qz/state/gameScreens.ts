@@ -18,8 +18,18 @@ import { UILoginMain } from "../login/UILoginMain";
 import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
 import { UIMatch } from "../match/screen/UIMatch";
 import { UIMatchBG } from "../match/screen/UIMatchBG";
+import { UIEventLeagueMain } from "../match_event/league/UIEventLeagueMain";
+import { UIEventLeaguePlayerRankMore } from "../match_event/league/UIEventLeaguePlayerRankMore";
+import { UIEventLeagueReward } from "../match_event/league/UIEventLeagueReward";
+import { UIEventNationalCupKonckGroup } from "../match_event/national_cup/UIEventNationalCupKonckGroup";
+import { UIEventNationalCupMain } from "../match_event/national_cup/UIEventNationalCupMain";
+import { UIEventNationalCupTips } from "../match_event/national_cup/UIEventNationalCupTips";
+import { UIMatchEventCenter } from "../match_event/UIMatchEventCenter";
+import { UIMatchEventCupMain } from "../match_event/UIMatchEventCupMain";
 import { UIRecharge } from "../rmb/UIRecharge";
 import { UISupporter } from "../rmb/UISupporter";
+import { UIFriendSchedule } from "../schedule/UIFriendSchedule";
+import { UIMySchedule } from "../schedule/UIMySchedule";
 import { UIContactDevice } from "../setting/UIContactDevice";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
 import { UISettingLanguage } from "../setting/UISettingLanguage";
@@ -67,7 +77,17 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerMedalDetails,
   UITeamPlayerExpMedalCost,
   UIResourceNotEnough,
+  UIMySchedule,
+  UIFriendSchedule,
+  UIMatchEventCenter,
+  UIEventLeagueMain,
+  UIEventLeaguePlayerRankMore,
+  UIEventLeagueReward,
   UITeamPlayerHistoryMore,
+  UIEventNationalCupMain,
+  UIEventNationalCupKonckGroup,
+  UIEventNationalCupTips,
+  UIMatchEventCupMain,
   UIFinance,
   UIChangeStadiumStyle,
   UISelectBusinessActivity,

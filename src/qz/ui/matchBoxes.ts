@@ -5,14 +5,12 @@ import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { CMatchTeam } from "../data/schedule/CMatchTeam";
+import { courtMark } from "../tools/courtMark";
 import { RefreshLogo } from "../tools/logos";
 import { resultPlate } from "../tools/resultPlate";
 import { hasRanks, roundText } from "./matchTexts";
 
 export type UpperBar = Layout<"scene/gamescene_main1">;
-
-const AT_HOME = { text: "VS", text_cn: "主场" };
-const AWAY = { text: "@", text_cn: "客场" };
 
 export function showNoMatch(ui: UpperBar, reason: string): void {
   ui.box_next_match.visible = false;
@@ -49,7 +47,7 @@ export function showLastMatch(ui: UpperBar, match: CMatch | undefined): void {
   ui.rlb_last_match_text.text = TR("main_lastgame_title");
   ui.rlb_last_match_title.text = g_game.tools.GetMatchTypeTitle(match.type);
   ui.img_last_match_title.skin = g_game.tools.GetMatchTypeTitleBg(match.type);
-  ui.lb_last_match_vs.text = fixedText(match.home_is_self ? AT_HOME : AWAY);
+  ui.lb_last_match_vs.text = courtMark(match.home_is_self ? "home" : "away");
   ui.rlb_last_match_opponent_name.text = literal(opponent.name);
   leadToClub(ui.btn_last_match_team, opponent);
 
@@ -77,8 +75,4 @@ function leadToClub(control: Sprite, team: CMatchTeam): void {
   UIScene.EasySetNormalClick(control, team, () =>
     g_game.mgr_team_info.OpenTeamDetails(team.team_id, team.is_self),
   );
-}
-
-function fixedText({ text, text_cn }: { text: string; text_cn: string }): string {
-  return g_game.is_cn_strict ? text_cn : text;
 }

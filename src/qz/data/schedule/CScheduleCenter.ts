@@ -5,6 +5,12 @@ import { EMatchType, EScheduleCenterType } from "../../QGameEnum";
 const GOLD = "[ffb601]";
 const LEAGUE_BANNER = "ui/schedules/bg_gametype1.png";
 
+/** The name of the club's league, in gold if it is a gold league. */
+export function ownLeagueTitle(): string {
+  const { is_gold_league, leagueLevel } = g_game.mgr_role_info;
+  return `[b]${is_gold_league ? GOLD : ""}${TR(`LeagueName_${leagueLevel}`)}`;
+}
+
 interface Presentation {
   picture(): string;
   nameKey: string;
@@ -15,10 +21,7 @@ const PRESENTATIONS: Record<EScheduleCenterType, Presentation> = {
   [EScheduleCenterType.League]: {
     picture: () => LEAGUE_BANNER,
     nameKey: "schedule_mine_item_type_league",
-    describe() {
-      const { is_gold_league, leagueLevel } = g_game.mgr_role_info;
-      return `[b]${is_gold_league ? GOLD : ""}${TR(`LeagueName_${leagueLevel}`)}`;
-    },
+    describe: ownLeagueTitle,
   },
   [EScheduleCenterType.Cup]: {
     picture: () => "ui/schedules/bg_gametype3.png",

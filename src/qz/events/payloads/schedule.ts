@@ -5,6 +5,8 @@ import type { EGameEvent } from "../EGameEvent";
 declare module "../GameEventPayloads" {
   interface GameEventPayloads {
     [EGameEvent.MyScheduleOpen]: [clubId?: string];
+    /** With an argument the window forgets its tab and its scroll position. */
+    [EGameEvent.MyScheduleClose]: [forGood?: 0];
     [EGameEvent.FriendScheduleOpen]: [club: NamedClub];
     [EGameEvent.MatchEventLeagueOpen]: [tab: ELeagueEventTab];
     [EGameEvent.MatchEventNationCupOpen]: [tab: ENationalMatchTab];

@@ -1,0 +1,112 @@
+import { texts } from "../define";
+import { numberedTexts } from "../tables/lib/tables";
+
+export default texts({
+  // The club's schedule
+  pagetitle_myschedule: ["Season", "赛季赛程"],
+  pagetitle_challenge: ["Challenges", "挑战记录"],
+  challenge_button: ["Challenge", "挑战"],
+  challenge_no_match: ["You haven't played a challenge this season.", "本赛季还没有挑战记录。"],
+  schedule_no_matches: ["No matches are scheduled", "暂无赛程"],
+  schedule_live: ["LIVE", "直播"],
+  Scrimmages_tip_arrange: ["Arrange a friendly by {0} {1}", "请在{0} {1}前安排友谊赛"],
+  Scrimmages_tip2: ["Next friendly", "下一场友谊赛"],
+  Scrimmages_tip3: ["From {0}/{1} {2}:{3}", "{0}月{1}日 {2}:{3}起"],
+  schedule_mine_waiting_cup_unknowOPP: ["Next cup opponent", "杯赛对手待定"],
+  schedule_mine_waiting_cup_waiting: ["Draw", "抽签"],
+  training_cycle_timer_buff1: ["Training day in {0}", "距离训练日还有{0}"],
+  training_in_progress: ["Training is under way", "正在训练中"],
+
+  // The standings
+  team_rank_title: ["Standings", "排名"],
+  team_rank_heading_odds: ["+/-", "净胜"],
+  player_details_statistics_button_field_goal: ["FG%", "命中率"],
+  player_details_statistics_button_3_pointer: ["3P%", "三分%"],
+  player_details_statistics_button_free_throw: ["FT%", "罚球%"],
+  common_statistics_defensive_rebound: ["DREB", "后板"],
+  standings_zone_series: ["Relegation series", "保级赛"],
+  standings_zone_down: ["Relegated", "直接降级"],
+  rank_and_history_tip1: ["The play-offs begin in ", "距离季后赛开始还有 "],
+  rank_and_history_tip2: ["The regular season is over", "常规赛已结束"],
+
+  // The league's schedule
+  match_league_schedule: ["Schedule", "赛程"],
+  rank_and_history_playoff: [
+    "The top four meet in the play-offs.\nEach series goes to the first club with two wins.",
+    "常规赛前四名进入季后赛。\n每轮系列赛三局两胜。",
+  ],
+  rank_and_history_knockout: [
+    "Fifth to eighth play to stay in the league.\nEach series goes to the first club with two wins.",
+    "第五至第八名参加保级赛。\n每轮系列赛三局两胜。",
+  ],
+  schedule_playoffs_g3_tip1: [" (if needed)", "（如有必要）"],
+  Nationalcup_championroad_final: ["Final", "总决赛"],
+
+  // The leaders
+  player_rank_title: ["Leaders", "数据榜"],
+  player_rank_key_no_data: [
+    "The leaders are listed once the first round has been played.",
+    "首轮比赛结束后才会产生数据榜。",
+  ],
+  ...numberedTexts("player_rank_type", [
+    ["MVP race", "MVP榜"],
+    ["Points", "得分榜"],
+    ["Assists", "助攻榜"],
+    ["Rebounds", "篮板榜"],
+    ["Steals", "抢断榜"],
+    ["Blocks", "盖帽榜"],
+  ]),
+
+  // The league's history
+  League_history_tab: ["History", "历史"],
+  League_history_all_time: ["All leagues", "全部联赛"],
+  League_history_my_league: ["My league", "我的联赛"],
+  League_history_regular_total: ["Season totals", "常规赛总计"],
+  League_history_regular_average: ["Season averages", "常规赛场均"],
+  League_history_playoffs_total: ["Play-off totals", "季后赛总计"],
+  League_history_playoffs_average: ["Play-off averages", "季后赛场均"],
+  League_history_awards: ["Season awards", "赛季奖项"],
+  League_history_no_stats: ["No records yet", "暂无记录"],
+  league_history_tip_title: ["To qualify: ", "上榜条件："],
+  error_code_2601: ["He no longer plays for that club.", "该球员已不在这支球队。"],
+  common_retired: ["This player has retired.", "该球员已退役。"],
+
+  // A season's awards
+  news_league_seasonawards_season_title: ["{0} · Season {1}", "{0} 第{1}赛季"],
+  ...numberedTexts("news_league_seasonawards_title", [
+    ["Champions", "总冠军"],
+    ["Finals MVP", "总决赛MVP"],
+    ["Most Valuable Player", "常规赛MVP"],
+    ["Sixth Man", "最佳第六人"],
+    ["Team of the Season", "最佳阵容"],
+    ["Scoring Leader", "得分王"],
+    ["Rebounding Leader", "篮板王"],
+    ["Assists Leader", "助攻王"],
+    ["Steals Leader", "抢断王"],
+    ["Blocks Leader", "盖帽王"],
+  ]),
+
+  // The cups
+  Tip_cup_game_not_start: [
+    "The cup is listed from the quarter-finals on. Until then your ties are in your schedule.",
+    "杯赛从四分之一决赛起公布对阵，此前的比赛请在我的赛程中查看。",
+  ],
+  Tip_nation_cup_game_not_start: ["The National Cup hasn't begun yet.", "国家杯尚未开赛。"],
+  Tip_knockout_game_not_start: ["The bracket isn't complete yet.", "淘汰赛对阵尚未全部产生。"],
+  schedule_all_title: ["National Cup", "国家杯"],
+  schedule_all_roundtitle: ["Round {0}", "第{0}轮"],
+  Nationalcup_Button1: ["Group stage", "小组赛"],
+  Nationalcup_Button2: ["Knockout", "淘汰赛"],
+  Nationalcup_Button3: ["Ranking", "排名"],
+  Nationalcup_Group1: ["The clubs of {0}", "{0}赛区"],
+  Nationalcup_Group3: ["Several countries, one cup", "多国联合赛区"],
+  Nationalcup_Advance_Tips1: ["The top 16 reach the knockout", "前16名晋级淘汰赛"],
+  Nationalcup_country_tips1: [
+    "Your country has too few clubs for a cup of its own, so it plays with these.",
+    "你的国家球队数量不足，因此与以下国家合并比赛。",
+  ],
+  ...numberedTexts(
+    "Nationalcup_elimination_group",
+    ["A", "B", "C", "D"].map((letter) => [`Group ${letter}`, `${letter}区`]),
+  ),
+});

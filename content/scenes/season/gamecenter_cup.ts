@@ -1,0 +1,15 @@
+import { color, dialog, label, largeWindow, listPanel } from "../../kit";
+import { pagingBar, roundHeading } from "./parts/lists";
+import { matchCell } from "./parts/matchCell";
+
+const venue = label("lb_tip", { fontSize: 22, tone: "mutedLight", align: "right" });
+
+export default dialog(
+  largeWindow({ title: "rlb_title" }, [
+    listPanel("pan_match", { fill: color.stripe, empty: "schedule_no_matches" }, [
+      roundHeading([], [venue]),
+      matchCell(),
+    ]),
+    pagingBar("btn_down"),
+  ]),
+);

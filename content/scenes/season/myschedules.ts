@@ -1,0 +1,20 @@
+import { button, dialog, divider, largeWindow, list, message, tabBar } from "../../kit";
+import { scheduleLegend, scheduleRow } from "./parts/scheduleRow";
+
+export default dialog(
+  largeWindow({ title: "rlb_title", titleKey: "schedule_mine_title" }, [
+    tabBar("tab_change", ["pagetitle_myschedule", "pagetitle_challenge"], { selectedIndex: 0 }),
+    list("lst_match", { striped: true, empty: false }, scheduleRow(true)),
+    divider(),
+    scheduleLegend,
+    message("lb_desc", {
+      ...{ key: "challenge_no_match", tone: "muted", lines: 2, visible: false },
+      at: { left: 48, right: 48, centerY: -60 },
+    }),
+    button("btn_challenge", {
+      key: "challenge_button",
+      visible: false,
+      at: { centerX: 0, centerY: 40 },
+    }),
+  ]),
+);

@@ -1,0 +1,14 @@
+import type { Panel } from "../../engine";
+
+/** Keeps the two halves of a table level, whichever of them is moved. */
+export function scrollTogether(one: Panel, other: Panel): void {
+  follow(one, other);
+  follow(other, one);
+}
+
+function follow(leader: Panel, follower: Panel): void {
+  leader.scrollBar.on("change", follower, () => {
+    follower.scrollBar.value = leader.scrollBar.value;
+  });
+  leader.on("press", follower, () => follower.scrollBar.stopScroll());
+}

@@ -1,0 +1,175 @@
+import { Application } from "../../../game/Application";
+import type { DataManager, DataRequest } from "../../../game/DataManager";
+import { g_game, TR } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { S2CGetLeagueOverviewResp } from "../../../proto/msgprotoclass_qz";
+import { EHistoryLeague, ELeaguePlayerRankType, EPlayerTab } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { CPlayerSummary } from "../players/CPlayerSummary";
+import { CLeagueHistoryPersonRank, scopeOf } from "./CLeagueHistoryPersonRank";
+import { CLeagueHistorySessionReward } from "./CLeagueHistorySessionReward";
+import { CLeaguePlayerRank, type CLeaguePlayerRankData } from "./CLeaguePlayerRank";
+import { CLeagueRank, type CLeagueTeamData, type StandingsOrder } from "./CLeagueRank";
+
+const { MVP, PTS, AST, REB, STL, BLK } = ELeaguePlayerRankType;
+/** The club of a player who has retired. */
+const NO_CLUB = "0";
+
+/** What a mail says of the season whose awards it announces. */
+export interface AwardedSeason {
+  league_id: string;
+  season_id: string;
+  league_level: number;
+}
+
+/** The league's standings, leaders and history, and the national cup's standings. */
+export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
+  /** Absent until the league window has been opened. */
+  LeagueRank?: CLeagueRank;
+  NationalCupRank?: CLeagueRank;
+  season_reward_by_mail?: CLeagueHistorySessionReward;
+  private readonly _leaders = new CLeaguePlayerRank();
+  private readonly _history = new CLeagueHistoryPersonRank();
+  /** The present clubs of players who were not found where a ranking had them. */
+  private readonly _club_by_player = new Map<string, string>();
+
+  get my_league_rank(): number {
+    return this.LeagueRank?.GetTeamRankById(g_game.mgr_role_info.role_id) ?? 0;
+  }
+
+  ReqData(): DataRequest<EnumCommandId.GetLeagueRank> {
+    const { role_id: TeamId, leagueId: LeagueId } = g_game.mgr_role_info;
+    return { sendCmd: EnumCommandId.GetLeagueRank, sendMsg: { TeamId, LeagueId } };
+  }
+
+  UpdateFromMessage(reply: S2CGetLeagueOverviewResp): void {
+    this.LeagueRank ??= new CLeagueRank();
+    this.LeagueRank.UpdateFromMessage(reply.TeamRankArray);
+    this._leaders.UpdateFromMessage(reply.PlayerRankArray);
+    this._history.UpdateFromMessage(
+      scopeOf(EHistoryLeague.AllHistory),
+      reply.LeagueHistoryPersonRank,
+    );
+  }
+
+  SendGetLeagueRank(): void {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => this.UpdateFromMessage(reply));
+  }
+
+  // Standings
+
+  GetLeagueRankArrayByType(type: StandingsOrder, descending: boolean): CLeagueTeamData[] {
+    return this.LeagueRank?.GetTeamRankArrayByType(type, descending) ?? [];
+  }
+
+  SendGetNationalCupRank(CupId: string): void {
+    g_game.net.SendHttpEx(EnumCommandId.GetNationalCupRank, { CupId }, ({ TeamRankArray }) => {
+      this.NationalCupRank ??= new CLeagueRank();
+      this.NationalCupRank.UpdateFromMessage(TeamRankArray);
+      g_game.message.Send(EGameEvent.MatchEventNationCupRankRefresh);
+    });
+  }
+
+  // Leaders
+
+  GetLeaguePlayerRankDataByType(type: ELeaguePlayerRankType): CLeaguePlayerRankData[] {
+    return this._leaders.GetByType(type);
+  }
+
+  /** False before the first round. */
+  CheckPlayerRankIsValid(): boolean {
+    return this._leaders.GetByType(PTS).length > 0;
+  }
+
+  GetValidLeaguePlayerRankTypeArray(): ELeaguePlayerRankType[] {
+    return [MVP, PTS, AST, REB, STL, BLK].filter(
+      (type) => this._leaders.GetByType(type).length > 0,
+    );
+  }
+
+  /** Fetches the figures of one kind's leaders, and opens their full list. */
+  SendGetPlayerSummaryInfoByRankType(type: ELeaguePlayerRankType): void {
+    const ids = this._leaders.GetByType(type).map((leader) => leader.id);
+    if (ids.length === 0) return;
+    const request = { PlayerList: { ObjN64Array: ids } };
+    g_game.net.SendHttpEx(EnumCommandId.GetPlayerSummary, request, ({ PlayerSummaryArray }) => {
+      const rows = ids.map((id) => {
+        const msg = PlayerSummaryArray.findLast((it) => it.Id === id);
+        if (!msg) return undefined;
+        const summary = new CPlayerSummary();
+        summary.InitFromMessage(msg);
+        return summary;
+      });
+      g_game.message.Send(EGameEvent.MatchEventLeaguePlayerRankMoreOpen, rows, type);
+    });
+  }
+
+  // History
+
+  GetLeaguePlayerHistoryRank(): CLeagueHistoryPersonRank {
+    return this._history;
+  }
+
+  /** Whether the rankings are at hand. If not, they are asked for, and an event tells of them. */
+  CheckHistoryPlayerRankData(selection: EHistoryLeague): boolean {
+    if (this._history.Holds(selection)) return true;
+    const request = { ...scopeOf(selection), LeagueId: g_game.mgr_role_info.leagueId };
+    g_game.net.SendHttpEx(EnumCommandId.GetLeaguePlayerHistoryRank, request, (reply) => {
+      this._history.UpdateFromMessage(reply, reply.LeagueHistoryPersonRank);
+      g_game.message.Send(EGameEvent.MatchEventLeaguePersionHistoryRankRefresh);
+    });
+    return false;
+  }
+
+  SendGetSeasonReward(TeamId: string, season: AwardedSeason, done: () => void): void {
+    const request = { TeamId, LeagueId: season.league_id, SeasonId: season.season_id };
+    g_game.net.SendHttpEx(EnumCommandId.SeasonReward, request, ({ SeasonReward }) => {
+      SeasonReward.ChampionTeam.LeagueLevel = season.league_level;
+      this.season_reward_by_mail = new CLeagueHistorySessionReward(SeasonReward);
+      done();
+    });
+  }
+
+  /** Opens the history of a player from an old record, who may have changed clubs or retired. */
+  LeagueRankOpenPlayerDetail(teamId: string, playerId: string): void {
+    const known = this._club_by_player.get(playerId);
+    if (known !== undefined) openAtPresentClub(known, playerId);
+    else openHistory(teamId, playerId, () => this._LookUp(playerId));
+  }
+
+  private _LookUp(playerId: string): void {
+    g_game.net.SendHttpEx(
+      EnumCommandId.GetPlayerTeamId,
+      { PlayerId: playerId },
+      ({ PlayerId, TeamId }) => {
+        this._club_by_player.set(PlayerId, TeamId);
+        openAtPresentClub(TeamId, playerId);
+      },
+      sayRetired,
+    );
+  }
+}
+
+function openAtPresentClub(teamId: string, playerId: string): void {
+  if (teamId === NO_CLUB) sayRetired();
+  else openHistory(teamId, playerId, sayRetired);
+}
+
+function openHistory(teamId: string, playerId: string, onError: () => void): void {
+  const potential = Number(teamId === g_game.mgr_role_info.role_id);
+  const details = g_game.mgr_team_player_team_info;
+  details.OpenPlayerDetail(
+    teamId,
+    [playerId],
+    potential,
+    0,
+    EPlayerTab.History,
+    undefined,
+    onError,
+  );
+}
+
+function sayRetired(): void {
+  Application.MessageBoxOk("", TR("common_retired"));
+}

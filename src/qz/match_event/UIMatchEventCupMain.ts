@@ -1,0 +1,53 @@
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Cell, Layout } from "../../ui";
+import type { CMatch } from "../data/schedule/CMatch";
+import { EMatchType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { CMatchCellHelper } from "./CMatchCellHelper";
+import { bindPaging, fillByRound } from "./longLists";
+
+/** Of each earlier round the server sends one match, which is not listed. */
+export const FIRST_LISTED_ROUND = 5;
+
+/** The cup's last rounds. */
+export class UIMatchEventCupMain extends UIController {
+  readonly name = "UIMatchEventCupMain";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/gamecenter_cup.scene", UIMatchEventCupMainScene);
+    this.On(EGameEvent.MatchEventCupOpen, this.Open, true);
+    this.On(EGameEvent.MatchEventCupClose, this.Close);
+  }
+}
+
+class UIMatchEventCupMainScene extends UIScene<Layout<"scene/gamecenter_cup">> {
+  override OnInitialize(): void {
+    const { btn_close, pan_match, btn_up: up, btn_down: down, btn_top: top } = this.ui;
+    this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.MatchEventCupClose));
+    this.ListPanelUpdateCallback(pan_match, this._DrawRow);
+    bindPaging(pan_match, { up, down, top });
+  }
+
+  override OnOpen(): void {
+    const { rlb_title, pan_match } = this.ui;
+    rlb_title.text = `[b]${TR("schedule_mine_item_type_cup")}`;
+    const matches = g_game.mgr_schedule.GetMatchListByType(EMatchType.CUP);
+    fillByRound(pan_match, matches.slice(FIRST_LISTED_ROUND - 1));
+    if (!this._open_from_stack) pan_match.ScrollToIndex(-1);
+  }
+
+  private _DrawRow(
+    cell: Cell<"scene/gamecenter_cup", "pan_match">,
+    _index: number,
+    match: CMatch,
+  ): void {
+    if ("box_match" in cell) {
+      CMatchCellHelper.Instance.UpdateInfoFromCommomMatch(cell.box_item, match);
+      return;
+    }
+    const isNeutral = match.round !== FIRST_LISTED_ROUND;
+    cell.lb_round.text = TR(`Cup_details_round${match.round}`);
+    cell.lb_tip.text = isNeutral ? TR("presentation_neutral_arena") : "";
+  }
+}

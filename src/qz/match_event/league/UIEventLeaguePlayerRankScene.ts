@@ -1,0 +1,73 @@
+import { Label, type Sprite } from "../../../engine";
+import { g_game, TR } from "../../../game/globals";
+import { childOf, UIScene } from "../../../game/manager/UIManager";
+import type { Cell, Layout } from "../../../ui";
+import { literal } from "../../../utils/literal";
+import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
+import { ELeaguePlayerRankType } from "../../QGameEnum";
+import { openPlayerHistory } from "../links";
+import { drawFace } from "./playerRows";
+
+const NOBODY = "--";
+
+/** The three leaders of each category. */
+export class UIEventLeaguePlayerRankScene extends UIScene<Layout<"scene/gamecenter_league_tap03">> {
+  private readonly _helper = new CPlayerRankTypeHelper();
+  private _first_open = true;
+
+  override OnInitialize(): void {
+    this.ListUpdateCallback(this.ui.lst_rank, (cell, _index, type: ELeaguePlayerRankType) =>
+      this._helper.InitFromCell(cell, type),
+    );
+  }
+
+  override OnOpen(): void {
+    this.ui.lst_rank.array = g_game.mgr_league_rank.GetValidLeaguePlayerRankTypeArray();
+    if (this._first_open) this.ui.lst_rank.scrollTo(0);
+    this._first_open = false;
+  }
+
+  Clear(): void {
+    this._first_open = true;
+  }
+}
+
+/** Draws a category. The race for the most valuable player has no figures, and no full list. */
+class CPlayerRankTypeHelper {
+  private readonly _entry = new CPlayerRankEntryHelper();
+
+  InitFromCell(
+    cell: Cell<"scene/gamecenter_league_tap03", "lst_rank">,
+    type: ELeaguePlayerRankType,
+  ): void {
+    const leaders = g_game.mgr_league_rank.GetLeaguePlayerRankDataByType(type);
+    const [first] = leaders;
+    if (!first) return;
+    const hasFigures = type !== ELeaguePlayerRankType.MVP;
+    cell.lb_title.text = TR(`player_rank_type${type}`);
+    cell.lb_first_name.text = literal(first.name);
+    drawFace(cell.box_first_head, first.face);
+    for (const [place, row] of [cell.box_first, cell.box_second, cell.box_third].entries()) {
+      this._entry.InitFromCell(row, leaders[place], hasFigures);
+    }
+    UIScene.EasySetNormalClick(cell.box_first_click, this, () => openPlayerHistory(first));
+
+    cell.img_more.visible = hasFigures;
+    if (!hasFigures) UIScene.EasyUnsetClick(cell.box_rank);
+    else
+      UIScene.EasySetNormalClick(cell.box_rank, this, () =>
+        g_game.mgr_league_rank.SendGetPlayerSummaryInfoByRankType(type),
+      );
+  }
+}
+
+class CPlayerRankEntryHelper {
+  InitFromCell(row: Sprite, leader: CLeaguePlayerRankData | undefined, hasFigures: boolean): void {
+    const write = (name: string, text = NOBODY) =>
+      g_game.tools.RefreshLabel(childOf(row, name, Label), literal(text), leader?.team_id, false);
+    write("lb_point", leader?.score);
+    write("lb_name", leader?.name);
+    write("lb_teamname", leader?.team_name);
+    childOf(row, "lb_point", Label).visible = hasFigures;
+  }
+}

@@ -1,0 +1,26 @@
+// Where a tap on a club, a player or a match leads.
+import { g_game } from "../../game/globals";
+import type { CMatch } from "../data/schedule/CMatch";
+import { EMatchState, EMatchVideoPlayType, EPlayerTab } from "../QGameEnum";
+
+export function openClub(teamId: string): void {
+  g_game.mgr_team_info.OpenTeamDetails(teamId, teamId === g_game.mgr_role_info.role_id);
+}
+
+export function openPlayerHistory(
+  player: { id: string; team_id: string },
+  potential = false,
+): void {
+  const details = g_game.mgr_team_player_team_info;
+  details.OpenPlayerDetail(player.team_id, [player.id], Number(potential), 0, EPlayerTab.History);
+}
+
+/** The report of a finished match, or a running one live. False for one that has not begun. */
+export function openMatch(match: CMatch, playType = EMatchVideoPlayType.NormalMatch): boolean {
+  const { match_stage, match_id, is_watch } = match;
+  if (match_stage === EMatchState.Finish)
+    g_game.mgr_get_box_score.OpenMatchBoxScore(match_id, is_watch);
+  if (match_stage === EMatchState.Matching)
+    g_game.mgr_start_battle.PlayMatch(match_id, true, playType);
+  return match_stage !== EMatchState.Prepare;
+}

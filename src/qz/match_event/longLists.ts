@@ -1,0 +1,30 @@
+import type { Panel, Sprite } from "../../engine";
+import { UIScene } from "../../game/manager/UIManager";
+import type { UListPanel } from "../../ui_ext";
+import { ELeagueScheduleItemTemplate, opensRound } from "../data/league/leagueSchedule";
+import type { CMatch } from "../data/schedule/CMatch";
+import { showScrollArrows } from "../roster/scrollArrows";
+
+/** Buttons that move a list by its height, and back to its top. */
+export function bindPaging(list: UListPanel, buttons: Record<"up" | "down" | "top", Sprite>): void {
+  const page = (pages: number) => list.ScrollToValue(list.getScrollValue() + pages * list.height);
+  UIScene.EasySetNormalClick(buttons.up, list, () => page(-1));
+  UIScene.EasySetNormalClick(buttons.down, list, () => page(1));
+  UIScene.EasySetNormalClick(buttons.top, list, () => list.ScrollToIndex(0));
+}
+
+/** Fills a list with the matches, each round under a heading that carries its first match. */
+export function fillByRound(list: UListPanel, matches: readonly CMatch[]): void {
+  list.Clear();
+  for (const [index, match] of matches.entries()) {
+    if (opensRound(matches, index)) list.addItem(match, ELeagueScheduleItemTemplate.Tip);
+    list.addItem(match, ELeagueScheduleItemTemplate.Match);
+  }
+}
+
+/** Shows each hint while the panel can scroll further to its side. */
+export function bindSideHints({ scrollBar }: Panel, before: Sprite, after: Sprite): void {
+  const show = () => showScrollArrows(scrollBar, before, after);
+  scrollBar.on("change", scrollBar, show);
+  show();
+}

@@ -1,0 +1,46 @@
+import { g_game } from "../../../game/globals";
+import { UIScene } from "../../../game/manager/UIManager";
+import type { Cell, Layout } from "../../../ui";
+import { BY_RANK, type CLeagueTeamData } from "../../data/league/CLeagueRank";
+import { EGameEvent } from "../../QGameEvent";
+import { CLeagueDetailHelper, CLeagueRankHelper, writeRecordHeadings } from "../standingsRows";
+
+/** The ranking of the group stage, with the own club's row once more at its foot. */
+export class UIEventNationalCupRankScene extends UIScene<
+  Layout<"scene/gamecenter_nationalcup_tap03">
+> {
+  private readonly _helper = new CNationalCupRankCellHelper();
+
+  override OnInitialize(): void {
+    for (const list of [this.ui.lst_team, this.ui.lst_mine]) {
+      this.ListUpdateCallback(list, (cell, _index, row: CLeagueTeamData) =>
+        this._helper.InitFromCell(cell, row),
+      );
+    }
+    this.On(EGameEvent.MatchEventNationCupRankRefresh, this._Fill);
+  }
+
+  override OnOpen(): void {
+    writeRecordHeadings(this.ui);
+    if (!this._open_from_stack) this.ui.lst_team.scrollTo(0);
+    g_game.mgr_league_rank.SendGetNationalCupRank(g_game.mgr_schedule.NationalCupInfo.Id);
+  }
+
+  private _Fill(): void {
+    const { lst_team, lst_mine } = this.ui;
+    const rows =
+      g_game.mgr_league_rank.NationalCupRank?.GetTeamRankArrayByType(BY_RANK, true) ?? [];
+    lst_team.array = rows;
+    lst_mine.array = rows.filter((row) => row.is_self);
+  }
+}
+
+class CNationalCupRankCellHelper {
+  InitFromCell(
+    cell: Cell<"scene/gamecenter_nationalcup_tap03", "lst_team">,
+    row: CLeagueTeamData,
+  ): void {
+    CLeagueRankHelper.Instance.InitFromCell(cell, row, true);
+    CLeagueDetailHelper.Instance.InitFromCell(cell, row, false);
+  }
+}

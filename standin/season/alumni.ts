@@ -1,0 +1,35 @@
+import type { PlayerSetup } from "../match/types";
+import { randomFor } from "../random";
+import { playerSetup } from "../world/matches";
+import { createPlayer, ratingOf } from "../world/players";
+import { leagueClubs, type Moment, worldState } from "../world/state";
+import type { Club, Player } from "../world/types";
+
+/** A starter of the season before last who has left the league since. */
+interface Alumnus {
+  clubId: string;
+  position: number;
+  player: PlayerSetup;
+}
+
+const RETIRED_STAR = { position: 1, age: 37, overall: 84 };
+
+export const alumni = worldState("alumni", (): Alumnus[] => []);
+
+/** One has retired, and one has gone to a club outside the league. */
+export function seedAlumni(at: Moment): void {
+  const { world } = at;
+  const [first, second] = leagueClubs(world);
+  const retired = createPlayer(at, randomFor(world.seed, "retired"), RETIRED_STAR);
+  const [moved] = world.clubs
+    .filter((it) => !it.inLeague)
+    .flatMap((it) => it.players)
+    .sort((a, b) => ratingOf(b) - ratingOf(a));
+  moved.joinedAt = world.pastSeason.start;
+  const alumnus = (club: Club, player: Player) => ({
+    clubId: club.id,
+    position: player.position,
+    player: playerSetup(player),
+  });
+  alumni(at).push(alumnus(first, retired), alumnus(second, moved));
+}

@@ -1,0 +1,87 @@
+import type { SeasonReward } from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
+import { EPlayerSummaryDataType as Award, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { ON_COURT } from "../match/types";
+import { clubInfo } from "../messages/clubs";
+import { boxScoreLine, boxScores } from "../messages/matches";
+import type { PlayedMatch } from "../world/matches";
+import { clubOf } from "../world/state";
+import type { World } from "../world/types";
+import { finalTable, type SeasonRecord } from "./archive";
+import { FINAL, seriesWinner } from "./series";
+import { average, bestFirst, efficiency, faceOf, outings, type Tally, tally } from "./statistics";
+
+const PLACED_BY = [Stat.PTS, Stat.REB, Stat.AST] as const;
+const BEST_BY_POSITION = [
+  Award.BestRosterPG,
+  Award.BestRosterSG,
+  Award.BestRosterSF,
+  Award.BestRosterPF,
+  Award.BestRosterC,
+];
+
+/** Undefined until the season's final is decided. */
+export function seasonReward(
+  world: World,
+  { season, league, playOffs }: SeasonRecord,
+): MessageInit<SeasonReward> | undefined {
+  const final = playOffs.filter((it) => it.round === FINAL);
+  const championId = seriesWinner(final);
+  if (!championId) return undefined;
+  const regular = tally(outings(league));
+  const champions = tally(outings(final)).filter((it) => it.club.clubId === championId);
+  const best = (among: Tally[], merit = efficiency): Tally | undefined =>
+    bestFirst(among, merit)[0];
+  const winners = new Map([
+    [Award.RegularMVP, best(regular)],
+    [Award.FinalMVP, best(champions)],
+    [Award.SixthMan, best(regular.filter((it) => it.starts < it.lines.length / 2))],
+    [Award.TopScorer, best(regular, average(Stat.PTS))],
+    [Award.TopAssists, best(regular, average(Stat.AST))],
+    [Award.TopRebounder, best(regular, average(Stat.REB))],
+    [Award.TopSteals, best(regular, average(Stat.STL))],
+    [Award.TopBlocks, best(regular, average(Stat.BLK))],
+    ...BEST_BY_POSITION.map(
+      (award, position) =>
+        [award, best(regular.filter((it) => it.place % ON_COURT === position))] as const,
+    ),
+  ]);
+  const orders = PLACED_BY.map((figure) => bestFirst(regular, average(figure)));
+  const table = finalTable(league);
+  return {
+    SeasonIndex: season.index,
+    ChampionTeam: clubInfo(clubOf(world, championId)),
+    ChampionMatchArray: final.map((game) => championMatch(game, table)),
+    PlayerSummaryDataArray: [...winners].flatMap(([Type, winner]) => {
+      if (!winner) return [];
+      const { player, club, line, lines, starts, place } = winner;
+      return {
+        ...{
+          Type,
+          Id: player.id,
+          TeamId: club.clubId,
+          TeamName: club.name,
+          Face: faceOf(world, winner),
+        },
+        ...{
+          PlayTimes: lines.length,
+          BenchTimes: lines.length - starts,
+          Position: (place % ON_COURT) + 1,
+        },
+        BoxScorePlayer: boxScoreLine(player, line),
+        ObjN32Array: orders.map((order) => order.indexOf(winner) + 1),
+      };
+    }),
+  };
+}
+
+function championMatch({ id, played }: PlayedMatch, table: readonly string[]) {
+  const [home, away] = played.setup.sides;
+  return {
+    ...{ HomeId: home.clubId, HomeName: home.name, HomeLogo: home.logo },
+    ...{ AwayId: away.clubId, AwayName: away.name, AwayLogo: away.logo },
+    ...{ HomeRank: table.indexOf(home.clubId) + 1, AwayRank: table.indexOf(away.clubId) + 1 },
+    ...{ HomeScore: played.result[0].score, AwayScore: played.result[1].score },
+    S2CGetBoxScoreResp: { MatchId: id, ...boxScores(played) },
+  };
+}

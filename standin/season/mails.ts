@@ -1,0 +1,91 @@
+import { EMatchType, ENewsType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { QUARTERS } from "../match/types";
+import { mailOf, sendMail } from "../world/mail";
+import { type PlayedMatch, sideOf, standings } from "../world/matches";
+import { type ClubMoment, leagueIdOf, type Moment, ownedClubs } from "../world/state";
+import type { MailFields, Season } from "../world/types";
+import { winnerOf } from "./results";
+import { bestFirst, FEATS, outings, tally, total } from "./statistics";
+
+const GREAT_NIGHT_POINTS = 35;
+const FIRST_PLACE_PRIZE = 300_000;
+const PRIZE_PER_CUP_ROUND = 10_000;
+
+/** The club's place in a regular season, and its prize. */
+export function rankMail(at: ClubMoment, season: Season): MailFields {
+  const rank = standings(at, season).find((it) => it.clubId === at.club.id)?.rank ?? 1;
+  const numbers = [
+    rank,
+    Math.round(FIRST_PLACE_PRIZE / rank),
+    0,
+    at.club.leagueLevel,
+    season.index,
+  ];
+  return { ...mailOf(ENewsType.RegularSeason_Rank, { numbers }), IsCanExecute: 1 };
+}
+
+/** Leads to a season's awards. */
+export function awardsMail({ world, club }: ClubMoment, season: Season): MailFields {
+  const ids = [leagueIdOf(world, club), season.id];
+  return mailOf(ENewsType.League_Reward, { numbers: [club.leagueLevel, season.index], ids });
+}
+
+export function tellLeague(at: Moment, mail: (at: ClubMoment, season: Season) => MailFields): void {
+  for (const owner of ownedClubs(at)) {
+    if (owner.club.inLeague) sendMail(owner, mail(owner, at.world.season));
+  }
+}
+
+/** Both sides of a cup tie are paid, the loser half as much. */
+export function payCupTie(at: Moment, match: PlayedMatch): void {
+  const [win, loss] =
+    match.type === EMatchType.CUP
+      ? [ENewsType.Cup_Win, ENewsType.Cup_Lose]
+      : [ENewsType.Cup_Nation_Win, ENewsType.Cup_Nation_Lose];
+  for (const owner of ownersIn(at, match)) {
+    const hasWon = winnerOf(match) === owner.club.id;
+    const prize = (PRIZE_PER_CUP_ROUND * match.round) / (hasWon ? 1 : 2);
+    const numbers = [
+      match.round,
+      prize,
+      0,
+      owner.club.leagueLevel,
+      at.world.season.index,
+      match.type,
+    ];
+    sendMail(owner, { ...mailOf(hasWon ? win : loss, { numbers }), IsCanExecute: 1 });
+  }
+}
+
+/** Reports a league match in which somebody had a great night. */
+export function tellOfHighlight(at: Moment, match: PlayedMatch): void {
+  const readers = ownersIn(at, match);
+  const [star] = readers.length > 0 ? bestFirst(tally(outings([match])), total(Stat.PTS)) : [];
+  if (!star || star.line[Stat.PTS] < GREAT_NIGHT_POINTS) return;
+  const { setup, result } = match.played;
+  const overtimes = result[0].periodScores.length - QUARTERS;
+  const feats = FEATS.map((figure) => total(figure)(star));
+  const numbers = [result[0].score, result[1].score, overtimes, 0, 1, ...feats];
+  const texts = [...setup.sides.map((side) => side.name), "", star.player.name];
+  for (const owner of readers) {
+    const ids = [
+      match.id,
+      leagueIdOf(at.world, owner.club),
+      match.homeId,
+      match.awayId,
+      "0",
+      star.player.id,
+    ];
+    sendMail(owner, mailOf(ENewsType.League_WonderfulGame, { numbers, texts, ids }));
+  }
+}
+
+function ownersIn(at: Moment, match: PlayedMatch): ClubMoment[] {
+  return ownedClubs(at).filter(({ club }) => sideOf(match, club.id) !== undefined);
+}
+
+export function tellQualifiers(at: Moment, clubIds: readonly string[]): void {
+  for (const owner of ownedClubs(at).filter(({ club }) => clubIds.includes(club.id))) {
+    sendMail(owner, { ...mailOf(ENewsType.Cup_Nation_Stage), IsCanExecute: 1 });
+  }
+}

@@ -1,0 +1,73 @@
+import { HOUR, MINUTE, PLAY_OFF_DAYS } from "../../content/facts/season";
+import { allRows } from "../../content/tables/lib/allRows";
+import { EMatchType } from "../../src/qz/QGameEnum";
+import { type PlayedMatch, scheduleMatch, sideOf, standings, TIP_OFF } from "../world/matches";
+import { type Moment, startOfDay, worldState } from "../world/state";
+import type { Match } from "../world/types";
+import { finished, matchesOfType, winnerOf } from "./results";
+
+export const [{ PlayOffTeam: PLAY_OFF_PLACES, RelegationTeam: RELEGATION_PLACES }] =
+  allRows.league_type;
+export const [SEMI_FINAL, FINAL] = [1, 2];
+const WINS_NEEDED = 2;
+/** Into the day. A series is played out on one day. */
+export const GAME_TIMES = [9 * HOUR, 14 * HOUR, TIP_OFF];
+/** The client drops a series' game when a match of another type starts with it. */
+const RELEGATION_DELAY = 30 * MINUTE;
+
+/** Third games that were not needed. A client that holds one must be told so. */
+export const calledOff = worldState("calledOff", (): Match[] => []);
+
+/** Of four clubs in the order of their ranks: first against last, second against third. */
+export function pairings<Club>([first, second, third, last]: readonly Club[]): [Club, Club][] {
+  return [
+    [first, last],
+    [second, third],
+  ];
+}
+
+/** The better-ranked club is at home in the first game and in the third. */
+export function hostFirst<Club>([better, other]: readonly Club[], game: number): [Club, Club] {
+  return game % 2 === 0 ? [better, other] : [other, better];
+}
+
+export function seriesWinner(games: readonly PlayedMatch[]): string | undefined {
+  const winners = games.map(winnerOf);
+  return winners.find((id) => winners.filter((it) => it === id).length >= WINS_NEEDED);
+}
+
+/** When the regular season is over. */
+export function drawSeries(at: Moment): void {
+  const ranked = standings(at).map((it) => it.clubId);
+  for (const pair of pairings(ranked)) schedule(at, EMatchType.PLAY_OFFS, SEMI_FINAL, pair);
+  for (const pair of pairings(ranked.slice(PLAY_OFF_PLACES)))
+    schedule(at, EMatchType.KNOCKOUT, 1, pair);
+}
+
+/** Calls off what a game has made needless, and draws the final once both finalists are known. */
+export function settleSeriesGame(at: Moment, game: PlayedMatch): void {
+  const { world } = at;
+  const ofRound = matchesOfType(world, game.type).filter((it) => it.round === game.round);
+  const seriesOf = (clubId: string) => ofRound.filter((it) => sideOf(it, clubId) !== undefined);
+  const winnerAgainst = (clubId: string) =>
+    seriesWinner(finished(at, seriesOf(clubId)).filter((it) => it.isAnnounced));
+  if (!winnerAgainst(game.homeId)) return;
+  for (const needless of seriesOf(game.homeId).filter((it) => !it.played)) {
+    world.matches.splice(world.matches.indexOf(needless), 1);
+    calledOff(at).push(needless);
+  }
+  if (game.type !== EMatchType.PLAY_OFFS || game.round !== SEMI_FINAL) return;
+  const finalists = standings(at)
+    .map((it) => it.clubId)
+    .filter((id) => winnerAgainst(id) === id);
+  if (finalists.length === 2) schedule(at, EMatchType.PLAY_OFFS, FINAL, finalists);
+}
+
+function schedule({ world }: Moment, type: EMatchType, round: number, clubIds: readonly string[]) {
+  const day = startOfDay(world, PLAY_OFF_DAYS[round - 1]);
+  const delay = type === EMatchType.KNOCKOUT ? RELEGATION_DELAY : 0;
+  for (const [game, time] of GAME_TIMES.entries()) {
+    const [homeId, awayId] = hostFirst(clubIds, game);
+    scheduleMatch(world, { type, round, start: day + time + delay, homeId, awayId });
+  }
+}
