@@ -143,12 +143,15 @@ export function tableHead(
 }
 
 /** A column's head that sorts on a tap, for `CMarketSortHeadMgr`, which also writes its title. */
-export function sortHead(name: string, options: BoxOptions = {}): Piece {
+export function sortHead(
+  name: string,
+  { lines, ...options }: BoxOptions & Pick<TextOptions, "lines"> = {},
+): Piece {
   const size = 18;
   const turnable = { size, pivotX: size / 2, pivotY: size / 2, tint: color.action };
   return row({ name, height: 48, padding: [0, 4], gap: 0, ...options }, [
     inner(sprite("img_bg", { fill: color.highlight, radius: radius.badge, at: COVER })),
-    inner(label("lb", { role: "small", tone: "muted", align: "center" })),
+    inner(label("lb", { role: "small", tone: "muted", lines, valign: "middle", align: "center" })),
     inner(glyph("caret-up", { name: "img_arrow", ...turnable })),
   ]);
 }

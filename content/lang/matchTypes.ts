@@ -12,7 +12,7 @@ export default texts({
   schedule_mine_item_type_free: ["Open match", "自由赛"],
   Schedule_Nationalcup_Button: ["National Cup", "国家杯"],
   player_training_UsuallyTraining: ["Daily training", "日常训练"],
-  main_nomatch_tips: ["No match is coming up. Arrange a friendly!", "暂无比赛，约一场友谊赛吧！"],
+  main_nomatch_tips: ["No match is coming up.\nArrange a friendly!", "暂无比赛\n约一场友谊赛吧！"],
   main_nomatch_tips_seasonend: [
     "No more matches this season.\nIt ends on {0}",
     "本赛季比赛已全部结束\n赛季结束于 {0}",

@@ -3,6 +3,8 @@ export enum EStageOrder {
   GuideMask = 9000,
   GuideHand = 9100,
   GuideTalk = 9200,
+  /** What a finger drags. */
+  Carried = 9500,
   MessageBox = 10000,
   WaittingMask = 20000,
   SystemMessageBox = 30000,

@@ -33,6 +33,7 @@ import { MgrTeamPlayerInfo } from "./data/players/MgrTeamPlayerInfo";
 import { MgrPVP } from "./data/pvp/MgrPVP";
 import { MgrPlayerRosters } from "./data/roster/MgrPlayerRosters";
 import { MgrRoster } from "./data/roster/MgrRoster";
+import { MgrSimulateDef } from "./data/roster/MgrSimulateDef";
 import { MgrSchedule } from "./data/schedule/MgrSchedule";
 import { MgrRecharge } from "./data/shop/MgrRecharge";
 import { MgrSupporter } from "./data/shop/MgrSupporter";
@@ -75,6 +76,7 @@ export class GameDataManagers {
   readonly mgr_medal_illustrations = new MgrMedalIllustrations();
   readonly mgr_schedule = new MgrSchedule();
   readonly mgr_team_finance = new MgrTeamFinance();
+  readonly mgr_simulate_def = new MgrSimulateDef();
   readonly mgr_local_challenge = new MgrLocalChallenge();
   readonly mgr_get_box_score = new MgrGetBoxScore();
   readonly mgr_league_rank = new MgrLeagueRank();

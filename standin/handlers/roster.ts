@@ -3,11 +3,10 @@ import { allRows } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
-import { ON_COURT } from "../match/types";
 import { protoPlayer } from "../messages/players";
 import { squad } from "../messages/squad";
 import { trainingTimes } from "../training/cycle";
-import { lineupOf, protoRoster, readLineup, setLineup } from "../world/lineups";
+import { fieldedLineup, protoRoster, readLineup, setLineup } from "../world/lineups";
 import { ownPlayer, visit } from "../world/lookups";
 import { linesOf, sideOf } from "../world/matches";
 import { charge, inDiamonds } from "../world/prices";
@@ -46,7 +45,7 @@ export const roster: Feature = {
       return {
         MatchId,
         IsSetRoster: Number(preset !== undefined),
-        ...timedSquad(at, preset ?? fielded(match, at)),
+        ...timedSquad(at, fielded(match, at) ?? preset),
       };
     },
 
@@ -97,10 +96,7 @@ function findOwnMatch({ world, club }: ClubMoment, id: string): Match | undefine
 /** The lineup that took the floor, once the match has begun. */
 function fielded(match: Match, at: ClubMoment): Lineup | undefined {
   const side = match.played?.setup.sides.find(({ clubId }) => clubId === at.club.id);
-  if (!side) return undefined;
-  const ids = side.players.map((player) => player.id);
-  const [starters, bench] = [ids.splice(0, ON_COURT), ids.splice(0, ON_COURT)];
-  return { ...lineupOf(at), starters, bench, reserves: ids };
+  return side && fieldedLineup(side);
 }
 
 function isEditable(match: Match, { now }: ClubMoment): boolean {

@@ -1,5 +1,6 @@
 import { FRAMES_PER_SECOND, ON_COURT } from "../../src/qz/match/record/format";
 import { QUARTERS } from "../../src/qz/match/replay/teamFouls";
+import type { Lineup } from "../world/types";
 
 /** All that decides a match. It is kept with the result, so later changes to a club leave it be. */
 export interface MatchSetup {
@@ -14,6 +15,8 @@ export interface SideSetup {
   jersey: number;
   /** The first five start, from point guard to centre; the next five relieve them in that order. */
   players: PlayerSetup[];
+  /** What its owner had chosen, for reports and for copying. It sways nothing but `players`. */
+  lineup?: Lineup;
 }
 
 /** Ratings are in points from 1 to 100. */

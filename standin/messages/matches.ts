@@ -1,8 +1,8 @@
 import type { BoxScoreAllInfo, BoxScorePlayer, MatchInfo } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { sumLines } from "../match/Scorekeeper";
 import { ON_COURT, type SideResult, type SideSetup } from "../match/types";
+import { fieldedLineup } from "../world/lineups";
 import { isFinished, type PlayedMatch, standings } from "../world/matches";
 import { clubOf, type Moment } from "../world/state";
 import type { Match } from "../world/types";
@@ -60,12 +60,10 @@ function sideBoxScore(side: SideSetup, result: SideResult): MessageInit<BoxScore
     },
     QuarterScore: { EveryQuarterArray: result.periodScores, Total: result.score },
     ProtoRoster: {
+      ...fieldedLineup(side).tactics,
       AllPlayersArray: ids,
       StartPlayersArray: ids.slice(0, ON_COURT),
       BenchPlayersArray: ids.slice(ON_COURT, 2 * ON_COURT),
-      TacOff: ETacticType.Equilibria,
-      TacDef: ETacticType.Equilibria,
-      MoraleLevel: EDefensiveInstensity.Normal,
     },
     AddPointTypeArray: result.pointsByKind,
     Jersey: side.jersey,

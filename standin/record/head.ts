@@ -1,6 +1,7 @@
 import { type EMatchType, EPlayerData } from "../../src/qz/QGameEnum";
 import { sumLines } from "../match/Scorekeeper";
 import { ON_COURT, type PlayerSetup, SIDES, type Side } from "../match/types";
+import { fieldedLineup } from "../world/lineups";
 import type { Ball } from "./Ball";
 import { auraOf } from "./medals";
 import { isCounted } from "./numbering";
@@ -33,8 +34,8 @@ export interface Layout {
   frameBytes: number;
 }
 
-const BALANCED_TACTIC = 1;
 /** Every player guards his opposite number: the slots 0 to 4, in three bits each. */
+const TACTIC_STRENGTH = 1;
 const MAN_TO_MAN = 0o43210;
 const MOST_TEAM_FOULS = 15;
 
@@ -99,7 +100,8 @@ export function headOf(
 function writeClubData(bytes: RecordBytes, board: Scoreboard, side: Side): void {
   const { players } = board.setup.sides[side];
   const { periodScores, pointsByKind } = board.keeper.result[side];
-  bytes.writeBytes(Uint8Array.of(BALANCED_TACTIC, BALANCED_TACTIC, BALANCED_TACTIC));
+  const { TacOff = 0, TacDef = 0 } = fieldedLineup(board.setup.sides[side]).tactics;
+  bytes.writeBytes(Uint8Array.of(TacOff, TacDef, TACTIC_STRENGTH));
   bytes.writeList(players, ({ id }) => bytes.writeInt64(id));
   bytes.writeList(players.slice(0, ON_COURT), ({ id }) => bytes.writeInt64(id));
   writeStatistics(bytes, board, side);

@@ -6,37 +6,42 @@ import type { MessageInit } from "../../src/proto/schema";
 import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
 import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { refuse } from "../feature";
-import { ON_COURT } from "../match/types";
+import { ON_COURT, type SideSetup } from "../match/types";
 import { ownPlayer } from "./lookups";
 import { type ClubMoment, clubState } from "./state";
 import type { Club, Lineup } from "./types";
 
-const ROSTER_SIZE = 12;
+/** An established club leaves a place free in its roster. The guide shows a new one its second reserve. */
+const RESERVES = { established: 1, new: 2 };
 const SMALLEST_ROSTER = 8;
 const MORALE = 80;
 export const ROSTER_TOO_SMALL = 1212;
 
 const nobody = (count: number) => ({ ObjN64Array: new Array<string>(count).fill(NO_PLAYER) });
 
+/** How a club plays until its owner says otherwise. */
+export function usualTactics(): Lineup["tactics"] {
+  const minutes = parameterValue(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
+  const emptyGroup = { KeyPlayerList: nobody(4), MyPlayerList: nobody(4) };
+  return {
+    TacOff: ETacticType.Equilibria,
+    TacDef: ETacticType.Equilibria,
+    PickRoll: 1,
+    StaminaPerArray: new Array<number>(ON_COURT).fill(minutes),
+    MoraleLevel: EDefensiveInstensity.Normal,
+    KeyDefenceArray: [emptyGroup, emptyGroup],
+    PaintAttacker: nobody(2),
+    PerimeterAttacker: nobody(2),
+  };
+}
+
 /** What the club's own lineup has beside `starters` and `bench`. */
 const standing = clubState("lineup", ({ club }): Omit<Lineup, "starters" | "bench"> => {
   const placed = new Set([...club.starters, ...club.bench]);
   const spare = club.players.filter((player) => !placed.has(player.id) && !player.injury);
-  const minutes = parameterValue(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
-  const emptyGroup = { KeyPlayerList: nobody(4), MyPlayerList: nobody(4) };
-  return {
-    reserves: spare.slice(0, ROSTER_SIZE - placed.size).map((player) => player.id),
-    tactics: {
-      TacOff: ETacticType.Equilibria,
-      TacDef: ETacticType.Equilibria,
-      PickRoll: 1,
-      StaminaPerArray: new Array<number>(ON_COURT).fill(minutes),
-      MoraleLevel: EDefensiveInstensity.Normal,
-      KeyDefenceArray: [emptyGroup, emptyGroup],
-      PaintAttacker: nobody(2),
-      PerimeterAttacker: nobody(2),
-    },
-  };
+  const count = club.established ? RESERVES.established : RESERVES.new;
+  const reserves = spare.slice(0, count).map((player) => player.id);
+  return { reserves, tactics: usualTactics() };
 });
 
 export function lineupOf(at: ClubMoment): Lineup {
@@ -46,6 +51,15 @@ export function lineupOf(at: ClubMoment): Lineup {
 export function setLineup(at: ClubMoment, { starters, bench, ...rest }: Lineup): void {
   Object.assign(at.club, { starters, bench });
   Object.assign(standing(at), rest);
+}
+
+/** The lineup with which a side took the floor. */
+export function fieldedLineup({ players, lineup }: SideSetup): Lineup {
+  const ids = players.map((player) => player.id);
+  const starters = ids.splice(0, ON_COURT);
+  // Whoever stood in for an injured starter is the one who started.
+  if (lineup) return { ...lineup, starters };
+  return { starters, bench: ids.splice(0, ON_COURT), reserves: ids, tactics: usualTactics() };
 }
 
 /** Players who have left the club since the lineup was set leave their places empty. */

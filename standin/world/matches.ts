@@ -7,6 +7,7 @@ import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";
 import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
 import { type Random, randomFor } from "../random";
+import { lineupOf } from "./lineups";
 import { matchSquad, ratingOf } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
 import type { Club, Lineup, Match, Player, Season, World } from "./types";
@@ -54,7 +55,12 @@ export function randomForMatch(world: World, { type, start, homeId }: Match): Ra
 }
 
 function tipOff(world: World, match: Match): void {
-  const side = (id: string) => sideSetup(clubOf(world, id), match.lineups?.[id]);
+  const side = (id: string) => {
+    const club = clubOf(world, id);
+    const isOwned = Object.values(world.clubIdByUser).includes(id);
+    const standing = isOwned ? lineupOf({ world, club, now: match.start }) : undefined;
+    return sideSetup(club, match.lineups?.[id] ?? standing);
+  };
   const setup: MatchSetup = {
     seed: randomForMatch(world, match).int(0, 2 ** 31),
     sides: [side(match.homeId), side(match.awayId)],
@@ -71,6 +77,7 @@ export function sideSetup(club: Club, lineup?: Lineup): SideSetup {
     logo,
     jersey,
     players: matchSquad({ ...club, ...lineup }).map(playerSetup),
+    lineup: structuredClone(lineup),
   };
 }
 

@@ -9,10 +9,11 @@ import { isMedal } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPlayerSummary } from "../data/players/CPlayerSummary";
 import type { ShownPlayer } from "../data/roster/ClubRoster";
-import { EPlayerRosterType, EPlayerTab, EPostion } from "../QGameEnum";
+import { EPlayerRosterType, EPostion } from "../QGameEnum";
 import { RefreshJerseyA } from "../tools/jerseys";
 import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
 import { RefreshSkillMedal } from "../tools/medalDrawing";
+import { openPlayers } from "./openPlayers";
 import { _arr_own_item, type IScoreItemInfo } from "./playerColumns";
 import { showScrollArrows } from "./scrollArrows";
 import { UIRosterConfig } from "./UIRosterConfig";
@@ -125,7 +126,7 @@ export class UIRosterPlayerListScene extends UIScene<
     this._SetColor(this.ToSprite(cell, "img_bg1"), shade, shade, shade);
     this._SetColor(this.ToSprite(cell, "img_bg2"), shade, shade, shade);
     UIScene.EasySetNormalClick(this.ToSprite(cell, "btn_player"), this, () =>
-      this._OpenDetails(index),
+      openPlayers(this._accessor.GetRoleId(), this._arr_player_id, index),
     );
   }
 
@@ -154,19 +155,6 @@ export class UIRosterPlayerListScene extends UIScene<
     const icon = this.ToSprite(cell, "spt_icon");
     RefreshSkillMedal(this.ToSprite(cell, "spt_frame"), icon, slotValue);
     icon.visible = isMedal(slotValue);
-  }
-
-  private _OpenDetails(index: number): void {
-    const clubId = this._accessor.GetRoleId();
-    const isOwn = clubId === g_game.mgr_role_info.role_id;
-    const tab = isOwn ? EPlayerTab.Attributes : EPlayerTab.History;
-    g_game.mgr_team_player_team_info.OpenPlayerDetail(
-      clubId,
-      this._arr_player_id,
-      Number(isOwn),
-      index,
-      tab,
-    );
   }
 
   private _ShowArrows(): void {

@@ -30,6 +30,13 @@ import { UIRecharge } from "../rmb/UIRecharge";
 import { UISupporter } from "../rmb/UISupporter";
 import { UIFriendSchedule } from "../schedule/UIFriendSchedule";
 import { UIMySchedule } from "../schedule/UIMySchedule";
+import { UIRoleRosterMain } from "../role/UIRoleRosterMain";
+import { UIRoleRosterTacticTip1 } from "../role/UIRoleRosterTacticTip1";
+import { UIRosterTacticTip2 } from "../roster/matchup/UIRosterTacticTip2";
+import { UIRosterTacticTip3 } from "../roster/matchup/UIRosterTacticTip3";
+import { UIRosterPickRoll } from "../roster/tactics/UIRosterPickRoll";
+import { UIRosterTacticTip1 } from "../roster/tactics/UIRosterTacticTip1";
+import { UIRosterMain } from "../roster/UIRosterMain";
 import { UIContactDevice } from "../setting/UIContactDevice";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
 import { UISettingLanguage } from "../setting/UISettingLanguage";
@@ -71,11 +78,13 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIMatch,
   UIMatchBG,
   UIMatchDataOpen,
+  UIRosterMain,
   UITeamPlayersPow,
   UITeamPlayers,
   UITeamPlayerMedalList,
   UITeamPlayerMedalDetails,
   UITeamPlayerExpMedalCost,
+  UIRosterTacticTip1,
   UIResourceNotEnough,
   UIMySchedule,
   UIFriendSchedule,
@@ -83,6 +92,11 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIEventLeagueMain,
   UIEventLeaguePlayerRankMore,
   UIEventLeagueReward,
+  UIRosterTacticTip2,
+  UIRosterTacticTip3,
+  UIRosterPickRoll,
+  UIRoleRosterMain,
+  UIRoleRosterTacticTip1,
   UITeamPlayerHistoryMore,
   UIEventNationalCupMain,
   UIEventNationalCupKonckGroup,

@@ -22,6 +22,7 @@ import { medal } from "../../medals/parts/medal";
 
 const NAMES_WIDTH = 248;
 const HEAD = 56;
+const ROW = 72;
 const MEDAL = 40;
 
 /** A width alone is a column of figures. */
@@ -39,10 +40,10 @@ const medals = list(
 );
 
 const PERSON: TableColumn[] = [
-  56,
-  { width: 120, cell: row({ width: 108, gap: 4 }, [position(1), position(2)]) },
-  { width: 184, cell: stars("lst_star", { size: 16 }) },
-  { width: 72, cell: image("img_status", { size: 36 }) },
+  52,
+  { width: 116, cell: row({ width: 108, gap: 4 }, [position(1), position(2)]) },
+  { width: 180, cell: stars("lst_star", { size: 16 }) },
+  { width: 64, cell: image("img_status", { size: 36 }) },
   { width: 4 * MEDAL + 8, cell: medals },
   112,
 ];
@@ -64,7 +65,7 @@ const widthOf = (it: TableColumn) => (typeof it === "number" ? it : it.width);
 function nameRow(): Piece {
   const ground = { fill: color.white, alpha: 0.55 };
   const names = { left: 0, top: 0, bottom: 0 };
-  return row({ height: space.row, padding: [0, 0, 0, 8], gap: 4 }, [
+  return row({ height: ROW, padding: [0, 0, 0, 8], gap: 4 }, [
     sprite("img_bg1", { ...ground, width: NAMES_WIDTH, at: names }),
     sprite("img_bg2", { ...ground, at: { ...COVER, left: NAMES_WIDTH } }),
     jersey(undefined, 58),
@@ -92,7 +93,7 @@ function values(columns: readonly TableColumn[]): Piece {
   return panel("pan_val", { scroll: "horizontal", at: { ...COVER, left: NAMES_WIDTH } }, [
     column({ width }, [
       row({ name: "box_title", height: HEAD, gap: 0 }, titles),
-      list("lst_val", { empty: false }, row({ height: space.row, gap: 0 }, cells)),
+      list("lst_val", { empty: false }, row({ height: ROW, gap: 0 }, cells)),
     ]),
   ]);
 }

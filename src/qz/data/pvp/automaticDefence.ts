@@ -1,10 +1,7 @@
-import { EPlayerAttr, ETacticType } from "../../QGameEnum";
+import { EPlayerAttr } from "../../QGameEnum";
 import { type CPlayerData, isPlayerUsable } from "../players/CPlayerData";
 import type { CRosterData } from "../roster/CRosterData";
-import { NO_PLAYER } from "../roster/lineup";
-
-/** How long each starter of an opponent plays until the challenger says otherwise. */
-export const OPPONENT_MINUTES = 30;
+import { bestFirst, NO_PLAYER, OPPONENT_MINUTES } from "../roster/lineup";
 
 const SUBSTITUTES = 4;
 
@@ -33,30 +30,9 @@ export function setAutomaticDefence(lineup: CRosterData, players: readonly CPlay
     return best.playerId;
   });
   const substitutes = bestFirst(spare, EPlayerAttr.Overall).slice(0, SUBSTITUTES);
-  const emptied = (ids: readonly string[]) => ids.map(() => NO_PLAYER);
-  lineup.UpdateByRosterData({
-    ...lineup,
-    arrStartPlayerId: starters,
-    arrBenchPlayerId: emptied(starters),
-    arrAllPlayerId: [...starters, ...substitutes.map((player) => player.playerId)],
-    arrStaminaPer: starters.map(() => OPPONENT_MINUTES),
-    tacOff: ETacticType.Equilibria,
-    tacDef: ETacticType.Equilibria,
-    arrPaintAttacker: emptied(lineup.arrPaintAttacker),
-    arrPerimeterAttacker: emptied(lineup.arrPerimeterAttacker),
-    arrKeyDefence: lineup.arrKeyDefence.map((group) => ({
-      arr_key_player: emptied(group.arr_key_player),
-      arr_my_player: emptied(group.arr_my_player),
-    })),
-    defenceType: 0,
-    _ignoreFoul: 1,
-    _ignoreGarbageTime: 1,
-  });
-}
-
-/** Equals keep their order. */
-function bestFirst(players: Iterable<CPlayerData>, attribute: EPlayerAttr): CPlayerData[] {
-  return [...players].sort(
-    (a, b) => b.GetSingleAttribute(attribute) - a.GetSingleAttribute(attribute),
-  );
+  lineup.arrStartPlayerId = starters;
+  lineup.arrBenchPlayerId = starters.map(() => NO_PLAYER);
+  lineup.arrAllPlayerId = [...starters, ...substitutes.map((player) => player.playerId)];
+  lineup.arrStaminaPer = starters.map(() => OPPONENT_MINUTES);
+  lineup.ResetTactics();
 }

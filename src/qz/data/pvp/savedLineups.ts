@@ -1,8 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { ETacticType } from "../../QGameEnum";
 import type { KeyDefenceJSON } from "../roster/CKeyDefence";
-import { LINEUP_SLOTS } from "../roster/lineup";
-import { OPPONENT_MINUTES } from "./automaticDefence";
+import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
 
 const STORE_KEY = "pvp_team_info";
 const MOST_KEPT = 10;

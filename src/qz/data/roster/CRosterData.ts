@@ -2,9 +2,9 @@ import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { valuesOf } from "../../../proto/message";
 import { ObjN32, ObjN64, type ProtoRoster } from "../../../proto/msgprotoclass_qz";
-import { ERosterKeyPoint } from "../../QGameEnum";
+import { ERosterKeyPoint, ETacticType } from "../../QGameEnum";
 import { CKeyDefence, type KeyDefenceJSON } from "./CKeyDefence";
-import { LINEUP_SLOTS, MATCH_MINUTES, sameLeading } from "./lineup";
+import { LINEUP_SLOTS, MATCH_MINUTES, NO_PLAYER, sameLeading } from "./lineup";
 
 const DEFAULT_PICK_ROLL = 1;
 const ATTACKERS_OF_A_KIND = 2;
@@ -171,6 +171,16 @@ export class CRosterData implements RosterJSON {
     msg.PaintAttacker.ObjN64Array.push(...ids(this.arrPaintAttacker));
     msg.PerimeterAttacker.ObjN64Array.push(...ids(this.arrPerimeterAttacker));
     return msg;
+  }
+
+  /** The plainest tactics, with no part for any one player: those of a lineup that is only guessed. */
+  ResetTactics(): void {
+    this.tacOff = this.tacDef = ETacticType.Equilibria;
+    this.defenceType = 0;
+    this._ignoreFoul = this._ignoreGarbageTime = 1;
+    const groups = this.arrKeyDefence.flatMap((it) => [it.arr_key_player, it.arr_my_player]);
+    for (const ids of [this.arrPaintAttacker, this.arrPerimeterAttacker, ...groups])
+      ids.fill(NO_PLAYER);
   }
 
   toJSON(): object {

@@ -135,6 +135,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       (_code, reply) => {
         g_game.net.DefaultErrorFun(reply);
         this._edit_roster.CopyFrom(this._rosterData);
+        g_game.message.Send(EGameEvent.TeamRosterRefresh);
       },
     );
   }

@@ -1,3 +1,6 @@
+import type { EPlayerAttr } from "../../QGameEnum";
+import type { CPlayerData } from "../players/CPlayerData";
+
 /** The id of an empty place. It is text, and therefore truthy. */
 export const NO_PLAYER = "0";
 /** The id of a calendar entry that is no match, and of "no match" in a request. */
@@ -6,8 +9,17 @@ export const NO_MATCH = "0";
 /** The positions on court, from point guard to centre. */
 export const LINEUP_SLOTS = 5;
 export const MATCH_MINUTES = 48;
+/** How long each starter of an opponent is taken to play. */
+export const OPPONENT_MINUTES = 30;
 
 /** Whether two lists agree in their first `count` places. */
 export function sameLeading<T>(count: number, one: readonly T[], other: readonly T[]): boolean {
   return Array.from({ length: count }).every((_, index) => one[index] === other[index]);
+}
+
+/** Equals keep their order. */
+export function bestFirst(players: Iterable<CPlayerData>, attribute: EPlayerAttr): CPlayerData[] {
+  return [...players].sort(
+    (a, b) => b.GetSingleAttribute(attribute) - a.GetSingleAttribute(attribute),
+  );
 }

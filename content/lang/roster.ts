@@ -1,0 +1,125 @@
+import { texts } from "../define";
+
+export default texts({
+  // The window
+  Tactics_roster_tabtitle: ["Lineup", "阵容"],
+  Tactics_choosetactics: ["Tactics", "战术"],
+  Tatic_strategy_tab: ["Strategy", "策略"],
+  main_setting_tips: [
+    "This lineup is used in all your coming matches. It is locked shortly before each tip-off.",
+    "此阵容用于之后的所有比赛，每场开赛前不久会被锁定。",
+  ],
+  player_manager_homecourt: ["Home {1} · Defence: {0}", "主场优势 {1} · 防守：{0}"],
+  player_manager_awaycourt: ["Away · Defence: {0}", "客场 · 防守：{0}"],
+  player_manager_neutralcourt: ["Neutral court · Defence: {0}", "中立场地 · 防守：{0}"],
+  roster_challenge: ["Challenge", "挑战赛"],
+  set_tactics_success: ["Your lineup and tactics are saved.", "阵容与战术已保存。"],
+  set_tactics_success1: ["The lineup for this match is saved.", "本场比赛的阵容已保存。"],
+  set_tactics_success2: ["Your challenge lineup is saved.", "挑战赛阵容已保存。"],
+  pre_set_tactics_in_30_min: [
+    "Tip-off is near, and the lineup for this match is now locked. Your changes are saved, and apply from the following match.",
+    "比赛即将开始，本场阵容已锁定。你的调整已保存，将从下一场比赛起生效。",
+  ],
+  player_manager_48min: [
+    "One of your substitutes is down for more than 48 minutes. He can't play them all.",
+    "有替补球员的上场时间超过了48分钟，他无法打满这些时间。",
+  ],
+
+  // Quick set
+  tactics_pre_set_button: ["Reuse", "快速设置"],
+  roster_quick_set_title: ["Reuse a lineup", "快速设置"],
+  roster_quick_set_hint: ["Play as you did in a recent match.", "沿用近期某场比赛的阵容与战术。"],
+  pre_set_tactics_no_game_history: [
+    "You haven't played a match yet this season.",
+    "本赛季还没有已结束的比赛。",
+  ],
+  pre_set_tactics_confirmation: [
+    "Use the lineup and tactics from the match against {1} ({0})?",
+    "要使用 {0} 对阵 {1} 时的阵容与战术吗？",
+  ],
+
+  // The lineup
+  player_manager_starting_players: ["Starters", "首发"],
+  player_manager_sub_players: ["Substitutes", "替补"],
+  Tactics_stamina_title: ["Minutes", "上场时间"],
+  player_manager_no_player: ["Reserves", "后备球员"],
+  player_manager_dnp: ["Not in roster", "未进名单"],
+  player_manager_details_title: ["Rating", "首发实力"],
+  roster_drag_hint: ["Hold a card to move it", "长按球员卡片即可拖动换位"],
+  roster_default_minutes: ["Set minutes by stamina", "按体能分配时间"],
+  roster_injured: ["Injured", "伤病"],
+  roster_listed: ["For sale", "出售中"],
+  roster_out_of_position: ["Out of position", "位置不符"],
+  player_manager_move_tips1: [
+    "A starter can only swap places with another player.",
+    "首发位置不能空缺，只能与其他球员互换。",
+  ],
+  player_manager_move_tips4: [
+    "An injured player can't join the roster.",
+    "受伤球员不能进入比赛名单。",
+  ],
+  player_manager_move_tips8: [
+    "The roster is full. Take a player out of it first.",
+    "比赛名单已满，请先移出一名球员。",
+  ],
+  Lineup_tips: [
+    "Have this substitute back up this position as well?",
+    "要让这名替补同时兼任该位置吗？",
+  ],
+  roster_arrange_opponent: ["Set your opponent's lineup", "请安排挑战对手的阵容"],
+
+  // Tactics
+  pickroll_set: ["Pick and roll", "挡拆战术"],
+  Tactics_Postup_option: ["Post-up players", "背身单打球员"],
+  Tactics_Isolation_option: ["Isolation players", "持球单打球员"],
+  Tactics_defend_matchup: ["Matchups", "防守对位"],
+  Tactics_default: ["Default", "默认"],
+  Tactics_advanced: ["Advanced", "高级"],
+  Tactics_default_tips: [
+    "Everybody guards the opponent at his own position.",
+    "每名球员盯防对方同位置的球员。",
+  ],
+  Tactics_advanced_tips: [
+    "Name the opponents to watch and, beside each, the player who guards him.",
+    "指定需要重点盯防的对手，并在右侧选择负责防守他的球员。",
+  ],
+  Tactics_advanced_locked_tips: [
+    "Advanced matchups open when your club reaches a higher league.",
+    "球队升入更高级别联赛后，可使用高级对位。",
+  ],
+  defence_focus_1: ["Opponents to watch", "重点盯防对象"],
+  defence_focus_2: ["Opponents to watch", "重点盯防对象"],
+  defend_player_1: ["Guarded by", "防守球员"],
+  defend_player_2: ["Guarded by", "防守球员"],
+  player_traning_VideoBottonBtnChange: ["Change", "更换"],
+  training_cycle_selectplayer: ["Choose a player", "选择球员"],
+  player_rank_type2: ["Points per game", "场均得分"],
+  Lineup_button: ["Schedule", "对手赛程"],
+
+  // The matchup
+  roster_preview_matchup: ["Preview", "对位预览"],
+  roster_expected_five: ["Tick the five whom you expect to start.", "勾选你预计会首发的五名球员。"],
+  roster_last_pair: ["The rest", "其余"],
+  Tactics_set_opponent_lineup: ["Their starting five", "设置对手首发"],
+  Tactics_advanced_matchupsim_tips: [
+    "Your best defenders, outside and inside, against their best scorers.",
+    "我方最强的外线与内线防守者，对位对方最强的得分手。",
+  ],
+  Tactics_outside: ["Outside", "外线"],
+  Tactics_inside: ["Inside", "内线"],
+  pve_contrast_enemyteam: ["Opponent", "对手"],
+
+  // Strategy
+  Tactics_foul_title: ["Foul trouble", "犯规危机"],
+  Tactics_foul_default: ["Sit the player down", "换下球员"],
+  Tactics_foul_ignore: ["Let him play on", "继续留在场上"],
+  Tactics_garbagetime_title: ["Garbage time", "垃圾时间"],
+  Tactics_garbagetime_default: ["Bring on the reserves", "派上后备球员"],
+  Tactics_garbagetime_ignore: ["Keep the usual rotation", "保持正常轮换"],
+  Defensive_intensity_effect: ["Defence {0}\nMorale used {1}", "防守效果 {0}\n士气消耗 {1}"],
+  Strategy_morale_title: ["Morale: ", "防守士气："],
+  roster_morale_hint: [
+    "High morale strengthens your defence. Going all out uses it up, and a relaxed match restores it.",
+    "士气越高，防守效果越好。全力防守会消耗士气，放松防守可以恢复士气。",
+  ],
+});

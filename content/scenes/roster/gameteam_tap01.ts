@@ -1,0 +1,4 @@
+import { lineupPage } from "./parts/lineupPage";
+import { rosterTab } from "./parts/rosterWindow";
+
+export default rosterTab({}, [lineupPage()]);

@@ -1,0 +1,119 @@
+import {
+  avatar,
+  type BoxOptions,
+  type Children,
+  color,
+  column,
+  inner,
+  label,
+  type Piece,
+  radius,
+  row,
+  sprite,
+  stack,
+  stars,
+} from "../../../kit";
+
+export const CARD_WIDTH = 144;
+export const CARD_HEIGHT = { tall: 212, short: 148 };
+
+const CORNER = radius.button;
+const FOOT = 52;
+const STAR = 13;
+
+export interface CardOptions extends BoxOptions {
+  /** The names of the plates of the best position and the second best. */
+  plates?: readonly [string, string];
+  /** The strip under the name, which tells starters from substitutes. */
+  band?: string;
+}
+
+export function face(size: number, options: BoxOptions = {}, extras: Children = []): Piece {
+  return stack({ name: "box_face", width: size, height: size, ...options }, [
+    extras,
+    avatar("spt_head", size),
+  ]);
+}
+
+export function positionPlate(name: string, options: BoxOptions = {}): Piece {
+  return stack(
+    { name, width: 52, height: 34, fill: color.track, radius: radius.badge, ...options },
+    [label("lb_adv", { role: "heading", fontSize: 22, align: "center" })],
+  );
+}
+
+function portrait(height: number, [best, second]: readonly [string, string]): Piece {
+  const small = { role: "heading", fontSize: 22 } as const;
+  const plate = (name: string, top: number) =>
+    positionPlate(name, { width: 44, height: 26, fill: undefined, at: { right: 0, top } });
+  return column({ height, fill: color.highlight, radius: [CORNER, CORNER, 0, 0] }, [
+    face(Math.min(height - 8, CARD_WIDTH - 20), { at: { centerX: 0, bottom: 0 } }),
+    label("lb_pow", {
+      role: "heading",
+      fontSize: 32,
+      color: color.head,
+      width: 44,
+      height: 36,
+      at: { left: 6, top: 4 },
+    }),
+    stack({ name: "box_number", width: 40, height: 24, at: { left: 6, top: 38 } }, [
+      label("lb_number", { ...small, tone: "muted", height: 24 }),
+    ]),
+    plate(best, 8),
+    plate(second, 32),
+    sprite("spt_state", { size: 30, at: { left: 3, bottom: 2 } }),
+    stack(
+      {
+        name: "spt_minute",
+        width: 52,
+        height: 26,
+        fill: "#FFFFFFD8",
+        radius: radius.badge,
+        at: { right: 3, bottom: 3 },
+      },
+      [label("lb_minute", { ...small, tone: "muted", align: "center", height: 26 })],
+    ),
+  ]);
+}
+
+/** For `drawPlayerCard`. Its warning sticks out over the top edge. */
+export function playerCard(name: string, options: CardOptions = {}): Piece {
+  const {
+    plates = ["img_adv2", "img_adv1"],
+    band = color.muted,
+    height = CARD_HEIGHT.short,
+    ...rest
+  } = options;
+  const warning = {
+    role: "heading",
+    fontSize: 22,
+    tone: "light",
+    align: "center",
+    radius: 12,
+  } as const;
+  return column({ name, width: CARD_WIDTH, height, fill: color.card, radius: CORNER, ...rest }, [
+    portrait(height - FOOT, plates),
+    label("lb_name", {
+      role: "heading",
+      fontSize: 22,
+      tone: "light",
+      align: "center",
+      height: 32,
+      fill: band,
+    }),
+    row({ grow: 1, justify: "center" }, [stars("lst_star", { size: STAR })]),
+    label("lb_warning", {
+      ...warning,
+      width: 132,
+      height: 24,
+      visible: false,
+      at: { centerX: 0, top: -17 },
+    }),
+  ]);
+}
+
+/** Marks a place while a card may be dropped on it. */
+export function dropRing(outset = 5): Piece {
+  const at = { left: -outset, right: -outset, top: -outset, bottom: -outset };
+  return inner(sprite("spt_ring", { radius: CORNER + outset, visible: false, at }));
+}

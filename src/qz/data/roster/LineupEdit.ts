@@ -1,0 +1,155 @@
+import type { CPlayerData } from "../players/CPlayerData";
+import type { CRosterData } from "./CRosterData";
+import { LINEUP_SLOTS, NO_PLAYER } from "./lineup";
+
+/** The kinds of place that a player can have. */
+export enum EPlayerType {
+  Start = 0,
+  Back = 1,
+  /** Among the reserves. */
+  Subs = 2,
+  /** Outside the roster. */
+  Under = 3,
+}
+
+export interface LineupSlot {
+  type: EPlayerType;
+  index: number;
+}
+
+/** As an index, the end of the reserves or of the outside list. */
+export const LIST_END = -1;
+
+/** The language key of what a refused move is answered with. */
+export type MoveRefusal =
+  | "player_manager_move_tips1"
+  | "player_manager_move_tips4"
+  | "player_manager_move_tips8"
+  | "error_code_1212";
+
+type Lookup = (id: string) => Pick<CPlayerData, "IsInjure"> | undefined;
+
+export interface Squad {
+  find: Lookup;
+  /** The players who could be brought into the roster. */
+  outside: readonly string[];
+  /** One more than the bench and the reserves may hold together. */
+  reserveLimit: number;
+}
+
+const SMALLEST_ROSTER = 8;
+const { Start, Back, Subs, Under } = EPlayerType;
+
+/**
+ * Moves players between the places of a roster record, which it changes at once. It keeps the
+ * reserves and the outside list in the order that the moves leave them in.
+ */
+export class LineupEdit {
+  private readonly _arr_subs: string[];
+  private readonly _arr_unders: string[];
+
+  constructor(
+    private readonly _roster: CRosterData,
+    private readonly _squad: Squad,
+  ) {
+    this._arr_subs = _roster.arrSubsPlayerId;
+    this._arr_unders = [..._squad.outside];
+  }
+
+  IdsOf(type: EPlayerType): readonly string[] {
+    return this._List(type);
+  }
+
+  IdAt({ type, index }: LineupSlot): string {
+    return this._List(type)[index] ?? NO_PLAYER;
+  }
+
+  /** False for a drop on the card's own place, or within its own list. */
+  IsMove(source: LineupSlot, target: LineupSlot): boolean {
+    return source.type !== target.type || (!isList(source.type) && source.index !== target.index);
+  }
+
+  RefusalOf(source: LineupSlot, target: LineupSlot): MoveRefusal | undefined {
+    const isVacant = this.IdAt(target) === NO_PLAYER;
+    if (source.type === Start && isVacant) return "player_manager_move_tips1";
+    const newcomer = [source, target].find(({ type }) => type === Under);
+    if (newcomer && this._squad.find(this.IdAt(newcomer))?.IsInjure())
+      return "player_manager_move_tips4";
+    const needsRoom = target.type === Subs || (target.type === Back && isVacant);
+    if (source.type === Under && needsRoom && this._IsBenchFull())
+      return "player_manager_move_tips8";
+    const isAtFloor = this._roster.arrAllPlayerId.length <= SMALLEST_ROSTER;
+    return target.type === Under && isAtFloor ? "error_code_1212" : undefined;
+  }
+
+  /** Whether the move would have a substitute back up one more position, and keep his own. */
+  IsDoubling(source: LineupSlot, target: LineupSlot): boolean {
+    return source.type === Back && target.type === Back && this.IdAt(target) === NO_PLAYER;
+  }
+
+  Exchange(source: LineupSlot, target: LineupSlot): void {
+    const [moved, displaced] = [this.IdAt(source), this.IdAt(target)];
+    if (source.type === Under) this._ChangeMembers(moved, displaced);
+    if (target.type === Under) this._ChangeMembers(displaced, moved);
+    if (source.type === Back && target.type === Back) {
+      if (displaced !== NO_PLAYER) this._Write(source, displaced);
+      this._Write(target, moved);
+    } else {
+      this._Replace(source, displaced);
+      this._Replace(target, moved);
+    }
+  }
+
+  /** Gives each empty starting place to a substitute, else a reserve, else a healthy outsider. */
+  FillStarters(find: Lookup): void {
+    for (let index = 0; index < LINEUP_SLOTS; index++) {
+      const vacancy = { type: Start, index };
+      if (this.IdAt(vacancy) !== NO_PLAYER) continue;
+      const candidate = [Back, Subs, Under]
+        .map((type) => {
+          const canStart = (id: string) => find(id) && (type !== Under || !find(id)?.IsInjure());
+          return { type, index: this._List(type).findIndex(canStart) };
+        })
+        .find((slot) => slot.index >= 0);
+      if (!candidate) return;
+      this.Exchange(candidate, vacancy);
+    }
+  }
+
+  private _List(type: EPlayerType): string[] {
+    if (type === Start) return this._roster.arrStartPlayerId;
+    if (type === Back) return this._roster.arrBenchPlayerId;
+    return type === Subs ? this._arr_subs : this._arr_unders;
+  }
+
+  private _IsBenchFull(): boolean {
+    const substitutes = new Set(this._List(Back).filter((id) => id !== NO_PLAYER));
+    return this._arr_subs.length + substitutes.size >= this._squad.reserveLimit - 1;
+  }
+
+  private _ChangeMembers(joining: string, leaving: string): void {
+    const staying = this._roster.arrAllPlayerId.filter((id) => id !== leaving);
+    this._roster.arrAllPlayerId = joining === NO_PLAYER ? staying : [...staying, joining];
+  }
+
+  /** A substitute is replaced in all of his positions. */
+  private _Replace(slot: LineupSlot, id: string): void {
+    const holder = this.IdAt(slot);
+    if (slot.type !== Back || holder === NO_PLAYER) this._Write(slot, id);
+    else this._roster.arrBenchPlayerId = this._List(Back).map((it) => (it === holder ? id : it));
+  }
+
+  private _Write({ type, index }: LineupSlot, id: string): void {
+    const ids = this._List(type);
+    if (!isList(type)) {
+      while (ids.length < index) ids.push(NO_PLAYER);
+      ids[index] = id;
+    } else if (id === NO_PLAYER) ids.splice(index, 1);
+    else if (index in ids) ids[index] = id;
+    else ids.push(id);
+  }
+}
+
+function isList(type: EPlayerType): boolean {
+  return type === Subs || type === Under;
+}

@@ -1,0 +1,34 @@
+import { expect, it } from "vitest";
+import { CKeyDefence } from "./CKeyDefence";
+import { CRosterData } from "./CRosterData";
+import { EPosType, GetPlayerIdArrByPosTypeAndRoster, SlotChoice } from "./tacticSlots";
+
+function defendedBy(...groups: string[]): CRosterData {
+  const roster = new CRosterData();
+  roster.arrKeyDefence = groups.map((ids) =>
+    Object.assign(new CKeyDefence(), { arr_key_player: [..."0000"], arr_my_player: [...ids] }),
+  );
+  return roster;
+}
+
+it.each([
+  ["", "ab00c000"],
+  ["c", "ac000000"],
+  ["cx", "ax00c000"],
+  ["c0", "a000c000"],
+  ["ca", "0a00c000"],
+])("the picks '%s' for the second defender leave %s, once saved", (picks, expected) => {
+  const roster = defendedBy("ab00", "c000");
+  const defenders = () => GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.Def2).join("");
+  const choice = new SlotChoice(roster, { type: EPosType.Def1, index: 1 });
+  for (const id of picks) choice.Pick(id);
+  expect(defenders()).toBe("ab00c000");
+  choice.Save();
+  expect(defenders()).toBe(expected);
+});
+
+it("fills up a short list of attackers in the record", () => {
+  const roster = Object.assign(new CRosterData(), { arrPaintAttacker: ["a"] });
+  GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.AtkIn);
+  expect(roster.arrPaintAttacker).toEqual(["a", "0"]);
+});

@@ -1,0 +1,41 @@
+import { g_game } from "../../game/globals";
+import { UIController } from "../../game/manager/UIManager";
+import type { CRosterData } from "../data/roster/CRosterData";
+import type { TacticSlotArgs } from "../events/payloads/roster";
+import { EGameEvent } from "../QGameEvent";
+import {
+  _PackShowDataByPlayerData,
+  _PackShowDataByPlayerOverview,
+  type Candidate,
+} from "../roster/tactics/candidates";
+import { UIRosterTacticTip1Scene } from "../roster/tactics/UIRosterTacticTip1";
+
+/** Chooses the player for one slot of another club's tactics. */
+export class UIRoleRosterTacticTip1 extends UIController<TacticSlotArgs> {
+  readonly name = "UIRoleRosterTacticTip1";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/gameteam_tips01.scene", RoleRosterTacticTip1Scene);
+    this.On(EGameEvent.TeamRoleRosterTacticSelectOpen, this.Open, true);
+    this.On(EGameEvent.TeamRoleRosterTacticSelectClose, this.Close);
+  }
+}
+
+class RoleRosterTacticTip1Scene extends UIRosterTacticTip1Scene {
+  protected override readonly _is_simulate = true;
+
+  protected override _InitOtherInfo(): CRosterData | undefined {
+    return g_game.mgr_pvp.GetTeamRosterInfo(this._team_id)?.team_info;
+  }
+
+  protected override GetAllPlayer(): Candidate[] {
+    if (this._is_self)
+      return g_game.mgr_roster.GetArrKeyDefence().map(_PackShowDataByPlayerOverview);
+    const players = g_game.mgr_pvp.GetTeamRosterInfo(this._team_id)?.GetPlayerArray() ?? [];
+    return players.map((player) => _PackShowDataByPlayerData(player, this._type));
+  }
+
+  protected override _OnClickBgClose(): void {
+    g_game.message.Send(EGameEvent.TeamRoleRosterTacticSelectClose);
+  }
+}

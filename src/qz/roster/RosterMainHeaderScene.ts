@@ -1,0 +1,158 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
+import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
+import { MgrMatchRoster } from "../data/roster/MgrMatchRoster";
+import type { CMatch } from "../data/schedule/CMatch";
+import type { RosterArgs } from "../events/payloads/roster";
+import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EMatchType, ERosterType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshLogo } from "../tools/logos";
+import {
+  type MatchNotice,
+  noticeOfChallenge,
+  noticeOfMatch,
+  noticeWithoutMatch,
+} from "./matchNotice";
+import { RosterScene } from "./RosterScene";
+import { beginEdit, endEdit, endEditAtDeadline } from "./rosterEdit";
+import { ERosterTab, UIRosterConfig } from "./UIRosterConfig";
+
+const QUICK_SET_MATCHES = 4;
+const INFO_TIP = {
+  x: 34,
+  y: 140,
+  min_w: 455,
+  max_w: 455,
+  align: "center",
+  valign: "middle",
+} as const;
+
+/** The frame of the roster window: the club, the tabs, and the match that the lineup is for. */
+export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg">> {
+  private _next_match?: CMatch;
+  /** Whether the deadline has yet to be dealt with in this opening. */
+  private _is_time_limit = true;
+  /** How many seconds before a match its lineup is locked. */
+  private _set_limit_time = 0;
+
+  OnInit(...args: RosterArgs): void {
+    beginEdit(...args);
+  }
+
+  override OnInitialize(): void {
+    const { btn_close, btn_help, btn_info, btn_quick, tab_fun } = this.ui;
+    this._set_limit_time = g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0;
+    this.SetCloseFun(btn_close, this, () => {
+      endEdit();
+      this._CloseWindow();
+    });
+    btn_help.visible = g_game.IsEnableHelpshift;
+    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.STRATEGY));
+    UIScene.EasySetNormalClick(btn_info, this, () =>
+      g_game.message.Send(EGameEvent.CommonTipsOpen, {
+        ...INFO_TIP,
+        text: TR("main_setting_tips"),
+      }),
+    );
+    UIScene.EasySetNormalClick(btn_quick, this, this._OnQuickSetClick);
+    tab_fun.selectHandler = (tab) => {
+      g_game.tools.PlayClickSound();
+      g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
+    };
+  }
+
+  override OnOpen(...args: RosterArgs): void {
+    if (!UIRosterConfig.roster) {
+      this.OnInit(...args);
+      return;
+    }
+    const [, , tab = ERosterTab.LineUp] = args;
+    if (!this._open_from_stack) this._SelectTab(tab);
+    this.ui.rlb_team_name.text = literal(g_game.mgr_role_info.roleName);
+    RefreshLogo(g_game.mgr_role_info.logo, this.ui.spt_icon);
+    this._is_time_limit = true;
+    this._RefreshMatchTip();
+  }
+
+  ChangeNextMatchInfoState(isShown: boolean): void {
+    if (this.loaded) this.ui.box_match_notice.visible = isShown;
+  }
+
+  /** The venue's line also names the defensive intensity. */
+  RefreshMatchDefence(): void {
+    if (this.loaded) this.ui.rlb_match_tactics.text = this._Notice().venue;
+  }
+
+  private _SelectTab(tab: ERosterTab): void {
+    const { tab_fun } = this.ui;
+    if (tab_fun.selectedIndex === tab) g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
+    else tab_fun.selectedIndex = tab;
+  }
+
+  private _RefreshMatchTip(): void {
+    const { roster, roster_type } = UIRosterConfig;
+    const { lb_time, btn_info } = this.ui;
+    const match =
+      roster instanceof MgrMatchRoster ? roster.match : g_game.mgr_schedule.GetTimeLimitNextMatch();
+    this._next_match = match;
+    if (match) UIRosterConfig.match_id = match.match_id;
+    this._DrawNotice(this._Notice());
+
+    const countsDown = match !== undefined && roster_type === ERosterType.SelfRoster;
+    btn_info.visible = countsDown;
+    lb_time.visible = match !== undefined && roster_type !== ERosterType.ChallengeRoster;
+    lb_time.text = match ? g_game.tools.GetNextMatchTip(match) : "";
+    if (countsDown) this.StartCountdown(this._CountDown);
+    else this.StopCountdown(this._CountDown);
+  }
+
+  private _Notice(): MatchNotice {
+    const { roster } = UIRosterConfig;
+    if (roster instanceof MgrChallengeRoster) return noticeOfChallenge(roster);
+    if (!roster || !this._next_match) return noticeWithoutMatch();
+    return noticeOfMatch(this._next_match, roster.GetEditRosterData().moraleLevel);
+  }
+
+  private _DrawNotice({ name, venue, type, logo, rank = 0 }: MatchNotice): void {
+    const { ui } = this;
+    ui.rlb_opp_name.text = name;
+    ui.rlb_match_tactics.text = venue;
+    ui.spt_rank.visible = type === EMatchType.LEAGUE;
+    ui.lb_opp_rank.text = String(rank);
+    ui.spt_opp_icon.visible = Boolean(logo);
+    ui.img_no_logo.visible = !logo;
+    if (logo) RefreshLogo(logo, ui.spt_opp_icon);
+    ui.img_match_type.visible = Boolean(type);
+    if (!type) return;
+    ui.img_match_type.skin = g_game.tools.GetMatchIconByMatchType(type);
+    ui.lb_match_type.text =
+      type === EMatchType.CHALLENGE ? TR("roster_challenge") : g_game.tools.GetMatchTypeTitle(type);
+  }
+
+  private _CountDown(): void {
+    const remaining = (this._next_match?.start_time ?? 0) - g_game.GetServerTime();
+    this.ui.lb_time.text = remaining > 0 ? g_game.tools.ConverIntervalDesc(remaining) : "";
+    if (remaining >= this._set_limit_time || !this._is_time_limit) return;
+    this._is_time_limit = false;
+    endEditAtDeadline(() => {
+      g_game.message.Send(EGameEvent.TeamRosterPickRollClose);
+      this._CloseWindow();
+      this.OnInit(ERosterType.SelfRoster, undefined, this.ui.tab_fun.selectedIndex);
+    });
+  }
+
+  private _CloseWindow(): void {
+    g_game.mgr_simulate_def.SetRefreshMgr();
+    g_game.message.Send(EGameEvent.TeamRosterMainClose);
+  }
+
+  private _OnQuickSetClick(): void {
+    const matches = g_game.mgr_schedule.GetMyFinishMatch().slice(-QUICK_SET_MATCHES);
+    if (matches.length === 0) Application.MessageBoxOk("", TR("pre_set_tactics_no_game_history"));
+    else g_game.message.Send(EGameEvent.TeamRosterQuickSetChangeState, true, matches);
+  }
+}

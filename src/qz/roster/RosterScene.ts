@@ -1,0 +1,10 @@
+import type { Scene } from "../../engine";
+import { UIScene } from "../../game/manager/UIManager";
+
+/** A scene of a lineup's editor. Opened again while it is open, it begins afresh on the new lineup. */
+export class RosterScene<Layout extends Scene> extends UIScene<Layout> {
+  override OnReOpen(...args: unknown[]): void {
+    this._open_from_stack = false;
+    this.OnOpen(...args);
+  }
+}

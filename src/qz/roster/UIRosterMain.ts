@@ -1,0 +1,82 @@
+import { g_game } from "../../game/globals";
+import { UIController } from "../../game/manager/UIManager";
+import type { CMatch } from "../data/schedule/CMatch";
+import type { RosterArgs } from "../events/payloads/roster";
+import { EGameEvent } from "../QGameEvent";
+import { UIRosterLineScene } from "./lineup/UIRosterLineScene";
+import { RosterMainHeaderScene } from "./RosterMainHeaderScene";
+import { UIRosterStrategyScene } from "./tactics/UIRosterStrategyScene";
+import { UIRosterTacticScene } from "./tactics/UIRosterTacticScene";
+import { ERosterTab, UIRosterConfig } from "./UIRosterConfig";
+import { UIRosterPlayerListScene } from "./UIRosterPlayerListScene";
+import { UIRosterQuickSetScene } from "./UIRosterQuickSetScene";
+
+/** Edits the club's own lineup, that of one match, or that for the chapters. Closing saves. */
+export class UIRosterMain extends UIController<RosterArgs> {
+  readonly name = "UIRosterMain";
+
+  private readonly _bg = this.AddSceneEx("scene/gameteam_bg.scene", RosterMainHeaderScene);
+  private readonly _tab0 = this.AddSceneEx("scene/gameteam_tap01.scene", UIRosterLineScene);
+  private readonly _tab1 = this.AddSceneEx("scene/gameteam_tap02.scene", UIRosterTacticScene);
+  private readonly _tab2 = this.AddSceneEx("scene/gameteam_tap03.scene", UIRosterStrategyScene);
+  private readonly _tab3 = this.AddSceneEx("scene/gameteam_tap04.scene", UIRosterPlayerListScene);
+  private readonly _quick_set = this.AddSceneEx(
+    "scene/gameteam_tap00_set.scene",
+    UIRosterQuickSetScene,
+  );
+  private _cur_tab_fun = ERosterTab.LineUp;
+
+  Initialize(): void {
+    // An edit that a restart has cut short names a manager that no longer exists.
+    UIRosterConfig.Clear();
+    this._ShowCurrentTab();
+    this._quick_set.visible = false;
+    this.On(EGameEvent.TeamRosterMainOpen, (...args) => this._bg.OnInit(...args), true);
+    this.On(EGameEvent.TeamRosterOpen, this.Open, true);
+    this.On(EGameEvent.GET_PLAYER_MANAGE_DATA, () => g_game.mgr_roster.SendSynRoster(), true);
+    this.On(EGameEvent.TeamRosterMainClose, this._OnClose);
+    this.On(EGameEvent.TeamRosterTabChange, this._OnTabChange);
+    this.On(EGameEvent.TeamRosterRefresh, this._OnRefresh);
+    this.On(EGameEvent.TeamRosterQuickSetChangeState, this._OnQuickSet);
+    this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
+  }
+
+  private _OnClose(): void {
+    if (this._cur_tab_fun === ERosterTab.LineUp) this._tab0.SetEventClose();
+    this.Close();
+  }
+
+  private _OnTabChange(tab: ERosterTab): void {
+    if (tab === this._cur_tab_fun) return;
+    this._cur_tab_fun = tab;
+    this._bg.ChangeNextMatchInfoState(tab !== ERosterTab.Rank);
+    this._ShowCurrentTab();
+    if (tab === ERosterTab.LineUp) this._tab0.RefreshUI();
+    if (tab === ERosterTab.Rank) this._ShowPlayers();
+  }
+
+  private _ShowCurrentTab(): void {
+    for (const [tab, scene] of [this._tab0, this._tab1, this._tab2, this._tab3].entries()) {
+      scene.visible = tab === this._cur_tab_fun;
+    }
+  }
+
+  /** The table lists the saved lineup, so the edited one is saved first. */
+  private _ShowPlayers(): void {
+    UIRosterConfig.roster?.SaveRoster(() => {
+      UIRosterConfig.is_change = true;
+      this._tab3.RefreshAllUi();
+    });
+    this._tab3.RefreshAllUi();
+    g_game.message.Send(EGameEvent.TeamRosterPlayerManageRefresh);
+  }
+
+  private _OnRefresh(): void {
+    for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
+  }
+
+  private _OnQuickSet(isShown: boolean, matches: CMatch[] = []): void {
+    this._quick_set.visible = isShown;
+    if (isShown) this._quick_set.Refresh(matches);
+  }
+}

@@ -1,0 +1,59 @@
+import type { Sprite } from "../../engine";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import { ZParameterIndex } from "../../parameter_def";
+import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
+import type { CMatch } from "../data/schedule/CMatch";
+import { EMatchType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshLogo } from "../tools/logos";
+import { opponentOf } from "./matchNotice";
+import { UIRosterConfig } from "./UIRosterConfig";
+
+/** Offers the lineups of the latest matches, to be copied over the one being edited. */
+export class UIRosterQuickSetScene extends UIScene<Layout<"scene/gameteam_tap00_set">> {
+  override OnInitialize(): void {
+    const { spt_mask, btn_close, lst_old_roster } = this.ui;
+    this.ListUpdateCallback(lst_old_roster, this._DrawMatch);
+    for (const control of [spt_mask, btn_close]) {
+      UIScene.EasySetNormalClick(control, this, () =>
+        g_game.message.Send(EGameEvent.TeamRosterQuickSetChangeState, false),
+      );
+    }
+  }
+
+  Refresh(matches: CMatch[]): void {
+    if (this.loaded) this.ui.lst_old_roster.array = matches;
+  }
+
+  private _DrawMatch(cell: Sprite, _index: number, match: CMatch): void {
+    const { tools } = g_game;
+    const opponent = opponentOf(match);
+    const name = literal(opponent?.name ?? "");
+    const time = tools.FormatMonthTime("schedule_mine_time", match.start_time);
+    RefreshLogo(opponent?.logo ?? 0, this.ToSprite(cell, "spt_logo"));
+    this.ToURichLabel(cell, "rlb_name").text = name;
+    this.ToURichLabel(cell, "rlb_time").text = time;
+    this.ToLabel(cell, "lb_vs").text = venueSign(match);
+    this.ToImage(cell, "img_type").skin = tools.GetMatchIconByMatchType(match.type);
+    this.ToLabel(cell, ["img_type", "lb_type"]).text = tools.GetMatchTypeTitle(match.type);
+    UIScene.EasySetNormalClick(cell, this, () => {
+      const question = TR("pre_set_tactics_confirmation", time, name);
+      Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
+        UIRosterConfig.roster?.SendCopyRosterFromMatch(match.match_id),
+      );
+    });
+  }
+}
+
+function venueSign(match: CMatch): string {
+  const isChinese = g_game.is_cn_strict;
+  if (!match.home_is_self) return isChinese ? "客场" : "@";
+  const isNeutral =
+    match.type === EMatchType.CUP &&
+    match.round >= g_game.GetParamVal(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
+  if (isNeutral) return isChinese ? "中立" : "@";
+  return isChinese ? "主场" : "VS";
+}

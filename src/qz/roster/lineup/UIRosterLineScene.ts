@@ -1,0 +1,306 @@
+import { type Carry, type Point, type PointerEvent, pointer, type Sprite } from "../../../engine";
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { UIScene } from "../../../game/manager/UIManager";
+import { ZParameterIndex } from "../../../parameter_def";
+import type { Layout } from "../../../ui";
+import { GetPostionIcon } from "../../common/positions";
+import { POSITION_OF_ABILITY } from "../../data/players/attributes";
+import type { CPlayerData } from "../../data/players/CPlayerData";
+import type { CRosterData } from "../../data/roster/CRosterData";
+import { EPlayerType, LIST_END, LineupEdit, type LineupSlot } from "../../data/roster/LineupEdit";
+import { NO_PLAYER } from "../../data/roster/lineup";
+import { EPlayerAttr } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { openPlayers } from "../openPlayers";
+import { drawPlayerCard } from "../playerCard";
+import { RosterScene } from "../RosterScene";
+import { showScrollArrows } from "../scrollArrows";
+import { UIRosterConfig } from "../UIRosterConfig";
+import { CardDrag, type DropTarget } from "./CardDrag";
+import { GUIDED_HOLD_MS, isLineupGuided, repeatGuidedDrag, showHoldProgress } from "./lineupGuide";
+import { MinutesEditor } from "./MinutesEditor";
+
+type ListType = EPlayerType.Subs | EPlayerType.Under;
+
+const HOLD_MS = 200;
+const POSITIONS = [...POSITION_OF_ABILITY.values()];
+/** The lower list is filled up with empty places to drop a card on. */
+const LEAST_CELLS = 3;
+const IDLE_SWITCH_ALPHA = 0.2;
+const TOP_STAMINA = 100;
+
+/** The lineup on its court. Cards are held and dragged from place to place. */
+export class UIRosterLineScene<
+  L extends Layout<"scene/gameteam_tap01"> = Layout<"scene/gameteam_tap01">,
+> extends RosterScene<L> {
+  /** The lineup is another club's. */
+  protected readonly _is_other: boolean = false;
+  /** The record that is edited, while the scene is open. */
+  protected _roster?: CRosterData;
+  private _edit?: LineupEdit;
+  private _show_box: ListType = EPlayerType.Subs;
+  /** Whether the window was left on this tab, and not just covered. */
+  private _event_close = true;
+  private _places: (DropTarget & { card: Sprite })[] = [];
+  private _minutes: MinutesEditor[] = [];
+  private _is_pressed = false;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    this._places = POSITIONS.flatMap((_, index) => [
+      this._Place(
+        { type: EPlayerType.Start, index },
+        `img_start${index}`,
+        `spt_start_player${index}`,
+      ),
+      this._Place(
+        { type: EPlayerType.Back, index },
+        `img_default${index}`,
+        `spt_back_player${index}`,
+      ),
+    ]);
+    this._minutes = POSITIONS.map(
+      (_, index) =>
+        new MinutesEditor(this, ui.box_page, index, (minutes) =>
+          this._OnSlideChange(index, minutes),
+        ),
+    );
+    this.ListUpdateCallback(ui.lst_other, this._DrawCell);
+    ui.lst_other.scrollBar.on("change", this, this._ShowArrows);
+    UIScene.EasySetNormalClick(ui.btn_subs, this, this._UpdateShowBox, [EPlayerType.Subs]);
+    UIScene.EasySetNormalClick(ui.btn_under, this, this._UpdateShowBox, [EPlayerType.Under]);
+    UIScene.EasySetNormalClick(ui.btn_default, this, this._SetDefaultMinutes);
+    UIScene.EasySetNormalClick(ui.spt_back, this, () => this._SetTimeEditing(false));
+    this.On(EGameEvent.TeamRosterChangeTime, this._SetTimeEditing);
+  }
+
+  override OnOpen(..._args: unknown[]): void {
+    this._Show(UIRosterConfig.roster?.GetEditRosterData());
+  }
+
+  override OnOpened(): void {
+    g_game.message.Send(EGameEvent.TeamRosterLineOpened);
+  }
+
+  override OnClose(): void {
+    this._DropCard();
+    this._roster = undefined;
+    this._edit = undefined;
+  }
+
+  SetEventClose(): void {
+    this._event_close = true;
+  }
+
+  RefreshUI(): void {
+    const roster = this._roster;
+    if (!roster) return;
+    this._DropCard();
+    this._edit = new LineupEdit(roster, {
+      find: (id) => this._GetPlayerData(id),
+      outside: this.GetEditRosterUnderPlayerIdArr(),
+      reserveLimit: g_game.GetParamVal(ZParameterIndex.TLP_MAX_SUBS_PLAYER_NUM),
+    });
+    this._edit.FillStarters((id) => UIRosterConfig.roster?.FindPlayerData(id));
+    for (const [index, position] of POSITIONS.entries()) {
+      this.ToSprite(this.ui.box_page, `spt_pos${index}`).skin = GetPostionIcon(position);
+      this._minutes[index].SetMinutes(roster.GetStaminaPerAt(index));
+    }
+    this._SetTimeEditing(false);
+    this._DrawCards();
+  }
+
+  protected _Show(roster: CRosterData | undefined): void {
+    if (this._event_close) this._UpdateShowBox(EPlayerType.Subs);
+    this._event_close = false;
+    this._roster = roster;
+    this.RefreshUI();
+  }
+
+  protected _GetPlayerData(id: string): CPlayerData | undefined {
+    return g_game.mgr_roster.FindPlayerData(id);
+  }
+
+  protected GetEditRosterUnderPlayerIdArr(): string[] {
+    return UIRosterConfig.roster?.GetEditRosterUnderPlayerIdArr() ?? [];
+  }
+
+  protected _GetOverall(): number {
+    return UIRosterConfig.roster?.GetEditRosterStartPlayerOverall() ?? 0;
+  }
+
+  protected ClickDetail(id: string): void {
+    const ids = UIRosterConfig.roster?.GetShowPlayerIdList() ?? [];
+    if (!ids.includes(id)) return;
+    openPlayers(g_game.mgr_role_info.role_id, ids, ids.indexOf(id));
+  }
+
+  // The cards
+
+  private _Place(slot: LineupSlot, placeName: string, cardName: string) {
+    const node = this.ToSprite(this.ui.box_page, placeName);
+    return { slot, node, card: this.ToSprite(node, cardName) };
+  }
+
+  private _DrawCards(): void {
+    for (const { card, slot } of this._places) this._DrawCard(card, slot);
+    this.ui.lb_power.text = `${TR("player_manager_details_title")}:${this._GetOverall().toFixed(2)}`;
+    this._FillList();
+  }
+
+  private _DrawCell(cell: Sprite, index: number): void {
+    const card = this.ToSprite(cell, "spt_player");
+    this._DrawCard(card, { type: this._show_box, index });
+    this.ToSprite(cell, "img_default").visible = !card.visible;
+  }
+
+  private _DrawCard(card: Sprite, slot: LineupSlot): void {
+    const player = this._GetPlayerData(this._edit?.IdAt(slot) ?? NO_PLAYER);
+    card.visible = player !== undefined;
+    if (!player) return;
+    const position = slot.type === this._show_box ? undefined : POSITIONS[slot.index];
+    drawPlayerCard(card, player, { isOwn: !this._is_other, position });
+    card.on("press", this, this._OnCardPress, [card, slot, player]);
+    UIScene.EasySetNormalClick(card, this, () => {
+      if (!isLineupGuided()) this.ClickDetail(player.playerId);
+    });
+  }
+
+  private _UpdateShowBox(type: ListType): void {
+    const { btn_subs, btn_under, spt_subs_on, spt_under_on, lst_other } = this.ui;
+    if (type !== this._show_box) lst_other.scrollTo(0);
+    this._show_box = type;
+    spt_subs_on.visible = type === EPlayerType.Subs;
+    spt_under_on.visible = type === EPlayerType.Under;
+    btn_subs.alpha = spt_subs_on.visible ? 0 : IDLE_SWITCH_ALPHA;
+    btn_under.alpha = spt_under_on.visible ? 0 : IDLE_SWITCH_ALPHA;
+    this._FillList();
+  }
+
+  private _FillList(): void {
+    const ids = this._edit?.IdsOf(this._show_box) ?? [];
+    const length = Math.max(ids.length, LEAST_CELLS);
+    this.ui.lst_other.array = Array.from({ length }, (_, index) => ids[index] ?? NO_PLAYER);
+    this._ShowArrows();
+  }
+
+  private _ShowArrows(): void {
+    showScrollArrows(this.ui.lst_other.scrollBar, this.ui.spt_left, this.ui.spt_right);
+  }
+
+  // Dragging
+
+  private _OnCardPress(
+    card: Sprite,
+    slot: LineupSlot,
+    player: CPlayerData,
+    event: PointerEvent,
+  ): void {
+    const { box_guide, spt_up, pan_progress } = this.ui;
+    const hideProgress = isLineupGuided()
+      ? showHoldProgress(box_guide, spt_up, pan_progress)
+      : undefined;
+    this._is_pressed = true;
+    event.awaitHold({
+      ms: hideProgress ? GUIDED_HOLD_MS : HOLD_MS,
+      abandon: () => {
+        hideProgress?.();
+        this._is_pressed = false;
+      },
+      lift: (point) => {
+        hideProgress?.();
+        drawPlayerCard(this.ui.spt_carried, player, { isOwn: !this._is_other });
+        return this._Lift(card, slot, point);
+      },
+    });
+  }
+
+  private _Lift(card: Sprite, source: LineupSlot, point: Point): Carry {
+    const edit = this._edit;
+    if (isLineupGuided()) g_game.message.Send(EGameEvent.TeamRosterGuideStartDrop);
+    const accepts = (slot: LineupSlot) =>
+      edit?.IsMove(source, slot) === true && !edit.RefusalOf(source, slot);
+    const onEnd = (target: LineupSlot | undefined) => {
+      this._is_pressed = false;
+      const hasMoved = edit && target && this._Drop(edit, source, target);
+      if (!hasMoved) repeatGuidedDrag();
+      g_game.message.Send(EGameEvent.PlayerAreaDropEnd);
+    };
+    return new CardDrag(
+      { card, copy: this.ui.spt_carried, targets: this._Targets(), accepts, onEnd },
+      point,
+    );
+  }
+
+  private _Targets(): DropTarget[] {
+    const { lst_other: view, box_subs, box_under } = this.ui;
+    const cells = view.array.flatMap((_, index) => {
+      const node = view.getCell(index);
+      return node ? [{ slot: { type: this._show_box, index }, node, view }] : [];
+    });
+    return [
+      ...this._places,
+      ...cells,
+      { slot: { type: EPlayerType.Subs, index: LIST_END }, node: box_subs },
+      { slot: { type: EPlayerType.Under, index: LIST_END }, node: box_under },
+    ];
+  }
+
+  /** Answers whether the move was allowed. */
+  private _Drop(edit: LineupEdit, source: LineupSlot, target: LineupSlot): boolean {
+    if (!edit.IsMove(source, target)) return false;
+    const refusal = edit.RefusalOf(source, target);
+    if (refusal) {
+      Application.MessageBoxOk("", TR(refusal), TR("Button_confirm"));
+      return false;
+    }
+    g_game.message.Send(EGameEvent.RosterExchangePlayerSuccess);
+    g_game.message.Send(EGameEvent.TaskChangeStartPlayer);
+    const exchange = () => {
+      // The lineup may have been replaced while the question stood.
+      if (edit !== this._edit) return;
+      edit.Exchange(source, target);
+      this._DrawCards();
+    };
+    if (!edit.IsDoubling(source, target)) exchange();
+    else
+      Application.MessageBoxOkCancel(
+        "",
+        TR("Lineup_tips"),
+        TR("Button_confirm"),
+        TR("Button_cancel"),
+        exchange,
+      );
+    return true;
+  }
+
+  /** A held card would otherwise land in a lineup that is no longer the one it was taken from. */
+  private _DropCard(): void {
+    if (this._is_pressed) pointer.cancel();
+  }
+
+  // The minutes
+
+  private _SetTimeEditing(isEditing: boolean): void {
+    for (const editor of this._minutes) editor.SetEditing(isEditing);
+    this.ui.spt_back.visible = isEditing;
+    this.ui.btn_default.visible = isEditing && !this._is_other;
+    if (isEditing) g_game.message.Send(EGameEvent.TaskSetPlayerTime);
+  }
+
+  private _OnSlideChange(position: number, minutes: number): void {
+    if (this._roster) this._roster.arrStaminaPer[position] = minutes;
+  }
+
+  /** Gives each starter the minutes that suit his stamina. */
+  private _SetDefaultMinutes(): void {
+    for (const [index, editor] of this._minutes.entries()) {
+      const starter = this._GetPlayerData(this._roster?.GetStartPlayerAt(index) ?? NO_PLAYER);
+      if (!starter) continue;
+      const stamina = Math.min(starter.GetSingleAttribute(EPlayerAttr.Stamina, true), TOP_STAMINA);
+      const advice = g_game.zdb.substitution_best_time.GetData(stamina);
+      if (advice) editor.SetMinutes(advice.BestTime);
+    }
+  }
+}

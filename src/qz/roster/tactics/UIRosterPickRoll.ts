@@ -1,0 +1,51 @@
+import type { Sprite } from "../../../engine";
+import { g_game, TR } from "../../../game/globals";
+import { UIController, UIScene } from "../../../game/manager/UIManager";
+import type { Layout } from "../../../ui";
+import type { CZdbPickrollSet } from "../../../zdb/rows";
+import { EGameEvent } from "../../QGameEvent";
+
+const NAME_COLORS = { chosen: "#fd0e05", other: "#4c4c4c" };
+
+/** Chooses how the pick and roll is played. */
+export class UIRosterPickRoll extends UIController<[opponentId: string, setId: number]> {
+  readonly name = "UIRosterPickRoll";
+  override readonly use_stack = false;
+
+  Initialize(): void {
+    this.AddSceneEx("scene/gameteam_pickroll.scene", UIRosterPickRollScene);
+    this.On(EGameEvent.TeamRosterPickRollOpen, this.Open, true);
+    this.On(EGameEvent.TeamRosterPickRollClose, this.Close);
+  }
+}
+
+class UIRosterPickRollScene extends UIScene<Layout<"scene/gameteam_pickroll">> {
+  private _set_id = 0;
+
+  override OnInitialize(): void {
+    const close = () => g_game.message.Send(EGameEvent.TeamRosterPickRollClose);
+    this.ListUpdateCallback(this.ui.lst_player, this._DrawSet);
+    this.SetCloseFun(this.ui.btn_cancel, this, close);
+    UIScene.EasySetNormalClick(this.ui.btn_ok, this, () => {
+      g_game.message.Send(EGameEvent.TeamRosterPickRollSave, this._set_id);
+      close();
+    });
+  }
+
+  override OnOpen(_opponentId: string, setId: number): void {
+    this._set_id = setId;
+    this.ui.lst_player.array = g_game.zdb.pickroll_set.rows.filter((row) => row.Open === 1);
+  }
+
+  private _DrawSet(cell: Sprite, _index: number, { Id, Name }: CZdbPickrollSet): void {
+    const isChosen = Id === this._set_id;
+    const name = this.ToLabel(cell, "lb_name");
+    name.text = TR(Name);
+    name.color = isChosen ? NAME_COLORS.chosen : NAME_COLORS.other;
+    this.ToSprite(cell, "spt_chosen").visible = isChosen;
+    UIScene.EasySetNormalClick(cell, this, () => {
+      this._set_id = Id;
+      this.ui.lst_player.refresh();
+    });
+  }
+}

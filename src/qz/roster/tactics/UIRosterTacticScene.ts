@@ -1,0 +1,248 @@
+import type { Label, Sprite } from "../../../engine";
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { UIScene } from "../../../game/manager/UIManager";
+import { ZParameterIndex } from "../../../parameter_def";
+import type { Layout } from "../../../ui";
+import type { CRosterData } from "../../data/roster/CRosterData";
+import { NO_PLAYER } from "../../data/roster/lineup";
+import { MgrChallengeRoster } from "../../data/roster/MgrChallengeRoster";
+import { MgrMatchRoster } from "../../data/roster/MgrMatchRoster";
+import {
+  EPlayerPosType,
+  EPosType,
+  FAMILIES,
+  familyOf,
+  GetPlayerIdArrByPosTypeAndRoster,
+  slotsOf,
+  type TacticSlot,
+} from "../../data/roster/tacticSlots";
+import type { CMatch } from "../../data/schedule/CMatch";
+import { ERosterType, ETacticType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { opponentOf } from "../matchNotice";
+import { RosterScene } from "../RosterScene";
+import { UIRosterConfig } from "../UIRosterConfig";
+
+enum EDefenceMode {
+  Default = 0,
+  /** The key-defence groups are in force. */
+  Primaty = 1,
+}
+
+/** The record's two tactics, each with the start of its buttons' names. */
+const SIDES = [
+  { field: "tacOff", button: "btn_atk" },
+  { field: "tacDef", button: "btn_def" },
+] as const;
+const TACTICS = [ETacticType.Equilibria, ETacticType.OutsideLines, ETacticType.InsideLine];
+const [UNTINTED, GREYED] = [255, 125];
+const USUAL_LOCK_LEVEL = 3;
+const NAME_COLORS = { chosen: "#222B3A", vacant: "#66738A" };
+
+/** The tactics of attack and defence, and the players who are given a part in them. */
+export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap02">> {
+  /** The lineup is another club's, which needs neither a coming match nor a league level. */
+  protected readonly _is_other: boolean = false;
+  /** The record that is edited, while the scene is open. */
+  protected _roster?: CRosterData;
+  /** The opposing club. */
+  protected _team_id = "";
+  private _next_match?: CMatch;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    for (const { field, button } of SIDES) {
+      for (const tactic of TACTICS) {
+        UIScene.EasySetNormalClick(this._Control(button + tactic), this, this._OnTacticsBtnClick, [
+          field,
+          tactic,
+        ]);
+      }
+    }
+    for (const slot of FAMILIES.flatMap(slotsOf)) {
+      UIScene.EasySetNormalClick(this._SlotControls(slot).button, this, this._OnChangeBtnClick, [
+        slot,
+      ]);
+    }
+    for (const [mode, box] of this._ModeBoxes()) {
+      UIScene.EasySetNormalClick(this.ToSprite(box, "btn_change"), this, this._OnDefenceBtnClick, [
+        mode,
+      ]);
+    }
+    UIScene.EasySetNormalClick(ui.btn_atk_pickroll1, this, () => {
+      if (this._roster)
+        g_game.message.Send(
+          EGameEvent.TeamRosterPickRollOpen,
+          this._team_id,
+          this._roster.pickRoll,
+        );
+    });
+    UIScene.EasySetNormalClick(ui.btn_matchup, this, () => {
+      this._OnSaveRoster();
+      g_game.mgr_simulate_def.SendGetDefChallengeInfo(this._team_id);
+    });
+    this.On(EGameEvent.TeamRosterPickRollSave, this._OnPickRollSave);
+  }
+
+  override OnOpen(..._args: unknown[]): void {
+    const { roster, roster_type } = UIRosterConfig;
+    g_game.message.Send(EGameEvent.TaskLookTactics);
+    this._roster = roster?.GetEditRosterData();
+    if (!this._open_from_stack) this._LookUpOpponent();
+    this.ui.btn_matchup.visible =
+      roster_type === ERosterType.SelfRoster && Boolean(this._next_match?.is_known_both_team);
+    this.RefreshUI();
+  }
+
+  override OnClose(): void {
+    this._roster = undefined;
+  }
+
+  RefreshUI(): void {
+    const roster = this._roster;
+    if (!roster) return;
+    const set = g_game.zdb.pickroll_set.GetData(roster.pickRoll);
+    this.ui.lb_atk_pickroll1_title.text = set ? TR(set.Name) : String(roster.pickRoll);
+    this._DrawTactics(roster);
+    this._UpdateDefenceType(roster);
+    for (const family of FAMILIES) this._DrawSlots(roster, family);
+  }
+
+  protected _GetPlayerName(id: string, family: EPlayerPosType): string | undefined {
+    const { roster } = UIRosterConfig;
+    if (family !== EPlayerPosType.Key) return roster?.FindPlayerData(id)?.playerName;
+    if (!(roster instanceof MgrChallengeRoster)) return roster?.FindPlayerOverview(id)?.name;
+    const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
+    if (opponents.some(({ player_id }) => player_id === id))
+      return g_game.zdb.player.GetData(Number(id))?.Name;
+    roster.OnChangeChapter();
+    return undefined;
+  }
+
+  /** Runs before a chooser covers the window. */
+  protected _OnSaveRoster(): void {}
+
+  protected _SendMsg({ type, index }: TacticSlot): void {
+    g_game.message.Send(EGameEvent.TeamRosterTacticSelectOpen, type, index, this._team_id);
+  }
+
+  /** The opponent's players come later, and only name the key players. */
+  private _LookUpOpponent(): void {
+    const { roster } = UIRosterConfig;
+    this._next_match = undefined;
+    if (!roster || roster instanceof MgrChallengeRoster) return;
+    this._next_match =
+      roster instanceof MgrMatchRoster ? roster.match : g_game.mgr_schedule.GetTimeLimitNextMatch();
+    if (!this._next_match) return;
+    this._team_id = opponentOf(this._next_match)?.team_id ?? "";
+    roster.SendGetTeamSeasonOverview(this._team_id, () => this.RefreshUI());
+  }
+
+  private _DrawTactics(roster: CRosterData): void {
+    for (const { field, button } of SIDES) {
+      for (const tactic of TACTICS)
+        this._MarkChosen(this._Control(button + tactic), roster[field] === tactic);
+    }
+  }
+
+  private _MarkChosen(tile: Sprite, isChosen: boolean): void {
+    const shade = isChosen ? UNTINTED : GREYED;
+    this._SetColor(tile, shade, shade, shade);
+    this.ToSprite(tile, "spt_check_icon").visible = isChosen;
+  }
+
+  private _UpdateDefenceType({ defenceType }: CRosterData): void {
+    const { lb_def_set_desc, box_key_def1, box_key_def2, pl_main } = this.ui;
+    const isAdvanced = defenceType === EDefenceMode.Primaty;
+    for (const [mode, box] of this._ModeBoxes())
+      this._MarkChosen(box, (mode === EDefenceMode.Primaty) === isAdvanced);
+    lb_def_set_desc.text = TR(isAdvanced ? "Tactics_advanced_tips" : "Tactics_default_tips");
+    box_key_def1.visible = box_key_def2.visible = isAdvanced;
+    if (!isAdvanced) pl_main.scrollBar.value = 0;
+  }
+
+  private _DrawSlots(roster: CRosterData, family: EPlayerPosType): void {
+    const slots = slotsOf(family);
+    for (const [position, id] of GetPlayerIdArrByPosTypeAndRoster(
+      roster,
+      slots[0].type,
+    ).entries()) {
+      const name = id === NO_PLAYER ? undefined : this._GetPlayerName(id, family);
+      const { label } = this._SlotControls(slots[position]);
+      label.text = name || TR("Tactics_default");
+      label.color = name ? NAME_COLORS.chosen : NAME_COLORS.vacant;
+    }
+  }
+
+  private _OnTacticsBtnClick(field: "tacOff" | "tacDef", tactic: ETacticType): void {
+    const roster = this._roster;
+    if (!roster || roster[field] === tactic) return;
+    roster[field] = tactic;
+    g_game.message.Send(EGameEvent.TaskAdjustTactics);
+    this._DrawTactics(roster);
+  }
+
+  private _OnDefenceBtnClick(mode: EDefenceMode): void {
+    const roster = this._roster;
+    if (!roster || roster.defenceType === mode) return;
+    if (mode === EDefenceMode.Primaty && !this._is_other && isAdvancedDefenceLocked()) {
+      Application.MessageBoxOk("", TR("Tactics_advanced_locked_tips"));
+      return;
+    }
+    roster.defenceType = mode;
+    this._UpdateDefenceType(roster);
+    // The groups begin below the edge of the page, where nobody would notice them appear.
+    if (mode === EDefenceMode.Primaty) this.ui.pl_main.scrollBar.value = this.ui.lb_def_set_title.y;
+  }
+
+  private _OnChangeBtnClick(slot: TacticSlot): void {
+    this._OnSaveRoster();
+    const isChallenge = UIRosterConfig.roster_type === ERosterType.ChallengeRoster;
+    const hasOpponent = this._is_other || isChallenge || this._next_match !== undefined;
+    if (hasOpponent || familyOf(slot.type) !== EPlayerPosType.Key) {
+      this._SendMsg(slot);
+      return;
+    }
+    const seasonEnd = g_game.tools.ConvertTimeDesc(g_game.mgr_role_info.curSessionFinishTime);
+    Application.MessageBoxOk("", TR("main_nomatch_tips1", seasonEnd));
+  }
+
+  private _OnPickRollSave(setId: number): void {
+    if (this._roster) this._roster.pickRoll = setId;
+    this.RefreshUI();
+  }
+
+  private _ModeBoxes(): [EDefenceMode, Sprite][] {
+    return [
+      [EDefenceMode.Default, this.ui.box_def_default],
+      [EDefenceMode.Primaty, this.ui.box_def_primary],
+    ];
+  }
+
+  private _Control(name: string): Sprite {
+    return this.ToSprite(this.ui.pl_main, name);
+  }
+
+  private _SlotControls({ type, index }: TacticSlot): { button: Sprite; label: Label } {
+    const { pl_main, box_key_def1, box_key_def2 } = this.ui;
+    if (type === EPosType.AtkIn || type === EPosType.AtkOut) {
+      const slot = `atk_${type === EPosType.AtkIn ? "in" : "out"}${index + 1}`;
+      return {
+        button: this._Control(`btn_${slot}`),
+        label: this.ToLabel(pl_main, `lb_${slot}_title`),
+      };
+    }
+    const group = type === EPosType.Def1 || type === EPosType.Key1 ? box_key_def1 : box_key_def2;
+    const box = this.ToSprite(
+      group,
+      `box_${familyOf(type) === EPlayerPosType.Key ? "key" : "def"}${index + 1}`,
+    );
+    return { button: this.ToSprite(box, "btn"), label: this.ToLabel(box, "lb") };
+  }
+}
+
+function isAdvancedDefenceLocked(): boolean {
+  const row = g_game.zdb.parameter.GetData(ZParameterIndex.TLP_UNLOCK_PRIMARY_DEF_LV);
+  return g_game.mgr_role_info.GetHistoryMaxLeagueLevel() < (row?.Value ?? USUAL_LOCK_LEVEL);
+}

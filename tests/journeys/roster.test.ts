@@ -1,0 +1,281 @@
+import { describe, expect, it } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EDefensiveInstensity, ERosterType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { ERosterTab, UIRosterConfig } from "../../src/qz/roster/UIRosterConfig";
+import {
+  type GameOptions,
+  g_game,
+  hours,
+  minutes,
+  seconds,
+  startGame,
+  type TestGame,
+  TR,
+} from "../harness";
+import { recordEvents } from "../support/recordEvents";
+import {
+  bench,
+  CLOSE,
+  HELD,
+  LINEUP,
+  listed,
+  OPEN_ROSTER,
+  QUICK_SET,
+  STRATEGY,
+  starter,
+  TABLE,
+  TACTICS,
+  tab,
+  WINDOW,
+} from "../support/roster";
+
+let game: TestGame;
+
+async function openRoster(options?: GameOptions): Promise<void> {
+  game = await startGame(options);
+  await game.tap(OPEN_ROSTER);
+}
+
+async function sendOpen(...args: [ERosterType?, (string | number)?, ERosterTab?]): Promise<void> {
+  g_game.message.Send(EGameEvent.TeamRosterMainOpen, ...args);
+  await game.settle();
+}
+
+const club = () => game.standin.at().club;
+const edited = () => g_game.mgr_roster.GetEditRosterData();
+const nameOn = (card: string) => game.text(`${card}/lb_name`);
+const firstReserve = `${listed(0)}/spt_player`;
+const isChosen = (tile: string) => game.isShown(`${TACTICS}/${tile}/spt_check_icon`);
+const nextMatch = () => {
+  const match = g_game.mgr_schedule.GetTimeLimitNextMatch();
+  if (!match) throw new Error("No match is coming");
+  return match;
+};
+const untilTipOff = () => seconds(nextMatch().start_time - g_game.GetServerTime());
+
+async function expectBox(key: string): Promise<void> {
+  expect(game.box()?.content).toBe(TR(key));
+  await game.answer();
+}
+
+describe("the lineup", () => {
+  it("takes a reserve as a starter with his own minutes, keeps him, plays him, and offers that lineup again", async () => {
+    await openRoster();
+    const heard = recordEvents(
+      "RosterExchangePlayerSuccess",
+      "TaskChangeStartPlayer",
+      "PlayerAreaDropEnd",
+      "TaskSetPlayerTime",
+    );
+    const [reserve, benched] = [nameOn(firstReserve), nameOn(starter(4))];
+    const power = game.text(`${LINEUP}/lb_power`);
+    await game.drag(firstReserve, starter(4), HELD);
+    expect([nameOn(starter(4)), nameOn(firstReserve)]).toEqual([reserve, benched]);
+    expect(game.text(`${starter(4)}/lb_warning`)).toBe(TR("roster_out_of_position"));
+    expect(game.text(`${LINEUP}/lb_power`)).not.toBe(power);
+
+    await game.tap(`${LINEUP}/spt_show4`);
+    await game.drag(`${LINEUP}/img_change4/slid_change`, { x: 200 });
+    expect(game.isShown(`${LINEUP}/spt_show4/spt_back`)).toBe(false);
+    await game.tap(`${LINEUP}/img_change4/btn_sub`);
+    expect(game.text(`${LINEUP}/spt_show4`)).toBe("47 1");
+    expect(heard.flat()).toEqual([
+      "RosterExchangePlayerSuccess",
+      "TaskChangeStartPlayer",
+      "PlayerAreaDropEnd",
+      "TaskSetPlayerTime",
+    ]);
+    await game.tap(tab(ERosterTab.Tactic));
+    await game.tap(`${TACTICS}/btn_atk3`);
+    await game.tap(CLOSE);
+    await expectBox("set_tactics_success");
+
+    await game.reload();
+    const { match_id } = nextMatch();
+    await game.skip(untilTipOff() + hours(3));
+    await game.reload();
+    const { played } = game.standin.world.matches.find(({ id }) => id === match_id) ?? {};
+    expect(played?.setup.sides.find(({ clubId }) => clubId === club().id)?.players[4].name).toBe(
+      reserve,
+    );
+    await game.tap(OPEN_ROSTER);
+    expect([nameOn(starter(4)), game.text(`${LINEUP}/spt_show4`)]).toEqual([reserve, "47 1"]);
+
+    const reuse = async (index: number) => {
+      await game.tap(`${QUICK_SET}/lst_old_roster/#${index}`);
+      await game.answer();
+      return [nameOn(starter(4)), game.text(`${LINEUP}/spt_show4`), edited().tacOff];
+    };
+    await game.tap(`${WINDOW}/btn_quick`);
+    expect(await reuse(2)).toEqual([benched, "32 16", 1]);
+    expect(await reuse(3)).toEqual([reserve, "47 1", 3]);
+    await game.tapOutside();
+    await game.tap(CLOSE);
+    await game.tap("gamescene_main1/btn_last_match_result");
+    expect(game.texts("challenge_tips4")).toContain(TR("Tactics_attack_inside"));
+  });
+
+  it("rings the places that would take a card, and explains those that refuse it", async () => {
+    await openRoster();
+    await game.tap(`${LINEUP}/box_under`);
+    const injured = `${LINEUP}/lst_other/~${TR("roster_injured")}`;
+    const before = JSON.stringify(edited());
+    await game.drag(starter(0), injured, {
+      ...HELD,
+      during: () => {
+        const ringed = [bench(1), injured, `${LINEUP}/box_subs`].map((it) =>
+          game.isShown(`${it}/spt_ring`),
+        );
+        expect(ringed).toEqual([true, false, false]);
+      },
+    });
+    await expectBox("player_manager_move_tips4");
+    await game.drag(starter(0), { y: -200 }, HELD);
+    await game.hold(starter(0), seconds(1));
+    expect(JSON.stringify(edited())).toBe(before);
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+
+    await game.drag(`${listed(1)}/spt_player`, `${LINEUP}/box_subs`, HELD);
+    expect(edited().arrSubsPlayerId).toHaveLength(2);
+  });
+
+  it("asks before a substitute covers two positions, and warns when that is over 48 minutes", async () => {
+    await openRoster();
+    await game.drag(`${LINEUP}/spt_back_player1`, `${LINEUP}/box_subs`, HELD);
+    for (const answer of ["cancel", "ok"] as const) {
+      await game.drag(`${LINEUP}/spt_back_player0`, bench(1), HELD);
+      await game.answer(answer);
+      expect(game.isShown(`${LINEUP}/spt_back_player1`)).toBe(answer === "ok");
+    }
+    await game.tap(`${LINEUP}/spt_show0`);
+    await game.tap(`${LINEUP}/btn_default`);
+    expect(new Set(edited().arrStaminaPer).size).toBeGreaterThan(1);
+    await game.drag(`${LINEUP}/img_change0/slid_change`, { x: -200 });
+    await game.tap(CLOSE);
+    await expectBox("set_tactics_success");
+    await expectBox("player_manager_48min");
+  });
+});
+
+describe("the roster window", () => {
+  it("saves nothing while it is covered, and returns with its edits and its tab", async () => {
+    await openRoster();
+    await game.drag(starter(0), starter(1), HELD);
+    const moved = nameOn(starter(1));
+    await game.tap(starter(1));
+    expect(game.text("basketballer_bg/lb_name")).toBe(moved);
+    await game.tap("basketballer_bg/btn_close");
+    expect([nameOn(starter(1)), game.timesSent(Command.SetRoster)]).toEqual([moved, 0]);
+
+    await game.tap(tab(ERosterTab.Rank));
+    expect(nameOn(`${TABLE}/lst_name/#1`)).toBe(moved);
+    await game.tap(`${TABLE}/lst_name/#2/btn_player`);
+    await game.tap("basketballer_bg/btn_close");
+    expect([game.isShown(TABLE), game.isShown(`${WINDOW}/box_match_notice`)]).toEqual([
+      true,
+      false,
+    ]);
+    await game.tap(CLOSE);
+    await expectBox("set_tactics_success");
+    expect(game.timesSent(Command.SetRoster)).toBe(1);
+  });
+
+  it("restores every tab after a refused save", async () => {
+    await openRoster({ allowErrors: ["Code=1212"] });
+    const readTabs = async () => {
+      await game.tap(tab(ERosterTab.LineUp));
+      const name = nameOn(starter(0));
+      await game.tap(tab(ERosterTab.Tactic));
+      return [
+        name,
+        isChosen("btn_def2"),
+        game.control(`${STRATEGY}/box_def3`).alpha,
+        game.text(`${WINDOW}/rlb_match_tactics`),
+      ];
+    };
+    const before = await readTabs();
+    await game.tap(`${TACTICS}/btn_def2`);
+    await game.tap(tab(ERosterTab.Strategy));
+    await game.tap(`${STRATEGY}/box_def3`);
+    await game.tap(tab(ERosterTab.LineUp));
+    await game.drag(firstReserve, starter(0), HELD);
+    for (const [index, value] of (await readTabs()).entries())
+      expect(value).not.toBe(before[index]);
+
+    game.standin.faults.add(Command.SetRoster, { code: 1212 });
+    await game.tap(tab(ERosterTab.Rank));
+    await game.answer();
+    expect(await readTabs()).toEqual(before);
+    await game.tap(CLOSE);
+    expect(game.box()).toBeUndefined();
+  });
+
+  it("saves at the deadline, even with a card in the air, and reopens for the following match", async () => {
+    game = await startGame();
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    await game.tap(OPEN_ROSTER);
+    const opponent = game.text(`${WINDOW}/rlb_opp_name`);
+    await game.drag(firstReserve, starter(0), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    await game.drag(starter(1), starter(2), { holdMs: seconds(25) });
+    await expectBox("pre_set_tactics_in_30_min");
+    expect([club().starters, edited().arrStartPlayerId]).toEqual([starters, starters]);
+    expect(game.text(`${WINDOW}/rlb_opp_name`)).not.toBe(opponent);
+    expect(UIRosterConfig.match_id).toBe(nextMatch().match_id);
+  });
+
+  it("opens on the tab asked for, and keeps a new edit from the reply to the last one's save", async () => {
+    await openRoster();
+    await game.tap(tab(ERosterTab.Tactic));
+    await game.tap(`${TACTICS}/btn_atk2`);
+    await game.tap(CLOSE, { settle: false });
+    await sendOpen(undefined, undefined, ERosterTab.Tactic);
+    await expectBox("set_tactics_success");
+    expect(game.isShown(TACTICS)).toBe(true);
+    await game.tap(`${TACTICS}/btn_atk3`);
+    await game.tap(CLOSE);
+    await expectBox("set_tactics_success");
+    expect(g_game.mgr_roster.GetRosterData().tacOff).toBe(3);
+  });
+
+  it("sets one match's lineup apart from the club's own", async () => {
+    game = await startGame({ supporter: true });
+    const later = g_game.mgr_schedule.GetSelfMatch().find((it) => it.CouldSetRoster().res);
+    await sendOpen(ERosterType.MatchRoster, later?.match_id);
+    const own = [...club().starters];
+    expect(game.text(`${WINDOW}/lb_time`)).toBe(g_game.tools.GetNextMatchTip(later));
+    await game.drag(starter(0), starter(1), HELD);
+    await game.tap(CLOSE);
+    await expectBox("set_tactics_success1");
+    const match = game.standin.world.matches.find(({ id }) => id === later?.match_id);
+    expect([match?.lineups?.[club().id].starters[0], club().starters]).toEqual([own[1], own]);
+  });
+
+  it("plays the chapters at normal intensity, whatever the club's own", async () => {
+    game = await startGame();
+    edited().moraleLevel = EDefensiveInstensity.Clutch;
+    g_game.mgr_roster.SaveRoster();
+    await game.reload();
+    const [stage] = g_game.zdb.challenge_bonus.rows;
+    await sendOpen(ERosterType.ChallengeRoster, stage.ID, ERosterTab.Strategy);
+    await expect(game.tap(`${STRATEGY}/box_def3`)).rejects.toThrow("takes no taps");
+    await game.tap(`${STRATEGY}/box_foul2`);
+    await game.tap(CLOSE);
+    await expectBox("set_tactics_success2");
+    const saved = g_game.mgr_player_rosters.GetOrCreateChallengeRoster().GetRosterData();
+    expect([saved.moraleLevel, saved.ignoreFoul]).toEqual([EDefensiveInstensity.Normal, 1]);
+  });
+
+  it("does without a coming match at the season's end", async () => {
+    await openRoster({ day: 21 });
+    expect(game.text(`${WINDOW}/rlb_opp_name`)).not.toBe("");
+    await game.tap(tab(ERosterTab.Tactic));
+    expect([`${WINDOW}/lb_time`, `${TACTICS}/btn_matchup`].some((it) => game.isShown(it))).toBe(
+      false,
+    );
+    await game.tap(`${TACTICS}/box_def_primary`);
+    await game.tap(`${TACTICS}/box_key_def1/box_key1/btn`);
+    expect(game.box()?.content).toContain(TR("main_nomatch_tips1", "").trim());
+  });
+});

@@ -1,0 +1,224 @@
+import { describe, expect, it } from "vitest";
+import { List } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EPlayerAttr, ERosterType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { ERosterTab } from "../../src/qz/roster/UIRosterConfig";
+import { type GameOptions, g_game, startGame, type TestGame, TR } from "../harness";
+import {
+  arrangeNextOpponent,
+  CHOOSER,
+  CLOSE,
+  HELD,
+  listed,
+  MATCHUP,
+  nextOpponentId,
+  OPEN_ROSTER,
+  RIVAL,
+  starter,
+  TACTICS,
+  THEIR_FIVE,
+  tab,
+} from "../support/roster";
+
+let game: TestGame;
+
+async function openTactics(options?: GameOptions): Promise<void> {
+  game = await startGame(options);
+  await game.tap(OPEN_ROSTER);
+  await game.tap(tab(ERosterTab.Tactic));
+}
+
+const row = (index: number, window = CHOOSER) => `${window}/lst_player/#${index}`;
+const nameOn = (card: string) => game.text(`${card}/lb_name`);
+const opponent = () => {
+  const club = game.standin.world.clubs.find(({ id }) => id === nextOpponentId());
+  if (!club) throw new Error("No match is coming");
+  return club;
+};
+
+/** Picks a row of the chooser for a slot, and returns its name. */
+async function choose(button: string, index: number): Promise<string> {
+  await game.tap(button);
+  await game.tap(row(index));
+  const name = nameOn(row(index));
+  await game.tap(`${CHOOSER}/btn_ok`);
+  return name;
+}
+
+describe("the tactics", () => {
+  it("name attackers, a set and key players, and outlast a new sign-in", async () => {
+    await openTactics();
+    const postUp = await choose(`${TACTICS}/btn_atk_in2`, 0);
+    await game.tap(`${TACTICS}/btn_atk_pickroll1`);
+    await game.tap("gameteam_pickroll/lst_player/#2");
+    await game.tap("gameteam_pickroll/btn_ok");
+    await game.tap(`${TACTICS}/box_def_primary`);
+    const [key, guard] = ["key", "def"].map((kind) => `${TACTICS}/box_key_def2/box_${kind}3`);
+    const names = [await choose(`${key}/btn`, 0), await choose(`${guard}/btn`, 1)];
+    expect(opponent().players.map(({ name }) => name)).toContain(names[0]);
+    await game.tap(`${guard}/btn`);
+    await game.tap(row(4));
+    await game.tap(`${CHOOSER}/btn_cancel`);
+    await game.tap(CLOSE);
+
+    await game.reload();
+    await game.tap(OPEN_ROSTER);
+    await game.tap(tab(ERosterTab.Tactic));
+    const labels = [
+      `${TACTICS}/lb_atk_in2_title`,
+      `${TACTICS}/lb_atk_pickroll1_title`,
+      `${key}/lb`,
+      `${guard}/lb`,
+    ];
+    expect(labels.map((it) => game.text(it))).toEqual([postUp, TR("pickroll_set3"), ...names]);
+  });
+
+  it("sort the defenders by a head, and keep the choice behind a player's details", async () => {
+    await openTactics();
+    await game.tap(`${TACTICS}/box_def_primary`);
+    await game.tap(`${TACTICS}/box_key_def1/box_def1/btn`);
+    const inside = () => [0, 3, 6].map((index) => Number(game.text(`${row(index)}/lb_val2`)));
+    await game.tap(`${CHOOSER}/box_sort_head2`);
+    expect(inside()).toEqual(inside().sort((a, b) => b - a));
+    await game.tap(`${CHOOSER}/box_sort_head2`);
+    expect(inside()).toEqual(inside().sort((a, b) => a - b));
+
+    await game.tap(row(1));
+    await game.tap(`${row(2)}/lb_name`);
+    await game.tap("basketballer_bg/btn_close");
+    expect([1, 2].map((index) => game.isShown(`${row(index)}/spt_chosen`))).toEqual([true, false]);
+  });
+
+  it("keep the advanced defence from a club in a low league", async () => {
+    await openTactics();
+    game.standin.at().club.leagueLevel = 1;
+    await game.reload();
+    await game.tap(OPEN_ROSTER);
+    await game.tap(tab(ERosterTab.Tactic));
+    await game.tap(`${TACTICS}/box_def_primary`);
+    expect(game.box()?.content).toBe(TR("Tactics_advanced_locked_tips"));
+    expect(g_game.mgr_roster.GetEditRosterData().defenceType).toBe(0);
+  });
+
+  it("offer a stage's own players as key players, and forget strangers", async () => {
+    game = await startGame();
+    const [stage] = g_game.zdb.challenge_bonus.rows;
+    const roster = g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage.ID);
+    const keyPlayers = () => roster.GetEditRosterData().arrKeyDefence[0].arr_key_player;
+    keyPlayers()[1] = opponent().players[0].id;
+    g_game.message.Send(
+      EGameEvent.TeamRosterMainOpen,
+      ERosterType.ChallengeRoster,
+      stage.ID,
+      ERosterTab.Tactic,
+    );
+    await game.settle();
+    await game.tap(`${TACTICS}/box_def_primary`);
+    const name = await choose(`${TACTICS}/box_key_def1/box_key1/btn`, 0);
+    expect(game.text(`${TACTICS}/box_key_def1/box_key1/lb`)).toBe(name);
+    expect(keyPlayers()).toEqual([
+      roster.GetChallenge()?.GetArrayPlayer()[0].player_id,
+      "0",
+      "0",
+      "0",
+    ]);
+  });
+});
+
+describe("the matchup", () => {
+  const side = (name: string) =>
+    [1, 2, 3, 4, 5].map((slot) => nameOn(`${MATCHUP}/box_${name}${slot}`));
+
+  it("pairs the own defenders by their ratings with the five expected to start", async () => {
+    game = await startGame();
+    const { club } = game.standin.at();
+    const starters = club.starters.flatMap((id) => club.players.find((it) => it.id === id) ?? []);
+    for (const [place, { attributes }] of starters.entries()) {
+      attributes[EPlayerAttr.OutsideDefense] = [9000, 8500, 4000, 3000, 2000][place];
+      attributes[EPlayerAttr.InsideDefense] = [1000, 1000, 5000, 7000, 6000][place];
+    }
+    await game.tap(OPEN_ROSTER);
+    await game.tap(tab(ERosterTab.Tactic));
+    await game.tap(`${TACTICS}/btn_matchup`);
+    const last = game.control(`${THEIR_FIVE}/lst_player`, List).length - 1;
+    await game.tap(row(last, THEIR_FIVE));
+    expect(game.isShown(`${row(last, THEIR_FIVE)}/spt_pos`)).toBe(false);
+    await game.tap(row(0, THEIR_FIVE));
+    await game.tap(row(last, THEIR_FIVE));
+    const [dropped, picked] = [0, last].map((index) => nameOn(row(index, THEIR_FIVE)));
+    await game.tap(`${THEIR_FIVE}/btn_cancel`);
+
+    await game.tap(`${TACTICS}/btn_matchup`);
+    await game.tap(`${THEIR_FIVE}/btn_ok`);
+    expect(game.timesSent(Command.GetChallengeInfo)).toBe(1);
+    expect(side("self")).toEqual([0, 1, 3, 4, 2].map((place) => starters[place].name));
+    expect([picked, dropped].map((name) => side("opp").includes(name))).toEqual([true, false]);
+    for (const slot of ["self3", "opp1"]) {
+      const name = nameOn(`${MATCHUP}/box_${slot}`);
+      await game.tap(`${MATCHUP}/box_${slot}`);
+      expect(game.text("basketballer_bg/lb_name")).toBe(name);
+      await game.tap("basketballer_bg/btn_close");
+    }
+
+    await game.tap(`${MATCHUP}/btn_close`);
+    await game.tap(CLOSE);
+    await game.tap(OPEN_ROSTER);
+    await game.tap(tab(ERosterTab.Tactic));
+    await game.tap(`${TACTICS}/btn_matchup`);
+    expect(game.timesSent(Command.GetChallengeInfo)).toBe(2);
+  });
+
+  it("guesses the five of a club whose lineup is of no use, and fills up a short choice", async () => {
+    await openTactics();
+    await game.tap(`${TACTICS}/btn_matchup`);
+    const team = g_game.mgr_simulate_def.GetOpponent();
+    team.Roster.arrAllPlayerId.push("404");
+    expect(team.CheckSimDefence()).toBe(false);
+    team.CreateFakeRoster();
+    const ability = (id: string) =>
+      team.FindPlayerData(id)?.GetSingleAttribute(EPlayerAttr.AbilityPG) ?? 0;
+    const { arrAllPlayerId, arrStartPlayerId } = team.Roster;
+    expect([new Set(arrAllPlayerId).size, team.CheckSimDefence()]).toEqual([10, true]);
+    expect(ability(arrStartPlayerId[0])).toBe(Math.max(...arrAllPlayerId.map(ability)));
+
+    for (const index of [0, 1]) await game.tap(row(index, THEIR_FIVE));
+    await game.tap(`${THEIR_FIVE}/btn_ok`);
+    expect(new Set(side("opp")).size).toBe(5);
+  });
+});
+
+it("arranges a rival's lineup and tactics on the device, and leaves the club's own alone", async () => {
+  game = await startGame();
+  game.standin.at().club.leagueLevel = 1;
+  const open = async () => {
+    await game.reload();
+    arrangeNextOpponent();
+    await game.settle();
+  };
+  await open();
+  const reserve = `${listed(0, RIVAL.lineup)}/spt_player`;
+  const promoted = nameOn(reserve);
+  await game.drag(reserve, starter(2, RIVAL.lineup), HELD);
+  await game.tap(`${RIVAL.lineup}/spt_show2`);
+  await game.tap(`${RIVAL.lineup}/img_change2/btn_add`);
+  expect(game.isShown(`${RIVAL.lineup}/btn_default`)).toBe(false);
+  await game.tap(tab(ERosterTab.Tactic, RIVAL.window));
+  await game.tap(`${RIVAL.tactics}/box_def_primary`);
+  const [key, guard] = ["key", "def"].map((kind) => `${RIVAL.tactics}/box_key_def1/box_${kind}1`);
+  const names = [await choose(`${key}/btn`, 0), await choose(`${guard}/btn`, 0)];
+  expect(g_game.mgr_roster.GetAllPlayerList().map((it) => it.playerName)).toContain(names[0]);
+  expect(opponent().players.map(({ name }) => name)).toContain(names[1]);
+  await game.tap(`${RIVAL.tactics}/btn_def3`);
+  await game.tap(`${RIVAL.window}/btn_close`);
+
+  await open();
+  expect([nameOn(starter(2, RIVAL.lineup)), game.text(`${RIVAL.lineup}/spt_show2`)]).toEqual([
+    promoted,
+    "31 17",
+  ]);
+  await game.tap(tab(ERosterTab.Tactic, RIVAL.window));
+  expect([key, guard].map((it) => game.text(`${it}/lb`))).toEqual(names);
+  expect(game.isShown(`${RIVAL.tactics}/btn_def3/spt_check_icon`)).toBe(true);
+  expect(game.timesSent(Command.SetRoster)).toBe(0);
+});
