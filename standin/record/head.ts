@@ -34,8 +34,8 @@ export interface Layout {
   frameBytes: number;
 }
 
-/** Every player guards his opposite number: the slots 0 to 4, in three bits each. */
 const TACTIC_STRENGTH = 1;
+/** Every player guards his opposite number: the slots 0 to 4, in three bits each. */
 const MAN_TO_MAN = 0o43210;
 const MOST_TEAM_FOULS = 15;
 

@@ -9,7 +9,7 @@ import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { lineupOf } from "./lineups";
 import { matchSquad, ratingOf } from "./players";
-import { clubOf, leagueClubs, type Moment, newId } from "./state";
+import { clubOf, isOwned, leagueClubs, type Moment, newId } from "./state";
 import type { Club, Lineup, Match, Player, Season, World } from "./types";
 
 const [{ LeagueBeginTime }] = allRows.league;
@@ -57,8 +57,7 @@ export function randomForMatch(world: World, { type, start, homeId }: Match): Ra
 function tipOff(world: World, match: Match): void {
   const side = (id: string) => {
     const club = clubOf(world, id);
-    const isOwned = Object.values(world.clubIdByUser).includes(id);
-    const standing = isOwned ? lineupOf({ world, club, now: match.start }) : undefined;
+    const standing = isOwned(world, id) ? lineupOf({ world, club, now: match.start }) : undefined;
     return sideSetup(club, match.lineups?.[id] ?? standing);
   };
   const setup: MatchSetup = {

@@ -109,6 +109,8 @@ describe("the lineup", () => {
     };
     await game.tap(`${WINDOW}/btn_quick`);
     expect(await reuse(2)).toEqual([benched, "32 16", 1]);
+    // One of that match's reserves has been injured since.
+    await expectBox("tactics_miss_player");
     expect(await reuse(3)).toEqual([reserve, "47 1", 3]);
     await game.tapOutside();
     await game.tap(CLOSE);

@@ -5,6 +5,7 @@ import { literal } from "../../utils/literal";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPVPRoster } from "../data/pvp/CPVPRoster";
 import { EPlayerPosType, type TacticSlot } from "../data/roster/tacticSlots";
+import { onTabChosen } from "../common/tabs";
 import { EGameEvent } from "../QGameEvent";
 import { UIRosterLineScene } from "../roster/lineup/UIRosterLineScene";
 import { openPlayers } from "../roster/openPlayers";
@@ -41,10 +42,7 @@ class RoleRosterHeaderScene extends RosterScene<Layout<"scene/gameteam_bg2">> {
     const { btn_close, btn_help, tab_fun } = this.ui;
     btn_help.visible = g_game.IsEnableHelpshift;
     this.SetCloseFun(btn_close, this, this._OnCloseClick);
-    tab_fun.selectHandler = (tab) => {
-      g_game.tools.PlayClickSound();
-      g_game.message.Send(EGameEvent.RoleRosterTabChange, tab);
-    };
+    onTabChosen(tab_fun, (tab) => g_game.message.Send(EGameEvent.RoleRosterTabChange, tab));
   }
 
   override OnOpen(clubId: string): void {

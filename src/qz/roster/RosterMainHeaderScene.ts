@@ -9,6 +9,7 @@ import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { EMatchType, ERosterType } from "../QGameEnum";
+import { onTabChosen } from "../common/tabs";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshLogo } from "../tools/logos";
 import {
@@ -59,10 +60,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
       }),
     );
     UIScene.EasySetNormalClick(btn_quick, this, this._OnQuickSetClick);
-    tab_fun.selectHandler = (tab) => {
-      g_game.tools.PlayClickSound();
-      g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
-    };
+    onTabChosen(tab_fun, (tab) => g_game.message.Send(EGameEvent.TeamRosterTabChange, tab));
   }
 
   override OnOpen(...args: RosterArgs): void {

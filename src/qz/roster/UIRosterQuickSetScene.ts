@@ -1,9 +1,8 @@
-import type { Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { CMatch } from "../data/schedule/CMatch";
 import { EMatchType } from "../QGameEnum";
@@ -11,6 +10,8 @@ import { EGameEvent } from "../QGameEvent";
 import { RefreshLogo } from "../tools/logos";
 import { opponentOf } from "./matchNotice";
 import { UIRosterConfig } from "./UIRosterConfig";
+
+type MatchCell = Cell<"scene/gameteam_tap00_set", "lst_old_roster">;
 
 /** Offers the lineups of the latest matches, to be copied over the one being edited. */
 export class UIRosterQuickSetScene extends UIScene<Layout<"scene/gameteam_tap00_set">> {
@@ -28,17 +29,17 @@ export class UIRosterQuickSetScene extends UIScene<Layout<"scene/gameteam_tap00_
     if (this.loaded) this.ui.lst_old_roster.array = matches;
   }
 
-  private _DrawMatch(cell: Sprite, _index: number, match: CMatch): void {
+  private _DrawMatch(cell: MatchCell, _index: number, match: CMatch): void {
     const { tools } = g_game;
     const opponent = opponentOf(match);
     const name = literal(opponent?.name ?? "");
     const time = tools.FormatMonthTime("schedule_mine_time", match.start_time);
-    RefreshLogo(opponent?.logo ?? 0, this.ToSprite(cell, "spt_logo"));
-    this.ToURichLabel(cell, "rlb_name").text = name;
-    this.ToURichLabel(cell, "rlb_time").text = time;
-    this.ToLabel(cell, "lb_vs").text = venueSign(match);
-    this.ToImage(cell, "img_type").skin = tools.GetMatchIconByMatchType(match.type);
-    this.ToLabel(cell, ["img_type", "lb_type"]).text = tools.GetMatchTypeTitle(match.type);
+    RefreshLogo(opponent?.logo ?? 0, cell.spt_logo);
+    cell.rlb_name.text = name;
+    cell.rlb_time.text = time;
+    cell.lb_vs.text = venueSign(match);
+    cell.img_type.skin = tools.GetMatchIconByMatchType(match.type);
+    cell.lb_type.text = tools.GetMatchTypeTitle(match.type);
     UIScene.EasySetNormalClick(cell, this, () => {
       const question = TR("pre_set_tactics_confirmation", time, name);
       Application.MessageBoxOkCancel("", question, undefined, undefined, () =>

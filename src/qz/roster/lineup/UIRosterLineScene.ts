@@ -3,7 +3,7 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import { ZParameterIndex } from "../../../parameter_def";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import { GetPostionIcon } from "../../common/positions";
 import { POSITION_OF_ABILITY } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
@@ -21,6 +21,7 @@ import { CardDrag, type DropTarget } from "./CardDrag";
 import { GUIDED_HOLD_MS, isLineupGuided, repeatGuidedDrag, showHoldProgress } from "./lineupGuide";
 import { MinutesEditor } from "./MinutesEditor";
 
+type ListCell = Cell<"scene/gameteam_tap01", "lst_other">;
 type ListType = EPlayerType.Subs | EPlayerType.Under;
 
 const HOLD_MS = 200;
@@ -149,10 +150,10 @@ export class UIRosterLineScene<
     this._FillList();
   }
 
-  private _DrawCell(cell: Sprite, index: number): void {
-    const card = this.ToSprite(cell, "spt_player");
+  private _DrawCell(cell: ListCell, index: number): void {
+    const card = cell.spt_player;
     this._DrawCard(card, { type: this._show_box, index });
-    this.ToSprite(cell, "img_default").visible = !card.visible;
+    cell.img_default.visible = !card.visible;
   }
 
   private _DrawCard(card: Sprite, slot: LineupSlot): void {

@@ -1,7 +1,6 @@
-import type { Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { CTeamInfo } from "../../data/roster/CTeamInfo";
 import { bestFirst, LINEUP_SLOTS } from "../../data/roster/lineup";
@@ -9,6 +8,8 @@ import { EPlayerAttr } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshLogo } from "../../tools/logos";
 import { drawPlayerCard } from "../playerCard";
+
+type Row = Cell<"scene/gameteam_tips02", "lst_player">;
 
 /** Asks which five the opponent is expected to start. */
 export class UIRosterTacticTip2 extends UIController<[opponent: CTeamInfo]> {
@@ -47,11 +48,11 @@ class UIRosterTacticTip2Scene extends UIScene<Layout<"scene/gameteam_tips02">> {
     this._DrawCount();
   }
 
-  private _DrawRow(cell: Sprite, _index: number, player: CPlayerData): void {
+  private _DrawRow(cell: Row, _index: number, player: CPlayerData): void {
     const { playerId: id } = player;
-    const mark = this.ToSprite(cell, "spt_pos");
+    const mark = cell.spt_pos;
     drawPlayerCard(cell, player, { isOwn: true });
-    this.ToLabel(cell, "lb_pow").text = String(Math.round(player.GetFloatOverall()));
+    cell.lb_pow.text = String(Math.round(player.GetFloatOverall()));
     mark.visible = this._chosen.has(id);
     UIScene.EasySetNormalClick(cell, this, () => {
       if (!this._chosen.delete(id) && this._chosen.size < LINEUP_SLOTS) this._chosen.add(id);

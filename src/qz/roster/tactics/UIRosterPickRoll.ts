@@ -1,9 +1,10 @@
-import type { Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import type { CZdbPickrollSet } from "../../../zdb/rows";
 import { EGameEvent } from "../../QGameEvent";
+
+type SetCell = Cell<"scene/gameteam_pickroll", "lst_player">;
 
 const NAME_COLORS = { chosen: "#fd0e05", other: "#4c4c4c" };
 
@@ -37,12 +38,12 @@ class UIRosterPickRollScene extends UIScene<Layout<"scene/gameteam_pickroll">> {
     this.ui.lst_player.array = g_game.zdb.pickroll_set.rows.filter((row) => row.Open === 1);
   }
 
-  private _DrawSet(cell: Sprite, _index: number, { Id, Name }: CZdbPickrollSet): void {
+  private _DrawSet(cell: SetCell, _index: number, { Id, Name }: CZdbPickrollSet): void {
     const isChosen = Id === this._set_id;
-    const name = this.ToLabel(cell, "lb_name");
+    const name = cell.lb_name;
     name.text = TR(Name);
     name.color = isChosen ? NAME_COLORS.chosen : NAME_COLORS.other;
-    this.ToSprite(cell, "spt_chosen").visible = isChosen;
+    cell.spt_chosen.visible = isChosen;
     UIScene.EasySetNormalClick(cell, this, () => {
       this._set_id = Id;
       this.ui.lst_player.refresh();

@@ -1,7 +1,7 @@
-import type { PointerEvent, Sprite } from "../../../engine";
+import type { PointerEvent } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
+import type { Cell, Layout } from "../../../ui";
 import type { CRosterData } from "../../data/roster/CRosterData";
 import { NO_PLAYER } from "../../data/roster/lineup";
 import { MgrChallengeRoster } from "../../data/roster/MgrChallengeRoster";
@@ -24,6 +24,8 @@ import {
   sortCandidates,
   TacticSlotTypeTable,
 } from "./candidates";
+
+type Row = Cell<"scene/gameteam_tips01", "lst_player">;
 
 const NO_SORT = -1;
 const NAME_COLORS = { link: "#2283DD", plain: "#222B3A" };
@@ -147,33 +149,33 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     ];
   }
 
-  private _DrawRow(cell: Sprite, _index: number, candidate: Candidate): void {
+  private _DrawRow(cell: Row, _index: number, candidate: Candidate): void {
     const { id, face, pos1, pos2 } = candidate;
     this._DrawMark(cell, id);
     this._DrawName(cell, candidate);
     this._DrawValues(cell, candidate);
     g_game.tools.DrawPlayerAdvantageByPos(pos1, pos2, ...positionLabels(cell));
-    this.ToSprite(cell, "img_pos1").visible = pos1 !== EPostion.DNP;
-    this.ToSprite(cell, "img_pos2").visible = pos2 !== EPostion.DNP;
-    this.ToSprite(cell, ["box_face", "spt_head"]).visible = face !== undefined;
-    this.ToSprite(cell, ["box_face", "img_faceless"]).visible = face === undefined;
+    cell.img_pos1.visible = pos1 !== EPostion.DNP;
+    cell.img_pos2.visible = pos2 !== EPostion.DNP;
+    cell.spt_head.visible = face !== undefined;
+    cell.img_faceless.visible = face === undefined;
     if (face) drawFace(cell, face);
     UIScene.UClickMethod(cell, this, this._OnRowClick, id);
   }
 
   /** Every player who holds a slot of the family shows which. */
-  private _DrawMark(cell: Sprite, id: string): void {
+  private _DrawMark(cell: Row, id: string): void {
     const slot = this._choice?.SlotOf(id);
-    const [number, icon] = [this.ToLabel(cell, "lb_num"), this.ToSprite(cell, "spt_pos")];
-    this.ToSprite(cell, "spt_chosen").visible = id === this._choice?.chosenId;
+    const { lb_num: number, spt_pos: icon } = cell;
+    cell.spt_chosen.visible = id === this._choice?.chosenId;
     number.visible = icon.visible = slot !== undefined;
     if (!slot) return;
     number.text = String(slot.index + 1);
     icon.skin = TacticSlotTypeTable[slot.type].icon;
   }
 
-  private _DrawName(cell: Sprite, { id, name }: Candidate): void {
-    const label = this.ToLabel(cell, "lb_name");
+  private _DrawName(cell: Row, { id, name }: Candidate): void {
+    const label = cell.lb_name;
     const hasDetails =
       id !== NO_PLAYER && !this._is_simulate && (this._is_self || !this._is_challenge);
     label.text = name;
@@ -182,8 +184,8 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     else UIScene.EasyUnsetClick(label);
   }
 
-  private _DrawValues(cell: Sprite, { id, val1, val2 }: Candidate): void {
-    const [single, pair] = [this.ToLabel(cell, "lb_val1"), this.ToSprite(cell, "box_val2")];
+  private _DrawValues(cell: Row, { id, val1, val2 }: Candidate): void {
+    const [single, pair] = [this.ToLabel(cell, "lb_val1"), cell.box_val2];
     single.visible = id !== NO_PLAYER && !this._show_head2;
     pair.visible = id !== NO_PLAYER && this._show_head2;
     single.text = this._show_detail && val1 !== NO_VALUE ? String(val1) : "-";
