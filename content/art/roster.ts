@@ -76,7 +76,9 @@ function roundel(name: string, ground: string, size = 80): Picture {
 
 function groupShield(letter: string, tint: string): Picture {
   const text = `<text x="20" y="27" text-anchor="middle" font-family="${font.display}" font-weight="700" font-size="22" fill="#FFF">${letter}</text>`;
-  return picture(40, 40, icon("shield", { x: -2, y: -2, size: 44, color: tint }) + text, { atlas: "ui/teammanager" });
+  return picture(40, 40, icon("shield", { x: -2, y: -2, size: 44, color: tint }) + text, {
+    atlas: "ui/teammanager",
+  });
 }
 
 const own: Art = {

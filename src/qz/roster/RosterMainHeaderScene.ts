@@ -3,13 +3,13 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { onTabChosen } from "../common/tabs";
 import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
 import { MgrMatchRoster } from "../data/roster/MgrMatchRoster";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { EMatchType, ERosterType } from "../QGameEnum";
-import { onTabChosen } from "../common/tabs";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshLogo } from "../tools/logos";
 import {
