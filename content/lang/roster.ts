@@ -93,7 +93,6 @@ export default texts({
   defend_player_2: ["Guarded by", "防守球员"],
   player_traning_VideoBottonBtnChange: ["Change", "更换"],
   training_cycle_selectplayer: ["Choose a player", "选择球员"],
-  player_rank_type2: ["Points per game", "场均得分"],
   Lineup_button: ["Schedule", "对手赛程"],
 
   // The matchup

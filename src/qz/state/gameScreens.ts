@@ -28,8 +28,6 @@ import { UIMatchEventCenter } from "../match_event/UIMatchEventCenter";
 import { UIMatchEventCupMain } from "../match_event/UIMatchEventCupMain";
 import { UIRecharge } from "../rmb/UIRecharge";
 import { UISupporter } from "../rmb/UISupporter";
-import { UIFriendSchedule } from "../schedule/UIFriendSchedule";
-import { UIMySchedule } from "../schedule/UIMySchedule";
 import { UIRoleRosterMain } from "../role/UIRoleRosterMain";
 import { UIRoleRosterTacticTip1 } from "../role/UIRoleRosterTacticTip1";
 import { UIRosterTacticTip2 } from "../roster/matchup/UIRosterTacticTip2";
@@ -37,6 +35,8 @@ import { UIRosterTacticTip3 } from "../roster/matchup/UIRosterTacticTip3";
 import { UIRosterPickRoll } from "../roster/tactics/UIRosterPickRoll";
 import { UIRosterTacticTip1 } from "../roster/tactics/UIRosterTacticTip1";
 import { UIRosterMain } from "../roster/UIRosterMain";
+import { UIFriendSchedule } from "../schedule/UIFriendSchedule";
+import { UIMySchedule } from "../schedule/UIMySchedule";
 import { UIContactDevice } from "../setting/UIContactDevice";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
 import { UISettingLanguage } from "../setting/UISettingLanguage";
@@ -86,16 +86,16 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerExpMedalCost,
   UIRosterTacticTip1,
   UIResourceNotEnough,
+  UIRosterTacticTip2,
+  UIRosterTacticTip3,
+  UIRosterPickRoll,
+  UIRoleRosterMain,
   UIMySchedule,
   UIFriendSchedule,
   UIMatchEventCenter,
   UIEventLeagueMain,
   UIEventLeaguePlayerRankMore,
   UIEventLeagueReward,
-  UIRosterTacticTip2,
-  UIRosterTacticTip3,
-  UIRosterPickRoll,
-  UIRoleRosterMain,
   UIRoleRosterTacticTip1,
   UITeamPlayerHistoryMore,
   UIEventNationalCupMain,
