@@ -1,0 +1,21 @@
+import { column, iconButton, label, sortHead, spacer } from "../../kit";
+import { coachFilter } from "./parts/filters";
+import { listPage } from "./parts/listPage";
+import * as lot from "./parts/lots";
+
+const { level } = lot.COLUMNS;
+
+export default listPage({
+  ownKey: "trainer_mytrainer",
+  filterKey: "trainer_type",
+  heads: [spacer(), sortHead("box_title_lv", { width: level })],
+  filter: coachFilter,
+  tools: [iconButton("btn_tips", "question")],
+  cell: lot.lotRow(108, [
+    lot.speciality,
+    column({}, [
+      lot.line([lot.name, label("lb_lv", { align: "center", width: level }), lot.price, lot.timeLeft]),
+      lot.line([label("lb_pos", { tone: "muted" }), lot.sign]),
+    ]),
+  ]),
+});

@@ -1,0 +1,37 @@
+import {
+  avatar,
+  button,
+  color,
+  column,
+  dialog,
+  flag,
+  hero,
+  iconButton,
+  label,
+  largeWindow,
+  row,
+} from "../../kit";
+import { bidPanel } from "./parts/bidPanel";
+
+const help = iconButton("btn_help", "question", { fill: color.white, visible: false });
+
+export default dialog(
+  largeWindow({ titleKey: "trainer_title", tools: [help] }, [
+    hero({ height: 212, padding: [0, 24, 0, 16] }, [
+      row({ grow: 1, gap: 8 }, [
+        avatar("box_head", 200, { self: "end" }),
+        column({ gap: 4 }, [
+          row({ gap: 12 }, [flag("spt_nation"), label("lb_name", { role: "title" })]),
+          label("lb_type", { role: "strong" }),
+          label("lb_level", { role: "strong", tone: "action" }),
+          label("lb_remain_time", { tone: "muted" }),
+        ]),
+      ]),
+    ]),
+    row({ height: 104, padding: [0, 24] }, [
+      label("lb_effect", { lines: 2, valign: "middle" }),
+      button("btn_career", { key: "trainer_player", size: "medium" }),
+    ]),
+    bidPanel("info", { grow: 1 }),
+  ]),
+);

@@ -1,0 +1,176 @@
+import { clamp, type Sprite } from "../../engine";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import { ZParameterIndex } from "../../parameter_def";
+import type { Layout } from "../../ui";
+import { confirmWageCap } from "../data/finance/wageWarning";
+import type { AuctionMarket } from "../data/market/AuctionMarket";
+import { EMarketError } from "../data/market/EMarketError";
+import { depositAt, FIRST_BID_STEP, marketRules, raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import type { BidRefreshEvent } from "../events/payloads/market";
+import { ESellPriceOpenType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { type BidPanelControls, BidPanelView } from "./BidPanelView";
+
+const LOOP_MS = 1000;
+/** In seconds: the pauses between polls, and how long a reply is waited for. */
+const POLL = { pause: 5, closingPause: 2, closingTime: 90, patience: 15 };
+
+/** Where the club bids on one player or coach. It keeps the auction fresh while its timer runs. */
+export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
+  player?: Subject;
+
+  protected abstract readonly mgr_market: AuctionMarket;
+  protected abstract readonly _refresh_evt: BidRefreshEvent;
+  /** A row of `transfers_set_add_money`. */
+  protected _bid_current_add_lv = FIRST_BID_STEP;
+  private _last_bid_price?: number;
+  private _is_running = false;
+  private _is_awaiting_reply = false;
+  private _bid_last_syn_time = 0;
+  private readonly _view: BidPanelView;
+
+  constructor(ui: BidPanelControls) {
+    this._view = new BidPanelView(ui);
+    const bind = (button: Sprite, act: (player: Subject) => void) =>
+      UIScene.EasySetNormalClick(button, this, () => this.player && act(this.player));
+    bind(ui.btn_add, () => this._ChangeStep(1));
+    bind(ui.btn_less, () => this._ChangeStep(-1));
+    bind(ui.btn_bid, (player) => this._AfterWarnings(player, () => this._OnBid(player)));
+    bind(ui.btn_auto_bid, (player) => this._OnAutoBidBtnClick(player));
+    bind(ui.btn_sign, (player) => this._OnMarkBtnClick(player));
+    bind(ui.btn_report, (player) => this._OnBidReportBtnClick(player));
+  }
+
+  /** Whether to go on at once. If not, it has shown a box whose OK runs the action. */
+  protected abstract _CheckPlayerTips(player: Subject, action: () => void): boolean;
+  /** The bid has passed the common checks. */
+  protected abstract _SendBid(player: Subject, amount: number): void;
+  /** Runs every second, to poll and to notice the end. */
+  protected abstract _CheckBidFinishTime(player: Subject, secondsLeft: number): void;
+  protected abstract _OnBidReportBtnClick(player: Subject): void;
+
+  StartTimer(): void {
+    this._is_running = true;
+    g_game.timer.Loop(LOOP_MS, this, this._OnSecond);
+  }
+
+  StopTimer(): void {
+    this._is_running = this._is_awaiting_reply = false;
+    g_game.timer.ClearAll(this);
+  }
+
+  Clear(): void {
+    this.StopTimer();
+    this.player = this._last_bid_price = undefined;
+    this._bid_current_add_lv = FIRST_BID_STEP;
+    this._bid_last_syn_time = 0;
+  }
+
+  RefreshBidInfo(): void {
+    const { player } = this;
+    if (!player) return;
+    const highest = player.sell_info?.top_bid?.price;
+    if (highest !== this._last_bid_price) this._bid_current_add_lv = FIRST_BID_STEP;
+    this._last_bid_price = highest;
+    this._view.DrawSale(player, this._GetCurrentMoney(player));
+    this._view.DrawMark(this.mgr_market.GetSellPlayer(player.playerId), this.mgr_market.GetMarkedCount());
+    this._RefreshFinishTime(player);
+  }
+
+  protected _RefreshFinishTime(player: Subject): void {
+    this._view.DrawTime(secondsLeftOf(player));
+  }
+
+  /** A late reply or timer must leave alone whoever is shown by then. */
+  protected _IsShowing(player: Subject): boolean {
+    return this._is_running && this.player?.playerId === player.playerId;
+  }
+
+  protected _OnBidAnswered(): void {
+    this._bid_current_add_lv = FIRST_BID_STEP;
+    this.RefreshBidInfo();
+  }
+
+  /** Sends the request unless it is too soon. The request calls back when it has its reply. */
+  protected _Poll(secondsLeft: number, request: (answered: () => void) => void): void {
+    const now = g_game.GetServerTime();
+    const pause = secondsLeft > POLL.closingTime ? POLL.pause : POLL.closingPause;
+    const wait = this._is_awaiting_reply ? POLL.patience : secondsLeft < 0 ? 0 : pause;
+    if (now - this._bid_last_syn_time < wait) return;
+    this._is_awaiting_reply = true;
+    this._bid_last_syn_time = now;
+    request(() => {
+      this._is_awaiting_reply = false;
+      this.RefreshBidInfo();
+    });
+  }
+
+  private _OnSecond(): void {
+    const { player } = this;
+    if (!player) return;
+    this._RefreshFinishTime(player);
+    this._CheckBidFinishTime(player, secondsLeftOf(player));
+  }
+
+  private _GetCurrentMoney(player: Subject): number {
+    return raisedPrice(player.sell_info?.current_price ?? 0, this._bid_current_add_lv) ?? 0;
+  }
+
+  private _ChangeStep(by: number): void {
+    const steps = g_game.zdb.transfers_set_add_money.rows.length;
+    this._bid_current_add_lv = clamp(this._bid_current_add_lv + by, FIRST_BID_STEP, steps);
+    this.RefreshBidInfo();
+  }
+
+  /** Whoever has confirmed the first warning is spared the second. */
+  private _AfterWarnings(player: Subject, action: () => void): void {
+    if (!this._CheckPlayerTips(player, action)) return;
+    confirmWageCap(player.playerSalary + g_game.mgr_market.GetBidSalary(), action);
+  }
+
+  private _OnBid(player: Subject): void {
+    const amount = this._GetCurrentMoney(player);
+    const error = checkBid(player, amount);
+    if (!error) this._SendBid(player, amount);
+    else if (error !== EMarketError.LacksGold) ShowMarketErrorBox(error);
+  }
+
+  private _OnAutoBidBtnClick(player: Subject): void {
+    const keypad = { type: ESellPriceOpenType.AutoBid, event: this._refresh_evt, player } as const;
+    const open = () => g_game.message.Send(EGameEvent.TeamPlayerSellPriceOpen, keypad);
+    if (this.mgr_market.GetSellPlayer(player.playerId).isAutoBid) open();
+    else this._AfterWarnings(player, open);
+  }
+
+  private _OnMarkBtnClick({ playerId }: Subject): void {
+    const market = this.mgr_market;
+    const wasMarked = market.GetSellPlayer(playerId).GetIsMarked();
+    if (!wasMarked && !market.HasRoomForMark()) {
+      Application.MessageBoxOk("Opps", TR("transfer_bjym"));
+      return;
+    }
+    const isMarked = market.MarkPlayer(playerId, !wasMarked);
+    Application.MessageBoxOk("Opps", TR(isMarked ? "transfer_bjcg" : "transfer_quxiaobjcg"));
+    this.RefreshBidInfo();
+  }
+}
+
+function secondsLeftOf(player: CPlayerData): number {
+  return player.GetFinishTime() - g_game.GetServerTime();
+}
+
+/** A lack of gold shows its own box. The deposit checked is that of the club's best league ever. */
+function checkBid(player: CPlayerData, amount: number): EMarketError | undefined {
+  const club = g_game.mgr_role_info;
+  const highest = player.sell_info?.top_bid;
+  if (highest?.team_id === club.role_id) return EMarketError.AlreadyLeading;
+  if (!player.sell_info?.in_sell) return EMarketError.NotOnSale;
+  if (player.GetIsSelfPlayer()) return EMarketError.OwnPlayer;
+  if (amount < (highest?.price ?? 0)) return EMarketError.BidTooLow;
+  const needed = amount + depositAt(club.GetHistoryMaxLeagueLevel());
+  if (!g_game.CheckRechargeGold(needed, TR("title_not_enough_money"), true)) return EMarketError.LacksGold;
+  return secondsLeftOf(player) < 0 ? EMarketError.Ended : undefined;
+}

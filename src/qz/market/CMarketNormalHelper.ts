@@ -1,0 +1,95 @@
+import type { List } from "../../engine";
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
+import { ETransferMarketSortType } from "../QGameEnum";
+import { CMarketSortHeadMgr, type PlainEvent } from "./CMarketSortHead";
+import type { CMarketPlayerPosFilter } from "./filters";
+import { drawTimeLeft, type LotCell } from "./rows";
+
+type PageControls = Pick<
+  Layout<"scene/market_tap01">,
+  "btn_filter" | "btn_up" | "btn_down" | "btn_top"
+> & { lst_player: List };
+
+const FAST_MS = 1000;
+const SLOW_MS = 60_000;
+/** The slow timer leaves the lots that end within this many seconds to the fast one. */
+const NEAR_END = 30;
+
+/** A tab of lots: its list with the sort heads, the filter, the paging and two timers. */
+export abstract class CMarketNormalHelper<Controls extends PageControls, Entry extends CMarketPlayerInfo> {
+  abstract readonly filter_helper: CMarketPlayerPosFilter;
+  protected readonly sort_helper: CMarketSortHeadMgr;
+  protected arr_player: Entry[] = [];
+  private _is_close = true;
+
+  constructor(
+    protected readonly ui: Controls,
+    refreshEvent: PlainEvent,
+  ) {
+    const list = ui.lst_player;
+    this.sort_helper = new CMarketSortHeadMgr(refreshEvent);
+    UIScene.EasySetNormalClick(ui.btn_filter, this, () => this.filter_helper.ChangeFilterState(true));
+    UIScene.EasySetNormalClick(ui.btn_top, this, () => list.scrollTo(0));
+    UIScene.EasySetNormalClick(ui.btn_up, this, () => scrollBy(list, -list.height));
+    UIScene.EasySetNormalClick(ui.btn_down, this, () => scrollBy(list, list.height));
+  }
+
+  protected abstract _ListEntries(): Entry[];
+  protected abstract _RefreshCountLabel(): void;
+  protected abstract _RefreshOtherBtn(): void;
+  protected abstract _FastTimer(): void;
+  protected abstract _SlowTimer(distant: Entry[]): void;
+
+  OnOpen(): void {
+    this.filter_helper.ChangeFilterState(false);
+    this.sort_helper.Refresh();
+    this.filter_helper.Refresh();
+  }
+
+  /** Keeps the scroll position. */
+  Refresh(): void {
+    this.ui.lst_player.array = this.arr_player = this._ListEntries();
+    this._RefreshCountLabel();
+    this._RefreshOtherBtn();
+  }
+
+  StartTimer(): void {
+    if (!this._is_close) return;
+    this._is_close = false;
+    g_game.timer.Loop(FAST_MS, this, this._OnSecond);
+    g_game.timer.Loop(SLOW_MS, this, this._OnMinute);
+    this._OnSecond();
+  }
+
+  StopTimer(): void {
+    this._is_close = true;
+    g_game.timer.ClearAll(this);
+  }
+
+  Clear(): void {
+    this.filter_helper.Clear();
+    this.sort_helper.Reset(ETransferMarketSortType.TimeUp);
+    this.ui.lst_player.scrollTo(0);
+    this.StopTimer();
+  }
+
+  /** Nothing else in a row changes by itself. */
+  private _OnSecond(): void {
+    for (const cell of this.ui.lst_player.cells) {
+      if (cell.visible) drawTimeLeft((cell as LotCell).lb_time, cell.dataSource as Entry);
+    }
+    this._FastTimer();
+  }
+
+  private _OnMinute(): void {
+    this._SlowTimer(this.arr_player.filter((entry) => entry.GetSellLeftTime() > NEAR_END));
+  }
+}
+
+function scrollBy({ scrollBar }: List, distance: number): void {
+  scrollBar.stopScroll();
+  scrollBar.value += distance;
+}

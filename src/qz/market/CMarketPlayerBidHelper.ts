@@ -1,0 +1,126 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { ZParameterIndex } from "../../parameter_def";
+import { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
+import { EGuideIndex } from "../data/guide/EGuideIndex";
+import { EFakeBidTurn, ownBid } from "../data/market/CFirstMarket";
+import { EMarketError } from "../data/market/EMarketError";
+import { ShowMarketErrorBox } from "../data/market/rules";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import { EPlayerTab } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
+
+const SHAM_BID = 1001;
+const SHAM_SECONDS = 3;
+const FIRST_MARKET_WIN = { secondsEarly: 1, syncDelayMs: 2000 };
+
+/** The bid panel of the contract tab: for the real market, the first market and the guide's sham. */
+export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
+  protected readonly mgr_market = g_game.mgr_market;
+  protected readonly _refresh_evt = EGameEvent.TeamPlayerBidRefresh;
+
+  /** His age is pointed out once, whatever the answer. */
+  protected _CheckPlayerTips({ playerId, playerAge }: CPlayerData, action: () => void): boolean {
+    const oldest = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_LIMIT_PLAYER_AGE);
+    if (playerAge <= oldest || this.mgr_market.CheckPlayerInCart(playerId)) return true;
+    this.mgr_market.AddPlayerToCart(playerId);
+    Application.MessageBoxOkCancel("", TR("player_age_retire_tip1", playerAge), undefined, undefined, action);
+    return false;
+  }
+
+  protected _SendBid(player: CPlayerData, amount: number): void {
+    const market = this.mgr_market;
+    if (isWelcoming()) this._BidInGuide(player);
+    else if (!market.CheckOpenReallyTransferMarket()) this._BidInFirstMarket(player, amount);
+    else {
+      market.SendPlayerBid(player.playerId, amount, () => {
+        this._TakeFreshSale(player);
+        this._OnBidAnswered();
+      });
+    }
+  }
+
+  protected _CheckBidFinishTime(player: CPlayerData, secondsLeft: number): void {
+    if (isWelcoming()) return;
+    const isReal = this.mgr_market.CheckOpenReallyTransferMarket();
+    if (!isReal && secondsLeft < 0) this._CloseOn(player);
+    else if (!isReal) this.RefreshBidInfo();
+    else if (secondsLeft < 0) this._Poll(secondsLeft, (answered) => this._AskIfSold(player, answered));
+    else this._Poll(secondsLeft, (answered) => this._AskForSale(player, answered));
+  }
+
+  protected _OnBidReportBtnClick({ playerId, sell_info }: CPlayerData): void {
+    if (!sell_info) return;
+    g_game.message.Send(EGameEvent.TeamPlayerReportOpen, playerId, sell_info.top_bid !== undefined);
+  }
+
+  private _AskForSale(player: CPlayerData, answered: () => void): void {
+    const onReply = () => {
+      this._TakeFreshSale(player);
+      answered();
+    };
+    this.mgr_market.SendGetSingleMarketPlayerInfo(player.playerId, onReply, true);
+  }
+
+  /** A late bid may have put the end off. */
+  private _AskIfSold(player: CPlayerData, answered: () => void): void {
+    const { teamId, playerId } = player;
+    const details = g_game.mgr_team_player_team_info;
+    const onReply = () => {
+      if (details.GetPlayerData(playerId)?.playerInSell === 1) this._TakeFreshSale(player);
+      else {
+        g_game.net.ReqHeartJump();
+        this._CloseOn(player);
+      }
+      answered();
+    };
+    const onFailure = () => this._CloseOn(player);
+    details.OpenPlayerDetail(teamId, [playerId], 1, 0, EPlayerTab.Contract, onReply, onFailure);
+  }
+
+  /** Replies reach the details last fetched and the lot, and the window may hold older details. */
+  private _TakeFreshSale(player: CPlayerData): void {
+    const fresh =
+      g_game.mgr_team_player_team_info.GetPlayerData(player.playerId) ??
+      this.mgr_market.FindSellPlayer(player.playerId);
+    player.sell_info = fresh?.sell_info ?? player.sell_info;
+  }
+
+  private _BidInGuide(player: CPlayerData): void {
+    const sale = player.sell_info;
+    if (!sale) return;
+    sale.arr_bid_history.unshift(new CPlayerBidHistory().UpdateFromMsg(ownBid(SHAM_BID)));
+    sale.finish_time = g_game.GetServerTime() + SHAM_SECONDS;
+    this.RefreshBidInfo();
+    g_game.message.Send(EGameEvent.GuideFakeBid);
+    g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
+      g_game.mgr_player_tip.SendPlayerInfo(player, true, () => this._CloseOn(player)),
+    );
+  }
+
+  private _BidInFirstMarket(player: CPlayerData, amount: number): void {
+    const { first_market } = this.mgr_market;
+    const turn = first_market.CountBids(player.playerId);
+    if (turn !== EFakeBidTurn.Opening && turn !== EFakeBidTurn.Winning) return;
+    if (!first_market.CheckFakeBidNumber()) {
+      ShowMarketErrorBox(EMarketError.SquadFull);
+    } else if (turn === EFakeBidTurn.Opening) {
+      first_market.PlaceOpeningBid(player.playerId, amount, () => {
+        this.RefreshBidInfo();
+        Application.MessageBoxOk("", TR("market_off_tip"));
+      });
+    } else {
+      first_market.PlaceWinningBid(player.playerId, amount, FIRST_MARKET_WIN, () => this._CloseOn(player));
+    }
+    this._OnBidAnswered();
+  }
+
+  private _CloseOn(player: CPlayerData): void {
+    if (this._IsShowing(player)) g_game.message.Send(EGameEvent.TeamPlayerClose);
+  }
+}
+
+function isWelcoming(): boolean {
+  return g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeTransferMarket);
+}

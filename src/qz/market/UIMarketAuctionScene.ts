@@ -1,0 +1,134 @@
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Cell, Layout } from "../../ui";
+import { EGuideIndex } from "../data/guide/EGuideIndex";
+import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
+import {
+  ETransferMarketFilterType as Flag,
+  EMarketBidListOpenType as Kind,
+  ETransferMarketSortType as Sort,
+} from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { CMarketNormalHelper } from "./CMarketNormalHelper";
+import { CMarketPlayerFilterHelper } from "./filters";
+import type { MarketTab } from "./MarketTab";
+import { CMarketAuctionPlayerHelper } from "./rows";
+
+type Page = Layout<"scene/market_tap01">;
+
+/** The players whom other clubs have on sale. */
+export class UIMarketAuctionScene extends UIScene<Page> implements MarketTab {
+  private _page?: CMarketAuctionListHelper;
+
+  override OnInitialize(): void {
+    const rows = new CMarketAuctionPlayerHelper();
+    this._page = new CMarketAuctionListHelper(this.ui);
+    this.ListUpdateCallback(
+      this.ui.lst_player,
+      (cell: Cell<"scene/market_tap01", "lst_player">, _index, entry: CMarketPlayerInfo) =>
+        rows.UpdateCellFromData(cell, entry),
+    );
+    this.On(EGameEvent.MarketRefresh, this.RefreshPlayerList);
+    this.On(EGameEvent.MarketRefreshAuction, this.RefreshPlayerList);
+  }
+
+  override OnOpen(): void {
+    if (!this._open_from_stack) this._page?.OnOpen();
+    this.RefreshPlayerList();
+    this.SetTimer(this.visible);
+  }
+
+  RefreshPlayerList(): void {
+    this._page?.Refresh();
+  }
+
+  SetTimer(isRunning: boolean): void {
+    if (isRunning) this._page?.StartTimer();
+    else this._page?.StopTimer();
+  }
+
+  OnAttrValueUpdate(value: number): void {
+    this._page?.filter_helper.AttrValueUpdate(value);
+  }
+
+  Clear(): void {
+    this._page?.Clear();
+  }
+}
+
+class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerInfo> {
+  readonly filter_helper = new CMarketPlayerFilterHelper(this.ui, EGameEvent.MarketRefreshAuction);
+
+  constructor(ui: Page) {
+    super(ui, EGameEvent.MarketRefreshAuction);
+    const heads = this.sort_helper;
+    heads.AddSortHead(ui.box_title_time, Sort.TimeUp, "transfer_title_bid_deadline");
+    heads.AddSortHead(ui.box_title_offer, Sort.PriceDown, "transfer_title_current_bid", true);
+    heads.AddSortHead(ui.box_title_star, Sort.PotentialDown, "common_player_quality", true);
+    heads.AddSortHead(ui.box_title_age, Sort.AgeUp, "common_player_age");
+    heads.InitSelect(Sort.TimeUp);
+    UIScene.EasySetNormalClick(ui.btn_my_bid, this, openList, [Kind.MyBid]);
+    UIScene.EasySetNormalClick(ui.btn_my_sign, this, openList, [Kind.MyMark]);
+    UIScene.EasySetNormalClick(ui.btn_my_player, this, openList, [Kind.MyPlayer]);
+  }
+
+  protected _ListEntries(): CMarketPlayerInfo[] {
+    const market = g_game.mgr_market;
+    const { first_market } = market;
+    if (g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeTransferMarket)) {
+      return first_market.GetWelcomeFakeMarketPlayer();
+    }
+    const mask = Flag.Other | Flag.NotTimeOut | this.filter_helper.GetPosFilter();
+    const { arr_type, arr_value } = this.filter_helper.GetAttrFilterTypeAndValueArray();
+    const lots = market.ListSellPlayers(this.sort_helper.CurrentSort, mask, arr_type, arr_value);
+    if (market.CheckOpenReallyTransferMarket()) return lots;
+    return lots.filter((lot) => first_market.GetVisible(lot.playerId) === "open");
+  }
+
+  protected _RefreshCountLabel(): void {
+    const { lb_player_count: count, lb_no_player_tips: note } = this.ui;
+    const market = g_game.mgr_market;
+    const hasLots = market.HavePlayerInTransferMarket();
+    if (market.IsOpen()) {
+      count.text = TR("transfer_player_number", this.arr_player.length);
+      note.text = TR("transfer_no_match");
+      note.visible = hasLots && this.arr_player.length === 0;
+    } else {
+      count.text = TR("transfer_tips_market_closed");
+      note.text = TR("main_nomatch_tips_seasonend", market.GetCloseTime());
+      note.visible = !hasLots;
+    }
+  }
+
+  protected _RefreshOtherBtn(): void {
+    const { ui } = this;
+    const market = g_game.mgr_market;
+    const hasAny = (mask: number) => market.ListByFlags(mask).length > 0;
+    const hasBids = market.CheckOpenReallyTransferMarket()
+      ? hasAny(Flag.Bid) || market.bided.GetVisibleTblBided().length > 0
+      : hasAny(Flag.Bid | Flag.NotTimeOut);
+    ui.btn_my_bid.disabled = !hasBids;
+    ui.btn_my_sign.disabled = !hasAny(Flag.Marked | Flag.NotTimeOut);
+    ui.btn_my_player.disabled = !hasAny(Flag.Mine);
+  }
+
+  protected _FastTimer(): void {
+    const market = g_game.mgr_market;
+    if (market.CheckOpenReallyTransferMarket()) market.SendSynMarketApproachTimeOutPlayers();
+    else market.SendSynFirstMarket(refreshAuction);
+  }
+
+  protected _SlowTimer(distant: CMarketPlayerInfo[]): void {
+    const market = g_game.mgr_market;
+    if (market.CheckOpenReallyTransferMarket()) market.SendSynPlayerMarketInfo(distant, false);
+    else refreshAuction();
+  }
+}
+
+function openList(kind: Kind): void {
+  g_game.message.Send(EGameEvent.MarketOpenBidList, kind);
+}
+
+function refreshAuction(): void {
+  g_game.message.Send(EGameEvent.MarketRefreshAuction);
+}

@@ -1,0 +1,88 @@
+import { g_game } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EMarketTab, EUnlockFunction } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import type { MarketTab } from "./MarketTab";
+import { UIMarketAuctionScene } from "./UIMarketAuctionScene";
+import { UIMarketTrainerScene } from "./UIMarketTrainerScene";
+
+/** The transfer market's window. It opens once the market has been fetched. */
+export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
+  readonly name = "UIMarketMain";
+  private _bg?: UIMarketMainScene;
+  private readonly _tabs = new Map<EMarketTab, MarketTab>();
+  private _cur_tab = EMarketTab.Auction;
+
+  Initialize(): void {
+    this._bg = this.AddSceneEx("scene/market.scene", UIMarketMainScene);
+    const auction = this.AddSceneEx("scene/market_tap01.scene", UIMarketAuctionScene);
+    this._tabs.set(EMarketTab.Auction, auction);
+    this._tabs.set(EMarketTab.Trainer, this.AddSceneEx("scene/market_tap02.scene", UIMarketTrainerScene));
+
+    this.OnWaitOpen(EGameEvent.MarketOpen, g_game, g_game.RequestGameData, [g_game.mgr_market]);
+    this.On(EGameEvent.MarketClose, this._OnClose);
+    this.On(EGameEvent.MarketTabChange, this._ChangeTab);
+    // The keypad answers after the stack has reopened the window, but before its scenes listen.
+    this.On(EGameEvent.MarketSetFilterAttr, (value) => auction.OnAttrValueUpdate(value), true);
+  }
+
+  override OnOpenUI(): void {
+    this._ChangeTab(this._cur_tab);
+  }
+
+  override OnCloseUI(): void {
+    for (const scene of this._tabs.values()) scene.SetTimer?.(false);
+  }
+
+  private _OnClose(): void {
+    for (const scene of this._tabs.values()) scene.Clear?.();
+    this.Close();
+  }
+
+  private _ChangeTab(tab: EMarketTab): void {
+    const isDraft = tab === EMarketTab.Draft;
+    if (isDraft && !g_game.tools.CheckIsUnLock(EUnlockFunction.DraftTab, true)) {
+      this._bg?.SelectTab(this._cur_tab);
+      return;
+    }
+    this._cur_tab = tab;
+    for (const [each, scene] of this._tabs) {
+      scene.visible = each === tab;
+      scene.SetTimer?.(each === tab);
+    }
+    if (isDraft) g_game.message.Send(EGameEvent.DraftListOpened);
+  }
+}
+
+class UIMarketMainScene extends UIScene<Layout<"scene/market">> {
+  override OnInitialize(): void {
+    const { btn_close, btn_help, tab_show } = this.ui;
+    this.SetCloseFun(btn_close, this, this._OnCloseClick);
+    btn_help.visible = g_game.IsEnableHelpshift;
+    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.TRADE));
+    tab_show.selectHandler = (tab) => g_game.message.Send(EGameEvent.MarketTabChange, tab);
+  }
+
+  override OnOpen(tab?: EMarketTab): void {
+    if (!this._open_from_stack && tab !== undefined) this.SelectTab(tab);
+  }
+
+  override OnReOpen(tab?: EMarketTab): void {
+    if (tab !== undefined) this.SelectTab(tab);
+  }
+
+  override OnClosed(): void {
+    g_game.message.Send(EGameEvent.MarketClosed);
+  }
+
+  SelectTab(tab: EMarketTab): void {
+    this.ui.tab_show.selectedIndex = tab;
+  }
+
+  private _OnCloseClick(): void {
+    this.SelectTab(EMarketTab.Auction);
+    g_game.message.Send(EGameEvent.MarketClose);
+  }
+}

@@ -1,0 +1,139 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { NO_CLUB } from "../data/market/CMarketPlayerInfo";
+import { trainerTypeName } from "../data/market/CMarketTrainer";
+import { coachContractLeft } from "../data/market/transferMail";
+import type { CTrainer } from "../data/training/CTrainer";
+import { ESportsmanType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshPlayerAvatar } from "../tools/avatars";
+import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
+import { drawFlag } from "./rows";
+
+type Window = Layout<"scene/market_tap02_trainer">;
+
+const EXPLANATION_PLACE = { x: 411, y: 339, min_w: 256, max_w: 256, leading: 2 };
+
+/** One coach's auction. It opens once he has been fetched, so it never shows the one before. */
+export class UIMarketTrainerBid extends UIController<[coach: CTrainer]> {
+  readonly name = "UIMarketTrainerBid";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/market_tap02_trainer.scene", UIMarketTrainerBidScene);
+    this.On(EGameEvent.TrainerMarketBidOpen, this._OnOpenAsked, true);
+    this.On(EGameEvent.TrainerMarketBidClose, this.Close);
+  }
+
+  private _OnOpenAsked(id: string): void {
+    fetchCoach(id, (coach) => {
+      if (coach?.sell_info?.in_sell) this.Open(coach);
+      else Application.MessageBoxOk("", TR("news_league_transfer_trainer_tip"));
+    });
+  }
+}
+
+class UIMarketTrainerBidScene extends UIScene<Window> {
+  private _bid_helper?: CMarketTrainerBidHelper;
+
+  override OnInitialize(): void {
+    const panel = new CMarketTrainerBidHelper(this.ui);
+    this._bid_helper = panel;
+    this.SetCloseFun(this.ui.btn_close, this, close);
+    this.ui.btn_help.visible = g_game.IsEnableHelpshift;
+    this.On(EGameEvent.TrainerMarketBidRefresh, () => panel.RefreshBidInfo());
+  }
+
+  override OnOpen(coach: CTrainer): void {
+    this._DrawCoach(coach);
+    this._bid_helper?.Show(coach);
+    this._bid_helper?.StartTimer();
+    UIScene.EasySetNormalClick(this.ui.btn_career, this, () => fetchCoach(coach.playerId, showCareer));
+  }
+
+  override OnClose(): void {
+    this._bid_helper?.Clear();
+  }
+
+  private _DrawCoach(coach: CTrainer): void {
+    const { ui } = this;
+    const { trainer, league_list } = g_game.zdb;
+    const speciality = trainerTypeName(coach.GetTrainerType());
+    const level = trainer.GetData(coach.GetTrainerLevel());
+    const ceiling = level && league_list.GetData(level.Leaguelevel)?.TrainingMax;
+    ui.lb_name.text = coach.playerName;
+    drawFlag(coach.playerNational, ui.spt_nation);
+    RefreshPlayerAvatar(coach.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    ui.lb_type.text = TR("trainer_type_colon") + speciality;
+    ui.lb_level.text = TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);
+    ui.lb_effect.text = TR("trainer_effect", speciality, ceiling ?? 0);
+  }
+}
+
+class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
+  protected readonly mgr_market = g_game.mgr_trainer_market;
+  protected readonly _refresh_evt = EGameEvent.TrainerMarketBidRefresh;
+
+  constructor(private readonly _ui: Window) {
+    super(_ui);
+  }
+
+  protected override _RefreshFinishTime(coach: CTrainer): void {
+    super._RefreshFinishTime(coach);
+    this._ui.lb_remain_time.text = TR("trainer_contract") + coachContractLeft();
+  }
+
+  protected _CheckPlayerTips(coach: CTrainer, action: () => void): boolean {
+    return this.mgr_market.CheckTrainerBidTime(coach.playerId, action);
+  }
+
+  protected _SendBid(coach: CTrainer, amount: number): void {
+    if (!this.mgr_market.CheckBidTrainerLevel(coach)) Application.MessageBoxOk("Opps", TR("trainer_tip"));
+    else this.mgr_market.SendPlayerBid(coach.playerId, amount, () => this._OnBidAnswered());
+  }
+
+  protected _CheckBidFinishTime(coach: CTrainer, secondsLeft: number): void {
+    const { mgr_trainer } = g_game;
+    if (secondsLeft > 0) {
+      this._Poll(secondsLeft, (answered) =>
+        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, undefined, true),
+      );
+      return;
+    }
+    const leave = () => this._IsShowing(coach) && close();
+    const onReply = () => {
+      if (coach.IsInSell()) g_game.message.Send(this._refresh_evt);
+      else {
+        g_game.net.ReqHeartJump();
+        leave();
+      }
+    };
+    mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave);
+  }
+
+  protected _OnBidReportBtnClick(): void {
+    g_game.message.Send(EGameEvent.CommonTipsOpen, { text: TR("trainer_explain"), ...EXPLANATION_PLACE });
+  }
+}
+
+/** Hands over nobody when the reply lacks him, whatever was known of him before. */
+function fetchCoach(id: string, done: (coach: CTrainer | undefined) => void): void {
+  const { net, mgr_trainer } = g_game;
+  net.SendHttpEx(EnumCommandId.GetTrainerDetail, { TeamId: NO_CLUB, ObjN64Array: [id] }, (reply) => {
+    mgr_trainer.UpdateFromMessage(reply);
+    done(reply.PlayerDetailArray.length > 0 ? mgr_trainer.TryGetTrainer(id) : undefined);
+  });
+}
+
+function showCareer(coach: CTrainer | undefined): void {
+  if (coach?.IsTrainerByFame()) {
+    g_game.message.Send(EGameEvent.TeamPlayersOpen, [coach], null, null, null, ESportsmanType.Trainer);
+  } else {
+    Application.MessageBoxOk("", TR("trainer_detail"));
+  }
+}
+
+function close(): void {
+  g_game.message.Send(EGameEvent.TrainerMarketBidClose);
+}

@@ -1,0 +1,161 @@
+// The rows of the club's own lists, each with a button.
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import { ZParameterIndex } from "../../parameter_def";
+import type { Cell } from "../../ui";
+import { confirmWageCap } from "../data/finance/wageWarning";
+import { EFakeBidTurn, RIVAL_RAISE } from "../data/market/CFirstMarket";
+import { type CMarketPlayerInfo, NO_CLUB } from "../data/market/CMarketPlayerInfo";
+import type { CMarketTrainer } from "../data/market/CMarketTrainer";
+import { EMarketError } from "../data/market/EMarketError";
+import { raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
+import { EMarketBidListOpenType as Kind } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { CMarketCampusPlayerHelper, CMarketCoachHelper, openSoldPlayer } from "./rows";
+
+type PlayerCell = Cell<"scene/market_tap01_bidlist", "lst_player">;
+type CoachCell = Cell<"scene/market_tap02_bidlist", "lst_player">;
+
+/** A row's kind of button, by its skin. */
+enum EMarketBidListButton {
+  Remove = "ui/basic/itembg_4_r.png",
+  Bid = "ui/basic/itembg_4_g.png",
+  Cancel = "ui/basic/itembg_4_b.png",
+}
+
+interface RowButton {
+  kind: EMarketBidListButton;
+  /** Without a text, it shows the next bid. */
+  textKey?: string;
+  disabled?: boolean;
+  press(): void;
+}
+
+const FIRST_MARKET_BID = 1100;
+const FIRST_MARKET_WIN = { secondsEarly: 0, syncDelayMs: 1000 };
+
+export class CMarketBidListPlayerHelper extends CMarketCampusPlayerHelper<PlayerCell> {
+  type = Kind.MyBid;
+
+  override UpdateCellFromData(cell: PlayerCell, entry: CMarketPlayerInfo): void {
+    super.UpdateCellFromData(cell, entry);
+    const button = this._ButtonFor(entry);
+    cell.lb_gold.visible = cell.spt_gold.visible = button.kind !== EMarketBidListButton.Remove;
+    drawButton(cell, entry, button);
+  }
+
+  protected override _OnEndedClick(entry: CMarketPlayerInfo): void {
+    if (this.type === Kind.MyBid) openSoldPlayer(entry.playerId);
+    else super._OnEndedClick(entry);
+  }
+
+  private _ButtonFor(entry: CMarketPlayerInfo): RowButton {
+    if (this.type === Kind.MyPlayer) {
+      return {
+        kind: EMarketBidListButton.Cancel,
+        textKey: "Sell_myplayer_button2",
+        disabled: entry.bidTeamId !== NO_CLUB,
+        press: () => offerWithdrawal(entry.playerId),
+      };
+    }
+    if (this.type === Kind.MyBid && entry.GetSellLeftTime() <= 0) {
+      const press = () => {
+        g_game.mgr_market.bided.RemoveBided(entry.playerId);
+        refreshList();
+      };
+      return { kind: EMarketBidListButton.Remove, textKey: "transfer_remove", press };
+    }
+    return bidButton(entry, () => bidOnPlayer(entry));
+  }
+}
+
+export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
+  type = Kind.MyBidTrainer;
+
+  override UpdateCellFromData(cell: CoachCell, coach: CMarketTrainer): void {
+    super.UpdateCellFromData(cell, coach);
+    const button = bidButton(coach, () => this._Bid(coach));
+    drawButton(cell, coach, { ...button, disabled: button.disabled || coach.GetSellLeftTime() <= 0 });
+  }
+
+  private _Bid(coach: CMarketTrainer): void {
+    const market = g_game.mgr_trainer_market;
+    const price = raisedPrice(coach.price);
+    if (price === undefined) return;
+    const send = () => {
+      market.SendPlayerBid(coach.playerId, price, refreshList);
+      refreshList();
+    };
+    if (this.type !== Kind.MyMarkTrainer) send();
+    else if (!market.CheckBidMarketTrainerLevel(coach)) Application.MessageBoxOk("Opps", TR("trainer_tip"));
+    else if (market.CheckTrainerBidTime(coach.playerId, send)) send();
+  }
+}
+
+function bidButton(entry: CMarketPlayerInfo, press: () => void): RowButton {
+  return {
+    kind: EMarketBidListButton.Bid,
+    textKey: entry.isAutoBid ? "player_details_contract_button_auto_offering" : undefined,
+    disabled: entry.isAutoBid || entry.IsLedBySelf(),
+    press,
+  };
+}
+
+function drawButton(cell: PlayerCell | CoachCell, entry: CMarketPlayerInfo, button: RowButton): void {
+  const { kind, textKey, disabled = false, press } = button;
+  const next = raisedPrice(entry.price);
+  Object.assign(cell.btn, { skin: kind, disabled, label: textKey ? TR(textKey) : "" });
+  cell.box_bid.visible = !textKey;
+  cell.lb_bid.text = TR("player_details_contract_button_offer");
+  cell.lb_num.text = next === undefined ? "" : g_game.tools.FormatNumber(next);
+  UIScene.EasySetNormalClick(cell.btn, cell, (tap) => {
+    tap.stopPropagation();
+    press();
+  });
+}
+
+/** A quick bid is the server's to check. */
+function bidOnPlayer(entry: CMarketPlayerInfo): void {
+  const market = g_game.mgr_market;
+  const price = raisedPrice(entry.price);
+  if (price === undefined) return;
+  confirmWageCap(entry.playerSalary + market.GetBidSalary(), () => {
+    if (market.CheckOpenReallyTransferMarket()) market.SendPlayerBid(entry.playerId, price, refreshList);
+    else bidInFirstMarket(entry);
+  });
+}
+
+function bidInFirstMarket({ playerId, price }: CMarketPlayerInfo): void {
+  const { first_market } = g_game.mgr_market;
+  const turn = first_market.CountBids(playerId);
+  if (turn !== EFakeBidTurn.Opening && turn !== EFakeBidTurn.Winning) {
+    ShowMarketErrorBox(EMarketError.AlreadyLeading);
+  } else if (!first_market.CheckFakeBidNumber()) {
+    ShowMarketErrorBox(EMarketError.SquadFull);
+  } else if (turn === EFakeBidTurn.Opening) {
+    first_market.PlaceOpeningBid(playerId, FIRST_MARKET_BID);
+  } else {
+    first_market.PlaceWinningBid(playerId, RIVAL_RAISE * price, FIRST_MARKET_WIN);
+  }
+  refreshList();
+}
+
+function offerWithdrawal(id: string): void {
+  const cost = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_REBUY_MONEY);
+  const rookie = g_game.mgr_roster.GetPlayerInRookieForSignById(id);
+  if (rookie && rookie.ExpiredTime < g_game.GetServerTime()) {
+    Application.MessageBoxOk("", TR("transfermarket_tip"));
+    return;
+  }
+  const withdraw = () => {
+    const lack = g_game.tools.GetErrorDecByCode(EMarketError.UndoLacksDiamonds, cost);
+    if (g_game.CheckRechargeDiamond(cost, lack, true)) g_game.mgr_market.SendUndoSellPlayer(id, refreshList);
+  };
+  const question = TR("Sell_myplayer_tips1", cost, cost);
+  Application.MessageBoxOkCancel("", question, undefined, undefined, withdraw);
+}
+
+function refreshList(): void {
+  g_game.message.Send(EGameEvent.MarketRefreshBidList);
+}

@@ -1,0 +1,157 @@
+// How the market's lists draw a lot. One renderer serves every row of a list.
+import type { Label, Sprite } from "../../engine";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Cell, InnerCell } from "../../ui";
+import { EColorType } from "../../utils/EColorType";
+import { SECONDS_PER_MINUTE } from "../common/durations";
+import { EGuideIndex } from "../data/guide/EGuideIndex";
+import { type CMarketPlayerInfo, NO_CLUB, PRACTICE_PRICE } from "../data/market/CMarketPlayerInfo";
+import type { CMarketTrainer } from "../data/market/CMarketTrainer";
+import { isMedal } from "../data/players/attributes";
+import { type CPlayerData, readPlayer } from "../data/players/CPlayerData";
+import { EColor, EPlayerTab } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshCountryFlag } from "../tools/flags";
+import { RefreshSkillMedal } from "../tools/medalDrawing";
+
+type AuctionCell = Cell<"scene/market_tap01", "lst_player">;
+type CoachCell = Cell<"scene/market_tap02", "lst_player">;
+
+export type LotCell = Sprite & Pick<AuctionCell, "spt_country" | "lb_name" | "lb_gold" | "lb_time">;
+type PlayerCell = LotCell & Pick<AuctionCell, "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
+type TrainerCell = LotCell & Pick<CoachCell, "lb_pos" | "lb_lv" | "img_kind">;
+
+/** Whether the club leads, has been outbid or has no part in the auction shows in the price. */
+export abstract class CMarketBasePlayerHelper<Row extends LotCell, Entry extends CMarketPlayerInfo> {
+  UpdateCellFromData(cell: Row, entry: Entry): void {
+    drawFlag(entry.playerNational, cell.spt_country);
+    cell.lb_name.text = entry.playerName;
+    cell.lb_gold.text = g_game.tools.FormatNumber(entry.price);
+    cell.lb_gold.color = entry.GetIsBid() ? bidColor(entry) : EColor.Dark;
+    drawTimeLeft(cell.lb_time, entry);
+    UIScene.EasySetNormalClick(cell, this, () => this._OnCellClick(entry));
+  }
+
+  protected abstract _OnCellClick(entry: Entry): void;
+}
+
+/** A player's row, with his positions, age, stars and medals. */
+export class CMarketCampusPlayerHelper<Row extends PlayerCell> extends CMarketBasePlayerHelper<
+  Row,
+  CMarketPlayerInfo
+> {
+  override UpdateCellFromData(cell: Row, entry: CMarketPlayerInfo): void {
+    super.UpdateCellFromData(cell, entry);
+    const { tools } = g_game;
+    cell.lb_age.text = String(entry.playerAge);
+    tools.DrawPlayerAdvantageByPos(entry.pos1, entry.pos2, cell.lb_adv1, cell.lb_adv2);
+    tools.DrawPlayerStarByValue(entry.overall, entry.potential, cell.lst_star);
+    const medals = entry.GetSkill().filter(isMedal);
+    cell.lst_medal.renderHandler = (slot, index) => {
+      const { spt_frame, spt_icon } = slot as InnerCell<AuctionCell, "lst_medal">;
+      RefreshSkillMedal(spt_frame, spt_icon, medals[index]);
+    };
+    cell.lst_medal.array = medals;
+  }
+
+  protected _OnCellClick(entry: CMarketPlayerInfo): void {
+    if (entry.GetSellLeftTime() < 0) this._OnEndedClick(entry);
+    else if (g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeTransferMarket)) openShamLot(entry);
+    else if (g_game.mgr_market.CheckOpenReallyTransferMarket()) openRealLot(entry);
+    else if (entry.zdb_id) openBidPanel(entry);
+  }
+
+  protected _OnEndedClick(_entry: CMarketPlayerInfo): void {
+    Application.MessageBoxOk("", TR("transfer_bid_over"));
+  }
+}
+
+export class CMarketAuctionPlayerHelper extends CMarketCampusPlayerHelper<AuctionCell> {
+  override UpdateCellFromData(cell: AuctionCell, entry: CMarketPlayerInfo): void {
+    super.UpdateCellFromData(cell, entry);
+    drawSign(cell, entry);
+  }
+}
+
+/** A coach's row, with his speciality and level. */
+export class CMarketCoachHelper<Row extends TrainerCell> extends CMarketBasePlayerHelper<
+  Row,
+  CMarketTrainer
+> {
+  override UpdateCellFromData(cell: Row, coach: CMarketTrainer): void {
+    super.UpdateCellFromData(cell, coach);
+    cell.lb_pos.text = coach.trainer_type_name;
+    cell.lb_lv.text = coach.league_lv_name;
+    cell.img_kind.skin = coach.trainer_type ? `ui/market/coach_${coach.trainer_type}.png` : "";
+  }
+
+  protected _OnCellClick(coach: CMarketTrainer): void {
+    g_game.message.Send(EGameEvent.TrainerMarketBidOpen, coach.playerId);
+  }
+}
+
+export class CMarketTrainerPlayerHelper extends CMarketCoachHelper<CoachCell> {
+  override UpdateCellFromData(cell: CoachCell, coach: CMarketTrainer): void {
+    super.UpdateCellFromData(cell, coach);
+    drawSign(cell, coach);
+  }
+}
+
+export function drawFlag(country: number, flag: Sprite): void {
+  RefreshCountryFlag(country, flag);
+  flag.visible = !g_game.is_cn_strict;
+}
+
+/** Red in the last minute. */
+export function drawTimeLeft(label: Label, entry: CMarketPlayerInfo): void {
+  const left = entry.GetSellLeftTime();
+  label.text = left > 0 ? g_game.tools.ConvertTimeDesc2(left) : TR("transfer_deadline_end");
+  label.color = (isLastMinute(left) ? EColorType.Red : EColorType.Gray3).hexColorStr();
+}
+
+export function isLastMinute(secondsLeft: number): boolean {
+  return secondsLeft > 0 && secondsLeft <= SECONDS_PER_MINUTE;
+}
+
+/** The player at the club that got him. */
+export function openSoldPlayer(id: string): void {
+  const { bided } = g_game.mgr_market;
+  const open = () => {
+    const clubId = bided.GetBidedPlayer(id)?.new_team_id;
+    const details = g_game.mgr_team_player_team_info;
+    if (clubId !== undefined) details.OpenPlayerDetail(clubId, [id], 0, 0, EPlayerTab.History);
+  };
+  if (bided.GetBidedPlayer(id)?.new_team_id === NO_CLUB) bided.SendGetCurTeam(id, open);
+  else open();
+}
+
+function bidColor(entry: CMarketPlayerInfo): string {
+  return (entry.IsLedBySelf() ? EColorType.Green : EColorType.Orange).hexColorStr();
+}
+
+function drawSign(cell: Pick<AuctionCell, "img_sign" | "lb_sign">, entry: CMarketPlayerInfo): void {
+  const isBid = entry.GetIsBid();
+  cell.img_sign.visible = isBid || entry.GetIsMarked();
+  cell.img_sign.fill = isBid ? bidColor(entry) : EColorType.Blue.hexColorStr();
+  cell.lb_sign.text = TR(isBid ? "transfer_ycj" : "transfer_ybj");
+}
+
+function openRealLot({ teamId, playerId }: CMarketPlayerInfo): void {
+  g_game.mgr_team_player_team_info.OpenPlayerDetail(teamId, [playerId], 1, 0, EPlayerTab.Contract);
+}
+
+/** The guide sells the club a copy of one of its own players. */
+function openShamLot({ playerId }: CMarketPlayerInfo): void {
+  const record = g_game.mgr_roster.FindPlayerData(playerId)?.player_msg;
+  if (!record) return;
+  const copy = readPlayer(record);
+  copy.TransFakePlayer();
+  if (copy.sell_info) copy.sell_info.current_price = PRACTICE_PRICE;
+  openBidPanel(copy);
+}
+
+function openBidPanel(player: CPlayerData): void {
+  g_game.message.Send(EGameEvent.TeamPlayersOpen, [player], 0, EPlayerTab.Contract, 1);
+}

@@ -1,0 +1,139 @@
+import { clamp } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import { ZParameterIndex } from "../../parameter_def";
+import type { Layout } from "../../ui";
+import { EMarketError } from "../data/market/EMarketError";
+import { marketRules } from "../data/market/rules";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import type { AttrKeypad, AutoBidKeypad } from "../events/payloads/market";
+import { ESellPriceOpenType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { bindKeypad } from "./keypad";
+
+type Keypad = AttrKeypad | AutoBidKeypad;
+
+const HINT_COLOR = "#4a4545";
+const WARNING_COLOR = "#FF3737";
+
+/** The number keypad, for a bound of the market's filter or the ceiling of an automatic bid. */
+export class UITeamPlayerSellPrice extends UIController<[keypad: Keypad]> {
+  readonly name = "UITeamPlayerSellPrice";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/basketballer_tap04_sellprice.scene", UITeamPlayerSellPriceScene);
+    this.On(EGameEvent.TeamPlayerSellPriceOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerSellPriceClose, this.Close);
+  }
+}
+
+class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap04_sellprice">> {
+  private _value = 0;
+  private _min = 0;
+  private _max = 0;
+  private _format: (value: number) => string = String;
+  /** Set by a confirmation, and run once the window beneath is back. */
+  private _announce?: () => void;
+
+  override OnInitialize(): void {
+    this.SetCloseFun(this.ui.btn_close, this, close);
+    bindKeypad(this.ui, (edit) => this._SetValue(Math.min(edit(this._value), this._max)));
+  }
+
+  override OnOpen(keypad: Keypad): void {
+    const { box_remain, rlb_tip } = this.ui;
+    this._announce = undefined;
+    box_remain.visible = rlb_tip.visible = keypad.type === ESellPriceOpenType.AutoBid;
+    if (keypad.type === ESellPriceOpenType.AutoBid) this._AskForCeiling(keypad);
+    else this._AskForBound(keypad);
+  }
+
+  override OnClosed(): void {
+    const announce = this._announce;
+    this._announce = undefined;
+    announce?.();
+  }
+
+  private _AskForBound({ event, value, min, max, is_max }: AttrKeypad): void {
+    const { ui } = this;
+    this._min = min || g_game.GetParamVal(ZParameterIndex.TLP_MARKET_ATTR_MIN_VAL);
+    this._max = max || g_game.GetParamVal(ZParameterIndex.TLP_MARKET_ATTR_MAX_VAL);
+    this._format = String;
+    this._SetValue(value ?? this._min);
+    this._ShowHint(TR("gaming_minwage", this._min, this._max), WARNING_COLOR);
+    ui.rlb_name.text = TR(is_max ? "transfer_max" : "transfer_min");
+    ui.rlb_auto_bid.text = TR("Button_confirm");
+    UIScene.EasySetNormalClick(ui.btn_confirm, this, () => {
+      const bound = clamp(this._value, this._min, this._max);
+      this._announce = () => g_game.message.Send(event, bound);
+      close();
+    });
+  }
+
+  private _AskForCeiling(keypad: AutoBidKeypad): void {
+    const { ui } = this;
+    const { FormatNumber } = g_game.tools;
+    const rules = marketRules();
+    const fee = rules?.AutoBidItemCount ?? 0;
+    this._min = rules?.AutoBidMoneyMin ?? 0;
+    this._max = rules?.AutoBidMoneyMax ?? 0;
+    this._format = FormatNumber;
+    this._value = 0;
+    const begin = rules?.AutoBidBeginTime ?? 0;
+    this._ShowHint(TR("player_details_contract_bid_calculator_tips", begin), HINT_COLOR);
+    ui.rlb_num.text = `${FormatNumber(this._min)}~${FormatNumber(this._max)}`;
+    ui.rlb_name.text = TR("player_details_contract_bid_calculator_ceiling");
+    ui.rlb_tip.text = TR("player_details_contract_button_auto_offer_tips1", fee);
+    ui.rlb_auto_bid.text = TR("player_details_contract_button_auto_offer_button1", fee);
+    ui.lb_num.text = FormatNumber(availableGold(keypad.player));
+    UIScene.EasySetNormalClick(ui.btn_confirm, this, this._ConfirmCeiling, [keypad]);
+  }
+
+  private _ConfirmCeiling({ player, event }: AutoBidKeypad): void {
+    const objection = objectionTo(this._value, player);
+    if (objection) {
+      this._ShowHint(objection, WARNING_COLOR);
+      return;
+    }
+    const { mgr_market, mgr_trainer_market } = g_game;
+    const request = [player.playerId, this._value, close] as const;
+    this._announce = () => g_game.message.Send(event);
+    if (player.isTrainer) mgr_trainer_market.SendAutoBid(...request);
+    else if (runningCeiling(player) === undefined) mgr_market.SendAutoBid(...request);
+    else mgr_market.SendModifyAutoBidPlayer(...request);
+  }
+
+  private _SetValue(value: number): void {
+    this._value = value;
+    this.ui.rlb_num.text = this._format(value);
+  }
+
+  private _ShowHint(text: string, color: string): void {
+    Object.assign(this.ui.rlb_content, { text, color });
+  }
+}
+
+function runningCeiling(player: CPlayerData): number | undefined {
+  const info = player.sell_info?.auto_bid_info;
+  return info?.is_auto_bid ? info.money_limit : undefined;
+}
+
+/** A running ceiling has been put down already, and counts towards the new one. */
+function availableGold(player: CPlayerData): number {
+  return g_game.mgr_currency.gold + (runningCeiling(player) ?? 0);
+}
+
+/** A ceiling below the range is left for the server to judge. */
+function objectionTo(ceiling: number, player: CPlayerData): string | undefined {
+  const textOf = g_game.tools.GetErrorDecByCode;
+  if (player.GetIsSelfPlayer()) return textOf(EMarketError.OwnPlayer);
+  if (player.price > ceiling) return TR("transfer_auto_price_tips2");
+  if (player.GetFinishTime() < g_game.GetServerTime()) return textOf(EMarketError.Ended);
+  if (ceiling > availableGold(player)) return textOf(EMarketError.LacksGold);
+  const lacksFee = (marketRules()?.AutoBidItemCount ?? 0) > g_game.mgr_currency.diamond;
+  return lacksFee ? textOf(EMarketError.AutoBidLacksDiamonds) : undefined;
+}
+
+function close(): void {
+  g_game.message.Send(EGameEvent.TeamPlayerSellPriceClose);
+}

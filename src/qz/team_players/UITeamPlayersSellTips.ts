@@ -1,0 +1,67 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { ConvertUnit } from "../../utils/numbers";
+import { DNumberOfSecondsPerDay } from "../common/durations";
+import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshPlayerAvatar } from "../tools/avatars";
+
+const GOLD_ICON = "#pUI/main/IconMoneyp#";
+
+/** Shows the starting price and the tax before a player is put on the market. */
+export class UITeamPlayersSellTips extends UIController<[player: CPlayerData]> {
+  readonly name = "UITeamPlayersSellTips";
+  override readonly use_stack = false;
+
+  Initialize(): void {
+    this.AddSceneEx("scene/basketballer_tap04_sell.scene", UITeamPlayersSellTipsScene);
+    this.On(EGameEvent.TeamPlayersSellTipsOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayersSellTipsClose, this.Close);
+  }
+}
+
+class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap04_sell">> {
+  override OnInitialize(): void {
+    this.SetCloseFun(this.ui.btn_close, this, close);
+    UIScene.EasySetNormalClick(this.ui.btn_cancel, this, close);
+  }
+
+  override OnOpen(player: CPlayerData): void {
+    const { ui } = this;
+    ui.lb_name.text = player.playerName;
+    RefreshPlayerAvatar(player.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    g_game.tools.DrawPlayerStar(player, ui.lst_star);
+
+    const price = ConvertUnit(GetPlayerRecycleParam(player).RecoveryPrice);
+    ui.rlb_content.text = TR("player_details_contract_bid_initial", GOLD_ICON, price);
+    ui.rlb_content1.text = TR("player_details_contract_sell_tax", taxText(player));
+    ui.rlb_tip1.text = TR(
+      g_game.mgr_roster.GetPlayerInRookieForSignById(player.playerId)
+        ? "player_details_contract_sell_confirmation_tips1"
+        : "player_details_contract_sell_confirmation_tips",
+    );
+    UIScene.EasySetNormalClick(ui.btn_confirm, this, () =>
+      g_game.mgr_market.SendSellPlayer(player.playerId, onListed),
+    );
+  }
+}
+
+function taxText(player: CPlayerData): string {
+  const { tax, wait } = saleTax(g_game.GetServerTime() - player.joinTime);
+  const days = Math.ceil(wait / DNumberOfSecondsPerDay);
+  return `${tax}%${days > 0 ? TR("player_details_contract_sell_tax_tip", days) : ""}`;
+}
+
+function onListed(): void {
+  Application.MessageBoxOk("", TR("Sell_confirm_success"), undefined, () => {
+    close();
+    g_game.message.Send(EGameEvent.TeamPlayerClose);
+  });
+}
+
+function close(): void {
+  g_game.message.Send(EGameEvent.TeamPlayersSellTipsClose);
+}
