@@ -31,6 +31,18 @@ function switchSkin(track: string, knobX: number): Picture {
 
 const OUTLINE = `fill="#FFF" stroke="${color.mutedOnNavy}" stroke-width="3"`;
 
+const blueButton = buttonSkin(color.action, "#1A66AE");
+const greenButton = buttonSkin(color.gain, "#2E7823");
+const redButton = buttonSkin(color.loss, "#A82C2C");
+
+const unticked = picture(40, 40, `<rect x="3" y="3" width="34" height="34" rx="8" ${OUTLINE}/>`);
+const ticked = picture(
+  40,
+  40,
+  `<rect x="1.5" y="1.5" width="37" height="37" rx="9" fill="${color.action}"/>
+   ${icon("check", { x: 6, y: 6, size: 28, weight: "bold" })}`,
+);
+
 function arena(): Picture {
   const { width, height } = stageSize;
   const beam = (x: number, lean: number) =>
@@ -52,11 +64,15 @@ function arena(): Picture {
 }
 
 export default art({
-  [BUTTON_SKINS.primary]: buttonSkin(color.action, "#1A66AE"),
-  [BUTTON_SKINS.claim]: buttonSkin(color.gain, "#2E7823"),
+  [BUTTON_SKINS.primary]: blueButton,
+  [BUTTON_SKINS.claim]: greenButton,
   [BUTTON_SKINS.cost]: buttonSkin(color.accent, "#B65720"),
-  [BUTTON_SKINS.danger]: buttonSkin(color.loss, "#A82C2C"),
+  [BUTTON_SKINS.danger]: redButton,
   [BUTTON_SKINS.neutral]: buttonSkin(color.muted, "#4F5A6C"),
+  // For the buttons in list cells, whose colour the code chooses
+  "ui/basic/itembg_4_b.png": blueButton,
+  "ui/basic/itembg_4_g.png": greenButton,
+  "ui/basic/itembg_4_r.png": redButton,
   ...Object.fromEntries(glyphs),
   "ui/kit/backdrop.png": arena(),
   "ui/kit/hero.png": picture(
@@ -81,17 +97,10 @@ export default art({
     `<rect width="40" height="40" rx="${radius.button}" fill="${color.head}"/>`,
     { sizeGrid: [16, 16, 16, 16] },
   ),
-  "ui/kit/check_off.png": picture(
-    40,
-    40,
-    `<rect x="3" y="3" width="34" height="34" rx="8" ${OUTLINE}/>`,
-  ),
-  "ui/kit/check_on.png": picture(
-    40,
-    40,
-    `<rect x="1.5" y="1.5" width="37" height="37" rx="9" fill="${color.action}"/>
-     ${icon("check", { x: 6, y: 6, size: 28, weight: "bold" })}`,
-  ),
+  "ui/kit/check_off.png": unticked,
+  "ui/kit/check_on.png": ticked,
+  "ui/basic/icon_select5b.png": unticked,
+  "ui/basic/icon_select5.png": ticked,
   "ui/kit/radio_off.png": picture(40, 40, `<circle cx="20" cy="20" r="17" ${OUTLINE}/>`),
   "ui/kit/radio_on.png": picture(
     40,

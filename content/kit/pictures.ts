@@ -14,6 +14,7 @@ export type Currency = keyof typeof CURRENCY_ICONS;
 /** White symbols, to be tinted. */
 export const GLYPHS = [
   "arrow-down",
+  "arrow-line-up",
   "arrow-up",
   "arrows-clockwise",
   "arrows-left-right",
@@ -23,6 +24,8 @@ export const GLYPHS = [
   "caret-up",
   "check",
   "clock",
+  "flag",
+  "funnel",
   "gear",
   "info",
   "lock",

@@ -51,16 +51,11 @@ export default texts({
   ],
   Injury_recover_finish2: ["{0} is fit to play again!", "{0}已痊愈，可以重返赛场！"],
 
-  contract_next_salary: ["Next salary", "下一份薪资"],
-  contract_joined: ["With the club since", "加盟日期"],
-  contract_trade: ["Transfer status", "转会状态"],
-  contract_trade_from: ["Locked until he is {0}", "{0}岁前不可交易"],
-  contract_unlisted: ["Not listed", "未挂牌"],
   Hall_of_fame_retired_time: ["Retired on {0}.", "于{0}退役。"],
-  player_details_contract_button_sell: ["Sale", "出售"],
+  player_details_contract_button_sell: ["Sell", "出售"],
   player_details_contract_sell_description1: [
-    "The club can spare him, and he has been here long enough to be put up for sale.",
-    "球队人手充足，且该球员效力已满规定时间，符合出售条件。",
+    "Put him up for auction. The highest bid, less tax, goes to the club.",
+    "将他挂牌拍卖，成交价扣税后归球队所有。",
   ],
   player_details_contract_sell_description2: [
     "The squad is too small to sell anybody.",
@@ -74,7 +69,7 @@ export default texts({
     "He has only just arrived, and can be sold in {0} h.",
     "该球员刚刚加盟，{0}小时后方可出售。",
   ],
-  Dismissal_button: ["Dismissal", "解雇"],
+  Dismissal_button: ["Dismiss", "解雇"],
   Dissmisal_tips_in_game: [
     "Nobody can be dismissed so close to a match.",
     "比赛临近，无法解雇球员。",
@@ -88,7 +83,7 @@ export default texts({
     "该球员刚刚加盟，{0}小时后方可解雇。",
   ],
   Dismissal_tips_ok_to_dismiss: [
-    "The club is free to end his contract. He would leave for good, without a fee.",
-    "球队可以终止该球员的合同。他将永久离队，球队不会获得转会费。",
+    "End his contract. He leaves for good, and the club gets no fee.",
+    "终止合同。他将永久离队，球队不会获得转会费。",
   ],
 });

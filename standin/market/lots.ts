@@ -6,7 +6,7 @@ import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { type Coach, coachDetail } from "../training/coaches";
 import { ownPlayer } from "../world/lookups";
 import { ratingOf } from "../world/players";
-import { type ClubMoment, clubOf, type Moment, worldState } from "../world/state";
+import { type ClubMoment, clubOf, isOwned, type Moment, worldState } from "../world/state";
 import type { Club, Player } from "../world/types";
 
 /** An auction under way. */
@@ -64,8 +64,7 @@ export function leaderOf(lot: Lot): string | undefined {
 
 /** Only computer clubs from outside the league trade, so the market leaves the league's table be. */
 export function tradingClubs({ world }: Moment): Club[] {
-  const owned = Object.values(world.clubIdByUser);
-  return world.clubs.filter((it) => it.established && !it.inLeague && !owned.includes(it.id));
+  return world.clubs.filter((it) => it.established && !it.inLeague && !isOwned(world, it.id));
 }
 
 export function listing(at: ClubMoment, lot: Lot): MessageInit<MyMarketList> {

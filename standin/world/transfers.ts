@@ -7,7 +7,7 @@ import { bookGold } from "./ledger";
 import { lineupOf, setLineup } from "./lineups";
 import { mailOf, sendMail } from "./mail";
 import { canPlay } from "./players";
-import { type ClubMoment, type Moment, newId } from "./state";
+import { type ClubMoment, isOwned, type Moment, newId } from "./state";
 import { transferLog } from "./transferLog";
 import type { Club, Lineup, Player } from "./types";
 
@@ -63,7 +63,7 @@ export function sendTransferMail(
   person: Player,
   { other = at.club, holder = other, numbers }: { other?: Club; holder?: Club; numbers: number[] },
 ): void {
-  if (!Object.values(at.world.clubIdByUser).includes(at.club.id)) return;
+  if (!isOwned(at.world, at.club.id)) return;
   const [texts, ids] = [
     [person.name, other.name],
     [person.id, other.id, holder.id],

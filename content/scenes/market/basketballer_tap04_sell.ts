@@ -23,8 +23,15 @@ export default dialog(
       ]),
     ]),
     section({}, [
-      label("rlb_tip", { key: "player_details_contract_sell_confirmation", role: "heading", align: "center" }),
-      well({ padding: [16, 24] }, [label("rlb_content", { height: 40 }), label("rlb_content1", { height: 40 })]),
+      label("rlb_tip", {
+        key: "player_details_contract_sell_confirmation",
+        role: "heading",
+        align: "center",
+      }),
+      well({ padding: [16, 24] }, [
+        label("rlb_content", { height: 40 }),
+        label("rlb_content1", { height: 40 }),
+      ]),
       message("rlb_tip1", { tone: "muted", lines: 3 }),
       actions([
         button("btn_cancel", { key: "Button_cancel", kind: "neutral" }),

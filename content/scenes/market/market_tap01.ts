@@ -13,7 +13,12 @@ export default listPage({
   cell: lot.lotRow(108, [
     lot.positions,
     column({}, [
-      lot.line([lot.name, label("lb_age", { align: "center", width: age }), lot.price, lot.timeLeft]),
+      lot.line([
+        lot.name,
+        label("lb_age", { align: "center", width: age }),
+        lot.price,
+        lot.timeLeft,
+      ]),
       lot.line([lot.quality, spacer(), lot.medals, spacer(4), lot.sign]),
     ]),
   ]),

@@ -14,7 +14,12 @@ export default listPage({
   cell: lot.lotRow(108, [
     lot.speciality,
     column({}, [
-      lot.line([lot.name, label("lb_lv", { align: "center", width: level }), lot.price, lot.timeLeft]),
+      lot.line([
+        lot.name,
+        label("lb_lv", { align: "center", width: level }),
+        lot.price,
+        lot.timeLeft,
+      ]),
       lot.line([label("lb_pos", { tone: "muted" }), lot.sign]),
     ]),
   ]),

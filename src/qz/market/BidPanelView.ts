@@ -1,3 +1,4 @@
+import type { Scene } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
@@ -12,10 +13,14 @@ import { RefreshLogo } from "../tools/logos";
 import { drawFlag, isLastMinute } from "./rows";
 
 type Contract = Layout<"scene/basketballer_tap04">;
+type CoachWindow = Layout<"scene/market_tap02_trainer">;
 type BidCell = Cell<"scene/basketballer_tap04", "pan_bidder">;
 
 /** The controls that the contract tab and the coach's window have in common. */
-export type BidPanelControls = Pick<Contract, keyof Contract & keyof Layout<"scene/market_tap02_trainer">>;
+export type BidPanelControls = Omit<
+  Pick<Contract, keyof Contract & keyof CoachWindow>,
+  keyof Scene
+>;
 
 enum EBidTemplate {
   Highest,
@@ -38,14 +43,22 @@ export class BidPanelView {
     this._DrawBids(sale?.arr_bid_history ?? []);
     ui.lb_price.text = FormatNumber(sale?.top_bid?.price ?? sale?.current_price ?? 0);
     ui.btn_bid.disabled = isAuto;
-    ui.lb_num.text = TR("transfer_deposit", FormatNumber(depositAt(g_game.mgr_role_info.leagueLevel)));
+    ui.lb_num.text = TR(
+      "transfer_deposit",
+      FormatNumber(depositAt(g_game.mgr_role_info.leagueLevel)),
+    );
     ui.btn_auto_bid.label = TR(
-      isAuto ? "player_details_contract_button_auto_offering" : "player_details_contract_button_auto_offer",
+      isAuto
+        ? "player_details_contract_button_auto_offering"
+        : "player_details_contract_button_auto_offer",
     );
     ui.box_normal_price.visible = !isAuto;
     ui.lb_add_num.text = FormatNumber(nextBid);
     ui.box_auto_price.visible = isAuto;
-    ui.lb_auto_desc.text = TR("player_details_contract_bid_calculator_tips", marketRules()?.AutoBidBeginTime ?? 0);
+    ui.lb_auto_desc.text = TR(
+      "player_details_contract_bid_calculator_tips",
+      marketRules()?.AutoBidBeginTime ?? 0,
+    );
     ui.lb_money.text = FormatNumber(ceiling ?? 0);
   }
 
@@ -53,15 +66,27 @@ export class BidPanelView {
     const { btn_sign } = this._ui;
     const limit = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_MAX_SIGN_NUM);
     btn_sign.disabled = !entry.CanBeMarked();
-    btn_sign.label = TR(entry.GetIsMarked() ? "transfer_quxiaobj" : "transfer_biaoji", markedCount, limit);
+    btn_sign.label = TR(
+      entry.GetIsMarked() ? "transfer_quxiaobj" : "transfer_biaoji",
+      markedCount,
+      limit,
+    );
   }
 
   /** With the balance, which also changes by itself when the club is outbid. */
   DrawTime(secondsLeft: number): void {
     const { rlb_title, lb_remain_num } = this._ui;
     const left = Math.max(0, secondsLeft);
-    const parts = [left / DAnHourTime, (left % DAnHourTime) / SECONDS_PER_MINUTE, left % SECONDS_PER_MINUTE];
-    rlb_title.text = g_game.tools.FormatTime("player_details_contract_bid_deadline", undefined, ...parts);
+    const parts = [
+      left / DAnHourTime,
+      (left % DAnHourTime) / SECONDS_PER_MINUTE,
+      left % SECONDS_PER_MINUTE,
+    ];
+    rlb_title.text = g_game.tools.FormatTime(
+      "player_details_contract_bid_deadline",
+      undefined,
+      ...parts,
+    );
     rlb_title.color = (isLastMinute(left) ? EColorType.Red : EColorType.White).hexColorStr();
     lb_remain_num.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }

@@ -2,12 +2,10 @@ import { clamp, type Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import { ZParameterIndex } from "../../parameter_def";
-import type { Layout } from "../../ui";
 import { confirmWageCap } from "../data/finance/wageWarning";
-import type { AuctionMarket } from "../data/market/AuctionMarket";
+import type { AnyMarket } from "../data/market/AuctionMarket";
 import { EMarketError } from "../data/market/EMarketError";
-import { depositAt, FIRST_BID_STEP, marketRules, raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
+import { depositAt, FIRST_BID_STEP, raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { BidRefreshEvent } from "../events/payloads/market";
 import { ESellPriceOpenType } from "../QGameEnum";
@@ -20,12 +18,11 @@ const POLL = { pause: 5, closingPause: 2, closingTime: 90, patience: 15 };
 
 /** Where the club bids on one player or coach. It keeps the auction fresh while its timer runs. */
 export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
-  player?: Subject;
-
-  protected abstract readonly mgr_market: AuctionMarket;
+  protected abstract readonly mgr_market: AnyMarket;
   protected abstract readonly _refresh_evt: BidRefreshEvent;
   /** A row of `transfers_set_add_money`. */
   protected _bid_current_add_lv = FIRST_BID_STEP;
+  private player?: Subject;
   private _last_bid_price?: number;
   private _is_running = false;
   private _is_awaiting_reply = false;
@@ -52,6 +49,13 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
   protected abstract _CheckBidFinishTime(player: Subject, secondsLeft: number): void;
   protected abstract _OnBidReportBtnClick(player: Subject): void;
 
+  /** Another player finds the panel as new. */
+  Show(player: Subject): void {
+    if (player !== this.player) this.Clear();
+    this.player = player;
+    this.RefreshBidInfo();
+  }
+
   StartTimer(): void {
     this._is_running = true;
     g_game.timer.Loop(LOOP_MS, this, this._OnSecond);
@@ -76,7 +80,10 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
     if (highest !== this._last_bid_price) this._bid_current_add_lv = FIRST_BID_STEP;
     this._last_bid_price = highest;
     this._view.DrawSale(player, this._GetCurrentMoney(player));
-    this._view.DrawMark(this.mgr_market.GetSellPlayer(player.playerId), this.mgr_market.GetMarkedCount());
+    this._view.DrawMark(
+      this.mgr_market.GetSellPlayer(player.playerId),
+      this.mgr_market.GetMarkedCount(),
+    );
     this._RefreshFinishTime(player);
   }
 
@@ -97,8 +104,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
   /** Sends the request unless it is too soon. The request calls back when it has its reply. */
   protected _Poll(secondsLeft: number, request: (answered: () => void) => void): void {
     const now = g_game.GetServerTime();
-    const pause = secondsLeft > POLL.closingTime ? POLL.pause : POLL.closingPause;
-    const wait = this._is_awaiting_reply ? POLL.patience : secondsLeft < 0 ? 0 : pause;
+    const wait = this._is_awaiting_reply ? POLL.patience : pollPause(secondsLeft);
     if (now - this._bid_last_syn_time < wait) return;
     this._is_awaiting_reply = true;
     this._bid_last_syn_time = now;
@@ -158,6 +164,11 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
   }
 }
 
+function pollPause(secondsLeft: number): number {
+  if (secondsLeft < 0) return 0;
+  return secondsLeft > POLL.closingTime ? POLL.pause : POLL.closingPause;
+}
+
 function secondsLeftOf(player: CPlayerData): number {
   return player.GetFinishTime() - g_game.GetServerTime();
 }
@@ -171,6 +182,7 @@ function checkBid(player: CPlayerData, amount: number): EMarketError | undefined
   if (player.GetIsSelfPlayer()) return EMarketError.OwnPlayer;
   if (amount < (highest?.price ?? 0)) return EMarketError.BidTooLow;
   const needed = amount + depositAt(club.GetHistoryMaxLeagueLevel());
-  if (!g_game.CheckRechargeGold(needed, TR("title_not_enough_money"), true)) return EMarketError.LacksGold;
+  if (!g_game.CheckRechargeGold(needed, TR("title_not_enough_money"), true))
+    return EMarketError.LacksGold;
   return secondsLeftOf(player) < 0 ? EMarketError.Ended : undefined;
 }

@@ -19,7 +19,10 @@ const SLOW_MS = 60_000;
 const NEAR_END = 30;
 
 /** A tab of lots: its list with the sort heads, the filter, the paging and two timers. */
-export abstract class CMarketNormalHelper<Controls extends PageControls, Entry extends CMarketPlayerInfo> {
+export abstract class CMarketNormalHelper<
+  Controls extends PageControls,
+  Entry extends CMarketPlayerInfo,
+> {
   abstract readonly filter_helper: CMarketPlayerPosFilter;
   protected readonly sort_helper: CMarketSortHeadMgr;
   protected arr_player: Entry[] = [];
@@ -31,7 +34,9 @@ export abstract class CMarketNormalHelper<Controls extends PageControls, Entry e
   ) {
     const list = ui.lst_player;
     this.sort_helper = new CMarketSortHeadMgr(refreshEvent);
-    UIScene.EasySetNormalClick(ui.btn_filter, this, () => this.filter_helper.ChangeFilterState(true));
+    UIScene.EasySetNormalClick(ui.btn_filter, this, () =>
+      this.filter_helper.ChangeFilterState(true),
+    );
     UIScene.EasySetNormalClick(ui.btn_top, this, () => list.scrollTo(0));
     UIScene.EasySetNormalClick(ui.btn_up, this, () => scrollBy(list, -list.height));
     UIScene.EasySetNormalClick(ui.btn_down, this, () => scrollBy(list, list.height));

@@ -1,12 +1,12 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
-import { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { EFakeBidTurn, ownBid } from "../data/market/CFirstMarket";
 import { EMarketError } from "../data/market/EMarketError";
 import { ShowMarketErrorBox } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
+import { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
 import { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
@@ -25,7 +25,13 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     const oldest = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_LIMIT_PLAYER_AGE);
     if (playerAge <= oldest || this.mgr_market.CheckPlayerInCart(playerId)) return true;
     this.mgr_market.AddPlayerToCart(playerId);
-    Application.MessageBoxOkCancel("", TR("player_age_retire_tip1", playerAge), undefined, undefined, action);
+    Application.MessageBoxOkCancel(
+      "",
+      TR("player_age_retire_tip1", playerAge),
+      undefined,
+      undefined,
+      action,
+    );
     return false;
   }
 
@@ -46,7 +52,8 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     const isReal = this.mgr_market.CheckOpenReallyTransferMarket();
     if (!isReal && secondsLeft < 0) this._CloseOn(player);
     else if (!isReal) this.RefreshBidInfo();
-    else if (secondsLeft < 0) this._Poll(secondsLeft, (answered) => this._AskIfSold(player, answered));
+    else if (secondsLeft < 0)
+      this._Poll(secondsLeft, (answered) => this._AskIfSold(player, answered));
     else this._Poll(secondsLeft, (answered) => this._AskForSale(player, answered));
   }
 
@@ -111,7 +118,9 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
         Application.MessageBoxOk("", TR("market_off_tip"));
       });
     } else {
-      first_market.PlaceWinningBid(player.playerId, amount, FIRST_MARKET_WIN, () => this._CloseOn(player));
+      first_market.PlaceWinningBid(player.playerId, amount, FIRST_MARKET_WIN, () =>
+        this._CloseOn(player),
+      );
     }
     this._OnBidAnswered();
   }

@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
-import type { AuctionMarket } from "../data/market/AuctionMarket";
+import type { AnyMarket } from "../data/market/AuctionMarket";
 import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { ETransferMarketFilterType as Flag, EMarketBidListOpenType as Kind } from "../QGameEnum";
@@ -47,14 +47,16 @@ export class UIMarketBidTrainerList extends UIController<[kind: Kind]> {
 
 abstract class BidListScene<Window extends PlayerList | CoachList> extends UIScene<Window> {
   protected abstract readonly _lst_helper: { type: Kind };
-  protected abstract readonly _mgr_market: AuctionMarket;
+  protected abstract readonly _mgr_market: AnyMarket;
 
   protected get _type(): Kind {
     return this._lst_helper.type;
   }
 
   override OnInitialize(): void {
-    this.SetCloseFun(this.ui.btn_ok, this, () => g_game.message.Send(EGameEvent.MarketCloseBidList));
+    this.SetCloseFun(this.ui.btn_ok, this, () =>
+      g_game.message.Send(EGameEvent.MarketCloseBidList),
+    );
     this.On(EGameEvent.MarketRefreshBidList, this._RefreshPlayerList);
   }
 
@@ -136,7 +138,9 @@ class UIMarketBidListScene extends BidListScene<PlayerList> {
   }
 
   private _CheckNewPlayerInBidedList(): void {
-    const hasWon = super._ListEntries().some((lot) => lot.GetSellLeftTime() <= 0 && lot.IsLedBySelf());
+    const hasWon = super
+      ._ListEntries()
+      .some((lot) => lot.GetSellLeftTime() <= 0 && lot.IsLedBySelf());
     if (hasWon) g_game.mgr_roster.SendGetRosterCheckNewPlayer();
   }
 }

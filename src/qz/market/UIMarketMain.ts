@@ -19,7 +19,10 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
     this._bg = this.AddSceneEx("scene/market.scene", UIMarketMainScene);
     const auction = this.AddSceneEx("scene/market_tap01.scene", UIMarketAuctionScene);
     this._tabs.set(EMarketTab.Auction, auction);
-    this._tabs.set(EMarketTab.Trainer, this.AddSceneEx("scene/market_tap02.scene", UIMarketTrainerScene));
+    this._tabs.set(
+      EMarketTab.Trainer,
+      this.AddSceneEx("scene/market_tap02.scene", UIMarketTrainerScene),
+    );
 
     this.OnWaitOpen(EGameEvent.MarketOpen, g_game, g_game.RequestGameData, [g_game.mgr_market]);
     this.On(EGameEvent.MarketClose, this._OnClose);

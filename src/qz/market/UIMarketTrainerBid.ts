@@ -1,6 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
+import { EnumCommandId } from "../../proto/msgCommandId";
 import type { Layout } from "../../ui";
 import { NO_CLUB } from "../data/market/CMarketPlayerInfo";
 import { trainerTypeName } from "../data/market/CMarketTrainer";
@@ -49,7 +50,9 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
     this._DrawCoach(coach);
     this._bid_helper?.Show(coach);
     this._bid_helper?.StartTimer();
-    UIScene.EasySetNormalClick(this.ui.btn_career, this, () => fetchCoach(coach.playerId, showCareer));
+    UIScene.EasySetNormalClick(this.ui.btn_career, this, () =>
+      fetchCoach(coach.playerId, showCareer),
+    );
   }
 
   override OnClose(): void {
@@ -89,7 +92,8 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
   }
 
   protected _SendBid(coach: CTrainer, amount: number): void {
-    if (!this.mgr_market.CheckBidTrainerLevel(coach)) Application.MessageBoxOk("Opps", TR("trainer_tip"));
+    if (!this.mgr_market.CheckBidTrainerLevel(coach))
+      Application.MessageBoxOk("Opps", TR("trainer_tip"));
     else this.mgr_market.SendPlayerBid(coach.playerId, amount, () => this._OnBidAnswered());
   }
 
@@ -113,22 +117,36 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
   }
 
   protected _OnBidReportBtnClick(): void {
-    g_game.message.Send(EGameEvent.CommonTipsOpen, { text: TR("trainer_explain"), ...EXPLANATION_PLACE });
+    g_game.message.Send(EGameEvent.CommonTipsOpen, {
+      text: TR("trainer_explain"),
+      ...EXPLANATION_PLACE,
+    });
   }
 }
 
 /** Hands over nobody when the reply lacks him, whatever was known of him before. */
 function fetchCoach(id: string, done: (coach: CTrainer | undefined) => void): void {
   const { net, mgr_trainer } = g_game;
-  net.SendHttpEx(EnumCommandId.GetTrainerDetail, { TeamId: NO_CLUB, ObjN64Array: [id] }, (reply) => {
-    mgr_trainer.UpdateFromMessage(reply);
-    done(reply.PlayerDetailArray.length > 0 ? mgr_trainer.TryGetTrainer(id) : undefined);
-  });
+  net.SendHttpEx(
+    EnumCommandId.GetTrainerDetail,
+    { TeamId: NO_CLUB, ObjN64Array: [id] },
+    (reply) => {
+      mgr_trainer.UpdateFromMessage(reply);
+      done(reply.PlayerDetailArray.length > 0 ? mgr_trainer.TryGetTrainer(id) : undefined);
+    },
+  );
 }
 
 function showCareer(coach: CTrainer | undefined): void {
   if (coach?.IsTrainerByFame()) {
-    g_game.message.Send(EGameEvent.TeamPlayersOpen, [coach], null, null, null, ESportsmanType.Trainer);
+    g_game.message.Send(
+      EGameEvent.TeamPlayersOpen,
+      [coach],
+      null,
+      null,
+      null,
+      ESportsmanType.Trainer,
+    );
   } else {
     Application.MessageBoxOk("", TR("trainer_detail"));
   }

@@ -76,7 +76,10 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
   override UpdateCellFromData(cell: CoachCell, coach: CMarketTrainer): void {
     super.UpdateCellFromData(cell, coach);
     const button = bidButton(coach, () => this._Bid(coach));
-    drawButton(cell, coach, { ...button, disabled: button.disabled || coach.GetSellLeftTime() <= 0 });
+    drawButton(cell, coach, {
+      ...button,
+      disabled: button.disabled || coach.GetSellLeftTime() <= 0,
+    });
   }
 
   private _Bid(coach: CMarketTrainer): void {
@@ -88,7 +91,8 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
       refreshList();
     };
     if (this.type !== Kind.MyMarkTrainer) send();
-    else if (!market.CheckBidMarketTrainerLevel(coach)) Application.MessageBoxOk("Opps", TR("trainer_tip"));
+    else if (!market.CheckBidMarketTrainerLevel(coach))
+      Application.MessageBoxOk("Opps", TR("trainer_tip"));
     else if (market.CheckTrainerBidTime(coach.playerId, send)) send();
   }
 }
@@ -102,7 +106,11 @@ function bidButton(entry: CMarketPlayerInfo, press: () => void): RowButton {
   };
 }
 
-function drawButton(cell: PlayerCell | CoachCell, entry: CMarketPlayerInfo, button: RowButton): void {
+function drawButton(
+  cell: PlayerCell | CoachCell,
+  entry: CMarketPlayerInfo,
+  button: RowButton,
+): void {
   const { kind, textKey, disabled = false, press } = button;
   const next = raisedPrice(entry.price);
   Object.assign(cell.btn, { skin: kind, disabled, label: textKey ? TR(textKey) : "" });
@@ -121,7 +129,8 @@ function bidOnPlayer(entry: CMarketPlayerInfo): void {
   const price = raisedPrice(entry.price);
   if (price === undefined) return;
   confirmWageCap(entry.playerSalary + market.GetBidSalary(), () => {
-    if (market.CheckOpenReallyTransferMarket()) market.SendPlayerBid(entry.playerId, price, refreshList);
+    if (market.CheckOpenReallyTransferMarket())
+      market.SendPlayerBid(entry.playerId, price, refreshList);
     else bidInFirstMarket(entry);
   });
 }
@@ -150,7 +159,8 @@ function offerWithdrawal(id: string): void {
   }
   const withdraw = () => {
     const lack = g_game.tools.GetErrorDecByCode(EMarketError.UndoLacksDiamonds, cost);
-    if (g_game.CheckRechargeDiamond(cost, lack, true)) g_game.mgr_market.SendUndoSellPlayer(id, refreshList);
+    if (g_game.CheckRechargeDiamond(cost, lack, true))
+      g_game.mgr_market.SendUndoSellPlayer(id, refreshList);
   };
   const question = TR("Sell_myplayer_tips1", cost, cost);
   Application.MessageBoxOkCancel("", question, undefined, undefined, withdraw);

@@ -18,7 +18,10 @@ import { EGameEvent } from "../QGameEvent";
 import type { PlainEvent } from "./CMarketSortHead";
 
 type Page = Layout<"scene/market_tap01">;
-type ChoicePanel = Pick<Page, "box_filter" | "spt_filter_close" | "lst_filter_pos" | "btn_filter_ok">;
+type ChoicePanel = Pick<
+  Page,
+  "box_filter" | "spt_filter_close" | "lst_filter_pos" | "btn_filter_ok"
+>;
 type AttributePanel = ChoicePanel & Pick<Page, "lst_filter_attr" | "btn_filter_reset">;
 type ChoiceCell = Cell<"scene/market_tap01", "lst_filter_pos">;
 type AttributeCell = Cell<"scene/market_tap01", "lst_filter_attr">;

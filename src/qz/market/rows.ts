@@ -20,11 +20,15 @@ type AuctionCell = Cell<"scene/market_tap01", "lst_player">;
 type CoachCell = Cell<"scene/market_tap02", "lst_player">;
 
 export type LotCell = Sprite & Pick<AuctionCell, "spt_country" | "lb_name" | "lb_gold" | "lb_time">;
-type PlayerCell = LotCell & Pick<AuctionCell, "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
+type PlayerCell = LotCell &
+  Pick<AuctionCell, "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
 type TrainerCell = LotCell & Pick<CoachCell, "lb_pos" | "lb_lv" | "img_kind">;
 
 /** Whether the club leads, has been outbid or has no part in the auction shows in the price. */
-export abstract class CMarketBasePlayerHelper<Row extends LotCell, Entry extends CMarketPlayerInfo> {
+export abstract class CMarketBasePlayerHelper<
+  Row extends LotCell,
+  Entry extends CMarketPlayerInfo,
+> {
   UpdateCellFromData(cell: Row, entry: Entry): void {
     drawFlag(entry.playerNational, cell.spt_country);
     cell.lb_name.text = entry.playerName;

@@ -15,6 +15,9 @@ import { UIGuideRate } from "../guide/UIGuideRate";
 import { UIGuideTalk } from "../guide/UIGuideTalk";
 import { UILoading } from "../loading/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
+import { UIMarketBidList, UIMarketBidTrainerList } from "../market/UIMarketBidList";
+import { UIMarketMain } from "../market/UIMarketMain";
+import { UIMarketTrainerBid } from "../market/UIMarketTrainerBid";
 import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
 import { UIMatch } from "../match/screen/UIMatch";
 import { UIMatchBG } from "../match/screen/UIMatchBG";
@@ -49,9 +52,12 @@ import { UITeamPlayerMedalDetails } from "../team_players/medals/UITeamPlayerMed
 import { UITeamPlayerMedalList } from "../team_players/medals/UITeamPlayerMedalList";
 import { UIPlayerGet } from "../team_players/UIPlayerGet";
 import { UIPlayerInjureRecoverTip } from "../team_players/UIPlayerInjureRecoverTip";
+import { UITeamPlayerAuctionReport } from "../team_players/UITeamPlayerAuctionReport";
 import { UITeamPlayerChangeNum } from "../team_players/UITeamPlayerChangeNum";
+import { UITeamPlayerSellPrice } from "../team_players/UITeamPlayerSellPrice";
 import { UITeamPlayers } from "../team_players/UITeamPlayers";
 import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
+import { UITeamPlayersSellTips } from "../team_players/UITeamPlayersSellTips";
 import { UIMain } from "../ui/UIMain";
 import type { ScreenClass } from "./preloadScreens";
 
@@ -105,6 +111,11 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIFinance,
   UIChangeStadiumStyle,
   UISelectBusinessActivity,
+  UIMarketMain,
+  UITeamPlayerSellPrice,
+  UIMarketBidList,
+  UITeamPlayersSellTips,
+  UITeamPlayerAuctionReport,
   UITeamPlayerChangeNum,
   UIPlayerGet,
   UIPlayerInjureRecoverTip,
@@ -113,6 +124,8 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIGuideHand,
   UIGuideRate,
   UIMatchBulletReport,
+  UIMarketTrainerBid,
+  UIMarketBidTrainerList,
   UISwitchUser,
   UIGuideKOLP,
   UIContactDevice,

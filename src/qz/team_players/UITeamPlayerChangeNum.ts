@@ -1,4 +1,3 @@
-import { clamp, type Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
@@ -6,9 +5,9 @@ import type { Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
+import { bindKeypad } from "./keypad";
 
 const HIGHEST_NUMBER = 99;
-const DIGITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 
 /** The keypad with which a supporter gives a player another jersey number. */
 export class UITeamPlayerChangeNum extends UIController<[player: CPlayerData]> {
@@ -28,11 +27,10 @@ class UITeamPlayerChangeNumScene extends UIScene<Layout<"scene/basketballer_tap0
   override OnInitialize(): void {
     const { ui } = this;
     this.SetCloseFun(ui.btn_close, this, close);
-    for (const digit of DIGITS) {
-      this._BindKey(ui[`btn_${digit}`], (typed) => 10 * typed + digit);
-    }
-    this._BindKey(ui.btn_max, () => HIGHEST_NUMBER);
-    this._BindKey(ui.btn_delete, (typed) => Math.floor(typed / 10));
+    bindKeypad(ui, (edit) => {
+      this._typed = Math.min(edit(this._typed ?? 0), HIGHEST_NUMBER);
+      ui.rlb_num.text = String(this._typed);
+    });
   }
 
   override OnOpen(listed: CPlayerData): void {
@@ -47,13 +45,6 @@ class UITeamPlayerChangeNumScene extends UIScene<Layout<"scene/basketballer_tap0
     btn_ok.label = TR(isSupporter ? "Button_confirm" : "Supporter_not_buy_button");
     btn_ok.labelColor = EColorType[isSupporter ? "LabelEnable" : "LabelDisable"].hexColorStr();
     UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm, [player]);
-  }
-
-  private _BindKey(key: Sprite, edit: (typed: number) => number): void {
-    UIScene.EasySetNormalClick(key, this, () => {
-      this._typed = clamp(edit(this._typed ?? 0), 0, HIGHEST_NUMBER);
-      this.ui.rlb_num.text = String(this._typed);
-    });
   }
 
   private _OnConfirm(player: CPlayerData): void {

@@ -104,7 +104,7 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
 }
 
 /** The age from which a young player may be traded. */
-export function tradeAge(player: CPlayerData): number {
+function tradeAge(player: CPlayerData): number {
   return Math.ceil(player.GetSingleAttribute(EPlayerAttr.Spare29));
 }
 

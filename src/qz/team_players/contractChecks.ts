@@ -1,5 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { DAnHourTime } from "../common/durations";
+import { marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 
 /** Whether the club may do something with a player's contract, and the words that say so. */
@@ -15,7 +16,6 @@ interface Wording {
   allowed: string;
 }
 
-const MARKET_ROW = 1;
 const LEAGUE_ROW = 10001;
 
 export function checkDismissal(player: CPlayerData): Verdict {
@@ -27,15 +27,22 @@ export function checkDismissal(player: CPlayerData): Verdict {
   });
 }
 
-/** The club's side of a sale; whether the market is open is the market's to say. */
 export function checkSale(player: CPlayerData): Verdict {
   const canSpare = isUnsigned(player) || g_game.mgr_roster.GetIsEnableFireById(player.playerId);
-  return checkRelease(player, canSpare, {
+  const verdict = checkRelease(player, canSpare, {
     frozen: "player_details_contract_sell_description3",
     tooFew: "player_details_contract_sell_description2",
     recent: "player_details_contract_sell_description5",
     allowed: "player_details_contract_sell_description1",
   });
+  if (!verdict.allowed || g_game.mgr_market.IsOpen()) return verdict;
+  return { allowed: false, text: TR("player_details_contract_sell_description4") };
+}
+
+export function checkSigning(rookie: CPlayerData): Verdict {
+  const expiry = g_game.mgr_roster.GetRookieById(rookie.playerId)?.ExpiredTime ?? 0;
+  if (expiry < g_game.GetServerTime()) return { allowed: false, text: TR("Draft_timeisup") };
+  return { allowed: true, text: TR("Draft_sign_content", g_game.tools.ConvertTimeDesc(expiry)) };
 }
 
 function checkRelease(player: CPlayerData, canSpare: boolean, wording: Wording): Verdict {
@@ -60,6 +67,6 @@ function isRosterFrozen(): boolean {
 
 function secondsUntilResale(player: CPlayerData): number {
   if (isUnsigned(player)) return 0;
-  const lock = g_game.zdb.transfers.GetData(MARKET_ROW)?.ResellCD ?? 0;
+  const lock = marketRules()?.ResellCD ?? 0;
   return player.joinTime + lock - g_game.GetServerTime();
 }

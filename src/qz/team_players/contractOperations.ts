@@ -34,7 +34,7 @@ export const OPERATIONS: Record<EContractOperation, Operation> = {
     check: checkSigning,
     press: ({ playerId }) =>
       confirm(TR("Draft_sign_confirmation"), () =>
-        g_game.mgr_market.SendSignPlayer(playerId, closeWindow),
+        g_game.mgr_market.camps.SendSignPlayer(playerId, closeWindow),
       ),
   },
   [Dismissal]: {

@@ -35,7 +35,11 @@ function scoreboard(symbol: Glyph): Piece {
       ]),
     ]),
     box("box_title", { width: 224, fill: color.head, radius: 12 }, [
-      caption("transfer_title_bid_deadline", { role: "small", tone: "mutedLight", align: "center" }),
+      caption("transfer_title_bid_deadline", {
+        role: "small",
+        tone: "mutedLight",
+        align: "center",
+      }),
       label("rlb_title", { ...FIGURE, tone: "light", align: "center" }),
     ]),
     iconButton("btn_report", symbol, { fill: color.plate, color: color.white }),
@@ -83,9 +87,16 @@ const ON_BUTTON = { tone: "light", align: "center" } as const;
 const actions = row({ padding: [20, 24], gap: 12 }, [
   button("btn_sign", { ...ACTION, kind: "neutral" }),
   button("btn_auto_bid", ACTION),
-  button("btn_bid", { ...ACTION, kind: "cost", direction: "column", justify: "center" }, [
-    label("lb_desc", { ...ON_BUTTON, key: "player_details_contract_button_offer", role: "heading", height: 36 }),
-    label("lb_num", { ...ON_BUTTON, role: "small", height: 28 }),
+  button("btn_bid", { ...ACTION, kind: "cost" }, [
+    column({ justify: "center" }, [
+      label("lb_desc", {
+        ...ON_BUTTON,
+        key: "player_details_contract_button_offer",
+        role: "heading",
+        height: 36,
+      }),
+      label("lb_num", { ...ON_BUTTON, role: "small", height: 28 }),
+    ]),
   ]),
 ]);
 
@@ -97,7 +108,12 @@ export function bidPanel(symbol: Glyph, options: BoxOptions): Piece {
       listPanel("pan_bidder", { at: COVER, striped: true, empty: false }, [bid(true), bid(false)]),
       box("box_no_offer", { at: COVER, items: "center", justify: "center" }, [
         image(undefined, { skin: "ui/market/gavel.png" }),
-        message("lb_total_desc", { key: "player_details_contract_no_offer", tone: "muted", lines: 2, width: 560 }),
+        message("lb_total_desc", {
+          key: "player_details_contract_no_offer",
+          tone: "muted",
+          lines: 2,
+          width: 560,
+        }),
       ]),
     ]),
     prices,

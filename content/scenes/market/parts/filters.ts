@@ -47,16 +47,27 @@ const attribute = row({ height: 76, padding: [0, 16, 0, 12], gap: 8 }, [
   step("btn_sub", "minus"),
   slider("slid_change", { jumpsToTap: false }),
   step("btn_add", "plus"),
-  stack({ name: "spt_value", width: 68, height: 52, margin: [0, 0, 0, 12], fill: color.highlight, radius: radius.badge }, [
-    label("lb", { role: "heading", tone: "action", align: "center" }),
-  ]),
+  stack(
+    {
+      name: "spt_value",
+      width: 68,
+      height: 52,
+      margin: [0, 0, 0, 12],
+      fill: color.highlight,
+      radius: radius.badge,
+    },
+    [label("lb", { role: "heading", tone: "action", align: "center" })],
+  ),
 ]);
 
 function panel(children: Children): Piece {
   const foot = [0, 0, radius.card, radius.card] as const;
   return box("box_filter", { at: COVER, visible: false }, [
     sprite("spt_filter_close", { at: COVER, fill: color.dim, radius: foot }),
-    column({ fill: color.card, radius: foot, padding: [8, 12, 0, 12], mouseEnabled: true }, children),
+    column(
+      { fill: color.card, radius: foot, padding: [8, 12, 0, 12], mouseEnabled: true },
+      children,
+    ),
   ]);
 }
 

@@ -41,7 +41,14 @@ function shortcut(name: string, key: string): Piece {
 }
 
 /** A tab of lots, for `CMarketNormalHelper`. */
-export function listPage({ ownKey, filterKey, heads, cell, filter, tools = [] }: ListPage): SceneSource {
+export function listPage({
+  ownKey,
+  filterKey,
+  heads,
+  cell,
+  filter,
+  tools = [],
+}: ListPage): SceneSource {
   const chip = { fill: color.idleTab, radius: radius.button, height: 52 };
   return tabPage({}, [
     row({ padding: [16, 16, 8, 16], gap: 12 }, [

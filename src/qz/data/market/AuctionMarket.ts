@@ -21,6 +21,9 @@ export function subjectOf({ PlayerId, OriginalId }: PlayerSellInfo): string {
   return PlayerId === ENDED ? OriginalId : PlayerId;
 }
 
+/** Either market, as the screens that serve both see it. */
+export type AnyMarket = Pick<AuctionMarket, keyof AuctionMarket>;
+
 /** What the player market and the coach market share: the lots, their syncs and the club's marks. */
 export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPlayerInfo> {
   protected abstract readonly _rules: ListRules<Entry>;

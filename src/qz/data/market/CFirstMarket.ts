@@ -126,10 +126,8 @@ export class CFirstMarket {
   }
 
   FakeBid(id: string, price: number): PlayerDetail | undefined {
-    const { role_id, roleName, logo, country } = g_game.mgr_role_info;
     g_game.message.Send(EGameEvent.TaskBidPlayer);
-    const club = { TeamId: role_id, TeamName: roleName, TeamIcon: logo, Country: country };
-    this._AddBid(id, new BidHistory(club), price);
+    this._AddBid(id, ownBid(price));
     this._market.GetSellPlayer(id).isBid = true;
     return this.GetGuideFakePlayerDetail(id);
   }
@@ -137,7 +135,8 @@ export class CFirstMarket {
   AIBid(id: string, clubPrice: number): void {
     const rivals = this._arr_fake_bid_history.slice(0, RIVALS);
     const rival = rivals[Math.floor(Math.random() * rivals.length)];
-    this._AddBid(id, new BidHistory({ ...rival }), RIVAL_RAISE * clubPrice);
+    const answer = { Price: RIVAL_RAISE * clubPrice, TimeStamp: g_game.GetServerTime() };
+    this._AddBid(id, new BidHistory({ ...rival, ...answer }));
   }
 
   SetFakeMarketFinishTime(time: number): void {
@@ -190,16 +189,22 @@ export class CFirstMarket {
     this._map_fake_player_detail.set(entry.playerId, detail);
   }
 
-  private _AddBid(id: string, bid: BidHistory, price: number): void {
+  private _AddBid(id: string, bid: BidHistory): void {
     const sale = this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo;
     const entry = this._market.FindSellPlayer(id);
     if (!sale || !entry) return;
-    bid.TimeStamp = g_game.GetServerTime();
-    bid.Price = sale.CurrentPrice = entry.price = price;
+    sale.CurrentPrice = entry.price = bid.Price;
     sale.BidHistoryArray.push(bid);
     entry.bidTeamId = bid.TeamId;
     entry.UpdateSellInfo(sale);
   }
+}
+
+/** A bid of the club's that the server never hears of. */
+export function ownBid(Price: number): BidHistory {
+  const { role_id, roleName, logo, country } = g_game.mgr_role_info;
+  const club = { TeamId: role_id, TeamName: roleName, TeamIcon: logo, Country: country };
+  return new BidHistory({ ...club, Price, TimeStamp: g_game.GetServerTime() });
 }
 
 function CreatFakeMarketPlayerInfo(record: ProtoPlayer, zdbId?: number): CMarketPlayerInfo {

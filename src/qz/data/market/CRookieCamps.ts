@@ -1,9 +1,11 @@
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
+import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { RookieForSign } from "../../../proto/msgprotoclass_qz";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
 import { type ListQuery, PLAYER_RULES } from "./listRules";
+import { presentNewPlayer } from "./transferMail";
 
 /** From this id on, the camps take turns from season to season. */
 export const SEASONAL_CAMP = 2;
@@ -87,6 +89,22 @@ export class CRookieCamps implements CampCounters {
   GetListTrainingPlayer(id: string): CMarketPlayerInfo | undefined {
     const rookie = g_game.mgr_roster.GetRookieById(id);
     return rookie && this._EntryOf(rookie);
+  }
+
+  /** `done` follows the signature. He is presented once the roster has been read again. */
+  SendSignPlayer(id: string, done?: () => void): void {
+    const { net, mgr_roster } = g_game;
+    net.SendHttpEx(
+      EnumCommandId.RookieSignOrFire,
+      { ObjN64Array: [id], SignRookie: 1 },
+      (reply) => {
+        mgr_roster.UpdateRosterForRookieSign(id, reply.Number);
+        g_game.mgr_training.UpdateUsuallyTraining();
+        g_game.mgr_currency.skill_money = reply.SkillMoney;
+        done?.();
+        presentNewPlayer(id);
+      },
+    );
   }
 
   private _EntryOf(rookie: RookieForSign): CMarketPlayerInfo {

@@ -11,7 +11,7 @@ export function onTransferMail(mail: CMail): void {
   const id = mail.GetN64(0);
   if (mail.mail_sub_type !== ENewsType.Transfer_GotNewPlayer || !id) return;
   if (mail.GetN32(1) === COACH) presentCoach(id);
-  else presentPlayer(id);
+  else presentNewPlayer(id);
 }
 
 /** How long a coach who is hired now will stay: until the season ends. */
@@ -31,7 +31,7 @@ function presentCoach(id: string): void {
   });
 }
 
-function presentPlayer(id: string): void {
+export function presentNewPlayer(id: string): void {
   g_game.mgr_roster.SendSynGetRoster(() => {
     const player = g_game.mgr_roster.FindPlayerData(id);
     if (player) g_game.mgr_player_tip.SendPlayerInfo(player, true);
