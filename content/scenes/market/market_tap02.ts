@@ -14,13 +14,13 @@ export default listPage({
   cell: lot.lotRow(108, [
     lot.speciality,
     column({}, [
+      lot.line([lot.name, lot.sign]),
       lot.line([
-        lot.name,
+        label("lb_pos", { tone: "muted" }),
         label("lb_lv", { align: "center", width: level }),
         lot.price,
         lot.timeLeft,
       ]),
-      lot.line([label("lb_pos", { tone: "muted" }), lot.sign]),
     ]),
   ]),
 });

@@ -65,7 +65,7 @@ function panel(children: Children): Piece {
   return box("box_filter", { at: COVER, visible: false }, [
     sprite("spt_filter_close", { at: COVER, fill: color.dim, radius: foot }),
     column(
-      { fill: color.card, radius: foot, padding: [8, 12, 0, 12], mouseEnabled: true },
+      { fill: color.card, radius: foot, padding: [8, 12, 24, 12], gap: 12, mouseEnabled: true },
       children,
     ),
   ]);
