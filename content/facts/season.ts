@@ -14,6 +14,7 @@ export const PLAY_OFF_DAYS = [19, 20];
 /** The day of each cup round. */
 export const CUP_DAYS = [4, 6, 8, 10, 12, 14, 16];
 export const FRIENDLY_DAYS = [3, 7, 11, 15, 19];
+export const TRAINING_DAYS = [7, 14, SEASON_DAYS];
 export const DRAFT_DAYS = [6, 13, 20];
 
 /** The best league that a club can play in; level 1 is the amateurs'. */

@@ -11,12 +11,14 @@ import {
   MINUTE,
   PLAY_OFF_DAYS,
   SEASON_DAYS,
+  TRAINING_DAYS,
 } from "../facts/season";
 import { numbered, type RowSource, range, tables } from "./lib/tables";
 
 /** The calendar's own numbering, which differs from `EMatchType`. */
 const DayKind = { Rest: 0, League: 1, PlayOffs: 2 } as const;
 
+const MAINTENANCE_TIME = 4 * HOUR;
 const SETTLE_TIME = 12 * HOUR;
 const FRIENDLY_TIP_OFF = 12 * HOUR;
 /** Only the last rounds of the cup are bet on. */
@@ -36,7 +38,7 @@ function matchesOn(day: number): RowSource<"league_schedule_g1"> {
   }
   if (PLAY_OFF_DAYS.includes(day))
     return { GameType: DayKind.PlayOffs, Round: day - LEAGUE_ROUNDS };
-  return { GameType: DayKind.Rest, CloseDay: 1 };
+  return { GameType: DayKind.Rest };
 }
 
 /** Bets are placed on one day for the matches of the next. */
@@ -47,11 +49,19 @@ function bettingOn(day: number): EBetDayType {
   return CUP_BETTING_DAYS.includes(day) ? EBetDayType.CupGuessing : EBetDayType.LeagueGuessing;
 }
 
+/** Training time can be bought from the eve of a training day until the training begins. */
+function trainingOn(day: number): RowSource<"league_schedule_g1"> {
+  if (TRAINING_DAYS.includes(day + 1)) return { Recoverday: 1, Recovertime: DAY };
+  if (!TRAINING_DAYS.includes(day)) return {};
+  const Recovertime = day === SEASON_DAYS ? SETTLE_TIME : MAINTENANCE_TIME;
+  return { CloseDay: 1, Recoverday: 1, Recovertime };
+}
+
 function calendarDay(day: number): RowSource<"league_schedule_g1"> {
   return {
     Id: day,
     ...matchesOn(day),
-    ...(day === SEASON_DAYS && { Recoverday: 1, Recovertime: SETTLE_TIME }),
+    ...trainingOn(day),
     DraftDay: Number(DRAFT_DAYS.includes(day)),
     Gaming: bettingOn(day),
   };
@@ -94,7 +104,7 @@ export default tables({
       Player: 12,
       LeagueBeginTime: 20 * HOUR,
       LeagueEndTime: 21 * HOUR,
-      LeagueMaintainceTime: 4 * HOUR,
+      LeagueMaintainceTime: MAINTENANCE_TIME,
       EditEndTime: 10 * MINUTE,
       LeagueSettleTime: SETTLE_TIME,
       LeagueEndDay: SEASON_DAYS,

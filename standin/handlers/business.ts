@@ -13,6 +13,7 @@ import { PERCENT } from "../../src/utils/numbers";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { protoPlayer } from "../messages/players";
 import { randomFor } from "../random";
+import { fileReport } from "../training/cycle";
 import { type Report, reportLine, trained } from "../training/gains";
 import { arenaOf } from "../world/identity";
 import { ownPlayer } from "../world/lookups";
@@ -162,7 +163,7 @@ function countActivity(at: ClubMoment): void {
 }
 
 /** Each player gains a point of the key attribute. */
-function learnOnTheJob({ now }: ClubMoment, party: Player[], attribute: number): Report[] {
+function learnOnTheJob(at: ClubMoment, party: Player[], attribute: number): Report[] {
   const subject = allRows.training_commercial.find(({ Skill1 }) => Skill1 === attribute);
   if (!subject) return [];
   const PlayerTrainingReportArray = party.map((player) => {
@@ -171,11 +172,7 @@ function learnOnTheJob({ now }: ClubMoment, party: Player[], attribute: number):
     player.attributes = after;
     return line;
   });
-  return [
-    {
-      ReportType: ETrainingReportType.BusinessActivity,
-      ReportTime: now,
-      PlayerTrainingReportArray,
-    },
-  ];
+  const report = { ReportType: ETrainingReportType.BusinessActivity, ReportTime: at.now, PlayerTrainingReportArray };
+  fileReport(at, report);
+  return [report];
 }

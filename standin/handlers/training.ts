@@ -13,6 +13,7 @@ import {
   collectCycleGains,
   cycleTraining,
   cycleTrainingMessage,
+  dueTrainingDays,
   trainingTime,
 } from "../training/cycle";
 import {
@@ -24,7 +25,7 @@ import {
 import type { Report } from "../training/gains";
 import { ownPlayer } from "../world/lookups";
 import { advanceMission } from "../world/missions";
-import { type ClubMoment, findClub } from "../world/state";
+import { type ClubMoment, findClub, ownedClubs } from "../world/state";
 import type { Player } from "../world/types";
 
 const INJURED = 10703;
@@ -39,6 +40,7 @@ export const training: Feature = {
     S2CGetDailyTrainingResp: dailyState(at),
     S2CGetTrainerDetailResp: coaches(at, [ANY]),
   }),
+  due: (at) => ownedClubs(at).flatMap(dueTrainingDays),
   commands: {
     [Command.GetDailyTraining]: (_, at) => ({ ...dailyState(at), ...squad(at) }),
 
@@ -65,7 +67,9 @@ export const training: Feature = {
     }),
 
     [Command.SetCycleTraining]: ({ CycleTrainingSetArray }, at) => {
-      if (CycleTrainingSetArray.length > FREE_CYCLE_SEATS && at.club.supporterUntil <= at.now) {
+      // A club whose membership has lapsed may change and free its seats, but not add to them.
+      const allowed = Math.max(FREE_CYCLE_SEATS, cycleTraining(at).seats.length);
+      if (CycleTrainingSetArray.length > allowed && at.club.supporterUntil <= at.now) {
         refuse(SERVER_FAILURE, "seats for supporters only");
       }
       cycleTraining(at).seats = CycleTrainingSetArray.map(({ Id, Subject, Type, DisIndex }) => {

@@ -19,7 +19,7 @@ export interface Coach {
   fee?: number;
 }
 
-/** The other posts are left open. */
+/** The other posts are left open. The first is held by a famous player. */
 const FILLED_POSTS = [
   ETrainerType.OutsideScoring,
   ETrainerType.InsideDefense,
@@ -30,7 +30,7 @@ const FILLED_POSTS = [
 export const coachesOf = clubState("coaches", (at): Coach[] => {
   if (!at.club.established) return [];
   const random = randomFor(at.world.seed, `coaches of ${at.club.id}`);
-  return FILLED_POSTS.map((kind) => ({
+  return FILLED_POSTS.map((kind, index) => ({
     person: createPlayer(at, random, {
       position: random.int(0, 4),
       age: random.int(42, 60),
@@ -38,6 +38,7 @@ export const coachesOf = clubState("coaches", (at): Coach[] => {
     }),
     kind,
     level: at.club.leagueLevel + random.int(0, 1),
+    retiredAt: index === 0 ? at.world.pastSeason.start : undefined,
   }));
 });
 

@@ -1,4 +1,4 @@
-import { DAY, MINUTE, SEASON, SEASON_DAYS } from "../../content/facts/season";
+import { MINUTE, SEASON_DAYS, TRAINING_DAYS } from "../../content/facts/season";
 import { allRows, parameterValue, rowOf } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import type { CycleTraining, PlayerTrainingTime } from "../../src/proto/msgprotoclass_qz";
@@ -6,11 +6,13 @@ import type { MessageInit } from "../../src/proto/schema";
 import { HUNDREDTHS } from "../../src/qz/data/players/attributes";
 import { ECycleSeatType, REPORT_WAITING } from "../../src/qz/data/training/cycleRules";
 import { EBoxScoreType, ETrainingReportType } from "../../src/qz/QGameEnum";
+import type { Due } from "../feature";
 import { FRAMES_PER_SECOND } from "../match/types";
 import { linesOf } from "../world/matches";
 import { canAfford, charge, inDiamonds } from "../world/prices";
-import { type ClubMoment, clubState } from "../world/state";
+import { type ClubMoment, clubState, startOfDay } from "../world/state";
 import type { Player } from "../world/types";
+import { ageingReport } from "./ageing";
 import { type Report, reportLine, trained } from "./gains";
 
 export interface Seat {
@@ -30,8 +32,6 @@ const FULL_FRAMES = parameterValue(EParameter.MaxCycleTrainingTime) * MINUTE * F
 /** What a cycle with its full time adds to the subject's main skill. */
 const FULL_GAIN = 2 * HUNDREDTHS;
 const TIME_PRICE = inDiamonds(parameterValue(EParameter.InjuredTrainingFigure));
-/** The season's last day is its only training day. */
-const TRAINING_TIME = SEASON - DAY + allRows.league[0].LeagueSettleTime;
 const REPORT_TYPES = [
   [ECycleSeatType.Free, ETrainingReportType.FREE_VIDEO_TRAIN],
   [ECycleSeatType.Supporter, ETrainingReportType.PAID_VIDEO_TRAIN],
@@ -54,11 +54,12 @@ export const cycleTraining = clubState("cycleTraining", (at) => ({
     }),
   ),
   /** The last training day, after which playing time counts afresh. */
-  since: trainingTimeAfter(at, at.now) - SEASON,
+  since: trainingDays(at).findLast(({ time }) => time <= at.now)?.time ?? at.world.season.start,
   /** Players whose time for this cycle was bought. */
   bought: [] as string[],
   autoBuy: false,
-  reports: [] as CycleReport[],
+  /** All but the daily ones. */
+  reports: (at.club.established ? [{ report: ageingReport(at) }] : []) as CycleReport[],
 }));
 
 export function trainingTime(at: ClubMoment, player: Player) {
@@ -84,7 +85,6 @@ export function buyTrainingTime(at: ClubMoment, player: Player): void {
 }
 
 export function cycleTrainingMessage(at: ClubMoment): MessageInit<CycleTraining> {
-  holdDueTrainingDay(at);
   const { seats, reports } = cycleTraining(at);
   return {
     PlayerTrainingTimeArray: trainingTimes(at),
@@ -98,7 +98,6 @@ export function cycleTrainingMessage(at: ClubMoment): MessageInit<CycleTraining>
 
 /** Grants what the training days have left waiting, and answers their reports. */
 export function collectCycleGains(at: ClubMoment): Report[] {
-  holdDueTrainingDay(at);
   const received = cycleTraining(at).reports.filter((it) => it.waiting);
   for (const entry of received) {
     for (const { seat, gain } of entry.waiting ?? []) {
@@ -110,23 +109,33 @@ export function collectCycleGains(at: ClubMoment): Report[] {
   return received.map(({ report }) => report);
 }
 
-function holdDueTrainingDay(at: ClubMoment): void {
+/** Keeps the report of gains that were granted at once. */
+export function fileReport(at: ClubMoment, report: Report): void {
+  cycleTraining(at).reports.push({ report });
+}
+
+export function dueTrainingDays(at: ClubMoment): Due[] {
+  return trainingDays(at)
+    .filter(({ time }) => time > cycleTraining(at).since)
+    .map(({ time, days }) => ({ time, happen: (then) => holdTrainingDay({ ...at, ...then }, days) }));
+}
+
+/** The seats beyond the free ones stay taken when a membership lapses, but teach nothing. */
+function holdTrainingDay(at: ClubMoment, days: Pick<Report, "StartDay" | "EndDay">): void {
   const state = cycleTraining(at);
-  const due = trainingTimeAfter(at, state.since);
-  if (due > at.now) return;
   for (const [seatType, ReportType] of REPORT_TYPES) {
+    if (seatType === ECycleSeatType.Supporter && at.club.supporterUntil <= at.now) continue;
     const results = state.seats
       .filter((seat) => seat.Type === seatType)
       .flatMap((seat) => study(at, seat) ?? []);
     if (results.length === 0) continue;
     const PlayerTrainingReportArray = results.map(({ line }) => line);
-    const days = { StartDay: 1, EndDay: SEASON, SEASON_DAYS };
     state.reports.push({
-      report: { ReportType, ReportTime: due, ...days, PlayerTrainingReportArray },
+      report: { ReportType, ReportTime: at.now, ...days, PlayerTrainingReportArray },
       waiting: results.map(({ seat, gain }) => ({ seat, gain })),
     });
   }
-  state.since = trainingTimeAfter(at, at.now) - SEASON;
+  state.since = at.now;
   state.bought = [];
 }
 
@@ -141,9 +150,12 @@ function study(at: ClubMoment, seat: Seat) {
   return { seat, gain, line: { ...line, ValidTime: Math.floor(frames() / FRAMES_PER_SECOND) } };
 }
 
-function trainingTimeAfter({ world }: ClubMoment, time: number): number {
-  const first = world.season.start + TRAINING_TIME;
-  return first + SEASON * (Math.floor((time - first) / SEASON) + 1);
+function trainingDays({ world }: ClubMoment) {
+  const { LeagueMaintainceTime, LeagueSettleTime } = allRows.league[0];
+  return TRAINING_DAYS.map((day, index) => ({
+    time: startOfDay(world, day) + (day === SEASON_DAYS ? LeagueSettleTime : LeagueMaintainceTime),
+    days: { StartDay: TRAINING_DAYS[index - 1] ?? 1, EndDay: day },
+  }));
 }
 
 function playerIn({ club }: ClubMoment, seat: Seat): Player | undefined {

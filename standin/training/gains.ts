@@ -48,16 +48,23 @@ export function reportLine(
   subject: Subject,
   after: readonly number[],
 ): MessageInit<PlayerTrainingReport> {
-  const before = player.attributes;
   const skills = columnNumbers(6)
     .map((n) => subject[`Skill${n}`])
     .filter((skill) => skill !== 0);
+  return { ...changeLine(player, skills, after), TrainingType: subject.Id };
+}
+
+export function changeLine(
+  player: Player,
+  skills: number[],
+  after: readonly number[],
+): MessageInit<PlayerTrainingReport> {
+  const before = player.attributes;
   return {
     Id: player.id,
     Name: player.name,
     Pos: player.position + 1,
     Age: player.age,
-    TrainingType: subject.Id,
     OldKeyAttr: before[Attr.Overall],
     NewKeyAttr: after[Attr.Overall],
     AttributeList: { ObjN32Array: skills },

@@ -38,6 +38,11 @@ export enum ETrainingIncresedAttributeType {
   BusinessActivity = 3,
 }
 
+export enum ETrainingType {
+  Usually = 0,
+  Cycle = 1,
+}
+
 export enum ETrainingTab {
   UsuallyTraining = 0,
   PeriodizationTraining = 1,

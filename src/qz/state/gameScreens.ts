@@ -58,6 +58,11 @@ import { UITeamPlayerSellPrice } from "../team_players/UITeamPlayerSellPrice";
 import { UITeamPlayers } from "../team_players/UITeamPlayers";
 import { UITeamPlayersPow } from "../team_players/UITeamPlayersPow";
 import { UITeamPlayersSellTips } from "../team_players/UITeamPlayersSellTips";
+import { UIPlayerInjureTip } from "../training/UIPlayerInjureTip";
+import { UITraining } from "../training/UITraining";
+import { UITrainingPlan } from "../training/UITrainingPlan";
+import { UITrainingResult } from "../training/UITrainingResult";
+import { UITrainingSelectPlayer } from "../training/UITrainingSelectPlayer";
 import { UIMain } from "../ui/UIMain";
 import type { ScreenClass } from "./preloadScreens";
 
@@ -118,6 +123,11 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerAuctionReport,
   UITeamPlayerChangeNum,
   UIPlayerGet,
+  UITraining,
+  UITrainingPlan,
+  UITrainingResult,
+  UITrainingSelectPlayer,
+  UIPlayerInjureTip,
   UIPlayerInjureRecoverTip,
   UIGuideTalk,
   UIGuideMask,

@@ -7,6 +7,7 @@ import { literal } from "../../utils/literal";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
+import { injuredDays } from "../tools/playerStates";
 
 const NOTHING_TO_HEAL = 6601;
 const TOO_FEW_DIAMONDS = 6602;
@@ -55,11 +56,6 @@ class UIPlayerInjureRecoverScene extends UIScene<Layout<"scene/messagebox_injury
     btn_less.gray = this._days <= 1;
     btn_add.gray = this._days >= this._most_days;
   }
-}
-
-function injuredDays(player: CPlayerData): number {
-  const seconds = player.injureTime - g_game.GetServerTime();
-  return Math.max(1, Math.ceil(seconds / DNumberOfSecondsPerDay));
 }
 
 function costOf(days: number): number {

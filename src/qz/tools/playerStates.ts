@@ -25,10 +25,17 @@ export function formState({ playerStatus }: CPlayerData): PlayerState | undefine
   return { icon: stateIcon(`icon_sta0${form}`), text: TR(`Game_Shape_${form}`) };
 }
 
-export function injuryState({ playerInjure, injureTime }: CPlayerData): PlayerState | undefined {
+/** The days until he is fit, and at least one. */
+export function injuredDays(player: CPlayerData): number {
+  const seconds = player.injureTime - g_game.GetServerTime();
+  return Math.max(1, Math.ceil(seconds / DNumberOfSecondsPerDay));
+}
+
+export function injuryState(player: CPlayerData): PlayerState | undefined {
+  const { playerInjure } = player;
   if (playerInjure === 0) return undefined;
   const name = TR(`Injury_name${playerInjure}`);
-  const days = Math.ceil((injureTime - g_game.GetServerTime()) / DNumberOfSecondsPerDay);
+  const days = injuredDays(player);
   return {
     icon: stateIcon(CheckCanInjuryPlay(playerInjure) ? "icon_injury2" : "icon_injury1"),
     text:

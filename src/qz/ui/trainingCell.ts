@@ -9,28 +9,12 @@ import { HUNDREDTHS } from "../data/players/attributes";
 import { NO_SUBJECT } from "../data/training/CTrainingPlayer";
 import type { DailyProgress } from "../data/training/dailyProgress";
 import type { HomeTrainingEntry } from "../data/training/MgrTraining";
+import { drawDailyProgress, FULL } from "../training/dailyProgressBar";
 
 type TrainingCell = Cell<"scene/gamescene_main2", "lst_training">;
 
-const FULL = 100;
-const BAR_RUNNING = "ui/basic/jindutiao_1progress.png";
-const BAR_STANDING = "ui/basic/jindutiao_2progress.png";
-
 export function isTraining({ tbl_player }: HomeTrainingEntry): boolean {
   return tbl_player.GetLastTrainingSubJect() !== NO_SUBJECT;
-}
-
-/** How much of the point under way is done, in whole percent; 100 once he can gain no more. */
-export function percentDone(
-  { increased_attribute, need_time, end_time }: Omit<DailyProgress, "index">,
-  now: number,
-  maxGain: number,
-): number {
-  if (increased_attribute >= maxGain) return FULL;
-  const timeLeft = end_time - now;
-  if (!need_time || timeLeft <= 0) return 0;
-  // Whole numbers until the one division: 100 × 0.29 would fall short of 29.
-  return Math.max(0, Math.floor((FULL * (need_time - timeLeft)) / need_time));
 }
 
 export function showTrainingCell(
@@ -56,14 +40,7 @@ export function showTrainingCell(
 function showProgress(cell: TrainingCell, { tbl_player, time_info }: HomeTrainingEntry): void {
   const now = g_game.GetServerTime();
   const isInjured = tbl_player.GetTeamPlayer().IsInjure();
-  const percent = isInjured
-    ? tbl_player.GetCurAttibuteValueByLastTrainingSubJect() % HUNDREDTHS
-    : percentDone(time_info, now, g_game.GetParamVal(EParameter.MaxTrainingGain));
-
-  const progress = cell.pgb_time;
-  progress.value = percent / FULL;
-  childOf(progress, "bar", Sprite).skin =
-    isInjured || percent === FULL ? BAR_STANDING : BAR_RUNNING;
+  const percent = drawDailyProgress(cell.pgb_time, tbl_player, time_info);
   cell.lb_value.text = `${percent}%`;
 
   const time = cell.lb_time;

@@ -1,3 +1,4 @@
+import { g_game } from "../../../game/globals";
 import type { ProtoPlayer } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
 import { CPlayerData } from "../players/CPlayerData";
@@ -27,6 +28,12 @@ export class CTrainer extends CPlayerData {
   /** A row of the `trainer` table. */
   GetTrainerLevel(): number {
     return this._trainer_level;
+  }
+
+  /** The points up to which he lets the players train. */
+  GetTrainingLimit(): number {
+    const grade = g_game.zdb.trainer.GetData(this._trainer_level);
+    return (grade && g_game.zdb.league_list.GetData(grade.Leaguelevel)?.TrainingMax) ?? 0;
   }
 
   /** Whether he is a retired player, with a career to show. */

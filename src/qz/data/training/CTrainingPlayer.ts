@@ -28,7 +28,7 @@ export interface TrainingTimeInfo {
   end_time?: number;
 }
 
-type SubjectRow = RowOf<"training_subject" | "training_cyclesubject">;
+export type SubjectRow = RowOf<"training_subject" | "training_cyclesubject">;
 
 const STALLED: Readonly<TrainingTimeInfo> = {
   increased_attribute_value: 0,
@@ -106,7 +106,7 @@ export class CTrainingPlayer {
   }
 
   GetDailyTrainingPrejectIconName(large = false): string {
-    return iconOf(this._DailyRow(), large ? "_b" : "");
+    return iconOf(this._DailyRow(), large);
   }
 
   GetDailyTrainingPrejectKeyName(): string {
@@ -278,6 +278,6 @@ function drillOf(row: SubjectRow): Drill {
   return "TrainingSpeed7" in row ? cycleDrill(row) : dailyDrill(row);
 }
 
-function iconOf(row: SubjectRow | undefined, suffix = ""): string {
-  return row ? `ui/training/icons/${row.TrainingIcon}${suffix}.png` : "";
+export function iconOf(row: SubjectRow | undefined, large = false): string {
+  return row ? `ui/training/icons/${row.TrainingIcon}${large ? "_b" : ""}.png` : "";
 }

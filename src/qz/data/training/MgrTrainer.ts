@@ -11,12 +11,13 @@ import { CTrainer } from "./CTrainer";
 
 const ALL_OF_THE_CLUB = "0";
 
-/** Every coach seen so far. Each keeps the club that he had when he was last fetched. */
+/** Every coach seen so far, and which of them make up the club's staff. */
 export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
   private readonly _trainers = new Map<string, CTrainer>();
+  private readonly _staff = new Map<ETrainerType, CTrainer>();
 
   InitFromMessage(reply: S2CGetTrainerDetailResp): void {
-    this.HandleGetTrainerList(undefined, reply);
+    this.UpdateFromMessage(reply);
   }
 
   ReqData(): DataRequest<EnumCommandId.GetTrainerDetail> {
@@ -26,7 +27,9 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     };
   }
 
+  /** The reply lists the whole staff, so whoever it leaves out has gone. */
   UpdateFromMessage(reply: S2CGetTrainerDetailResp): void {
+    this._staff.clear();
     this.HandleGetTrainerList(undefined, reply);
   }
 
@@ -64,18 +67,13 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
       coach.HandlePlayerDetail(detail);
       coach.HandleProtoPlayer(detail.ProtoPlayer);
       this._trainers.set(id, coach);
+      this._NotePost(coach);
     }
     done?.();
   }
 
-  /** Of two coaches of one kind, the one seen later counts: he has taken the other's post. */
-  GetTrainersListInSelfTeam(): Map<ETrainerType, CTrainer> {
-    const staff = new Map<ETrainerType, CTrainer>();
-    for (const coach of this._trainers.values()) {
-      const kind = coach.GetTrainerType();
-      if (kind !== 0 && coach.GetIsSelfPlayer()) staff.set(kind, coach);
-    }
-    return staff;
+  GetTrainersListInSelfTeam(): ReadonlyMap<ETrainerType, CTrainer> {
+    return this._staff;
   }
 
   GetTrainerByTypeInSelfTeam(kind: ETrainerType): CTrainer | undefined {
@@ -127,6 +125,14 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     }
     g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond);
     this._TakeSale(reply.PlayerSellInfo);
+  }
+
+  /** A coach who is fetched as the club's has taken the post of any other of his kind. */
+  private _NotePost(coach: CTrainer): void {
+    const kind = coach.GetTrainerType();
+    if (kind === 0) return;
+    if (coach.GetIsSelfPlayer()) this._staff.set(kind, coach);
+    else if (this._staff.get(kind) === coach) this._staff.delete(kind);
   }
 
   private _TakeSale(sale: PlayerSellInfo): CTrainer {

@@ -46,6 +46,8 @@ export class MgrTraining
   private _arr_usually_player: CTrainingPlayer[] = [];
   /** The cycle list: those who have a seat. */
   private _arr_training_players: CTrainingPlayer[] = [];
+  /** The seats as the server last told them. */
+  private _confirmed_seats: CycleTrainingSet[] = [];
   private _is_auto_buy_training_time = false;
   private _is_refresh_failing = false;
 
@@ -218,10 +220,16 @@ export class MgrTraining
   }
 
   UpdatePeriodizationTraining(cycle: { CycleTrainingSetArray: CycleTrainingSet[] }): void {
+    this._confirmed_seats = cycle.CycleTrainingSetArray;
     const seats = new Map(cycle.CycleTrainingSetArray.map((seat) => [seat.Id, seat]));
     this._arr_training_players = this._arr_usually_player.filter((it) => seats.has(idOf(it)));
     for (const entry of this._arr_training_players) entry.UpdateCycTraining(seats.get(idOf(entry)));
     g_game.message.Send(EGameEvent.TrainingRefresh);
+  }
+
+  /** Drops every change of seats that the server has not confirmed. */
+  RestoreSeats(): void {
+    this.UpdatePeriodizationTraining({ CycleTrainingSetArray: this._confirmed_seats });
   }
 
   /** In the order of the seats. */
@@ -268,15 +276,22 @@ export class MgrTraining
   }
 
   RemoveTrainingPlayer(seat: number): void {
-    this._SortSeats();
     this._arr_training_players = this._arr_training_players.filter(
       (entry) => entry.training_set_index !== seat,
     );
     this.SendSetPeriodizationTraining();
   }
 
+  /** Seats him again if a refresh has dropped him while his subject was being chosen. */
+  SendSeatSubject(player: CPlayerData, subject: number): void {
+    const seat = this.FindPlayerInTblTraining(player.playerId) ?? this.AddTrainingPlayer(player);
+    if (seat) seat.train_subject = subject;
+    this.SendSetPeriodizationTraining();
+  }
+
   /** Sends the whole cycle list, with its seats numbered afresh. */
   SendSetPeriodizationTraining(): void {
+    this._SortSeats();
     const CycleTrainingSetArray = this._arr_training_players.map((entry, index) => ({
       Id: idOf(entry),
       Subject: entry.train_subject,
@@ -285,6 +300,10 @@ export class MgrTraining
     }));
     g_game.net.SendHttpEx(EnumCommandId.SetCycleTraining, { CycleTrainingSetArray }, (reply) =>
       this.UpdatePeriodizationTraining(reply),
+      (_code, reply) => {
+        this.RestoreSeats();
+        g_game.net.DefaultErrorFun(reply);
+      },
     );
   }
 

@@ -1,0 +1,126 @@
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Cell, InnerCell, Layout } from "../../ui";
+import { EColorType } from "../../utils/EColorType";
+import type { CTrainingAttribute } from "../data/training/CTrainingAttribute";
+import type { CTrainingReport } from "../data/training/CTrainingReport";
+import type { CTrainingReportPlayer } from "../data/training/CTrainingReportPlayer";
+import { ETrainingReportType, ETrainingTab } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { drawAttribute, drawLineHead, drawSubject, fitToRows } from "./reportLines";
+
+enum ETemplate {
+  Header,
+  Subject,
+  LineWithRows,
+  Line,
+}
+
+type ReportCell<T extends ETemplate = ETemplate> = Cell<"scene/playertraining_tap03", "pan_report", T>;
+type LineCell = ReportCell<ETemplate.Line | ETemplate.LineWithRows>;
+type RowCell = InnerCell<ReportCell<ETemplate.LineWithRows>, "lst_project">;
+
+/** The number of a header is its report's place in the list; that of a subject, its id. */
+type Entry = { report: CTrainingReport; number: number } | { line: CTrainingReportPlayer };
+
+const CARETS = { shut: "ui/basic/icon_training01.png", open: "ui/basic/icon_training02.png" };
+const UPPER_BARS = {
+  rise: "ui/basic/jindutiao01_b01progress.png",
+  fall: "ui/basic/jindutiao01_b03progress.png",
+};
+
+/** The reports, newest first. One at a time unfolds into its subjects and players. */
+export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_tap03">> {
+  private _open_index: number | undefined;
+
+  override OnInitialize(): void {
+    this.ListPanelUpdateCallback(this.ui.pan_report, this._DrawEntry);
+    UIScene.EasySetNormalClick(this.ui.btn_go, this, () =>
+      g_game.message.Send(EGameEvent.TrainingTabChangeIndex, ETrainingTab.UsuallyTraining),
+    );
+    this.On(EGameEvent.TrainingRefresh, this.RefreshUI);
+  }
+
+  override OnOpen(): void {
+    this._open_index = undefined;
+    this.RefreshUI();
+  }
+
+  RefreshUI(): void {
+    const { pan_report, img_empty, lb_explain, btn_go } = this.ui;
+    const reports = g_game.mgr_training.GetTrainingReportList();
+    pan_report.visible = reports.length > 0;
+    img_empty.visible = lb_explain.visible = btn_go.visible = !pan_report.visible;
+    if (this._open_index !== undefined && !reports[this._open_index]) this._open_index = undefined;
+
+    pan_report.Clear();
+    for (const [number, report] of reports.entries()) {
+      pan_report.addItem({ report, number }, ETemplate.Header);
+      if (number === this._open_index) this._AddDetails(report);
+    }
+  }
+
+  private _AddDetails(report: CTrainingReport): void {
+    const { pan_report } = this.ui;
+    const hasSubjects = report.GetType() !== ETrainingReportType.PLAYER_AGED;
+    for (const [number, lines] of report.GetTblPlayerReport()) {
+      if (hasSubjects) pan_report.addItem({ report, number }, ETemplate.Subject);
+      for (const line of lines) {
+        const hasRows = line.GetValidTrainingAttribute().length > 0;
+        pan_report.addItem({ line }, hasRows ? ETemplate.LineWithRows : ETemplate.Line);
+      }
+    }
+  }
+
+  private _DrawEntry(cell: ReportCell, _index: number, entry: Entry): void {
+    if ("line" in entry) {
+      if ("lb_player_name" in cell) this._DrawLine(cell, entry.line);
+    } else if ("box_item" in cell) this._DrawHeader(cell, entry.report, entry.number);
+    else if ("lb_project" in cell) drawSubject(cell, entry.report.GetType(), entry.number);
+  }
+
+  private _DrawHeader(cell: ReportCell<ETemplate.Header>, report: CTrainingReport, index: number): void {
+    const isOpen = index === this._open_index;
+    cell.img_type.skin = report.GetTypeColor();
+    cell.img_type.gray = report.GetType() === ETrainingReportType.PLAYER_AGED;
+    cell.lb_type.text = report.GetTypeStr();
+    cell.lb_time.text = g_game.tools.ConvertTimeDesc(report.GetReportTime());
+    cell.lb_num.text = String(report.GetTrainingNumberOfPlayer());
+    cell.img_open.skin = isOpen ? CARETS.open : CARETS.shut;
+    UIScene.EasySetNormalClick(cell.box_item, this, () => {
+      this._open_index = isOpen ? undefined : index;
+      this.RefreshUI();
+    });
+  }
+
+  private _DrawLine(cell: LineCell, line: CTrainingReportPlayer): void {
+    const note = noteOn(line);
+    drawLineHead(cell, cell.lb_player_name, line);
+    cell.img_time.visible = line.IsPeriodizationTraining();
+    cell.lb_time.visible = note !== undefined;
+    if (note) Object.assign(cell.lb_time, note);
+    if (!("lst_project" in cell)) return;
+    const rows = this.ListUpdateCallback(cell.lst_project, this._DrawRow);
+    rows.array = line.GetValidTrainingAttribute();
+    fitToRows(rows, [cell], this.ui.pan_report);
+  }
+
+  private _DrawRow(row: RowCell, _index: number, change: CTrainingAttribute): void {
+    drawAttribute(row, row.lb_name, change);
+    if (row.pgb_bg.bar) row.pgb_bg.bar.skin = UPPER_BARS[change.GetIncrement() < 0 ? "fall" : "rise"];
+  }
+}
+
+/** What explains the size of a change: the minutes studied, or the player's age. */
+function noteOn(line: CTrainingReportPlayer): { text: string; color: string } | undefined {
+  const muted = EColorType.PlayerAgedColor.hexColorStr();
+  if (line.GetReportType() === ETrainingReportType.PLAYER_AGED) {
+    return { text: line.GetStrAge(), color: muted };
+  }
+  if (!line.IsPeriodizationTraining()) return undefined;
+  const fullTime = g_game.mgr_training.GetPeriodizationTrainingMaxTime();
+  return {
+    text: `${line.GetPeriodizationTimeByMinutes()}/${fullTime}`,
+    color: line.GetStrColorOfPeriodizationTime() ?? muted,
+  };
+}

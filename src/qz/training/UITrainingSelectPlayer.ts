@@ -1,0 +1,64 @@
+import { g_game } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Cell, Layout } from "../../ui";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import { ETrainingType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { drawPerson, drawPositions } from "./squadRows";
+
+type PlayerCell = Cell<"scene/playertraining_selectplayer", "lst_player">;
+
+/** Picks the player for a free seat, and hands over to the choice of his subject. */
+export class UITrainingSelectPlayer extends UIController {
+  readonly name = "UITrainingSelectPlayer";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/playertraining_selectplayer.scene", UITrainingSelectPlayerScene);
+    this.On(EGameEvent.TrainingSelectPlayerOpen, this.Open, true);
+    this.On(EGameEvent.TrainingSelectPlayerClose, this.Close);
+  }
+}
+
+class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_selectplayer">> {
+  private _selected?: CPlayerData;
+
+  override OnInitialize(): void {
+    this.SetCloseFun(this.ui.btn_cancel, this, close);
+    UIScene.EasySetNormalClick(this.ui.btn_ok, this, this._Confirm);
+    this.ListUpdateCallback(this.ui.lst_player, this._DrawPlayer);
+  }
+
+  override OnOpen(): void {
+    this._selected = undefined;
+    this.ui.lst_player.array = g_game.mgr_training.GetUnTrainList();
+    this.ui.lst_player.scrollTo(0);
+  }
+
+  override OnOpened(): void {
+    g_game.message.Send(EGameEvent.TrainingSelectPlayerOpened);
+  }
+
+  private _DrawPlayer(cell: PlayerCell, _index: number, player: CPlayerData): void {
+    cell.spt_pos.visible = player === this._selected;
+    drawPerson(cell, player);
+    drawPositions(cell, player);
+    g_game.tools.DrawPlayerStar(player, cell.lst_star);
+    UIScene.EasySetNormalClick(cell.btn_select, this, () => {
+      this._selected = player;
+      this.ui.lst_player.refresh();
+      g_game.message.Send(EGameEvent.TrainingSelectPlayerSelected);
+    });
+  }
+
+  private _Confirm(): void {
+    const player = this._selected;
+    if (!player) return;
+    g_game.mgr_training.AddTrainingPlayer(player);
+    close();
+    g_game.message.Send(EGameEvent.TrainingPlanOpen, player.playerId, ETrainingType.Cycle);
+  }
+}
+
+function close(): void {
+  g_game.message.Send(EGameEvent.TrainingSelectPlayerClose);
+}

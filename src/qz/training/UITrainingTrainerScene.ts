@@ -1,0 +1,71 @@
+import type { Sprite } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import { EParameter } from "../../parameter_def";
+import type { Layout } from "../../ui";
+import { ratio } from "../../utils/numbers";
+import type { CTrainer } from "../data/training/CTrainer";
+import { EMarketTab, type ETrainerType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshCountryFlag } from "../tools/flags";
+import { drawFace } from "./drawFace";
+
+const KINDS = [1, 2, 3, 4, 5, 6] as const satisfies ETrainerType[];
+const PERCENT = 100;
+
+/** The six posts of the coaching staff, each with how far it lets the players train. */
+export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining_tap04">> {
+  override OnOpen(): void {
+    this.RefreshUI();
+  }
+
+  override OnReOpen(): void {
+    this.RefreshUI();
+  }
+
+  RefreshUI(): void {
+    const staff = g_game.mgr_trainer.GetTrainersListInSelfTeam();
+    for (const kind of KINDS) this._DrawPost(this.ui[`box_${kind}`], kind, staff.get(kind));
+  }
+
+  private _DrawPost(post: Sprite, kind: ETrainerType, coach: CTrainer | undefined): void {
+    const person = this.ToSprite(post, "box_player");
+    this.ToLabel(post, "lb_name").text = TR(g_game.zdb.trainer_type.GetData(kind)?.Key ?? "");
+    this._DrawLimits(post, coach);
+    this.ToSprite(post, "spt_add").visible = !coach;
+    person.visible = coach !== undefined;
+    if (coach) this._DrawCoach(person, coach);
+
+    UIScene.EasySetNormalClick(post, this, () => {
+      if (coach) g_game.message.Send(EGameEvent.TrainingTrainerTipOpen, coach.playerId);
+      else goHiring();
+    });
+  }
+
+  private _DrawLimits(post: Sprite, coach: CTrainer | undefined): void {
+    const ownLimit = g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
+    const coachedLimit = coach?.GetTrainingLimit() ?? ownLimit;
+    const ownShare = g_game.GetParamVal(EParameter.CoachLimitBarFill) / PERCENT;
+    const [own, coached] = ["lb_old_num", "lb_new_num"].map((name) => this.ToLabel(post, name));
+    const coachedBar = this.ToProgressBar(post, "pgb_new");
+    own.text = String(ownLimit);
+    own.visible = !coach;
+    this.ToProgressBar(post, "pgb_old").value = ownShare;
+    coached.text = String(coachedLimit);
+    coachedBar.value = ownShare * ratio(coachedLimit, ownLimit);
+    coached.visible = coachedBar.visible = coach !== undefined;
+  }
+
+  private _DrawCoach(person: Sprite, coach: CTrainer): void {
+    const grade = g_game.zdb.trainer.GetData(coach.GetTrainerLevel());
+    RefreshCountryFlag(coach.GetNational(), this.ToSprite(person, "spt_country"));
+    this.ToLabel(person, "lb_lv_name").text = TR(grade?.Key ?? "");
+    this.ToLabel(person, "lb_name").text = coach.playerName;
+    drawFace(this.ToSprite(person, "box_head"), coach);
+  }
+}
+
+function goHiring(): void {
+  g_game.message.Send(EGameEvent.MarketOpen, EMarketTab.Trainer);
+  g_game.message.Send(EGameEvent.TrainingClose);
+}

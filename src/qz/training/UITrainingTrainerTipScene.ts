@@ -1,0 +1,71 @@
+import type { Sprite } from "../../engine";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { EUISceneState, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { ConvertUnit } from "../../utils/numbers";
+import { ConverTimeStr } from "../common/durations";
+import type { CTrainer } from "../data/training/CTrainer";
+import { ESportsmanType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshCountryFlag } from "../tools/flags";
+import { drawFace } from "./drawFace";
+
+/** One of the club's coaches, over the staff's tab. It is still there after a look at his career. */
+export class UITrainingTrainerTipScene extends UIScene<Layout<"scene/playertraining_tap04_trainer">> {
+  private _coach_id = "0";
+
+  override OnInitialize(): void {
+    for (const way of [this.ui.spt_bg, this.ui.btn_close]) {
+      UIScene.EasySetNormalClick(way, this, this.ChangeShow);
+    }
+  }
+
+  override OnOpen(): void {
+    if (this.visible) this._Fill();
+  }
+
+  ShowInfo(coachId: string): void {
+    this._coach_id = coachId;
+    this.visible = true;
+    if (this.state === EUISceneState.Opened) this._Fill();
+  }
+
+  /** Hides it. */
+  ChangeShow(): void {
+    this.visible = false;
+  }
+
+  private _Fill(): void {
+    const { ui } = this;
+    const coach = g_game.mgr_trainer.TryGetTrainer(this._coach_id);
+    if (!coach) return;
+    const kind = TR(g_game.zdb.trainer_type.GetData(coach.GetTrainerType())?.Key ?? "");
+    const price = coach.GetTrainerDealPrice();
+    RefreshCountryFlag(coach.GetNational(), ui.spt_country);
+    drawFace(ui.box_head, coach);
+    this._Write(ui.box_name, coach.playerName);
+    this._Write(ui.box_desc1, TR("trainer_type_colon") + kind);
+    this._Write(ui.box_desc2, TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`));
+    ui.box_desc4.visible = price !== undefined;
+    ui.rlb_price.text = `${TR("trainer_price")}#pUI/main/IconMoneyp#${ConvertUnit(price ?? 0)}`;
+    ui.lb_desc.text = TR("trainer_effect", kind, coach.GetTrainingLimit());
+    UIScene.EasySetNormalClick(ui.btn_ok, this, () => openCareer(coach));
+    this.StartCountdown(this._WriteContract);
+  }
+
+  private _WriteContract(): void {
+    const timeLeft = g_game.mgr_role_info.curSessionFinishTime - g_game.GetServerTime();
+    this._Write(this.ui.box_desc3, TR("trainer_contract") + ConverTimeStr(timeLeft, true));
+  }
+
+  private _Write(line: Sprite, text: string): void {
+    this.ToLabel(line, "lb_name").text = text;
+  }
+}
+
+function openCareer(coach: CTrainer): void {
+  if (coach.IsTrainerByFame()) {
+    g_game.message.Send(EGameEvent.TeamPlayersOpen, [coach], null, null, null, ESportsmanType.Trainer);
+  } else Application.MessageBoxOk("", TR("trainer_detail"));
+}

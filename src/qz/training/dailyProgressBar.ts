@@ -1,0 +1,38 @@
+import type { ProgressBar } from "../../engine";
+import { g_game } from "../../game/globals";
+import { EParameter } from "../../parameter_def";
+import { HUNDREDTHS } from "../data/players/attributes";
+import type { CTrainingPlayer } from "../data/training/CTrainingPlayer";
+import type { DailyProgress } from "../data/training/dailyProgress";
+
+export const FULL = 100;
+const BAR_RUNNING = "ui/basic/jindutiao_1progress.png";
+const BAR_STANDING = "ui/basic/jindutiao_2progress.png";
+
+/** How much of the point under way is done, in whole percent; 100 once he can gain no more. */
+export function percentDone(
+  { increased_attribute, need_time, end_time }: Omit<DailyProgress, "index">,
+  now: number,
+  maxGain: number,
+): number {
+  if (increased_attribute >= maxGain) return FULL;
+  const timeLeft = end_time - now;
+  if (!need_time || timeLeft <= 0) return 0;
+  // Whole numbers until the one division: 100 × 0.29 would fall short of 29.
+  return Math.max(0, Math.floor((FULL * (need_time - timeLeft)) / need_time));
+}
+
+/** Answers the percentage that it drew. An injured player's bar stands where his rating does. */
+export function drawDailyProgress(
+  track: ProgressBar,
+  trainee: CTrainingPlayer,
+  progress: DailyProgress,
+): number {
+  const isInjured = trainee.GetTeamPlayer().IsInjure();
+  const percent = isInjured
+    ? trainee.GetCurAttibuteValueByLastTrainingSubJect() % HUNDREDTHS
+    : percentDone(progress, g_game.GetServerTime(), g_game.GetParamVal(EParameter.MaxTrainingGain));
+  track.value = percent / FULL;
+  if (track.bar) track.bar.skin = isInjured || percent === FULL ? BAR_STANDING : BAR_RUNNING;
+  return percent;
+}

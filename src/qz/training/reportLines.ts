@@ -1,0 +1,97 @@
+// What the report tab and the result dialog draw alike.
+import type { Image, Label, List, ProgressBar, Sprite } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { EParameter } from "../../parameter_def";
+import type { UListPanel } from "../../ui_ext";
+import { EColorType } from "../../utils/EColorType";
+import { ratio } from "../../utils/numbers";
+import type { CTrainingAttribute } from "../data/training/CTrainingAttribute";
+import { type CTrainingReportPlayer, isCycleReport } from "../data/training/CTrainingReportPlayer";
+import { ETrainingReportType } from "../QGameEnum";
+import { RefreshIconTraining } from "../tools/training";
+import { drawFace } from "./drawFace";
+
+const THOUSANDTHS = 1000;
+const LOWER_BARS = {
+  left: "ui/basic/jindutiao01_r02progress.png",
+  right: "ui/basic/jindutiao01_b02progress.png",
+};
+
+interface Change {
+  lb_old: Label;
+  lb_add: Label;
+}
+
+export interface AttributeCell extends Change {
+  pgb_bar: ProgressBar;
+  pgb_bg: ProgressBar;
+}
+
+/** The player's face, position and name, and how his overall rating has changed. */
+export function drawLineHead(
+  cell: Change & { box_head: Sprite },
+  name: Label,
+  line: CTrainingReportPlayer,
+): void {
+  const change = line.GetNewKeyAttr() - line.GetOldKeyAttr();
+  drawFace(cell.box_head, g_game.mgr_roster.FindPlayerData(line.GetPlayerId()));
+  name.text = `${line.GetStrPos()} ${line.GetDisplayName()}`;
+  drawChange(cell, line.GetOldKeyAttr(), change);
+  if (change === 0) cell.lb_add.text = "";
+}
+
+/** A decline with age has no subject. */
+export function drawSubject(
+  { img_project, lb_project }: { img_project: Image; lb_project: Label },
+  type: ETrainingReportType,
+  subject: number,
+): void {
+  const subjects = subjectsOf(type);
+  const row = type === ETrainingReportType.PLAYER_AGED ? undefined : subjects.GetData(subject);
+  img_project.visible = lb_project.visible = row !== undefined;
+  if (!row) return;
+  RefreshIconTraining(subject, img_project, subjects);
+  lb_project.text = TR(row.Name);
+}
+
+export function drawAttribute(cell: AttributeCell, name: Label, attribute: CTrainingAttribute): void {
+  const { lower, upper } = barShares(
+    [attribute.GetOldValue(), attribute.GetNewValue()],
+    attribute.GetAttributeMax(),
+    g_game.GetParamVal(EParameter.TrainingBarMinGap) / THOUSANDTHS,
+  );
+  name.text = attribute.GetStrByAttriId();
+  drawChange(cell, attribute.GetOldValue(), attribute.GetIncrement());
+  cell.pgb_bar.value = lower;
+  cell.pgb_bg.value = upper;
+  if (cell.pgb_bar.bar) cell.pgb_bar.bar.skin = LOWER_BARS[attribute.IsLeft() ? "left" : "right"];
+  if (cell.pgb_bg.bar) cell.pgb_bg.bar.gray = attribute.GetIncrement() < 0;
+}
+
+/** The lengths of two bars on top of each other, of which the longer always shows by `sliver`. */
+export function barShares(values: readonly number[], cap: number, sliver: number) {
+  const shares = values.map((value) => ratio(value, cap));
+  const lower = Math.min(...shares);
+  return { lower: Math.min(lower, 1 - sliver), upper: Math.max(...shares, lower + sliver) };
+}
+
+/** Makes a filled list as tall as its rows, and lets the boxes around it grow or shrink along. */
+export function fitToRows(rows: List, around: readonly Sprite[], panel: UListPanel): void {
+  const growth = rows.length * (rows.cells[0]?.height ?? 0) - rows.height;
+  if (growth === 0) return;
+  for (const box of [rows, ...around]) box.height += growth;
+  panel.Refresh();
+}
+
+function drawChange({ lb_old, lb_add }: Change, before: number, change: number): void {
+  const color = change < 0 ? EColorType.AttributeReduceColor : EColorType.AttributeIncreaseColor;
+  lb_old.text = String(before);
+  lb_add.text = change < 0 ? String(change) : `+${change}`;
+  lb_add.color = color.hexColorStr();
+}
+
+function subjectsOf(type: ETrainingReportType) {
+  const { training_cyclesubject, training_commercial, training_subject } = g_game.zdb;
+  if (isCycleReport(type)) return training_cyclesubject;
+  return type === ETrainingReportType.BusinessActivity ? training_commercial : training_subject;
+}

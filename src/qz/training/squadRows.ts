@@ -1,0 +1,31 @@
+import { Label, type Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { childOf } from "../../game/manager/UIManager";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import { drawFace } from "./drawFace";
+
+const WITH_POTENTIAL = 1;
+
+interface PersonCell {
+  box_head: Sprite;
+  lb_name: Label;
+  lb_age: Label;
+}
+
+export function drawPerson(cell: PersonCell, player: CPlayerData): void {
+  drawFace(cell.box_head, player);
+  cell.lb_name.text = player.playerName;
+  cell.lb_age.text = String(player.playerAge);
+}
+
+export function drawPositions(cell: Record<"img_pos1" | "img_pos2", Sprite>, player: CPlayerData): void {
+  const [best, second] = [cell.img_pos1, cell.img_pos2].map((it) => childOf(it, "lb_adv", Label));
+  g_game.tools.DrawPlayerAdvantage(player, best, second);
+  cell.img_pos1.visible = best.visible;
+  cell.img_pos2.visible = second.visible;
+}
+
+export function openOwnPlayer({ playerId }: CPlayerData): void {
+  const { mgr_team_player_team_info, mgr_role_info } = g_game;
+  mgr_team_player_team_info.OpenPlayerDetail(mgr_role_info.role_id, [playerId], WITH_POTENTIAL, 0);
+}
