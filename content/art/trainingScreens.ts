@@ -18,6 +18,9 @@ function disc(size: number, ground: string, symbol: string, paint: string): Pict
   return picture(size, size, dot(size / 2, size / 2, size / 2, ground) + mark, ATLAS);
 }
 
+const caret = (name: string) =>
+  picture(32, 32, icon(name, { size: 32, color: color.muted, weight: "bold" }), ATLAS);
+
 function band(height: number, colors: string[], body: string): Picture {
   const ground = `<rect width="${WIDTH}" height="${height}" fill="url(#ground)"/>`;
   return picture(WIDTH, height, verticalGradient("ground", ...colors) + ground + body);
@@ -71,6 +74,8 @@ export default art({
   "ui/basic/jindutiao01_r02progress.png": bar(color.accent),
   "ui/basic/icon_select6_add.png": disc(56, color.action, "plus", color.white),
   "ui/basic/icon_select6_close.png": disc(56, color.track, "x", color.muted),
+  "ui/basic/icon_training01.png": caret("caret-down"),
+  "ui/basic/icon_training02.png": caret("caret-up"),
   "ui/basic/icon_info.png": picture(
     40,
     40,

@@ -172,7 +172,11 @@ function learnOnTheJob(at: ClubMoment, party: Player[], attribute: number): Repo
     player.attributes = after;
     return line;
   });
-  const report = { ReportType: ETrainingReportType.BusinessActivity, ReportTime: at.now, PlayerTrainingReportArray };
+  const report = {
+    ReportType: ETrainingReportType.BusinessActivity,
+    ReportTime: at.now,
+    PlayerTrainingReportArray,
+  };
   fileReport(at, report);
   return [report];
 }

@@ -117,7 +117,10 @@ export function fileReport(at: ClubMoment, report: Report): void {
 export function dueTrainingDays(at: ClubMoment): Due[] {
   return trainingDays(at)
     .filter(({ time }) => time > cycleTraining(at).since)
-    .map(({ time, days }) => ({ time, happen: (then) => holdTrainingDay({ ...at, ...then }, days) }));
+    .map(({ time, days }) => ({
+      time,
+      happen: (then) => holdTrainingDay({ ...at, ...then }, days),
+    }));
 }
 
 /** The seats beyond the free ones stay taken when a membership lapses, but teach nothing. */

@@ -5,7 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMarketTab, EMatchType, ERemind, ETaskTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { hasRanks, roundText } from "../../src/qz/ui/matchTexts";
-import { percentDone } from "../../src/qz/ui/trainingCell";
+import { percentDone } from "../../src/qz/training/dailyProgressBar";
 import { dailyTraining } from "../../standin/training/daily";
 import { matchesOf } from "../../standin/world/matches";
 import { clubOf } from "../../standin/world/state";

@@ -17,7 +17,11 @@ const line = well({ name: "box_result", margin: [12, 16, 0, 16], padding: [12, 8
   row({ gap: 12 }, [
     stack({ width: 84, height: 84 }, [
       face(84),
-      image("img_injury", { skin: "ui/basic/icon_injury1.png", size: 30, at: { left: -6, top: -6 } }),
+      image("img_injury", {
+        skin: "ui/basic/icon_injury1.png",
+        size: 30,
+        at: { left: -6, top: -6 },
+      }),
     ]),
     column({ gap: 4 }, [
       row({ gap: 0 }, [label("lb_name", { role: "heading" }), keyAttribute()]),

@@ -27,7 +27,10 @@ export default dialog(
       [
         {
           title: "common_player_title",
-          cell: [face(68), column({}, [label("lb_name", { role: "heading" }), stars("lst_star", { size: 22 })])],
+          cell: [
+            face(68),
+            column({}, [label("lb_name", { role: "heading" }), stars("lst_star", { size: 22 })]),
+          ],
         },
         { title: "common_player_position", cell: positions(), width: 116, align: "center" },
         { title: "common_player_age", cell: "lb_age", width: 56, align: "center" },

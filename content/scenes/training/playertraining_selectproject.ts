@@ -27,10 +27,13 @@ const project = listRow({ name: "box_bar", height: 72, fill: color.stripe, margi
   image("img_color", { width: 56, height: 32 }),
 ]);
 
-const details = listRow({ name: "box_details", height: 152, fill: color.highlight, margin: 0, gap: 20 }, [
-  image("img_icon_big", { size: 108 }),
-  label("lb_name", { rich: true, role: "small", lines: 5, valign: "middle" }),
-]);
+const details = listRow(
+  { name: "box_details", height: 152, fill: color.highlight, margin: 0, gap: 20 },
+  [
+    image("img_icon_big", { size: 108 }),
+    label("lb_name", { rich: true, role: "small", lines: 5, valign: "middle" }),
+  ],
+);
 
 export default dialog(
   largeWindow(
@@ -40,7 +43,14 @@ export default dialog(
         row({ grow: 1 }, [
           face(72),
           label("lb_player", { role: "title" }),
-          caption("player_training_UsuallyEff", { role: "small", tone: "muted", align: "right", width: 80, self: "end", height: 40 }),
+          caption("player_training_UsuallyEff", {
+            role: "small",
+            tone: "muted",
+            align: "right",
+            width: 80,
+            self: "end",
+            height: 40,
+          }),
         ]),
       ]),
       listPanel("pan_player", {}, [project, details]),

@@ -24,7 +24,11 @@ const COLUMNS: Column[] = [
     cell: [
       stack({ width: 68, height: 68 }, [
         face(68),
-        image("img_plus", { skin: "ui/basic/icon_injury1.png", size: 30, at: { left: -6, top: -6 } }),
+        image("img_plus", {
+          skin: "ui/basic/icon_injury1.png",
+          size: 30,
+          at: { left: -6, top: -6 },
+        }),
       ]),
       column({}, [label("lb_name", { role: "heading", fontSize: 26 }), positions()]),
     ],
@@ -57,7 +61,12 @@ const COLUMNS: Column[] = [
   {
     head: heading("lb_icon", "player_training_UsuallyProject"),
     cell: stack({ width: 64, height: 64 }, [
-      iconButton("btn_add", "plus", { size: 64, radius: 18, fill: color.highlight, color: color.action }),
+      iconButton("btn_add", "plus", {
+        size: 64,
+        radius: 18,
+        fill: color.highlight,
+        color: color.action,
+      }),
       image("img_icon", { size: 64 }),
     ]),
     width: 76,

@@ -34,7 +34,11 @@ const seat = entry(color.stripe, [
   ]),
   stack({ width: WIDTH.project, height: 64 }, [
     image("img_project", { size: 64 }),
-    iconButton("btn_add", "pencil-simple", { size: 28, fill: color.white, at: { right: -2, bottom: -6 } }),
+    iconButton("btn_add", "pencil-simple", {
+      size: 28,
+      fill: color.white,
+      at: { right: -2, bottom: -6 },
+    }),
   ]),
   stack({ width: WIDTH.effect, height: 32 }, [image("img_eff", { width: 56, height: 32 })]),
   image("btn_operate", { size: WIDTH.operate }),
@@ -58,10 +62,18 @@ const offer = membership(
 );
 
 export default tabPage({}, [
-  column({ height: 168, skin: "ui/training/video_room.png", padding: [0, 280, 0, 24], justify: "center" }, [
-    label("lb_time", { role: "title", fontSize: 36, tone: "light" }),
-    caption("training_cycle_explain", { role: "small", tone: "mutedLight", lines: 2 }),
-  ]),
+  column(
+    {
+      height: 168,
+      skin: "ui/training/video_room.png",
+      padding: [0, 280, 0, 24],
+      justify: "center",
+    },
+    [
+      label("lb_time", { role: "title", fontSize: 36, tone: "light" }),
+      caption("training_cycle_explain", { role: "small", tone: "mutedLight", lines: 2 }),
+    ],
+  ),
   row({ height: 52, padding: [0, 24 + WIDTH.operate + 8, 0, 24], gap: 8 }, [
     label("lb_name", { key: "common_player_title", role: "small", tone: "muted" }),
     heading("lb_age", "common_player_age", WIDTH.age),

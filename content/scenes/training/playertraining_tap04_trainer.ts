@@ -24,7 +24,10 @@ export default overlay([
       row({ grow: 1, gap: 12 }, [
         avatar("box_head", 216, { self: "end" }),
         column({}, [
-          row({ name: "box_name", gap: 12 }, [flag("spt_country"), label("lb_name", { role: "title" })]),
+          row({ name: "box_name", gap: 12 }, [
+            flag("spt_country"),
+            label("lb_name", { role: "title" }),
+          ]),
           [1, 2, 3].map((line) => box(`box_desc${line}`, {}, [label("lb_name", { height: 38 })])),
           box("box_desc4", {}, [label("rlb_price", { height: 38 })]),
         ]),

@@ -4,7 +4,6 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
-import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
 import { injuredDays } from "../tools/playerStates";

@@ -13,7 +13,11 @@ enum ETemplate {
   Member,
 }
 
-type EntryCell<T extends ETemplate = ETemplate> = Cell<"scene/playertraining_tap02", "pan_player", T>;
+type EntryCell<T extends ETemplate = ETemplate> = Cell<
+  "scene/playertraining_tap02",
+  "pan_player",
+  T
+>;
 type MemberCell = EntryCell<ETemplate.Offer | ETemplate.Member>;
 
 interface Entry {
@@ -48,7 +52,8 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
     lb_time.text = trainingDayText();
 
     pan_player.Clear();
-    for (let index = 0; index < FREE_CYCLE_SEATS; index++) add({ type: "seat", seat: seats[index] });
+    for (let index = 0; index < FREE_CYCLE_SEATS; index++)
+      add({ type: "seat", seat: seats[index] });
     if (!mgr_supporter.IsSupporter()) {
       add({ type: "offer" }, ETemplate.Offer);
       return;
@@ -61,7 +66,8 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
 
   /** The guide lifts the first seat out of the panel, and a redraw would take it back. */
   private _Redraw(): void {
-    if (!g_game.mgr_guide.IsStarted(EGuideIndex.TrainingPeriodization)) this.ui.pan_player.Refresh();
+    if (!g_game.mgr_guide.IsStarted(EGuideIndex.TrainingPeriodization))
+      this.ui.pan_player.Refresh();
   }
 
   private _DrawEntry(cell: EntryCell, _index: number, { type, seat }: Entry): void {

@@ -11,12 +11,15 @@ import { injuredDays, injuryState } from "../tools/playerStates";
 const EDGE = 16;
 
 /** Why a seated player lacks training time, and the way to make up for it. */
-export class UIPlayerInjureTip extends UIController<[at: Point, playerId: string, isInjured: boolean]> {
+export class UIPlayerInjureTip extends UIController<
+  [at: Point, playerId: string, isInjured: boolean]
+> {
   readonly name = "UIPlayerInjureTip";
   override readonly use_stack = false;
 
   Initialize(): void {
-    this.AddSceneEx("scene/basketballer_injure_tip.scene", UIPlayerInjureTipScene).isShowEffect = false;
+    this.AddSceneEx("scene/basketballer_injure_tip.scene", UIPlayerInjureTipScene).isShowEffect =
+      false;
     this.On(EGameEvent.PlayerInjureTipOpen, this.Open, true);
     this.On(EGameEvent.PlayerInjureTipClose, this.Close);
   }
@@ -37,7 +40,9 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
     spt_state.visible = rlb_desc.visible = isInjured;
     lb_desc2.visible = !isInjured;
     if (isInjured) this._DrawInjury(player);
-    btn_recover.label = TR(isInjured ? "Game_Shape_injury_accelerate" : "training_cycle_recoverbutton");
+    btn_recover.label = TR(
+      isInjured ? "Game_Shape_injury_accelerate" : "training_cycle_recoverbutton",
+    );
     UIScene.EasySetNormalClick(btn_recover, this, () => {
       if (isInjured) g_game.message.Send(EGameEvent.PlayerInjureRecoverOpen, playerId);
       else offerFullTime(playerId);
@@ -49,7 +54,10 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
     const { ui } = this;
     const tip = ui.box_state_tip;
     const { x, y } = ui.globalToLocal(at);
-    tip.pos(clamp(x, EDGE, ui.width - tip.width - EDGE), clamp(y, EDGE, ui.height - tip.height - EDGE));
+    tip.pos(
+      clamp(x, EDGE, ui.width - tip.width - EDGE),
+      clamp(y, EDGE, ui.height - tip.height - EDGE),
+    );
   }
 
   private _DrawInjury(player: CPlayerData): void {

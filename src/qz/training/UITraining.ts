@@ -28,7 +28,10 @@ export class UITraining extends UIController<[tab?: ETrainingTab]> {
       this.AddSceneEx("scene/playertraining_tap03.scene", UITrainingReportScene),
       this.AddSceneEx("scene/playertraining_tap04.scene", UITrainingTrainerScene),
     ];
-    this._tip = this.AddSceneEx("scene/playertraining_tap04_trainer.scene", UITrainingTrainerTipScene);
+    this._tip = this.AddSceneEx(
+      "scene/playertraining_tap04_trainer.scene",
+      UITrainingTrainerTipScene,
+    );
     this._tip.ChangeShow();
 
     this.On(EGameEvent.TrainingOpen, this._RefreshAndOpen, true);

@@ -58,7 +58,9 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     const player = this._trainee.GetTeamPlayer();
     drawFace(this.ui.box_head, player);
     this.ui.lb_player.text = player.playerName;
-    this._Select(this._is_daily ? this._trainee.GetLastTrainingSubJect() : this._trainee.GetSubject());
+    this._Select(
+      this._is_daily ? this._trainee.GetLastTrainingSubJect() : this._trainee.GetSubject(),
+    );
     this.ui.pan_player.ScrollToValue(0);
     if (mgr_guide.IsStarted(EGuideIndex.WelcomeTraining)) {
       g_game.timer.FrameOnce(1, this, this._PointAtBest, [this._trainee]);
@@ -84,7 +86,8 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     const trainee = this._trainee;
     if (!trainee) return;
     if ("box_details" in cell) {
-      cell.lb_name.text = TR(row.TrainingDesc) + trainee.GetTrainingEffectDesc(row.Id, this._is_daily);
+      cell.lb_name.text =
+        TR(row.TrainingDesc) + trainee.GetTrainingEffectDesc(row.Id, this._is_daily);
       cell.img_icon_big.skin = iconOf(row, true);
       return;
     }

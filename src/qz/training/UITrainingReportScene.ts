@@ -16,7 +16,11 @@ enum ETemplate {
   Line,
 }
 
-type ReportCell<T extends ETemplate = ETemplate> = Cell<"scene/playertraining_tap03", "pan_report", T>;
+type ReportCell<T extends ETemplate = ETemplate> = Cell<
+  "scene/playertraining_tap03",
+  "pan_report",
+  T
+>;
 type LineCell = ReportCell<ETemplate.Line | ETemplate.LineWithRows>;
 type RowCell = InnerCell<ReportCell<ETemplate.LineWithRows>, "lst_project">;
 
@@ -79,7 +83,11 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
     else if ("lb_project" in cell) drawSubject(cell, entry.report.GetType(), entry.number);
   }
 
-  private _DrawHeader(cell: ReportCell<ETemplate.Header>, report: CTrainingReport, index: number): void {
+  private _DrawHeader(
+    cell: ReportCell<ETemplate.Header>,
+    report: CTrainingReport,
+    index: number,
+  ): void {
     const isOpen = index === this._open_index;
     cell.img_type.skin = report.GetTypeColor();
     cell.img_type.gray = report.GetType() === ETrainingReportType.PLAYER_AGED;
@@ -107,7 +115,8 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
 
   private _DrawRow(row: RowCell, _index: number, change: CTrainingAttribute): void {
     drawAttribute(row, row.lb_name, change);
-    if (row.pgb_bg.bar) row.pgb_bg.bar.skin = UPPER_BARS[change.GetIncrement() < 0 ? "fall" : "rise"];
+    if (row.pgb_bg.bar)
+      row.pgb_bg.bar.skin = UPPER_BARS[change.GetIncrement() < 0 ? "fall" : "rise"];
   }
 }
 

@@ -69,7 +69,8 @@ class UITrainingResultScene extends UIScene<Layout<"scene/playertraining_result"
     const title = PRACTICE.includes(line.GetReportType()) ? TITLES.practice : TITLES.cycle;
     cell.img_title.skin = title.skin;
     cell.lb_type.text = TR(title.textKey);
-    cell.img_injury.visible = g_game.mgr_roster.FindPlayerData(line.GetPlayerId())?.IsInjure() ?? false;
+    cell.img_injury.visible =
+      g_game.mgr_roster.FindPlayerData(line.GetPlayerId())?.IsInjure() ?? false;
     drawLineHead(cell, cell.lb_name, line);
     drawSubject(cell, line.GetReportType(), line.GetTrainingType());
 

@@ -43,7 +43,8 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
   }
 
   private _DrawLimits(post: Sprite, coach: CTrainer | undefined): void {
-    const ownLimit = g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
+    const ownLimit =
+      g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
     const coachedLimit = coach?.GetTrainingLimit() ?? ownLimit;
     const ownShare = g_game.GetParamVal(EParameter.CoachLimitBarFill) / PERCENT;
     const [own, coached] = ["lb_old_num", "lb_new_num"].map((name) => this.ToLabel(post, name));

@@ -12,7 +12,9 @@ import { RefreshCountryFlag } from "../tools/flags";
 import { drawFace } from "./drawFace";
 
 /** One of the club's coaches, over the staff's tab. It is still there after a look at his career. */
-export class UITrainingTrainerTipScene extends UIScene<Layout<"scene/playertraining_tap04_trainer">> {
+export class UITrainingTrainerTipScene extends UIScene<
+  Layout<"scene/playertraining_tap04_trainer">
+> {
   private _coach_id = "0";
 
   override OnInitialize(): void {
@@ -46,7 +48,10 @@ export class UITrainingTrainerTipScene extends UIScene<Layout<"scene/playertrain
     drawFace(ui.box_head, coach);
     this._Write(ui.box_name, coach.playerName);
     this._Write(ui.box_desc1, TR("trainer_type_colon") + kind);
-    this._Write(ui.box_desc2, TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`));
+    this._Write(
+      ui.box_desc2,
+      TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`),
+    );
     ui.box_desc4.visible = price !== undefined;
     ui.rlb_price.text = `${TR("trainer_price")}#pUI/main/IconMoneyp#${ConvertUnit(price ?? 0)}`;
     ui.lb_desc.text = TR("trainer_effect", kind, coach.GetTrainingLimit());
@@ -66,6 +71,13 @@ export class UITrainingTrainerTipScene extends UIScene<Layout<"scene/playertrain
 
 function openCareer(coach: CTrainer): void {
   if (coach.IsTrainerByFame()) {
-    g_game.message.Send(EGameEvent.TeamPlayersOpen, [coach], null, null, null, ESportsmanType.Trainer);
+    g_game.message.Send(
+      EGameEvent.TeamPlayersOpen,
+      [coach],
+      null,
+      null,
+      null,
+      ESportsmanType.Trainer,
+    );
   } else Application.MessageBoxOk("", TR("trainer_detail"));
 }

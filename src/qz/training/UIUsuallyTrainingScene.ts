@@ -73,7 +73,8 @@ function drawTraining(cell: PlayerCell, index: number, trainee: CTrainingPlayer)
   const isCounting = percent < FULL && progress.need_time !== undefined;
   cell.img_eff.skin = trainee.GetDailyLastTrainingEffectSpriteName();
   cell.img_icon.skin = trainee.GetDailyTrainingPrejectIconName();
-  cell.lb_plus_val.text = progress.increased_attribute > 0 ? `+${progress.increased_attribute}` : "";
+  cell.lb_plus_val.text =
+    progress.increased_attribute > 0 ? `+${progress.increased_attribute}` : "";
   cell.lb_progress.text = `${percent}%`;
   cell.lb_time.text = isCounting ? g_game.tools.ConverIntervalDesc(timeLeft, true) : "";
 }

@@ -13,12 +13,24 @@ import { drawPerson, openOwnPlayer } from "./squadRows";
 
 type SeatCell = Cell<"scene/playertraining_tap02", "pan_player", 0>;
 
-const OPERATIONS = { add: "ui/basic/icon_select6_add.png", free: "ui/basic/icon_select6_close.png" };
+const OPERATIONS = {
+  add: "ui/basic/icon_select6_add.png",
+  free: "ui/basic/icon_select6_close.png",
+};
 const NOTICES = { injury: "ui/basic/icon_injury1.png", shortOfTime: "ui/basic/icon_info.png" };
 
 export function drawSeat(cell: SeatCell, seat: CTrainingPlayer | undefined): void {
   const { box_face, lb_name, lb_age, lb_time, pgb_time, img_project, img_eff, btn_add } = cell;
-  for (const part of [box_face, lb_name, lb_age, lb_time, pgb_time, img_project, img_eff, btn_add]) {
+  for (const part of [
+    box_face,
+    lb_name,
+    lb_age,
+    lb_time,
+    pgb_time,
+    img_project,
+    img_eff,
+    btn_add,
+  ]) {
     part.visible = seat !== undefined;
   }
   cell.lb_desc.visible = !seat;
@@ -52,7 +64,9 @@ function drawTakenSeat(cell: SeatCell, seat: CTrainingPlayer): void {
   UIScene.EasyUnsetClick(cell);
   onTap(cell.lb_name, () => openOwnPlayer(player));
   for (const control of [cell.img_project, cell.btn_add, cell.img_eff]) {
-    onTap(control, () => message.Send(EGameEvent.TrainingPlanOpen, player.playerId, ETrainingType.Cycle));
+    onTap(control, () =>
+      message.Send(EGameEvent.TrainingPlanOpen, player.playerId, ETrainingType.Cycle),
+    );
   }
   onTap(cell.btn_operate, () => mgr_training.RemoveTrainingPlayer(seat.GetTrainingSetIndex()));
   onTap(cell.btn_things, ({ point }) =>

@@ -54,7 +54,11 @@ export function drawSubject(
   lb_project.text = TR(row.Name);
 }
 
-export function drawAttribute(cell: AttributeCell, name: Label, attribute: CTrainingAttribute): void {
+export function drawAttribute(
+  cell: AttributeCell,
+  name: Label,
+  attribute: CTrainingAttribute,
+): void {
   const { lower, upper } = barShares(
     [attribute.GetOldValue(), attribute.GetNewValue()],
     attribute.GetAttributeMax(),

@@ -18,7 +18,10 @@ export function drawPerson(cell: PersonCell, player: CPlayerData): void {
   cell.lb_age.text = String(player.playerAge);
 }
 
-export function drawPositions(cell: Record<"img_pos1" | "img_pos2", Sprite>, player: CPlayerData): void {
+export function drawPositions(
+  cell: Record<"img_pos1" | "img_pos2", Sprite>,
+  player: CPlayerData,
+): void {
   const [best, second] = [cell.img_pos1, cell.img_pos2].map((it) => childOf(it, "lb_adv", Label));
   g_game.tools.DrawPlayerAdvantage(player, best, second);
   cell.img_pos1.visible = best.visible;

@@ -1,13 +1,8 @@
-import { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { childOf } from "../../game/manager/UIManager";
-import { EParameter } from "../../parameter_def";
 import type { Cell } from "../../ui";
 import { literal } from "../../utils/literal";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
-import { HUNDREDTHS } from "../data/players/attributes";
 import { NO_SUBJECT } from "../data/training/CTrainingPlayer";
-import type { DailyProgress } from "../data/training/dailyProgress";
 import type { HomeTrainingEntry } from "../data/training/MgrTraining";
 import { drawDailyProgress, FULL } from "../training/dailyProgressBar";
 

@@ -21,7 +21,11 @@ export function face(size: number): Piece {
 }
 
 /** A bar whose filled part is a picture, which code may change. */
-export function pictureBar(name: string, skin: string, { tint, ...options }: BarOptions = {}): Piece {
+export function pictureBar(
+  name: string,
+  skin: string,
+  { tint, ...options }: BarOptions = {},
+): Piece {
   const track = progressBar(name, options);
   const children = track.children.map(({ props: { fill: _, ...props }, ...bar }) => ({
     ...bar,

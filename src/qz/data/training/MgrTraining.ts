@@ -298,8 +298,10 @@ export class MgrTraining
       Type: typeOfSeat(index + 1),
       DisIndex: index + 1,
     }));
-    g_game.net.SendHttpEx(EnumCommandId.SetCycleTraining, { CycleTrainingSetArray }, (reply) =>
-      this.UpdatePeriodizationTraining(reply),
+    g_game.net.SendHttpEx(
+      EnumCommandId.SetCycleTraining,
+      { CycleTrainingSetArray },
+      (reply) => this.UpdatePeriodizationTraining(reply),
       (_code, reply) => {
         this.RestoreSeats();
         g_game.net.DefaultErrorFun(reply);
