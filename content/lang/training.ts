@@ -15,7 +15,6 @@ export default texts({
     "球员观看自己的比赛录像：上场时间越多，收获越大。",
   ],
   training_cycle_timer_buff2: ["Training is under way", "训练进行中"],
-  training_cycle_selectplayer: ["Choose a player", "选择球员"],
   training_pay_arrangebutton: ["Free seat: add a player", "空位：点击安排球员"],
   training_pay_cycle_desc: ["Members have a seat for every player.", "会员可为每名球员安排席位。"],
   training_pay_no_pay: ["Join", "成为会员"],

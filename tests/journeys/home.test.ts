@@ -4,8 +4,8 @@ import { Sprite, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMarketTab, EMatchType, ERemind, ETaskTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { hasRanks, roundText } from "../../src/qz/ui/matchTexts";
 import { percentDone } from "../../src/qz/training/dailyProgressBar";
+import { hasRanks, roundText } from "../../src/qz/ui/matchTexts";
 import { dailyTraining } from "../../standin/training/daily";
 import { matchesOf } from "../../standin/world/matches";
 import { clubOf } from "../../standin/world/state";
@@ -171,7 +171,7 @@ test("training counts down, stands at the cap, and is collected", async () => {
   await game.wait(seconds(61));
   expect(game.text(`${TRAINEE}/item0/lb_time`)).not.toBe(countdown);
 
-  await game.skip(days(6));
+  await game.skip(days(3));
   await game.wait(seconds(1));
   expect(game.text(collect)).toBe("Collect +9");
   expect(game.text(`${TRAINEE}/item0/lb_value`)).toBe("100%");

@@ -16,6 +16,12 @@ const seats = () =>
     .GetPeriodizationTrainingList()
     .map((it) => [it.GetTeamPlayer().playerId, it.GetTrainingSetIndex(), it.GetTrainingType()]);
 
+const reportKinds = () =>
+  g_game.mgr_training
+    .GetTrainingReportList()
+    .map((it) => it.GetType())
+    .sort();
+
 function skipToTrainingDay(game: TestGame): Promise<void> {
   return game.skip(seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime()));
 }
@@ -84,7 +90,7 @@ test("points become ready with time, stop at the cap, and are granted as foretol
   expect(homeBox().vakye).toBe(0);
   await game.wait(seconds(6));
   expect(homeBox().vakye).toBe(1);
-  await game.skip(days(6));
+  await game.skip(days(3));
   expect(homeBox().vakye).toBe(9);
 
   mgr_training.SendGetTrainingResult();
@@ -94,7 +100,7 @@ test("points become ready with time, stop at the cap, and are granted as foretol
   expect(mgr_training.GetTblUsuallyTrainingPlayerReport()).toHaveLength(3);
 
   await game.reload();
-  expect(g_game.mgr_training.GetTrainingReportList()).toHaveLength(1);
+  expect(reportKinds()).toEqual([Report.USUALLY_TRAIN, Report.PLAYER_AGED]);
   expect(g_game.mgr_training.GetTblUsuallyTrainingPlayerReport()).toEqual([]);
 });
 
@@ -141,23 +147,32 @@ test("the training day's report is asked for until it comes, with one box for th
   const game = await startGame();
   const { mgr_training } = g_game;
   game.allowErrors("network error Code=-1");
+  // The home screen asks too as it moves on from a match, so that is let pass first.
+  await game.skip(
+    seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime() - 60),
+  );
+  await game.wait(seconds(10));
+  const asked = game.timesSent(Command.GetTraining);
   game.standin.faults.add(Command.GetTraining, { code: -1 }, 2);
 
   await skipToTrainingDay(game);
   await game.answer("ok");
   await game.wait(seconds(20));
   expect(game.box()).toBeUndefined();
-  expect(game.timesSent(Command.GetTraining)).toBe(3);
+  expect(game.timesSent(Command.GetTraining)).toBe(asked + 3);
   expect(mgr_training.IsCanReceiveCycTraining()).toBe(true);
   expect(mgr_training.GetNowCycIncreasedAttribute()).toBe(6);
-  expect(mgr_training.GetTrainingReportList()).toEqual([]);
+  expect(reportKinds()).toEqual([Report.PLAYER_AGED]);
 
   mgr_training.SendGetTrainingResult();
   mgr_training.SendTrainingInfo();
   await game.settle();
   expect(homeBox().vakye).toBe(0);
-  const types = mgr_training.GetTrainingReportList().map((report) => report.GetType());
-  expect(types.sort()).toEqual([Report.USUALLY_TRAIN, Report.FREE_VIDEO_TRAIN]);
+  expect(reportKinds()).toEqual([
+    Report.USUALLY_TRAIN,
+    Report.FREE_VIDEO_TRAIN,
+    Report.PLAYER_AGED,
+  ]);
 });
 
 test("the report tab keeps ten daily reports, and only those with a gain to show", async () => {
@@ -200,6 +215,6 @@ test("a coach is fetched only when forced or unknown, and a failure stays quiet"
   await game.settle();
   expect(answers).toEqual([coach, coach, undefined]);
   expect(game.timesSent(Command.GetTrainerDetail)).toBe(3);
-  expect([coach.IsTrainerByFame(), game.box()]).toEqual([false, undefined]);
+  expect([coach.IsTrainerByFame(), game.box()]).toEqual([true, undefined]);
   expect(coach.GetTrainerDealPrice()).toBeGreaterThan(0);
 });

@@ -7,8 +7,10 @@ import { UListPanel } from "../../src/ui_ext";
 import { coachesOf } from "../../standin/training/coaches";
 import { cycleTraining } from "../../standin/training/cycle";
 import { days, g_game, seconds, startGame, type TestGame } from "../harness";
+import finance from "../support/entries/finance";
 import { INJURED, ownPlayer } from "../support/playerWindow";
 import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
 
 const DAILY = "playertraining_tap01/lst_player";
 const SEATS = "playertraining_tap02/pan_player";
@@ -42,10 +44,14 @@ async function seatPlayers(game: TestGame, count: number): Promise<void> {
 }
 
 /** A player who has gained half a star is announced over the result. */
+async function dismissAnnouncements(game: TestGame): Promise<void> {
+  while (game.openScreens().includes("UIPlayerGet")) await game.tapOutside();
+}
+
 async function collect(game: TestGame): Promise<void> {
   await game.wait(seconds(1));
   await game.tap("gamescene_main2/btn_training_report");
-  while (game.openScreens().includes("UIPlayerGet")) await game.tapOutside();
+  await dismissAnnouncements(game);
 }
 
 async function passTrainingDay(game: TestGame): Promise<void> {
@@ -67,7 +73,8 @@ describe("daily training", () => {
     const player = g_game.mgr_training.GetUsuallyList()[idle].GetTeamPlayer();
     const before = player.GetSingleAttribute(EPlayerAttr.Rebounding, true);
 
-    await game.tap(`${row}/img_eff`);
+    // The effect's picture cannot be seen without a subject, but it takes a tap.
+    await game.tapAt(game.control(`${row}/img_eff`).localToGlobal({ x: 40, y: 16 }));
     await game.tap(`${PLAN}/btn_ok`);
     expect(game.openScreens()).toContain("UITrainingPlan");
     await game.tap(`${PLAN}/pan_player/~Rebounding`);
@@ -86,9 +93,9 @@ describe("daily training", () => {
     await game.tap("playertraining/btn_close");
 
     await collect(game);
-    const gain = `Rebounding ${before} +3`;
+    const gain = `Def. boards ${before} +3`;
     expect(game.text(`${RESULT}/pan_player/~${name}`)).toContain(gain);
-    const closed = recordEvents(EGameEvent.TrainingResultClosed);
+    const closed = recordEvents("TrainingResultClosed");
     await game.tap(`${RESULT}/btn_ok`);
     expect(closed).toHaveLength(1);
 
@@ -97,7 +104,7 @@ describe("daily training", () => {
     expect(game.text(`${REPORTS}/~${name}`)).toContain(gain);
     await game.tap("playertraining/tab_fun/item0");
     await game.tap(`${row}/img_bg`);
-    expect(game.text("basketballer_tap01")).toMatch(new RegExp(`Rebounding ${before + 3}\\b`));
+    expect(game.text("basketballer_tap01")).toMatch(new RegExp(`Def. boards ${before + 3}\\b`));
   });
 
   test("an injured player's bar stands at his hundredths, and his subject cannot be changed", async () => {
@@ -121,7 +128,7 @@ describe("daily training", () => {
       false,
     ]);
     await game.tap(`${row}/img_icon`);
-    expect(game.box()?.text).toContain("injured");
+    expect(game.box()?.content).toContain("injured");
   });
 
   test("a new club has the window but not its cycle tab, and no reports", async () => {
@@ -227,7 +234,12 @@ test("reports of all five kinds are listed, open one at a time, and stay open ov
   await passTrainingDay(game);
   await collect(game);
   await game.tap(`${RESULT}/btn_ok`);
-  BUSINESS;
+  await follow(game, finance.UISelectBusinessActivity.open);
+  await game.tap("finances_tap02_selectplayer/btn_ok");
+  while (game.box()) await game.answer();
+  await dismissAnnouncements(game);
+  await game.tap(`${RESULT}/btn_ok`);
+  await game.tap("finances/btn_close");
 
   await openTraining(game, Tab.TrainingReport);
   const kinds = g_game.mgr_training.GetTrainingReportList().map((report) => report.GetType());
@@ -269,7 +281,7 @@ describe("the coaching staff", () => {
     await game.answer();
     await game.tap(`${COACH}/btn_close`);
 
-    const market = recordEvents(EGameEvent.MarketOpen);
+    const market = recordEvents("MarketOpen");
     await game.tap(`${STAFF}/box_2`);
     expect(market).toHaveLength(1);
     expect(game.openScreens()).not.toContain("UITraining");

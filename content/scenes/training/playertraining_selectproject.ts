@@ -28,7 +28,7 @@ const project = listRow({ name: "box_bar", height: 72, fill: color.stripe, margi
 ]);
 
 const details = listRow(
-  { name: "box_details", height: 152, fill: color.highlight, margin: 0, gap: 20 },
+  { name: "box_details", height: 152, fill: color.highlight, margin: [0, 0, 2, 0], gap: 20 },
   [
     image("img_icon_big", { size: 108 }),
     label("lb_name", { rich: true, role: "small", lines: 5, valign: "middle" }),

@@ -32,7 +32,7 @@ export default {
   UITraining: training,
   UITrainingPlan: beyond(
     training,
-    "playertraining_tap01/lst_player/#0/img_eff",
+    "playertraining_tap01/lst_player/#0/img_icon",
     "playertraining_selectproject/btn_cancel",
   ),
   UITrainingSelectPlayer: beyond(
