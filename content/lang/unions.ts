@@ -77,5 +77,5 @@ export default texts({
   union_message_board_empty: ["Be the first to post", "来发第一条留言吧"],
   union_message_board_tip_empty: ["Write something first.", "请先输入内容。"],
   union_message_board_tip_too_long: ["The message is too long.", "留言过长。"],
-  union_post_too_long: ["The announcement is too long ({0}/{1}).", "公告过长（{0}/{1}）。"],
+  union_post_too_long: ["The announcement is too long: {0}/{1}", "公告过长：{0}/{1}"],
 });

@@ -32,7 +32,15 @@ export class Weather implements Line {
   /** How many requests and downloads have been made to fail. */
   failures = 0;
 
+  private isFailureOwed = false;
+
   constructor(private readonly random: Random) {}
+
+  /** A bad spell whose first transfer is sure to fail, so that no run is spared by luck. */
+  beginBadly(): void {
+    this.climate = "patchy";
+    this.isFailureOwed = true;
+  }
 
   change(): Climate {
     this.climate = this.random.pick<Climate>(["fair", "slow", "patchy", "patchy", "stormy"]);
@@ -53,8 +61,10 @@ export class Weather implements Line {
   }
 
   private fails(): boolean {
-    const fails = this.random.chance(CLIMATES[this.climate].failure);
-    if (fails) this.failures++;
-    return fails;
+    if (this.climate === "fair") return false;
+    if (!this.isFailureOwed && !this.random.chance(CLIMATES[this.climate].failure)) return false;
+    this.isFailureOwed = false;
+    this.failures++;
+    return true;
   }
 }

@@ -129,6 +129,7 @@ export async function playAtRandom(
       enrich(ownClub());
       await game.reload("page");
     }
+    weather.beginBadly();
     for (; step < steps; step++) {
       till.outcome = random.pick(["pay", "pay", "cancel", "fail", "garble"] as const);
       await player.step();

@@ -35,6 +35,12 @@ export function beyond(from: ScreenEntry, open: Step | Step[], close: Step | Ste
   return { ...from, open: [from.open, open].flat(), close: [close, from.close].flat() };
 }
 
+/** A screen in the home screen's fold list, which is folded again afterwards. */
+export function fromFold(home: ScreenEntry, place: number, close: string): ScreenEntry {
+  const fold = "gamescene_main2/btn_switch";
+  return beyond(home, [fold, `gamescene_main2/list_exbtn/item${place}/btn_fun`], [close, fold]);
+}
+
 /** For example `await follow(game, SCREEN_ENTRIES.UIMatch.open)`. */
 export async function follow(hands: Hands, steps: readonly Step[]): Promise<void> {
   for (const step of steps) {

@@ -8,6 +8,12 @@ import { UISwitchUser } from "../common/UISwitchUser";
 import { UIChangeStadiumStyle } from "../finance/UIChangeStadiumStyle";
 import { UIFinance } from "../finance/UIFinance";
 import { UISelectBusinessActivity } from "../finance/UISelectBusinessActivity";
+import { UIFriend } from "../friend/UIFriend";
+import { UIFriendAdd } from "../friend/UIFriendAdd";
+import { UIFriendBlackList } from "../friend/UIFriendBlackList";
+import { UIFriendChat } from "../friend/UIFriendChat";
+import { UIFriendMatch } from "../friend/UIFriendMatch";
+import { UIFriendShare } from "../friend/UIFriendShare";
 import { UIGuideHand } from "../guide/UIGuideHand";
 import { UIGuideKOLP } from "../guide/UIGuideKOLP";
 import { UIGuideMask } from "../guide/UIGuideMask";
@@ -77,6 +83,12 @@ export const START_SCREENS: readonly ScreenClass[] = [
 /** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
+  UIFriend,
+  UIFriendAdd,
+  UIFriendBlackList,
+  UIFriendChat,
+  UIFriendShare,
+  UIFriendMatch,
   UISettingMain,
   UISettingLanguage,
   UISettingActivationCode,

@@ -1,12 +1,14 @@
 import { g_game } from "../../../src/game/globals";
-import { beyond, HOME, homeIn, type ScreenEntries, type ScreenEntry } from "../screenEntry";
+import {
+  beyond,
+  fromFold,
+  HOME,
+  homeIn,
+  type ScreenEntries,
+  type ScreenEntry,
+} from "../screenEntry";
 
 const HISTORY = "gamecenter_league_tap04";
-
-function fromFold(home: ScreenEntry, place: number, close: string): ScreenEntry {
-  const fold = ["gamescene_main2/btn_switch", `gamescene_main2/list_exbtn/item${place}/btn_fun`];
-  return beyond(home, fold, [close, "gamescene_main2/btn_switch"]);
-}
 
 function openOpponentsSchedule(): void {
   const match = g_game.mgr_schedule.GetNextMatch();

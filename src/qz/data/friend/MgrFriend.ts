@@ -46,7 +46,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     this._book = new CRoleContact();
     this._book.InitContact(reply);
     CContactStorage.LoadFromeLocal(this._book);
-    this.UpdateFromMessage(reply);
+    this._Receive(reply.MessageArray);
   }
 
   ReqData(): DataRequest<EnumCommandId.GetAllMessage> {
@@ -56,10 +56,8 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     };
   }
 
-  UpdateFromMessage({ MessageArray }: Pick<S2CGetAllMessageResp, "MessageArray">): void {
-    this.role_contact.SynOpenFriendInfo(MessageArray);
-    if (MessageArray.length > 0) this.SaveToLocal();
-    g_game.message.Send(EGameEvent.FriendMessageRefresh);
+  UpdateFromMessage(reply: S2CGetAllMessageResp): void {
+    this._Receive(reply.MessageArray);
   }
 
   SynMyFriendMessage(done?: () => void): void {
@@ -188,6 +186,12 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
       this._recommended = clubs.filter((club) => !club.is_self && !this.CheckIsFriend(club.id));
       done(this._recommended);
     });
+  }
+
+  private _Receive(records: readonly Message[]): void {
+    this.role_contact.SynOpenFriendInfo(records);
+    if (records.length > 0) this.SaveToLocal();
+    g_game.message.Send(EGameEvent.FriendMessageRefresh);
   }
 
   private _CheckAddFriend(teamId: string): string | undefined {

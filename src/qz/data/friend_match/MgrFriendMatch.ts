@@ -11,6 +11,12 @@ import { FriendMatch, FriendMatchInvitation } from "./FriendMatch";
 
 export const NO_FRIENDLY_NOW = 3602;
 
+export enum EFriendMatchTab {
+  Search = 0,
+  Friends = 1,
+  Invitations = 2,
+}
+
 /** The clubs that can be asked for a friendly, and those that have asked. */
 export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMatch> {
   private _arr_enemy: FriendMatch[] = [];
@@ -40,13 +46,18 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
   }
 
   UpdateFromMessage({ FriendlyTeamArray, FMInvitationArray }: S2COpenFriendlyMatchResp): void {
+    this._arr_enemy = FriendlyTeamArray.map((team) => new FriendMatch(team));
+    this._arr_invitation = FMInvitationArray.map((record) => new FriendMatchInvitation(record));
+    this.UpdateFriends();
+  }
+
+  /** Takes the friends from the contact book. They are listed nowhere else. */
+  UpdateFriends(): void {
     const { mgr_friend } = g_game;
-    const strangers = FriendlyTeamArray.filter(({ TeamId }) => !mgr_friend.GetFriend(TeamId));
-    this._arr_enemy = strangers.map((team) => new FriendMatch(team));
+    this._arr_enemy = this._arr_enemy.filter((row) => !mgr_friend.GetFriend(row.GetTeamId()));
     this._arr_friend_match = mgr_friend.role_contact.friend.arr_contact.map(({ role }) =>
       FriendMatch.FromContact(role, this._map_sended.has(role.id)),
     );
-    this._arr_invitation = FMInvitationArray.map((record) => new FriendMatchInvitation(record));
   }
 
   SendOpenFriendlyMatch(done: () => void): void {

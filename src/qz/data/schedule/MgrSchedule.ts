@@ -38,10 +38,11 @@ export class MgrSchedule
     this._InitLoopSendNextFirstMatchInfo();
   }
 
-  /** The friendly may come before the match whose refreshes are armed. */
+  /** The friendly may come before the match that is armed, and that the home screen shows. */
   override ChangeFriendMatch(msg: MatchInfo): void {
     super.ChangeFriendMatch(msg);
     this._AtTimeUpdateMatchInfo();
+    g_game.message.Send(EGameEvent.ScheduleDataUpdate);
   }
 
   ReqData(): DataRequest<EnumCommandId.RefreshMatchInfo> {

@@ -1,4 +1,5 @@
 import type { CContactMsgBox } from "../../data/friend/CContactMsgBox";
+import type { EFriendMatchTab } from "../../data/friend_match/MgrFriendMatch";
 import type { EGameEvent } from "../EGameEvent";
 
 declare module "../GameEventPayloads" {
@@ -6,7 +7,6 @@ declare module "../GameEventPayloads" {
     [EGameEvent.FriendChatOpen]: [box: CContactMsgBox];
     [EGameEvent.FriendSearchRefresh]: [result: CContactMsgBox];
     [EGameEvent.FriendTabChange]: [index: number];
-    /** 0 is the search, 1 the friends and 2 the invitations. */
-    [EGameEvent.FriendMatchOpen]: [tab?: number];
+    [EGameEvent.FriendMatchOpen]: [tab?: EFriendMatchTab];
   }
 }

@@ -1,0 +1,65 @@
+import { art, icon, type Picture, picture } from "../define";
+import { color } from "../kit";
+import { verticalGradient } from "./lib/gradient";
+
+const OWN_ATLAS = { atlas: "ui/friend" };
+
+function disc(size: number, ground: string, symbol: string, ink: string): string {
+  const inset = size * 0.2;
+  return `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2}" fill="${ground}"/>
+    ${icon(symbol, { x: inset, y: inset, size: size - 2 * inset, color: ink })}`;
+}
+
+const roundel = (size: number, ground: string, symbol: string, ink: string) =>
+  picture(size, size, disc(size, ground, symbol, ink));
+
+/** White, to be tinted. The square corner points at the sender. */
+function bubble(cornerX: number): Picture {
+  const shape = `<rect width="56" height="56" rx="22" fill="#FFF"/>
+    <rect x="${cornerX}" width="28" height="28" rx="4" fill="#FFF"/>`;
+  return picture(56, 56, shape, { sizeGrid: [24, 24, 24, 24] });
+}
+
+/** Two shirts on the centre circle, and a symbol between them. */
+function meeting(symbol: string): Picture {
+  const shirt = (x: number, lean: number, ink: string) =>
+    `<g transform="rotate(${lean} ${x + 60} 96)">${icon("t-shirt", { x, y: 36, size: 120, color: ink })}
+      ${icon("basketball", { x: x + 42, y: 82, size: 36 })}</g>`;
+  return picture(
+    688,
+    184,
+    `${verticalGradient("night", color.backdropTop, color.backdropBottom)}
+     <rect width="688" height="184" fill="url(#night)"/>
+     <g fill="none" stroke="#FFF" stroke-opacity=".1" stroke-width="4">
+       <path d="M344 0v184M0 32h70v120H0M688 32h-70v120h70M70 52a40 40 0 0 1 0 80M618 52a40 40 0 0 0 0 80"/>
+       <circle cx="344" cy="92" r="76"/>
+     </g>
+     ${shirt(130, -8, color.accent)}${shirt(438, 8, color.action)}
+     ${icon(symbol, { x: 296, y: 44, size: 96, color: color.gold })}`,
+  );
+}
+
+export default art({
+  "ui/basic/button_mail_read.png": picture(
+    64,
+    64,
+    disc(64, color.idleTab, "chat-circle-dots", color.head),
+    OWN_ATLAS,
+  ),
+  "ui/basic/button_mail_unread.png": picture(
+    64,
+    64,
+    `${disc(64, color.action, "chat-circle-dots", color.white)}
+     <circle cx="53" cy="11" r="11" fill="#FFF"/><circle cx="53" cy="11" r="8.5" fill="${color.redDot}"/>`,
+    OWN_ATLAS,
+  ),
+  "ui/friend/schedule.png": roundel(64, color.idleTab, "calendar-dots", color.head),
+  "ui/friend/nobody.png": roundel(160, color.highlight, "users-three", color.action),
+  "ui/friend/blocked.png": roundel(72, "#FBE3E3", "prohibit", color.loss),
+  "ui/friend/share_friend.png": roundel(128, color.gain, "chat-circle-dots", color.white),
+  "ui/friend/share_all.png": roundel(128, color.action, "users-three", color.white),
+  "ui/friend/bubble_left.png": bubble(0),
+  "ui/friend/bubble_right.png": bubble(28),
+  "ui/friend/invitation.png": meeting("gift"),
+  "ui/friend/friendly.png": meeting("handshake"),
+});

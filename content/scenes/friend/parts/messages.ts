@@ -1,0 +1,56 @@
+import {
+  button,
+  type Children,
+  color,
+  column,
+  image,
+  input,
+  label,
+  listPanel,
+  type Piece,
+  richLabel,
+  row,
+  space,
+  stack,
+} from "../../../kit";
+
+const BUBBLE_TOP = 44;
+const PADDING = { x: 20, y: 16 };
+const WIDEST_TEXT = 480;
+const LINE = 32;
+
+/** As it is with one full line of text. `MessageList` fits the bubble to what it holds. */
+function bubble(side: "left" | "right"): Piece {
+  const at = (inset: number, top: number) => ({ [side]: space.margin + inset, top });
+  const size = { width: WIDEST_TEXT + 2 * PADDING.x, height: LINE + 2 * PADDING.y };
+  const above = { role: "small", align: side, at: at(0, space.tight) } as const;
+  return stack({ height: BUBBLE_TOP + size.height + space.tight }, [
+    label("rlb_name", { ...above, bold: true, width: 420 }),
+    label("lb_time", { ...above, tone: "muted", width: 200 }),
+    image("img", { skin: `ui/friend/bubble_${side}.png`, ...size, at: at(0, BUBBLE_TOP) }),
+    richLabel("lb_content", {
+      lines: 1,
+      valign: "middle",
+      width: WIDEST_TEXT,
+      at: at(PADDING.x, BUBBLE_TOP + PADDING.y),
+    }),
+  ]);
+}
+
+/** The others' messages on the left and the own on the right, with `extras` pinned over them. */
+export function conversation(empty: string, extras: Children = []): Piece {
+  return column({ grow: 1, fill: color.idleTab, padding: [space.tight, 0] }, [
+    listPanel("plst_chat", { empty }, [bubble("left"), bubble("right")]),
+    extras,
+  ]);
+}
+
+export function composer(): Piece {
+  return column({ padding: [space.gap, space.margin, space.tight, space.margin], gap: 4 }, [
+    row({}, [
+      input("txt_input", { promptKey: "friend_chat_prompt", confirmButton: "btn_send" }),
+      button("btn_send", { key: "friend_email_send", width: 136, height: 72 }),
+    ]),
+    label("lb_word_count", { role: "small", tone: "muted" }),
+  ]);
+}

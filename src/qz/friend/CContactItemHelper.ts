@@ -1,0 +1,74 @@
+import { Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { childOf, UIScene } from "../../game/manager/UIManager";
+import { URichLabel } from "../../ui_ext";
+import { literal } from "../../utils/literal";
+import type { CContact, SavedContact } from "../data/friend/CContact";
+import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
+import type { CContactTab } from "../data/friend/CContactTab";
+import { announceNewFriend } from "../data/friend/MgrFriend";
+import { EGameEvent } from "../QGameEvent";
+import { RefreshCountryFlag } from "../tools/flags";
+import { RefreshLogo } from "../tools/logos";
+
+/** Draws a club's cell on every friend screen. */
+export class CContactItemHelper {
+  static UpdateCellFromData(
+    cell: Sprite,
+    box: CContactMsgBox,
+    action: (box: CContactMsgBox) => void,
+    showButton = true,
+  ): void {
+    CContactItemHelper.UpdateBaseInfo(cell, box);
+    const button = childOf(cell, "btn", Sprite);
+    button.visible = showButton;
+    onCellButton(button, () => action(box));
+  }
+
+  static UpdateBaseInfo(cell: Sprite, box: CContactMsgBox): void {
+    CContactItemHelper.UpdateRoleInfo(cell, box.role);
+  }
+
+  /** A tap on the cell opens the club's details. */
+  static UpdateRoleInfo(cell: Sprite, { id, name, icon, country }: SavedContact): void {
+    childOf(cell, "rlb_name", URichLabel).text = literal(name);
+    RefreshLogo(icon, childOf(cell, "spt_head", Sprite));
+    const flag = childOf(cell, "spt_country", Sprite);
+    RefreshCountryFlag(country, flag);
+    flag.visible = !g_game.is_cn_strict;
+    const isOwn = id === g_game.mgr_role_info.role_id;
+    UIScene.EasySetNormalClick(cell, undefined, () =>
+      g_game.mgr_team_info.OpenTeamDetails(id, isOwn),
+    );
+  }
+
+  static UpdateRecommandFriendInfo(cell: Sprite, club: CContact): void {
+    CContactItemHelper.UpdateRoleInfo(cell, club);
+    const button = childOf(cell, "btn_add", Sprite);
+    button.disabled = g_game.mgr_friend.CheckIsFriend(club.id);
+    onCellButton(button, () =>
+      g_game.mgr_friend.SendAddFriend(club.id, () => {
+        announceNewFriend();
+        g_game.message.Send(EGameEvent.FriendRecommandRender);
+      }),
+    );
+  }
+
+  static UpdateRecentContactBtn(cell: Sprite, isRead: boolean): void {
+    childOf(cell, "btn", Sprite).skin = isRead
+      ? "ui/basic/button_mail_read.png"
+      : "ui/basic/button_mail_unread.png";
+  }
+}
+
+/** A tap on the button does not count as one on its cell. */
+export function onCellButton(button: Sprite, action: () => void): void {
+  UIScene.EasySetNormalClick(button, undefined, (tap) => {
+    tap.stopPropagation();
+    action();
+  });
+}
+
+export function countText(list: CContactTab): string {
+  return `${list.GetContactNum()}/${list.max_num}`;
+}

@@ -1,0 +1,139 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import { EParameter, ZParameterIndex } from "../../parameter_def";
+import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
+import { GetParamVal } from "../common/parameters";
+import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
+import { CMessage } from "../data/friend/CMessage";
+import { announceNewFriend } from "../data/friend/MgrFriend";
+import { EGameEvent } from "../QGameEvent";
+import { CContactItemHelper } from "./CContactItemHelper";
+import { MessageList } from "./MessageList";
+
+const POLL_MS = 30_000;
+
+/** The conversation with one club. */
+export class UIFriendChat extends UIController<[box: CContactMsgBox]> {
+  readonly name = "UIFriendChat";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/friend_chat.scene", UIFriendChatScene);
+    this.On(EGameEvent.FriendChatOpen, this.Open, true);
+    this.On(EGameEvent.FriendChatClose, this.Close);
+  }
+}
+
+class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
+  private _box!: CContactMsgBox;
+  private _list!: MessageList;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    this._list = new MessageList(ui.plst_chat);
+    ui.txt_input.maxChars = GetParamVal(ZParameterIndex.TLM_MAX_CHAT_WORD_NUM);
+    this.On(EGameEvent.FriendMessageRefresh, this._OnMessages);
+    this.SetCloseFun(ui.btn_close, this, this._Leave);
+    UIScene.EasySetInput(ui.txt_input, this, this._CountWords);
+    UIScene.EasySetNormalClick(ui.btn_send, this, this._Send);
+    UIScene.EasySetNormalClick(ui.btn_add_friend, this, this._AddFriend);
+    UIScene.EasySetNormalClick(ui.btn_add_blacklist, this, this._AskToBlock);
+    UIScene.EasySetNormalClick(ui.box_new, this, this._ReadNew);
+  }
+
+  /** Always draws anew: messages may have come while another screen covered this one. */
+  override OnOpen(box: CContactMsgBox): void {
+    if (box !== this._box) this.ui.txt_input.text = "";
+    this._box = box;
+    if (!box.all_read) {
+      box.all_read = true;
+      g_game.mgr_friend.SaveToLocal();
+    }
+    this.ui.btn_add_friend.visible = !g_game.mgr_friend.CheckIsFriend(box.role.id);
+    this.ui.btn_send.visible = mayChat();
+    this.ui.box_new.visible = false;
+    this._DrawConversation();
+    this._CountWords();
+    this.StartCountdown(this._Poll, POLL_MS);
+  }
+
+  override OnReOpen(box: CContactMsgBox): void {
+    this.OnOpen(box);
+  }
+
+  private _Poll(): void {
+    g_game.mgr_friend.SynMyFriendMessage();
+  }
+
+  private _OnMessages(): void {
+    this.ui.box_new.visible = !this._box.all_read;
+    if (this._box.msg_number !== this._list.length) this._DrawConversation();
+  }
+
+  private _DrawConversation(): void {
+    CContactItemHelper.UpdateBaseInfo(this.ui.box_contact, this._box);
+    this._list.Show(this._box.arr_msg);
+  }
+
+  private _ReadNew(): void {
+    this._list.ScrollToEnd();
+    this._box.all_read = true;
+    this.ui.box_new.visible = false;
+  }
+
+  /** Counts as the field limits: an emoji is one character. */
+  private _CountWords(): void {
+    const { text, maxChars } = this.ui.txt_input;
+    this.ui.lb_word_count.text = `${[...text].length}/${maxChars}`;
+  }
+
+  private _Send(): void {
+    const { txt_input } = this.ui;
+    if (!txt_input.text.trim() || !mayChat()) return;
+    const message = new CMessage();
+    message.sender.InitFromContact(g_game.mgr_friend.role_contact.self);
+    message.receiver.InitFromContact(this._box.role);
+    message.PackSendMessage(txt_input.text);
+    g_game.mgr_friend.SendChatMessage(message, () => {
+      txt_input.text = "";
+      this._CountWords();
+    });
+  }
+
+  private _AddFriend(): void {
+    g_game.mgr_friend.SendAddFriend(this._box.role.id, () => {
+      this.ui.btn_add_friend.visible = false;
+      announceNewFriend();
+    });
+  }
+
+  private _AskToBlock(): void {
+    const { mgr_friend } = g_game;
+    const { role } = this._box;
+    const refusal = mgr_friend.CheckAddBlackList(role.id);
+    if (refusal) {
+      Application.MessageBoxOk("", TR(refusal));
+      return;
+    }
+    const report = () =>
+      Application.MessageBoxOk(
+        "",
+        TR("friend_blacklist_tips3", literal(role.name)),
+        undefined,
+        () => this._Leave(),
+      );
+    Application.MessageBoxOkCancel("", TR("friend_blacklist_tips1"), undefined, undefined, () =>
+      mgr_friend.SendAddBlackList(role, report),
+    );
+  }
+
+  private _Leave(): void {
+    this.ui.txt_input.text = "";
+    g_game.message.Send(EGameEvent.FriendChatClose);
+  }
+}
+
+function mayChat(): boolean {
+  return g_game.mgr_role_info.leagueLevel >= GetParamVal(EParameter.ChatLeagueLevel);
+}

@@ -1,0 +1,116 @@
+import { expect, test } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
+import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { Temper, temperOf } from "../../standin/handlers/friendlies";
+import { contactBook } from "../../standin/handlers/friends";
+import { clubOf } from "../../standin/world/state";
+import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { FRIENDLY_DAY } from "../support/entries/friends";
+import seasonEntries from "../support/entries/season";
+import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
+
+const WINDOW = "myschedules_friendly";
+const LIST = `${WINDOW}/lst_team`;
+const ARRANGING_ROW = "myschedules/lst_match/~Arrange a friendly";
+
+const friendly = () => g_game.mgr_schedule.GetMatchListByType(EMatchType.FRIEND).at(0);
+
+async function openOn(game: TestGame, tab?: EFriendMatchTab): Promise<void> {
+  g_game.message.Send(EGameEvent.FriendMatchOpen, tab);
+  await game.settle();
+}
+
+function rowOfFriend(game: TestGame, temper: Temper): string {
+  const at = game.standin.at();
+  const friends = contactBook(at).friendIds.map((id) => clubOf(at.world, id));
+  return `${LIST}/~${friends.find((club) => temperOf(at, club) === temper)?.name}`;
+}
+
+/** Lets time pass up to a moment, and the client hear of it. */
+async function skipTo(game: TestGame, time: number): Promise<void> {
+  await game.skip(seconds(time - g_game.GetServerTime()));
+  await game.wait(seconds(6));
+}
+
+test("a friendly that is accepted at once takes the arranging row's place, and is followed to its end", async () => {
+  // On the friendly's own day it comes before the match that the login has armed.
+  const game = await startGame({ day: FRIENDLY_DAY });
+  await game.skip(hours(13));
+  await game.reload();
+  const heard = recordEvents("TaskPlanFriendMatch");
+  await follow(game, [
+    ...seasonEntries.UIMySchedule.open,
+    ARRANGING_ROW,
+    `${WINDOW}/tab_fun/item1`,
+  ]);
+  await game.tap(`${rowOfFriend(game, Temper.AcceptsAtOnce)}/btn_2`);
+  expect([game.isShown(WINDOW), heard.length, friendly()?.home_is_self]).toEqual([false, 1, true]);
+  expect(g_game.mgr_schedule.GetNextMatch()).toBe(friendly());
+  expect(game.isShown(ARRANGING_ROW)).toBe(false);
+  expect(game.text("myschedules/lst_match")).toContain(TR("schedule_mine_item_type_scrimmage"));
+  await follow(game, seasonEntries.UIMySchedule.close);
+  expect(game.text("gamescene_main1/rlb_next_match_name_l")).toBe(friendly()?.away_team?.name);
+
+  const tipOff = friendly()?.start_time ?? 0;
+  await skipTo(game, tipOff);
+  expect(game.isShown("gamescene_main1/btn_next_match_live")).toBe(true);
+  await skipTo(game, tipOff + 3600);
+  expect(friendly()?.is_finish).toBe(true);
+  expect(game.isShown("gamescene_main1/btn_next_match_live")).toBe(false);
+  expect(game.standin.at().club.mails.map(({ SubType }) => SubType)).toContain(
+    ENewsType.FriendlyMatch_AppearanceAward,
+  );
+});
+
+test("an invited friend stays marked, and his later acceptance comes by mail", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY });
+  const heard = recordEvents("TaskPlanFriendMatch");
+  const row = rowOfFriend(game, Temper.AcceptsLater);
+  await openOn(game, EFriendMatchTab.Search);
+  expect(game.isShown(row)).toBe(false);
+  await follow(game, [`${WINDOW}/tab_fun/item1`, `${row}/btn_1`, `${WINDOW}/btn_close`]);
+  await openOn(game);
+  expect([game.isShown(`${row}/lb_sended`), game.isShown(`${row}/btn_1`)]).toEqual([true, false]);
+
+  await game.skip(minutes(11));
+  await game.wait(seconds(1));
+  expect([friendly()?.home_is_self, heard.length]).toEqual([false, 1]);
+});
+
+test("of two invitations one is refused and the other accepted", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY });
+  await openOn(game, EFriendMatchTab.Invitations);
+  const second = game.text(`${LIST}/#1/rlb_name`);
+  await game.tap(`${LIST}/#0/btn_1`);
+  expect(game.text(`${LIST}/#0/rlb_name`)).toBe(second);
+  await game.tap(`${LIST}/#0/btn_2`);
+  expect([game.box()?.content, game.isShown(WINDOW)]).toEqual([
+    TR("Scrimmages_tip_accept_success"),
+    false,
+  ]);
+  expect(friendly()?.home_team?.name).toBe(second);
+});
+
+test("a club without friends is led to add one, who is then listed", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY, club: "new" });
+  await openOn(game, EFriendMatchTab.Friends);
+  await follow(game, [`${WINDOW}/btn_friend`, "friend_add/lst_recommand/#0/btn_add"]);
+  await game.answer();
+  const name = game.text("friend_add/lst_recommand/#0/rlb_name");
+  await game.tap("friend_add/btn_close");
+  expect([game.text(`${LIST}/#0/rlb_name`), game.isShown(`${WINDOW}/btn_friend`)]).toEqual([
+    name,
+    false,
+  ]);
+});
+
+test("outside a window the refusal only closes the schedule", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY - 1 });
+  const heard = recordEvents("MyScheduleClose");
+  await openOn(game);
+  expect(game.timesSent(Command.OpenFriendlyMatch)).toBe(1);
+  expect([heard.length, game.box(), game.openScreens()]).toEqual([1, undefined, ["UIMain"]]);
+});

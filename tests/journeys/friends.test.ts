@@ -1,0 +1,296 @@
+import { describe, expect, test } from "vitest";
+import { Label } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { messageAge } from "../../src/qz/friend/messageAge";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { UListPanel } from "../../src/ui_ext";
+import { contactBook, deliver } from "../../standin/handlers/friends";
+import { identityOf, inviteCodeOf } from "../../standin/world/identity";
+import { clubOf } from "../../standin/world/state";
+import type { Club } from "../../standin/world/types";
+import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { kolpWeb } from "../hosts";
+import entries from "../support/entries/friends";
+import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
+
+const CONTACTS = "friend_tap01";
+const ADD = "friend_add";
+const CHAT = "friend_chat";
+
+const book = () => g_game.mgr_friend.role_contact;
+const openFriends = (game: TestGame) => follow(game, entries.UIFriend.open);
+const openChat = (game: TestGame, { name }: Club) => game.tap(`${CONTACTS}/lst/~${name}/btn`);
+
+function aFriend(game: TestGame): Club {
+  const at = game.standin.at();
+  return clubOf(at.world, contactBook(at).friendIds[0]);
+}
+
+function strangers(game: TestGame): Club[] {
+  const at = game.standin.at();
+  return at.world.clubs.filter(
+    (it) => it !== at.club && !contactBook(at).friendIds.includes(it.id),
+  );
+}
+
+async function say(game: TestGame, text: string): Promise<void> {
+  await game.type(`${CHAT}/txt_input`, text);
+  await game.tap(`${CHAT}/btn_send`);
+}
+
+function bubbles(game: TestGame): string[] {
+  const count = game.control(`${CHAT}/plst_chat`, UListPanel).GetItemCount();
+  return Array.from({ length: count }, (_, index) =>
+    game.text(`${CHAT}/plst_chat/item${index}/lb_content`),
+  );
+}
+
+test("a new club finds another by its code, writes, is answered, and keeps the conversation", async () => {
+  const game = await startGame({ club: "new" });
+  const heard = recordEvents("TaskAddFriend", "TaskSendMessage");
+  const [other] = strangers(game);
+  await openFriends(game);
+  expect(game.text(`${CONTACTS}/lb_desc`)).toBe(TR("friend_search_tips4"));
+
+  await game.tap(`${CONTACTS}/btn_add`);
+  await game.tap(`${ADD}/btn_search`);
+  expect(game.box()?.content).toBe(TR("error_code_504"));
+  await game.answer();
+  await game.type(`${ADD}/txt_input`, inviteCodeOf(other));
+  await game.tap(`${ADD}/btn_search`);
+  for (const outcome of ["friend_send_success", "friend_send_failed1"]) {
+    await game.tap(`${ADD}/box_search/btn_add`);
+    expect(game.box()?.content).toBe(TR(outcome));
+    await game.answer();
+  }
+  await game.tap(`${ADD}/btn_close`);
+  expect(game.text(`${CONTACTS}/box_my/lb_num`)).toBe("1/50");
+
+  const greeting = "[b]你好[-] #pUI/main/IconMoneyp# 🏀";
+  await openChat(game, other);
+  await say(game, "  ");
+  await say(game, greeting);
+  expect(bubbles(game)).toEqual([greeting]);
+  expect(game.text(`${CHAT}/lb_word_count`)).toBe("0/120");
+  expect(heard).toEqual([["TaskAddFriend"], ["TaskSendMessage"]]);
+
+  await game.wait(seconds(31));
+  const conversation = bubbles(game);
+  expect([conversation.length, game.isShown(`${CHAT}/box_new`)]).toEqual([2, true]);
+  await game.tap(`${CHAT}/btn_close`);
+  expect(game.images(`${CONTACTS}/lst/#0`)).toContain("ui/basic/button_mail_unread.png");
+
+  await game.reload();
+  await openFriends(game);
+  await openChat(game, other);
+  expect(bubbles(game)).toEqual(conversation);
+});
+
+test("a blocked club loses its conversation and cannot be added, until it is unblocked", async () => {
+  const game = await startGame();
+  const friend = aFriend(game);
+  await openFriends(game);
+  await openChat(game, friend);
+  await say(game, "Enough!");
+  await game.tap(`${CHAT}/btn_add_blacklist`);
+  await game.answer();
+  await game.answer();
+  expect(game.text(CONTACTS)).not.toContain(friend.name);
+
+  await game.reload();
+  expect(book().recent_contact.arr_contact).toEqual([]);
+  g_game.mgr_friend.SendAddFriend(friend.id);
+  await game.settle();
+  expect(game.box()?.content).toBe(TR("friend_blacklist_tips5"));
+  await game.answer();
+
+  await follow(game, entries.UIFriendBlackList.open);
+  await game.tap(`friend_blacklist/lst_player/~${friend.name}/btn`);
+  await game.answer();
+  await game.answer();
+  expect(game.text("friend_blacklist/lb_num")).toBe("0/30");
+  expect(contactBook(game.standin.at()).blockedIds).toEqual([]);
+});
+
+test("two users write to each other, unless one has blocked the other", async () => {
+  const game = await startGame();
+  const other = game.standin.enter("another user");
+  await openFriends(game);
+  await openChat(game, other.club);
+  await say(game, " spaced ");
+  expect(contactBook(other).inbox).toMatchObject([{ Content: " spaced " }]);
+
+  contactBook(other).blockedIds.push(g_game.mgr_role_info.role_id);
+  await say(game, "Still there?");
+  expect([bubbles(game).length, game.box()]).toEqual([1, undefined]);
+  expect(game.text(`${CHAT}/txt_input`)).toBe("Still there?");
+});
+
+describe("unread messages", () => {
+  test("of a friend who writes first are announced, and stay unread through a login", async () => {
+    const game = await startGame();
+    const friend = aFriend(game);
+    const announced: boolean[] = [];
+    g_game.message.On(EGameEvent.FriendMessageRefresh, announced, () =>
+      announced.push(g_game.mgr_friend.is_all_read),
+    );
+    deliver(game.standin.at(), friend, "Hello?");
+    g_game.mgr_friend.SynMyFriendMessage();
+    await game.settle();
+    expect(announced).toEqual([false]);
+
+    await game.reload();
+    expect(g_game.mgr_friend.is_all_read).toBe(false);
+    await openFriends(game);
+    expect(game.isShown(`${CONTACTS}/lst/#0/btn_schedule`)).toBe(false);
+    await openChat(game, friend);
+    await game.reload();
+    expect(g_game.mgr_friend.is_all_read).toBe(true);
+  });
+
+  test("that come while the chat is covered are drawn, once", async () => {
+    const game = await startGame();
+    const friend = aFriend(game);
+    await openFriends(game);
+    await openChat(game, friend);
+    await say(game, "One");
+    g_game.message.Send(EGameEvent.FriendShareOpen);
+    deliver(game.standin.at(), friend, "Two");
+    g_game.mgr_friend.SynMyFriendMessage();
+    await game.settle();
+    g_game.message.Send(EGameEvent.FriendChatOpen, book().GetContact(friend.id));
+    await game.settle();
+    expect(bubbles(game)).toEqual(["One", "Two"]);
+    await game.tap(`${CHAT}/btn_close`);
+    await game.tap("friend_share/btn_close");
+    expect(bubbles(game)).toEqual(["One", "Two"]);
+  });
+});
+
+test("bubbles fit their texts without overlapping, and the newest is in view", async () => {
+  const game = await startGame();
+  const friend = aFriend(game);
+  for (let words = 1; words <= 24; words++)
+    deliver(game.standin.at(), friend, "word ".repeat(words).trim());
+  await openFriends(game);
+  await openChat(game, friend);
+
+  const panel = game.control(`${CHAT}/plst_chat`, UListPanel);
+  const cells = bubbles(game).map((_, index) => game.control(`${CHAT}/plst_chat/item${index}`));
+  const ends = cells.map(({ y, height }) => y + height);
+  expect(cells.slice(1).map(({ y }) => y)).toEqual(ends.slice(0, -1));
+  expect(panel.getScrollValue() + panel.height).toBe(ends.at(-1));
+  const [first, last] = [0, 23].map((index) =>
+    game.control(`${CHAT}/plst_chat/item${index}/lb_content`, Label),
+  );
+  expect([first.width < 100, last.layout.lineCount > 1]).toEqual([true, true]);
+  expect(game.overflowing()).toEqual([]);
+});
+
+test("a message's age changes its unit on the dot", async () => {
+  await startGame();
+  const now = new Date(2026, 2, 5, 12).getTime() / 1000;
+  const ages = [-5, 59, 60, 3599, 3600, 86_399, 86_400];
+  expect(ages.map((age) => messageAge(now - age, now))).toEqual([
+    "Just now",
+    "Just now",
+    "01m 00s ago",
+    "59m 59s ago",
+    "01h 00m ago",
+    "23h 59m ago",
+    "2026-03-04",
+  ]);
+});
+
+describe("the saved conversations", () => {
+  async function withMessages(count: number, options = {}): Promise<TestGame> {
+    const game = await startGame(options);
+    const at = game.standin.at();
+    for (let age = count; age > 0; age--)
+      deliver({ ...at, now: at.now - age }, aFriend(game), `${age}`);
+    await game.reload();
+    return game;
+  }
+  const kept = (game: TestGame) =>
+    book()
+      .GetContact(aFriend(game).id)
+      .arr_msg.map(({ content }) => content);
+
+  test("hold only the newest messages", async () => {
+    const game = await withMessages(302);
+    await game.reload();
+    expect([kept(game).length, kept(game)[0], kept(game).at(-1)]).toEqual([300, "300", "1"]);
+  });
+
+  test("are not written in the host platform's web view", async () => {
+    const game = await withMessages(1, { host: kolpWeb() });
+    expect(kept(game)).toEqual(["1"]);
+    expect(g_game.mgr_version_data.GetSeasonKeyJSON("contact")).toBeUndefined();
+  });
+
+  test.each([
+    { version: 2 },
+    { arr_contact: 7 },
+    { arr_message: [{ sender: "1", receiver: "2" }] },
+  ])("are dropped when damaged by %j", async (damage) => {
+    const game = await withMessages(1);
+    g_game.mgr_version_data.SaveSeasonKeyJSON("contact", { ...book().GetSaveData(), ...damage });
+    await game.reload();
+    expect([kept(game), g_game.mgr_version_data.GetSeasonKeyJSON("contact")]).toEqual([
+      [],
+      undefined,
+    ]);
+  });
+});
+
+test("recommendations are kept between openings, and refreshed only after a pause", async () => {
+  const game = await startGame();
+  const refresh = `${ADD}/btn_recommand_refresh`;
+  await follow(game, entries.UIFriendAdd.open);
+  await game.tap(`${ADD}/lst_recommand/#0/btn_add`);
+  await game.answer();
+  await follow(game, [`${ADD}/btn_close`, `${CONTACTS}/btn_add`]);
+  expect(game.control(`${ADD}/lst_recommand/#0/btn_add`).disabled).toBe(true);
+  expect(game.timesSent(Command.GetFriendRecommenList)).toBe(1);
+
+  await game.tap(refresh);
+  expect(game.timesSent(Command.GetFriendRecommenList)).toBe(2);
+  expect(game.text(refresh)).toMatch(/^Refresh\(\d+\)$/);
+  await game.wait(seconds(g_game.mgr_friend.next_refresh_time - g_game.GetServerTime() + 1));
+  expect([game.text(refresh), game.control(refresh).disabled]).toEqual(["Refresh", false]);
+});
+
+test("the inviter can be changed only after he has stayed away", async () => {
+  const game = await startGame();
+  const [inviter, successor] = strangers(game);
+  const own = identityOf(game.standin.at());
+  const inviters = identityOf(game.standin.at(inviter.id));
+  own.inviterId = inviter.id;
+  inviters.lastLogin = game.standin.now;
+  await openFriends(game);
+  await game.tap("friend/tab_change/item1");
+  expect(game.text("friend_tap02/lb_invite")).toBe(inviteCodeOf(game.standin.at().club));
+  await game.tap("friend_tap02/btn_modify_inviter");
+  expect(game.box()?.content).toContain(inviter.name);
+  await game.answer();
+
+  inviters.lastLogin -= days(22) / 1000;
+  await game.tap("friend_tap02/btn_modify_inviter");
+  await game.type("modify_inviter_input/elb_name", ` ${inviteCodeOf(successor)} `);
+  await game.tap("modify_inviter_input/btn_ok");
+  await game.answer();
+  await game.answer();
+  expect([own.inviterId, game.isShown("modify_inviter_input")]).toEqual([successor.id, false]);
+
+  await game.tap("friend/btn_close");
+  await game.tap("gamescene_main2/list_exbtn/item4/btn_fun");
+  expect([game.isShown(CONTACTS), game.isShown("friend_tap02")]).toEqual([true, false]);
+});
+
+test("sharing counts for its mission", async () => {
+  const game = await startGame();
+  const heard = recordEvents("TaskShareGame");
+  await follow(game, [...entries.UIFriendShare.open, "friend_share/btn_share2"]);
+  expect([heard.length, game.openScreens()]).toEqual([1, ["UIMain"]]);
+});
