@@ -50,7 +50,7 @@ test("a friendly that is accepted at once takes the arranging row's place, and i
   expect([game.isShown(WINDOW), heard.length, friendly()?.home_is_self]).toEqual([false, 1, true]);
   expect(g_game.mgr_schedule.GetNextMatch()).toBe(friendly());
   expect(game.isShown(ARRANGING_ROW)).toBe(false);
-  expect(game.text("myschedules/lst_match")).toContain(TR("schedule_mine_item_type_scrimmage"));
+  expect(game.text("myschedules/lst_match")).toContain(`VS ${friendly()?.away_team?.name}`);
   await follow(game, seasonEntries.UIMySchedule.close);
   expect(game.text("gamescene_main1/rlb_next_match_name_l")).toBe(friendly()?.away_team?.name);
 

@@ -83,12 +83,6 @@ export const START_SCREENS: readonly ScreenClass[] = [
 /** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
-  UIFriend,
-  UIFriendAdd,
-  UIFriendBlackList,
-  UIFriendChat,
-  UIFriendShare,
-  UIFriendMatch,
   UISettingMain,
   UISettingLanguage,
   UISettingActivationCode,
@@ -125,6 +119,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIEventLeagueReward,
   UIRoleRosterTacticTip1,
   UITeamPlayerHistoryMore,
+  UIFriendMatch,
   UIEventNationalCupMain,
   UIEventNationalCupKonckGroup,
   UIEventNationalCupTips,
@@ -141,6 +136,11 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIPlayerGet,
   UIPlayerInjureTip,
   UIPlayerInjureRecoverTip,
+  UIFriend,
+  UIFriendAdd,
+  UIFriendBlackList,
+  UIFriendChat,
+  UIFriendShare,
   UIGuideTalk,
   UIGuideMask,
   UIGuideHand,
