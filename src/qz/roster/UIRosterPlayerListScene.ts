@@ -1,7 +1,7 @@
 import type { Label, Scene, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
+import type { Cell, InnerCell, Layout } from "../../ui";
 import { UIFinder } from "../../utils/UIFinder";
 import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
 import { scrollTogether } from "../common/scrollTogether";
@@ -17,6 +17,12 @@ import { openPlayers } from "./openPlayers";
 import { _arr_own_item, type IScoreItemInfo } from "./playerColumns";
 import { showScrollArrows } from "./scrollArrows";
 import { UIRosterConfig } from "./UIRosterConfig";
+
+type NameCell = Cell<"scene/gameteam_tap04", "lst_name">;
+/** What the rows of every set of columns have. */
+type ValueCell = Sprite &
+  Pick<Cell<"scene/gameteam_tap04", "lst_val">, "lst_star" | "img_status" | "lst_meadals">;
+type MedalCell = InnerCell<ValueCell, "lst_meadals">;
 
 const [PLAIN, DIMMED] = [255, 205];
 
@@ -105,42 +111,41 @@ export class UIRosterPlayerListScene extends UIScene<
   }
 
   private _DrawName(
-    cell: Sprite,
+    cell: NameCell,
     index: number,
     { player_data: player, roster_type }: ShownPlayer,
   ): void {
-    const number = this.ToLabel(cell, "lb_num");
+    const number = cell.lb_num;
     // A grey shirt's number is left as it is, and this cell may have shown a starter before.
     number.color = "#FFFFFF";
     this._RefreshJersey(
       roster_type === EPlayerRosterType.Starting,
       this._accessor.GetJersey(),
-      this.ToSprite(cell, "spt_uniforms_1"),
-      this.ToSprite(cell, "spt_uniforms_2"),
+      cell.spt_uniforms_1,
+      cell.spt_uniforms_2,
       number,
       String(player.playerNumber),
     );
-    this.ToLabel(cell, "lb_name").text = player.playerName;
-    this.ToSprite(cell, "img_up").visible = CanPlayerOneClickUpgrade(player.playerId);
+    cell.lb_name.text = player.playerName;
+    cell.img_up.visible = CanPlayerOneClickUpgrade(player.playerId);
     const shade = roster_type === EPlayerRosterType.DNP ? DIMMED : PLAIN;
-    this._SetColor(this.ToSprite(cell, "img_bg1"), shade, shade, shade);
-    this._SetColor(this.ToSprite(cell, "img_bg2"), shade, shade, shade);
-    UIScene.EasySetNormalClick(this.ToSprite(cell, "btn_player"), this, () =>
+    this._SetColor(cell.img_bg1, shade, shade, shade);
+    this._SetColor(cell.img_bg2, shade, shade, shade);
+    UIScene.EasySetNormalClick(cell.btn_player, this, () =>
       openPlayers(this._accessor.GetRoleId(), this._arr_player_id, index),
     );
   }
 
-  private _DrawValues(cell: Sprite, _index: number, { player_data: player }: ShownPlayer): void {
+  private _DrawValues(cell: ValueCell, _index: number, { player_data: player }: ShownPlayer): void {
     const summary = this._accessor.FindPlayerSummaryData(player.playerId);
     for (const [index, column] of this._arr_item.entries()) {
       const label = UIFinder.GetLabel(cell, `lb_num${index + 1}`);
       if (label) label.text = column.GetData(player, summary);
     }
     this._DrawPositions(cell, player);
-    g_game.tools.DrawPlayerStar(player, this.ToList(cell, "lst_star"));
-    this.ToSprite(cell, "img_status").skin = player.playerStatusIcon;
-    this.ListUpdateCallback(this.ToList(cell, "lst_meadals"), this._DrawMedal).array =
-      player.GetSkill();
+    g_game.tools.DrawPlayerStar(player, cell.lst_star);
+    cell.img_status.skin = player.playerStatusIcon;
+    this.ListUpdateCallback(cell.lst_meadals, this._DrawMedal).array = player.GetSkill();
   }
 
   private _DrawPositions(cell: Sprite, player: CPlayerData): void {
@@ -151,9 +156,9 @@ export class UIRosterPlayerListScene extends UIScene<
     }
   }
 
-  private _DrawMedal(cell: Sprite, _index: number, slotValue: number): void {
-    const icon = this.ToSprite(cell, "spt_icon");
-    RefreshSkillMedal(this.ToSprite(cell, "spt_frame"), icon, slotValue);
+  private _DrawMedal(cell: MedalCell, _index: number, slotValue: number): void {
+    const icon = cell.spt_icon;
+    RefreshSkillMedal(cell.spt_frame, icon, slotValue);
     icon.visible = isMedal(slotValue);
   }
 

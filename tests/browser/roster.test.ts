@@ -1,0 +1,78 @@
+import type { Browser } from "playwright-core";
+import { afterAll, beforeAll, expect, it, onTestFinished } from "vitest";
+import { createStandin } from "../../standin";
+import { launchBrowser } from "../../tools/browser";
+import { bundlePage } from "../../tools/client";
+import { serve } from "../../tools/serve";
+import type { Client } from "./game/page";
+import { DESKTOP, drag, PHONE, tap, watchForErrors } from "./hands";
+
+declare const client: Client;
+
+const PAGE_FOLDER = ".cache/roster-page";
+const LINEUP = "gameteam_tap01";
+const [RESERVE, STARTER] = [`${LINEUP}/lst_other/#0/spt_player`, `${LINEUP}/spt_start_player2`];
+const MINUTES = `${LINEUP}/spt_show2`;
+
+let browser: Browser;
+
+beforeAll(async () => {
+  await bundlePage("tests/browser/game", PAGE_FOLDER);
+  browser = await launchBrowser();
+});
+
+afterAll(() => browser?.close());
+
+it.each([DESKTOP, PHONE])(
+  "lets $name drag a reserve into the five that start the next match",
+  async (setup) => {
+    let skippedMs = 0;
+    const standin = createStandin({ now: () => Date.now() + skippedMs });
+    const server = await serve({ pageFolder: PAGE_FOLDER, standin });
+    const page = await browser.newPage(setup.context);
+    onTestFinished(async () => void (await Promise.all([page.close(), server.close()])));
+    const errors = watchForErrors(page);
+    const hand = await setup.hand(page);
+    const at = async (path: string) => {
+      await page.waitForFunction((it) => client.isShown(it) && !client.isBusy(), path);
+      return page.evaluate((it) => client.locate(it), path);
+    };
+    const tapOn = async (path: string) => tap(hand, await at(path));
+    const text = (path: string) => page.evaluate((it) => client.text(it), path);
+    const openRoster = async () => {
+      await page.goto(server.url);
+      await page.waitForFunction(() => "client" in window);
+      await tapOn("login_zv/btn_ok");
+      await tapOn("gamescene_main2/btn_roster");
+      await at(RESERVE);
+    };
+
+    await openRoster();
+    const name = await text(`${RESERVE}/lb_name`);
+    const lifted = () => page.waitForFunction(() => client.isShown("spt_carried"));
+    await drag(hand, await at(RESERVE), await at(STARTER), lifted);
+    await expect.poll(() => text(`${STARTER}/lb_name`)).toBe(name);
+    await tapOn(MINUTES);
+    await drag(
+      hand,
+      await at(`${LINEUP}/img_change2/slid_change`),
+      await at(`${LINEUP}/img_change2/btn_add`),
+    );
+    await expect.poll(() => text(MINUTES)).toBe("48 0");
+    await tapOn("gameteam_bg/btn_close");
+    await tapOn("messagebox_ok/btn_ok");
+
+    await openRoster();
+    expect([await text(`${STARTER}/lb_name`), await text(MINUTES)]).toEqual([name, "48 0"]);
+    expect(errors).toEqual([]);
+    await page.close();
+
+    const { world, club, now } = standin.at();
+    const next = world.matches.find((it) => !it.played && [it.homeId, it.awayId].includes(club.id));
+    skippedMs = ((next?.start ?? now) - now + 1) * 1000;
+    standin.at();
+    expect(
+      next?.played?.setup.sides.find(({ clubId }) => clubId === club.id)?.players[2].name,
+    ).toBe(name);
+  },
+);
