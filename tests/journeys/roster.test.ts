@@ -1,5 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EDefensiveInstensity, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ERosterTab, UIRosterConfig } from "../../src/qz/roster/UIRosterConfig";
@@ -160,6 +162,32 @@ describe("the lineup", () => {
   });
 });
 
+describe("under its guide, the lineup", () => {
+  it("wants a longer hold, opens no player, and repeats the step after a drag that came to nothing", async () => {
+    await openRoster();
+    const steps: (number | undefined)[] = [];
+    const step = { msgBegin: [], msgEnd: [], execute: () => steps.push(guide.stepIndex) };
+    const guide = new GuideInfo(
+      { id: EGuideIndex.TeamRoster, desc: "lineup", steps: [step, step, step] },
+      g_game.mgr_guide,
+    );
+    guide.stepIndex = 2;
+    g_game.mgr_guide.guideExecute = guide;
+    const heard = recordEvents("TeamRosterGuideStartDrop", "RosterExchangePlayerSuccess");
+
+    await game.hold(firstReserve, 600, () => expect(game.isShown("box_guide")).toBe(true));
+    expect([heard, game.isShown("box_guide"), game.isShown(LINEUP)]).toEqual([[], false, true]);
+    await game.drag(firstReserve, listed(1), { holdMs: 1100 });
+    expect(steps).toEqual([1]);
+    await game.drag(firstReserve, bench(1), { holdMs: 1100 });
+    expect([steps.length, heard.length, heard.at(-1)]).toEqual([
+      1,
+      3,
+      ["RosterExchangePlayerSuccess"],
+    ]);
+  });
+});
+
 describe("the roster window", () => {
   it("saves nothing while it is covered, and returns with its edits and its tab", async () => {
     await openRoster();
@@ -211,6 +239,15 @@ describe("the roster window", () => {
     expect(await readTabs()).toEqual(before);
     await game.tap(CLOSE);
     expect(game.box()).toBeUndefined();
+  });
+
+  it("shows the lineup that a mail has had read again", async () => {
+    await openRoster();
+    const before = nameOn(starter(0));
+    await game.drag(firstReserve, starter(0), HELD);
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+    await game.settle();
+    expect([nameOn(starter(0)), edited().arrStartPlayerId]).toEqual([before, club().starters]);
   });
 
   it("saves at the deadline, even with a card in the air, and reopens for the following match", async () => {

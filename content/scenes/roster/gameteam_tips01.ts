@@ -15,11 +15,11 @@ import { chooserActions, scheduleButton } from "./parts/chooserActions";
 import { face, positionPlate } from "./parts/playerCard";
 import { chosenRow } from "./parts/rosterWindow";
 
-const [FACE, NAME, POSITIONS, VALUE] = [64, 176, 100, 112];
+const [FACE, NAME, POSITIONS, VALUE] = [64, 176, 100, 116];
 const LINE = { padding: [0, 0, 0, space.tight], gap: space.tight } as const;
 const heading = { role: "small", tone: "muted" } as const;
 const value = { role: "heading", align: "center" } as const;
-const values = { width: 2 * VALUE, height: 64, gap: 0, at: { right: 72, centerY: 0 } };
+const values = { width: 2 * VALUE, height: 64, gap: 0, at: { right: 66, centerY: 0 } };
 
 const head = listRow({ ...LINE, height: 72, padding: [0, 0, 0, FACE + 16] }, [
   label("lb_name", { ...heading, key: "common_player_title", width: NAME + 24 }),

@@ -1,4 +1,4 @@
-import type { Label, Scene, Sprite } from "../../engine";
+import type { Label, List, Scene, Sprite, WithCells } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell, Layout } from "../../ui";
@@ -53,12 +53,12 @@ export class CRosterTeamPlayerListAccessor implements PlayerListAccessor {
   }
 }
 
-type TableControl =
-  "lb_team_name" | "lst_name" | "pan_val" | "box_title" | "lst_val" | "img_l" | "img_r";
+type TableControl = "lb_team_name" | "lst_name" | "pan_val" | "box_title" | "img_l" | "img_r";
 
 /** A club's players: their names stay in place, and their figures scroll sideways. */
 export class UIRosterPlayerListScene extends UIScene<
-  Scene & Pick<Layout<"scene/gameteam_tap04">, TableControl>
+  Scene &
+    Pick<Layout<"scene/gameteam_tap04">, TableControl> & { lst_val: List & WithCells<[ValueCell]> }
 > {
   protected _arr_item: readonly IScoreItemInfo[] = _arr_own_item;
   private _arr_player_id: string[] = [];

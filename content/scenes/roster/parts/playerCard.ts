@@ -45,7 +45,7 @@ export function positionPlate(name: string, options: BoxOptions = {}): Piece {
 function portrait(height: number, [best, second]: readonly [string, string]): Piece {
   const small = { role: "heading", fontSize: 22 } as const;
   const plate = (name: string, top: number) =>
-    positionPlate(name, { width: 44, height: 26, fill: undefined, at: { right: 0, top } });
+    positionPlate(name, { width: 44, height: 26, fill: undefined, at: { right: 3, top } });
   return column({ height, fill: color.highlight, radius: [CORNER, CORNER, 0, 0] }, [
     face(Math.min(height - 8, CARD_WIDTH - 20), { at: { centerX: 0, bottom: 0 } }),
     label("lb_pow", {

@@ -49,8 +49,12 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
+  /** This replaces the edited roster too, which an open roster window has to show. */
   SendSynRoster(): void {
-    this._GetRoster((reply) => this.UpdateFromMessage(reply));
+    this._GetRoster((reply) => {
+      this.UpdateFromMessage(reply);
+      g_game.message.Send(EGameEvent.TeamRosterRefresh);
+    });
   }
 
   /** Presents the players who have joined unseen. Their popups add them to the roster. */

@@ -8,14 +8,22 @@ import type { CRosterData } from "./CRosterData";
 import { CTeamInfo } from "./CTeamInfo";
 import { bestFirst, LINEUP_SLOTS } from "./lineup";
 
+/** The rating by which each of the defenders' slots is filled. */
+export const EPlayerDefPos = {
+  OutFirst: EPlayerAttr.OutsideDefense,
+  OutSecond: EPlayerAttr.OutsideDefense,
+  InFirst: EPlayerAttr.InsideDefense,
+  InSecond: EPlayerAttr.InsideDefense,
+} as const;
+
 /** A slot of the matchup: whom the lineup may name for it, and else the rating that fills it. */
 type Duty = readonly [ERosterKeyPoint, EPlayerAttr];
 
 const DEFENDERS: Duty[] = [
-  [ERosterKeyPoint.DefOutFirst, EPlayerAttr.OutsideDefense],
-  [ERosterKeyPoint.DefOutSecond, EPlayerAttr.OutsideDefense],
-  [ERosterKeyPoint.DefInFirst, EPlayerAttr.InsideDefense],
-  [ERosterKeyPoint.DefInSecond, EPlayerAttr.InsideDefense],
+  [ERosterKeyPoint.DefOutFirst, EPlayerDefPos.OutFirst],
+  [ERosterKeyPoint.DefOutSecond, EPlayerDefPos.OutSecond],
+  [ERosterKeyPoint.DefInFirst, EPlayerDefPos.InFirst],
+  [ERosterKeyPoint.DefInSecond, EPlayerDefPos.InSecond],
 ];
 
 const ATTACKERS: Duty[] = [
