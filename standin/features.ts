@@ -3,6 +3,8 @@
 export { arena } from "./handlers/arena";
 export { business } from "./handlers/business";
 export { chapters } from "./handlers/chapters";
+export { clubChallenge } from "./handlers/clubChallenge";
+export { clubHistory } from "./handlers/clubHistory";
 export { comments } from "./handlers/comments";
 export { cups } from "./handlers/cups";
 export { finance } from "./handlers/finance";
@@ -22,6 +24,7 @@ export { medals } from "./handlers/medals";
 export { missions } from "./handlers/missions";
 export { overviews } from "./handlers/overviews";
 export { playerDetails } from "./handlers/playerDetails";
+export { rankings } from "./handlers/rankings";
 export { realName } from "./handlers/realName";
 export { roster } from "./handlers/roster";
 export { schedule } from "./handlers/schedule";

@@ -30,7 +30,7 @@ export default texts({
   gaming_tip7: ["Raise", "加注"],
   gaming_tip8: ["Season winnings", "赛季奖金"],
   gaming_tip9: ["Accuracy", "命中率"],
-  gaming_tip10: ["Rankings", "竞猜排行"],
+  gaming_tip10: ["Rankings", "排行榜"],
   gaming_tip26: ["Pick a winner in every match.", "请为每场比赛选出胜者。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [

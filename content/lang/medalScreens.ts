@@ -63,7 +63,7 @@ export default texts({
 
   // The exchange
   Honorskill_Buy_Title: ["Skill money", "兑换技能币"],
-  Honorskill_Buy_Button: ["Exchange", "兑换"],
+  Honorskill_Buy_Button: ["Buy", "购买"],
   Honorskill_Buy_Tips1: ["{0}d {1}:{2}", "{0}天{1}:{2}"],
   Honorskill_Buy_Tips2: ["{0}:{1}", "{0}:{1}"],
   Honorskill_Buy_Tips4: ["The skill money is yours.", "兑换成功。"],

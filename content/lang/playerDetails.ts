@@ -51,7 +51,7 @@ export default texts({
   ],
   Injury_recover_finish2: ["{0} is fit to play again!", "{0}已痊愈，可以重返赛场！"],
 
-  Hall_of_fame_retired_time: ["Retired on {0}.", "于{0}退役。"],
+  Hall_of_fame_retired_time: ["Retired: {0}", "退役时间：{0}"],
   player_details_contract_button_sell: ["Sell", "出售"],
   player_details_contract_sell_description1: [
     "Put him up for auction. The highest bid, less tax, goes to the club.",

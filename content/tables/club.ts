@@ -5,6 +5,7 @@ import {
   EUnionLimitType,
   EUnlockCondition,
   EUnlockFunction as Feature,
+  ETeamHistoryCupType as Trophy,
 } from "../../src/qz/QGameEnum";
 import { STAGES } from "../facts/chapters";
 import { GIFT_CODE_BONUS } from "../facts/gifts";
@@ -35,7 +36,18 @@ const unlocks = [
 
 const REMINDERS = range(ERemind.NewFriend, ERemind.NewTransferMarketTraining);
 
+/** Each competition's winner and runner-up. */
+const trophies = Object.entries({
+  league: [Trophy.LeagueRankHistory1, Trophy.LeagueRankHistory2],
+  cup: [Trophy.CupRankHistory1, Trophy.CupRankHistory2],
+  playoff: [Trophy.PlayoffRankHistory1, Trophy.PlayoffRankHistory2],
+  nation: [Trophy.NationCupRankHistory1, Trophy.NationCupRankHistory2],
+}).flatMap(([competition, kinds]) =>
+  kinds.map((Id, index) => ({ Id, Icon: `trophy_${competition}${index + 1}.png` })),
+);
+
 export default tables({
+  achievement: trophies,
   unlockfunction: unlocks.map((row) => ({ ...row, Desc: Feature[row.ID] })),
   bonus_list: [
     {

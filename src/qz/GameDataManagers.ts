@@ -31,6 +31,7 @@ import { MgrPlayerSummary } from "./data/players/MgrPlayerSummary";
 import { MgrPlayerTip } from "./data/players/MgrPlayerTip";
 import { MgrTeamPlayerInfo } from "./data/players/MgrTeamPlayerInfo";
 import { MgrPVP } from "./data/pvp/MgrPVP";
+import { MgrRank } from "./data/rank/MgrRank";
 import { MgrPlayerRosters } from "./data/roster/MgrPlayerRosters";
 import { MgrRoster } from "./data/roster/MgrRoster";
 import { MgrSimulateDef } from "./data/roster/MgrSimulateDef";
@@ -68,6 +69,7 @@ export class GameDataManagers {
   readonly mgr_material_list = new MgrMaterialList();
   readonly mgr_roster = new MgrRoster();
   readonly mgr_player_summary = new MgrPlayerSummary();
+  readonly mgr_rank = new MgrRank();
   readonly mgr_start_battle = new MgrStartBattle();
   readonly mgr_recharge = new MgrRecharge();
   readonly mgr_pvp = new MgrPVP();

@@ -73,8 +73,11 @@ export const roster: Feature = {
     [Command.GetChallengeInfo]: ({ Id }, at) => {
       const other = visit(at, Id);
       const { name: Name, logo: Logo, jersey: Jersey, leagueLevel: LeagueLevel } = other.club;
+      const IsAI = other.club.isComputerRun ? 1 : 0;
       return {
-        ProtoTeamInfoArray: [{ TeamId: Id, Name, Logo, Jersey, LeagueLevel, ...squad(other) }],
+        ProtoTeamInfoArray: [
+          { TeamId: Id, Name, Logo, Jersey, LeagueLevel, IsAI, ...squad(other) },
+        ],
       };
     },
 

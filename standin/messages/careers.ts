@@ -14,7 +14,7 @@ import { boxScoreLine } from "./matches";
 
 /** The kinds of `PlayerBornInfo`. */
 const BORN = { withClub: 1, drafted: 2 };
-const RECORD_STATS = [Stat.PTS, Stat.REB, Stat.AST, Stat.STL, Stat.BLK];
+export const RECORD_STATS = [Stat.PTS, Stat.REB, Stat.AST, Stat.STL, Stat.BLK];
 
 export function playerHistory({ seasons, moves, draftPick }: Career): MessageInit<PlayerHistory> {
   const [{ index, leagueLevel, club }] = seasons;
@@ -129,6 +129,6 @@ function feats(line: readonly number[]): number[] {
   return RECORD_STATS.map((stat) => figure(line, stat));
 }
 
-function figure(line: readonly number[], stat: Stat): number {
+export function figure(line: readonly number[], stat: Stat): number {
   return stat === Stat.REB ? line[Stat.OREB] + line[Stat.DREB] : line[stat];
 }

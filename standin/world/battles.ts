@@ -7,7 +7,8 @@ import type { Match } from "./types";
 
 const BATTLES_KEPT = 50;
 
-const battles = worldState<PlayedMatch[]>("battles", () => []);
+/** The latest first. */
+export const battles = worldState<PlayedMatch[]>("battles", () => []);
 
 /** Plays a match outside the schedule. It is over at once, and has its box score and its record. */
 export function playBattle(at: Moment, setup: MatchSetup): PlayedMatch {

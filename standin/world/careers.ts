@@ -1,4 +1,5 @@
 import { DAY, LEAGUE_ROUNDS, SEASON, SEASON_DAYS } from "../../content/facts/season";
+import { range } from "../../content/tables/lib/tables";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
@@ -85,13 +86,30 @@ function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const random = randomFor(world.seed, `career of ${player.id}`);
   const first = Math.max(1, world.season.index - (player.age - ROOKIE_AGE));
   const moves = movesOf(at, player, first, random);
+  const isStarter = wasStarter(pastMatches(at), player);
   const earlier = [];
   for (let index = first; index < world.pastSeason.index; index++) {
     const team = moves.find((move) => move.seasonIndex > index)?.from ?? club;
-    earlier.push(inventSeason({ ...at, club: team }, player, index, index === first, random));
+    const started = isStarter && index > first;
+    earlier.push(inventSeason({ ...at, club: team }, player, index, started, random));
   }
   const seasons = [...earlier, realSeason(at, player, world.pastSeason), running];
   return { seasons, moves, draftPick: random.chance(0.6) ? random.int(1, 10) : 0 };
+}
+
+/** A starter who spent all his seasons at the club, and whose last lies before the world's two. */
+export function retiredCareer(at: ClubMoment, player: Player, first: number, last: number): Career {
+  const random = randomFor(at.world.seed, `career of ${player.id}`);
+  const seasons = range(first, last).map((index) =>
+    inventSeason(at, player, index, index > first, random),
+  );
+  return { seasons, moves: [], draftPick: random.int(1, 10) };
+}
+
+/** Clubs have climbed to where they are, a level every few seasons. */
+export function levelInSeason({ world, club }: ClubMoment, index: number): number {
+  const promotions = Math.floor((world.pastSeason.index - index) / SEASONS_PER_PROMOTION);
+  return Math.max(1, club.leagueLevel - promotions);
 }
 
 export function realSeason(at: ClubMoment, player: Player, season: Season): CareerSeason {
@@ -127,18 +145,15 @@ function movesOf(at: ClubMoment, player: Player, first: number, random: Random) 
 
 /** Each game repeats a line that somebody in his role really played in the past season. */
 function inventSeason(
-  { world, club, now }: ClubMoment,
+  at: ClubMoment,
   player: Player,
   index: number,
-  isRookie: boolean,
+  started: boolean,
   random: Random,
 ): CareerSeason {
+  const { world, club } = at;
   const start = world.season.start - (world.season.index - index) * SEASON;
-  const models = world.matches.filter(
-    (match): match is PlayedMatch =>
-      match.seasonId === world.pastSeason.id && isFinished(match, now),
-  );
-  const started = !isRookie && wasStarter(models, player);
+  const models = pastMatches(at);
   const place = player.position + (started ? 0 : ON_COURT);
   const rivals = otherClubs(world, club);
   const types = [
@@ -154,13 +169,19 @@ function inventSeason(
     return { matchId: "0", type, time, home, away, started, line };
   });
 
-  const promotions = Math.floor((world.pastSeason.index - index) / SEASONS_PER_PROMOTION);
   const awards = started && random.chance(AWARD_CHANCE) ? random.int(1, 2) : 0;
   const inReach = [...AWARDS_OF_ANYBODY, AWARD_OF_POSITION[player.position]];
   const honours = new Set(Array.from({ length: awards }, () => random.pick(inReach)));
-  const leagueLevel = Math.max(1, club.leagueLevel - promotions);
+  const leagueLevel = levelInSeason(at, index);
   const season = { id: String(start), index, start, end: start + SEASON };
   return { ...season, club, leagueLevel, games, honours: [...honours] };
+}
+
+function pastMatches({ world, now }: ClubMoment): PlayedMatch[] {
+  return world.matches.filter(
+    (match): match is PlayedMatch =>
+      match.seasonId === world.pastSeason.id && isFinished(match, now),
+  );
 }
 
 function wasStarter(matches: readonly PlayedMatch[], { id, position }: Player): boolean {

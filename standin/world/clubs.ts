@@ -58,6 +58,7 @@ export function takeOverClub(at: Moment): Club {
   const { world, now } = at;
   const [club] = vacantClubs(world);
   if (!club) return foundClub(at);
+  club.isComputerRun = false;
   const injury = allRows.injury.find((row) => row.Enter === 0 && row.MaxInjuryDay >= 4);
   if (injury) club.players[INJURED_PLACE].injury = { id: injury.Id, until: now + 4 * DAY };
   return club;

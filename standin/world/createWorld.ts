@@ -12,7 +12,17 @@ import type { Season, World } from "./types";
 const SEASON_INDEX = 12;
 /** The first club, which the first user takes over, is good without being the favourite. */
 const STRENGTHS = [69, 67, 70, 65, 68, 64, 66, 63, 65, 62];
-const OUTSIDE_CLUB_COUNT = 6;
+/** Clubs of other leagues, above and below. */
+const OUTSIDERS = [
+  { strength: 77, leagueLevel: 8, isGoldLeague: true },
+  { strength: 72, leagueLevel: 7 },
+  { strength: 66, leagueLevel: 6 },
+  { strength: 68, leagueLevel: 4 },
+  { strength: 58, leagueLevel: 3 },
+  { strength: 53, leagueLevel: 2 },
+];
+/** Every so-many-th club plays for the first one's country, which so has a ranking worth reading. */
+const COMPATRIOT_STEP = 3;
 
 interface Beginning {
   seed: number;
@@ -47,10 +57,15 @@ export function createWorld(
   const founding: Moment = { world, now: world.pastSeason.start };
   world.clubs = [
     ...LEAGUE_CLUBS.map((look, index) => createClub(founding, look, STRENGTHS[index], true)),
-    ...OUTSIDE_CLUBS.slice(0, OUTSIDE_CLUB_COUNT).map((look, index) =>
-      createClub(founding, look, STRENGTHS[index], false),
-    ),
+    ...OUTSIDERS.map(({ strength, ...league }, index) => ({
+      ...createClub(founding, OUTSIDE_CLUBS[index], strength, false),
+      ...league,
+    })),
   ];
+  world.clubs[LEAGUE_CLUBS.length - 1].isComputerRun = true;
+  for (const [index, club] of world.clubs.entries()) {
+    if (index % COMPATRIOT_STEP === 2) club.country = world.clubs[0].country;
+  }
   for (const club of world.clubs) decorateSquad(seed, club);
   scheduleLeague(world, world.pastSeason);
   scheduleLeague(world, world.season);

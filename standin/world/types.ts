@@ -44,6 +44,9 @@ export interface Club {
   arenaName: string;
   country: number;
   leagueLevel: number;
+  isGoldLeague?: boolean;
+  /** No manager stands behind it, so it has no rank, history or friends. */
+  isComputerRun?: boolean;
   inLeague: boolean;
   /** An established club has a history, every feature unlocked and its introduction behind it. */
   established: boolean;

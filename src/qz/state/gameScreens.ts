@@ -1,6 +1,8 @@
 import { UIRoleAuth } from "../auth/UIRoleAuth";
 import { UIChallengeResult } from "../challenge/UIChallengeResult";
 import { UIMatchDataOpen } from "../challenge/UIMatchDataOpen";
+import { UIChangeJerseyLogo } from "../change_jersey/UIChangeJersey";
+import { UIChangeLogo } from "../change_logo/UIChangeLogo";
 import { UICommonTips } from "../common/UICommonTips";
 import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
@@ -35,8 +37,12 @@ import { UIEventNationalCupMain } from "../match_event/national_cup/UIEventNatio
 import { UIEventNationalCupTips } from "../match_event/national_cup/UIEventNationalCupTips";
 import { UIMatchEventCenter } from "../match_event/UIMatchEventCenter";
 import { UIMatchEventCupMain } from "../match_event/UIMatchEventCupMain";
+import { UIRank } from "../rank/UIRank";
 import { UIRecharge } from "../rmb/UIRecharge";
 import { UISupporter } from "../rmb/UISupporter";
+import { UIChangeCountry } from "../role/UIChangeCountry";
+import { UIRename } from "../role/UIRename";
+import { UIRole } from "../role/UIRole";
 import { UIRoleRosterMain } from "../role/UIRoleRosterMain";
 import { UIRoleRosterTacticTip1 } from "../role/UIRoleRosterTacticTip1";
 import { UIRosterTacticTip2 } from "../roster/matchup/UIRosterTacticTip2";
@@ -50,6 +56,9 @@ import { UIContactDevice } from "../setting/UIContactDevice";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
 import { UISettingLanguage } from "../setting/UISettingLanguage";
 import { UISettingMain } from "../setting/UISettingMain";
+import { UIHallOfFameCanditate } from "../team_history/UIHallOfFameCanditate";
+import { UITransferHistory } from "../team_history/UITransferHistory";
+import { UIteamHistory } from "../team_history/UIteamHistory";
 import { UITeamPlayerHistoryMore } from "../team_players/history/UITeamPlayerHistoryMore";
 import { UIResourceNotEnough } from "../team_players/medals/UIResourceNotEnough";
 import { UISkillMoneyExchange } from "../team_players/medals/UISkillMoneyExchange";
@@ -109,6 +118,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIRosterTacticTip2,
   UIRosterTacticTip3,
   UIRosterPickRoll,
+  UIRole,
   UIRoleRosterMain,
   UIMySchedule,
   UIFriendSchedule,
@@ -125,6 +135,9 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIEventNationalCupTips,
   UIMatchEventCupMain,
   UIFinance,
+  UIHallOfFameCanditate,
+  UITransferHistory,
+  UIteamHistory,
   UIChangeStadiumStyle,
   UISelectBusinessActivity,
   UIMarketMain,
@@ -134,8 +147,13 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UITeamPlayerAuctionReport,
   UITeamPlayerChangeNum,
   UIPlayerGet,
+  UIRename,
+  UIChangeCountry,
   UIPlayerInjureTip,
   UIPlayerInjureRecoverTip,
+  UIPlayerInjureRecoverTip,
+  UIChangeLogo,
+  UIChangeJerseyLogo,
   UIFriend,
   UIFriendAdd,
   UIFriendBlackList,
@@ -149,6 +167,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIMarketTrainerBid,
   UIMarketBidTrainerList,
   UISwitchUser,
+  UIRank,
   UIGuideKOLP,
   UIContactDevice,
   UIRoleAuth,

@@ -1,6 +1,7 @@
 import type { Label, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { QColorRGBA } from "../../utils/QColorRGBA";
+import { UIFinder } from "../../utils/UIFinder";
 import { DEFAULT_JERSEY, GetAnalysisSupporterValue } from "./jerseyCodec";
 import { AddColorFilterToItem, tableColor } from "./tint";
 
@@ -46,4 +47,10 @@ export function RefreshJerseyA(
   if (!numberLabel) return;
   if (colored) numberLabel.color = scolor.hexColorStr();
   numberLabel.text = numberText;
+}
+
+/** Draws a club's jersey, numbered "00", into a box that has the parts of the kit's jersey. */
+export function drawJersey(box: Sprite, value: number, { home = true, live = false }): void {
+  const [shirt, pattern] = [1, 2].map((layer) => box.getChildByName(`spt_uniforms_${layer}`));
+  RefreshJerseyA(true, home, value, shirt, pattern, live, UIFinder.GetLabel(box, "lb_num"));
 }

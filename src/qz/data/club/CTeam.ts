@@ -2,13 +2,8 @@ import { g_game, TR } from "../../../game/globals";
 import type { TeamOverview } from "../../../proto/msgprotoclass_qz";
 import { ratio } from "../../../utils/numbers";
 import { GetBoxScoreIntValue } from "../../common/boxScore";
-import {
-  type EBoxScoreType,
-  EPlayerAttr,
-  EPlayerRosterType,
-  type ETeamHistoryCupType,
-} from "../../QGameEnum";
-import { FilterRedundantCup } from "../history/Cup";
+import { type EBoxScoreType, EPlayerAttr, EPlayerRosterType } from "../../QGameEnum";
+import { Cup, FilterRedundantCup } from "../history/Cup";
 import { HUNDREDTHS, MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
 import { CPlayerSummary } from "../players/CPlayerSummary";
@@ -27,12 +22,6 @@ export const TEAM_CHART_AXES = [
 export interface ChartEntry {
   nValue: number;
   nMax: number;
-}
-
-export interface Trophy {
-  type: ETeamHistoryCupType;
-  country: number;
-  league_level: number;
 }
 
 /** The overview of any club. A newer one replaces it; only the own club's identity is patched. */
@@ -103,12 +92,8 @@ export class CTeam {
     return this._overview.TeamPower / HUNDREDTHS;
   }
 
-  GetTeamHistoryTbl(): Trophy[] {
-    return FilterRedundantCup(this._overview.TeamHistoryArray).map((record) => ({
-      type: record.Type,
-      country: record.Country,
-      league_level: record.LeagueLevel,
-    }));
+  GetTeamHistoryTbl(): Cup[] {
+    return FilterRedundantCup(this._overview.TeamHistoryArray).map((record) => new Cup(record));
   }
 
   GetIsWinForResultOfTheLastFiveMatchesList(): boolean[] {

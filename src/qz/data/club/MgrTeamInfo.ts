@@ -32,7 +32,7 @@ export class MgrTeamInfo {
   }
 
   /** Another club comes with the own one, to be compared with it. */
-  OpenTeamDetails(teamId: string, isOwn = false): void {
+  OpenTeamDetails(teamId: string, isOwn = teamId === g_game.mgr_role_info.role_id): void {
     const teamIds = isOwn ? [teamId] : [teamId, g_game.mgr_role_info.role_id];
     this.SendGetTeamInfo(teamIds, () =>
       g_game.message.Send(EGameEvent.TeamDetailsOpen, teamIds, isOwn),

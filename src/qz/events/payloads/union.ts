@@ -11,8 +11,6 @@ declare module "../GameEventPayloads" {
     [EGameEvent.UnionChangeAppointOpen]: [member: UnionMember];
     [EGameEvent.UnionAppointTypeSelected]: [position: number];
     [EGameEvent.UnionChangeLogoSelected]: [logo: number];
-    /** The kind of ranking that has gone stale. */
-    [EGameEvent.RankRefresh]: [kind: number];
     [EGameEvent.UnionChangeLogoTab]: [index: number];
   }
 }

@@ -1,0 +1,38 @@
+import {
+  button,
+  COVER,
+  color,
+  currencyIcon,
+  dialog,
+  input,
+  label,
+  radius,
+  row,
+  smallWindow,
+} from "../../kit";
+
+/** Dark, so that its texts can be read both in pale green and in red. */
+const price = row(
+  {
+    name: "comfir_box",
+    at: COVER,
+    fill: color.head,
+    radius: radius.button,
+    padding: [0, 24],
+    gap: 8,
+  },
+  [
+    label("rlb_comfir", { key: "common_button_confirm", role: "heading" }),
+    currencyIcon("diamond"),
+    label("rlb_number", { role: "heading", width: 72 }),
+  ],
+);
+
+export default dialog(
+  smallWindow({ title: "rlb_title", titleKey: "rename_title" }, [
+    label("rlb_desc", { key: "rename_input_word", color: "#7B7C7D" }),
+    input("elb_name", { fontSize: 28 }),
+    label("rlb_tip", { color: "#FF1A3A", lines: 2 }),
+    button("btn_ok", { width: 300, self: "center" }, [price]),
+  ]),
+);

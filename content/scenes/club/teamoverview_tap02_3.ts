@@ -1,0 +1,3 @@
+import { comparisonPage, statisticsList } from "./parts/comparison";
+
+export default comparisonPage({}, [statisticsList()]);

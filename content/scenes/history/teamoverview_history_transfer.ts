@@ -1,0 +1,49 @@
+import {
+  COVER,
+  color,
+  column,
+  currencyIcon,
+  dialog,
+  image,
+  label,
+  largeWindow,
+  listPanel,
+  listRow,
+  radius,
+  row,
+  tapArea,
+} from "../../kit";
+import { showcase } from "../club/parts/showcase";
+
+const season = column({ padding: [12, 16, 0, 16] }, [
+  listRow({ height: 72, fill: color.idleTab, radius: radius.button }, [
+    label("rlb_season", { role: "heading" }),
+    image("image", { size: 32 }),
+  ]),
+]);
+
+const direction = listRow({ height: 52, padding: [12, 40, 0, 40] }, [
+  label("lb_direction", { role: "heading", tone: "accent" }),
+]);
+
+const turning = { size: 24, pivotX: 12, pivotY: 12 };
+
+const transfer = listRow({ height: 84, padding: [0, 40], gap: 8 }, [
+  column({ grow: 1 }, [
+    label("lb_name", { role: "strong" }),
+    row({ gap: 8 }, [
+      image("from_to", { skin: "ui/history/arrow.png", tint: color.muted, ...turning }),
+      label("team_name", { role: "small", tone: "muted" }),
+    ]),
+  ]),
+  label("number", { role: "heading", align: "right", width: 160 }),
+  currencyIcon("gold"),
+  tapArea("btn_player", { at: COVER }),
+]);
+
+export default dialog(
+  largeWindow({ title: "title", titleKey: "Team_history_team_transfer", padding: [0, 0, 16, 0] }, [
+    showcase({ height: 152 }, [image(undefined, { skin: "ui/history/transfers.png" })]),
+    listPanel("list", { empty: "Team_history_no_transfer" }, [season, direction, transfer]),
+  ]),
+);

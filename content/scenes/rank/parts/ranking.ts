@@ -1,0 +1,51 @@
+import {
+  type Children,
+  COVER,
+  clubLogo,
+  color,
+  column,
+  label,
+  listRow,
+  message,
+  type Piece,
+  stack,
+} from "../../../kit";
+
+export const PODIUM_HEIGHT = 240;
+export const TOOLS_HEIGHT = 80;
+const ENTRY_HEIGHT = 80;
+
+export function rankingHead(
+  keys: [name: string, rate: string, power: string],
+  rateWidth: number,
+): Piece {
+  const look = { role: "small", tone: "muted" } as const;
+  return listRow({ height: 44, gap: 12, fill: color.idleTab }, [
+    label("lb_title_team", { key: keys[0], ...look, margin: [0, 0, 0, 64] }),
+    label("lb_title_rate", { key: keys[1], ...look, align: "right", width: rateWidth }),
+    label("lb_title_gold", { key: keys[2], ...look, align: "right", width: 104 }),
+  ]);
+}
+
+/** A line of a ranking, for `drawRankEntry`. */
+export function rankEntry(rateWidth: number, underName: Children = [], name?: string): Piece {
+  return listRow({ name, height: ENTRY_HEIGHT, gap: 12 }, [
+    stack({ name: "box_self", at: COVER, fill: color.highlight }),
+    stack({
+      name: "box_other",
+      height: 1,
+      fill: color.track,
+      at: { left: 24, right: 24, bottom: 0 },
+    }),
+    label("lb_rank", { role: "heading", align: "center", width: 48, height: 48, radius: 24 }),
+    clubLogo("sp_head", 60),
+    column({ grow: 1 }, [label("lb_name", { role: "strong" }), underName]),
+    label("lb_rate", { tone: "muted", align: "right", width: rateWidth }),
+    label("lb_gold", { role: "strong", align: "right", width: 104 }),
+  ]);
+}
+
+export function emptyNote(): Piece {
+  const at = { centerX: 0, centerY: 120 };
+  return message("lb_desc", { key: "rank_tip", tone: "muted", width: 560, at });
+}

@@ -1,0 +1,22 @@
+import { badge, caption, color, flag, list, listRow, podium, row, tabPage } from "../../kit";
+import { chooserButton } from "../club/parts/chooser";
+import { emptyNote, rankEntry, rankingHead, TOOLS_HEIGHT } from "./parts/ranking";
+
+const RATE_WIDTH = 120;
+
+const origin = row({ gap: 8 }, [
+  flag("spt_country", 36),
+  badge("lb_level", { width: 40, height: 28, fill: color.action }),
+]);
+
+export default tabPage({ padding: [0, 0, 16, 0] }, [
+  podium("box_podium"),
+  listRow({ height: TOOLS_HEIGHT }, [
+    caption("rank_order", { tone: "muted", align: "right" }),
+    chooserButton("btn_switch", { width: 256 }),
+  ]),
+  rankingHead(["team_rank_heading_name", "Rank_world", "TeamOverview_AverageQuality"], RATE_WIDTH),
+  list("lst_rank", { empty: false }, rankEntry(RATE_WIDTH, [origin])),
+  rankEntry(RATE_WIDTH, [origin], "box_mine"),
+  emptyNote(),
+]);

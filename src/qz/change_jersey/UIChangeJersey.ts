@@ -1,0 +1,74 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import type { Layout } from "../../ui";
+import {
+  type EditorEvents,
+  UIDesignEditor,
+  UIDesignEditorScene,
+} from "../change_logo/UIDesignEditor";
+import { EGameEvent } from "../QGameEvent";
+import { BuildSupporterValue, GetAnalysisJersey } from "../tools/jerseyCodec";
+import { drawJersey } from "../tools/jerseys";
+import { UIJerseyColorScene } from "./UIJerseyColor";
+import { UIJerseyLogoFramecene } from "./UIJerseyLogo";
+
+/** The editor of the club's jerseys. Anybody may try them on, and a member may keep them. */
+export class UIChangeJerseyLogo extends UIDesignEditor {
+  readonly name = "UIChangeJerseyLogo";
+  readonly events: EditorEvents = {
+    open: EGameEvent.ChangeJerseyLogoOpen,
+    close: EGameEvent.ChangeJerseyLogoClose,
+    tab: EGameEvent.ChangeJerseyLogoTabChange,
+    refresh: EGameEvent.ChangeJerseyLogoRefresh,
+    confirm: EGameEvent.ChangeJerseyLogoComfir,
+  };
+
+  protected _bg!: UIChangeJerseyLogoScene;
+  protected _tabs!: readonly [UIJerseyLogoFramecene, UIJerseyColorScene];
+
+  Initialize(): void {
+    this._bg = this.AddSceneEx("scene/teamoverview_tap01_jersey.scene", UIChangeJerseyLogoScene);
+    this._tabs = [
+      this.AddSceneEx("scene/teamoverview_tap01_jersey_1.scene", UIJerseyLogoFramecene),
+      this.AddSceneEx("scene/teamoverview_tap01_jersey_2.scene", UIJerseyColorScene),
+    ];
+    this._Listen();
+  }
+
+  protected _GetCurLogoId(): number {
+    const [{ cur_jersey_logo_id: pattern }, { colors }] = this._tabs;
+    return BuildSupporterValue({ home_pattern: pattern, away_pattern: pattern, ...colors });
+  }
+
+  protected _TrySendChangeLogo(): void {
+    const jersey = this._GetCurLogoId();
+    if (jersey === BuildSupporterValue(GetAnalysisJersey(g_game.mgr_role_info.jersey))) {
+      Application.MessageBoxOk("", TR("Custom_jersey_unchanged"));
+    } else if (!g_game.mgr_supporter.IsSupporter()) {
+      Application.MessageBoxOk("", TR("Supporter_not_buy"));
+    } else {
+      g_game.mgr_role_info.SendChangeJersey(jersey);
+      g_game.message.Send(this.events.close);
+    }
+  }
+}
+
+class UIChangeJerseyLogoScene extends UIDesignEditorScene<
+  Layout<"scene/teamoverview_tap01_jersey">
+> {
+  override OnOpen(): void {
+    super.OnOpen();
+    const isMember = g_game.mgr_supporter.IsSupporter();
+    this.ui.btn_ok.label = isMember ? TR("Button_confirm") : TR("Supporter_not_buy_button");
+    this.ui.btn_ok.gray = !isMember;
+    this.RefreshCurLogo(g_game.mgr_role_info.jersey);
+  }
+
+  RefreshCurLogo(jersey: number): void {
+    const { ui } = this;
+    drawJersey(ui.box_home_jersey, jersey, { home: true });
+    drawJersey(ui.box_away_jersey, jersey, { home: false });
+    drawJersey(ui.box_home_live_jersey, jersey, { home: true, live: true });
+    drawJersey(ui.box_away_live_jersey, jersey, { home: false, live: true });
+  }
+}

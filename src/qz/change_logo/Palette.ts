@@ -1,0 +1,50 @@
+import type { List, Sprite, Tab } from "../../engine";
+import { onTabChosen, selectQuietly } from "../common/tabs";
+import { COLOR_IDS } from "./editorCells";
+
+export enum EColorOrder {
+  Primary = 0,
+  Secondary = 1,
+}
+
+/** One swatch, as a choice for the colour of that order. */
+export interface ColorEntry {
+  color_id: number;
+  order: EColorOrder;
+}
+
+/** A list of swatches that edits a primary or a secondary colour, whichever its bar selects. */
+export class Palette {
+  /** By `EColorOrder`. */
+  colors: [primary: number, secondary: number] = [1, 1];
+
+  constructor(
+    private readonly _bar: Tab,
+    private readonly _list: List,
+    draw: (cell: Sprite, entry: ColorEntry) => void,
+  ) {
+    _list.renderHandler = (cell, index) =>
+      draw(cell, { color_id: COLOR_IDS[index], order: _bar.selectedIndex });
+    _list.array = [...COLOR_IDS];
+    onTabChosen(_bar, () => this.Refresh());
+  }
+
+  /** Begins afresh, on the primary colour. */
+  Load(primary: number, secondary: number): void {
+    this.colors = [primary, secondary];
+    selectQuietly(this._bar, EColorOrder.Primary);
+    this.Refresh();
+  }
+
+  IsChosen({ color_id, order }: ColorEntry): boolean {
+    return this.colors[order] === color_id;
+  }
+
+  Choose({ color_id, order }: ColorEntry): void {
+    this.colors[order] = color_id;
+  }
+
+  Refresh(): void {
+    this._list.refresh();
+  }
+}

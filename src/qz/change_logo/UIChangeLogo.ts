@@ -1,0 +1,119 @@
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { ZParameterIndex } from "../../parameter_def";
+import type { Layout } from "../../ui";
+import { ELogoType } from "../data/club/MgrTeamLogo";
+import { EGameEvent } from "../QGameEvent";
+import { type LogoParam, packLogo } from "../tools/logoCodec";
+import { GetLogoIdByParam, GetLogoParamById } from "../tools/logoParts";
+import { RefreshLogo } from "../tools/logos";
+import { type EditorEvents, UIDesignEditor, UIDesignEditorScene } from "./UIDesignEditor";
+import { UILogoColorScene } from "./UILogoColor";
+import { UILogoFramecene } from "./UILogoFrame";
+import { UILogoHeadScene } from "./UILogoHead";
+
+export class UIChangeLogoScene extends UIDesignEditorScene<
+  Layout<"scene/teamoverview_tap01_logo">
+> {
+  override OnOpen(): void {
+    super.OnOpen();
+    this.RefreshCurLogo(g_game.mgr_role_info.logo);
+  }
+
+  RefreshCurLogo(logoId: number): void {
+    RefreshLogo(logoId, this.ui.spr_logo);
+  }
+}
+
+/** The editor of the club's logo. Its first change is free, and later ones cost diamonds. */
+export class UIChangeLogo extends UIDesignEditor {
+  readonly name: string = "UIChangeLogo";
+  readonly events: EditorEvents = {
+    open: EGameEvent.ChangeLogoOpen,
+    close: EGameEvent.ChangeLogoClose,
+    tab: EGameEvent.ChangeLogoTabChange,
+    refresh: EGameEvent.ChangeLogoRefresh,
+    confirm: EGameEvent.ChangeLogoComfir,
+  };
+
+  /** An editor of other logos puts its own subclasses here. */
+  protected readonly sceneClasses = {
+    bg: UIChangeLogoScene,
+    head: UILogoHeadScene,
+    frame: UILogoFramecene,
+    color: UILogoColorScene,
+  };
+
+  protected _bg!: UIChangeLogoScene;
+  protected _tabs!: readonly [UILogoHeadScene, UILogoFramecene, UILogoColorScene];
+
+  Initialize(): void {
+    const { bg, head, frame, color } = this.sceneClasses;
+    this._bg = this.AddSceneEx("scene/teamoverview_tap01_logo.scene", bg);
+    this._tabs = [
+      this.AddSceneEx("scene/teamoverview_tap01_logo_1.scene", head),
+      this.AddSceneEx("scene/teamoverview_tap01_logo_2.scene", frame),
+      this.AddSceneEx("scene/teamoverview_tap01_logo_3.scene", color),
+    ];
+    this._Listen();
+  }
+
+  protected _GetCurLogoParam(): LogoParam {
+    const [{ cur_logo_head_id }, { cur_logo_frame_id }, { colors }] = this._tabs;
+    return { head_logo_id: cur_logo_head_id, frame_logo_id: cur_logo_frame_id, ...colors };
+  }
+
+  protected _GetCurLogoId(): number {
+    return GetLogoIdByParam(this._GetCurLogoParam());
+  }
+
+  /** Compares the parts, since a preset's id stands for the same logo as its parts packed. */
+  protected _IsNoChange(logoId: number): boolean {
+    return packLogo(GetLogoParamById(logoId)) === packLogo(this._GetCurLogoParam());
+  }
+
+  /** Whether to go on with the change. If not, the player has been told why, or is done here. */
+  protected _CheckChangeLogo(): boolean {
+    if (this._IsNoChange(g_game.mgr_role_info.logo)) {
+      g_game.message.Send(this.events.close);
+      return false;
+    }
+    if (!isUnlocked(this._GetCurLogoParam())) {
+      offerMembership();
+      return false;
+    }
+    return isFree() || g_game.CheckRechargeDiamond(price(), TR("Diamond_Notenough_title"), true);
+  }
+
+  protected _TrySendChangeLogo(): void {
+    if (!this._CheckChangeLogo()) return;
+    const logoId = this._GetCurLogoId();
+    const question = isFree() ? TR("change_team_logo_tip1") : TR("change_team_logo_tip2", price());
+    Application.MessageBoxOkCancel("", question, undefined, undefined, () => {
+      g_game.mgr_role_info.SendChangeLogo(logoId);
+      g_game.message.Send(this.events.close);
+    });
+  }
+}
+
+function isFree(): boolean {
+  return g_game.mgr_role_info.change_logo_count === 0;
+}
+
+function price(): number {
+  return g_game.GetParamVal(ZParameterIndex.TLP_CHANGE_LOGO);
+}
+
+function isUnlocked({ head_logo_id, frame_logo_id }: LogoParam): boolean {
+  return (
+    g_game.mgr_team_logo.IsLogoUnlockByTypeAndId(head_logo_id, ELogoType.Head) &&
+    g_game.mgr_team_logo.IsLogoUnlockByTypeAndId(frame_logo_id, ELogoType.Frame)
+  );
+}
+
+function offerMembership(): void {
+  const okLabel = TR("Activity_supporter_button1");
+  Application.MessageBoxOkCancel("", TR("Supporter_not_buy"), okLabel, undefined, () =>
+    g_game.message.Send(EGameEvent.SupporterOpen),
+  );
+}

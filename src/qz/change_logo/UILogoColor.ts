@@ -1,0 +1,65 @@
+import type { Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EUnionLogoItemType as ItemType } from "../QGameEnum";
+import type { LogoParam } from "../tools/logoCodec";
+import { GetLogoParamById } from "../tools/logoParts";
+import { clubColor, drawSwatch } from "./editorCells";
+import { type ColorEntry, Palette } from "./Palette";
+import { UIEditorTabScene } from "./UIDesignEditor";
+
+export interface LogoColorEntry extends ColorEntry {
+  /** Which of the logo's four colours it is for. A union has another palette for each. */
+  itemType: ItemType;
+}
+
+/** The choice of two colours for the mark and two for the frame. Any may be the same. */
+export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamoverview_tap01_logo_3">> {
+  private _head!: Palette;
+  private _frame!: Palette;
+
+  /** The four colours, as the logo's codec names them. */
+  get colors(): Omit<LogoParam, "head_logo_id" | "frame_logo_id"> {
+    const [head_logo_color1, head_logo_color2] = this._head.colors;
+    const [frame_logo_color1, frame_logo_color2] = this._frame.colors;
+    return { head_logo_color1, head_logo_color2, frame_logo_color1, frame_logo_color2 };
+  }
+
+  override OnInitialize(): void {
+    const { tab_head_change, lst_head, tab_frame_change, lst_frame } = this.ui;
+    this._head = new Palette(tab_head_change, lst_head, (cell, entry) =>
+      this._DrawCell(cell, this._head, entry, [ItemType.ForeColor1, ItemType.ForeColor2]),
+    );
+    this._frame = new Palette(tab_frame_change, lst_frame, (cell, entry) =>
+      this._DrawCell(cell, this._frame, entry, [ItemType.BackColor1, ItemType.BackColor2]),
+    );
+  }
+
+  override OnOpen(): void {
+    this._Init(GetLogoParamById(g_game.mgr_role_info.logo));
+  }
+
+  RefreshUI(): void {
+    this._head.Refresh();
+    this._frame.Refresh();
+  }
+
+  protected _Init(parts: LogoParam): void {
+    this._head.Load(parts.head_logo_color1, parts.head_logo_color2);
+    this._frame.Load(parts.frame_logo_color1, parts.frame_logo_color2);
+  }
+
+  protected _RefreshLogoColorItem(cell: Sprite, entry: LogoColorEntry, selected: boolean): void {
+    drawSwatch(cell, clubColor(entry.color_id), selected);
+  }
+
+  private _DrawCell(cell: Sprite, palette: Palette, entry: ColorEntry, types: ItemType[]): void {
+    const itemType = types[entry.order];
+    this._RefreshLogoColorItem(cell, { ...entry, itemType }, palette.IsChosen(entry));
+    UIScene.EasySetNormalClick(cell, this, () => {
+      palette.Choose(entry);
+      this._AnnounceChoice();
+    });
+  }
+}

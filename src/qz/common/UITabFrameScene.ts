@@ -1,0 +1,27 @@
+import type { Scene, Sprite, Tab } from "../../engine";
+import { UIScene } from "../../game/manager/UIManager";
+import { onTabChosen, selectQuietly } from "./tabs";
+
+/** The frame of a window whose screen keeps the current tab, also while another screen covers it. */
+export abstract class UITabFrameScene<
+  Ui extends Scene & { btn_close: Sprite },
+> extends UIScene<Ui> {
+  private _tab = 0;
+
+  protected abstract get _bar(): Tab;
+  protected abstract _OnCloseClick(): void;
+  /** Only for the player's own choice, not for `SetTab`. */
+  protected abstract _OnTabChosen(tab: number): void;
+
+  override OnInitialize(): void {
+    this.SetCloseFun(this.ui.btn_close, this, this._OnCloseClick);
+    this.SetTab(this._tab);
+    onTabChosen(this._bar, (tab) => this._OnTabChosen(tab));
+  }
+
+  /** May be called before the scene has loaded. */
+  SetTab(tab: number): void {
+    this._tab = tab;
+    if (this.loaded) selectQuietly(this._bar, tab);
+  }
+}

@@ -1,0 +1,37 @@
+import { Application } from "../../game/Application";
+import { TR } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { GetRandomNumber } from "../../utils/numbers";
+
+const CODE_LENGTH = 4;
+
+/** Has the player type a fresh code before something that cannot be undone. */
+export abstract class UITypedCodeScene extends UIScene<Layout<"scene/basketballer_tap04_fire">> {
+  private _code = "";
+
+  protected abstract _OnConfirmed(): void;
+  protected abstract _OnDismissed(): void;
+
+  override OnInitialize(): void {
+    const { spt_bg, btn_close, btn_confirm } = this.ui;
+    UIScene.EasySetNormalClick(spt_bg, this, this._OnDismissed);
+    UIScene.EasySetNormalClick(btn_close, this, this._OnDismissed);
+    UIScene.EasySetNormalClick(btn_confirm, this, this._Confirm);
+  }
+
+  /** Both texts are rich. */
+  protected _Ask(question: string, warning: string): void {
+    const { rlb_content, rlb_content1, rlb_content2, textInput_code } = this.ui;
+    this._code = GetRandomNumber(CODE_LENGTH);
+    textInput_code.text = "";
+    rlb_content.text = question;
+    rlb_content1.text = warning;
+    rlb_content2.text = TR("Dismiss_player_tip", `[c][FF0000]${this._code}[-][/c]`);
+  }
+
+  private _Confirm(): void {
+    if (this.ui.textInput_code.text === this._code) this._OnConfirmed();
+    else Application.MessageBoxOk("", TR("Dismiss_wrong_code_tip"));
+  }
+}

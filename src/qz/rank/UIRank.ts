@@ -1,0 +1,107 @@
+import type { Tab } from "../../engine";
+import { g_game } from "../../game/globals";
+import { UIController } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { UITabFrameScene } from "../common/UITabFrameScene";
+import { ERankType, WHOLE_WORLD } from "../data/rank/MgrRank";
+import { EGameEvent } from "../QGameEvent";
+import {
+  type UIClubRankScene,
+  UINationRankScene,
+  UIRankTipScene,
+  UIWorldRankScene,
+} from "./clubRankScenes";
+import { UILeagueRankScene } from "./UILeagueRankScene";
+
+const DEFAULT_COUNTRY = 1;
+
+/** The rankings. A return from a club's details finds the tab, the orders and the lists as they were. */
+export class UIRank extends UIController {
+  readonly name = "UIRank";
+
+  private readonly _bg = this.AddSceneEx("scene/rank.scene", UIRankScene);
+  private readonly _world = this.AddSceneEx("scene/rank_tap01.scene", UIWorldRankScene);
+  private readonly _world_tip = this.AddSceneEx("scene/rank_tip.scene", UIRankTipScene);
+  private readonly _nation = this.AddSceneEx("scene/rank_tap01.scene", UINationRankScene);
+  private readonly _nation_tip = this.AddSceneEx("scene/rank_tip.scene", UIRankTipScene);
+  private readonly _unions = this.AddSceneEx("scene/rank_tap03.scene", UILeagueRankScene);
+  /** By `ERankType`. */
+  private readonly _tabs = [this._world, this._nation, this._unions];
+
+  private _tab = ERankType.World;
+  private _country = DEFAULT_COUNTRY;
+
+  Initialize(): void {
+    this._nation_tip.scope = "nation";
+    this.On(EGameEvent.RankOpen, this._OpenAnew, true);
+    this.On(EGameEvent.RankClose, this._CloseForGood);
+    this.On(EGameEvent.RankTabChange, this._ShowTab);
+    this.On(EGameEvent.RankTip1Open, (orders) => this._world_tip.Toggle(orders));
+    this.On(EGameEvent.RankTip2Open, (orders) => this._nation_tip.Toggle(orders));
+    this.On(EGameEvent.RankTab1Change, (order) => this._Fetch(this._world, WHOLE_WORLD, order));
+    this.On(EGameEvent.RankTab2Change, (order) => this._Fetch(this._nation, this._country, order));
+    this.On(EGameEvent.RankRefresh, this._Redraw);
+  }
+
+  override OnOpenUI(): void {
+    this._ShowTab(this._tab);
+  }
+
+  /** A window that lies deeper in the stack hears no `RankClose`, so its lists are dropped here. */
+  private _OpenAnew(tab = ERankType.World, country?: number): void {
+    this._Forget();
+    this._tab = tab;
+    this._country = country || DEFAULT_COUNTRY;
+    this.Open();
+  }
+
+  private _CloseForGood(): void {
+    this._Forget();
+    this.Close();
+  }
+
+  private _Forget(): void {
+    g_game.mgr_rank.Clear();
+    this._world.order = 0;
+    this._nation.order = 0;
+    this._unions.selected = undefined;
+  }
+
+  private _ShowTab(tab: ERankType): void {
+    this._tab = tab;
+    this._bg.SetTab(tab);
+    for (const [index, scene] of this._tabs.entries()) scene.visible = index === tab;
+    this._world_tip.Hide();
+    this._nation_tip.Hide();
+    if (tab === ERankType.World) this._Fetch(this._world, WHOLE_WORLD);
+    else if (tab === ERankType.Nation) this._Fetch(this._nation, this._country);
+    else g_game.mgr_rank.SendGetUnionRank(g_game.mgr_role_info.role_id);
+  }
+
+  /** The order changes with the list, so that a failed request leaves the two in step. */
+  private _Fetch(scene: UIClubRankScene, country: number, order = scene.order): void {
+    g_game.mgr_rank.SendGetTeamRank(order + 1, country, () => {
+      scene.order = order;
+      scene.Refresh();
+    });
+  }
+
+  private _Redraw(ranking = 0): void {
+    const named = this._tabs[ranking - 1];
+    for (const scene of named ? [named] : this._tabs) scene.Refresh();
+  }
+}
+
+class UIRankScene extends UITabFrameScene<Layout<"scene/rank">> {
+  protected get _bar(): Tab {
+    return this.ui.tab_fun;
+  }
+
+  protected _OnCloseClick(): void {
+    g_game.message.Send(EGameEvent.RankClose);
+  }
+
+  protected _OnTabChosen(tab: ERankType): void {
+    g_game.message.Send(EGameEvent.RankTabChange, tab);
+  }
+}

@@ -1,0 +1,34 @@
+import type { Label, Sprite } from "../../engine";
+import { literal } from "../../utils/literal";
+import { HUNDREDTHS } from "../data/players/attributes";
+import { RefreshLogo } from "../tools/logos";
+
+/** Behind the places of the first three. */
+const MEDAL_FILLS = ["#FFC233", "#C3CEDF", "#E3A572"];
+
+/** A club or a union, as a ranking shows it. */
+export interface Ranked {
+  rank: number;
+  name: string;
+  logo: number;
+  isUnion: boolean;
+  isOwn: boolean;
+  /** The middle column: a club's world rank, or a union's leader. */
+  note: string;
+  /** In hundredths. */
+  power: number;
+}
+
+export type RankEntryControls = Record<"box_self" | "box_other" | "sp_head", Sprite> &
+  Record<"lb_rank" | "lb_name" | "lb_rate" | "lb_gold", Label>;
+
+export function drawRankEntry(entry: RankEntryControls, ranked: Ranked): void {
+  entry.box_self.visible = ranked.isOwn;
+  entry.box_other.visible = !ranked.isOwn;
+  entry.lb_rank.text = String(ranked.rank);
+  entry.lb_rank.fill = MEDAL_FILLS[ranked.rank - 1] ?? "";
+  RefreshLogo(ranked.logo, entry.sp_head, ranked.isUnion);
+  entry.lb_name.text = literal(ranked.name);
+  entry.lb_rate.text = literal(ranked.note);
+  entry.lb_gold.text = (ranked.power / HUNDREDTHS).toFixed(2);
+}

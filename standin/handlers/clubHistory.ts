@@ -1,0 +1,107 @@
+import { valuesOf } from "../../src/proto/message";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EFamePlayerType } from "../../src/qz/QGameEnum";
+import { type Feature, refuse } from "../feature";
+import { historyOverview, playerRecords, transfersOf } from "../history/clubRecords";
+import {
+  featsOf,
+  isCandidate,
+  type Legend,
+  legendCareer,
+  legendsOf,
+  type Servant,
+  servants,
+} from "../history/legends";
+import { playerHistory, seasonStatistics } from "../messages/careers";
+import { NOT_OWN_PLAYER, visit } from "../world/lookups";
+import type { ClubMoment } from "../world/state";
+
+/** The seeded members and candidates all fit. */
+const HALL_CAPACITY = 10;
+/** What the feats of an active player must be worth for him to become a candidate one day. */
+const ELIGIBLE_SCORE = 20;
+
+/** A club's trophies, records and transfers, and its hall of fame. */
+export const clubHistory: Feature = {
+  commands: {
+    [Command.TeamHistory]: ({ TeamId }, asking) => {
+      const at = visit(asking, TeamId);
+      const everybody = servants(at);
+      return {
+        TeamId,
+        HistoryOverview: historyOverview(at),
+        PlayerHistoryRecordsArray: playerRecords(everybody),
+        HallofFameArray: everybody.flatMap((servant) => hallEntry(at, servant) ?? []),
+        HallofFameMaxCount: HALL_CAPACITY,
+      };
+    },
+
+    [Command.TransferHistory]: ({ TeamId }, at) => ({
+      TransferLogArray: transfersOf(visit(at, TeamId)),
+    }),
+
+    [Command.GetFameInfo]: ({ TeamId, ObjN64Array }, asking) => {
+      const at = visit(asking, TeamId);
+      const legends = valuesOf(ObjN64Array).map((id) => legendOf(at, id));
+      return { TeamName: at.club.name, HallPlayerDetialArray: legends.map((it) => detail(at, it)) };
+    },
+
+    [Command.JoinHallOfFame]: ({ PlayerId }, at) => {
+      const legend = legendOf(at, PlayerId);
+      if (!isCandidate(at, legend)) refuse(NOT_OWN_PLAYER);
+      legend.inductedIn = at.world.pastSeason.index;
+      return { PlayerID: PlayerId };
+    },
+
+    // He is forgotten altogether, his records included.
+    [Command.LeaveHall]: ({ PlayerId }, at) => {
+      const legend = legendOf(at, PlayerId);
+      if (legend.inductedIn === undefined) refuse(NOT_OWN_PLAYER);
+      legendsOf(at).splice(legendsOf(at).indexOf(legend), 1);
+      return {};
+    },
+  },
+};
+
+function legendOf(at: ClubMoment, playerId: string): Legend {
+  return legendsOf(at).find(({ player }) => player.id === playerId) ?? refuse(NOT_OWN_PLAYER);
+}
+
+function hallEntry(at: ClubMoment, servant: Servant) {
+  const { player, legend } = servant;
+  const feats = featsOf(servant);
+  const entry = (Type: EFamePlayerType) => ({
+    Type,
+    PlayerId: player.id,
+    PlayerName: player.name,
+    Face: { ObjN32Array: player.face },
+    JoinSeasonIndex: legend?.inductedIn,
+    RetireTime: String(legend?.retiredAt ?? 0),
+    HallNeedShowArray: feats,
+  });
+  if (legend?.inductedIn !== undefined) return entry(EFamePlayerType.Fame);
+  if (legend) return isCandidate(at, legend) ? entry(EFamePlayerType.Candidate) : undefined;
+  const score = feats.reduce((sum, { Score }) => sum + Score, 0);
+  return score >= ELIGIBLE_SCORE ? entry(EFamePlayerType.Eligibility) : undefined;
+}
+
+function detail(at: ClubMoment, legend: Legend) {
+  const { player } = legend;
+  const career = legendCareer(at, legend);
+  const history = playerHistory(career);
+  return {
+    PlayerId: player.id,
+    PlayerName: player.name,
+    Face: { ObjN32Array: player.face },
+    ObjN32Array: player.attributes,
+    Height: player.height,
+    Age: player.age,
+    BMI: player.bmi,
+    Number: player.number,
+    Country: player.country,
+    RetireTime: String(legend.retiredAt),
+    PlayerHistory: history,
+    PlayerTotalData: history.PlayerTotalData,
+    PlayerStatInSeasonArray: seasonStatistics(player, career),
+  };
+}

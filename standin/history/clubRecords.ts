@@ -1,0 +1,125 @@
+import type {
+  HistoryOverview,
+  PlayerHistoryRecords,
+  TransferLog,
+} from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
+import { ETeamHistoryTransferType as Direction, EMatchType } from "../../src/qz/QGameEnum";
+import { figure, RECORD_STATS } from "../messages/careers";
+import { careerOf } from "../world/careers";
+import { finishedMatchesOf, sideOf } from "../world/matches";
+import { finalRank } from "../world/measures";
+import { type ClubMoment, clubOf } from "../world/state";
+import { transferLog } from "../world/transferLog";
+import type { Servant } from "./legends";
+import { PLAY_OFFS, trophiesOf } from "./trophies";
+
+const RECORD_HOLDERS = 8;
+/** How far back the log of transfers reaches. */
+const SEASONS_LOGGED = 4;
+
+export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
+  const trophies = trophiesOf(at);
+  const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((it) => margins(at, it));
+  // Each old final was reached by winning a semi-final.
+  const [titles, lostFinals] = PLAY_OFFS.map(
+    (kind) => trophies.filter(({ Type }) => Type === kind).length,
+  );
+  const wins = (results: number[]) => results.filter((margin) => margin > 0).length;
+  const losses = (results: number[]) => results.length - wins(results);
+  const log = transfersOf(at).sort((a, b) => Number(b.Money) - Number(a.Money));
+  return {
+    TeamHistoryArray: trophies,
+    HistoryWinRateArray: [
+      { Type: EMatchType.LEAGUE, WinTimes: wins(league), LoseTimes: losses(league) },
+      {
+        Type: EMatchType.PLAY_OFFS,
+        WinTimes: wins(playOffs) + 2 * titles + lostFinals,
+        LoseTimes: losses(playOffs) + lostFinals,
+      },
+    ],
+    HighestRecord: {
+      MaxLeagueLevel: at.club.leagueLevel,
+      MaxLeagueRank: finalRank(at, at.world.pastSeason),
+      MaxIsGoldLeague: at.club.isGoldLeague ? 1 : 0,
+      MaxWinningStreak: longestStreak(league),
+      MaxWinPoints: Math.max(0, ...league, ...playOffs),
+    },
+    TransferRecordArray: [Direction.Buy, Direction.Sale].flatMap((direction) => {
+      const dearest = log.find(({ Type }) => Type === direction);
+      if (!dearest) return [];
+      const { Type, Money, TeamId, TeamName, PlayerId, PlayerName } = dearest;
+      return { Type, MaxMoney: Number(Money), TeamId, TeamName, PlayerId, PlayerName };
+    }),
+  };
+}
+
+/** Games, then five totals, then the same five as the best of a single game. */
+export function playerRecords(servants: readonly Servant[]): MessageInit<PlayerHistoryRecords>[] {
+  const byGame = RECORD_STATS.map(
+    (stat) => (it: Servant) => it.games.map(({ line }) => figure(line, stat)),
+  );
+  const measures: ((servant: Servant) => number)[] = [
+    ({ games }) => games.length,
+    ...byGame.map((figures) => (it: Servant) => figures(it).reduce((sum, one) => sum + one, 0)),
+    ...byGame.map((figures) => (it: Servant) => Math.max(0, ...figures(it))),
+  ];
+  if (servants.every(({ games }) => games.length === 0)) return [];
+  return measures.map((measure, index) => ({
+    Type: index + 1,
+    PlayerHistoryRecordArray: servants
+      .map((it) => ({ PlayerId: it.player.id, PlayerName: it.player.name, Record: measure(it) }))
+      .filter(({ Record }) => Record > 0)
+      .sort((a, b) => b.Record - a.Record)
+      .slice(0, RECORD_HOLDERS),
+  }));
+}
+
+/** The club's deals with other clubs: those in the players' pasts, and those made since. */
+export function transfersOf(at: ClubMoment) {
+  const { world, club } = at;
+  const old = world.clubs.flatMap((owner) =>
+    owner.players.flatMap((player) =>
+      careerOf({ ...at, club: owner }, player)
+        .moves.filter(({ seasonIndex }) => seasonIndex < world.season.index)
+        .map(({ from, to, ...move }) => ({
+          ...{ ...move, fromId: from.id, toId: to.id },
+          ...{ playerId: player.id, playerName: player.name },
+        })),
+    ),
+  );
+  return [...old, ...transferLog(at)].flatMap(({ fromId, toId, ...move }, index) => {
+    const otherId = toId === club.id ? fromId : fromId === club.id && toId;
+    if (!otherId || move.seasonIndex <= world.season.index - SEASONS_LOGGED) return [];
+    return {
+      Id: String(index + 1),
+      Season: move.seasonIndex,
+      Time: String(move.time),
+      Type: toId === club.id ? Direction.Buy : Direction.Sale,
+      PlayerId: move.playerId,
+      PlayerName: move.playerName,
+      TeamId: otherId,
+      TeamName: clubOf(world, otherId).name,
+      Money: String(move.price),
+    } satisfies MessageInit<TransferLog>;
+  });
+}
+
+/** By how much the club won each of its matches of a type, in order; negative for a defeat. */
+function margins(at: ClubMoment, type: EMatchType): number[] {
+  return [at.world.pastSeason, at.world.season]
+    .flatMap((season) => finishedMatchesOf(at, at.club.id, season))
+    .filter((match) => match.type === type)
+    .map((match) => {
+      const [home, away] = match.played.result;
+      return (home.score - away.score) * (sideOf(match, at.club.id) === 0 ? 1 : -1);
+    });
+}
+
+function longestStreak(results: readonly number[]): number {
+  let streak = 0;
+  return results.reduce((longest, margin) => {
+    streak = margin > 0 ? streak + 1 : 0;
+    return Math.max(longest, streak);
+  }, 0);
+}

@@ -1,0 +1,181 @@
+import { describe, expect, it } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { S2CTeamHistoryResp, TransferLog } from "../../src/proto/msgprotoclass_qz";
+import { ETeamHistoryCupType as Trophy } from "../../src/qz/QGameEnum";
+import { isCandidate, legendsOf } from "../../standin/history/legends";
+import { movePlayer } from "../../standin/world/transfers";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+
+const HISTORY = "teamoverview_history";
+const OVERVIEW = `${HISTORY}_tap01`;
+const RECORDS = `${HISTORY}_tap02/listPanel`;
+const HALL = `${HISTORY}_tap03`;
+const CANDIDATES = `${HALL}_candidate`;
+const LOG = `${HISTORY}_transfer/list`;
+const CODE = "basketballer_tap04_fire";
+
+async function openHistory(game: TestGame, tab: number, clubId?: string) {
+  if (clubId) g_game.mgr_team_info.OpenTeamDetails(clubId);
+  else await game.tap("gamescene_main1/spt_head");
+  await game.settle();
+  await game.tap("teamoverview_tap01/btn_history");
+  await game.tap(`${HISTORY}/switch_tab/item${tab}`);
+}
+
+describe("the hall of fame", () => {
+  it("takes in a candidate, and lets him go only for the right code", async () => {
+    const game = await startGame();
+    const at = game.standin.at();
+    const { name } = legendsOf(at).filter((legend) => isCandidate(at, legend))[0].player;
+    await openHistory(game, 2);
+    expect(game.texts(HALL)).not.toContain(name);
+
+    await game.tap(`${HALL}/btn_candidate`);
+    await game.tap(`${CANDIDATES}/list/~${name}/btn_join`);
+    await game.answer();
+    expect(game.box()?.content).toContain(name);
+    await game.answer();
+    expect(game.texts(CANDIDATES)).not.toContain(name);
+    await game.tap(`${CANDIDATES}/btn_ok`);
+
+    await game.tap(`${HALL}/list/~${name}`);
+    expect(game.texts("basketballer_bg")).toContain(name);
+    await game.tap("basketballer_bg/btn_close");
+
+    await game.tap(`${HALL}/list/~${name}/btn_del`);
+    const code = game.text(`${CODE}/rlb_content2`).slice(-4);
+    await game.type(`${CODE}/textInput_code`, `${code} `);
+    await game.tap(`${CODE}/btn_confirm`);
+    expect(game.box()?.content).toBe(TR("Dismiss_wrong_code_tip"));
+    await game.answer();
+
+    await game.type(`${CODE}/textInput_code`, code);
+    game.allowErrors("network error Code=-1");
+    game.standin.faults.add(Command.LeaveHall, { code: -1 });
+    await game.tap(`${CODE}/btn_confirm`);
+    await game.answer();
+    await game.tap(`${CODE}/btn_confirm`);
+    expect(game.isShown(CODE)).toBe(false);
+    expect(game.texts(HALL)).not.toContain(name);
+    expect(game.timesSent(Command.GetFameInfo)).toBe(1);
+
+    await game.reload();
+    await openHistory(game, 2);
+    expect(game.texts(HALL)).not.toContain(name);
+  });
+
+  it("counts a candidate's time down to nothing, and no further", async () => {
+    const game = await startGame();
+    const at = game.standin.at();
+    const legend = legendsOf(at).filter((it) => isCandidate(at, it))[0];
+    legend.retiredAt = at.now + 20 - (at.world.season.end - at.world.season.start);
+    await openHistory(game, 2);
+    await game.tap(`${HALL}/btn_candidate`);
+    const timeLeft = () => game.text(`${CANDIDATES}/list/~${legend.player.name}/lb_time`);
+    const none = g_game.tools.ConverIntervalDesc(0);
+    expect(timeLeft()).not.toBe(none);
+    await game.wait(seconds(30));
+    expect(timeLeft()).toBe(none);
+  });
+
+  it("of another club can be visited but not changed", async () => {
+    const game = await startGame();
+    const { world, club } = game.standin.at();
+    const rival = world.clubs.filter((it) => it !== club && !it.isComputerRun)[0];
+    await openHistory(game, 2, rival.id);
+    expect(game.text(`${HISTORY}/rlb_title`)).toBe(rival.name);
+    expect(game.isShown(`${HALL}/btn_candidate`)).toBe(false);
+    expect(game.isShown(`${HALL}/list/#0/btn_del`)).toBe(false);
+    await game.tap(`${HALL}/list/#0`);
+    expect(game.texts("basketballer_bg")).toContain(rival.name);
+  });
+});
+
+it("has a player who was just bought in the newest season of the transfer log", async () => {
+  const game = await startGame();
+  const at = game.standin.at();
+  const from = at.world.clubs.filter((it) => it !== at.club)[0];
+  const [player] = from.players;
+  movePlayer(at, { player, from, to: at.club, price: 900_000, isAnnounced: true });
+  await openHistory(game, 0);
+  expect(game.text(`${OVERVIEW}/box4_lb2_1`)).toContain(player.name);
+
+  await game.tap(`${OVERVIEW}/btn_transfer`);
+  await game.tap(`${LOG}/#0`);
+  expect(game.texts(`${LOG}/#2`)).toEqual([player.name, from.name, g_game.tools.FormatNumber(9e5)]);
+  await game.tap(`${LOG}/#2/btn_player`);
+  expect(game.texts("basketballer_bg")).toEqual(
+    expect.arrayContaining([player.name, at.club.name]),
+  );
+});
+
+it("unfolds one ranking of records at a time, and moves the rest down", async () => {
+  const game = await startGame();
+  await openHistory(game, 1);
+  const lines = () => [0, 1].map((group) => game.texts(`${RECORDS}/#${group}/lst_info`).length / 3);
+  const secondTop = () => game.control(`${RECORDS}/#1`).y;
+  const folded = secondTop();
+  await game.tap(`${RECORDS}/#0/btn_details`);
+  expect([lines(), secondTop() > folded]).toEqual([[8, 3], true]);
+  await game.tap(`${RECORDS}/#1/btn_details`);
+  expect([lines(), secondTop()]).toEqual([[3, 8], folded]);
+});
+
+it("shows a new club's empty history as empty, with nothing left of the club seen before", async () => {
+  const game = await startGame({ club: "new" });
+  const { world } = game.standin.at();
+  await openHistory(game, 0, world.clubs.filter((it) => it.established && !it.isComputerRun)[0].id);
+  await game.tap(`${HISTORY}/btn_close`);
+  await game.tap("teamoverview/btn_close");
+
+  await openHistory(game, 0);
+  expect(game.isShown(`${OVERVIEW}/empty_cup_lb`)).toBe(true);
+  expect(game.isShown(`${OVERVIEW}/secend_cup`)).toBe(false);
+  expect(game.isShown(`${OVERVIEW}/box4_sprite1_1`)).toBe(false);
+  expect(game.text(`${OVERVIEW}/box2_lb2_1`)).toContain("0.00");
+  await game.tap(`${HISTORY}/switch_tab/item1`);
+  expect(game.texts(`${RECORDS}/#6`)).toContain(TR("Team_history_stats_single_record"));
+  await game.tap(`${HISTORY}/switch_tab/item2`);
+  expect(game.isShown(`${HALL}/lb_empty`)).toBe(true);
+});
+
+it("orders trophies and transfers, and merges the bests of a single game", async () => {
+  await startGame();
+  const history = g_game.mgr_team_history;
+  const won = [
+    [3, Trophy.NationCupRankHistory1],
+    [4, Trophy.LeagueRankHistory1],
+    [3, Trophy.CupRankHistory2],
+    [4, Trophy.PlayoffRankHistory2],
+  ];
+  const holders = (Type: number, ...records: number[]) => ({
+    Type,
+    PlayerHistoryRecordArray: records.map((Record) => ({ Record })),
+  });
+  history.UpdateFromMessage(
+    new S2CTeamHistoryResp({
+      HistoryOverview: {
+        TeamHistoryArray: won.map(([SeasonIndex, Type]) => ({ SeasonIndex, Type })),
+      },
+      PlayerHistoryRecordsArray: [holders(1, 9, 8), holders(7, 50, 49), holders(8), holders(9, 20)],
+    }),
+  );
+  expect(history.overview.cups.map((cup) => [cup.seasonIndex, cup.type])).toEqual(
+    [3, 2, 0].map((index) => won[index]),
+  );
+  expect(history.dataRecord.map((it) => it.recordPlayers.map(({ record }) => record))).toEqual([
+    [9, 8],
+    [50, 20],
+  ]);
+
+  history.UpdateTransferinfo([
+    new TransferLog({ Season: 10, Type: 2, Money: "5" }),
+    new TransferLog({ Season: 10, Type: 1, Money: "900" }),
+    new TransferLog({ Season: 10, Type: 1, Money: "10000" }),
+    new TransferLog({ Season: 9, Type: 2, Money: "7" }),
+  ]);
+  const amounts = [...history.GetTransferInfo().values()].map((season) =>
+    [...season.values()].map((deals) => deals.map(({ money }) => money)),
+  );
+  expect(amounts).toEqual([[["7"]], [["10000", "900"], ["5"]]]);
+});

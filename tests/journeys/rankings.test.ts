@@ -1,0 +1,99 @@
+import { expect, it } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EUnionLimitType } from "../../src/qz/QGameEnum";
+import { strengthOf } from "../../standin/world/identity";
+import { rankedClubs } from "../../standin/world/ranking";
+import { isFull, unions } from "../../standin/world/unions";
+import { startGame, type TestGame, TR } from "../harness";
+
+const PROFILE = "teamoverview_tap01";
+/** Both rankings of clubs have this layout, and a path finds the one that is shown. */
+const CLUBS = "rank_tap01";
+const UNIONS = "rank_tap03";
+
+async function openRanking(game: TestGame, scope: "world" | "nation") {
+  await game.tap("gamescene_main1/spt_head");
+  await game.tap(`${PROFILE}/btn_${scope}_rank`);
+}
+
+async function switchNationalOrder(game: TestGame) {
+  await game.tap(`${CLUBS}/btn_switch`);
+  await game.tap("rank_tip/lst_tab/#0/btn_tab");
+}
+
+const leaders = (game: TestGame, scene: string) =>
+  [0, 1, 2, 3].map((place) => game.text(`${scene}/lst_rank/#${place}/lb_name`));
+
+it("goes to a rival and back with the tab and the order kept, asking for each list once", async () => {
+  const game = await startGame();
+  const { world, club } = game.standin.at();
+  rankedClubs(world, club.country).filter((it) => it !== club)[1].leagueLevel = 8;
+  const byRank = rankedClubs(world, club.country);
+  const byStrength = byRank.toSorted((a, b) => strengthOf(b) - strengthOf(a));
+  const names = (clubs: typeof byRank) => clubs.slice(0, 4).map(({ name }) => name);
+  expect(names(byStrength)).not.toEqual(names(byRank));
+
+  await openRanking(game, "nation");
+  expect(leaders(game, CLUBS)).toEqual(names(byRank));
+  expect(game.text(`${CLUBS}/box_mine/lb_rank`)).toBe(String(byRank.indexOf(club) + 1));
+  await switchNationalOrder(game);
+  const rival = byStrength.filter((it) => it !== club)[0];
+  await game.tap(`${CLUBS}/lst_rank/~${rival.name}`);
+  expect(game.text(`${PROFILE}/rlb_name`)).toBe(rival.name);
+  await game.tap("teamoverview/btn_close");
+
+  expect(game.text(`${CLUBS}/btn_switch`)).toBe(TR("TeamOverview_AverageQuality"));
+  expect(leaders(game, CLUBS)).toEqual(names(byStrength));
+  await switchNationalOrder(game);
+  expect(leaders(game, CLUBS)).toEqual(names(byRank));
+  expect(game.timesSent(Command.GetTeamRank)).toBe(2);
+});
+
+it("shows a foreign club's own country when its national rank is tapped", async () => {
+  const game = await startGame();
+  const { world, club } = game.standin.at();
+  const foreigner = rankedClubs(world).filter((it) => it.country !== club.country)[0];
+  await openRanking(game, "nation");
+  await game.tap("rank/tab_fun/item0");
+  await game.tap(`${CLUBS}/lst_rank/~${foreigner.name}`);
+  await game.tap(`${PROFILE}/btn_nation_rank`);
+  expect(game.texts(`${CLUBS}/lst_rank`)).toContain(foreigner.name);
+  expect(game.texts(CLUBS)).not.toContain(club.name);
+  await game.tap("rank/btn_close");
+  expect(game.openScreens()).toEqual(["UIMain"]);
+});
+
+it("keeps a list under its own order's name when the other order is refused", async () => {
+  const game = await startGame();
+  await openRanking(game, "nation");
+  const before = game.texts(CLUBS);
+  game.allowErrors("network error Code=-1");
+  game.standin.faults.add(Command.GetTeamRank, { code: -1 });
+  await switchNationalOrder(game);
+  await game.answer();
+  expect(game.texts(CLUBS)).toEqual(before);
+});
+
+it("applies to a union from its ranking, and joins an open one at once", async () => {
+  const game = await startGame();
+  const at = game.standin.at();
+  const withRule = (rule: EUnionLimitType) =>
+    unions(at).filter(
+      (it) => it.rule === rule && !isFull(it) && it.level <= at.club.leagueLevel,
+    )[0];
+  const details = `${UNIONS}/lst_rank/~${TR("union_list_number")}`;
+  await openRanking(game, "world");
+  await game.tap("rank/tab_fun/item2");
+
+  await game.tap(`${UNIONS}/lst_rank/~${withRule(EUnionLimitType.LeagueLevel).name}`);
+  await game.tap(`${details}/btn_join`);
+  expect(game.box()?.content).toBe(TR("union_list_join_tip"));
+  await game.answer();
+  expect(game.text(`${details}/btn_join`)).toBe(TR("union_list_applied"));
+
+  const open = withRule(EUnionLimitType.None);
+  await game.tap(`${UNIONS}/lst_rank/~${open.name}`);
+  await game.tap(`${details}/btn_join`);
+  expect(game.text(`${UNIONS}/box_mine/lb_name`)).toBe(open.name);
+  expect(game.control(`${details}/btn_join`).gray).toBe(true);
+});
