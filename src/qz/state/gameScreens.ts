@@ -151,7 +151,6 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIChangeCountry,
   UIPlayerInjureTip,
   UIPlayerInjureRecoverTip,
-  UIPlayerInjureRecoverTip,
   UIChangeLogo,
   UIChangeJerseyLogo,
   UIFriend,
