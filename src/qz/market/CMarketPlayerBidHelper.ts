@@ -102,7 +102,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     this.RefreshBidInfo();
     g_game.message.Send(EGameEvent.GuideFakeBid);
     g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
-      g_game.mgr_player_tip.SendPlayerInfo(player, true, () => this._CloseOn(player)),
+      g_game.mgr_player_tip.SendPlayerInfo(player, true, closeWindow),
     );
   }
 
@@ -126,8 +126,12 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   }
 
   private _CloseOn(player: CPlayerData): void {
-    if (this._IsShowing(player)) g_game.message.Send(EGameEvent.TeamPlayerClose);
+    if (this._IsShowing(player)) closeWindow();
   }
+}
+
+function closeWindow(): void {
+  g_game.message.Send(EGameEvent.TeamPlayerClose);
 }
 
 function isWelcoming(): boolean {

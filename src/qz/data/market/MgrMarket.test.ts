@@ -1,0 +1,172 @@
+import { beforeEach, describe, expect, it } from "vitest";
+import { makePlayer, startRulesBench } from "../../../../tests/support/rulesBench";
+import { g_game } from "../../../game/globals";
+import { EParameter, ZParameterIndex as Z } from "../../../parameter_def";
+import {
+  type MyMarketList,
+  PlayerSellInfo,
+  S2CGetGuidancePlayerListResp,
+  S2COpenMarketResp,
+} from "../../../proto/msgprotoclass_qz";
+import type { MessageInit } from "../../../proto/schema";
+import {
+  ETrainerMarketFilterType as CoachFlag,
+  ETransferMarketFilterType as Flag,
+  ETransferMarketSortType as Sort,
+} from "../../QGameEnum";
+import { EMarketAttrFilter as Attr } from "./attributeFilter";
+import { CMarketTrainer } from "./CMarketTrainer";
+import { coachSchedule } from "./coachSchedule";
+import { COACH_RULES, type ListQuery } from "./listRules";
+import { GetPlayerRecycleParam, raisedPrice, saleTax } from "./rules";
+
+const NOW = 1_000_000;
+const OWN = "77";
+const ids = (entries: { playerId: string }[]) => entries.map((it) => it.playerId).join("");
+
+function sync(reply: MessageInit<S2COpenMarketResp>): void {
+  g_game.mgr_market.UpdateFromMessage(new S2COpenMarketResp(reply));
+}
+
+function lot(id: number, left: number, fields: MessageInit<MyMarketList> = {}) {
+  return { PlayerId: String(id), TeamId: "9", FinishTime: NOW + left, ...fields };
+}
+
+beforeEach(() => {
+  const parameters = {
+    [Z.TLP_544]: 1,
+    [Z.TLP_MARKET_MAX_SIGN_NUM]: 2,
+    [Z.TLP_CAMPUS_CYCLE_ROUND]: 0,
+    [EParameter.BidHistorySize]: 2,
+    [EParameter.EndedBidKeepTime]: 100,
+  };
+  const game = startRulesBench({
+    tables: {
+      parameter: Object.entries(parameters).map(([id, Value]) => ({ Id: Number(id), Value })),
+      transfers_set_add_money: [{ Id: 1, SetAddMoney: 15 }],
+      transfers_systemrecovery: [{ Id: 1, PotentialMax: 49, SystemRecovery: 1, RecoveryPrice: 30 }],
+      transfers_tax: [
+        { Id: 1, TimeMin: 10, TimeMax: 100, Tax: 40 },
+        { Id: 2, TimeMin: 101, TimeMax: 200, Tax: 5 },
+      ],
+      campus: [
+        { Id: 1, Price_10: 900, discount: 500, discount_end: NOW },
+        { Id: 4, cyclic_order: 6 },
+      ],
+    },
+  });
+  game.SetServerTime(NOW);
+  Object.assign(game.mgr_role_info, { role_id: OWN, season_id: "1", season_index: 12 });
+  game.mgr_version_data.InitVersionData(game.mgr_role_info);
+  game.mgr_market.InitLocalStorage();
+});
+
+describe("the lists", () => {
+  const best = (...ObjN32Array: number[]) => ({ RoleAttr: { ObjN32Array } });
+  const speed = (value: number) => ({ ObjN32Array: [0, 0, 0, 0, 0, 0, value, 0, 0] });
+
+  it.each<[string, ListQuery, string]>([
+    ["soonest first by default", [], "4321"],
+    ["the order of the table for an unknown sort", [17], "1234"],
+    ["the better of rating and potential", [Sort.PotentialDown], "2134"],
+    ["either position of either flag", [undefined, Flag.SF | Flag.C], "21"],
+    ["guards for equal ratings", [undefined, Flag.SG | Flag.Other], "43"],
+    ["nobody who is both own and other", [undefined, Flag.Mine | Flag.Other], ""],
+    ["an auction 5 seconds over as neither running...", [undefined, Flag.NotTimeOut], "21"],
+    ["...nor ended", [undefined, Flag.TimeOut], "4"],
+    ["age as a maximum and speed as a minimum", [9, 0, [Attr.Speed, Attr.Age], [60, 30]], "1"],
+  ])("give %s", (_what, query, expected) => {
+    sync({
+      MyMarketListArray: [
+        lot(1, 60, { ...best(1, 1, 1, 8, 9), ...speed(60), Age: 30, Overrall: 70, Potential: 60 }),
+        lot(2, -4, { ...best(9, 1, 8, 1, 1), ...speed(70), Age: 31, Potential: 71, TeamId: OWN }),
+        lot(3, -5, { ...best(5, 5, 5, 5, 5), ...speed(59) }),
+        lot(4, -6),
+      ],
+    });
+    expect(ids(g_game.mgr_market.ListSellPlayers(...query))).toBe(expected);
+  });
+
+  it("want a coach to be of every kind asked for, short of all", () => {
+    const coaches = [Object.assign(new CMarketTrainer("1"), { _trainer_type: 1 })];
+    const { AllPos, OutsideScoring, Playmaking } = CoachFlag;
+    const masks = [AllPos, OutsideScoring, OutsideScoring | Playmaking];
+    expect(masks.map((mask) => ids(COACH_RULES.SortAndFilterList(coaches, 0, mask)))).toEqual(["1", "1", ""]);
+  });
+
+  it("put scouted prospects first, and sort the others by nothing but their height", () => {
+    const RookieArray = [200, 190, 210, 180].map((Height, place) => ({ Id: `${place + 1}`, Height }));
+    const ProbeResultArray = [
+      { Id: "3", Height: 210, Overrall: 4000 },
+      { Id: "4", Height: 180, Overrall: 5000 },
+    ];
+    sync({ DraftInfo: { RookieArray, ProbeResultArray } });
+    const sorts = [undefined, Sort.PotentialDown, Sort.HeightUp];
+    expect(sorts.map((sort) => ids(g_game.mgr_market.draft.ListDraftPlayers(sort)))).toEqual(["3412", "4312", "4321"]);
+  });
+});
+
+it("answers whether a mark was really made", () => {
+  sync({ MyMarketListArray: [lot(1, 60, { IsBid: 1 }), lot(2, 60), lot(3, 60), lot(4, 60)] });
+  const answers = ["1", "2", "3", "4"].map((id) => g_game.mgr_market.MarkPlayer(id, true));
+  expect(answers).toEqual([false, true, true, false]);
+});
+
+it("keeps the latest of the club's bids on the device, for a while", () => {
+  const { bided } = g_game.mgr_market;
+  const lots = [lot(1, -30), lot(2, -10), lot(3, -20), lot(4, -101)];
+  sync({ MyMarketListArray: lots });
+  for (const { PlayerId, FinishTime } of lots) {
+    const player = makePlayer({}, { PlayerId });
+    player.UpdateSellInfo(new PlayerSellInfo({ FinishTime }));
+    bided.AddTblBided(player);
+  }
+  bided.InitLocalStorage();
+  expect(ids(bided.GetVisibleTblBided())).toBe("32");
+  g_game.SetServerTime(NOW + 81);
+  bided.RefreshTblBided();
+  expect(ids(bided.GetVisibleTblBided())).toBe("2");
+});
+
+it("draws the first market's rival from a short pool, and leaves the pool as it was", () => {
+  const market = g_game.mgr_market;
+  const reply = new S2CGetGuidancePlayerListResp({
+    ProtoPlayerArray: [{ PlayerId: "1" }, { PlayerId: "2" }],
+    BidHistoryArray: [{ TeamId: "5" }],
+  });
+  market.first_market.HandleGetGuidePlayerList(reply);
+  for (let draw = 0; draw < 10; draw++) market.first_market.AIBid(market.GetSellPlayer("1").playerId, 1234);
+  market.first_market.AIBid(market.GetSellPlayer("2").playerId, 1500);
+  const bids = market.first_market.GetGuideFakePlayerDetail("1")?.PlayerSellInfo.BidHistoryArray;
+  expect(new Set(bids?.map((it) => `${it.TeamId} ${it.Price}`))).toEqual(new Set(["5 1246.34"]));
+});
+
+it("reckons raises, tax and the league's offer", () => {
+  expect([raisedPrice(100), raisedPrice(100, 2)]).toEqual([115, undefined]);
+  expect([0, 100, 999].map(saleTax)).toEqual([
+    { tax: 40, wait: 101 },
+    { tax: 40, wait: 1 },
+    { tax: 5, wait: 0 },
+  ]);
+  const offers = [49.9, 50].map((Spare20) => GetPlayerRecycleParam(makePlayer({ Overall: 20, Spare20 })));
+  expect(offers.map((it) => it.isRecycle)).toEqual([true, false]);
+});
+
+it("turns the camps by season, and gives the discount to its last second while unused", () => {
+  const { camps } = g_game.mgr_market;
+  expect([1, 3].map((id) => camps.GetCampusPositionUp(id))).toEqual([1, 4]);
+  expect(camps.GetTrainingCampus(99)?.GetCost10()).toBe(500);
+  camps.UpdateCounters({ CampusDiscountTimes: 1, CampusMinPotentialTimes: 0 });
+  expect(camps.GetTrainingCampus(1)?.GetCost10()).toBe(900);
+});
+
+it.each<[number[], string]>([
+  [[18, 10], "1-10:2 11-18:1"],
+  [[18, 17], "1-17:2 18:1"],
+  [[0], "1-18:18"],
+])("groups the days of coach levels that last %j days", (lengths, expected) => {
+  const rows = lengths.map((length) =>
+    Object.fromEntries(Array.from({ length }, (_, day) => [`Day${day + 1}`, 1])),
+  );
+  expect(coachSchedule(rows).map(({ days, level }) => `${days}:${level}`).join(" ")).toBe(expected);
+});

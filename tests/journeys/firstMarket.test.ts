@@ -1,0 +1,107 @@
+import { expect, it, vi } from "vitest";
+import { List } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { AUCTIONS, BID_LIST, CLOSE_MARKET, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
+import { CONTRACT, HEADER } from "../support/playerWindow";
+import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
+
+const LIST = `${AUCTIONS}/lst_player`;
+const RIVAL_TIME = seconds(6);
+
+const listed = (game: TestGame) =>
+  game.control(LIST, List).array as ReturnType<typeof g_game.mgr_market.ListByFlags>;
+
+/** A new club's wages may draw the warning of the luxury tax. */
+async function bid(game: TestGame, button: string) {
+  await game.tap(button);
+  if (game.box()?.text === TR("transfer_wage_cap")) await game.answer();
+}
+
+async function openFirstMarket() {
+  const game = await startGame({ club: "new" });
+  await game.tap(OPEN_MARKET);
+  return game;
+}
+
+it("lets a new club win with the window closed, and then shows it the real market", async () => {
+  const game = await openFirstMarket();
+  const signings = recordEvents("TaskGetPlayer");
+  const [wanted, other] = listed(game);
+  expect(listed(game)).toHaveLength(4);
+
+  // Each of two lots gets its own answer, with their windows closed and from the same rival.
+  vi.spyOn(Math, "random").mockReturnValue(0.99);
+  for (const place of [0, 1]) {
+    await game.tap(`${LIST}/#${place}`);
+    if (place === 1) await game.tap(`${CONTRACT}/btn_add`);
+    await bid(game, `${CONTRACT}/btn_bid`);
+    await game.tap(`${HEADER}/btn_close`);
+  }
+  await game.wait(RIVAL_TIME);
+  expect(game.box()?.text).toBe(TR("market_off_tip"));
+  while (game.box()) await game.answer();
+  expect([wanted.price, other.price]).toEqual([1020 * 1.01, 1050 * 1.01]);
+
+  await game.tap(`${LIST}/#0`);
+  await bid(game, `${CONTRACT}/btn_bid`);
+  await follow(game, [`${HEADER}/btn_close`, CLOSE_MARKET]);
+  await game.skip(minutes(2));
+  expect(game.text(NEW_PLAYER)).toContain(wanted.playerName);
+  expect(signings).toHaveLength(2);
+  expect(game.timesSent(Command.BidPlayer)).toBe(0);
+
+  await game.reload();
+  expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
+  await game.tap(OPEN_MARKET);
+  expect(listed(game).length).toBeGreaterThan(20);
+});
+
+it("plays the same auction from the watch list and the club's bids", async () => {
+  const game = await openFirstMarket();
+  const [wanted] = listed(game);
+  await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_sign`]);
+  await game.answer();
+  await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
+  await bid(game, `${BID_LIST}/lst_player/#0/btn`);
+  await follow(game, [`${BID_LIST}/btn_ok`, `${AUCTIONS}/btn_my_bid`]);
+  await game.wait(RIVAL_TIME);
+  await bid(game, `${BID_LIST}/lst_player/#0/btn`);
+  await game.tap(`${BID_LIST}/btn_ok`);
+  await game.skip(seconds(wanted.GetSellLeftTime() - 2));
+  await game.until(() => game.isShown(NEW_PLAYER));
+  await game.tapOutside();
+  await game.until(() => listed(game).length > 20);
+  expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
+});
+
+it("replaces a lot whose time is up, and starts over once all are used", async () => {
+  const game = await openFirstMarket();
+  const numbers = () => listed(game).map((lot) => lot.zdb_id);
+  await game.skip(seconds(listed(game)[0].GetSellLeftTime() + 1));
+  await game.wait(seconds(2));
+  expect(numbers()).toEqual([2, 3, 4, 5]);
+  for (let round = 0; round < 2; round++) await game.skip(minutes(5));
+  await game.wait(seconds(2));
+  expect(numbers()).toEqual([1, 2, 3, 4]);
+});
+
+it("does not end with the guide's sham auction", async () => {
+  const game = await startGame({ club: "new" });
+  const squad = g_game.mgr_roster.GetArrayPlayerId();
+  const guide = vi.spyOn(g_game.mgr_guide, "IsStarted");
+  guide.mockImplementation((id) => id === EGuideIndex.WelcomeTransferMarket);
+  await game.tap(OPEN_MARKET);
+  expect(listed(game)).toHaveLength(1);
+  await game.tap(`${LIST}/#0`);
+  await bid(game, `${CONTRACT}/btn_bid`);
+  await game.until(() => game.isShown(NEW_PLAYER));
+  await game.settle();
+  await game.tapOutside();
+  expect(game.isShown(LIST)).toBe(true);
+  expect(g_game.mgr_roster.GetArrayPlayerId()).toEqual(squad);
+  expect(g_game.mgr_roster.GetLastPlayerInRoster()?.IsInSell()).toBe(false);
+  expect(g_game.mgr_market.CheckOpenReallyTransferMarket()).toBe(false);
+});

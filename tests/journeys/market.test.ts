@@ -1,0 +1,330 @@
+import { describe, expect, it } from "vitest";
+import { List } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EMarketError } from "../../src/qz/data/market/EMarketError";
+import {
+  EEarningAndExpend,
+  EMarketTab,
+  ENewsType,
+  EPlayerTab,
+  EPostion,
+  ETransferMarketFilterType as Flag,
+} from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { ConvertUnit } from "../../src/utils/numbers";
+import { RIVAL_ANSWER_TIME, rivalBid } from "../../standin/market/auction";
+import { findLot, type Lot } from "../../standin/market/lots";
+import { putUpForSale } from "../../standin/market/selling";
+import { cycleTraining } from "../../standin/training/cycle";
+import { bookGold, ledgerOf } from "../../standin/world/ledger";
+import { transferLog } from "../../standin/world/transferLog";
+import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import {
+  AUCTIONS,
+  BID_LIST,
+  CLOSE_MARKET,
+  NEW_PLAYER,
+  OPEN_MARKET,
+  PRICE_KEYS,
+  REPORT,
+  SALE,
+  typeNumber,
+} from "../support/marketWindow";
+import { CONTRACT, HEADER, openSquad, ownPlayer } from "../support/playerWindow";
+import { follow } from "../support/screenEntry";
+
+const LIST = `${AUCTIONS}/lst_player`;
+const SELL = `${CONTRACT}/lst_operate/#0/btn_operate`;
+const errorText = (code: EMarketError) => TR(`error_code_${code}`);
+const listed = (game: TestGame) =>
+  game.control(LIST, List).array as ReturnType<typeof g_game.mgr_market.ListByFlags>;
+
+async function openMarket(options?: Parameters<typeof startGame>[0]) {
+  const game = await startGame(options);
+  await game.tap(OPEN_MARKET);
+  return game;
+}
+
+function lotOf(game: TestGame, id: string): Lot {
+  const lot = findLot(game.standin.at(), id);
+  if (!lot) throw new Error(`${id} is not on sale`);
+  return lot;
+}
+
+/** Opens the soonest auction of a player whose age is as asked. */
+async function openLot(game: TestGame, isWanted = (age: number) => age <= 30) {
+  const place = listed(game).findIndex((entry) => isWanted(entry.playerAge));
+  const entry = listed(game)[place];
+  await game.tap(`${LIST}/#${place}`);
+  return { entry, lot: lotOf(game, entry.playerId) };
+}
+
+function booked(game: TestGame, type: EEarningAndExpend): number {
+  const entries = ledgerOf(game.standin.at()).filter((it) => it.EarningAndExpendType === type);
+  return entries.reduce((sum, it) => sum + (it.Number ?? 0), 0);
+}
+
+const mailKinds = (game: TestGame) => game.standin.at().club.mails.map((mail) => mail.SubType);
+
+describe("buying", () => {
+  it("filters, marks, bids, is outbid, sets a ceiling and wins", async () => {
+    const game = await openMarket();
+    const { gold, diamond } = g_game.mgr_currency;
+    const spent = booked(game, EEarningAndExpend.TransferExpend);
+    const age = `${AUCTIONS}/lst_filter_attr/#9`;
+    await follow(game, [`${AUCTIONS}/btn_filter`, `${AUCTIONS}/lst_filter_pos/#2`, `${age}/box_click`]);
+    await follow(game, [`${age}/spt_value`, `${PRICE_KEYS}/btn_delete`, `${PRICE_KEYS}/btn_delete`]);
+    await typeNumber(game, 30);
+    await follow(game, [`${PRICE_KEYS}/btn_confirm`, `${AUCTIONS}/btn_filter_ok`]);
+    const fitting = g_game.mgr_market
+      .ListByFlags(Flag.None)
+      .filter((it) => it.playerAge <= 30 && [it.pos1, it.pos2].includes(EPostion.SF));
+    expect(listed(game)).toEqual(fitting);
+    expect(game.text(`${AUCTIONS}/lb_player_count`)).toBe(TR("transfer_player_number", fitting.length));
+
+    const { entry, lot } = await openLot(game);
+    await game.tap(`${CONTRACT}/btn_sign`);
+    expect(game.box()?.text).toBe(TR("transfer_bjcg"));
+    await game.answer();
+    await game.tap(`${CONTRACT}/btn_add`);
+    const bid = Math.floor((lot.price * 105) / 100);
+    await game.tap(`${CONTRACT}/btn_bid`);
+    expect([lot.price, g_game.mgr_currency.gold]).toEqual([bid, gold - bid]);
+    expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_you_lead"));
+    await game.tap(`${CONTRACT}/btn_bid`);
+    expect(game.box()?.text).toBe(errorText(EMarketError.AlreadyLeading));
+    await game.answer();
+
+    await game.wait(seconds(RIVAL_ANSWER_TIME + 7));
+    expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_outbid"));
+    expect(game.text(`${CONTRACT}/lb_remain_num`)).toBe(ConvertUnit(gold));
+
+    await game.tap(`${CONTRACT}/btn_auto_bid`);
+    await typeNumber(game, 9);
+    await game.tap(`${PRICE_KEYS}/btn_confirm`);
+    expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(TR("transfer_auto_price_tips2"));
+    await typeNumber(game, "00000");
+    await game.tap(`${PRICE_KEYS}/btn_confirm`);
+    expect(game.text(`${CONTRACT}/lb_money`)).toBe("900K");
+
+    await game.skip(seconds(lot.finish - game.standin.now) + minutes(10));
+    await game.until(() => game.isShown(NEW_PLAYER));
+    expect(game.text(NEW_PLAYER)).toContain(entry.playerName);
+    await game.tapOutside();
+    await game.until(() => game.isShown(LIST));
+    await game.tap(`${AUCTIONS}/btn_my_bid`);
+    await game.tap(`${BID_LIST}/lst_player/#0/lb_name`);
+    expect(game.text(`${HEADER}/rlb_team`)).toBe(g_game.mgr_role_info.roleName);
+    const career = g_game.mgr_team_player_team_info.GetPlayerData(lot.id)?.player_msg?.PlayerHistory;
+    expect(career?.TransferArray.at(-1)).toMatchObject({ FromTeamId: lot.sellerId, Price: lot.price });
+
+    await game.reload();
+    expect(lot.price).toBeGreaterThan(bid);
+    expect(g_game.mgr_currency).toMatchObject({ gold: gold - lot.price, diamond: diamond - 10 });
+    expect(booked(game, EEarningAndExpend.TransferExpend)).toBe(spent + lot.price);
+    const numbers = g_game.mgr_roster.GetAllPlayerList().map((it) => it.playerNumber);
+    expect(new Set(numbers).size).toBe(numbers.length);
+    expect(g_game.mgr_roster.FindPlayerData(lot.id)?.IsInSell()).toBe(false);
+
+    await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_bid`, `${BID_LIST}/lst_player/#0/btn`]);
+    expect(game.text(`${BID_LIST}/lst_player`)).toBe(TR("common_empty"));
+  });
+
+  it("keeps a mark over a new sign-in, bids from the watch list, and returns a ceiling that is passed", async () => {
+    const game = await openMarket();
+    const { gold } = g_game.mgr_currency;
+    const { lot } = await openLot(game);
+    await game.tap(`${CONTRACT}/btn_sign`);
+    await game.reload();
+    await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_sign`, `${BID_LIST}/lst_player/#0/btn`]);
+    expect(lot.bids.at(-1)?.clubId).toBe(g_game.mgr_role_info.role_id);
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+
+    await game.tap(`${BID_LIST}/btn_ok`);
+    await openLot(game);
+    for (const ceiling of [lot.price + 1, lot.price + 2]) {
+      await game.tap(`${CONTRACT}/btn_auto_bid`);
+      await typeNumber(game, ceiling);
+      await game.tap(`${PRICE_KEYS}/btn_confirm`);
+      expect(g_game.mgr_currency.gold).toBe(gold - ceiling);
+    }
+    expect(game.timesSent(Command.ModifyAutoBidPlayer)).toBe(1);
+    await game.skip(hours(1));
+    expect(mailKinds(game)).toContain(ENewsType.Transfer_AutoBidFailed);
+    expect(g_game.mgr_currency.gold).toBe(gold);
+    expect(g_game.mgr_roster.FindPlayerData(lot.id)).toBeUndefined();
+  });
+
+  it("warns of a player's age once, asks for the deposit too, and takes one report at a time", async () => {
+    const game = await openMarket();
+    const { lot } = await openLot(game, (age) => age > 32);
+    await game.tap(`${CONTRACT}/btn_bid`);
+    await game.answer("cancel");
+    expect(game.timesSent(Command.BidPlayer)).toBe(0);
+
+    const at = game.standin.at();
+    rivalBid(at, lot);
+    bookGold(at, EEarningAndExpend.OtherExpend, Math.floor(lot.price * 1.02) + 100 - at.club.gold);
+    await game.skip(minutes(1));
+    await follow(game, [`${CONTRACT}/btn_report`, `${REPORT}/btn_confirm`]);
+    await game.answer();
+    expect(game.text(`${REPORT}/rlb_tip`)).toMatch(/10:00|09:5\d/);
+    expect(game.control(`${REPORT}/btn_confirm`).disabled).toBe(true);
+    await follow(game, [`${REPORT}/btn_cancel`, `${CONTRACT}/btn_bid`]);
+    expect(game.openScreens()).toContain("UILackOfResources");
+    expect(game.timesSent(Command.BidPlayer)).toBe(0);
+  });
+});
+
+describe("the auction tab", () => {
+  it("keeps its sort and its filter's values while covered or redrawn, and forgets them when closed", async () => {
+    const game = await openMarket();
+    const all = listed(game).length;
+    const age = `${AUCTIONS}/lst_filter_attr/#9`;
+    await follow(game, [`${AUCTIONS}/box_title_offer`, `${AUCTIONS}/btn_filter`, `${age}/box_click`]);
+    await follow(game, [...new Array(7).fill(`${age}/btn_add`), `${AUCTIONS}/btn_filter_ok`]);
+    const young = listed(game);
+    expect(Math.max(...young.map((it) => it.playerAge))).toBeGreaterThan(19);
+    expect(young.every((it) => it.playerAge <= 25)).toBe(true);
+    expect(young).toEqual(young.toSorted((a, b) => b.price - a.price));
+
+    await follow(game, [`${LIST}/#0`, `${HEADER}/btn_close`, () => g_game.mgr_market.SendSynOpenMarketInfo()]);
+    expect(listed(game)).toEqual(young);
+    await game.tap(`${AUCTIONS}/btn_filter`);
+    expect(game.text(`${age}/spt_value`)).toBe("25");
+
+    await follow(game, [CLOSE_MARKET, OPEN_MARKET, `${AUCTIONS}/btn_down`]);
+    expect(listed(game)).toHaveLength(all);
+    expect(listed(game)).toEqual(listed(game).toSorted((a, b) => a.finishTime - b.finishTime));
+    expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
+  });
+
+  it("counts down without drawing its rows again, and goes on syncing after failures, with one box", async () => {
+    const game = await openMarket({ allowErrors: ["network error"] });
+    const [soonest] = listed(game);
+    let drawn = 0;
+    game.control(LIST).on("render", game, () => drawn++);
+    await game.wait(seconds(3));
+    const shown = game.text(`${LIST}/#0/lb_time`);
+    expect([0, 1].map((late) => g_game.tools.ConvertTimeDesc2(soonest.GetSellLeftTime() + late))).toContain(shown);
+    expect(drawn).toBe(0);
+
+    await game.skip(minutes(1));
+    game.standin.faults.add(Command.RefreshMarketPlayerList, { code: -1 }, 5);
+    await game.skip(seconds(soonest.GetSellLeftTime() - 10));
+    await game.answer();
+    await game.wait(seconds(6));
+    expect(game.box()).toBeUndefined();
+    await game.skip(minutes(2));
+    expect(g_game.mgr_market.FindSellPlayer(soonest.playerId)).toBeUndefined();
+
+    await game.tap(CLOSE_MARKET);
+    const sent = game.timesSent(Command.RefreshMarketPlayerList);
+    await game.skip(minutes(5));
+    expect(game.timesSent(Command.RefreshMarketPlayerList)).toBe(sent);
+  });
+
+  it("says when the market is closed, as does the contract tab", async () => {
+    const game = await openMarket({ day: 21 });
+    expect(game.text(`${AUCTIONS}/lb_player_count`)).toBe(TR("transfer_tips_market_closed"));
+    expect(game.isShown(`${AUCTIONS}/lb_no_player_tips`)).toBe(true);
+    await openSquad(game, 0, EPlayerTab.Contract);
+    await game.tap(SELL);
+    expect(game.text(CONTRACT)).toContain(TR("player_details_contract_sell_description4"));
+    expect(game.isShown(SALE)).toBe(false);
+  });
+
+  it("takes the place of a draft tab that is locked", async () => {
+    const game = await startGame({ club: "new" });
+    await follow(game, [() => g_game.message.Send(EGameEvent.MarketOpen, EMarketTab.Draft)]);
+    await game.answer();
+    expect(game.isShown(LIST)).toBe(true);
+    expect(game.control("market/tab_show")).toMatchObject({ selectedIndex: EMarketTab.Auction });
+  });
+});
+
+describe("parting with a player", () => {
+  async function sell(game: TestGame, place: number) {
+    await openSquad(game, place, EPlayerTab.Contract);
+    await follow(game, [SELL, `${SALE}/btn_confirm`]);
+    await game.answer();
+  }
+
+  async function withdraw(game: TestGame) {
+    await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_player`, `${BID_LIST}/lst_player/#0/btn`]);
+    await game.answer();
+  }
+
+  it("sells a starter, withdraws him, and sells him for good", async () => {
+    const game = await startGame({ allowErrors: ["network error"] });
+    const { diamond } = g_game.mgr_currency;
+    const earned = booked(game, EEarningAndExpend.TransferEarn);
+    const id = cycleTraining(game.standin.at()).seats[0].Id;
+    const place = g_game.mgr_roster.GetArrayPlayerId().indexOf(id);
+    const onSale = () => g_game.mgr_market.ListByFlags(Flag.Mine).map((it) => it.playerId);
+    const leave = [`${BID_LIST}/btn_ok`, CLOSE_MARKET];
+    await sell(game, place);
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+    expect(g_game.mgr_roster.GetRosterData().arrAllPlayerId).not.toContain(id);
+    expect(g_game.mgr_roster.GetRosterData().arrStartPlayerId).not.toContain("0");
+    expect(cycleTraining(game.standin.at()).seats.map((it) => it.Id)).not.toContain(id);
+
+    // Neither a failed nor a finished withdrawal hides his listing.
+    game.standin.faults.add(Command.UndoSell, { code: -1 });
+    await withdraw(game);
+    await game.answer();
+    await follow(game, leave);
+    await withdraw(game);
+    expect([onSale(), g_game.mgr_currency.diamond]).toEqual([[], diamond - 50]);
+    expect(ownPlayer(place).IsInSell()).toBe(false);
+    await follow(game, leave);
+    await sell(game, place);
+    expect(onSale()).toEqual([id]);
+
+    const lot = lotOf(game, id);
+    await game.skip(hours(5));
+    await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_player`]);
+    expect(game.control(`${BID_LIST}/lst_player/#0/btn`).disabled).toBe(true);
+    await game.skip(hours(8));
+    await game.reload();
+    expect(g_game.mgr_roster.FindPlayerData(id)).toBeUndefined();
+    const proceeds = Math.floor((lot.price * (100 - lot.tax)) / 100);
+    expect(booked(game, EEarningAndExpend.TransferEarn)).toBe(earned + proceeds);
+    expect(mailKinds(game)).toContain(ENewsType.Transfer_SoldPlayer);
+    expect(transferLog(game.standin.at()).at(-1)).toMatchObject({ playerId: id, price: lot.price });
+  });
+
+  it("lets the league take a player whom nobody would bid for", async () => {
+    const game = await startGame({ stopAt: "page" });
+    const weakling = game.standin.at().club.players[11];
+    weakling.attributes = weakling.attributes.map((value) => Math.min(value, 4500));
+    await game.reachState();
+    const { gold } = g_game.mgr_currency;
+    await openSquad(game, 11, EPlayerTab.Contract);
+    await game.tap(SELL);
+    await game.answer();
+    expect(game.box()?.text).toBe(TR("Dismissal_confirm_success"));
+    expect(g_game.mgr_currency.gold).toBe(gold + 3000);
+    expect(g_game.mgr_roster.FindPlayerData(weakling.id)).toBeUndefined();
+    expect(game.openScreens()).not.toContain("UITeamPlayers");
+  });
+
+  it("follows only the shown player's auction when paging", async () => {
+    const game = await startGame({ stopAt: "page" });
+    const at = game.standin.at();
+    const [ending, quiet] = at.club.players.slice(0, 2).map((it) => putUpForSale(at, it));
+    rivalBid(at, ending);
+    ending.finish = at.now + 100;
+    await game.reachState();
+    await openSquad(game, 0, EPlayerTab.Contract);
+    expect(game.text(`${CONTRACT}/pan_bidder`)).toContain(ConvertUnit(ending.price));
+
+    await game.drag(`${HEADER}/lb_name`, { x: -400 });
+    await game.wait(seconds(1));
+    expect(game.text(`${CONTRACT}/pan_bidder`)).toBe("");
+    expect(game.text(`${CONTRACT}/lb_price`)).toBe(ConvertUnit(quiet.price));
+    await game.skip(minutes(3));
+    await game.wait(seconds(3));
+    expect(game.openScreens()).toContain("UITeamPlayers");
+  });
+});
