@@ -36,7 +36,7 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   await follow(game, [`${LIST}/#0`, ...new Array(4).fill(`${COACH}/btn_add`), `${COACH}/btn_bid`]);
   const price = findLot(game.standin.at(), best.playerId)?.price ?? 0;
   await follow(game, [`${COACH}/btn_close`, `${LIST}/~${cheaper.playerName}`, `${COACH}/btn_bid`]);
-  expect(game.box()?.text).toBe(TR("trainer_tip"));
+  expect(game.box()?.content).toBe(TR("trainer_tip"));
   await game.answer();
   await follow(game, [`${COACH}/btn_close`, `${COACHES}/btn_my_bid`]);
   expect(game.control(`${COACH_LIST}/lst_player/#0/btn`).disabled).toBe(true);
@@ -44,7 +44,7 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   await game.tap(`${COACH_LIST}/lst_player/#0/lb_name`);
   await game.skip(minutes(10));
   await game.wait(seconds(2));
-  expect(game.box()?.text).toContain(best.league_lv_name);
+  expect(game.box()?.content).toContain(best.league_lv_name);
   expect(game.openScreens()).not.toContain("UIMarketTrainerBid");
   await game.reload();
   expect(g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(KIND)?.GetTrainerDealPrice()).toBe(price);
@@ -57,7 +57,7 @@ it("shows a famous coach's career, and never the previous coach after a failed f
   await follow(game, [`${LIST}/#0`, `${COACH}/btn_career`]);
   expect(game.text(`${HEADER}/lb_name`)).toBe(g_game.mgr_trainer_market.ListSellPlayers()[0].playerName);
   await follow(game, [`${HEADER}/btn_close`, `${COACH}/btn_close`, `${LIST}/#1`, `${COACH}/btn_career`]);
-  expect(game.box()?.text).toBe(TR("trainer_detail"));
+  expect(game.box()?.content).toBe(TR("trainer_detail"));
   await game.answer();
   await game.tap(`${COACH}/btn_close`);
 
@@ -74,7 +74,7 @@ it("asks before a first bid long ahead of the end, also on the watch list", asyn
   await follow(game, [OPEN_MARKET, COACH_TAB, `${COACHES}/box_title_time`, `${LIST}/#0`, `${COACH}/btn_sign`]);
   await game.answer();
   await follow(game, [`${COACH}/btn_close`, `${COACHES}/btn_my_sign`, `${COACH_LIST}/lst_player/#0/btn`]);
-  expect([game.box()?.text, game.timesSent(Command.BidTrainer)]).toEqual([TR("trainer_timetip"), 0]);
+  expect([game.box()?.content, game.timesSent(Command.BidTrainer)]).toEqual([TR("trainer_timetip"), 0]);
   await game.answer();
   expect(g_game.mgr_trainer_market.GetTrainersOnTheHorizon()).toHaveLength(1);
 });

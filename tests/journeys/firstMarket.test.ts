@@ -17,7 +17,7 @@ const listed = (game: TestGame) =>
 /** A new club's wages may draw the warning of the luxury tax. */
 async function bid(game: TestGame, button: string) {
   await game.tap(button);
-  if (game.box()?.text === TR("transfer_wage_cap")) await game.answer();
+  if (game.box()?.content === TR("transfer_wage_cap")) await game.answer();
 }
 
 async function openFirstMarket() {
@@ -41,7 +41,7 @@ it("lets a new club win with the window closed, and then shows it the real marke
     await game.tap(`${HEADER}/btn_close`);
   }
   await game.wait(RIVAL_TIME);
-  expect(game.box()?.text).toBe(TR("market_off_tip"));
+  expect(game.box()?.content).toBe(TR("market_off_tip"));
   while (game.box()) await game.answer();
   expect([wanted.price, other.price]).toEqual([1020 * 1.01, 1050 * 1.01]);
 

@@ -84,7 +84,7 @@ describe("buying", () => {
 
     const { entry, lot } = await openLot(game);
     await game.tap(`${CONTRACT}/btn_sign`);
-    expect(game.box()?.text).toBe(TR("transfer_bjcg"));
+    expect(game.box()?.content).toBe(TR("transfer_bjcg"));
     await game.answer();
     await game.tap(`${CONTRACT}/btn_add`);
     const bid = Math.floor((lot.price * 105) / 100);
@@ -92,7 +92,7 @@ describe("buying", () => {
     expect([lot.price, g_game.mgr_currency.gold]).toEqual([bid, gold - bid]);
     expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_you_lead"));
     await game.tap(`${CONTRACT}/btn_bid`);
-    expect(game.box()?.text).toBe(errorText(EMarketError.AlreadyLeading));
+    expect(game.box()?.content).toBe(errorText(EMarketError.AlreadyLeading));
     await game.answer();
 
     await game.wait(seconds(RIVAL_ANSWER_TIME + 7));
@@ -303,7 +303,7 @@ describe("parting with a player", () => {
     await openSquad(game, 11, EPlayerTab.Contract);
     await game.tap(SELL);
     await game.answer();
-    expect(game.box()?.text).toBe(TR("Dismissal_confirm_success"));
+    expect(game.box()?.content).toBe(TR("Dismissal_confirm_success"));
     expect(g_game.mgr_currency.gold).toBe(gold + 3000);
     expect(g_game.mgr_roster.FindPlayerData(weakling.id)).toBeUndefined();
     expect(game.openScreens()).not.toContain("UITeamPlayers");
@@ -319,7 +319,7 @@ describe("parting with a player", () => {
     await openSquad(game, 0, EPlayerTab.Contract);
     expect(game.text(`${CONTRACT}/pan_bidder`)).toContain(ConvertUnit(ending.price));
 
-    await game.drag(`${HEADER}/lb_name`, { x: -400 });
+    await game.drag(`${HEADER}/tab_fun/item3`, { x: -400 });
     await game.wait(seconds(1));
     expect(game.text(`${CONTRACT}/pan_bidder`)).toBe("");
     expect(game.text(`${CONTRACT}/lb_price`)).toBe(ConvertUnit(quiet.price));
