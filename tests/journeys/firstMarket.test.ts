@@ -53,10 +53,12 @@ it("lets a new club win with the window closed, and then shows it the real marke
   expect(signings).toHaveLength(2);
   expect(game.timesSent(Command.BidPlayer)).toBe(0);
 
-  await game.reload();
-  expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
+  await game.tapOutside();
   await game.tap(OPEN_MARKET);
   expect(listed(game).length).toBeGreaterThan(20);
+
+  await game.reload();
+  expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
 });
 
 it("plays the same auction from the watch list and the club's bids", async () => {

@@ -195,6 +195,7 @@ test("the most pressing reminder takes the upper slot until it is withdrawn", as
   remind(ERemind.NewFriend, false);
   expect(game.text(`${DOWN}/lb_remind_desc`)).toBe(TR("reminder_NewDraft"));
   await game.tap(`${DOWN}/btn_remind`);
+  await game.tap("market/btn_close");
   remind(ERemind.NewDraft, false);
   expect(game.text(`${DOWN}/box_sub_remind`)).toBe(mission);
   await game.tap(`${DOWN}/lb_task_desc`);
