@@ -1,5 +1,6 @@
 import { art, icon, type Picture, picture } from "../define";
 import { color } from "../kit/theme";
+import { SPECIALITIES } from "./lib/specialities";
 
 function roundel(name: string, fill: string, size: number): Picture {
   const middle = size / 2;
@@ -11,16 +12,6 @@ function roundel(name: string, fill: string, size: number): Picture {
      ${icon(name, { x: inset, y: inset, size: size - 2 * inset })}`,
   );
 }
-
-/** In the order of the coaches' kinds. */
-const SPECIALITIES = [
-  ["crosshair", color.accent],
-  ["basketball", color.accent],
-  ["hand-palm", color.action],
-  ["shield", color.action],
-  ["strategy", color.gain],
-  ["arrow-fat-lines-up", color.gain],
-];
 
 export default art({
   ...Object.fromEntries(

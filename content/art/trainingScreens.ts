@@ -2,6 +2,7 @@ import { art, icon, type Picture, picture } from "../define";
 import { color, radius } from "../kit/theme";
 import { verticalGradient } from "./lib/gradient";
 import { dot, faded, fill, line, repeat, starPath } from "./lib/shapes";
+import { SPECIALITIES } from "./lib/specialities";
 
 const ATLAS = { atlas: "ui/training" };
 const WIDTH = 688;
@@ -51,17 +52,7 @@ const result = band(
    ${fill(starPath(604, 76, 44), color.gold)}${faded(0.7, fill(starPath(652, 30, 12)))}`,
 );
 
-/** By `ETrainerType`. */
-const POSTS = [
-  ["crosshair", color.accent],
-  ["basketball", "#D9483F"],
-  ["hand-palm", color.action],
-  ["shield", "#2B55A8"],
-  ["strategy", "#8A55D6"],
-  ["arrow-fat-lines-up", "#14968F"],
-];
-
-const posts = POSTS.map(([emblem, paint], index) => {
+const posts = SPECIALITIES.map(([emblem, paint], index) => {
   const ground = `<rect width="320" height="100" rx="${radius.card}" fill="${paint}"/>`;
   const body = `${ground}${faded(0.14, fill("M236 68L256 0H304q16 0 16 16V68Z"))}${icon(emblem, { x: 264, y: 12, size: 44 })}`;
   return [`ui/training/post_${index + 1}.png`, picture(320, 68, body)];

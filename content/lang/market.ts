@@ -53,7 +53,7 @@ export default texts({
   ],
   player_details_contract_bid_calculator_tips: [
     "In the last {0} minutes we answer every bid for you, up to your ceiling.",
-    "最后{0}分钟内将自动为你加价，直至达到上限。",
+    "最后{0}分钟内自动加价，直至上限。",
   ],
   player_details_contract_bid_calculator_ceiling: ["Your ceiling", "出价上限"],
   player_details_contract_bid_margin: ["Your next bid", "本次出价"],
@@ -92,12 +92,12 @@ export default texts({
   // Parting with a player
   player_details_contract_sell_confirmation: ["Put him up for auction?", "确定将他挂牌拍卖吗？"],
   player_details_contract_sell_confirmation_tips: [
-    "He can't play or train while he is on sale. Once a club has bid, there is no way back.",
-    "挂牌期间他无法比赛和训练。一旦有人出价，便不能撤回。",
+    "He loses his place in your lineups and in training.",
+    "他将被移出阵容，训练也会中止。",
   ],
   player_details_contract_sell_confirmation_tips1: [
-    "You can't sign this rookie while he is on sale. Once a club has bid, there is no way back.",
-    "挂牌期间无法签下该新秀。一旦有人出价，便不能撤回。",
+    "You can't sign this rookie while he is on sale.",
+    "挂牌期间无法签下该新秀。",
   ],
   player_details_contract_bid_initial: ["Starting price: {0} [b]{1}", "起拍价：{0} [b]{1}"],
   player_details_contract_sell_tax: ["Sales tax: [b]{0}", "交易税：[b]{0}"],
@@ -112,6 +112,16 @@ export default texts({
   ],
   player_age_not_enough: ["He is too young to be traded.", "该球员年龄太小，暂时无法交易。"],
   Sell_confirm_success: ["He is on the market now.", "挂牌成功。"],
+  Dismissal_confirm_text: [
+    "Dismiss him for good, without a fee?",
+    "确定无偿解雇他吗？此操作无法撤销。",
+  ],
+  Campus_one_click_dismiss_confirmation: [
+    "Release these rookies for #pUI/main/IconSkillMoneyp# [b]{0}[/b]?",
+    "与这些新秀解约，并获得#pUI/main/IconSkillMoneyp#[b]{0}[/b]？",
+  ],
+  Campus_one_click_dismiss_warning: ["Released rookies don't come back.", "解约后无法找回。"],
+  Departure_confirm_success: ["Released.", "解约成功。"],
   Dismissal_confirm_success: ["He has left the club.", "该球员已离队。"],
   Draft_sign_button: ["Sign", "签约"],
   Draft_sign_content: ["He waits for your signature until {0}.", "签约期限：{0}。"],

@@ -1,9 +1,9 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EPlayerAttr, ETrainerType } from "../../src/qz/QGameEnum";
+import { ETrainerType } from "../../src/qz/QGameEnum";
 import { findLot } from "../../standin/market/lots";
-import { coachesOf, trainingLevel } from "../../standin/training/coaches";
-import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { coachesOf } from "../../standin/training/coaches";
+import { g_game, minutes, seconds, startGame, TR } from "../harness";
 import { COACH, COACH_LIST, COACH_TAB, COACHES, OPEN_MARKET } from "../support/marketWindow";
 import { HEADER } from "../support/playerWindow";
 import { follow } from "../support/screenEntry";
@@ -17,19 +17,19 @@ async function openCoaches(options?: Parameters<typeof startGame>[0]) {
   return game;
 }
 
-/** The level of the league towards whose ceiling the server trains the rating. */
-function trainedTowards(game: TestGame): number {
-  return trainingLevel(game.standin.at(), EPlayerAttr.InsideScoring);
-}
-
 it("hires a coach for an open post, whose level raises the training cap", async () => {
   const game = await openCoaches();
   const { gold } = g_game.mgr_currency;
-  const before = trainedTowards(game);
+  const post = `playertraining_tap04/box_${KIND}`;
+  await game.tap(`${COACHES}/btn_my_player`);
+  const cap = Number(game.text(`${post}/lb_old_num`));
+  await game.tap(post);
   const kindName = TR("common_ability_overall_Inside_Scoring");
   await follow(game, [`${COACHES}/btn_filter`, `${COACHES}/lst_filter_pos/~${kindName}`]);
   await game.tap(`${COACHES}/btn_filter_ok`);
-  const [best, cheaper] = g_game.mgr_trainer_market.ListSellPlayers().filter((it) => it.trainer_type === KIND);
+  const [best, cheaper] = g_game.mgr_trainer_market
+    .ListSellPlayers()
+    .filter((it) => it.trainer_type === KIND);
   expect(game.text(`${COACHES}/lb_player_count`)).toBe(TR("transfer_player_number", 2));
 
   // The highest step leaves the rivals no room.
@@ -49,14 +49,22 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   await game.reload();
   expect(g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(KIND)?.GetTrainerDealPrice()).toBe(price);
   expect(g_game.mgr_currency.gold).toBe(gold - price);
-  expect(trainedTowards(game)).toBeGreaterThan(before);
+  await follow(game, [OPEN_MARKET, COACH_TAB, `${COACHES}/btn_my_player`]);
+  expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
 });
 
 it("shows a famous coach's career, and never the previous coach after a failed fetch", async () => {
   const game = await openCoaches({ allowErrors: ["network error"] });
   await follow(game, [`${LIST}/#0`, `${COACH}/btn_career`]);
-  expect(game.text(`${HEADER}/lb_name`)).toBe(g_game.mgr_trainer_market.ListSellPlayers()[0].playerName);
-  await follow(game, [`${HEADER}/btn_close`, `${COACH}/btn_close`, `${LIST}/#1`, `${COACH}/btn_career`]);
+  expect(game.text(`${HEADER}/lb_name`)).toBe(
+    g_game.mgr_trainer_market.ListSellPlayers()[0].playerName,
+  );
+  await follow(game, [
+    `${HEADER}/btn_close`,
+    `${COACH}/btn_close`,
+    `${LIST}/#1`,
+    `${COACH}/btn_career`,
+  ]);
   expect(game.box()?.content).toBe(TR("trainer_detail"));
   await game.answer();
   await game.tap(`${COACH}/btn_close`);
@@ -71,10 +79,23 @@ it("asks before a first bid long ahead of the end, also on the watch list", asyn
   const game = await startGame({ stopAt: "page" });
   coachesOf(game.standin.at()).length = 0;
   await game.reachState();
-  await follow(game, [OPEN_MARKET, COACH_TAB, `${COACHES}/box_title_time`, `${LIST}/#0`, `${COACH}/btn_sign`]);
+  await follow(game, [
+    OPEN_MARKET,
+    COACH_TAB,
+    `${COACHES}/box_title_time`,
+    `${LIST}/#0`,
+    `${COACH}/btn_sign`,
+  ]);
   await game.answer();
-  await follow(game, [`${COACH}/btn_close`, `${COACHES}/btn_my_sign`, `${COACH_LIST}/lst_player/#0/btn`]);
-  expect([game.box()?.content, game.timesSent(Command.BidTrainer)]).toEqual([TR("trainer_timetip"), 0]);
+  await follow(game, [
+    `${COACH}/btn_close`,
+    `${COACHES}/btn_my_sign`,
+    `${COACH_LIST}/lst_player/#0/btn`,
+  ]);
+  expect([game.box()?.content, game.timesSent(Command.BidTrainer)]).toEqual([
+    TR("trainer_timetip"),
+    0,
+  ]);
   await game.answer();
   expect(g_game.mgr_trainer_market.GetTrainersOnTheHorizon()).toHaveLength(1);
 });

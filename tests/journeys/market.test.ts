@@ -23,6 +23,7 @@ import {
   AUCTIONS,
   BID_LIST,
   CLOSE_MARKET,
+  DISMISSAL,
   NEW_PLAYER,
   OPEN_MARKET,
   PRICE_KEYS,
@@ -72,15 +73,25 @@ describe("buying", () => {
     const { gold, diamond } = g_game.mgr_currency;
     const spent = booked(game, EEarningAndExpend.TransferExpend);
     const age = `${AUCTIONS}/lst_filter_attr/#9`;
-    await follow(game, [`${AUCTIONS}/btn_filter`, `${AUCTIONS}/lst_filter_pos/#2`, `${age}/box_click`]);
-    await follow(game, [`${age}/spt_value`, `${PRICE_KEYS}/btn_delete`, `${PRICE_KEYS}/btn_delete`]);
+    await follow(game, [
+      `${AUCTIONS}/btn_filter`,
+      `${AUCTIONS}/lst_filter_pos/#2`,
+      `${age}/box_click`,
+    ]);
+    await follow(game, [
+      `${age}/spt_value`,
+      `${PRICE_KEYS}/btn_delete`,
+      `${PRICE_KEYS}/btn_delete`,
+    ]);
     await typeNumber(game, 30);
     await follow(game, [`${PRICE_KEYS}/btn_confirm`, `${AUCTIONS}/btn_filter_ok`]);
     const fitting = g_game.mgr_market
       .ListByFlags(Flag.None)
       .filter((it) => it.playerAge <= 30 && [it.pos1, it.pos2].includes(EPostion.SF));
     expect(listed(game)).toEqual(fitting);
-    expect(game.text(`${AUCTIONS}/lb_player_count`)).toBe(TR("transfer_player_number", fitting.length));
+    expect(game.text(`${AUCTIONS}/lb_player_count`)).toBe(
+      TR("transfer_player_number", fitting.length),
+    );
 
     const { entry, lot } = await openLot(game);
     await game.tap(`${CONTRACT}/btn_sign`);
@@ -115,8 +126,12 @@ describe("buying", () => {
     await game.tap(`${AUCTIONS}/btn_my_bid`);
     await game.tap(`${BID_LIST}/lst_player/#0/lb_name`);
     expect(game.text(`${HEADER}/rlb_team`)).toBe(g_game.mgr_role_info.roleName);
-    const career = g_game.mgr_team_player_team_info.GetPlayerData(lot.id)?.player_msg?.PlayerHistory;
-    expect(career?.TransferArray.at(-1)).toMatchObject({ FromTeamId: lot.sellerId, Price: lot.price });
+    const career = g_game.mgr_team_player_team_info.GetPlayerData(lot.id)?.player_msg
+      ?.PlayerHistory;
+    expect(career?.TransferArray.at(-1)).toMatchObject({
+      FromTeamId: lot.sellerId,
+      Price: lot.price,
+    });
 
     await game.reload();
     expect(lot.price).toBeGreaterThan(bid);
@@ -181,14 +196,22 @@ describe("the auction tab", () => {
     const game = await openMarket();
     const all = listed(game).length;
     const age = `${AUCTIONS}/lst_filter_attr/#9`;
-    await follow(game, [`${AUCTIONS}/box_title_offer`, `${AUCTIONS}/btn_filter`, `${age}/box_click`]);
+    await follow(game, [
+      `${AUCTIONS}/box_title_offer`,
+      `${AUCTIONS}/btn_filter`,
+      `${age}/box_click`,
+    ]);
     await follow(game, [...new Array(7).fill(`${age}/btn_add`), `${AUCTIONS}/btn_filter_ok`]);
     const young = listed(game);
     expect(Math.max(...young.map((it) => it.playerAge))).toBeGreaterThan(19);
     expect(young.every((it) => it.playerAge <= 25)).toBe(true);
     expect(young).toEqual(young.toSorted((a, b) => b.price - a.price));
 
-    await follow(game, [`${LIST}/#0`, `${HEADER}/btn_close`, () => g_game.mgr_market.SendSynOpenMarketInfo()]);
+    await follow(game, [
+      `${LIST}/#0`,
+      `${HEADER}/btn_close`,
+      () => g_game.mgr_market.SendSynOpenMarketInfo(),
+    ]);
     expect(listed(game)).toEqual(young);
     await game.tap(`${AUCTIONS}/btn_filter`);
     expect(game.text(`${age}/spt_value`)).toBe("25");
@@ -206,7 +229,9 @@ describe("the auction tab", () => {
     game.control(LIST).on("render", game, () => drawn++);
     await game.wait(seconds(3));
     const shown = game.text(`${LIST}/#0/lb_time`);
-    expect([0, 1].map((late) => g_game.tools.ConvertTimeDesc2(soonest.GetSellLeftTime() + late))).toContain(shown);
+    expect(
+      [0, 1].map((late) => g_game.tools.ConvertTimeDesc2(soonest.GetSellLeftTime() + late)),
+    ).toContain(shown);
     expect(drawn).toBe(0);
 
     await game.skip(minutes(1));
@@ -292,6 +317,25 @@ describe("parting with a player", () => {
     expect(booked(game, EEarningAndExpend.TransferEarn)).toBe(earned + proceeds);
     expect(mailKinds(game)).toContain(ENewsType.Transfer_SoldPlayer);
     expect(transferLog(game.standin.at()).at(-1)).toMatchObject({ playerId: id, price: lot.price });
+  });
+
+  it("dismisses a player for nothing, once the code has been typed", async () => {
+    const game = await startGame();
+    const { gold } = g_game.mgr_currency;
+    const { playerId } = ownPlayer(0);
+    await openSquad(game, 0, EPlayerTab.Contract);
+    await game.tap(`${CONTRACT}/lst_operate/#1/btn_operate`);
+    await game.type(
+      `${DISMISSAL}/textInput_code`,
+      game.text(`${DISMISSAL}/rlb_content2`).slice(-4),
+    );
+    await game.tap(`${DISMISSAL}/btn_confirm`);
+    await game.answer();
+    expect(game.openScreens()).toEqual(["UIMain"]);
+    expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
+    await game.reload();
+    expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
+    expect(g_game.mgr_currency.gold).toBe(gold);
   });
 
   it("lets the league take a player whom nobody would bid for", async () => {

@@ -11,6 +11,7 @@ export const COACH_LIST = "market_tap02_bidlist";
 export const PRICE_KEYS = "basketballer_tap04_sellprice";
 export const SALE = "basketballer_tap04_sell";
 export const NEW_PLAYER = "market_getplayer";
+export const DISMISSAL = "basketballer_tap04_fire";
 export const REPORT = "basketballer_tap04_bidlist_transaction";
 
 /** Types a number on the keypad, after whatever it shows. */

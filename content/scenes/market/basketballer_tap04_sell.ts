@@ -32,7 +32,7 @@ export default dialog(
         label("rlb_content", { height: 40 }),
         label("rlb_content1", { height: 40 }),
       ]),
-      message("rlb_tip1", { tone: "muted", lines: 3 }),
+      message("rlb_tip1", { tone: "muted", lines: 2 }),
       actions([
         button("btn_cancel", { key: "Button_cancel", kind: "neutral" }),
         button("btn_confirm", { key: "common_button_confirm" }),

@@ -9,7 +9,7 @@ import { coachContractLeft } from "../data/market/transferMail";
 import type { CTrainer } from "../data/training/CTrainer";
 import { ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../training/drawFace";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
 import { drawFlag } from "./rows";
 
@@ -61,16 +61,13 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
 
   private _DrawCoach(coach: CTrainer): void {
     const { ui } = this;
-    const { trainer, league_list } = g_game.zdb;
     const speciality = trainerTypeName(coach.GetTrainerType());
-    const level = trainer.GetData(coach.GetTrainerLevel());
-    const ceiling = level && league_list.GetData(level.Leaguelevel)?.TrainingMax;
     ui.lb_name.text = coach.playerName;
     drawFlag(coach.playerNational, ui.spt_nation);
-    RefreshPlayerAvatar(coach.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    drawFace(ui.box_head, coach);
     ui.lb_type.text = TR("trainer_type_colon") + speciality;
     ui.lb_level.text = TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);
-    ui.lb_effect.text = TR("trainer_effect", speciality, ceiling ?? 0);
+    ui.lb_effect.text = TR("trainer_effect", speciality, coach.GetTrainingLimit());
   }
 }
 

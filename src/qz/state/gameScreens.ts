@@ -25,6 +25,7 @@ import { UILoading } from "../loading/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
 import { UIMarketBidList, UIMarketBidTrainerList } from "../market/UIMarketBidList";
 import { UIMarketMain } from "../market/UIMarketMain";
+import { UIMarketRookieCampFire } from "../market/UIMarketRookieCampFire";
 import { UIMarketTrainerBid } from "../market/UIMarketTrainerBid";
 import { UIMatchBulletReport } from "../match/comments/UIMatchBulletReport";
 import { UIMatch } from "../match/screen/UIMatch";
@@ -142,6 +143,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UISelectBusinessActivity,
   UIMarketMain,
   UITeamPlayerSellPrice,
+  UIMarketRookieCampFire,
   UIMarketBidList,
   UITeamPlayersSellTips,
   UITeamPlayerAuctionReport,

@@ -7,7 +7,7 @@ import { DNumberOfSecondsPerDay } from "../common/durations";
 import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../training/drawFace";
 
 const GOLD_ICON = "#pUI/main/IconMoneyp#";
 
@@ -32,7 +32,7 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
   override OnOpen(player: CPlayerData): void {
     const { ui } = this;
     ui.lb_name.text = player.playerName;
-    RefreshPlayerAvatar(player.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    drawFace(ui.box_head, player);
     g_game.tools.DrawPlayerStar(player, ui.lst_star);
 
     const price = ConvertUnit(GetPlayerRecycleParam(player).RecoveryPrice);

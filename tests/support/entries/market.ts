@@ -34,6 +34,11 @@ export default {
     `${market.PRICE_KEYS}/btn_close`,
   ),
   UITeamPlayerAuctionReport: beyond(lot, `${CONTRACT}/btn_report`, `${market.REPORT}/btn_cancel`),
+  UIMarketRookieCampFire: beyond(
+    contract,
+    `${CONTRACT}/lst_operate/#1/btn_operate`,
+    `${market.DISMISSAL}/btn_close`,
+  ),
   UITeamPlayersSellTips: beyond(
     contract,
     `${CONTRACT}/lst_operate/#0/btn_operate`,

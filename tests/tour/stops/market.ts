@@ -21,8 +21,9 @@ import { stops } from "../stop";
 
 /** Opens one of the lots that draw no warning of their age, the soonest to end first. */
 async function openLot(visitor: Visitor, place: number): Promise<void> {
-  const lots = g_game.mgr_market.ListSellPlayers().filter((lot) => lot.playerAge < 30);
-  await visitor.tap(`${AUCTIONS}/lst_player/~${lots[place].playerName}`);
+  const lots = g_game.mgr_market.ListSellPlayers();
+  const lot = lots.filter(({ playerAge }) => playerAge < 30)[place];
+  await visitor.tap(`${AUCTIONS}/lst_player/#${lots.indexOf(lot)}`);
 }
 
 async function bidForPlayers(visitor: Visitor): Promise<void> {
@@ -84,6 +85,8 @@ export default stops({
       await visitor.photograph("market-sale");
       await visitor.tap(`${SALE}/btn_cancel`);
       await visitor.photograph("market-contract");
+      await visitor.tap(`${CONTRACT}/lst_operate/#1/btn_operate`);
+      await visitor.photograph("market-dismissal");
     },
   },
 });

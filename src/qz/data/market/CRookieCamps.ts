@@ -107,6 +107,32 @@ export class CRookieCamps implements CampCounters {
     );
   }
 
+  SendDissolvePlayer(id: string, done?: () => void): void {
+    this._SendRelease([id], () => {
+      g_game.mgr_market.SendSynOpenMarketInfo();
+      done?.();
+      g_game.mgr_roster.SendSynGetRoster();
+    });
+  }
+
+  SendFirePlayers(rookies: readonly { playerId: string }[], done?: () => void): void {
+    const ids = rookies.map((rookie) => rookie.playerId);
+    this._SendRelease(ids, () => {
+      g_game.mgr_training.UpdateUsuallyTraining();
+      done?.();
+    });
+  }
+
+  private _SendRelease(ids: string[], done: () => void): void {
+    const request = { ObjN64Array: ids, SignRookie: 0 };
+    g_game.net.SendHttpEx(EnumCommandId.RookieSignOrFire, request, (reply) => {
+      for (const { Value } of reply.ObjN64Array)
+        g_game.mgr_roster.RemovePlayerInRookieForSignById(Value);
+      g_game.mgr_currency.skill_money = reply.SkillMoney;
+      done();
+    });
+  }
+
   private _EntryOf(rookie: RookieForSign): CMarketPlayerInfo {
     const id = rookie.ProtoPlayer.PlayerId;
     const entry = this._map_rookie_player.get(id) ?? new CMarketPlayerInfo();

@@ -91,18 +91,29 @@ describe("the lists", () => {
     const coaches = [Object.assign(new CMarketTrainer("1"), { _trainer_type: 1 })];
     const { AllPos, OutsideScoring, Playmaking } = CoachFlag;
     const masks = [AllPos, OutsideScoring, OutsideScoring | Playmaking];
-    expect(masks.map((mask) => ids(COACH_RULES.SortAndFilterList(coaches, 0, mask)))).toEqual(["1", "1", ""]);
+    expect(masks.map((mask) => ids(COACH_RULES.SortAndFilterList(coaches, 0, mask)))).toEqual([
+      "1",
+      "1",
+      "",
+    ]);
   });
 
   it("put scouted prospects first, and sort the others by nothing but their height", () => {
-    const RookieArray = [200, 190, 210, 180].map((Height, place) => ({ Id: `${place + 1}`, Height }));
+    const RookieArray = [200, 190, 210, 180].map((Height, place) => ({
+      Id: `${place + 1}`,
+      Height,
+    }));
     const ProbeResultArray = [
       { Id: "3", Height: 210, Overrall: 4000 },
       { Id: "4", Height: 180, Overrall: 5000 },
     ];
     sync({ DraftInfo: { RookieArray, ProbeResultArray } });
     const sorts = [undefined, Sort.PotentialDown, Sort.HeightUp];
-    expect(sorts.map((sort) => ids(g_game.mgr_market.draft.ListDraftPlayers(sort)))).toEqual(["3412", "4312", "4321"]);
+    expect(sorts.map((sort) => ids(g_game.mgr_market.draft.ListDraftPlayers(sort)))).toEqual([
+      "3412",
+      "4312",
+      "4321",
+    ]);
   });
 });
 
@@ -135,7 +146,8 @@ it("draws the first market's rival from a short pool, and leaves the pool as it 
     BidHistoryArray: [{ TeamId: "5" }],
   });
   market.first_market.HandleGetGuidePlayerList(reply);
-  for (let draw = 0; draw < 10; draw++) market.first_market.AIBid(market.GetSellPlayer("1").playerId, 1234);
+  for (let draw = 0; draw < 10; draw++)
+    market.first_market.AIBid(market.GetSellPlayer("1").playerId, 1234);
   market.first_market.AIBid(market.GetSellPlayer("2").playerId, 1500);
   const bids = market.first_market.GetGuideFakePlayerDetail("1")?.PlayerSellInfo.BidHistoryArray;
   expect(new Set(bids?.map((it) => `${it.TeamId} ${it.Price}`))).toEqual(new Set(["5 1246.34"]));
@@ -148,7 +160,9 @@ it("reckons raises, tax and the league's offer", () => {
     { tax: 40, wait: 1 },
     { tax: 5, wait: 0 },
   ]);
-  const offers = [49.9, 50].map((Spare20) => GetPlayerRecycleParam(makePlayer({ Overall: 20, Spare20 })));
+  const offers = [49.9, 50].map((Spare20) =>
+    GetPlayerRecycleParam(makePlayer({ Overall: 20, Spare20 })),
+  );
   expect(offers.map((it) => it.isRecycle)).toEqual([true, false]);
 });
 
@@ -168,5 +182,9 @@ it.each<[number[], string]>([
   const rows = lengths.map((length) =>
     Object.fromEntries(Array.from({ length }, (_, day) => [`Day${day + 1}`, 1])),
   );
-  expect(coachSchedule(rows).map(({ days, level }) => `${days}:${level}`).join(" ")).toBe(expected);
+  expect(
+    coachSchedule(rows)
+      .map(({ days, level }) => `${days}:${level}`)
+      .join(" "),
+  ).toBe(expected);
 });
