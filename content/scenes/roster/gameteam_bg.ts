@@ -42,7 +42,7 @@ const notice = row(
     ]),
     column({ gap: 4 }, [
       row({ gap: 8 }, [
-        label("rlb_opp_name", { role: "heading", color: color.head }),
+        label("rlb_opp_name", { role: "heading", overflow: "hidden", color: color.head }),
         label("lb_time", {
           role: "heading",
           fontSize: 26,

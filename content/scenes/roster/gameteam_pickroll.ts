@@ -21,7 +21,7 @@ export default dialog(
       listRow({ height: ROW }, [
         chosenRow("spt_chosen"),
         image(undefined, { skin: "ui/teammanager/pickroll.png", size: 48 }),
-        label("lb_name", { role: "heading" }),
+        label("lb_name", { role: "heading", overflow: "hidden" }),
       ]),
     ),
     actions(

@@ -20,7 +20,7 @@ const match = listRow({ height: ROW, gap: 12 }, [
   label("lb_vs", { role: "heading", fontSize: 26, tone: "muted", align: "center", width: 56 }),
   clubLogo("spt_logo", 64),
   column({}, [
-    label("rlb_name", { role: "heading" }),
+    label("rlb_name", { role: "heading", overflow: "hidden" }),
     label("rlb_time", { role: "small", tone: "muted" }),
   ]),
   image("img_type", { width: 112, height: 36 }, [

@@ -36,7 +36,13 @@ const candidate = listRow({ ...LINE, height: 80 }, [
   face(FACE, { self: "end" }, [
     image("img_faceless", { skin: "ui/teammanager/faceless.png", size: FACE }),
   ]),
-  label("lb_name", { role: "heading", fontSize: 26, width: NAME, margin: [0, 24, 0, 0] }),
+  label("lb_name", {
+    role: "heading",
+    overflow: "hidden",
+    fontSize: 26,
+    width: NAME,
+    margin: [0, 24, 0, 0],
+  }),
   row(
     { width: POSITIONS, gap: 4 },
     [1, 2].map((n) => positionPlate(`img_pos${n}`, { width: 48 })),

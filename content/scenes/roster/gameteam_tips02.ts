@@ -18,7 +18,10 @@ import { face, positionPlate } from "./parts/playerCard";
 
 const player = listRow({ height: 80, gap: 12 }, [
   face(72, { self: "end" }),
-  column({}, [label("lb_name", { role: "heading" }), stars("lst_star", { size: 20 })]),
+  column({}, [
+    label("lb_name", { role: "heading", overflow: "hidden" }),
+    stars("lst_star", { size: 20 }),
+  ]),
   row({ width: 108, gap: 4 }, [positionPlate("img_pos1"), positionPlate("img_pos2")]),
   label("lb_pow", { role: "title", tone: "action", align: "center", width: 72 }),
   stack({ width: 40, height: 40 }, [

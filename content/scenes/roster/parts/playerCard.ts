@@ -95,6 +95,7 @@ export function playerCard(name: string, options: CardOptions = {}): Piece {
     portrait(height - FOOT, plates),
     label("lb_name", {
       role: "heading",
+      overflow: "hidden",
       fontSize: 22,
       tone: "light",
       align: "center",

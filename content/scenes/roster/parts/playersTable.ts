@@ -69,7 +69,12 @@ function nameRow(): Piece {
     sprite("img_bg1", { ...ground, width: NAMES_WIDTH, at: names }),
     sprite("img_bg2", { ...ground, at: { ...COVER, left: NAMES_WIDTH } }),
     jersey(undefined, 58),
-    label("lb_name", { role: "heading", fontSize: 26, width: NAMES_WIDTH - 74 }),
+    label("lb_name", {
+      role: "heading",
+      overflow: "hidden",
+      fontSize: 26,
+      width: NAMES_WIDTH - 74,
+    }),
     glyph("arrow-up", { name: "img_up", size: 22, tint: color.redDot, at: { left: 50, top: 2 } }),
     tapArea("btn_player", { width: NAMES_WIDTH, at: names }),
   ]);

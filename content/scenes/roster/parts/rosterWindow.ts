@@ -31,7 +31,10 @@ export const TACTIC_TILE = { width: 204, height: 172 } as const;
 
 /** The frame of a lineup's editor, headed by the club's logo and name. */
 export function rosterWindow(children: Children): Piece {
-  const club = [clubLogo("spt_icon", 60), label("rlb_team_name", { role: "title", tone: "light" })];
+  const club = [
+    clubLogo("spt_icon", 60),
+    label("rlb_team_name", { role: "title", overflow: "hidden", tone: "light" }),
+  ];
   const help = iconButton("btn_help", "question", { fill: color.white, visible: false });
   return largeWindow({ ...ROSTER_WINDOW, heading: club, tools: [help] }, children);
 }

@@ -51,7 +51,7 @@ function slot(labelName: string, buttonName: string, name?: string): Piece {
       radius: radius.button,
     },
     [
-      label(labelName, { role: "heading", fontSize: 26 }),
+      label(labelName, { role: "heading", overflow: "hidden", fontSize: 26 }),
       button(buttonName, { size: "small", width: 100, key: CHANGE }),
     ],
   );
