@@ -39,7 +39,7 @@ export default texts({
     "Fifth to eighth play to stay in the league.\nEach series goes to the first club with two wins.",
     "第五至第八名参加保级赛。\n每轮系列赛三局两胜。",
   ],
-  schedule_playoffs_g3_tip1: [" (if needed)", "（如有必要）"],
+  schedule_playoffs_g3_tip1: ["(if needed)", "（如有必要）"],
   Nationalcup_championroad_final: ["Final", "总决赛"],
 
   // The leaders
@@ -50,11 +50,11 @@ export default texts({
   ],
   ...numberedTexts("player_rank_type", [
     ["MVP race", "MVP榜"],
-    ["Points", "得分榜"],
-    ["Assists", "助攻榜"],
-    ["Rebounds", "篮板榜"],
-    ["Steals", "抢断榜"],
-    ["Blocks", "盖帽榜"],
+    ["Points", "得分"],
+    ["Assists", "助攻"],
+    ["Rebounds", "篮板"],
+    ["Steals", "抢断"],
+    ["Blocks", "盖帽"],
   ]),
 
   // The league's history

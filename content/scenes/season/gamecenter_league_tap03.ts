@@ -52,6 +52,7 @@ const category = row(
               fontSize: 26,
               tone: "light",
               align: "center",
+              overflow: "hidden",
             }),
           ],
         ),

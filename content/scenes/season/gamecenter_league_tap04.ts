@@ -36,8 +36,8 @@ const season = listRow({ height: 120 }, [
   label("lb_rank", { role: "title", tone: "accent", width: 80 }),
   clubLogo("spt_logo", 88),
   column({ grow: 1 }, [
-    label("lb_teamname", { role: "heading" }),
-    label("lb_name", { fontSize: 22, tone: "muted" }),
+    label("lb_teamname", { role: "heading", overflow: "hidden" }),
+    label("lb_name", { fontSize: 22, tone: "muted", overflow: "hidden" }),
   ]),
   iconButton("spt_info", "info", { size: 64, fill: color.action, color: color.white }),
 ]);
@@ -59,7 +59,7 @@ const dropList = (name: string, index: number) =>
       at: { left: MARGIN + index * DROP_STEP, bottom: FOOT - 8 },
     },
     listRow({ padding: [0, 12] }, [
-      label("lb_name", { fontSize: 22, tone: "light", align: "center" }),
+      label("lb_name", { fontSize: 22, tone: "light", align: "center", overflow: "hidden" }),
     ]),
   );
 

@@ -36,7 +36,7 @@ const champion = card({ height: 280, fill: undefined, skin: "ui/schedules/bg_cha
       ]),
       label("lb_champion", { role: "title", tone: "gold", caps: true }),
     ]),
-    label("lb_name", { role: "title", fontSize: 48, tone: "light" }),
+    label("lb_name", { role: "title", fontSize: 48, tone: "light", overflow: "hidden" }),
   ]),
   stack({ name: "box_cup", width: 60, height: 32, at: { right: 86, top: 206 } }, [
     label("lb_cup", { role: "heading", fontSize: 22, color: "#5E3315", align: "center" }),
@@ -85,8 +85,8 @@ const lineupPlace = (place: number) =>
       },
       [label("lb_pos", { role: "heading", fontSize: 24, align: "center" })],
     ),
-    label("lb_name", { role: "strong", align: "center", width: 200 }),
-    label("lb_teamname", { fontSize: 22, align: "center", width: 200 }),
+    label("lb_name", { role: "strong", align: "center", width: 200, overflow: "hidden" }),
+    label("lb_teamname", { fontSize: 22, align: "center", width: 200, overflow: "hidden" }),
   ]);
 
 const bestLineup = card({ direction: "column", items: "stretch", padding: [12, 8, 20, 8] }, [

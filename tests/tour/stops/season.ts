@@ -44,6 +44,15 @@ export default stops({
       await visitor.photograph("league-awards-team");
     },
   },
+  series: {
+    day: 19,
+    window: { width: 720, height: 1560 },
+    async play(visitor) {
+      await follow(visitor, entries.UIEventLeagueMain.open);
+      await visitor.tap(`${TABS}/item1`);
+      await visitor.photograph("league-series");
+    },
+  },
   cups: {
     day: 20,
     nationalCup: true,

@@ -77,8 +77,8 @@ export function sideHint(name: string, side: "left" | "right", at: Options["at"]
 /** A player's name above his club's. */
 export function playerAndClub(size = 24): Piece {
   return column({ grow: 1 }, [
-    label("lb_name", { role: "strong", fontSize: size }),
-    label("lb_teamname", { fontSize: 22, tone: "muted" }),
+    label("lb_name", { role: "strong", fontSize: size, overflow: "hidden" }),
+    label("lb_teamname", { fontSize: 22, tone: "muted", overflow: "hidden" }),
   ]);
 }
 

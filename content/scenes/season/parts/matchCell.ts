@@ -88,6 +88,7 @@ function rowSide(side: Side): Piece {
       role: "heading",
       fontSize: 24,
       align: side === "away" ? "left" : "right",
+      overflow: "hidden",
     }),
     label(`lb_${side}_bigscore`, {
       ...{ role: "heading", fontSize: 24, tone: "accent", align: "center" },
@@ -120,7 +121,7 @@ export function bracketTie(name: string, width: number): Piece {
   const club = (side: Side) =>
     row({ height: 72, gap: 8, padding: [0, 0, 0, 12] }, [
       crest(side, 48),
-      label(`lb_${side}_name`, { role: "heading", fontSize: 26 }),
+      label(`lb_${side}_name`, { role: "heading", fontSize: 26, overflow: "hidden" }),
       box(`box_${side}`, { at: COVER }),
     ]);
   const score = (side: Side) =>
@@ -152,7 +153,12 @@ function finalists(): Children {
     const at = side === "away" ? { left: 12, top: 36 } : { right: 12, top: 36 };
     return column({ width: 204, gap: 12, items: "center", at }, [
       crest(side, 128),
-      label(`lb_${side}_name`, { role: "heading", align: "center", width: 204 }),
+      label(`lb_${side}_name`, {
+        role: "heading",
+        align: "center",
+        width: 204,
+        overflow: "hidden",
+      }),
       box(`box_${side}`, { at: COVER }),
     ]);
   });

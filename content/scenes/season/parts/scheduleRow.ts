@@ -26,7 +26,7 @@ export function scheduleRow(isOwn: boolean): Piece {
       image("img_note", { size: 56 }),
       isOwn && redDot(),
     ]),
-    label("lb_name", { role: "strong", width: 280, margin: [0, 0, 0, 4] }),
+    label("lb_name", { role: "strong", width: 280, margin: [0, 0, 0, 4], overflow: "hidden" }),
     label("rlb_time", {
       fontSize: 22,
       tone: "muted",

@@ -20,7 +20,7 @@ export function clubColumns(): Piece {
       image("img_down", { skin: "ui/schedules/rank_down.png" }),
     ]),
     clubLogo("spt_icon", 52),
-    label("lb_name", { role: "strong" }),
+    label("lb_name", { role: "strong", overflow: "hidden" }),
   ]);
 }
 

@@ -1,0 +1,277 @@
+import { describe, expect, it } from "vitest";
+import { List } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { SeasonReward } from "../../src/proto/msgprotoclass_qz";
+import { CLeagueHistorySessionReward } from "../../src/qz/data/league/CLeagueHistorySessionReward";
+import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { UListPanel } from "../../src/ui_ext";
+import { alumni } from "../../standin/season/alumni";
+import { seasonRecords } from "../../standin/season/archive";
+import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
+import { g_game, hours, startGame, type TestGame, TR } from "../harness";
+import entries from "../support/entries/season";
+import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
+
+const TABS = "gamecenter_league/tab_show";
+const STANDINGS = "gamecenter_league_tap01";
+const SCHEDULE = "gamecenter_league_tap02/plst_main";
+const LEADERS = "gamecenter_league_tap03/lst_rank";
+const FULL_LIST = "gamecenter_league_tap03_more";
+const HISTORY = "gamecenter_league_tap04";
+const AWARDS = "gamecenter_league_tap04_awards";
+
+async function openLeague(game: TestGame, tab = 0): Promise<void> {
+  await follow(game, [...entries.UIEventLeagueMain.open, `${TABS}/item${tab}`]);
+}
+
+async function choose(game: TestGame, drop: "league" | "project" | "match", text: string) {
+  await follow(game, [`${HISTORY}/btn_${drop}`, `${HISTORY}/lst_${drop}/~${text}`]);
+}
+
+const column = (game: TestGame, list: string, label: string) =>
+  Array.from({ length: 10 }, (_, row) => game.text(`${STANDINGS}/${list}/item${row}/${label}`));
+
+/** The row that a list panel shows at its top. */
+function topRow(game: TestGame, path: string): string {
+  const list = game.control(path, UListPanel);
+  return game.text(`${path}/${list.children.find(({ y }) => y >= list.getScrollValue())?.name}`);
+}
+
+it("after a round, the standings, the leaders and the schedule agree with the reports", async () => {
+  const game = await startGame();
+  await game.skip(hours(10));
+  await openLeague(game);
+  const at = game.standin.at();
+  const games = finishedMatchesOf(at, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
+  const margins = games.map((match) => {
+    const [home, away] = match.played.result;
+    return (home.score - away.score) * (sideOf(match, at.club.id) === 0 ? 1 : -1);
+  });
+  const wins = margins.filter((margin) => margin > 0).length;
+  const place = column(game, "lst_rank", "lb_name").indexOf(at.club.name);
+  const figures = game.texts(`${STANDINGS}/lst_detail/item${place}`).slice(0, 3).map(Number);
+  expect(figures).toEqual([wins, 9 - wins, margins.reduce((sum, margin) => sum + margin)]);
+  expect(game.control(`${STANDINGS}/lst_rank`, List).scrollBar.max).toBe(0);
+
+  await game.tap(`${TABS}/item2`);
+  const [, name, , average] = game.texts(`${LEADERS}/#1/box_first`);
+  const points = at.world.matches
+    .filter((it) => it.type === EMatchType.LEAGUE && it.seasonId === at.world.season.id)
+    .flatMap(
+      ({ played }) =>
+        played?.setup.sides.flatMap(
+          ({ players }, side) =>
+            played.result[side].lines[players.findIndex((it) => it.name === name)]?.[Stat.PTS] ??
+            [],
+        ) ?? [],
+    );
+  expect(average).toBe((points.reduce((sum, it) => sum + it) / points.length).toFixed(1));
+  await game.tap(`${LEADERS}/#1/box_rank`);
+  expect(game.text(`${FULL_LIST}/plst_name/item0/lb_name`)).toBe(name);
+  expect(game.text(`${FULL_LIST}/plst_score/item0/lb_val2`)).toBe(average);
+  await game.drag(`${FULL_LIST}/plst_name/item5`, { y: -300 });
+  const [names, scores] = ["plst_name", "plst_score"].map((list) =>
+    game.control(`${FULL_LIST}/${list}`, UListPanel).getScrollValue(),
+  );
+  expect([names > 0, scores]).toEqual([true, names]);
+
+  await follow(game, [`${FULL_LIST}/btn_close`, `${TABS}/item1`]);
+  expect(topRow(game, SCHEDULE)).toBe("Round 10");
+  await game.tap("gamecenter_league_tap02/btn_up");
+  const top = topRow(game, SCHEDULE);
+  const list = game.control(SCHEDULE, UListPanel);
+  const [home, away] = games[8].played.result;
+  const own = [49, 50, 51, 52, 53].find((row) =>
+    game.text(`${SCHEDULE}/item${row}`).includes(at.club.name),
+  );
+  expect(game.text(`${SCHEDULE}/item${own}`)).toContain(`${away.score} - ${home.score}`);
+  expect(list.GetItemCount()).toBe(108);
+  await game.tap(`${SCHEDULE}/item${own}/box_match`);
+  expect(game.texts("challenge_tips_bg")).toContain(`${home.score}`);
+  await game.tap("challenge_tips_bg/btn_close");
+  expect(topRow(game, SCHEDULE)).toBe(top);
+});
+
+describe("the standings", () => {
+  it("sort by attempts, keep their order under another window, and open by rank again", async () => {
+    const game = await startGame();
+    await openLeague(game);
+    const attempts = () => column(game, "lst_detail", "lb_1").map((it) => Number(it.split("/")[1]));
+    await game.tap(`${STANDINGS}/box_head/box_1`);
+    expect(attempts()).toEqual(attempts().sort((a, b) => b - a));
+    await game.tap(`${STANDINGS}/box_head/box_1`);
+    await follow(game, [
+      `${TABS}/item2`,
+      `${LEADERS}/#0/box_first_click`,
+      "basketballer_bg/btn_close",
+      `${TABS}/item0`,
+    ]);
+    expect(attempts()).toEqual(attempts().sort((a, b) => a - b));
+    const tinted = column(game, "lst_rank", "lb_name").filter(
+      (_, row) => game.control(`${STANDINGS}/lst_rank/item${row}/img_back`).tint !== "#FFFFFF",
+    );
+    expect(tinted).toEqual([g_game.mgr_role_info.roleName]);
+
+    await follow(game, ["gamecenter_league/btn_close", "gamecenter/lst_event/#0"]);
+    expect(column(game, "lst_rank", "lb_num").join()).toBe("1,2,3,4,5,6,7,8,9,10");
+    await game.tap(`${STANDINGS}/box_title`);
+    expect(column(game, "lst_rank", "lb_num")[0]).toBe("10");
+  });
+
+  it("show zeros before the first round, when there are no leaders to turn to", async () => {
+    const game = await startGame({ day: 1 });
+    await openLeague(game, 2);
+    expect(game.box()?.content).toBe(TR("player_rank_key_no_data"));
+    await game.answer("ok");
+    expect(game.texts(`${STANDINGS}/lst_detail/item0`).slice(0, 5)).toEqual([
+      "0",
+      "0",
+      "0",
+      "0.0/0.0",
+      "0.0",
+    ]);
+  });
+});
+
+it("the race for the most valuable player has no full list, even in a cell that had one", async () => {
+  const game = await startGame();
+  await openLeague(game, 2);
+  await game.drag(`${LEADERS}/item2`, { y: -700 });
+  await game.drag(`${LEADERS}/item1`, { y: 700 });
+  expect(game.isShown(`${LEADERS}/#0/box_first/lb_point`)).toBe(false);
+  await expect(game.tap(`${LEADERS}/#0/box_rank`)).rejects.toThrow("takes no taps");
+});
+
+it("on a late day the series show their scores, and the final opens its reports", async () => {
+  const game = await startGame({ day: 21 });
+  await openLeague(game, 1);
+  const rows = Array.from({ length: game.control(SCHEDULE, UListPanel).GetItemCount() }, (_, row) =>
+    game.text(`${SCHEDULE}/item${row}`),
+  ).slice(108);
+  const final = rows.indexOf("Final");
+  expect(rows.slice(0, 7).filter((it) => / G\d/.test(it))).toEqual([
+    "Semi-final G1",
+    "Relegation G1",
+    "Semi-final G2",
+  ]);
+  expect(rows.slice(0, final).filter((it) => it.includes("(2)"))).toHaveLength(4);
+  const wins = ["away", "home"].map((side) =>
+    Number(game.text(`${SCHEDULE}/item${109 + final}/lb_${side}_bigscore`)),
+  );
+  expect([Math.max(...wins), wins[0] + wins[1]]).toEqual([2, rows.length - final - 2]);
+  expect(rows.slice(final).join()).not.toContain("(");
+
+  await game.tap(`${SCHEDULE}/item108/btn_info`);
+  expect(game.text("challenge_tips4_tips")).toContain("The top four");
+  await game.tapOutside();
+  await game.tap(`${SCHEDULE}/item${110 + final}/box_match`);
+  expect(game.openScreens()).toContain("UIChallengeResult");
+});
+
+describe("the history", () => {
+  it("leads to a season's awards and to its final", async () => {
+    const game = await startGame();
+    await follow(game, entries.UIEventLeagueReward.open);
+    const { season, playOffs } = seasonRecords(game.standin.at())[1];
+    expect(game.text(`${AWARDS}/rlb_title`)).toContain(`Season ${season.index}`);
+    expect(game.text(AWARDS)).not.toContain(TR("common_blank"));
+    const positions = game.texts(AWARDS).filter((it) => /^(PG|SG|SF|PF|C)$/.test(it));
+    expect(positions).toEqual(["PG", "SG", "PF", "SF", "C"]);
+
+    const [opener] = playOffs.filter((it) => it.round === 2);
+    await game.tap(`${AWARDS}/plst_match/item2/box_match`);
+    expect(game.texts("challenge_tips_bg")).toContain(`${opener.played.result[0].score}`);
+    expect([
+      game.isShown("challenge_tips4/btn_view"),
+      game.timesSent(Command.H5GetMatchBoxScore),
+    ]).toEqual([false, 0]);
+    await follow(game, [
+      "challenge_tips_bg/btn_close",
+      `${AWARDS}/btn_close`,
+      `${HISTORY}/plst_player/item1/spt_info`,
+    ]);
+    expect(game.text(`${AWARDS}/rlb_title`)).toContain(`Season ${season.index - 1}`);
+  });
+
+  it("opens a champion that is the own club as the own", async () => {
+    const game = await startGame();
+    const at = game.standin.at();
+    for (const match of seasonRecords(at)[1].playOffs.filter((it) => it.round === 2)) {
+      match.homeId = at.club.id;
+      match.played.result[0].score = 200;
+    }
+    const heard = recordEvents("TeamDetailsOpen");
+    await follow(game, entries.UIEventLeagueReward.open.slice(0, -1));
+    await game.tap(`${HISTORY}/plst_player/item0`);
+    expect(heard).toEqual([["TeamDetailsOpen", [at.club.id], true]]);
+  });
+
+  it("shows awards that a mail names, and blanks for those that a record lacks", async () => {
+    const game = await startGame();
+    const { mgr_league_rank: league, mgr_role_info: own, message } = g_game;
+    const named = {
+      league_id: own.leagueId,
+      season_id: game.standin.world.pastSeason.id,
+      league_level: 2,
+    };
+    league.SendGetSeasonReward(own.role_id, named, () => {
+      if (league.season_reward_by_mail)
+        message.Send(EGameEvent.MatchEventLeagueHistoryRewardOpen, league.season_reward_by_mail);
+    });
+    await game.settle();
+    expect(game.text(`${AWARDS}/rlb_title`)).toBe("District League · Season 11");
+
+    const bare = new CLeagueHistorySessionReward(new SeasonReward({ SeasonIndex: 3 }));
+    message.Send(EGameEvent.MatchEventLeagueHistoryRewardOpen, bare);
+    await game.settle();
+    expect(game.text(`${AWARDS}/rlb_title`)).toBe("National League · Season 3");
+    expect(game.text(`${AWARDS}/plst_match/item1`)).toBe("Finals MVP – PTS – REB – AST");
+  });
+
+  it("moves between totals and averages, and asks for a scope once", async () => {
+    const game = await startGame();
+    await openLeague(game, 3);
+    const best = () => game.text(`${HISTORY}/plst_player/item0/lb_point`);
+    const state = () => [game.text(`${HISTORY}/lb_title`), game.isShown(`${HISTORY}/lb_condition`)];
+    expect(best()).toMatch(/^\d\d\.\d$/);
+    expect(game.text(`${HISTORY}/lb_condition`)).toBe("To qualify: at least 10 games played");
+    await choose(game, "project", "Field goal");
+    expect(best()).toMatch(/^\d\d\.\d%$/);
+    await choose(game, "match", "Play-off totals");
+    expect([...state(), best()]).toEqual(["Points", false, expect.stringMatching(/^\d+$/)]);
+    await choose(game, "project", "Blocks");
+    await choose(game, "match", "Season averages");
+    expect(state()).toEqual(["Blocks a game", true]);
+    await choose(game, "league", "All leagues");
+    expect(game.timesSent(Command.GetLeaguePlayerHistoryRank)).toBe(1);
+
+    await choose(game, "league", "My league");
+    await choose(game, "project", "Season awards");
+    expect(game.isShown(`${HISTORY}/btn_match`)).toBe(false);
+    await choose(game, "league", "World League");
+    expect([...state(), game.isShown(`${HISTORY}/lb_desc`)]).toEqual(["Points a game", true, true]);
+  });
+
+  it("finds a player who has moved, and says of another that he has retired", async () => {
+    const game = await startGame({ allowErrors: ["Code=2601"] });
+    const [retired, moved] = alumni(game.standin.at());
+    await openLeague(game, 3);
+    for (const _ of ["asked", "remembered"]) {
+      await game.tap(`${HISTORY}/plst_player/~${retired.player.name}`);
+      expect(game.box()?.content).toBe(TR("common_retired"));
+      await game.answer("ok");
+    }
+    expect(
+      [Command.GetPlayerDetail, Command.GetPlayerTeamId].map((it) => game.timesSent(it)),
+    ).toEqual([1, 1]);
+
+    g_game.mgr_league_rank.LeagueRankOpenPlayerDetail(moved.clubId, moved.player.id);
+    await game.settle();
+    const club = game.standin.world.clubs.find((it) =>
+      it.players.some(({ id }) => id === moved.player.id),
+    );
+    expect(game.text("basketballer_bg/rlb_team")).toBe(club?.name);
+  });
+});

@@ -1,0 +1,186 @@
+import { expect, it } from "vitest";
+import { List } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
+import type { CMatch } from "../../src/qz/data/schedule/CMatch";
+import { EMatchType, ETrainingTab } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { boxScores } from "../../standin/messages/matches";
+import { finishedMatchesOf } from "../../standin/world/matches";
+import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { pointIn } from "../harness/controls";
+import entries from "../support/entries/season";
+import { recordEvents } from "../support/recordEvents";
+import { CLOSE, HELD, starter } from "../support/roster";
+import { follow } from "../support/screenEntry";
+
+const OWN = "myschedules/lst_match";
+const THEIRS = "friendschedules/lst_match";
+
+function rowOf(game: TestGame, isWanted: (match: CMatch) => boolean, list = OWN): string {
+  const index = (game.control(list, List).array as CMatch[]).findIndex(isWanted);
+  if (index < 0) throw new Error("The schedule has no such row");
+  return `${list}/#${index}`;
+}
+
+async function reopen(game: TestGame): Promise<void> {
+  await follow(game, [...entries.UIMySchedule.close, ...entries.UIMySchedule.open]);
+}
+
+it("a row goes from its start time to live to the score, and opens the match's report", async () => {
+  const game = await startGame();
+  const match = g_game.mgr_schedule.GetNextMatch() as CMatch;
+  await follow(game, entries.UIMySchedule.open);
+  const row = () => rowOf(game, (it) => it === match);
+  const top = game.control(`${OWN}/item0`).dataSource;
+  expect(top).toBe(g_game.mgr_schedule.GetLastMatch());
+  expect(game.text(row())).toContain(
+    g_game.tools.FormatMonthTime("schedule_mine_time", match.start_time),
+  );
+
+  await game.skip(seconds(match.start_time - g_game.GetServerTime()) + minutes(5));
+  await reopen(game);
+  expect([game.isShown(`${row()}/btn_live`), game.isShown(`${row()}/rlb_time`)]).toEqual([
+    true,
+    false,
+  ]);
+  await game.tap(`${row()}/img_match`);
+  await game.until(() => game.openScreens().includes("UIMatch"));
+  await game.tap("game_match/btn_close");
+
+  await game.skip(hours(2));
+  await reopen(game);
+  const at = game.standin.at();
+  const [home, away] = finishedMatchesOf(at, at.club.id).toReversed()[0].played.result;
+  const hasWon = home.score > away.score === match.home_is_self;
+  expect(game.text(row())).toContain(`${away.score}-${home.score} ${hasWon ? "W" : "L"}`);
+
+  await game.drag(row(), { y: 150 });
+  const { scrollBar } = game.control(OWN, List);
+  const position = scrollBar.value;
+  await game.tap(`${row()}/img_match`);
+  expect(game.texts("challenge_tips_bg")).toEqual(
+    expect.arrayContaining([`${home.score}`, `${away.score}`]),
+  );
+  await game.tap("challenge_tips_bg/btn_close");
+  expect(scrollBar.value).toBe(position);
+});
+
+it("a member sets a later match's lineup, and the club's own stays as it was", async () => {
+  const game = await startGame({ supporter: true });
+  const { club } = game.standin.at();
+  const starters = [...club.starters];
+  await follow(game, entries.UIMySchedule.open);
+  const next = g_game.mgr_schedule.GetNextMatch();
+  const later = g_game.mgr_schedule.GetSelfMatch().find((it) => !it.is_finish && it !== next);
+  const preset = `${rowOf(game, (it) => it === later)}/btn_pre_set`;
+  expect(game.isShown(`${rowOf(game, (it) => it === next)}/btn_pre_set`)).toBe(false);
+
+  await game.tap(preset);
+  await game.drag(starter(0), starter(1), HELD);
+  await game.tap(CLOSE);
+  await game.answer("ok");
+  const { lineups } = game.standin.world.matches.find(({ id }) => id === later?.match_id) ?? {};
+  expect([lineups?.[club.id].starters[0], club.starters]).toEqual([starters[1], starters]);
+
+  // The button was drawn for a membership that has been cut short since.
+  g_game.mgr_supporter.UpdateEndTime(0);
+  await game.tap(preset);
+  expect(game.box()?.content).toBe(TR("Supporter_not_buy"));
+  await game.answer("ok");
+  expect(game.openScreens()).toContain("UISupporter");
+});
+
+it("the training day counts down in its own row, and leaves nothing behind in a cell that it left", async () => {
+  const game = await startGame();
+  const heard = recordEvents("TrainingOpen", "FriendMatchOpen", "TeamDetailsOpen");
+  await follow(game, entries.UIMySchedule.open);
+  const training = rowOf(game, (it) => it.type === EMatchType.TRAINING_DAY);
+  expect(game.text(training)).toContain(TR("training_cycle_timer_buff1", ""));
+  const list = game.control(OWN, List);
+  list.scrollTo(0);
+  await game.wait(seconds(3));
+  expect(game.text(OWN)).not.toContain(TR("training_cycle_timer_buff1", ""));
+
+  const waiting = rowOf(game, (it) => it.type === EMatchType.FRIENDLY_MATCH_CHECK);
+  await game.tapAt(pointIn(game.control(waiting), 0.5, 0.5));
+  expect(heard).toEqual([]);
+
+  const { start_time } = game.control(training).dataSource as CMatch;
+  await game.skip(seconds(start_time - g_game.GetServerTime() - 30));
+  expect(game.text(training)).toMatch(/ \d\ds$/);
+  await game.wait(seconds(31));
+  expect(game.text(training)).toBe(TR("training_in_progress"));
+  await game.tap(`${training}/img_team`);
+  expect(heard).toEqual([["TrainingOpen", ETrainingTab.PeriodizationTraining]]);
+});
+
+it("the rows between the matches offer a friendly and announce the cup's draw", async () => {
+  const game = await startGame({ day: 6 });
+  const { world } = game.standin;
+  world.matches = world.matches.filter((it) => it.type !== EMatchType.CUP || it.round === 1);
+  const [tie] = finishedMatchesOf(game.standin.at(), world.clubs[0].id).filter(
+    (it) => it.type === EMatchType.CUP,
+  );
+  tie.played.result[0].score = 200;
+  await game.reload();
+  const heard = recordEvents("FriendMatchOpen");
+  await follow(game, entries.UIMySchedule.open);
+  const draw = rowOf(game, (it) => it.type === EMatchType.CUP_PRODUCE_PREVIEW);
+  expect(game.text(draw)).toMatch(/^Next cup opponent Draw \d+\/\d+ \d\d:\d\d$/);
+  const friendly = rowOf(game, (it) => it.type === EMatchType.FRIENDLY_MATCH_NO_SET);
+  expect(game.isShown(`${friendly}/spt_corner`)).toBe(true);
+  await game.tap(`${friendly}/img_team`);
+  expect(heard).toHaveLength(1);
+});
+
+it("the second tab invites to a challenge, and then lists its result", async () => {
+  const game = await startGame();
+  await follow(game, [...entries.UIMySchedule.open, "myschedules/tab_change/item1"]);
+  expect(game.isShown("myschedules/btn_challenge")).toBe(true);
+
+  const at = game.standin.at();
+  const [{ id, played }] = finishedMatchesOf(at, at.club.id);
+  const result = new VideoMatchResult({ MatchId: id, BeginTime: "0", ...boxScores(played) });
+  g_game.mgr_local_challenge.SaveMatchToLocal(result, "1");
+  await reopen(game);
+  expect(game.text(OWN)).toContain(TR("Scrimmages_tip2"));
+  await game.tap("myschedules/tab_change/item1");
+  expect(game.isShown("myschedules/btn_challenge")).toBe(false);
+  await game.tap(`${OWN}/#0/img_team`);
+  await game.tap("challenge_tips_bg/btn_close");
+  expect(game.text(OWN)).toContain(`${played.result[1].score}-${played.result[0].score}`);
+});
+
+it("stays shut when the refresh is refused", async () => {
+  const game = await startGame({ allowErrors: ["network error Code=-1"] });
+  game.standin.faults.add(Command.RefreshMatchInfo, { code: -1 });
+  await follow(game, entries.UIMySchedule.open);
+  expect(game.openScreens()).not.toContain("UIMySchedule");
+});
+
+it("another club's schedule is seen from that club", async () => {
+  const game = await startGame();
+  const heard = recordEvents("TeamDetailsOpen");
+  const met = g_game.mgr_schedule.GetLastLeagueMatch() as CMatch;
+  const { team_id = "", name: team_name = "" } =
+    (met.home_is_self ? met.away_team : met.home_team) ?? {};
+  g_game.message.Send(EGameEvent.FriendScheduleOpen, { team_id, team_name });
+  await game.settle();
+  expect(game.text(THEIRS)).toBe(TR("schedule_no_matches"));
+
+  g_game.mgr_schedule.QueryFriendSchedule({ team_id, team_name });
+  await game.settle();
+  const row = rowOf(game, (it) => it.match_id === met.match_id, THEIRS);
+  expect(game.text(`${THEIRS}/item3`)).toBe(game.text(row));
+  expect(game.text(row)).toBe(
+    [
+      met.home_is_self ? "@" : "VS",
+      g_game.mgr_role_info.roleName,
+      `${met.away_score}-${met.home_score}`,
+      met.is_self_win ? "L" : "W",
+    ].join(" "),
+  );
+  await game.tap(`${row}/img_team`);
+  expect(heard).toEqual([["TeamDetailsOpen", [g_game.mgr_role_info.role_id], true]]);
+});
