@@ -1,5 +1,6 @@
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import type { C2SMessage } from "../src/proto/msgprotoclass_qz";
+import { C2SUserLogin } from "../src/proto/msgprotoclass_qz";
 import type { Feature } from "./feature";
 import type { ClubMoment } from "./world/state";
 
@@ -21,9 +22,9 @@ export class FeatureSet {
     );
   }
 
-  loginFields(at: ClubMoment): object {
+  loginFields(at: ClubMoment, request = new C2SUserLogin()): object {
     return this.merge(
-      (feature) => feature.login?.(at),
+      (feature) => feature.login?.(at, request),
       (key) => `the login field ${key}`,
     );
   }

@@ -37,7 +37,9 @@ export class GameServer {
   private run(command: CommandId, request: C2SMessage, moment: Moment): Uint8Array {
     const isLogin = request instanceof C2SUserLogin;
     const at = isLogin ? this.signIn(request, moment) : authenticate(request, moment);
-    const fields = isLogin ? this.features.loginFields(at) : this.handlerOf(command)(request, at);
+    const fields = isLogin
+      ? this.features.loginFields(at, request)
+      : this.handlerOf(command)(request, at);
     const envelope = {
       State: { Code: SUCCESS },
       Session: at.club.session,

@@ -1,5 +1,5 @@
 import type { CommandId, RequestOf, ResponseOf } from "../src/proto/commands";
-import type { S2CUserLoginResp } from "../src/proto/msgprotoclass_qz";
+import type { C2SUserLogin, S2CUserLoginResp } from "../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../src/proto/schema";
 import type { PlayedMatch } from "./world/matches";
 import type { ClubMoment, Moment } from "./world/state";
@@ -32,7 +32,7 @@ export interface Feature {
     [C in CommandId]?: (request: RequestOf<C>, at: ClubMoment) => MessageInit<ResponseOf<C>>;
   };
   /** The feature's fields of the login response. */
-  login?(at: ClubMoment): MessageInit<S2CUserLoginResp>;
+  login?(at: ClubMoment, request: C2SUserLogin): MessageInit<S2CUserLoginResp>;
   /** Answers requests beside the game protocol; undefined leaves the path to the other features. */
   serve?(path: string, request: HttpRequest, at: Moment): HttpReply | undefined;
 

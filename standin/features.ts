@@ -1,5 +1,6 @@
 // Every export is a `Feature` of the stand-in.
 
+export { activities } from "./handlers/activities";
 export { arena } from "./handlers/arena";
 export { business } from "./handlers/business";
 export { chapters } from "./handlers/chapters";

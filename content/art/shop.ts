@@ -1,6 +1,6 @@
 import { art, icon, picture } from "../define";
 import { color, font, radius } from "../kit";
-import { coin, diamond } from "./currencies";
+import { coin, diamond, skillToken } from "./currencies";
 import { verticalGradient } from "./lib/gradient";
 import { GROUND, placed, sparkle } from "./lib/treasure";
 
@@ -147,6 +147,10 @@ const crest = picture(
 export default art({
   ...packs("diamond", diamond, PURPLE, "#6239B3"),
   ...packs("gold", coin, "#D9482F", "#B53520"),
+  "ui/recharge/skill_01.png": product(
+    scattered(skillToken, [66, 128, 78, -14], [116, 120, 102, 8]),
+    sparkle(150, 58, 26),
+  ),
   "ui/recharge/pass_01.png": pass(1, "#EDB183", "#C47A3E", "#66350F"),
   "ui/recharge/pass_02.png": pass(2, "#E4EAF3", "#A5B3CA", "#3D4C68"),
   "ui/recharge/pass_03.png": pass(3, "#FFE08A", "#F2AE1C", "#7A4E00"),

@@ -1,6 +1,9 @@
 import { MgrBindAccount } from "./data/account/MgrBindAccount";
 import { MgrRoleAuth } from "./data/account/MgrRoleAuth";
 import { MgrStartGame } from "./data/account/MgrStartGame";
+import { MgrActivity } from "./data/activity/MgrActivity";
+import { MgrNewTeamGiftBag } from "./data/activity/MgrNewTeamGiftBag";
+import { MgrSeasonEarlyGiftBag } from "./data/activity/MgrSeasonEarlyGiftBag";
 import { MgrActivityBet } from "./data/betting/MgrActivityBet";
 import { MgrChapter } from "./data/chapters/MgrChapter";
 import { MgrLocalChallenge } from "./data/chapters/MgrLocalChallenge";
@@ -64,6 +67,9 @@ export class GameDataManagers {
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_skill_money_exchange = new MgrSkillMoneyExchange();
   readonly mgr_supporter = new MgrSupporter();
+  readonly mgr_activity = new MgrActivity();
+  readonly mgr_new_team_gift_bag = new MgrNewTeamGiftBag();
+  readonly mgr_season_early_gift_bag = new MgrSeasonEarlyGiftBag();
   readonly mgr_start_game = new MgrStartGame();
   readonly mgr_chapter = new MgrChapter();
   readonly mgr_material_list = new MgrMaterialList();

@@ -6,10 +6,8 @@ import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import { measure } from "../world/measures";
 import { advanceMission, isDone, missionOf } from "../world/missions";
-import { grant, grantBonus } from "../world/rewards";
+import { grant, grantBonus, NOTHING_TO_CLAIM } from "../world/rewards";
 import { type ClubMoment, clubState } from "../world/state";
-
-const NOTHING_TO_CLAIM = 5801;
 
 interface GoalRow {
   Id: number;

@@ -25,8 +25,8 @@ export const shop: Feature = {
   commands: {
     [Command.LimitProducts]: (_, at) => products(at),
 
-    [Command.Recharge]: ({ ProductId }, at) => ({
-      OrderId: placeOrder(at, ProductId).id,
+    [Command.Recharge]: ({ ProductId, Param1 }, at) => ({
+      OrderId: placeOrder(at, ProductId, Param1).id,
       CallbackInfo: at.club.id,
     }),
 

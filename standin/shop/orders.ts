@@ -5,12 +5,15 @@ import { refuse, SERVER_FAILURE } from "../feature";
 import { mailOf, sendMail } from "../world/mail";
 import { grant } from "../world/rewards";
 import { type ClubMoment, clubOf, type Moment, newId, worldState } from "../world/state";
+import { hasBought, OFFERS, offers } from "./offers";
 
 export interface Order {
   /** The game server's id. */
   id: string;
   clubId: string;
   storeId: string;
+  /** The candidate chosen from a gift bag. */
+  choice: number;
   /** The platform centre's id, once it has the order too. */
   platformId?: string;
   /** When the client told the game server of the platform's order. */
@@ -44,10 +47,15 @@ export function termsOf(at: ClubMoment, row: CZdbRecharge) {
   };
 }
 
-export function placeOrder(at: ClubMoment, storeId: string): Order {
-  if (!KINDS_ON_SALE.includes(productOf(storeId).RechargeType))
-    refuse(SERVER_FAILURE, "not on sale");
-  const order = { id: newId(at.world), clubId: at.club.id, storeId, isPaid: false };
+function isOnSale(at: ClubMoment, kind: ERechargeType, choice: number): boolean {
+  const offer = OFFERS[kind];
+  if (!offer) return KINDS_ON_SALE.includes(kind);
+  return !hasBought(at, kind) && (offer.accepts?.(at, choice) ?? true);
+}
+
+export function placeOrder(at: ClubMoment, storeId: string, choice: number): Order {
+  if (!isOnSale(at, productOf(storeId).RechargeType, choice)) refuse(SERVER_FAILURE, "not on sale");
+  const order = { id: newId(at.world), clubId: at.club.id, storeId, choice, isPaid: false };
   orders(at).push(order);
   return order;
 }
@@ -71,14 +79,19 @@ export function heartbeatForPayment(at: ClubMoment): number {
 export function settle(moment: Moment, order: Order): void {
   if (order.isPaid) return;
   const at = { ...moment, club: clubOf(moment.world, order.clubId) };
-  const numbers = deliver(at, productOf(order.storeId));
+  const numbers = deliver(at, productOf(order.storeId), order.choice);
   order.isPaid = true;
   order.paidAt = at.now;
   sendMail(at, mailOf(ENewsType.RechargeSucceed, { numbers, texts: [order.storeId] }));
 }
 
 /** Answers the numbers that the mail carries. */
-function deliver(at: ClubMoment, row: CZdbRecharge): number[] {
+function deliver(at: ClubMoment, row: CZdbRecharge, choice: number): number[] {
+  const offer = OFFERS[row.RechargeType as ERechargeType];
+  if (offer) {
+    offers(at).bought.push(row.RechargeType);
+    return offer.deliver(at, choice);
+  }
   if (row.RechargeType === ERechargeType.SUPPORTER) {
     grant(at, EBonusType.Supporter, row.Para1);
     return [at.club.supporterUntil, row.Para1];

@@ -15,7 +15,7 @@ import type { Club, Player } from "./types";
 
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
-const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
+export const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
 const PEAK_AGE = 27;
 const MEDAL_PLACES = [...EAbilityIdxBySlotId, BASIC_MEDAL];

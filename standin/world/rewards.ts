@@ -9,6 +9,8 @@ import { bookGold } from "./ledger";
 import { addMaterial, materials } from "./materials";
 import type { ClubMoment } from "./state";
 
+export const NOTHING_TO_CLAIM = 5801;
+
 /** Grants a row of `bonus_list`, and returns its items as replies list them. */
 export function grantBonus(at: ClubMoment, bonusId: number, times = 1): MessageInit<Bonus>[] {
   const row = rowOf("bonus_list", bonusId);

@@ -18,6 +18,9 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_currency.InitFromMessage(reply.Currency.Money, reply.Currency.Diamond);
   g_game.mgr_currency.skill_money = reply.SkillMoney;
   g_game.mgr_supporter.InitFromMessage(reply.CycleTraining.SecondTrainingCount);
+  g_game.mgr_activity.InitFromMessage(reply.ActivityLogin, reply.GrowthFund);
+  g_game.mgr_new_team_gift_bag.InitFromMessage(reply.NewTeamGiftBag);
+  g_game.mgr_season_early_gift_bag.InitFromMessage(reply.SeasonEarlyGiftBag);
   g_game.mgr_chapter.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
   g_game.mgr_material_list.InitFromMessage(reply.HaveMaterialList);
   g_game.mgr_roster.InitFromMessage(reply.S2CGetRosterResp);

@@ -35,6 +35,7 @@ function onCurrency(mail: CMail): void {
 
 function onMembership(mail: CMail): void {
   const [endTime, days] = [mail.GetN32(0) ?? 0, mail.GetN32(1) ?? 0];
+  g_game.mgr_activity.SendSynActivity();
   g_game.mgr_supporter.HandleBuySupporterSucceed(endTime);
   Application.MessageBoxOk("", TR("exchange_gold_success_tips2", days));
 }
@@ -47,11 +48,13 @@ function onPlayer(mail: CMail, next?: () => void): void {
 }
 
 function onNoviceGift(mail: CMail): void {
+  g_game.mgr_new_team_gift_bag.SendSynNewTeamGift();
   g_game.mgr_currency.SendGetCurrency();
   onPlayer(mail, () => showAward(mail));
 }
 
 function onFund(mail: CMail): void {
+  g_game.mgr_activity.SendSynActivity();
   g_game.mgr_currency.SendGetCurrency();
   Application.MessageBoxOk("", TR("Activity_growth_funds_mail", mail.GetN32(1) ?? 0));
 }

@@ -30,6 +30,10 @@ export class CPurchaseGiftBag {
     return this.available && this.GetProduct() !== undefined;
   }
 
+  NeedCountDown(): boolean {
+    return this.end_time !== 0;
+  }
+
   IsLegalActivity(): boolean {
     const isRunning = this.end_time === 0 || this.end_time > g_game.GetServerTime();
     return isRunning && this.GetAvaliableToPurchase();

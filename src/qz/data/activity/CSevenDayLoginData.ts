@@ -1,0 +1,68 @@
+import { g_game } from "../../../game/globals";
+import { valuesOf } from "../../../proto/message";
+import type { ActivityLogin, S2CGetActivityBonusResp } from "../../../proto/msgprotoclass_qz";
+import { EActivitySevenDayLoginAwardType as EAward } from "../../QGameEnum";
+import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { CLoginAward, ELoginAwardState } from "./CLoginAward";
+
+export const LOGIN_DAYS = 7;
+
+/** A gift for each day on which the club has logged in. No update locks a day again. */
+export class CSevenDayLoginData {
+  private _arr_award: CLoginAward[] = [];
+  private _is_open = false;
+  private _login_days = 0;
+
+  InitLoginAward(): void {
+    this._arr_award = g_game.zdb.activity_login.rows.map((row) => new CLoginAward(row));
+  }
+
+  HandleUpdateLogin(login: ActivityLogin): void {
+    this._is_open = login.IsOpen === 1;
+    this._login_days = login.LoginDays;
+    const claimed = valuesOf(login.ObjN32Array);
+    for (const [index, day] of this._arr_award.entries()) {
+      day.count_get_award ||= index < login.LoginDays;
+      day.had_get_award ||= claimed.includes(index + 1);
+    }
+  }
+
+  HandleGetLoginAward(reply: S2CGetActivityBonusResp): void {
+    const day: CLoginAward | undefined = this._arr_award[reply.Param1 - 1];
+    if (!day) return;
+    day.had_get_award = true;
+    for (const { Type, CurrentValue } of reply.BonusArray) {
+      const value = Number(CurrentValue);
+      if (Type === EAward.ProtoPlayer) day.player_in = value;
+      if (Type === EAward.SkillMoney)
+        g_game.mgr_currency.UpdateCurrency(undefined, undefined, value);
+    }
+  }
+
+  GetTblAward(): readonly CLoginAward[] {
+    return this._arr_award;
+  }
+
+  IsLegalActivity(): boolean {
+    return this._is_open;
+  }
+
+  GetLoginDay(): number {
+    return this._login_days;
+  }
+
+  /** Whether some day can be claimed now. */
+  IsCountGetAward(): boolean {
+    return this._arr_award.some((day) => day.GetAwardState() === ELoginAwardState.Claimable);
+  }
+
+  IsGetAllAward(): boolean {
+    return this._arr_award.every((day) => day.IsHadGetAward());
+  }
+
+  /** When the next day unlocks, or now if there is nothing to wait for. */
+  GetEndTime(): number {
+    if (this.IsCountGetAward() || this.IsGetAllAward()) return g_game.GetServerTime();
+    return seasonDayStart(GetDayOfSeason());
+  }
+}
