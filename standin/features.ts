@@ -39,3 +39,4 @@ export { bindings } from "./services/bindings";
 export { forum } from "./services/forum";
 export { payments } from "./services/payments";
 export { platformCentre } from "./services/platformCentre";
+export { betting } from "./handlers/betting";

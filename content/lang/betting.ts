@@ -38,6 +38,7 @@ export default texts({
     "为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n猜中最多的玩家按注额瓜分奖池，奖金通过邮件发放。无人赢取的部分将在赛季末返还给所有参与者。",
   ],
   gaming_pick: ["Pick", "猜胜"],
+  gaming_compare: ["Compare", "实力对比"],
   gaming_stake: ["Your stake", "我的注额"],
 
   // The stake

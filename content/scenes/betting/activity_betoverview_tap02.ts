@@ -1,0 +1,4 @@
+import { statisticsList } from "../club/parts/comparison";
+import { comparePage } from "./parts/comparePage";
+
+export default comparePage([statisticsList()]);

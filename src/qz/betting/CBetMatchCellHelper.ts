@@ -1,0 +1,66 @@
+import type { PointerEvent, Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Cell } from "../../ui";
+import { SetSpriteColor } from "../../utils/QColorRGBA";
+import type { CBetMatch } from "../data/betting/betRecords";
+import { CMatchCellHelper } from "../match_event/CMatchCellHelper";
+import { EBetMatchSelectTeam, EMatchState, EMatchType, EMatchVideoPlayType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+
+export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
+
+const BRIGHT = 255;
+const DIMMED = 125;
+const UNPICKED_ALPHA = 0.6;
+
+/** Draws a match on offer, with a box to pick each of its clubs. */
+export class CBetMatchCellHelper extends CMatchCellHelper {
+  protected override play_type = EMatchVideoPlayType.BetMatch;
+
+  UpdateFromBetMatch(cell: BetMatchCell, match: CBetMatch, mayPick: boolean): void {
+    this._InitFromCell(cell.box_item);
+    this._UpdateInfoByData(match, false, false);
+    if (match.type !== EMatchType.LEAGUE) this._CloseSafe(cell.img_home, cell.img_away);
+
+    // Before the tip-off the whole cell leads to the comparison.
+    const isAhead = match.match_stage === EMatchState.Prepare;
+    for (const box of [cell.box_home, cell.box_away, cell.box_match]) box.mouseEnabled = !isAhead;
+    cell.lb_compare.visible = isAhead;
+    if (isAhead) UIScene.EasySetNormalClick(cell, this, () => compareClubs(match));
+    else UIScene.EasyUnsetClick(cell);
+
+    drawPicks(cell, match, mayPick);
+    const light = match.is_finish && !match.bet_win ? DIMMED : BRIGHT;
+    SetSpriteColor(cell, light, light, light);
+  }
+}
+
+function drawPicks(cell: BetMatchCell, match: CBetMatch, mayPick: boolean): void {
+  const boxes: [Sprite, EBetMatchSelectTeam][] = [
+    [cell.box_home_bid, EBetMatchSelectTeam.Home],
+    [cell.box_away_bid, EBetMatchSelectTeam.Away],
+  ];
+  for (const [box, side] of boxes) {
+    const isPicked = match.select === side;
+    box.gray = !isPicked;
+    box.alpha = isPicked ? 1 : UNPICKED_ALPHA;
+    // A disabled box would be drawn grey, which is how a club that is not picked looks.
+    box.mouseEnabled = mayPick;
+    for (const tick of box.children) if (tick.name === "img_picked") tick.visible = isPicked;
+    UIScene.EasySetNormalClick(box, cell, (tap: PointerEvent) => {
+      tap.stopPropagation();
+      match.select = side;
+      drawPicks(cell, match, mayPick);
+      g_game.message.Send(EGameEvent.ActivityBetRefreshBidMatch, match);
+    });
+  }
+}
+
+function compareClubs(match: CBetMatch): void {
+  const { home_team: home, away_team: away } = match;
+  if (!home || !away || !match.is_known_both_team) return;
+  g_game.mgr_team_info.SendGetTeamInfo([home.team_id, away.team_id], () =>
+    g_game.message.Send(EGameEvent.ActivityBetOverviewOpen, match),
+  );
+}

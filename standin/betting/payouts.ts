@@ -1,0 +1,34 @@
+import { allRows } from "../../content/tables/lib/allRows";
+import { rankReward } from "../../src/qz/data/betting/stakes";
+import { EBetRankRewardType, ENewsType } from "../../src/qz/QGameEnum";
+import { mailOf, sendMail } from "../world/mail";
+import { type Moment, ownedClubs } from "../world/state";
+import { leftOver, type Round, rankings, rounds } from "./rounds";
+
+export function mailWinnings(at: Moment, round: Round): void {
+  for (const own of ownedClubs(at)) {
+    const bet = round.bets.find(({ clubId }) => clubId === own.club.id);
+    if (!bet) continue;
+    const mail = mailOf(ENewsType.Bet_Reward, { numbers: [bet.right], ids: [String(bet.winnings)] });
+    sendMail(own, { ...mail, IsCanExecute: Number(bet.winnings > 0) });
+  }
+}
+
+/** The prizes of both rankings, and each bettor's share, by his stakes, of what nobody won. */
+export function mailSeasonPrizes(at: Moment): void {
+  const { byWinnings, byAccuracy } = rankings(rounds(at));
+  const lists = [[EBetRankRewardType.Bouns, byWinnings], [EBetRankRewardType.AccuracyRate, byAccuracy]] as const;
+  const unwon = rounds(at).reduce((sum, round) => sum + leftOver(round), 0);
+  const allUnits = byWinnings.reduce((sum, { units }) => sum + units, 0);
+  for (const own of ownedClubs(at)) {
+    const bettor = byWinnings.find(({ clubId }) => clubId === own.club.id);
+    if (!bettor) continue;
+    const mails = lists.map(([type, list]) => {
+      const place = list.indexOf(bettor) + 1;
+      return mailOf(ENewsType.Bet_Rank_Reward, { numbers: [type, place, rankReward(allRows.gaming_rewards, place)] });
+    });
+    const share = Math.floor((unwon * bettor.units) / allUnits);
+    if (share > 0) mails.push(mailOf(ENewsType.Bet_RDistribute_Remaining_Bonus, { ids: [String(share)] }));
+    for (const mail of mails) sendMail(own, { ...mail, IsCanExecute: 1 });
+  }
+}

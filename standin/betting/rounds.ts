@@ -1,0 +1,80 @@
+import { parameterValue } from "../../content/tables/lib/allRows";
+import { ZParameterIndex } from "../../src/parameter_def";
+import { EBetMatchSelectTeam as Pick } from "../../src/qz/QGameEnum";
+import { knownMatch } from "../world/lookups";
+import { type Moment, worldState } from "../world/state";
+
+export const UNIT = parameterValue(ZParameterIndex.TLP_BET_ONE_BID_MONEY);
+/** The pool's shares for those who missed no match, one, and two. */
+const SHARES = [0.5, 0.3, 0.2];
+
+export interface Bet {
+  clubId: string;
+  units: number;
+  /** In the order of the round's matches. */
+  picks: Pick[];
+  /** Both are 0 until the round is settled. */
+  right: number;
+  winnings: number;
+}
+
+/** The bets of one guessing day, on the matches of the day after. */
+export interface Round {
+  day: number;
+  matchIds: string[];
+  bets: Bet[];
+  isSettled: boolean;
+}
+
+export const rounds = worldState("bettingRounds", (): Round[] => []);
+
+export const total = (bets: readonly Bet[], field: "units" | "right" | "winnings") =>
+  bets.reduce((sum, bet) => sum + bet[field], 0);
+
+export const poolOf = ({ bets }: Round) => UNIT * total(bets, "units");
+export const leftOver = (round: Round) => poolOf(round) - total(round.bets, "winnings");
+
+export function settle(at: Moment, round: Round): void {
+  const winners = round.matchIds.map((id) => {
+    const result = knownMatch(at, id).played?.result;
+    return result && (result[0].score > result[1].score ? Pick.Home : Pick.Away);
+  });
+  for (const bet of round.bets) {
+    bet.right = bet.picks.filter((pick, index) => pick === winners[index]).length;
+  }
+  for (const [misses, share] of SHARES.entries()) {
+    const tier = round.bets.filter(({ right }) => right > 0 && right === winners.length - misses);
+    const perUnit = (share * poolOf(round)) / total(tier, "units");
+    for (const bet of tier) bet.winnings = Math.floor(bet.units * perUnit);
+  }
+  round.isSettled = true;
+}
+
+export interface Bettor {
+  clubId: string;
+  units: number;
+  matches: number;
+  right: number;
+  winnings: number;
+}
+
+/** What each club has achieved in some settled rounds, best first in two ways. */
+export function rankings(settled: readonly Round[]) {
+  const bets = settled.flatMap((round) => round.bets);
+  const bettors = [...new Set(bets.map((bet) => bet.clubId))].map((clubId): Bettor => {
+    const own = bets.filter((bet) => bet.clubId === clubId);
+    return {
+      clubId,
+      units: total(own, "units"),
+      matches: own.flatMap((bet) => bet.picks).length,
+      right: total(own, "right"),
+      winnings: total(own, "winnings"),
+    };
+  });
+  const richer = (a: Bettor, b: Bettor) => b.winnings - a.winnings;
+  const surer = (a: Bettor, b: Bettor) => b.right / b.matches - a.right / a.matches;
+  return {
+    byWinnings: bettors.toSorted((a, b) => richer(a, b) || surer(a, b)),
+    byAccuracy: bettors.toSorted((a, b) => surer(a, b) || richer(a, b)),
+  };
+}
