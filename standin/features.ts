@@ -2,6 +2,7 @@
 
 export { activities } from "./handlers/activities";
 export { arena } from "./handlers/arena";
+export { betting } from "./handlers/betting";
 export { business } from "./handlers/business";
 export { chapters } from "./handlers/chapters";
 export { clubChallenge } from "./handlers/clubChallenge";
@@ -39,4 +40,3 @@ export { bindings } from "./services/bindings";
 export { forum } from "./services/forum";
 export { payments } from "./services/payments";
 export { platformCentre } from "./services/platformCentre";
-export { betting } from "./handlers/betting";

@@ -4,7 +4,11 @@ const MOST_MATCHES = 16;
 
 export default tables({
   // A betting mail names the row of the number of right picks.
-  gaming: range(0, MOST_MATCHES).map((right) => ({ Id: right, Games: right, Email: "gaming_details1" })),
+  gaming: range(0, MOST_MATCHES).map((right) => ({
+    Id: right,
+    Games: right,
+    Email: "gaming_details1",
+  })),
   // The last row is for everybody else who took part.
   gaming_rewards: numbered([
     { Rank1: 1, Rank2: 1, Diamonds: 300 },

@@ -9,7 +9,10 @@ export function mailWinnings(at: Moment, round: Round): void {
   for (const own of ownedClubs(at)) {
     const bet = round.bets.find(({ clubId }) => clubId === own.club.id);
     if (!bet) continue;
-    const mail = mailOf(ENewsType.Bet_Reward, { numbers: [bet.right], ids: [String(bet.winnings)] });
+    const mail = mailOf(ENewsType.Bet_Reward, {
+      numbers: [bet.right],
+      ids: [String(bet.winnings)],
+    });
     sendMail(own, { ...mail, IsCanExecute: Number(bet.winnings > 0) });
   }
 }
@@ -17,7 +20,10 @@ export function mailWinnings(at: Moment, round: Round): void {
 /** The prizes of both rankings, and each bettor's share, by his stakes, of what nobody won. */
 export function mailSeasonPrizes(at: Moment): void {
   const { byWinnings, byAccuracy } = rankings(rounds(at));
-  const lists = [[EBetRankRewardType.Bouns, byWinnings], [EBetRankRewardType.AccuracyRate, byAccuracy]] as const;
+  const lists = [
+    [EBetRankRewardType.Bouns, byWinnings],
+    [EBetRankRewardType.AccuracyRate, byAccuracy],
+  ] as const;
   const unwon = rounds(at).reduce((sum, round) => sum + leftOver(round), 0);
   const allUnits = byWinnings.reduce((sum, { units }) => sum + units, 0);
   for (const own of ownedClubs(at)) {
@@ -25,10 +31,13 @@ export function mailSeasonPrizes(at: Moment): void {
     if (!bettor) continue;
     const mails = lists.map(([type, list]) => {
       const place = list.indexOf(bettor) + 1;
-      return mailOf(ENewsType.Bet_Rank_Reward, { numbers: [type, place, rankReward(allRows.gaming_rewards, place)] });
+      return mailOf(ENewsType.Bet_Rank_Reward, {
+        numbers: [type, place, rankReward(allRows.gaming_rewards, place)],
+      });
     });
     const share = Math.floor((unwon * bettor.units) / allUnits);
-    if (share > 0) mails.push(mailOf(ENewsType.Bet_RDistribute_Remaining_Bonus, { ids: [String(share)] }));
+    if (share > 0)
+      mails.push(mailOf(ENewsType.Bet_RDistribute_Remaining_Bonus, { ids: [String(share)] }));
     for (const mail of mails) sendMail(own, { ...mail, IsCanExecute: 1 });
   }
 }

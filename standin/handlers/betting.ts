@@ -4,14 +4,31 @@ import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EBetDayType, EMatchType, EBetMatchSelectTeam as Pick } from "../../src/qz/QGameEnum";
 import { mailSeasonPrizes, mailWinnings } from "../betting/payouts";
-import { type Bet, type Bettor, leftOver, poolOf, type Round, rankings, rounds, settle, UNIT } from "../betting/rounds";
+import {
+  type Bet,
+  type Bettor,
+  leftOver,
+  poolOf,
+  type Round,
+  rankings,
+  rounds,
+  settle,
+  UNIT,
+} from "../betting/rounds";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { matchInfos } from "../messages/matches";
 import { randomFor } from "../random";
 import { strengthOf } from "../world/identity";
 import { knownMatch } from "../world/lookups";
 import { charge, inGold, TOO_LITTLE_GOLD } from "../world/prices";
-import { type ClubMoment, clubOf, dayOfSeason, isOwned, type Moment, startOfDay } from "../world/state";
+import {
+  type ClubMoment,
+  clubOf,
+  dayOfSeason,
+  isOwned,
+  type Moment,
+  startOfDay,
+} from "../world/state";
 import type { Match } from "../world/types";
 
 const DEADLINE = parameterValue(ZParameterIndex.TLP_995);
@@ -36,7 +53,8 @@ export const betting: Feature = {
     const kind = findRow("league_schedule_g1", day)?.Gaming ?? EBetDayType.Rest;
     if (kind === EBetDayType.Settlement) mailSeasonPrizes(at);
     const matches = at.world.matches.filter(
-      ({ type, start }) => type === MATCH_TYPES.get(kind) && dayOfSeason({ ...at, now: start }) === day + 1,
+      ({ type, start }) =>
+        type === MATCH_TYPES.get(kind) && dayOfSeason({ ...at, now: start }) === day + 1,
     );
     if (matches.length === 0) return;
     const matchIds = matches.map(({ id }) => id);
@@ -62,10 +80,14 @@ export const betting: Feature = {
       if (!round || !takesBets(at, round)) refuse(SERVER_FAILURE, "betting is closed");
       const held = ownBet(at, round);
       const bet = held ?? newBet(at.club.id, 0, valuesOf(MyBet.ObjN32Array));
-      if (bet.picks.length !== round.matchIds.length || bet.picks.some((it) => it !== Pick.Home && it !== Pick.Away)) {
+      if (
+        bet.picks.length !== round.matchIds.length ||
+        bet.picks.some((it) => it !== Pick.Home && it !== Pick.Away)
+      ) {
         refuse(SERVER_FAILURE, "not one pick for each match");
       }
-      if (BetCount < 1 || bet.units + BetCount > MOST_UNITS) refuse(SERVER_FAILURE, "stake out of bounds");
+      if (BetCount < 1 || bet.units + BetCount > MOST_UNITS)
+        refuse(SERVER_FAILURE, "stake out of bounds");
       charge(at, inGold(BetCount * UNIT), TOO_LITTLE_GOLD);
       bet.units += BetCount;
       if (!held) round.bets.push(bet);
@@ -75,8 +97,10 @@ export const betting: Feature = {
 };
 
 const openRound = (at: Moment) => rounds(at).find((round) => !round.isSettled);
-const takesBets = ({ world, now }: Moment, round: Round) => now < startOfDay(world, round.day) + DEADLINE;
-const ownBet = ({ club }: ClubMoment, round: Round) => round.bets.find(({ clubId }) => clubId === club.id);
+const takesBets = ({ world, now }: Moment, round: Round) =>
+  now < startOfDay(world, round.day) + DEADLINE;
+const ownBet = ({ club }: ClubMoment, round: Round) =>
+  round.bets.find(({ clubId }) => clubId === club.id);
 
 function newBet(clubId: string, units: number, picks: Pick[]): Bet {
   return { clubId, units, picks, right: 0, winnings: 0 };
@@ -90,7 +114,9 @@ function rivalBets({ world }: Moment, day: number, matches: readonly Match[]): B
     .filter((club) => !club.inLeague && !isOwned(world, club.id))
     .map((club) => {
       const random = randomFor(world.seed, `bet of ${club.name} on day ${day}`);
-      const picks = homeFavoured.map((home) => (home === random.chance(BACKS_FAVOURITE) ? Pick.Home : Pick.Away));
+      const picks = homeFavoured.map((home) =>
+        home === random.chance(BACKS_FAVOURITE) ? Pick.Home : Pick.Away,
+      );
       return newBet(club.id, random.int(5, MOST_UNITS), picks);
     });
 }
@@ -126,7 +152,15 @@ function seasonSoFar(at: ClubMoment) {
 function listed({ world }: Moment, bettors: readonly Bettor[]) {
   const BetTeamArray = bettors.map(({ clubId, matches, right, winnings }) => {
     const { name, logo, country } = clubOf(world, clubId);
-    return { TeamId: clubId, Name: name, Logo: logo, Country: country, BetMatchCount: matches, RightCount: right, WinMoney: winnings };
+    return {
+      TeamId: clubId,
+      Name: name,
+      Logo: logo,
+      Country: country,
+      BetMatchCount: matches,
+      RightCount: right,
+      WinMoney: winnings,
+    };
   });
   return { BetTeamArray };
 }

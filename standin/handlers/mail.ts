@@ -23,11 +23,15 @@ const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
   [ENewsType.BonusPack_Platform]: { 4: Gold, 5: Diamond, 6: SkillMoney, 7: Supporter },
   [ENewsType.FriendlyMatch_AppearanceAward]: { 0: Gold },
   [ENewsType.RegularSeason_Rank]: { 1: Gold, 2: Diamond },
+  [ENewsType.Bet_Rank_Reward]: { 2: Diamond },
   [ENewsType.Cup_Win]: { 1: Gold, 2: Diamond },
   [ENewsType.Cup_Lose]: { 1: Gold, 2: Diamond },
   [ENewsType.Cup_Nation_Win]: { 1: Gold, 2: Diamond },
   [ENewsType.Cup_Nation_Lose]: { 1: Gold, 2: Diamond },
 };
+
+/** These carry their gold as their first id, since a pool can outgrow 32 bits. */
+const GOLD_IN_ID = [ENewsType.Bet_Reward, ENewsType.Bet_RDistribute_Remaining_Bonus];
 
 /** The ledger has the gold of these under prize money. */
 const COMPETITION_MAIL = [
@@ -95,6 +99,10 @@ function payPrizes(at: ClubMoment, mail: StoredMail): void {
   const numbers = numbersOf(mail);
   if (mail.SubType === ENewsType.BonusPack_Platform && numbers[GIFT_BONUS_INDEX]) {
     grantBonus(at, numbers[GIFT_BONUS_INDEX]);
+    return;
+  }
+  if (GOLD_IN_ID.includes(mail.SubType ?? 0)) {
+    grantGold(at, Number(new Mail(mail).ArrayN64.ObjN64Array[0]?.Value ?? 0));
     return;
   }
   const bookedAs = COMPETITION_MAIL.includes(mail.Type ?? 0)

@@ -6,12 +6,20 @@ import { CHART_HEIGHT, MATCH_HEIGHT } from "./parts/comparePage";
 const [HOME, AWAY] = CHART_COLOURS;
 
 const power = (name: string, colour: string, centerX: number) =>
-  label(name, { role: "title", color: colour, align: "center", width: 160, at: { top: 0, centerX } });
+  label(name, {
+    role: "title",
+    color: colour,
+    align: "center",
+    width: 160,
+    at: { top: 0, centerX },
+  });
 
 export default dialog(
   largeWindow({ titleKey: "gaming_compare" }, [
     matchRow({ height: MATCH_HEIGHT }),
     strengthChart(CHART_HEIGHT, [power("lb_pow1", AWAY, -232), power("lb_pow2", HOME, 232)]),
-    tabBar("tab_change", ["teamoverview_comparison2", "teamoverview_comparison3"], { selectedIndex: 0 }),
+    tabBar("tab_change", ["teamoverview_comparison2", "teamoverview_comparison3"], {
+      selectedIndex: 0,
+    }),
   ]),
 );

@@ -2,6 +2,11 @@ import { CLUB_FACTS, type ComparedFact, sideBySide } from "../club/parts/compari
 import { comparePage } from "./parts/comparePage";
 
 /** The chart has the clubs' power already, so its line tells their place in the world. */
-const facts = CLUB_FACTS.map((fact): ComparedFact => (fact.value === "lb_pow" ? { ...fact, title: ["lb_title_pow", "Rank_world"] } : fact));
+const facts = CLUB_FACTS.map(
+  (fact): ComparedFact =>
+    fact.value === "lb_pow" ? { ...fact, title: ["lb_title_pow", "Rank_world"] } : fact,
+);
 
-export default comparePage([sideBySide([{ title: ["lb_title_lv", "TeamOverview_ClubLevel"], value: "lb_lv" }, ...facts], 64)]);
+export default comparePage([
+  sideBySide([{ title: ["lb_title_lv", "TeamOverview_ClubLevel"], value: "lb_lv" }, ...facts], 64),
+]);

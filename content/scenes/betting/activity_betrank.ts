@@ -1,31 +1,80 @@
-import { box, button, type Column, COVER, clubLogo, color, column, dialog, glyph, image, label, largeWindow, list, listRow, radius, row, space, tabBar, table, tableRow } from "../../kit";
+import {
+  box,
+  button,
+  COVER,
+  type Column,
+  clubLogo,
+  color,
+  column,
+  dialog,
+  glyph,
+  image,
+  label,
+  largeWindow,
+  list,
+  listRow,
+  podium,
+  radius,
+  row,
+  space,
+  tabBar,
+  table,
+  tableRow,
+} from "../../kit";
 
 const COLUMNS: Column[] = [
   { cell: "lb_rank", role: "heading", width: 64, align: "center" },
-  { head: "lb_title_team", title: "team_rank_heading_name", cell: [clubLogo("sp_head", 48), label("lb_name", { bold: true })] },
-  { head: "lb_title_gold", title: "gaming_tip19", cell: "lb_gold", role: "strong", width: 120, align: "right" },
+  {
+    head: "lb_title_team",
+    title: "team_rank_heading_name",
+    cell: [clubLogo("sp_head", 48), label("lb_name", { bold: true })],
+  },
+  {
+    head: "lb_title_gold",
+    title: "gaming_tip19",
+    cell: "lb_gold",
+    role: "strong",
+    width: 120,
+    align: "right",
+  },
   { head: "lb_title_rate", cell: "lb_rate", width: 104, align: "right" },
 ];
 
 const ENTRY = { width: 192, height: 64 };
 
 /** It stands on the button that opens it, and grows upward with its entries. */
-const periods = box("box_show", { ...ENTRY, visible: false, at: { right: space.margin, bottom: 104 } }, [
-  image("img", { fill: color.head, radius: radius.button, at: COVER }),
-  list("lst_old", { ...ENTRY, empty: false }, row({ ...ENTRY, padding: 4 }, [button("btn", { size: "small", height: 56, grow: 1 })])),
-]);
+const periods = box(
+  "box_show",
+  { ...ENTRY, visible: false, at: { right: space.margin, bottom: 104 } },
+  [
+    image("img", { fill: color.head, radius: radius.button, at: COVER }),
+    list(
+      "lst_old",
+      { ...ENTRY, empty: false },
+      row({ ...ENTRY, padding: 4 }, [button("btn", { size: "small", height: 56, grow: 1 })]),
+    ),
+  ],
+);
 
 export default dialog(
   largeWindow({ title: "rlb_title", titleKey: "gaming_tip10" }, [
     tabBar("tab_fun", ["gaming_tip16", "gaming_tip17", "gaming_results"], { selectedIndex: 0 }),
-    podium(),
+    podium("box_podium"),
     table("lst_rank", COLUMNS, { empty: "gaming_no_ranks" }),
     tableRow(COLUMNS, { name: "box_mine", height: 72, fill: color.highlight }),
     listRow({ height: 112 }, [
       column({ grow: 1, gap: 4 }, [
-        row({ gap: space.tight }, [glyph("clock", { size: 24, tint: color.muted }), label("lb_countdown", { role: "small", tone: "muted" })]),
+        row({ gap: space.tight }, [
+          glyph("clock", { size: 24, tint: color.muted }),
+          label("lb_countdown", { role: "small", tone: "muted" }),
+        ]),
         row({ name: "box_gold", gap: space.tight }, [
-          label("lb_gold_pool", { key: "gaming_rewards", role: "small", tone: "muted", width: 170 }),
+          label("lb_gold_pool", {
+            key: "gaming_rewards",
+            role: "small",
+            tone: "muted",
+            width: 170,
+          }),
           label("lb_gold", { bold: true }),
         ]),
       ]),

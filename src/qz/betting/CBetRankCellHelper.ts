@@ -18,7 +18,9 @@ export class CBetRankCellHelper {
     childOf(cell, "lb_rank", Label).text = this._PlaceText(team.rank);
     childOf(cell, "lb_name", Label).text = literal(team.team_name);
     childOf(cell, "lb_gold", Label).text = g_game.tools.FormatNumber(team.money);
-    childOf(cell, "lb_rate", Label).text = isPastPeriod ? String(team.right_count) : `${accuracy.toFixed(1)}%`;
+    childOf(cell, "lb_rate", Label).text = isPastPeriod
+      ? String(team.right_count)
+      : `${accuracy.toFixed(1)}%`;
     RefreshLogo(team.team_logo, childOf(cell, "sp_head", Sprite));
     UIScene.EasySetNormalClick(cell, this, () => openClub(team.team_id));
   }

@@ -44,8 +44,12 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     this.SetCloseFun(ui.btn_close, this, this._Leave);
     ui.btn_help.visible = g_game.IsEnableHelpshift;
     UIScene.EasySetNormalClick(ui.btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.GUESSING));
-    UIScene.EasySetNormalClick(ui.btn_bid, this, () => message.Send(EGameEvent.ActivityBetChipInOpen));
-    UIScene.EasySetNormalClick(ui.btn_bid_rank, this, () => message.Send(EGameEvent.ActivityBetRankOpen));
+    UIScene.EasySetNormalClick(ui.btn_bid, this, () =>
+      message.Send(EGameEvent.ActivityBetChipInOpen),
+    );
+    UIScene.EasySetNormalClick(ui.btn_bid_rank, this, () =>
+      message.Send(EGameEvent.ActivityBetRankOpen),
+    );
     UIScene.EasySetNormalClick(ui.btn_bid_tips, this, () =>
       message.Send(EGameEvent.CommonTipsOpen, { text: TR("gaming_tip31"), ...RULES_TIP }),
     );

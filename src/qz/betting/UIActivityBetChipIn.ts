@@ -60,7 +60,10 @@ class UIActivityBetChipInScene extends UIScene<Layout<"scene/activity_bet_chipin
   private _Confirm(): void {
     const { min_chip_one_time: unit, my_bet_count: held, cur_is_bet } = this._data;
     const added = this.ui.slid_change.value - held;
-    const question = TR(cur_is_bet ? "gaming_tip32" : "gaming_tip14", g_game.tools.FormatNumber(added * unit));
+    const question = TR(
+      cur_is_bet ? "gaming_tip32" : "gaming_tip14",
+      g_game.tools.FormatNumber(added * unit),
+    );
     Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
       g_game.message.Send(EGameEvent.ActivityBetChipIn, added),
     );

@@ -39,7 +39,9 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
   }
 
   private _TryOpen(match: CBetMatch): void {
-    const [home, away] = [match.home_team, match.away_team].map((side) => side && g_game.mgr_team_info.GetTeamInfoById(side.team_id));
+    const [home, away] = [match.home_team, match.away_team].map(
+      (side) => side && g_game.mgr_team_info.GetTeamInfoById(side.team_id),
+    );
     if (!home || !away) return;
     this._ShowPage(FIRST_TAB);
     this.Open({ match, home, away });
@@ -55,7 +57,10 @@ class CBetCompareMatchCellHelper extends CMatchCellHelper {
   UpdateInfoFromBetCompareMatch(row: Sprite, match: CBetMatch): void {
     this._InitFromCell(row);
     this._UpdateInfoByData(match, true, false);
-    const names = [[this.lb_home_name, EColorType.home_line_color], [this.lb_away_name, EColorType.away_line_color]] as const;
+    const names = [
+      [this.lb_home_name, EColorType.home_line_color],
+      [this.lb_away_name, EColorType.away_line_color],
+    ] as const;
     for (const [name, color] of names) {
       if (name) Object.assign(name, { color: color.hexColorStr(), alpha: 1 });
     }
@@ -67,8 +72,12 @@ class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betovervi
 
   override OnInitialize(): void {
     const { message } = g_game;
-    this.SetCloseFun(this.ui.btn_close, this, () => message.Send(EGameEvent.ActivityBetOverviewClose));
-    onTabChosen(this.ui.tab_change, (tab) => message.Send(EGameEvent.ActivityBetOverviewChangeTab, tab));
+    this.SetCloseFun(this.ui.btn_close, this, () =>
+      message.Send(EGameEvent.ActivityBetOverviewClose),
+    );
+    onTabChosen(this.ui.tab_change, (tab) =>
+      message.Send(EGameEvent.ActivityBetOverviewChangeTab, tab),
+    );
   }
 
   override OnOpen({ match, away, home }: Pairing): void {
@@ -82,7 +91,9 @@ class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betovervi
   }
 }
 
-class UIActivityBetCompareOverviewScene extends UIScene<Layout<"scene/activity_betoverview_tap01">> {
+class UIActivityBetCompareOverviewScene extends UIScene<
+  Layout<"scene/activity_betoverview_tap01">
+> {
   override OnOpen({ away, home }: Pairing): void {
     this.ui.lb_title_area.visible = !g_game.is_cn_strict;
     this._DrawClub(this.ui.box_player1, away);

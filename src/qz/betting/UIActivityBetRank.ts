@@ -5,6 +5,7 @@ import { onTabChosen, selectQuietly } from "../common/tabs";
 import { type CBetRankHistory, CBetRankTeam } from "../data/betting/betRecords";
 import { EBetRankTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { drawPodium } from "../tools/podium";
 import { CBetRankCellHelper } from "./CBetRankCellHelper";
 
 type PeriodCell = Cell<"scene/activity_betrank", "lst_old">;
@@ -36,7 +37,9 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
       this._cell_helper.UpdateCellFromData(cell, team, this._is_history),
     );
     this.ListUpdateCallback(ui.lst_old, this._DrawPeriodEntry);
-    this.SetCloseFun(ui.btn_close, this, () => g_game.message.Send(EGameEvent.ActivityBetRankClose));
+    this.SetCloseFun(ui.btn_close, this, () =>
+      g_game.message.Send(EGameEvent.ActivityBetRankClose),
+    );
     UIScene.EasySetNormalClick(ui.btn_show, this, this._OnShowClick);
     onTabChosen(ui.tab_fun, () => this._Draw());
   }
@@ -65,6 +68,10 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     const { ui, _is_history: isHistory } = this;
     const teams = this._Teams();
     this._cell_helper.max_rank_count = isHistory ? teams.length : SEASON_PLACES_SHOWN;
+    drawPodium(
+      ui.box_podium,
+      teams.map((team) => ({ name: team.team_name, logo: team.team_logo })),
+    );
     ui.lst_rank.array = teams;
     ui.lst_rank.scrollTo(0);
     this._cell_helper.UpdateCellFromData(ui.box_mine, this._OwnRow(), isHistory);
@@ -77,13 +84,19 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
 
   private _Teams(): CBetRankTeam[] {
     if (this._is_history) return this._period?.arr_rank_team ?? [];
-    return this._tab === EBetRankTab.BounsRank ? this._data.arr_money_rank : this._data.arr_right_rank;
+    return this._tab === EBetRankTab.BounsRank
+      ? this._data.arr_money_rank
+      : this._data.arr_right_rank;
   }
 
   private _OwnRow(): CBetRankTeam {
     const { _data: data, _period: period } = this;
     const figures = this._is_history
-      ? { right_count: period?.my_right_count ?? 0, bet_count: period?.my_bet_count ?? 0, money: period?.my_bonus ?? 0 }
+      ? {
+          right_count: period?.my_right_count ?? 0,
+          bet_count: period?.my_bet_count ?? 0,
+          money: period?.my_bonus ?? 0,
+        }
       : { right_count: data.bet_right_count, bet_count: data.bet_all_count, money: data.bet_bonus };
     const rank = data.GetMyRankByRankType(this._tab, this._position);
     return Object.assign(CBetRankTeam.PackMyTeam(), figures, { rank });
@@ -116,7 +129,8 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
 
   private _Tick(): void {
     const left = this._data.bet_end_time - g_game.GetServerTime();
-    this.ui.lb_countdown.text = left < 0 ? TR("gaming_tip35") : TR("gaming_tip21") + g_game.tools.ConverIntervalDesc(left);
+    this.ui.lb_countdown.text =
+      left < 0 ? TR("gaming_tip35") : TR("gaming_tip21") + g_game.tools.ConverIntervalDesc(left);
   }
 }
 
@@ -126,5 +140,7 @@ function periodName(position: number): string {
 
 function poolText(period: CBetRankHistory | undefined): string {
   const { FormatNumber } = g_game.tools;
-  return period ? `${FormatNumber(period.total_money)}/(${FormatNumber(period.remaining_money)})` : "0(0)";
+  return period
+    ? `${FormatNumber(period.total_money)}/(${FormatNumber(period.remaining_money)})`
+    : "0(0)";
 }

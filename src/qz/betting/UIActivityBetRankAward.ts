@@ -22,7 +22,9 @@ export class UIActivityBetRankAward extends UIController<[ranking: EBetRankTab]>
 class UIActivityBetRankAwardScene extends UIScene<Layout<"scene/activity_betreward">> {
   override OnInitialize(): void {
     this.ListUpdateCallback(this.ui.lst_award, this._DrawReward);
-    this.SetCloseFun(this.ui.btn_close, this, () => g_game.message.Send(EGameEvent.ActivityBetRankRewardClose));
+    this.SetCloseFun(this.ui.btn_close, this, () =>
+      g_game.message.Send(EGameEvent.ActivityBetRankRewardClose),
+    );
   }
 
   override OnOpen(ranking: EBetRankTab): void {
@@ -36,7 +38,11 @@ class UIActivityBetRankAwardScene extends UIScene<Layout<"scene/activity_betrewa
     lst_award.array = [...rows];
   }
 
-  private _DrawReward(cell: RewardCell, index: number, { Rank1, Rank2, Diamonds }: CZdbGamingRewards): void {
+  private _DrawReward(
+    cell: RewardCell,
+    index: number,
+    { Rank1, Rank2, Diamonds }: CZdbGamingRewards,
+  ): void {
     const isLast = index === this.ui.lst_award.length - 1;
     const places = Rank1 === Rank2 ? `No.${Rank1}` : `No.${Rank1}-${Rank2}`;
     cell.lb_rank.text = isLast ? TR("gaming_tip25") : places;

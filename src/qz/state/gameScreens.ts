@@ -1,4 +1,9 @@
 import { UIRoleAuth } from "../auth/UIRoleAuth";
+import { UIActivityBet } from "../betting/UIActivityBet";
+import { UIActivityBetChipIn } from "../betting/UIActivityBetChipIn";
+import { UIActivityBetCompare } from "../betting/UIActivityBetCompare";
+import { UIActivityBetRank } from "../betting/UIActivityBetRank";
+import { UIActivityBetRankAward } from "../betting/UIActivityBetRankAward";
 import { UIChallengeResult } from "../challenge/UIChallengeResult";
 import { UIMatchDataOpen } from "../challenge/UIMatchDataOpen";
 import { UIChangeJerseyLogo } from "../change_jersey/UIChangeJersey";
@@ -164,6 +169,11 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIGuideMask,
   UIGuideHand,
   UIGuideRate,
+  UIActivityBet,
+  UIActivityBetChipIn,
+  UIActivityBetCompare,
+  UIActivityBetRank,
+  UIActivityBetRankAward,
   UIMatchBulletReport,
   UIMarketTrainerBid,
   UIMarketBidTrainerList,

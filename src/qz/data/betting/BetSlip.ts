@@ -15,7 +15,9 @@ export class BetSlip {
 
   /** In the server's order, whatever the order on the screen. */
   get picks(): EBetMatchSelectTeam[] {
-    return [...this._data.arr_bet_match].sort((a, b) => a.index - b.index).map((match) => match.select);
+    return [...this._data.arr_bet_match]
+      .sort((a, b) => a.index - b.index)
+      .map((match) => match.select);
   }
 
   get is_complete(): boolean {
@@ -32,7 +34,10 @@ export class BetSlip {
     const { arr_bet_match, arr_my_bid_team } = this._data;
     if (!this.may_pick) this._picks.clear();
     for (const match of arr_bet_match) {
-      match.select = this._picks.get(match.match_id) ?? arr_my_bid_team[match.index - 1] ?? EBetMatchSelectTeam.NoSelect;
+      match.select =
+        this._picks.get(match.match_id) ??
+        arr_my_bid_team[match.index - 1] ??
+        EBetMatchSelectTeam.NoSelect;
     }
   }
 }

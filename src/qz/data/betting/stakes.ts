@@ -17,7 +17,10 @@ export function stakeBounds({ gold, unit, held, dailyMost }: Purse): [least: num
 }
 
 /** The diamonds for a place in a season's ranking. The last row pays every place beyond the others. */
-export function rankReward(rows: readonly Pick<CZdbGamingRewards, "Rank2" | "Diamonds">[], place: number): number {
+export function rankReward(
+  rows: readonly Pick<CZdbGamingRewards, "Rank2" | "Diamonds">[],
+  place: number,
+): number {
   if (place === 0) return 0;
   return (rows.find(({ Rank2 }) => place <= Rank2) ?? rows.at(-1))?.Diamonds ?? 0;
 }

@@ -1,0 +1,234 @@
+import { expect, it } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EBetDayType, ENewsType, EBetMatchSelectTeam as Pick } from "../../src/qz/QGameEnum";
+import { ConvertUnit } from "../../src/utils/numbers";
+import { rounds } from "../../standin/betting/rounds";
+import { knownMatch } from "../../standin/world/lookups";
+import { clubOf } from "../../standin/world/state";
+import {
+  days,
+  type GameOptions,
+  g_game,
+  hours,
+  seconds,
+  startGame,
+  type TestGame,
+  TR,
+} from "../harness";
+import entries from "../support/entries/betting";
+import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
+
+const BET = "activity_bet";
+const STAKE = "activity_bet_chipin";
+const RANKS = "activity_betrank";
+
+const data = () => g_game.mgr_activity_bet.bet_data;
+const open = (game: TestGame) => follow(game, entries.UIActivityBet.open);
+const shownPicks = () => data().arr_bet_match.map((match) => match.select);
+const isDisabled = (game: TestGame, path: string) => game.control(path).disabled;
+
+async function start(options: GameOptions = {}): Promise<TestGame> {
+  const game = await startGame({ language: "EN", ...options });
+  await open(game);
+  return game;
+}
+
+function todaysRound(game: TestGame) {
+  const at = game.standin.at();
+  const round = rounds(at)[rounds(at).length - 1];
+  return { at, round, matches: round.matchIds.map((id) => knownMatch(at, id)) };
+}
+
+async function pick(game: TestGame, picks: readonly Pick[]): Promise<void> {
+  for (const [row, side] of picks.entries()) {
+    await game.tap(`${BET}/plst_match/#${row}/box_${side === Pick.Home ? "home" : "away"}_bid`);
+  }
+}
+
+const allHome = () => shownPicks().map(() => Pick.Home);
+
+/** Adds units to the least that the dialog offers. */
+async function stake(game: TestGame, more: number): Promise<void> {
+  await game.tap(`${BET}/btn_bid`);
+  for (let unit = 0; unit < more; unit++) await game.tap(`${STAKE}/btn_add`);
+  await game.tap(`${STAKE}/btn_ok`);
+  await game.answer();
+  await game.answer();
+}
+
+async function collect(game: TestGame, mailId: string): Promise<void> {
+  g_game.mgr_mail_box.ExecuteMail(g_game.mgr_mail_box.GetMailById(mailId));
+  await game.settle();
+  while (game.box()) await game.answer();
+}
+
+it("is played from the comparison to the winnings and the ranks", async () => {
+  // A first run of the same world tells who is going to win.
+  const preview = await start();
+  const { matches } = todaysRound(preview);
+  await preview.tap(`${BET}/btn_close`);
+  await preview.skip(days(2));
+  preview.standin.at();
+  const winners = matches.map(({ played }) =>
+    played && played.result[0].score > played.result[1].score ? Pick.Home : Pick.Away,
+  );
+
+  const game = await start();
+  const { at } = todaysRound(game);
+  await game.tap(`${BET}/plst_match/#0/lb_home_name`);
+  const arenas = [1, 2].map((side) =>
+    game.text(`activity_betoverview_tap01/box_player${side}/lb_gymnasium`),
+  );
+  expect(arenas).toEqual(
+    [matches[0].awayId, matches[0].homeId].map((id) => clubOf(at.world, id).arenaName),
+  );
+  await game.tap("activity_betoverview/btn_close");
+
+  const { gold } = g_game.mgr_currency;
+  await pick(game, winners.slice(0, -1));
+  expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
+  await pick(game, winners);
+  await stake(game, 2);
+  await game.tap(`${BET}/btn_bid`);
+  expect([game.text(`${STAKE}/lb_bided_gold`), isDisabled(game, `${STAKE}/btn_ok`)]).toEqual([
+    "3K",
+    true,
+  ]);
+  await game.tap(`${STAKE}/btn_close`);
+  await stake(game, 2);
+  expect([game.text(`${BET}/lb_bid_gold`), g_game.mgr_currency.gold]).toEqual(["5K", gold - 5000]);
+  await game.tap(`${BET}/btn_close`);
+
+  await game.skip(days(2));
+  await game.reload();
+  const mail = at.club.mails.find((it) => it.SubType === ENewsType.Bet_Reward);
+  const before = g_game.mgr_currency.gold;
+  await collect(game, mail?.Id ?? "");
+  const winnings = g_game.mgr_currency.gold - before;
+  expect(winnings).toBeGreaterThan(5000);
+
+  await open(game);
+  await game.tap(`${BET}/btn_bid_rank`);
+  await game.tap(`${RANKS}/tab_fun/item1`);
+  const row = ["1", at.club.name, ConvertUnit(winnings), "100.0%"];
+  expect([game.texts(`${RANKS}/lst_rank/#0`), game.texts(`${RANKS}/box_mine`)]).toEqual([row, row]);
+  await game.tap(`${RANKS}/btn_show`);
+  expect(game.text("activity_betreward/rlb_no")).toContain("300");
+  await game.tap("activity_betreward/btn_close");
+
+  await game.tap(`${RANKS}/tab_fun/item2`);
+  expect(game.text(`${RANKS}/box_mine/lb_rate`)).toBe("5");
+  await game.tap(`${RANKS}/btn_show`);
+  await game.tap(`${RANKS}/lst_old/#0/btn`);
+  expect([game.text(`${RANKS}/btn_show`), game.text(`${RANKS}/box_mine/lb_rank`)]).toEqual([
+    "Round 1",
+    "-",
+  ]);
+});
+
+it("shows the matches in order of time, and sends the picks in the server's", async () => {
+  const game = await startGame();
+  const { round, matches, at } = todaysRound(game);
+  matches[0].start += 600;
+  await open(game);
+  await pick(game, [...allHome().slice(1), Pick.Away]);
+  await stake(game, 0);
+  expect(round.bets.find((bet) => bet.clubId === at.club.id)?.picks).toEqual([
+    Pick.Away,
+    ...allHome().slice(1),
+  ]);
+});
+
+it("keeps unstaked picks over a reopening, and drops them with their matches", async () => {
+  const game = await start({ day: 5 });
+  const picks = allHome();
+  await pick(game, picks);
+  await game.tap(`${BET}/btn_close`);
+  await open(game);
+  expect(shownPicks()).toEqual(picks);
+  await game.tap(`${BET}/btn_close`);
+  await game.skip(days(2));
+  await open(game);
+  expect([data().show_bid_btn, shownPicks()]).toEqual([true, picks.map(() => Pick.NoSelect)]);
+  await pick(game, picks);
+  expect(isDisabled(game, `${BET}/btn_bid`)).toBe(false);
+});
+
+it("offers no stake that the club cannot pay", async () => {
+  const game = await startGame();
+  game.standin.at().club.gold = 400;
+  await game.reload();
+  await follow(game, entries.UIActivityBetChipIn.open);
+  const buttons = ["btn_ok", "btn_add", "btn_max", "btn_sub", "btn_min"];
+  expect(buttons.filter((name) => !isDisabled(game, `${STAKE}/${name}`))).toEqual([]);
+  await game.tap(`${STAKE}/slid_change`);
+  expect([game.text(`${STAKE}/lb_bided_gold`), game.text(`${STAKE}/lb_gold`)]).toEqual([
+    "1K",
+    "-600",
+  ]);
+});
+
+it("leaves the stake to be tried again after a refusal", async () => {
+  const game = await start({ allowErrors: ["network error"] });
+  await pick(game, allHome());
+  game.standin.faults.add(Command.Bet, { code: -1 });
+  await stake(game, 1);
+  expect([data().my_bet_count, game.text(`${STAKE}/lb_bided_gold`)]).toEqual([0, "2K"]);
+});
+
+it("is disabled at the deadline while open, and closes with the one day change that is told", async () => {
+  const game = await start();
+  const changes = recordEvents("ActivityBetCrossDay");
+  await pick(game, allHome());
+  await game.tap(`${BET}/btn_bid`);
+  await game.skip(seconds(data().GetShowTextAndRemaining()[1] - 3));
+  expect(isDisabled(game, `${BET}/btn_bid`)).toBe(false);
+  await game.wait(seconds(6));
+  expect(game.openScreens()).not.toContain("UIActivityBetChipIn");
+  expect([game.text(`${BET}/lb_next`), isDisabled(game, `${BET}/btn_bid`)]).toEqual([
+    TR("gaming_tip33"),
+    true,
+  ]);
+  expect(shownPicks()).not.toContain(Pick.Home);
+  await expect(pick(game, [Pick.Home])).rejects.toThrow();
+
+  await game.skip(hours(3));
+  expect([data().today, data().bet_match_type]).toEqual([
+    EBetDayType.Live,
+    EBetDayType.LeagueGuessing,
+  ]);
+  expect(game.openScreens()).not.toContain("UIActivityBet");
+  await game.answer();
+  await game.skip(days(1));
+  expect(changes).toHaveLength(1);
+});
+
+it("bets on the cup on its days, and ends the season with rank prizes and the gold not won", async () => {
+  const game = await start({ day: 15 });
+  expect(game.text(`${BET}/lb_head`)).toBe(TR("gaming_tip3"));
+  await pick(game, allHome());
+  await stake(game, 9);
+  await game.tap(`${BET}/btn_close`);
+  await game.skip(days(4));
+  await game.reload();
+
+  const { mails } = game.standin.at().club;
+  const prizes = mails.filter(
+    ({ SubType }) =>
+      SubType === ENewsType.Bet_Rank_Reward ||
+      SubType === ENewsType.Bet_RDistribute_Remaining_Bonus,
+  );
+  const { gold, diamond } = g_game.mgr_currency;
+  for (const { Id } of prizes) await collect(game, Id);
+  expect([
+    prizes.length,
+    g_game.mgr_currency.gold > gold,
+    g_game.mgr_currency.diamond > diamond,
+  ]).toEqual([3, true, true]);
+  await open(game);
+  expect([game.isShown(`${BET}/lb_bid_end`), game.isShown(`${BET}/box_bid`)]).toEqual([
+    true,
+    false,
+  ]);
+});
