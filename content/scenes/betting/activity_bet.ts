@@ -43,8 +43,8 @@ const pick = (side: "away" | "home") =>
   );
 
 const match = column({ padding: [4, space.gap] }, [
-  column({ fill: color.card, radius: radius.card, padding: [0, 0, 10, 0] }, [
-    matchRow({ height: 80 }),
+  column({ fill: color.card, radius: radius.card, padding: [0, 0, 8, 0] }, [
+    matchRow(),
     row({ padding: [0, space.gap], gap: 0 }, [
       pick("away"),
       caption("gaming_compare", {
