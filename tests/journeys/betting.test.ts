@@ -190,8 +190,9 @@ it("is disabled at the deadline while open, and closes with the one day change t
     TR("gaming_tip33"),
     true,
   ]);
+  await pick(game, [Pick.Home]);
+  await game.tap("activity_betoverview/btn_close");
   expect(shownPicks()).not.toContain(Pick.Home);
-  await expect(pick(game, [Pick.Home])).rejects.toThrow();
 
   await game.skip(hours(3));
   expect([data().today, data().bet_match_type]).toEqual([

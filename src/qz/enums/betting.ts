@@ -21,3 +21,10 @@ export enum EBetRankTab {
   AccuracyRateRank = 1,
   HistoryRank = 2,
 }
+
+/** Which ranking a prize mail is for. */
+export enum EBetRankRewardType {
+  Bouns = 1,
+  AccuracyRate = 2,
+  Reward = 3,
+}
