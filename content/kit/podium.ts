@@ -16,7 +16,7 @@ export function podium(name: string): Piece {
   const steps = STEPS.map(({ place, height, fill }) =>
     column({ name: `box_place${place}`, width: 200, gap: 4 }, [
       clubLogo("spt_logo", place === 1 ? 88 : 72, { self: "center" }),
-      label("lb_club", { role: "small", bold: true, align: "center" }),
+      label("lb_club", { overflow: "hidden", role: "small", bold: true, align: "center" }),
       column({ height, fill, radius: [radius.button, radius.button, 0, 0], justify: "center" }, [
         label(undefined, { text: String(place), role: "title", align: "center" }),
       ]),

@@ -22,13 +22,14 @@ import {
   type TestGame,
   TR,
 } from "../harness";
-import { recordEvents } from "../support/recordEvents";
 
 const LEDGER = "finances_tap01";
 const OFFERS = "finances_tap02";
 const ARENA = "finances_tap03";
 const PARTY = "finances_tap02_selectplayer";
 const STYLE = "finances_tap03_stadiumcustomize";
+const RESULT = "playertraining_result";
+const RENAME = "teamoverview_tap01_rename";
 const REFUSED = "network error";
 
 async function openTab(game: TestGame, tab: FinancialTab): Promise<void> {
@@ -52,8 +53,7 @@ async function dispatch(game: TestGame): Promise<void> {
   await game.tap(`${OFFERS}/list/#3/btn_deal`);
   await confirm(game, `${PARTY}/btn_ok`);
   await game.answer();
-  g_game.message.Send(EGameEvent.TrainingResultClose);
-  await game.settle();
+  await game.tap(`${RESULT}/btn_ok`);
 }
 
 const business = () => g_game.mgr_finance.business_activity;
@@ -158,14 +158,16 @@ describe("the arena", () => {
     expect(game.timesSent(Command.ArenaUpgrade)).toBe(0);
   });
 
-  it("has its new name in the club's cached overview", async () => {
-    const game = await startGame();
+  it("is renamed, also in the club's cached overview", async () => {
+    const game = await startAt(FinancialTab.Stadium);
     const { role_id } = g_game.mgr_role_info;
-    g_game.mgr_team_info.SendGetTeamInfo([role_id], () =>
-      g_game.mgr_finance.stadium.SendReStadiumName("Nest"),
-    );
-    await game.settle();
-    expect(g_game.mgr_team_info.GetTeamInfoById(role_id)?.stadium).toBe("Nest");
+    g_game.mgr_team_info.SendGetTeamInfo([role_id], () => {});
+    await game.tap(`${ARENA}/btn_change_stadium_name`);
+    await game.type(`${RENAME}/elb_name`, "Falconry");
+    await game.tap(`${RENAME}/btn_ok`);
+    while (game.box()) await game.answer();
+    expect(game.text(`${ARENA}/stadium_name`)).toBe("Falconry");
+    expect(g_game.mgr_team_info.GetTeamInfoById(role_id)?.stadium).toBe("Falconry");
   });
 
   it("is restyled by a member, whose next home match is played on the new court", async () => {
@@ -213,7 +215,6 @@ describe("business", () => {
     const offer = business().GetCurShowBusinessActivityList()[0];
     const squad = freePlayers();
     const { gold } = g_game.mgr_currency;
-    const results = recordEvents("TrainingResultOpen");
     const substitute = business().GetCanBusinessActivityPlayerList(offer.key_attibute_id)[6];
     const skill = () =>
       g_game.mgr_roster
@@ -236,10 +237,8 @@ describe("business", () => {
     expect(booked(Entry.BusinessActivities)).toBe(g_game.mgr_currency.gold - gold);
     expect([freePlayers(), skill()]).toEqual([squad - offer.need_player_number, skillBefore + 1]);
     await game.answer();
-    expect(results).toHaveLength(1);
-    expect(g_game.mgr_training.GetTblUsuallyTrainingPlayerReport()).toHaveLength(
-      offer.need_player_number,
-    );
+    expect(game.texts(RESULT).join()).toContain(substitute.playerName.split(" ")[1]);
+    await game.tap(`${RESULT}/btn_ok`);
 
     await game.skip(hours(8));
     expect([freePlayers(), business().HasPlayingBusinessActivity()]).toEqual([squad, false]);

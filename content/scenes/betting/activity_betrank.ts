@@ -27,7 +27,7 @@ const COLUMNS: Column[] = [
   {
     head: "lb_title_team",
     title: "team_rank_heading_name",
-    cell: [clubLogo("sp_head", 48), label("lb_name", { bold: true })],
+    cell: [clubLogo("sp_head", 48), label("lb_name", { overflow: "hidden", bold: true })],
   },
   {
     head: "lb_title_gold",

@@ -32,7 +32,7 @@ const COLUMNS: Column[] = [
   {
     head: "head_name",
     title: "common_player_title",
-    cell: label("lb_name", { bold: true, tone: "action", height: 64 }),
+    cell: label("lb_name", { overflow: "hidden", bold: true, tone: "action", height: 64 }),
   },
   { head: "head_attribute", cell: "lb_attribute", role: "strong", width: 116, align: "right" },
   {

@@ -43,7 +43,7 @@ const COLUMNS: Column[] = [
     cell: [
       result,
       twoLines(
-        label("opponent _name", { bold: true }),
+        label("opponent _name", { overflow: "hidden", bold: true }),
         label("score", { role: "small", tone: "muted" }),
       ),
     ],
@@ -75,7 +75,7 @@ const arena = column(
   [
     row({}, [
       badge("stadium_level", { width: 96, height: 44 }),
-      label("stadium_name", { role: "title", tone: "light" }),
+      label("stadium_name", { overflow: "hidden", role: "title", tone: "light" }),
       iconButton("btn_change_stadium_name", "pencil-simple", onNavy),
     ]),
     spacer(),

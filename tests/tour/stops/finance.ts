@@ -33,6 +33,9 @@ export default stops({
       await visitor.photograph("finance-party");
       await visitor.tap("finances_tap02_selectplayer/btn_ok");
       await visitor.tap(CONFIRM);
+      await visitor.tap("messagebox_ok/btn_ok");
+      await visitor.photograph("finance-lessons");
+      await visitor.tap("playertraining_result/btn_ok");
       await visitor.photograph("finance-business");
     },
   },
