@@ -140,6 +140,22 @@ it("shows the matches in order of time, and sends the picks in the server's", as
   ]);
 });
 
+it("dims the finished matches that were picked wrongly, and leads to their reports", async () => {
+  const game = await start();
+  await pick(game, allHome());
+  await stake(game, 0);
+  await game.tap(`${BET}/btn_close`);
+  await game.skip(hours(34));
+  await open(game);
+  const lost = todaysRound(game).matches.map(
+    ({ played }) => played && played.result[0].score < played.result[1].score,
+  );
+  expect(new Set(lost)).toEqual(new Set([true, false]));
+  expect(lost.map((_, row) => game.isShown(`${BET}/plst_match/#${row}/spt_missed`))).toEqual(lost);
+  await game.tap(`${BET}/plst_match/#${lost.indexOf(true)}/box_match`);
+  expect(game.isShown("challenge_tips4/lb_audience")).toBe(true);
+});
+
 it("keeps unstaked picks over a reopening, and drops them with their matches", async () => {
   const game = await start({ day: 5 });
   const picks = allHome();

@@ -21,6 +21,7 @@ import {
   radius,
   row,
   space,
+  sprite,
   stack,
 } from "../../kit";
 import { matchRow } from "../season/parts/matchCell";
@@ -56,6 +57,7 @@ const match = column({ padding: [4, space.gap] }, [
       }),
       pick("home"),
     ]),
+    sprite("spt_missed", { fill: "#00000082", radius: radius.card, at: COVER }),
   ]),
 ]);
 
@@ -78,7 +80,7 @@ const season = hero({ height: 112, padding: [0, space.margin], justify: "center"
 const stake = listRow({ height: 112, fill: color.card, radius: [0, 0, radius.card, radius.card] }, [
   iconButton("btn_bid_tips", "info"),
   stack({ grow: 1, height: 80 }, [
-    label("lb_no_bid_tips", { key: "gaming_tip26", tone: "muted", at: COVER }),
+    label("lb_no_bid_tips", { key: "gaming_tip26", tone: "muted" }),
     box("box_bided", { at: COVER, justify: "center" }, [
       caption("gaming_stake", small),
       amount("lb_bid_gold", "gold"),

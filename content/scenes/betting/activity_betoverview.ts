@@ -16,7 +16,7 @@ const power = (name: string, colour: string, centerX: number) =>
 
 export default dialog(
   largeWindow({ titleKey: "gaming_compare" }, [
-    matchRow({ height: MATCH_HEIGHT }),
+    matchRow({ height: MATCH_HEIGHT, padding: [0, 32] }),
     strengthChart(CHART_HEIGHT, [power("lb_pow1", AWAY, -232), power("lb_pow2", HOME, 232)]),
     tabBar("tab_change", ["teamoverview_comparison2", "teamoverview_comparison3"], {
       selectedIndex: 0,

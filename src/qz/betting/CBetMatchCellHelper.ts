@@ -2,7 +2,6 @@ import type { PointerEvent, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell } from "../../ui";
-import { SetSpriteColor } from "../../utils/QColorRGBA";
 import type { CBetMatch } from "../data/betting/betRecords";
 import { CMatchCellHelper } from "../match_event/CMatchCellHelper";
 import { EBetMatchSelectTeam, EMatchState, EMatchType, EMatchVideoPlayType } from "../QGameEnum";
@@ -10,8 +9,6 @@ import { EGameEvent } from "../QGameEvent";
 
 export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 
-const BRIGHT = 255;
-const DIMMED = 125;
 const UNPICKED_ALPHA = 0.6;
 
 /** Draws a match on offer, with a box to pick each of its clubs. */
@@ -31,8 +28,7 @@ export class CBetMatchCellHelper extends CMatchCellHelper {
     else UIScene.EasyUnsetClick(cell);
 
     drawPicks(cell, match, mayPick);
-    const light = match.is_finish && !match.bet_win ? DIMMED : BRIGHT;
-    SetSpriteColor(cell, light, light, light);
+    cell.spt_missed.visible = match.is_finish && !match.bet_win;
   }
 }
 
