@@ -40,3 +40,4 @@ export { bindings } from "./services/bindings";
 export { forum } from "./services/forum";
 export { payments } from "./services/payments";
 export { platformCentre } from "./services/platformCentre";
+export { energy } from "./handlers/energy";

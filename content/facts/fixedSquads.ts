@@ -34,6 +34,8 @@ function fixedPlayer(squad: number, place: number): RowSource<"player"> & { Id: 
   const position = POSITIONS[place];
   const level = around(WEAKEST + STEP * squad - (place < STARTERS ? 0 : BENCH_GAP), 2);
   const attributes = playerAttributes(position, level, level, random);
+  // The client tells a row's position by which of its abilities equals its overall rating.
+  attributes[Attr.Overall] = Math.max(...attributes.slice(Attr.AbilityC, Attr.AbilityPG + 1));
   const points = range(Attr.Speed, Attr.AbilityPG).map((id) => [
     Attr[id],
     Math.round(attributes[id] / 100),

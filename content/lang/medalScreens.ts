@@ -62,11 +62,11 @@ export default texts({
   medal_lack_hint: ["Tap what you lack to get more of it.", "点击缺少的资源即可前往获取。"],
 
   // The exchange
-  Honorskill_Buy_Title: ["Skill money", "兑换技能币"],
   Honorskill_Buy_Button: ["Buy", "购买"],
+  Honorskill_Buy_Title: ["Exchange", "兑换"],
   Honorskill_Buy_Tips1: ["{0}d {1}:{2}", "{0}天{1}:{2}"],
   Honorskill_Buy_Tips2: ["{0}:{1}", "{0}:{1}"],
-  Honorskill_Buy_Tips4: ["The skill money is yours.", "兑换成功。"],
+  Honorskill_Buy_Tips4: ["Done. It has been added to your club.", "兑换成功。"],
   skill_money_use: [
     "Skill money pays for medals and their upgrades.",
     "技能币用于学习和升级徽章。",

@@ -34,7 +34,7 @@ export default texts({
     "可选择0至99之间队友未使用的号码。",
   ],
   gaming_tip13: ["Max", "最大"],
-  Supporter_not_buy: ["Only members can change this.", "仅限会员修改。"],
+  Supporter_not_buy: ["This is for members only.", "仅限会员使用。"],
   Supporter_not_buy_button: ["Members only", "会员专享"],
 
   Game_Shape_injury_accelerate: ["Speed up recovery", "加速康复"],

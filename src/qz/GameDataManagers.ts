@@ -6,6 +6,7 @@ import { MgrNewTeamGiftBag } from "./data/activity/MgrNewTeamGiftBag";
 import { MgrSeasonEarlyGiftBag } from "./data/activity/MgrSeasonEarlyGiftBag";
 import { MgrActivityBet } from "./data/betting/MgrActivityBet";
 import { MgrChapter } from "./data/chapters/MgrChapter";
+import { MgrPhysicalExchange } from "./data/chapters/MgrPhysicalExchange";
 import { MgrLocalChallenge } from "./data/chapters/MgrLocalChallenge";
 import { MgrCountry } from "./data/club/MgrCountry";
 import { MgrJerseyLogo } from "./data/club/MgrJerseyLogo";
@@ -66,6 +67,7 @@ export class GameDataManagers {
   readonly mgr_bullet_screen = new MgrBulletScreen();
   readonly mgr_currency = new MgrCurrency();
   readonly mgr_skill_money_exchange = new MgrSkillMoneyExchange();
+  readonly mgr_physical_exchange = new MgrPhysicalExchange();
   readonly mgr_supporter = new MgrSupporter();
   readonly mgr_activity = new MgrActivity();
   readonly mgr_new_team_gift_bag = new MgrNewTeamGiftBag();

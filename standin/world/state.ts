@@ -84,3 +84,12 @@ export function worldState<T>(key: string, create: (at: Moment) => T): (at: Mome
     return at.world.state[key] as T;
   };
 }
+
+/** Declares a count that a feature keeps for each club, and that begins afresh every day. */
+export function dailyCount(key: string): (at: ClubMoment) => { count: number } {
+  const latest = clubState(key, () => ({ day: 0, count: 0 }));
+  return (at) => {
+    const day = startOfToday(at);
+    return latest(at).day === day ? latest(at) : Object.assign(latest(at), { day, count: 0 });
+  };
+}

@@ -200,12 +200,8 @@ describe("an established club", () => {
     const before = [SWEPT, NEXT, 5].map((id) => chapter.GetLastCheckpointsById(id));
     expect(ids(before)).toEqual([SWEPT, NEXT - 1, undefined]);
     // Two stages pay the first bronze medal, and only a locked one the first master medal.
-    expect(ids(chapter.GetTopThreeIncomeExpMedalChallengeByTid(1))).toEqual([1001, 1007, LOCKED]);
-    expect(ids(chapter.GetTopThreeIncomeExpMedalChallengeByTid(19))).toEqual([
-      LOCKED,
-      LOCKED,
-      1025,
-    ]);
+    expect(ids(chapter.GetTopThreeIncomeExpMedalChallengeByTid(1))).toEqual([1001, 1007]);
+    expect(ids(chapter.GetTopThreeIncomeExpMedalChallengeByTid(19))).toEqual([1025]);
     expect([1003, 1004, 9].map((id) => chapter.ChapterIsUnlock(id))).toEqual([true, false, false]);
   });
 });

@@ -26,6 +26,7 @@ const onButton = {
   at: { left: 0, centerY: -2 },
 } as const;
 
+/** Drawn for skill money. The sale of energy changes its pictures and its foot. */
 export default dialog(
   smallWindow({ title: "lb_title", titleKey: "Honorskill_Buy_Title", padding: 0, gap: 0 }, [
     hero({ padding: [space.margin, 0, 0, 0], items: "center" }, [
@@ -51,7 +52,7 @@ export default dialog(
       ),
     ]),
     section({}, [
-      caption("skill_money_use", { align: "center" }),
+      label("lb_use", { align: "center" }),
       button("btn_ok", { kind: "cost", width: 440, self: "center" }, [
         currencyIcon("gold", { name: "img_price", size: 36, at: onButton.at }),
         {
@@ -70,8 +71,9 @@ export default dialog(
         label("lb_buy", { ...onButton, fontSize: 28, key: "Honorskill_Buy_Button" }),
       ]),
       row({ gap: space.tight }, [
-        caption("skill_money_renewal", { tone: "muted", align: "right", width: 330 }),
-        glyph("clock", { size: 26, tint: color.accent }),
+        row({ name: "box_time_name", width: 364, gap: space.tight }, [
+caption("skill_money_renewal", { tone: "muted", align: "right" }),
+        glyph("clock", { size: 26, tint: color.accent }),]),
         label("lb_time_val", { role: "strong", tone: "accent" }),
       ]),
     ]),

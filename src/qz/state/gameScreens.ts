@@ -8,6 +8,15 @@ import { UIChallengeResult } from "../challenge/UIChallengeResult";
 import { UIMatchDataOpen } from "../challenge/UIMatchDataOpen";
 import { UIChangeJerseyLogo } from "../change_jersey/UIChangeJersey";
 import { UIChangeLogo } from "../change_logo/UIChangeLogo";
+import { UIChapter } from "../chapters/UIChapter";
+import { UIChallenge } from "../chapters/UIChallenge";
+import { UIChallengeView } from "../chapters/UIChallengeView";
+import { UIChallengeOpponent } from "../chapters/UIChallengeOpponent";
+import { UIChallengeWaitting } from "../chapters/UIChallengeWaitting";
+import { UIChallengeResultTip } from "../chapters/UIChallengeResultTip";
+import { UIChallengeItem } from "../chapters/UIChallengeItem";
+import { UIChallengeItemDetails } from "../chapters/UIChallengeItemDetails";
+import { UIPhysicalExchange } from "../chapters/UIPhysicalExchange";
 import { UICommonTips } from "../common/UICommonTips";
 import { UILackOfResources } from "../common/UILackOfResources";
 import { UIMessageboxBulletin } from "../common/UIMessageboxBulletin";
@@ -105,6 +114,15 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UILackOfResources,
   UICommonTips,
   UIChallengeResult,
+  UIChapter,
+  UIChallenge,
+  UIChallengeView,
+  UIChallengeOpponent,
+  UIChallengeWaitting,
+  UIChallengeResultTip,
+  UIChallengeItem,
+  UIChallengeItemDetails,
+  UIPhysicalExchange,
   UIRecharge,
   UISupporter,
   UITraining,

@@ -126,11 +126,11 @@ export class ChapterProgress {
     return index < 0 ? undefined : this.FindChallengeBattle(rows[Math.max(0, index - 1)].ID);
   }
 
-  /** Where a material is best earned. The first locked stage fills the places that are left. */
+  /** Up to three stages that pay a material, each once. */
   GetTopThreeIncomeExpMedalChallengeByTid(tid?: number): ChallengeBattle[] {
     const picked: ChallengeBattle[] = [];
     for (let pass = 0; pass < SUGGESTED_STAGES; pass++) {
-      const stage = this._GetMaxIncomeChallengeByTid(tid, picked) ?? this._GetNextChallenge();
+      const stage = this._GetMaxIncomeChallengeByTid(tid, picked);
       if (stage) picked.push(stage);
     }
     return picked.sort(byStageId);
@@ -150,7 +150,7 @@ export class ChapterProgress {
     return best;
   }
 
-  private _GetNextChallenge(state = EChallengeState.Lock): ChallengeBattle | undefined {
+  private _GetNextChallenge(state: EChallengeState): ChallengeBattle | undefined {
     const stages = this._StagesByChapter().flat();
     return stages.find((stage) => stage.GetState() === state) ?? this._GetFinalChallenge();
   }

@@ -5,6 +5,8 @@ import type { EGameEvent } from "../EGameEvent";
 declare module "../GameEventPayloads" {
   interface GameEventPayloads {
     [EGameEvent.ChallengeOpen]: [groupId: number, challengeId?: number];
+    [EGameEvent.ChallengeViewOpen]: [stageId: number];
+    [EGameEvent.ChallengeOpponentOpen]: [stageId: number];
     [EGameEvent.ChallengeWaittingProgress]: [fraction: number];
     [EGameEvent.ChallengeFinish]: [chapterId: number];
     [EGameEvent.ChallengeResultOpen]: [

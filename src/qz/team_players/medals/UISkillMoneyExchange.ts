@@ -1,15 +1,12 @@
-import { g_game } from "../../../game/globals";
+import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Layout } from "../../../ui";
-import { ConvertUnit, ratio } from "../../../utils/numbers";
-import { EasyPutCtrlHorizontal } from "../../common/layout";
+import { ExchangeScene } from "../../common/ExchangeScene";
 import { EXCHANGE_LACKS_GOLD } from "../../data/currency/MgrSkillMoneyExchange";
 import { EGameEvent } from "../../QGameEvent";
 import { tellSuccess } from "./medalViews";
 import { offerCountdown } from "./offerCountdown";
 
 const COUNTDOWN_MS = 250;
-const PRICE_GAP = 10;
 
 /** Sells skill money for gold, over whichever screen ran short of it. */
 export class UISkillMoneyExchange extends UIController {
@@ -25,7 +22,7 @@ export class UISkillMoneyExchange extends UIController {
   }
 }
 
-class UISkillMoneyExchangeScene extends UIScene<Layout<"scene/buygold_tips01">> {
+class UISkillMoneyExchangeScene extends ExchangeScene {
   override OnInitialize(): void {
     this.On(EGameEvent.SkillMoneyExchangeSuccess, this._OnExchanged);
     this.SetCloseFun(this.ui.btn_close, this, () =>
@@ -35,8 +32,9 @@ class UISkillMoneyExchangeScene extends UIScene<Layout<"scene/buygold_tips01">> 
   }
 
   override OnOpen(): void {
+    this.ui.lb_use.text = TR("skill_money_use");
     this.StartCountdown(this._DrawCountdown, COUNTDOWN_MS);
-    this._DrawOffer();
+    this._DrawCurrentOffer();
   }
 
   private _DrawCountdown(): void {
@@ -44,31 +42,9 @@ class UISkillMoneyExchangeScene extends UIScene<Layout<"scene/buygold_tips01">> 
     this.ui.lb_time_val.text = offerCountdown(cur_season_start_time, g_game.GetServerTime());
   }
 
-  private _DrawOffer(): void {
-    const { ui } = this;
+  private _DrawCurrentOffer(): void {
     const { cur_cost, ori_cost, skill_money } = g_game.mgr_skill_money_exchange;
-    const isDiscounted = cur_cost !== ori_cost;
-    ui.lb_bonus_val1.text = String(skill_money);
-    ui.lb_cur_price.text = ConvertUnit(cur_cost);
-    ui.lb_old_price.text = ConvertUnit(ori_cost);
-    ui.lb_old_price.visible = ui.spt_off.visible = isDiscounted;
-    ui.lb_off.text = `${Math.round(100 * (1 - ratio(cur_cost, ori_cost)))}%`;
-    ui.lb_off2.text = g_game.is_cn_strict ? "折扣" : "OFF";
-    this._LayOutPrices();
-  }
-
-  private _LayOutPrices(): void {
-    const { btn_ok, img_price, lb_cur_price, lb_old_price, lb_buy, spt_del_line } = this.ui;
-    for (const label of [lb_cur_price, lb_old_price, lb_buy]) {
-      // Text shrinks to fit its label, so it is measured with room to spare.
-      label.width = btn_ok.width;
-      label.width = Math.ceil(label.textWidth);
-    }
-    spt_del_line.width = lb_old_price.width;
-    lb_cur_price.x = (btn_ok.width - lb_cur_price.width) / 2;
-    const before = lb_old_price.visible ? [lb_old_price, img_price] : [img_price];
-    EasyPutCtrlHorizontal(true, lb_cur_price, before, [PRICE_GAP, PRICE_GAP]);
-    EasyPutCtrlHorizontal(false, lb_cur_price, [lb_buy], [PRICE_GAP]);
+    this._DrawOffer({ amount: skill_money, price: cur_cost, listPrice: ori_cost });
   }
 
   private _OnBuyClick(): void {
@@ -79,7 +55,7 @@ class UISkillMoneyExchangeScene extends UIScene<Layout<"scene/buygold_tips01">> 
   }
 
   private _OnExchanged(): void {
-    this._DrawOffer();
+    this._DrawCurrentOffer();
     tellSuccess("Honorskill_Buy_Tips4");
     g_game.message.Send(EGameEvent.TaskBuyHornor);
   }

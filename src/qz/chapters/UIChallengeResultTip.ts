@@ -1,0 +1,68 @@
+import { clamp } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Bonus, S2CFinishChapterBattleResp } from "../../proto/msgprotoclass_qz";
+import type { Cell, Layout } from "../../ui";
+import { ConvertUnit } from "../../utils/numbers";
+import { CBonusInfo } from "../common/QBonus";
+import { CBonusGroup } from "../common/QBonusGroup";
+import { countStars } from "../data/chapters/challengeStars";
+import type { NewStarInfo } from "../data/chapters/MgrChapter";
+import { SetChallengeStar } from "../data/chapters/SetChallengeStar";
+import { EGameEvent } from "../QGameEvent";
+
+type RewardCell = Cell<"scene/challenge_tips2", "lst_bonus">;
+
+/** The stars and rewards of a won stage, over its report. Without a new star, a box does instead. */
+export class UIChallengeResultTip extends UIController<[reply: S2CFinishChapterBattleResp]> {
+  readonly name = "UIChallengeResultTip";
+  override readonly use_stack = false;
+
+  Initialize(): void {
+    this.AddSceneEx("scene/challenge_tips2.scene", UIChallengeResultTipScene).isShowEffect = false;
+    this.On(EGameEvent.ChallengeResultShowTip, this._OnOpen, true);
+    this.On(EGameEvent.ChallengeResultHideTip, this.Close);
+  }
+
+  private _OnOpen({ msg, old_star }: NewStarInfo): void {
+    if (countStars(msg.ChapterStar & ~old_star) > 0) {
+      this.Open(msg);
+      return;
+    }
+    const rewards = CBonusGroup.NewBonusGroupByArrayProtoBonus(msg.BonusArray);
+    g_game.MessageBoxAward(rewards.GetMessageBoxAwardParam());
+  }
+}
+
+class UIChallengeResultTipScene extends UIScene<Layout<"scene/challenge_tips2">> {
+  private _widest = 0;
+
+  override OnInitialize(): void {
+    const { btn_ok, lst_bonus } = this.ui;
+    this._widest = lst_bonus.width;
+    this.SetCloseFun(btn_ok, this, () => g_game.message.Send(EGameEvent.ChallengeResultHideTip));
+    this.ListUpdateCallback(lst_bonus, drawReward);
+  }
+
+  override OnOpen({ ChapterId, ChapterStar, BonusArray }: S2CFinishChapterBattleResp): void {
+    const { ui } = this;
+    const stage = g_game.zdb.challenge_bonus.GetData(ChapterId);
+    ui.rlb_title.text = TR("pve_level_achieve", stage?.Order ?? 0, stage ? TR(stage.Key1) : "???");
+    SetChallengeStar(ui, ChapterStar, "img_star", 1, "", true);
+    ui.lst_bonus.array = [...BonusArray];
+    this._CentreRewards();
+  }
+
+  private _CentreRewards(): void {
+    const { lst_bonus } = this.ui;
+    const step = (lst_bonus.cells[0]?.width ?? 0) + lst_bonus.spaceX;
+    lst_bonus.width = clamp(lst_bonus.length * step - lst_bonus.spaceX, 0, this._widest);
+    lst_bonus.centerX = 0;
+  }
+}
+
+function drawReward(cell: RewardCell, _index: number, bonus: Bonus): void {
+  const reward = new CBonusInfo(bonus.Type, bonus.Number, bonus.Tid);
+  cell.img_bonus_icon.skin = reward.GetIcon();
+  cell.lb_bonus_val.text = ConvertUnit(reward.num);
+}

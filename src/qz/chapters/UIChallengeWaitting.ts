@@ -1,0 +1,43 @@
+import { clamp } from "../../engine";
+import { g_game } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EGameEvent } from "../QGameEvent";
+
+const TICK_MS = 100;
+/** The bar is full a second after the result is first asked for. */
+const STEP = 0.0166;
+
+/** Covers the time in which the server plays a challenge. Only the end of that closes it. */
+export class UIChallengeWaitting extends UIController {
+  readonly name = "UIChallengeWaitting";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/challenge_tips5.scene", UIChallengeWaittingScene);
+    this.On(EGameEvent.ChallengeWaittingOpen, this.Open, true);
+    this.On(EGameEvent.ChallengeWaittingClose, this.Close);
+  }
+}
+
+class UIChallengeWaittingScene extends UIScene<Layout<"scene/challenge_tips5">> {
+  override OnInitialize(): void {
+    this.On(EGameEvent.ChallengeWaittingProgress, this._Show);
+  }
+
+  override OnOpen(): void {
+    this._Show(0);
+    g_game.timer.Loop(TICK_MS, this, this._Creep);
+  }
+
+  override OnReOpen(): void {
+    this.OnOpen();
+  }
+
+  private _Creep(): void {
+    this._Show(this.ui.pgb_loading.value + STEP);
+  }
+
+  private _Show(fraction: number): void {
+    this.ui.pgb_loading.value = clamp(fraction, 0, 1);
+  }
+}

@@ -1,0 +1,184 @@
+import { describe, expect, test } from "vitest";
+import { MATERIALS } from "../../content/facts/materials";
+import { ProgressBar } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { conditionText } from "../../src/qz/data/chapters/conditionText";
+import { energyOf } from "../../standin/world/energy";
+import { chapterProgress } from "../../standin/world/stages";
+import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import chapters from "../support/entries/chapters";
+import medals from "../support/entries/medals";
+import { follow } from "../support/screenEntry";
+
+const STAGES = "challenge_tips/lst_challenge";
+const STAGE = "challenge_tips1";
+const STARS = "challenge_tips2";
+const SHOP = "buygold_tips01";
+const ITEM = "medal_tips01";
+/** The established club's next stage: the fourth of the third chapter. */
+const NEXT = { id: 1016, row: `${STAGES}/#3` };
+
+const litStars = (game: TestGame, path: string) =>
+  game.images(path).filter((image) => image === "ui/basic/icon_star.png").length;
+
+async function startAtStages(outcome: "win" | "loss" = "win"): Promise<TestGame> {
+  const game = await startGame();
+  for (const player of game.standin.at().club.players) {
+    player.attributes.fill(outcome === "win" ? 25_000 : 100);
+  }
+  await follow(game, chapters.UIChallenge.open);
+  return game;
+}
+
+async function awaitReport(game: TestGame): Promise<void> {
+  await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(30));
+  await game.settle();
+}
+
+describe("a stage", () => {
+  test("is won, shows its stars and rewards over the report, and opens the next", async () => {
+    const game = await startAtStages();
+    const skillMoney = g_game.mgr_currency.skill_money;
+    expect(game.isShown(`${STAGES}/#4/spt_lock`)).toBe(true);
+    await game.tap(`${NEXT.row}/btn_view`);
+    await game.tap(`${STAGE}/btn_challenge`);
+    await game.wait(seconds(3));
+    await game.tapOutside();
+    expect(game.control("challenge_tips5/pgb_loading", ProgressBar).value).toBeGreaterThan(0.4);
+
+    await awaitReport(game);
+    const earned = g_game.mgr_chapter.GetChallengeStarNum(NEXT.id);
+    expect(game.text(`${STARS}/rlb_title`)).toBe("Stage 4: you beat Steel Works");
+    expect([earned > 0, litStars(game, STARS)]).toEqual([true, earned]);
+    expect(game.text(`${STARS}/lst_bonus/#0`)).toBe(`${g_game.mgr_currency.skill_money - skillMoney}`);
+    await game.tap(`${STARS}/btn_ok`);
+    await game.tap("challenge_tips_bg/btn_close");
+    expect(litStars(game, `${STAGE}/box_guide`)).toBe(earned);
+    await game.tap(`${STAGE}/btn_close`);
+    expect(game.isShown(`${STAGES}/#4/btn_view`)).toBe(true);
+  });
+
+  test("won again without a new star, shows the award box in place of the stars", async () => {
+    const game = await startAtStages();
+    await game.tap(`${STAGES}/#2/btn_fast_challenge`);
+    const battle = chapterProgress(game.standin.at()).lastBattle;
+    if (battle) battle.stars = 0b001;
+    await awaitReport(game);
+    expect(game.box()?.title).toBe(TR("common_bonus_get_title"));
+    expect(game.openScreens()).not.toContain("UIChallengeResultTip");
+  });
+
+  test("that is lost leads back to the list, still unfinished", async () => {
+    const game = await startAtStages("loss");
+    await follow(game, [`${NEXT.row}/img_bg`, `${STAGE}/btn_challenge`]);
+    await awaitReport(game);
+    await game.answer();
+    await follow(game, ["challenge_tips_bg/btn_close", `${STAGE}/btn_close`]);
+    expect(game.isShown(`${NEXT.row}/btn_view`)).toBe(true);
+  });
+
+  test("left by a reload while waiting is recovered, with its stars", async () => {
+    const game = await startAtStages();
+    await follow(game, [`${NEXT.row}/btn_view`, `${STAGE}/btn_challenge`]);
+    await game.reload();
+    await game.answer();
+    await awaitReport(game);
+    expect(litStars(game, STARS)).toBeGreaterThan(0);
+  });
+
+  test("shows what each goal still pays, and leads to the opponent and to the lineup", async () => {
+    const game = await startGame();
+    // Its first and third goals have been met.
+    await follow(game, [...chapters.UIChapter.open, "challenge/lst_chapter/#1/img_bg", `${STAGES}/#4/img_bg`]);
+    const shown = [0, 1, 2].map((goal) =>
+      ["spt_check_icon", "box_complete", "box_1", "box_2"].filter((part) =>
+        game.isShown(`${STAGE}/lst_condition/#${goal}/${part}`),
+      ),
+    );
+    expect(shown).toEqual([["spt_check_icon", "box_2"], ["box_1"], ["spt_check_icon", "box_complete"]]);
+    expect(game.text(`${STAGE}/lst_condition/#2/lb_condition`)).toBe("Get 6 assists from your starting point guard");
+    expect(game.isShown(`${STAGE}/btn_challenge5`)).toBe(false);
+
+    await game.tap(`${STAGE}/btn_view_opponent`);
+    const positions = [0, 1, 2, 3, 4].map((place) => game.text(`challenge_tips6/lst_val/#${place}/lb_pos`));
+    expect(positions).toEqual(["PG", "SG", "SF", "PF", "C"]);
+    await follow(game, ["challenge_tips6/btn_close", `${STAGE}/btn_set_roster`]);
+    expect(game.text("gameteam_bg")).toMatch(/Naval Academy/i);
+  });
+
+  test("words every goal whole", async () => {
+    await startGame();
+    const texts = g_game.zdb.challenge_require.rows.map(({ Id }) => conditionText(Id));
+    expect(texts).toContain("Get 100 points as a team");
+    expect(texts.filter((text) => /^$|\{| {2}| $/.test(text))).toEqual([]);
+  });
+});
+
+describe("energy", () => {
+  test("is swept away, runs short, and is bought for gold", async () => {
+    const game = await startGame();
+    await follow(game, [...chapters.UIChapter.open, "challenge/lst_chapter/#0/img_bg"]);
+    await game.tap(`${STAGES}/#0/btn_fast_challenge`);
+    await game.answer();
+    await game.tap(`${STAGES}/#0/img_bg`);
+    await game.tap(`${STAGE}/btn_challenge5`);
+    await game.answer();
+    await game.wait(seconds(1));
+    expect(game.text(`${STAGE}/lb_ap_num`)).toBe("3/30");
+
+    const { gold, diamond } = g_game.mgr_currency;
+    await game.tap(`${STAGE}/btn_challenge5`);
+    expect(game.timesSent(Command.ChapterSweep)).toBe(2);
+    await game.tap("nogold_tips/btn_ok");
+    expect(game.text(`${SHOP}/spt_off`)).toBe("40% OFF");
+    await game.tap(`${SHOP}/btn_ok`);
+    await game.answer();
+    await game.tap(`${SHOP}/btn_close`);
+    expect(game.text(`${STAGE}/lb_ap_num`)).toBe("13/30");
+    expect([g_game.mgr_currency.gold, g_game.mgr_currency.diamond]).toEqual([gold - 6000, diamond]);
+  });
+
+  test.each([
+    [false, 4, "Supporter_not_buy", 4],
+    [true, 7, "ap_exchange_fail_tip1", 8],
+  ])("is sold up to a daily limit (member: %s)", async (supporter, limit, refusal, requests) => {
+    const game = await startGame({ supporter });
+    const before = energyOf(game.standin.at()).points;
+    await follow(game, chapters.UIPhysicalExchange.open);
+    for (let bought = 0; bought < limit; bought++) {
+      expect(game.isShown(`${SHOP}/spt_off`)).toBe(bought < 2 || bought >= 4);
+      await game.tap(`${SHOP}/btn_ok`);
+      await game.answer();
+    }
+    expect(g_game.mgr_chapter.GetCurAp()).toBe(before + (supporter ? 85 : 40));
+    await game.tap(`${SHOP}/btn_ok`);
+    expect([game.box()?.content, game.timesSent(Command.PhysicalExchange)]).toEqual([TR(refusal), requests]);
+    await game.answer();
+    expect(game.text(`${SHOP}/lb_time_val`)).toContain(`0/${limit}`);
+
+    await game.tap(`${SHOP}/btn_close`);
+    await game.skip(days(1));
+    await game.tap("challenge/btn_buy_physical");
+    expect(game.text(`${SHOP}/lb_time_val`)).toContain(`${limit}/${limit}`);
+  });
+});
+
+describe("materials", () => {
+  test("one that a medal lacks leads to a stage that pays it", async () => {
+    const game = await startGame();
+    await follow(game, medals.UITeamPlayerExpMedalCost.open);
+    MEDAL
+  });
+
+  test("each names only stages that pay it, once; a locked one cannot be entered", async () => {
+    const game = await startGame();
+    for (const { id } of MATERIALS) {
+      const sources = g_game.mgr_chapter.GetTopThreeIncomeExpMedalChallengeByTid(id);
+      expect(sources.length).toBeGreaterThan(0);
+      expect([...new Set(sources)].filter((stage) => stage.GetAwardTidNumber(id) > 0)).toEqual(sources);
+    }
+    await follow(game, [...chapters.UIChallengeItem.open, "medal_bag/lst_item/#1/box_item4"]);
+    expect(game.text(`${ITEM}/lb_item_name`)).toBe(TR("item_name20"));
+    expect(game.text(`${ITEM}/list_get`)).toBe("World Stage-Andes United Locked");
+  });
+});
