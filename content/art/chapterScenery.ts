@@ -17,7 +17,9 @@ const block = (x: number, y: number, width: number, height: number, paint: strin
 function tower(x: number, top: number, width: number, paint: string): string {
   const across = Math.floor((width - 6) / 12);
   const windows = repeat(across * Math.floor((HEIGHT - top - 8) / 16), (n) =>
-    (n * 7 + x) % 3 ? block(x + 6 + 12 * (n % across), top + 8 + 16 * Math.floor(n / across), 6, 8, LAMP) : "",
+    (n * 7 + x) % 3
+      ? block(x + 6 + 12 * (n % across), top + 8 + 16 * Math.floor(n / across), 6, 8, LAMP)
+      : "",
   );
   return block(x, top, width, HEIGHT, paint) + faded(0.75, windows);
 }
@@ -37,7 +39,10 @@ const ball = (x: number, y: number, size: number) =>
 
 const street = `${dot(470, 112, 50, "#FFD27A")}
   ${tower(372, 92, 44, "#6B2C3E")}${tower(420, 116, 56, "#5A2438")}${tower(612, 64, 56, "#5A2438")}
-  ${faded(0.3, repeat(22, (n) => line(`M${340 + 16 * n} 164l40-52M${340 + 16 * n} 112l40 52`, 1.5, NIGHT)))}
+  ${faded(
+    0.3,
+    repeat(22, (n) => line(`M${340 + 16 * n} 164l40-52M${340 + 16 * n} 112l40 52`, 1.5, NIGHT)),
+  )}
   ${basket(560, 88, HEIGHT)}${ball(496, 56, 36)}${block(0, 154, WIDTH, 10, "#3A1A2C")}`;
 
 const campus = `${faded(0.5, dot(600, 34, 16) + dot(620, 30, 20) + dot(642, 36, 14))}
@@ -86,11 +91,16 @@ function chapterPicture([sky, body]: (typeof SCENERY)[number]): Picture {
   const shade = `<linearGradient id="shade"><stop stop-color="${NIGHT}" stop-opacity=".55"/><stop offset=".7" stop-color="${NIGHT}" stop-opacity="0"/></linearGradient>`;
   const whole = (paint: string) => block(0, 0, WIDTH, HEIGHT, paint);
   const layers = whole("url(#sky)") + body + whole("url(#shade)");
-  return picture(WIDTH, HEIGHT, verticalGradient("sky", ...sky) + shade + clipped("card", card, layers));
+  return picture(
+    WIDTH,
+    HEIGHT,
+    verticalGradient("sky", ...sky) + shade + clipped("card", card, layers),
+  );
 }
 
 const night = (height: number) =>
-  verticalGradient("night", color.head, color.backdropBottom) + block(0, 0, 624, height, "url(#night)");
+  verticalGradient("night", color.head, color.backdropBottom) +
+  block(0, 0, 624, height, "url(#night)");
 
 const underWay = `${night(260)}${faded(0.08, fill("M60 0h60L260 260H0Z") + fill("M564 0h-60L364 260H624Z"))}
   ${faded(0.7, crowd(196, 624) + block(0, 200, 624, 24, NIGHT))}${block(0, 220, 624, 40, "#E3B36F")}
@@ -98,13 +108,23 @@ const underWay = `${night(260)}${faded(0.08, fill("M60 0h60L260 260H0Z") + fill(
   ${repeat(7, (n) => faded(0.2 + n / 10, dot(110 + 28 * n, 60 + 2.4 * (7 - n) ** 2, 4, color.gold)))}
   ${ball(332, 56, 64)}`;
 
-const rays = repeat(12, (n) => `<path d="M312 120L262-280h100Z" transform="rotate(${30 * n} 312 120)" fill="#FFF"/>`);
+const rays = repeat(
+  12,
+  (n) => `<path d="M312 120L262-280h100Z" transform="rotate(${30 * n} 312 120)" fill="#FFF"/>`,
+);
 
 export default art({
   ...Object.fromEntries(
-    CHAPTERS.map(({ number }) => [`ui/challenge/chapter_emblem${number}.png`, chapterPicture(SCENERY[number - 1])]),
+    CHAPTERS.map(({ number }) => [
+      `ui/challenge/chapter_emblem${number}.png`,
+      chapterPicture(SCENERY[number - 1]),
+    ]),
   ),
   "ui/challenge/bag.png": picture(36, 36, icon("backpack", { size: 36, color: color.head })),
   "ui/challenge/under_way.png": picture(624, 260, underWay),
-  "ui/challenge/rays.png": picture(624, 220, night(220) + faded(0.07, rays) + sparkle(56, 56, 28) + sparkle(572, 164, 32)),
+  "ui/challenge/rays.png": picture(
+    624,
+    220,
+    night(220) + faded(0.07, rays) + sparkle(56, 56, 28) + sparkle(572, 164, 32),
+  ),
 });

@@ -24,7 +24,10 @@ export default texts({
   pve_reward_taken: ["Collected", "已领取"],
 
   challenge_waiting_title: ["Match under way", "比赛进行中"],
-  challenge_waiting: ["The teams are on the floor. The result is moments away.", "双方正在激战，比赛结果即将揭晓。"],
+  challenge_waiting: [
+    "The teams are on the floor.\nThe result is moments away.",
+    "双方正在激战，比赛结果即将揭晓。",
+  ],
   pve_level_won: ["Stage won", "挑战成功"],
   pve_level_achieve: ["Stage {0}: you beat [e8702a]{1}[-]", "第{0}关：战胜[e8702a]{1}[-]"],
 

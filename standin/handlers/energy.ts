@@ -1,6 +1,10 @@
 import { allRows } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { dailyAllowance, EEnergyPurchaseError, tierAfter } from "../../src/qz/data/chapters/energyTiers";
+import {
+  dailyAllowance,
+  EEnergyPurchaseError,
+  tierAfter,
+} from "../../src/qz/data/chapters/energyTiers";
 import { type Feature, refuse } from "../feature";
 import { energyOf, physicalInfo } from "../world/energy";
 import { charge, inGold } from "../world/prices";
@@ -20,7 +24,11 @@ export const energy: Feature = {
       charge(at, inGold(tier.Rebate), EEnergyPurchaseError.LacksGold);
       energyOf(at).points += tier.AddStamina;
       today.count++;
-      return { PhysicalInfo: physicalInfo(at), Money: String(at.club.gold), TodayBuyTimes: today.count };
+      return {
+        PhysicalInfo: physicalInfo(at),
+        Money: String(at.club.gold),
+        TodayBuyTimes: today.count,
+      };
     },
   },
 };

@@ -3,11 +3,13 @@ import { MATERIALS } from "../../content/facts/materials";
 import { ProgressBar } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { conditionText } from "../../src/qz/data/chapters/conditionText";
+import { EPlayerTab } from "../../src/qz/QGameEnum";
 import { energyOf } from "../../standin/world/energy";
+import { materials } from "../../standin/world/materials";
 import { chapterProgress } from "../../standin/world/stages";
 import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import chapters from "../support/entries/chapters";
-import medals from "../support/entries/medals";
+import { playerWindow } from "../support/entries/player";
 import { follow } from "../support/screenEntry";
 
 const STAGES = "challenge_tips/lst_challenge";
@@ -17,6 +19,9 @@ const SHOP = "buygold_tips01";
 const ITEM = "medal_tips01";
 /** The established club's next stage: the fourth of the third chapter. */
 const NEXT = { id: 1016, row: `${STAGES}/#3` };
+
+/** The item that the captain's first attribute needs next. A stage that has one star pays it. */
+const LACKING = 5;
 
 const litStars = (game: TestGame, path: string) =>
   game.images(path).filter((image) => image === "ui/basic/icon_star.png").length;
@@ -50,7 +55,9 @@ describe("a stage", () => {
     const earned = g_game.mgr_chapter.GetChallengeStarNum(NEXT.id);
     expect(game.text(`${STARS}/rlb_title`)).toBe("Stage 4: you beat Steel Works");
     expect([earned > 0, litStars(game, STARS)]).toEqual([true, earned]);
-    expect(game.text(`${STARS}/lst_bonus/#0`)).toBe(`${g_game.mgr_currency.skill_money - skillMoney}`);
+    expect(game.text(`${STARS}/lst_bonus/#0`)).toBe(
+      `${g_game.mgr_currency.skill_money - skillMoney}`,
+    );
     await game.tap(`${STARS}/btn_ok`);
     await game.tap("challenge_tips_bg/btn_close");
     expect(litStars(game, `${STAGE}/box_guide`)).toBe(earned);
@@ -89,18 +96,30 @@ describe("a stage", () => {
   test("shows what each goal still pays, and leads to the opponent and to the lineup", async () => {
     const game = await startGame();
     // Its first and third goals have been met.
-    await follow(game, [...chapters.UIChapter.open, "challenge/lst_chapter/#1/img_bg", `${STAGES}/#4/img_bg`]);
+    await follow(game, [
+      ...chapters.UIChapter.open,
+      "challenge/lst_chapter/#1/img_bg",
+      `${STAGES}/#4/img_bg`,
+    ]);
     const shown = [0, 1, 2].map((goal) =>
       ["spt_check_icon", "box_complete", "box_1", "box_2"].filter((part) =>
         game.isShown(`${STAGE}/lst_condition/#${goal}/${part}`),
       ),
     );
-    expect(shown).toEqual([["spt_check_icon", "box_2"], ["box_1"], ["spt_check_icon", "box_complete"]]);
-    expect(game.text(`${STAGE}/lst_condition/#2/lb_condition`)).toBe("Get 6 assists from your starting point guard");
+    expect(shown).toEqual([
+      ["spt_check_icon", "box_2"],
+      ["box_1"],
+      ["spt_check_icon", "box_complete"],
+    ]);
+    expect(game.text(`${STAGE}/lst_condition/#2/lb_condition`)).toBe(
+      "Get 6 assists from your starting point guard",
+    );
     expect(game.isShown(`${STAGE}/btn_challenge5`)).toBe(false);
 
     await game.tap(`${STAGE}/btn_view_opponent`);
-    const positions = [0, 1, 2, 3, 4].map((place) => game.text(`challenge_tips6/lst_val/#${place}/lb_pos`));
+    const positions = [0, 1, 2, 3, 4].map((place) =>
+      game.text(`challenge_tips6/lst_val/#${place}/lb_pos`),
+    );
     expect(positions).toEqual(["PG", "SG", "SF", "PF", "C"]);
     await follow(game, ["challenge_tips6/btn_close", `${STAGE}/btn_set_roster`]);
     expect(game.text("gameteam_bg")).toMatch(/Naval Academy/i);
@@ -152,7 +171,10 @@ describe("energy", () => {
     }
     expect(g_game.mgr_chapter.GetCurAp()).toBe(before + (supporter ? 85 : 40));
     await game.tap(`${SHOP}/btn_ok`);
-    expect([game.box()?.content, game.timesSent(Command.PhysicalExchange)]).toEqual([TR(refusal), requests]);
+    expect([game.box()?.content, game.timesSent(Command.PhysicalExchange)]).toEqual([
+      TR(refusal),
+      requests,
+    ]);
     await game.answer();
     expect(game.text(`${SHOP}/lb_time_val`)).toContain(`0/${limit}`);
 
@@ -166,8 +188,22 @@ describe("energy", () => {
 describe("materials", () => {
   test("one that a medal lacks leads to a stage that pays it", async () => {
     const game = await startGame();
-    await follow(game, medals.UITeamPlayerExpMedalCost.open);
-    MEDAL
+    for (const player of game.standin.at().club.players.slice(1)) player.attributes.fill(25_000);
+    materials(game.standin.at())[LACKING] = 0;
+    await game.reload();
+    await follow(game, playerWindow(0, EPlayerTab.Medals).open);
+    await game.tap("basketballer_tap02/list_pow/#0/btn_medal");
+    await game.tap("medal_tips02/box_item0");
+    expect(game.text(`${ITEM}/lb_item_num`)).toBe("You have 0");
+
+    await game.tap(`${ITEM}/list_get/#0/btn_go`);
+    await game.tap(`${STAGE}/btn_challenge`);
+    await awaitReport(game);
+    await follow(game, [`${STARS}/btn_ok`, "challenge_tips_bg/btn_close"]);
+    await game.tap(`${STAGE}/btn_close`);
+    expect(game.text(`${ITEM}/lb_item_num`)).toBe("You have 2");
+    await game.tap(`${ITEM}/btn_close`);
+    expect(game.text("medal_tips02/box_item0")).toBe("2/3");
   });
 
   test("each names only stages that pay it, once; a locked one cannot be entered", async () => {
@@ -175,7 +211,9 @@ describe("materials", () => {
     for (const { id } of MATERIALS) {
       const sources = g_game.mgr_chapter.GetTopThreeIncomeExpMedalChallengeByTid(id);
       expect(sources.length).toBeGreaterThan(0);
-      expect([...new Set(sources)].filter((stage) => stage.GetAwardTidNumber(id) > 0)).toEqual(sources);
+      expect([...new Set(sources)].filter((stage) => stage.GetAwardTidNumber(id) > 0)).toEqual(
+        sources,
+      );
     }
     await follow(game, [...chapters.UIChallengeItem.open, "medal_bag/lst_item/#1/box_item4"]);
     expect(game.text(`${ITEM}/lb_item_name`)).toBe(TR("item_name20"));

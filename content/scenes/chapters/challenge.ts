@@ -23,7 +23,12 @@ const chapter = stack({ height: 164 }, [
   image("img_chapter_icon", { size: 112, at: { left: 24, centerY: 0 } }, [
     image("img_chapter_num", { size: 44, at: { right: -10, bottom: -10 } }),
   ]),
-  label("lb_chapter_name", { role: "title", tone: "light", width: 280, at: { left: 152, top: 28 } }),
+  label("lb_chapter_name", {
+    role: "title",
+    tone: "light",
+    width: 280,
+    at: { left: 152, top: 28 },
+  }),
   row({ name: "box_unlock", width: 136, ...TAG, at: UNDER_NAME }, [
     star(undefined, 32),
     label("lb_star_num", { role: "strong", tone: "light" }),
@@ -41,18 +46,35 @@ const bag = tapArea(
 );
 
 export default dialog(
-  largeWindow({ title: "lb_title", titleKey: "pve_title", tools: [help(), bag, column({ width: 8 })] }, [
-    row({ padding: [8, 24], gap: 24, fill: color.stripe }, [
-      energyBar(LIST_ENERGY),
-      row({ width: 216, gap: 8 }, [amount("lb_skill_point", "skillMoney"), more("btn_skill_point")]),
-    ]),
-    row({ height: 88, padding: [0, 24] }, [
-      label("lb_desc", { key: "challeng_explain1", role: "small", tone: "muted", lines: 2, valign: "middle" }),
-      column({ width: 112 }, [
-        label("lb_progress_num", { role: "title", tone: "accent", align: "right", height: 44 }),
-        label("lb_progress_name", { key: "pve_level_finish", role: "small", tone: "muted", align: "right" }),
+  largeWindow(
+    { title: "lb_title", titleKey: "pve_title", tools: [help(), bag, column({ width: 8 })] },
+    [
+      row({ padding: [8, 24], gap: 24, fill: color.stripe }, [
+        energyBar(LIST_ENERGY),
+        row({ width: 216, gap: 8 }, [
+          amount("lb_skill_point", "skillMoney"),
+          more("btn_skill_point"),
+        ]),
       ]),
-    ]),
-    list("lst_chapter", { gap: 12, margin: [0, 16, 16, 16] }, chapter),
-  ]),
+      row({ height: 88, padding: [0, 24] }, [
+        label("lb_desc", {
+          key: "challeng_explain1",
+          role: "small",
+          tone: "muted",
+          lines: 2,
+          valign: "middle",
+        }),
+        column({ width: 112 }, [
+          label("lb_progress_num", { role: "title", tone: "accent", align: "right", height: 44 }),
+          label("lb_progress_name", {
+            key: "pve_level_finish",
+            role: "small",
+            tone: "muted",
+            align: "right",
+          }),
+        ]),
+      ]),
+      list("lst_chapter", { gap: 12, margin: [0, 16, 16, 16] }, chapter),
+    ],
+  ),
 );

@@ -26,7 +26,10 @@ const stage = row({ height: 120, padding: [0, 16] }, [
   clubLogo("spt_icon", 88),
   column({ gap: 4 }, [
     label("lb_name", { role: "heading" }),
-    row({ name: "box_star", gap: 4 }, [1, 2, 3].map((n) => star(`spt_star${n}`, 40))),
+    row(
+      { name: "box_star", gap: 4 },
+      [1, 2, 3].map((n) => star(`spt_star${n}`, 40)),
+    ),
   ]),
   column({ width: 88 }, [
     label("lb_score", { role: "heading", tone: "action", align: "center" }),
@@ -45,10 +48,18 @@ export default dialog(
       image("img_chapter", { at: COVER }),
       label("lb_name", { role: "title", tone: "light" }),
       label("lb_desc", { role: "small", tone: "light", lines: 2 }),
-      row({ width: 136, height: 44, padding: [0, 12], gap: 8, fill: "#0A1426B0", radius: 22, at: { right: 12, top: 12 } }, [
-        star(undefined, 32),
-        label("lb_star_num", { role: "strong", tone: "light" }),
-      ]),
+      row(
+        {
+          width: 136,
+          height: 44,
+          padding: [0, 12],
+          gap: 8,
+          fill: "#0A1426B0",
+          radius: 22,
+          at: { right: 12, top: 12 },
+        },
+        [star(undefined, 32), label("lb_star_num", { role: "strong", tone: "light" })],
+      ),
     ]),
     energyBar(LIST_ENERGY, { height: 104, padding: [0, 32] }),
     list("lst_challenge", { gap: 8, margin: [0, 16, 16, 16] }, stage),

@@ -47,13 +47,18 @@ const legend = (name: string, key: string, fill: string) =>
 function rewards(name: string, count: number): Piece {
   const items = Array.from({ length: count }, (_, index) =>
     image(`img_icon${index + 1}`, { size: 44, margin: [0, 68, 0, 0] }, [
-      label(`lb_val${index + 1}`, { role: "small", bold: true, width: 64, at: { left: 46, centerY: 0 } }),
+      label(`lb_val${index + 1}`, {
+        role: "small",
+        bold: true,
+        width: 64,
+        at: { left: 46, centerY: 0 },
+      }),
     ]),
   );
   return row({ name, gap: 0, justify: "end" }, items);
 }
 
-const condition = listRow({ height: LINE, padding: [0, 8, 0, 24], gap: 12 }, [
+const condition = listRow({ height: LINE, padding: [0, 16, 0, 24], gap: 12 }, [
   stack({ width: 36, height: 36, radius: 18, fill: color.track }, [
     stack({ name: "spt_check_icon", width: 36, height: 36, radius: 18, fill: color.gain }, [
       glyph("check", { size: 24 }),
@@ -69,10 +74,14 @@ const condition = listRow({ height: LINE, padding: [0, 8, 0, 24], gap: 12 }, [
   ]),
 ]);
 
+const ON_BUTTON = { role: "strong", fontSize: 28, tone: "light" } as const;
+
 const playButton = (name: string, kind: "cost" | "primary", count: number) =>
-  button(name, { kind, width: 200, direction: "row", items: "center", padding: [0, 20, 4, 20], gap: 4 }, [
-    label("lb_text", { key: "pve_level_quick_challenge", role: "strong", fontSize: 28, tone: "light", align: "center" }),
-    label("lb_num", { text: `X ${count}`, role: "strong", fontSize: 28, tone: "light", width: 48 }),
+  button(name, { kind, width: 200 }, [
+    row({ padding: [0, 20], gap: 4 }, [
+      label("lb_text", { key: "pve_level_quick_challenge", ...ON_BUTTON, align: "center" }),
+      label("lb_num", { text: `X ${count}`, ...ON_BUTTON, width: 48 }),
+    ]),
   ]);
 
 export default dialog(
@@ -85,14 +94,25 @@ export default dialog(
     ]),
     strengthChart(240, [], {
       board: "sp_board",
-      axes: ["lb_rebounding", "lb_inside_defense", "lb_outside_defense", "lb_playmaking", "lb_outside_scoring", "lb_inside_scoring"],
+      axes: [
+        "lb_rebounding",
+        "lb_inside_defense",
+        "lb_outside_defense",
+        "lb_playmaking",
+        "lb_outside_scoring",
+        "lb_inside_scoring",
+      ],
     }),
     box("box_guide", { fill: color.card, grow: 1 }, [
       listRow({ height: 64, gap: 4, fill: color.head }, [
         label("lb_ap", { role: "heading", tone: "light" }),
         [1, 2, 3].map((n) => star(`spt_star${n}`, 44)),
       ]),
-      list("lst_condition", { height: 3 * LINE, striped: true, empty: false, scroll: "none" }, condition),
+      list(
+        "lst_condition",
+        { height: 3 * LINE, striped: true, empty: false, scroll: "none" },
+        condition,
+      ),
     ]),
     energyBar({ buy: "btn_buy_ap", bar: "pgb_ap", number: "lb_ap_num" }, { padding: [0, 32] }),
     actions([

@@ -1,10 +1,34 @@
-import { actions, button, color, column, dialog, image, label, list, message, radius, row, section, smallWindow } from "../../kit";
+import {
+  actions,
+  button,
+  color,
+  column,
+  dialog,
+  image,
+  label,
+  list,
+  message,
+  radius,
+  row,
+  section,
+  smallWindow,
+} from "../../kit";
 import { star } from "./parts/pieces";
 
-const reward = column({ width: 132, height: 132, fill: color.stripe, radius: radius.card, items: "center", justify: "center" }, [
-  image("img_bonus_icon", { size: 72 }),
-  label("lb_bonus_val", { role: "heading", align: "center", width: 120 }),
-]);
+const reward = column(
+  {
+    width: 132,
+    height: 132,
+    fill: color.stripe,
+    radius: radius.card,
+    items: "center",
+    justify: "center",
+  },
+  [
+    image("img_bonus_icon", { size: 72 }),
+    label("lb_bonus_val", { role: "heading", align: "center", width: 120 }),
+  ],
+);
 
 export default dialog(
   smallWindow({ titleKey: "pve_level_won", close: false, padding: 0, gap: 0 }, [
@@ -15,7 +39,11 @@ export default dialog(
     ]),
     section({}, [
       message("rlb_title", { role: "heading", lines: 1 }),
-      list("lst_bonus", { scroll: "horizontal", width: 576, height: 132, gap: 16, empty: false }, reward),
+      list(
+        "lst_bonus",
+        { scroll: "horizontal", width: 576, height: 132, gap: 16, empty: false },
+        reward,
+      ),
       actions([button("btn_ok", { kind: "claim", key: "common_button_confirm", width: 280 })]),
     ]),
   ]),

@@ -36,21 +36,34 @@ const values = row({ height: LINE, gap: 0 }, [
 ]);
 
 export default dialog(
-  smallWindow({ titleKey: "pve_enemy", width: LARGE_WINDOW.width, padding: [0, 0, 16, 0], gap: 0 }, [
-    row({ gap: 0 }, [
-      column({ width: NAMES }, [
-        label("lb_team_name", { key: "common_player_title", ...HEADING, height: 56, margin: [0, 24] }),
-        list("lst_name", ROWS, names),
-      ]),
-      column({}, [
-        row(
-          { name: "box_head", height: 56, gap: 0 },
-          TITLES.map((title, index) =>
-            label(`lb_val${index + 1}`, { key: `common_player_${title}`, ...HEADING, align: "center", width: WIDTHS[index] }),
+  smallWindow(
+    { titleKey: "pve_enemy", width: LARGE_WINDOW.width, padding: [0, 0, 16, 0], gap: 0 },
+    [
+      row({ gap: 0 }, [
+        column({ width: NAMES }, [
+          label("lb_team_name", {
+            key: "common_player_title",
+            ...HEADING,
+            height: 56,
+            margin: [0, 24],
+          }),
+          list("lst_name", ROWS, names),
+        ]),
+        column({}, [
+          row(
+            { name: "box_head", height: 56, gap: 0 },
+            TITLES.map((title, index) =>
+              label(`lb_val${index + 1}`, {
+                key: `common_player_${title}`,
+                ...HEADING,
+                align: "center",
+                width: WIDTHS[index],
+              }),
+            ),
           ),
-        ),
-        list("lst_val", { ...ROWS, empty: false }, values),
+          list("lst_val", { ...ROWS, empty: false }, values),
+        ]),
       ]),
-    ]),
-  ]),
+    ],
+  ),
 );

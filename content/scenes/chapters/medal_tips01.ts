@@ -1,4 +1,19 @@
-import { button, clubLogo, color, column, dialog, hero, image, label, list, listRow, row, section, smallWindow, stack } from "../../kit";
+import {
+  button,
+  clubLogo,
+  color,
+  column,
+  dialog,
+  hero,
+  image,
+  label,
+  list,
+  listRow,
+  row,
+  section,
+  smallWindow,
+  stack,
+} from "../../kit";
 
 const LINE = 96;
 const HEADING = { role: "heading", color: color.head } as const;
@@ -8,7 +23,13 @@ const source = listRow({ height: LINE }, [
   label("lb_name", { lines: 2, valign: "middle" }),
   stack({ width: 132, height: 64 }, [
     button("btn_go", { size: "medium", width: 132, key: "item_go" }),
-    button("btn_unlock", { size: "medium", width: 132, kind: "neutral", key: "pve_locked", disabled: true }),
+    button("btn_unlock", {
+      size: "medium",
+      width: 132,
+      kind: "neutral",
+      key: "pve_locked",
+      disabled: true,
+    }),
   ]),
 ]);
 
@@ -17,7 +38,10 @@ export default dialog(
     hero({ height: 176, padding: [0, 24] }, [
       row({ grow: 1, gap: 20 }, [
         image("img_icon", { size: 128 }),
-        column({}, [label("lb_item_name", { role: "title" }), label("lb_item_num", { tone: "muted" })]),
+        column({}, [
+          label("lb_item_name", { role: "title" }),
+          label("lb_item_num", { tone: "muted" }),
+        ]),
       ]),
     ]),
     // The names of the two headings are crossed: each stands where its text belongs.

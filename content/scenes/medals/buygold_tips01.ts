@@ -72,8 +72,9 @@ export default dialog(
       ]),
       row({ gap: space.tight }, [
         row({ name: "box_time_name", width: 364, gap: space.tight }, [
-caption("skill_money_renewal", { tone: "muted", align: "right" }),
-        glyph("clock", { size: 26, tint: color.accent }),]),
+          caption("skill_money_renewal", { tone: "muted", align: "right" }),
+          glyph("clock", { size: 26, tint: color.accent }),
+        ]),
         label("lb_time_val", { role: "strong", tone: "accent" }),
       ]),
     ]),

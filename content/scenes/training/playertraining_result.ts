@@ -24,7 +24,7 @@ const line = well({ name: "box_result", margin: [12, 16, 0, 16], padding: [12, 8
       }),
     ]),
     column({ gap: 4 }, [
-      row({ gap: 0 }, [label("lb_name", { role: "heading" }), keyAttribute()]),
+      row({ gap: 0 }, [label("lb_name", { overflow: "hidden", role: "heading" }), keyAttribute()]),
       row({ gap: 8 }, [
         image("img_title", { skin: "ui/basic/bg_title_b.png", width: 176, height: 36 }, [
           label("lb_type", { role: "small", bold: true, tone: "light", align: "center" }),

@@ -29,7 +29,10 @@ export default dialog(
           title: "common_player_title",
           cell: [
             face(68),
-            column({}, [label("lb_name", { role: "heading" }), stars("lst_star", { size: 22 })]),
+            column({}, [
+              label("lb_name", { overflow: "hidden", role: "heading" }),
+              stars("lst_star", { size: 22 }),
+            ]),
           ],
         },
         { title: "common_player_position", cell: positions(), width: 116, align: "center" },

@@ -42,7 +42,7 @@ export default dialog(
       hero({ height: 96, padding: [0, 24] }, [
         row({ grow: 1 }, [
           face(72),
-          label("lb_player", { role: "title" }),
+          label("lb_player", { overflow: "hidden", role: "title" }),
           caption("player_training_UsuallyEff", {
             role: "small",
             tone: "muted",

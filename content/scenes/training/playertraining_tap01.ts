@@ -30,7 +30,10 @@ const COLUMNS: Column[] = [
           at: { left: -6, top: -6 },
         }),
       ]),
-      column({}, [label("lb_name", { role: "heading", fontSize: 26 }), positions()]),
+      column({}, [
+        label("lb_name", { overflow: "hidden", role: "heading", fontSize: 26 }),
+        positions(),
+      ]),
     ],
   },
   {

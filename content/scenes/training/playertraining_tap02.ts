@@ -26,7 +26,7 @@ function entry(fill: string, children: Children): Piece {
 
 const seat = entry(color.stripe, [
   stack({ name: "box_face", width: 68, height: 68 }, [face(68)]),
-  label("lb_name", { role: "heading", fontSize: 26, height: 80 }),
+  label("lb_name", { overflow: "hidden", role: "heading", fontSize: 26, height: 80 }),
   label("lb_age", { align: "center", width: WIDTH.age }),
   column({ width: WIDTH.time, gap: 4 }, [
     label("lb_time", { role: "small", bold: true }),

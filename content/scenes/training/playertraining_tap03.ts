@@ -36,7 +36,7 @@ const project = listRow({ height: 56, padding: [12, 24, 0, 24], gap: 12 }, [
 const person = () =>
   row({ height: 64, gap: 8 }, [
     face(52),
-    label("lb_player_name", { role: "strong" }),
+    label("lb_player_name", { overflow: "hidden", role: "strong" }),
     glyph("clock", { name: "img_time", size: 24, tint: color.muted }),
     label("lb_time", { role: "small", width: 84 }),
     keyAttribute(),

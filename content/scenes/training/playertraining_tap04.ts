@@ -24,7 +24,7 @@ function post(kind: number): Piece {
     avatar("box_head", 136, { self: "end" }),
     column({ gap: 4 }, [
       flag("spt_country"),
-      label("lb_name", { role: "heading", fontSize: 26 }),
+      label("lb_name", { overflow: "hidden", role: "heading", fontSize: 26 }),
       label("lb_lv_name", { role: "small", bold: true, tone: "accent" }),
     ]),
   ]);

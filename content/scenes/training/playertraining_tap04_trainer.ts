@@ -26,7 +26,7 @@ export default overlay([
         column({}, [
           row({ name: "box_name", gap: 12 }, [
             flag("spt_country"),
-            label("lb_name", { role: "title" }),
+            label("lb_name", { overflow: "hidden", role: "title" }),
           ]),
           [1, 2, 3].map((line) => box(`box_desc${line}`, {}, [label("lb_name", { height: 38 })])),
           box("box_desc4", {}, [label("rlb_price", { height: 38 })]),

@@ -15,7 +15,9 @@ export class CApBar {
     private readonly _number: Label,
     private readonly _time?: Label,
   ) {
-    UIScene.EasySetNormalClick(buy, this, () => g_game.message.Send(EGameEvent.PhysicalExchangeOpen));
+    UIScene.EasySetNormalClick(buy, this, () =>
+      g_game.message.Send(EGameEvent.PhysicalExchangeOpen),
+    );
   }
 
   /** It runs until its scene closes. */
@@ -29,6 +31,9 @@ export class CApBar {
     this._number.text = `${energy}/${most}`;
     this._scene.SetPgb(this._bar, energy, most);
     if (!this._time) return;
-    this._time.text = energy < most ? TR("pve_level_refresh", ConverTimeStr(mgr_chapter.CalcNextRestoreTime())) : "";
+    this._time.text =
+      energy < most
+        ? TR("pve_level_refresh", ConverTimeStr(mgr_chapter.CalcNextRestoreTime()))
+        : "";
   };
 }

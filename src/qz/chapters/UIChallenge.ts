@@ -7,7 +7,14 @@ import { SetChallengeStar } from "../data/chapters/SetChallengeStar";
 import { MAX_ATTR_CALC_PLAYER_NUM } from "../data/players/attributes";
 import { EGameEvent } from "../QGameEvent";
 import type { CApBar } from "./CApBar";
-import { bindListHead, chapterPicture, drawOpponentLogo, hasAllStars, playStage, starsText } from "./chapterViews";
+import {
+  bindListHead,
+  chapterPicture,
+  drawOpponentLogo,
+  hasAllStars,
+  playStage,
+  starsText,
+} from "./chapterViews";
 
 type StageCell = Cell<"scene/challenge_tips", "lst_challenge">;
 
@@ -71,7 +78,9 @@ class UIChallengeScene extends UIScene<Layout<"scene/challenge_tips">> {
     cell.spt_lock.visible = cell.spt_icon.gray = !isOpen;
     cell.btn_view.visible = cell.spt_next.visible = isOpen && !isFinished;
     cell.btn_fast_challenge.visible = isOpen && isFinished;
-    cell.btn_fast_challenge.label = TR(hasAllStars(ID) ? "pve_level_quick_challenge" : "challenge_button");
+    cell.btn_fast_challenge.label = TR(
+      hasAllStars(ID) ? "pve_level_quick_challenge" : "challenge_button",
+    );
 
     const view = () => message.Send(EGameEvent.ChallengeViewOpen, ID);
     UIScene.EasySetNormalClick(cell.btn_view, this, view);
@@ -88,5 +97,8 @@ function opponentStrength(stageId: number): number {
     .map(({ Overall }) => Overall)
     .sort((a, b) => b - a)
     .slice(0, MAX_ATTR_CALC_PLAYER_NUM);
-  return ratio(best.reduce((sum, rating) => sum + rating, 0), best.length);
+  return ratio(
+    best.reduce((sum, rating) => sum + rating, 0),
+    best.length,
+  );
 }

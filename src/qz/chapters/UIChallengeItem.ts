@@ -11,7 +11,12 @@ const SKILLS = 6;
 const FIRST_MASTER_ITEM = 19;
 
 /** The item ids of each row: a skill's three grades, and its master medal. */
-const ROWS = Array.from({ length: SKILLS }, (_, row) => [3 * row + 1, 3 * row + 2, 3 * row + 3, FIRST_MASTER_ITEM + row]);
+const ROWS = Array.from({ length: SKILLS }, (_, row) => [
+  3 * row + 1,
+  3 * row + 2,
+  3 * row + 3,
+  FIRST_MASTER_ITEM + row,
+]);
 
 /** How many of each material the club owns. */
 export class UIChallengeItem extends UIController {
@@ -19,14 +24,18 @@ export class UIChallengeItem extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/medal_bag.scene", UIChallengeItemScene);
-    this.OnWaitOpen(EGameEvent.ChallengeItemOpen, g_game, g_game.RequestGameData, [g_game.mgr_material_list]);
+    this.OnWaitOpen(EGameEvent.ChallengeItemOpen, g_game, g_game.RequestGameData, [
+      g_game.mgr_material_list,
+    ]);
     this.On(EGameEvent.ChallengeItemClose, this.Close);
   }
 }
 
 class UIChallengeItemScene extends UIScene<Layout<"scene/medal_bag">> {
   override OnInitialize(): void {
-    this.SetCloseFun(this.ui.btn_close, this, () => g_game.message.Send(EGameEvent.ChallengeItemClose));
+    this.SetCloseFun(this.ui.btn_close, this, () =>
+      g_game.message.Send(EGameEvent.ChallengeItemClose),
+    );
     this.ListUpdateCallback(this.ui.lst_item, this._DrawRow).array = ROWS;
   }
 
@@ -41,8 +50,12 @@ class UIChallengeItemScene extends UIScene<Layout<"scene/medal_bag">> {
       box.visible = item !== undefined;
       if (!item) continue;
       cell[`img_icon${slot}`].skin = BonusIconExpMedal(item.Type1);
-      cell[`lb_num${slot}`].text = g_game.tools.FormatNumber(g_game.mgr_material_list.GetMaterialNum(item.Type1));
-      UIScene.EasySetNormalClick(box, this, () => g_game.message.Send(EGameEvent.ChallengeItemDetailsOpen, item.ID));
+      cell[`lb_num${slot}`].text = g_game.tools.FormatNumber(
+        g_game.mgr_material_list.GetMaterialNum(item.Type1),
+      );
+      UIScene.EasySetNormalClick(box, this, () =>
+        g_game.message.Send(EGameEvent.ChallengeItemDetailsOpen, item.ID),
+      );
     }
   }
 }

@@ -34,7 +34,10 @@ class UIChallengeItemDetailsScene extends UIScene<Layout<"scene/medal_tips01">> 
     }
     ui.img_icon.skin = BonusIconExpMedal(item.Type1);
     ui.lb_item_name.text = TR(item.Name);
-    ui.lb_item_num.text = TR("item_number_owned", g_game.mgr_material_list.GetMaterialNum(item.Type1));
+    ui.lb_item_num.text = TR(
+      "item_number_owned",
+      g_game.mgr_material_list.GetMaterialNum(item.Type1),
+    );
     ui.lb_use_desc1.text = TR(item.Usage1);
     ui.lb_use_desc2.text = TR(item.Usage2);
     ui.list_get.array = g_game.mgr_chapter.GetTopThreeIncomeExpMedalChallengeByTid(item.Type1);
@@ -46,7 +49,9 @@ class UIChallengeItemDetailsScene extends UIScene<Layout<"scene/medal_tips01">> 
     cell.lb_name.text = `${stage.GetGroupName()}-${stage.GetTeamName()}`;
     cell.btn_go.visible = stage.IsUnlocked();
     cell.btn_unlock.visible = !cell.btn_go.visible;
-    UIScene.EasySetNormalClick(cell.btn_go, this, () => g_game.message.Send(EGameEvent.ChallengeViewOpen, stageId));
+    UIScene.EasySetNormalClick(cell.btn_go, this, () =>
+      g_game.message.Send(EGameEvent.ChallengeViewOpen, stageId),
+    );
   }
 }
 

@@ -1,6 +1,7 @@
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
+import { EColorType } from "../../utils/EColorType";
 import { ConvertUnit } from "../../utils/numbers";
 import type { CZdbChallengeEnemy } from "../../zdb/rows";
 import { GetBonusList } from "../common/QBonus";
@@ -49,7 +50,9 @@ class UIChallengeViewScene extends UIScene<Layout<"scene/challenge_tips1">> {
       message.Send(EGameEvent.ChallengeOpponentOpen, this._stage_id),
     );
     UIScene.EasySetNormalClick(ui.btn_challenge, this, () => playStage(this._stage_id));
-    UIScene.EasySetNormalClick(ui.btn_challenge5, this, () => playStage(this._stage_id, MANY_SWEEPS));
+    UIScene.EasySetNormalClick(ui.btn_challenge5, this, () =>
+      playStage(this._stage_id, MANY_SWEEPS),
+    );
     this.ListUpdateCallback(ui.lst_condition, this._DrawCondition).array = STARS;
     this.On(EGameEvent.ChallengeFinish, this.RefreshAllUi);
   }
@@ -71,9 +74,17 @@ class UIChallengeViewScene extends UIScene<Layout<"scene/challenge_tips1">> {
   RefreshAllUi(): void {
     const { ui } = this;
     const isSwept = hasAllStars(this._stage_id);
-    SetChallengeStar(ui, g_game.mgr_chapter.GetChallengeStarMask(this._stage_id), "spt_star", 1, "", true);
+    SetChallengeStar(
+      ui,
+      g_game.mgr_chapter.GetChallengeStarMask(this._stage_id),
+      "spt_star",
+      1,
+      "",
+      true,
+    );
     ui.btn_challenge.label = isSwept ? "" : TR("challenge_button");
-    for (const name of ["lb_text", "lb_num"]) this.ToLabel(ui.btn_challenge, name).visible = isSwept;
+    for (const name of ["lb_text", "lb_num"])
+      this.ToLabel(ui.btn_challenge, name).visible = isSwept;
     ui.btn_challenge5.visible = isSwept;
     ui.lst_condition.refresh();
   }
@@ -90,12 +101,18 @@ class UIChallengeViewScene extends UIScene<Layout<"scene/challenge_tips1">> {
   private _UpdateRadar(opponent: CZdbChallengeEnemy | undefined): void {
     const own = CRadarPrint.GetTeamRadarAttrArrByAllPlayer(g_game.mgr_roster.GetAllPlayerList());
     const theirs = CRadarPrint.ARR_RADAR_ZDB_OPPONENT_ATTR.map((axis) => opponent?.[axis] ?? 0);
-    drawStrengthCharts(this.ui.sp_board, own, theirs);
+    const nMax = Math.max(0, ...own, ...theirs);
+    const entries = (values: number[]) => values.map((nValue) => ({ nValue, nMax }));
+    drawStrengthCharts(this.ui.sp_board, [
+      { arrTableData: entries(own), colorLine: EColorType.home_line_color },
+      { arrTableData: entries(theirs), colorLine: EColorType.away_line_color },
+    ]);
   }
 
   private _DrawCondition(cell: ConditionCell, index: number, star: Star): void {
     const stage = g_game.zdb.challenge_bonus.GetData(this._stage_id);
-    const isMet = (g_game.mgr_chapter.GetChallengeStarMask(this._stage_id) & STAR_BITS[index]) !== 0;
+    const isMet =
+      (g_game.mgr_chapter.GetChallengeStarMask(this._stage_id) & STAR_BITS[index]) !== 0;
     const isCollected = isMet && star !== WIN_STAR;
     const rewards = stage && !isCollected ? GetBonusList(stage[`BonusId${star}`]) : [];
     cell.lb_condition.text = conditionText(stage?.[`Para${star}`] ?? 0);

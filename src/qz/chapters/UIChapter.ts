@@ -29,8 +29,12 @@ class UIChapterScene extends UIScene<Layout<"scene/challenge">> {
     this._ap_bar = bindListHead(this, ui);
     this.SetCloseFun(ui.btn_close, this, () => message.Send(EGameEvent.ChapterClose));
     UIScene.EasySetNormalClick(ui.btn_item, this, () => message.Send(EGameEvent.ChallengeItemOpen));
-    UIScene.EasySetNormalClick(ui.btn_skill_point, this, () => message.Send(EGameEvent.SkillMoneyExchangeOpen));
-    this.ListUpdateCallback(ui.lst_chapter, this._DrawChapter).array = [...g_game.zdb.challenge_group.rows];
+    UIScene.EasySetNormalClick(ui.btn_skill_point, this, () =>
+      message.Send(EGameEvent.SkillMoneyExchangeOpen),
+    );
+    this.ListUpdateCallback(ui.lst_chapter, this._DrawChapter).array = [
+      ...g_game.zdb.challenge_group.rows,
+    ];
     this.On(EGameEvent.SkillMoneyUpdate, this._DrawSkillMoney);
   }
 
@@ -55,6 +59,8 @@ class UIChapterScene extends UIScene<Layout<"scene/challenge">> {
     cell.img_chapter_num.skin = `ui/basic/${chapter.LogoType2}.png`;
     cell.box_unlock.visible = isOpen;
     cell.box_lock.visible = cell.img_bg.disabled = cell.img_chapter_icon.gray = !isOpen;
-    UIScene.EasySetNormalClick(cell.img_bg, this, () => g_game.message.Send(EGameEvent.ChallengeOpen, chapter.Id));
+    UIScene.EasySetNormalClick(cell.img_bg, this, () =>
+      g_game.message.Send(EGameEvent.ChallengeOpen, chapter.Id),
+    );
   }
 }

@@ -11,7 +11,9 @@ export class UIPhysicalExchange extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/buygold_tips01.scene", UIPhysicalExchangeScene);
-    this.OnWaitOpen(EGameEvent.PhysicalExchangeOpen, g_game, g_game.RequestGameData, [g_game.mgr_physical_exchange]);
+    this.OnWaitOpen(EGameEvent.PhysicalExchangeOpen, g_game, g_game.RequestGameData, [
+      g_game.mgr_physical_exchange,
+    ]);
     this.On(EGameEvent.PhysicalExchangeClose, this.Close);
   }
 }
@@ -25,7 +27,9 @@ class UIPhysicalExchangeScene extends ExchangeScene {
     ui.box_time_name.visible = false;
     Object.assign(ui.lb_time_val, { left: ui.lb_use.x, width: ui.lb_use.width, align: "center" });
 
-    this.SetCloseFun(ui.btn_close, this, () => g_game.message.Send(EGameEvent.PhysicalExchangeClose));
+    this.SetCloseFun(ui.btn_close, this, () =>
+      g_game.message.Send(EGameEvent.PhysicalExchangeClose),
+    );
     UIScene.EasySetNormalClick(ui.btn_ok, this, buy);
     this.On(EGameEvent.PhysicalExchangeSuccess, this._OnBought);
   }

@@ -20,8 +20,16 @@ interface ListHead {
 /** Binds the help button and the energy bar, which the list of chapters and that of stages share. */
 export function bindListHead(scene: UIScene, ui: ListHead): CApBar {
   ui.btn_help.visible = GameChannel.IsKolpWeb() && g_game.IsEnableHelpshift;
-  UIScene.EasySetNormalClick(ui.btn_help, scene, () => Helpshift.ShowFAQs(EFAQSection.PVE_CHALLENGE));
-  return new CApBar(scene, ui.btn_buy_physical, ui.pgb_physical, ui.lb_physical_num, ui.lb_physical_time);
+  UIScene.EasySetNormalClick(ui.btn_help, scene, () =>
+    Helpshift.ShowFAQs(EFAQSection.PVE_CHALLENGE),
+  );
+  return new CApBar(
+    scene,
+    ui.btn_buy_physical,
+    ui.pgb_physical,
+    ui.lb_physical_num,
+    ui.lb_physical_time,
+  );
 }
 
 export function chapterPicture({ LogoType1 }: CZdbChallengeGroup): string {

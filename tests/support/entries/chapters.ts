@@ -18,7 +18,11 @@ export default {
   UIChapter: chapters,
   UIChallenge: stages,
   UIChallengeView: stage,
-  UIChallengeOpponent: beyond(stage, "challenge_tips1/btn_view_opponent", "challenge_tips6/btn_close"),
+  UIChallengeOpponent: beyond(
+    stage,
+    "challenge_tips1/btn_view_opponent",
+    "challenge_tips6/btn_close",
+  ),
   UIChallengeWaitting: {
     ...beyond(
       HOME,

@@ -34,7 +34,10 @@ export const LIST_ENERGY: EnergyNames = {
 };
 
 /** The controls of a `CApBar`. */
-export function energyBar({ buy, bar, number, time }: EnergyNames, options: BoxOptions = {}): Piece {
+export function energyBar(
+  { buy, bar, number, time }: EnergyNames,
+  options: BoxOptions = {},
+): Piece {
   return row({ height: 80, gap: 12, ...options }, [
     currencyIcon("energy", { size: 48 }),
     column({ gap: 2 }, [

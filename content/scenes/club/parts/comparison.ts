@@ -104,8 +104,25 @@ export function statisticsList(): Piece {
   );
 }
 
-/** The hexagon "spt_bg" for `drawStrengthCharts`, and its axes' names, in "box_top". */
-export function strengthChart(height = 280, extras: Children = []): Piece {
+/** The axes run clockwise from the top. */
+const CHART_NAMES = {
+  board: "spt_bg",
+  axes: [
+    "lb_backboard",
+    "lb_inside_def",
+    "lb_outside_def",
+    "lb_point",
+    "lb_outside_attack",
+    "lb_inside_attack",
+  ],
+};
+
+/** The hexagon for `drawStrengthCharts`, and its axes' names, in "box_top". */
+export function strengthChart(
+  height = 280,
+  extras: Children = [],
+  { board, axes } = CHART_NAMES,
+): Piece {
   const width = Math.round(height * 0.87);
   const axis = (name: string, key: string, across: number, down: number) =>
     label(name, {
@@ -117,13 +134,13 @@ export function strengthChart(height = 280, extras: Children = []): Piece {
     });
   const [side, tip] = [height / 4, height / 2 + 18];
   return stack({ name: "box_top", height: height + 80 }, [
-    sprite("spt_bg", { skin: "ui/club/radar.png", width, height }),
-    axis("lb_backboard", "rebounding", 0, -tip),
-    axis("lb_inside_def", "Inside_Defense", 1, -side),
-    axis("lb_outside_def", "Outside_Defense", 1, side),
-    axis("lb_point", "playmaking", 0, tip),
-    axis("lb_outside_attack", "Outside_Scoring", -1, side),
-    axis("lb_inside_attack", "Inside_Scoring", -1, -side),
+    sprite(board, { skin: "ui/club/radar.png", width, height }),
+    axis(axes[0], "rebounding", 0, -tip),
+    axis(axes[1], "Inside_Defense", 1, -side),
+    axis(axes[2], "Outside_Defense", 1, side),
+    axis(axes[3], "playmaking", 0, tip),
+    axis(axes[4], "Outside_Scoring", -1, side),
+    axis(axes[5], "Inside_Scoring", -1, -side),
     extras,
   ]);
 }

@@ -2,7 +2,10 @@ import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { S2COpenPhysicalExchangeResp, S2CPhysicalExchangeResp } from "../../../proto/msgprotoclass_qz";
+import type {
+  S2COpenPhysicalExchangeResp,
+  S2CPhysicalExchangeResp,
+} from "../../../proto/msgprotoclass_qz";
 import { LackOfResourcesBox } from "../../common/LackOfResourcesBox";
 import { EGameEvent } from "../../QGameEvent";
 import { dailyAllowance, EEnergyPurchaseError, type Tier, tierAfter } from "./energyTiers";
@@ -13,7 +16,10 @@ export class MgrPhysicalExchange implements DataManager<EnumCommandId.OpenPhysic
   today_buy_times = 0;
 
   ReqData(): DataRequest<EnumCommandId.OpenPhysicalExchange> {
-    return { sendCmd: EnumCommandId.OpenPhysicalExchange, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };
+    return {
+      sendCmd: EnumCommandId.OpenPhysicalExchange,
+      sendMsg: { TeamId: g_game.mgr_role_info.role_id },
+    };
   }
 
   UpdateFromMessage({ TodayBuyTimes }: S2COpenPhysicalExchangeResp): void {

@@ -24,7 +24,10 @@ export function conditionText(conditionId: number): string {
   const wording = condition && g_game.zdb.require_type.GetData(condition.Achieve);
   if (!condition || !wording) return "";
   const quoted = COLUMNS.filter(([column]) => wording[column] === 1);
-  return TRArray(wording.Achieve, quoted.map(([column, field]) => valueText(condition[column], field)));
+  return TRArray(
+    wording.Achieve,
+    quoted.map(([column, field]) => valueText(condition[column], field)),
+  );
 }
 
 function valueText(value: number, field: KeyField | undefined): string {

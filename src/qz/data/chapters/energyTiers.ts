@@ -19,4 +19,3 @@ export function dailyAllowance(tiers: readonly Tier[], isSupporter: boolean): nu
 function purchasesIn(tiers: readonly Tier[]): number {
   return tiers.reduce((sum, tier) => sum + tier.Times, 0);
 }
-

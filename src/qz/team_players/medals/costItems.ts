@@ -15,6 +15,8 @@ export const BALANCE_EVENTS = [
   EGameEvent.GoldUpdate,
   EGameEvent.DiamondUpdate,
   EGameEvent.SkillMoneyUpdate,
+  // A stage pays materials, which have no event of their own.
+  EGameEvent.ChallengeFinish,
 ] as const;
 
 export function isLacking({ type, tid, number }: MedalCost): boolean {
