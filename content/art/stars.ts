@@ -8,12 +8,16 @@ function star(color: string, half = false): Picture {
   return picture(SIZE, SIZE, half ? leftHalf : shape);
 }
 
+const large = (color: string) => picture(160, 160, icon("star", { size: 160, color }));
+
 const BRIGHT = "#FFB400";
 const DARK = "#C3CCDB";
 const RED = "#F2542D";
 const DARK_RED = "#A8174A";
 
 export default art({
+  "ui/challenge/icon_star.png": large(BRIGHT),
+  "ui/challenge/icon_star_0.png": large(DARK),
   "ui/basic/icon_star.png": star(BRIGHT),
   "ui/basic/icon_star_half.png": star(BRIGHT, true),
   "ui/basic/icon_star_0.png": star(DARK),

@@ -24,7 +24,7 @@ const NEXT = { id: 1016, row: `${STAGES}/#3` };
 const LACKING = 5;
 
 const litStars = (game: TestGame, path: string) =>
-  game.images(path).filter((image) => image === "ui/basic/icon_star.png").length;
+  game.images(path).filter((image) => image.endsWith("/icon_star.png")).length;
 
 async function startAtStages(outcome: "win" | "loss" = "win"): Promise<TestGame> {
   const game = await startGame();

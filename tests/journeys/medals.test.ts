@@ -325,7 +325,7 @@ describe("the exchange", () => {
       await dismiss(game, TR("Honorskill_Buy_Tips4"));
     }
     expect(game.isShown(`${EXCHANGE}/spt_off`)).toBe(false);
-    expect(game.texts(`${EXCHANGE}/btn_ok`)).toEqual(["50K", "Exchange"]);
+    expect(game.texts(`${EXCHANGE}/btn_ok`)).toEqual(["50K", TR("Honorskill_Buy_Button")]);
     expect(balances()).toMatchObject({
       gold: start.gold - 100_000,
       skill_money: start.skill_money + 1500,

@@ -1,12 +1,16 @@
 import { describe, expect, test } from "vitest";
+import type { Sprite } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EPlayerAttr, ETrainerType, ETrainingTab as Tab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { barShares } from "../../src/qz/training/reportLines";
 import { UListPanel } from "../../src/ui_ext";
 import { coachesOf } from "../../standin/training/coaches";
 import { cycleTraining } from "../../standin/training/cycle";
-import { days, g_game, seconds, startGame, type TestGame } from "../harness";
+import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { textOf } from "../harness/shown";
 import finance from "../support/entries/finance";
 import { INJURED, ownPlayer } from "../support/playerWindow";
 import { recordEvents } from "../support/recordEvents";
@@ -129,6 +133,27 @@ describe("daily training", () => {
     ]);
     await game.tap(`${row}/img_icon`);
     expect(game.box()?.content).toContain("injured");
+  });
+
+  test("the welcome guide is shown the best subject, which takes the tap while it is lit", async () => {
+    const game = await startGame();
+    const { mgr_guide, mgr_training } = g_game;
+    await openTraining(game);
+    mgr_guide.guideExecute = new GuideInfo(
+      { id: EGuideIndex.WelcomeTraining, desc: "", steps: [] },
+      mgr_guide,
+    );
+    const heard = recordEvents("GuideMaskOpen", "TrainingSelectPlanSelected");
+    await game.tap(`${DAILY}/#0/img_icon`);
+    await game.settle();
+
+    const [trainee] = mgr_training.GetUsuallyList();
+    const { rows } = g_game.zdb.training_subject;
+    const levels = rows.map(({ Id }) => trainee.GetTrainingEffectLv(Id, true));
+    const [lit] = heard[0][1] as Sprite[];
+    expect(textOf(lit)).toBe(TR(rows[levels.indexOf(Math.max(...levels))].Name));
+    await game.tapAt(lit.localToGlobal({ x: 300, y: 30 }));
+    expect(heard.at(-1)).toEqual(["TrainingSelectPlanSelected"]);
   });
 
   test("a new club has the window but not its cycle tab, and no reports", async () => {

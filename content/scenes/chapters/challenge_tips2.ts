@@ -13,7 +13,9 @@ import {
   section,
   smallWindow,
 } from "../../kit";
-import { star } from "./parts/pieces";
+
+const star = (name: string, size: number) =>
+  image(name, { skin: "ui/challenge/icon_star.png", size });
 
 const reward = column(
   {

@@ -6,12 +6,13 @@ import type { Cell, Layout } from "../../ui";
 import { ConvertUnit } from "../../utils/numbers";
 import { CBonusInfo } from "../common/QBonus";
 import { CBonusGroup } from "../common/QBonusGroup";
-import { countStars } from "../data/chapters/challengeStars";
+import { countStars, STAR_BITS } from "../data/chapters/challengeStars";
 import type { NewStarInfo } from "../data/chapters/MgrChapter";
-import { SetChallengeStar } from "../data/chapters/SetChallengeStar";
 import { EGameEvent } from "../QGameEvent";
 
 type RewardCell = Cell<"scene/challenge_tips2", "lst_bonus">;
+
+const LARGE_STARS = { lit: "ui/challenge/icon_star.png", dark: "ui/challenge/icon_star_0.png" };
 
 /** The stars and rewards of a won stage, over its report. Without a new star, a box does instead. */
 export class UIChallengeResultTip extends UIController<[reply: S2CFinishChapterBattleResp]> {
@@ -48,7 +49,9 @@ class UIChallengeResultTipScene extends UIScene<Layout<"scene/challenge_tips2">>
     const { ui } = this;
     const stage = g_game.zdb.challenge_bonus.GetData(ChapterId);
     ui.rlb_title.text = TR("pve_level_achieve", stage?.Order ?? 0, stage ? TR(stage.Key1) : "???");
-    SetChallengeStar(ui, ChapterStar, "img_star", 1, "", true);
+    for (const [index, star] of [ui.img_star1, ui.img_star2, ui.img_star3].entries()) {
+      star.skin = ChapterStar & STAR_BITS[index] ? LARGE_STARS.lit : LARGE_STARS.dark;
+    }
     ui.lst_bonus.array = [...BonusArray];
     this._CentreRewards();
   }
