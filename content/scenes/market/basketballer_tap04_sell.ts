@@ -19,7 +19,10 @@ export default dialog(
     hero({ height: 172, padding: [0, 24] }, [
       row({ grow: 1 }, [
         avatar("box_head", 160, { self: "end" }),
-        column({ gap: 8 }, [label("lb_name", { role: "title" }), stars("lst_star", { size: 30 })]),
+        column({ gap: 8 }, [
+          label("lb_name", { role: "title", overflow: "hidden" }),
+          stars("lst_star", { size: 30 }),
+        ]),
       ]),
     ]),
     section({}, [

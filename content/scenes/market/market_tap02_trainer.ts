@@ -21,7 +21,10 @@ export default dialog(
       row({ grow: 1, gap: 8 }, [
         avatar("box_head", 200, { self: "end" }),
         column({ gap: 4 }, [
-          row({ gap: 12 }, [flag("spt_nation"), label("lb_name", { role: "title" })]),
+          row({ gap: 12 }, [
+            flag("spt_nation"),
+            label("lb_name", { role: "title", overflow: "hidden" }),
+          ]),
           label("lb_type", { role: "strong" }),
           label("lb_level", { role: "strong", tone: "action" }),
           label("lb_remain_time", { tone: "muted" }),

@@ -7,9 +7,9 @@ import { NO_CLUB } from "../data/market/CMarketPlayerInfo";
 import { trainerTypeName } from "../data/market/CMarketTrainer";
 import { coachContractLeft } from "../data/market/transferMail";
 import type { CTrainer } from "../data/training/CTrainer";
-import { ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../training/drawFace";
+import { openCareer } from "../training/UITrainingTrainerTipScene";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
 import { drawFlag } from "./rows";
 
@@ -51,7 +51,7 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
     this._bid_helper?.Show(coach);
     this._bid_helper?.StartTimer();
     UIScene.EasySetNormalClick(this.ui.btn_career, this, () =>
-      fetchCoach(coach.playerId, showCareer),
+      fetchCoach(coach.playerId, openCareer),
     );
   }
 
@@ -132,21 +132,6 @@ function fetchCoach(id: string, done: (coach: CTrainer | undefined) => void): vo
       done(reply.PlayerDetailArray.length > 0 ? mgr_trainer.TryGetTrainer(id) : undefined);
     },
   );
-}
-
-function showCareer(coach: CTrainer | undefined): void {
-  if (coach?.IsTrainerByFame()) {
-    g_game.message.Send(
-      EGameEvent.TeamPlayersOpen,
-      [coach],
-      null,
-      null,
-      null,
-      ESportsmanType.Trainer,
-    );
-  } else {
-    Application.MessageBoxOk("", TR("trainer_detail"));
-  }
 }
 
 function close(): void {

@@ -69,8 +69,8 @@ export class UITrainingTrainerTipScene extends UIScene<
   }
 }
 
-function openCareer(coach: CTrainer): void {
-  if (coach.IsTrainerByFame()) {
+export function openCareer(coach: CTrainer | undefined): void {
+  if (coach?.IsTrainerByFame()) {
     g_game.message.Send(
       EGameEvent.TeamPlayersOpen,
       [coach],

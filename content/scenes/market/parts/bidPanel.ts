@@ -52,7 +52,7 @@ function bid(isHighest: boolean): Piece {
   return listRow({ ...look, gap: 12 }, [
     stack({ width: 64, height: 64 }, [clubLogo("sp_head", isHighest ? 64 : 48)]),
     flag("sp_country", 32),
-    label("lb_name", { role }),
+    label("lb_name", { role, overflow: "hidden" }),
     label("lb_num", { role, align: "right", width: 150, tone: isHighest ? "accent" : "muted" }),
   ]);
 }

@@ -32,7 +32,10 @@ export function lotRow(height: number, children: Children): Piece {
 
 export const line = (children: Children) => row(LINE, children);
 
-export const name = line([flag("spt_country", 32), label("lb_name", { role: "strong" })]);
+export const name = line([
+  flag("spt_country", 32),
+  label("lb_name", { role: "strong", overflow: "hidden" }),
+]);
 
 export const positions = column(
   { width: 52, gap: 8 },
