@@ -68,7 +68,7 @@ const pictures = {
   "ui/basic/bg_02.png": picture(
     48,
     48,
-    `<rect x="2" y="2" width="44" height="44" rx="14" fill="${color.accent}" fill-opacity=".3" stroke="${color.accent}" stroke-width="4"/>`,
+    `<rect x="2" y="2" width="44" height="44" rx="14" fill="#FFD2B3" stroke="${color.accent}" stroke-width="4"/>`,
     { sizeGrid: [corner, corner, corner, corner] },
   ),
   "ui/basic/pos_bg1.png": picture(48, 48, `<rect width="48" height="48" rx="12" fill="#FFF"/>`, {

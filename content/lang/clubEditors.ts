@@ -67,6 +67,6 @@ export default texts({
   Custom_jersey_away: ["Away", "客场"],
   Custom_jersey_home_color: ["Home", "主场颜色"],
   Custom_jersey_away_color: ["Away", "客场颜色"],
-  Custom_jersey_home_hint: ["A new home jersey is always white.", "新的主场球衣主色固定为白色。"],
+  Custom_jersey_home_hint: ["At home, only white can be chosen.", "主场球衣的主色只能选择白色。"],
   Custom_jersey_unchanged: ["You haven't changed anything.", "没变化。。。。。。。。"],
 });

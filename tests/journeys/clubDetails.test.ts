@@ -8,8 +8,10 @@ import { missionOf } from "../../standin/world/missions";
 import type { Club } from "../../standin/world/types";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import seasonEntries from "../support/entries/season";
 import { recordEvents } from "../support/recordEvents";
 import { HELD, RIVAL, starter } from "../support/roster";
+import { follow } from "../support/screenEntry";
 
 const PROFILE = "teamoverview_tap01";
 const COMPARE = "teamoverview_tap02";
@@ -59,6 +61,15 @@ describe("another club's details", () => {
     const heard = recordEvents("FriendChatOpen");
     await game.tap(`${PROFILE}/btn_mail`);
     expect(heard).toMatchObject([["FriendChatOpen", { role: { id: club.id, name: club.name } }]]);
+  });
+
+  it("open from a row of the league's table too", async () => {
+    const game = await startGame();
+    await follow(game, seasonEntries.UIEventLeagueMain.open);
+    const { world, club } = game.standin.at();
+    const { name } = world.clubs.filter((it) => it.inLeague && it !== club)[0];
+    await game.tap(`gamecenter_league_tap01/lst_rank/~${name}`);
+    expect(game.text(`${PROFILE}/rlb_name`)).toBe(name);
   });
 
   it("end a friendship after asking, and offer it again", async () => {
@@ -154,7 +165,7 @@ describe("a challenge", () => {
     const { gold } = at.club;
     await game.answer();
     await game.wait(seconds(6));
-    expect(at.club.gold).toBe(gold - money);
+    expect([at.club.gold, g_game.mgr_currency.gold]).toEqual([gold - money, gold - money]);
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 

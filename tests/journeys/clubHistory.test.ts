@@ -117,6 +117,8 @@ it("unfolds one ranking of records at a time, and moves the rest down", async ()
   const folded = secondTop();
   await game.tap(`${RECORDS}/#0/btn_details`);
   expect([lines(), secondTop() > folded]).toEqual([[8, 3], true]);
+  const card = game.control(`${RECORDS}/#0/img_bg`);
+  expect(card.y + card.height).toBe(secondTop());
   await game.tap(`${RECORDS}/#1/btn_details`);
   expect([lines(), secondTop()]).toEqual([[3, 8], folded]);
 });

@@ -12,7 +12,10 @@ const power = CHART_COLOURS.map((colour, side) =>
 );
 
 const advice = (name: string, symbol: Glyph, tint: string) =>
-  row({ name, height: 40, gap: 12 }, [glyph(symbol, { size: 28, tint }), label("rlb_text")]);
+  row({ name, height: 40, gap: 12 }, [
+    glyph(symbol, { size: 28, tint }),
+    label("rlb_text", { overflow: "hidden" }),
+  ]);
 
 export default comparisonPage({}, [
   strengthChart(280, power),

@@ -60,7 +60,7 @@ const transfer = (direction: "in" | "out", icon: number) =>
       }),
     ]),
     listRow({ height: 40, gap: 8 }, [
-      label(`box4_lb${2 * icon}_1`, { rich: true }),
+      label(`box4_lb${2 * icon}_1`, { overflow: "hidden", rich: true }),
       label(`box4_lb${2 * icon}_2`, { role: "strong", align: "right", width: 104 }),
       currencyIcon("gold", { name: `box4_sprite${icon}_1` }),
     ]),

@@ -55,7 +55,7 @@ const ranking = card(3, [
         at: { left: 24, right: 24, top: 0 },
       }),
       label("lb_place", { tone: "muted", width: 32 }),
-      label("lb_title"),
+      label("lb_title", { overflow: "hidden" }),
       figure("lb_num"),
     ]),
   ),
@@ -64,7 +64,9 @@ const ranking = card(3, [
 
 const singleGame = card(5, [
   title("lb_single_title"),
-  [1, 2, 3, 4, 5].map((n) => line([label(`lb${n}_1`, { rich: true }), figure(`lb${n}_2`)])),
+  [1, 2, 3, 4, 5].map((n) =>
+    line([label(`lb${n}_1`, { overflow: "hidden", rich: true }), figure(`lb${n}_2`)]),
+  ),
 ]);
 
 export default tabPage({ padding: [0, 0, GAP, 0] }, [

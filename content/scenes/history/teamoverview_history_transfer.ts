@@ -30,10 +30,10 @@ const turning = { size: 24, pivotX: 12, pivotY: 12 };
 
 const transfer = listRow({ height: 84, padding: [0, 40], gap: 8 }, [
   column({ grow: 1 }, [
-    label("lb_name", { role: "strong" }),
+    label("lb_name", { overflow: "hidden", role: "strong" }),
     row({ gap: 8 }, [
       image("from_to", { skin: "ui/history/arrow.png", tint: color.muted, ...turning }),
-      label("team_name", { role: "small", tone: "muted" }),
+      label("team_name", { overflow: "hidden", role: "small", tone: "muted" }),
     ]),
   ]),
   label("number", { role: "heading", align: "right", width: 160 }),

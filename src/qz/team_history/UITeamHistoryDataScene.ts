@@ -90,8 +90,7 @@ export class UITeamHistoryDataScene extends UIScene<Layout<"scene/teamoverview_h
 
     const growth = shown.length * LINE_HEIGHT - lst_info.height;
     if (growth === 0) return;
-    lst_info.height += growth;
-    cell.height += growth;
+    for (const part of [lst_info, cell.img_bg, btn_details, cell]) part.height += growth;
     this.ui.listPanel.Refresh();
   }
 }

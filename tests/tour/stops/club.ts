@@ -58,6 +58,11 @@ export default stops({
       await visitor.photograph("club-compare-statistics");
       await visitor.tap("teamoverview/tab_fun/item2");
       await visitor.photograph("club-roster");
+
+      await follow(visitor, [...rivalClub.close, ...entries.UIRank.open]);
+      await visitor.tap("rank_tap01/lst_rank/#3");
+      await visitor.tap("teamoverview/tab_fun/item1");
+      await visitor.photograph("club-compare-trophies");
     },
   },
 

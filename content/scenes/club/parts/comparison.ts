@@ -79,7 +79,14 @@ export function sideBySide(facts: readonly ComparedFact[], rowHeight = 76): Piec
       { name, width: SIDE_WIDTH },
       lines(({ value }) =>
         typeof value === "string"
-          ? [label(value, { role: "strong", align: "center", width: SIDE_WIDTH - 32 })]
+          ? [
+              label(value, {
+                overflow: "hidden",
+                role: "strong",
+                align: "center",
+                width: SIDE_WIDTH - 32,
+              }),
+            ]
           : value,
       ),
     );

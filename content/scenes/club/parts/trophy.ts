@@ -11,7 +11,7 @@ export function trophyCell(size: number, { name, dated }: TrophyOptions = {}): P
   const corner = { right: 0, top: size - 32 };
   return column({ name, width: size, height: dated ? size + 48 : size, justify: "between" }, [
     image("cup", { size }),
-    dated && label("season", { role: "strong", tone: "light", align: "center" }),
+    dated && label("season", { role: "strong", tone: "light", align: "center", height: 44 }),
     stack({ name: "nation", width: 40, height: 30, at: corner }, [flag("nationSpr")]),
     stack({ name: "level_box", width: 40, height: 32, at: corner }, [
       image("bg_level", { skin: "ui/club/level.png" }),

@@ -10,7 +10,7 @@ export function portrait(size: number, fill: string): Piece {
 /** A player's name above his three greatest feats, for `drawFame`. */
 export function nameAndFeats(onNavy: boolean, below: Children = []): Piece {
   return column({ grow: 1 }, [
-    label("lb_name", { role: "heading", tone: onNavy ? "gold" : "text" }),
+    label("lb_name", { overflow: "hidden", role: "heading", tone: onNavy ? "gold" : "text" }),
     [1, 2, 3].map((n) => label(`lb${n}`, { role: "small", tone: onNavy ? "light" : "muted" })),
     below,
   ]);

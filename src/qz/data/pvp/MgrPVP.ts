@@ -71,6 +71,8 @@ export class MgrPVP {
         isPvp: true,
       });
       g_game.mgr_task.SendTryFinishMissionTask(EQuest.ChallengePVP, 1);
+      // The reply does not tell what is left of the gold.
+      g_game.mgr_currency.SendGetCurrency();
     });
   }
 
