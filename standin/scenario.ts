@@ -24,6 +24,7 @@ function upTo(last: number, usual: number, help: string): Setting<number> {
 const SETTINGS = {
   day: upTo(SEASON_DAYS, 9, "the day of the season; a later day moves the kept world forward"),
   club: oneOf(["established", "new"], "take over a club with a history, or found one"),
+  noGuides: flag("a new club has been through the introduction already"),
   supporter: flag("the club has a supporter membership"),
   luxuryTax: flag("the club's wages are high enough to be taxed"),
   nationalCup: flag("the club plays in the national cup"),

@@ -83,7 +83,20 @@ const hostPage = [
   }),
 ].join("");
 
+/** An empty banner under the roof, waiting for the club's name. */
+const banner = [
+  `<rect width="576" height="160" rx="16" fill="${color.head}"/>`,
+  mirrored(288, `<path d="M60 0H100L230 160H110Z" fill="#FFF" opacity=".08"/>`),
+  mirrored(
+    288,
+    fill("M168 0H216V72L192 92L168 72Z", color.action) + fill(starPath(192, 44, 14), color.gold),
+  ),
+  fill("M232 0H344V116L288 148L232 116Z", color.accent),
+  icon("basketball", { x: 252, y: 32, size: 72 }),
+].join("");
+
 export default art({
+  "ui/guidance/banner.png": picture(576, 160, banner),
   "ui/guidance/coach.png": picture(184, 228, ponytail + jacket + face + clipboard),
   "ui/guidance/eff_01.png": bracket(""),
   "ui/guidance/eff_02.png": bracket("scale(-1 -1)"),

@@ -15,6 +15,18 @@ export default texts({
   ],
   Guidance_changename: ["First, a name that the fans can chant!", "先给球队起个响亮的名字吧！"],
 
+  Change_name_tip: ["You can change the name again later.", "以后还可以再修改名称。"],
+  guide_country: ["Your club's country", "球队所属国家"],
+  common_change: ["Change", "更改"],
+  guide_invitation_code: ["Invitation code", "邀请码"],
+  guide_invitation_prompt: ["Your friend's code", "好友的邀请码"],
+  guide_agree: ["I agree to the", "我已阅读并同意"],
+  user_agreement_button: ["user agreement", "用户协议"],
+  user_agreement_details: [
+    "[b]User agreement[/b]\nPlay fair: one club for each manager, and no deals that move gold between clubs.\nKeep names and messages decent.\nClubs that break these rules may be renamed, muted or closed.",
+    "[b]用户协议[/b]\n请公平游戏：每位经理只能拥有一支球队，不得借交易转移金币。\n名称与发言须文明得体。\n违规球队可能被改名、禁言或封停。",
+  ],
+
   Guidance_transfer_open: [
     "There's more to show you. Tap where the light is and follow me!",
     "还有好东西给你看，点击亮起的地方，跟我来！",

@@ -50,6 +50,7 @@ import { MgrUnion } from "./data/union/MgrUnion";
 import { MgrDFAPattern } from "./data/words/MgrDFAPattern";
 import { MatchReplay } from "./match/MatchReplay";
 import { MgrPrompt } from "./prompt/MgrPrompt";
+import { PromptFunc } from "./prompt/PromptFunc";
 
 /**
  * The data managers, in order of creation. They are made anew at every start and restart, before
@@ -108,6 +109,7 @@ export class GameDataManagers {
   readonly mgr_player_rosters = new MgrPlayerRosters();
   readonly mgr_trainer_market = new MgrTrainerMarket();
   readonly mgr_prompt = new MgrPrompt();
+  readonly promptFunc = new PromptFunc();
   readonly bind_account = new MgrBindAccount();
   readonly bind_facebook = new MgrBindAccount();
   readonly mgr_role_auth = new MgrRoleAuth();

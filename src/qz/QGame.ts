@@ -38,6 +38,7 @@ import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./Game
 import { GuideTools } from "./guide/GuideTools";
 import { MgrGuideData } from "./guide/MgrGuideData";
 import { MatchAudios } from "./match/MatchAudios";
+import type { PromptFunc } from "./prompt/PromptFunc";
 import { QGameChannel } from "./QGameChannel";
 import { EGameState } from "./QGameEnum";
 import { EGameEvent } from "./QGameEvent";
@@ -118,6 +119,10 @@ export class QGame extends Game {
     setTranslator(Application.Text);
     setChineseUnitsWhen(() => this.is_cn_strict);
     URichLabel.ImageNameFilter = inlineImagePath;
+  }
+
+  get prompt_func(): PromptFunc {
+    return this.mgr.promptFunc;
   }
 
   get IsEnableForum(): boolean {

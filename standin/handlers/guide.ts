@@ -21,8 +21,8 @@ const SEEN_BY_ESTABLISHED = [
   EGuideIndex.GoKoLp,
 ];
 
-export const finishedGuides = clubState("guide", ({ club }) => {
-  const seen = club.established ? SEEN_BY_ESTABLISHED : [];
+export const finishedGuides = clubState("guide", ({ club, world }) => {
+  const seen = club.established || world.scenario.noGuides ? SEEN_BY_ESTABLISHED : [];
   return { words: withFlags([], new Map(seen.map((id) => [id, true]))) };
 });
 

@@ -24,9 +24,16 @@ const UNDER_WAY = [
   { place: 0, subject: Project.ThreePointer, done: 0.2 },
 ];
 
+/** A new club's three, the first of whom has points for the introduction to collect. */
+const FIRST_SESSIONS = [
+  { place: 0, subject: Project.ThreePointer, done: 2.2 },
+  { place: 1, subject: Project.PermeterDefense, done: 0.6 },
+  { place: 2, subject: Project.Layup, done: 0.3 },
+];
+
 export const dailyTraining = clubState("dailyTraining", (at) => {
   const sessions: Record<string, Session | undefined> = {};
-  for (const { place, subject, done } of at.club.established ? UNDER_WAY : []) {
+  for (const { place, subject, done } of at.club.established ? UNDER_WAY : FIRST_SESSIONS) {
     const player = at.club.players.at(place);
     if (!player) continue;
     const session = newSession(at, player, subject);

@@ -68,7 +68,7 @@ export function takeOverClub(at: Moment): Club {
 export function foundClub(at: Moment): Club {
   const { world, now } = at;
   const leaving = vacantClubs(world).at(-1);
-  const name = `Rookie Club ${Object.keys(world.clubIdByUser).length + 1}`;
+  const name = `Rookies${Object.keys(world.clubIdByUser).length + 1}`;
   const look = { ...randomLook(randomFor(world.seed, name).next), name, jersey: 0, court: 0 };
   const club: Club = {
     ...createClub(at, look, 46, leaving !== undefined),

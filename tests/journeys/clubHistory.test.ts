@@ -124,7 +124,7 @@ it("unfolds one ranking of records at a time, and moves the rest down", async ()
 });
 
 it("shows a new club's empty history as empty, with nothing left of the club seen before", async () => {
-  const game = await startGame({ club: "new" });
+  const game = await startGame({ club: "new", noGuides: true });
   const { world } = game.standin.at();
   await openHistory(game, 0, world.clubs.filter((it) => it.established && !it.isComputerRun)[0].id);
   await game.tap(`${HISTORY}/btn_close`);

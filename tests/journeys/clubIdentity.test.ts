@@ -75,7 +75,7 @@ it("changes the club's identity, also in its cached overview, and keeps it", asy
 });
 
 it("hands a refused name to the caller, and explains a refused inviter", async () => {
-  const game = await startGame({ club: "new" });
+  const game = await startGame({ club: "new", noGuides: true });
   const [other] = game.standin.world.clubs;
   const [done, refused] = [vi.fn(), vi.fn()];
   role().SendRename(other.name, "", done, refused);
@@ -156,7 +156,7 @@ describe("a gift code", () => {
     [DAY / 2, true],
     [DAY / 2 - 1, false],
   ])("rounds %i seconds of membership to the nearest day", async (seconds, isShown) => {
-    const game = await startGame({ club: "new" });
+    const game = await startGame({ club: "new", noGuides: true });
     applyGiftCodeReward(
       new S2CGetRewardResp({ SuppoterEndTime: String(g_game.GetServerTime() + seconds) }),
     );

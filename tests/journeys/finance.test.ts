@@ -89,7 +89,7 @@ describe("the ledger", () => {
   });
 
   it("warns a club of the lower leagues of a signing that would be taxed", async () => {
-    const game = await startGame({ club: "new" });
+    const game = await startGame({ club: "new", noGuides: true });
     const room = g_game.mgr_finance.GetLuxuryRateStart() - g_game.mgr_finance.team_salary;
     const signed: number[] = [];
     for (const salary of [room, room + 1]) confirmWageCap(salary, () => signed.push(salary));
@@ -102,7 +102,7 @@ describe("the ledger", () => {
   });
 
   it("stays shut to a club that has not unlocked it, and after a refused refresh", async () => {
-    const novice = await startGame({ club: "new" });
+    const novice = await startGame({ club: "new", noGuides: true });
     g_game.message.Send(EGameEvent.TeamFinanceOpen);
     await novice.settle();
     expect([Boolean(novice.box()), novice.timesSent(Command.GetFinancial)]).toEqual([true, 0]);
@@ -270,7 +270,7 @@ describe("business", () => {
     await game.answer();
     expect(game.box()?.content).toBe(TR("commercial_upgrade1", 15));
 
-    const novice = await startGame({ club: "new" });
+    const novice = await startGame({ club: "new", noGuides: true });
     expect(business().is_can_novice_guide).toBe(true);
     const [{ activityId }] = business().GetCurShowBusinessActivityList();
     business().SendDispatchedPlayer(activityId, [novice.standin.at().club.players[0].id]);

@@ -21,7 +21,7 @@ async function bid(game: TestGame, button: string) {
 }
 
 async function openFirstMarket() {
-  const game = await startGame({ club: "new" });
+  const game = await startGame({ club: "new", noGuides: true });
   await game.tap(OPEN_MARKET);
   return game;
 }
@@ -91,7 +91,7 @@ it("replaces a lot whose time is up, and starts over once all are used", async (
 });
 
 it("does not end with the guide's sham auction", async () => {
-  const game = await startGame({ club: "new" });
+  const game = await startGame({ club: "new", noGuides: true });
   const squad = g_game.mgr_roster.GetArrayPlayerId();
   const guide = vi.spyOn(g_game.mgr_guide, "IsStarted");
   guide.mockImplementation((id) => id === EGuideIndex.WelcomeTransferMarket);

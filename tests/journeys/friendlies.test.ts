@@ -95,7 +95,7 @@ test("of two invitations one is refused and the other accepted", async () => {
 });
 
 test("a club without friends is led to add one, who is then listed", async () => {
-  const game = await startGame({ day: FRIENDLY_DAY, club: "new" });
+  const game = await startGame({ day: FRIENDLY_DAY, club: "new", noGuides: true });
   await openOn(game, EFriendMatchTab.Friends);
   await follow(game, [`${WINDOW}/btn_friend`, "friend_add/lst_recommand/#0/btn_add"]);
   await game.answer();

@@ -47,7 +47,7 @@ function bubbles(game: TestGame): string[] {
 }
 
 test("a new club finds another by its code, writes, is answered, and keeps the conversation", async () => {
-  const game = await startGame({ club: "new" });
+  const game = await startGame({ club: "new", noGuides: true });
   const heard = recordEvents("TaskAddFriend", "TaskSendMessage");
   const [other] = strangers(game);
   await openFriends(game);

@@ -43,14 +43,12 @@ test.each(["EN", "CN"] as const)("every box shows the club's own data in %s", as
 });
 
 test("a new club sees its locks, until its first win in the challenges", async () => {
-  const game = await startGame({ club: "new" });
+  const game = await startGame({ club: "new", noGuides: true });
   const heard = recordEvents("MyScheduleOpen");
   const lock = game.text(`${UP}/rlb_no_match`);
   expect(lock).toBe(TR("unlock_after_stage", TR(`stage_name${STAGES[0].id}`)));
   expect(game.isShown(`${UP}/box_last_match`)).toBe(false);
   expect(game.isShown(`${DOWN}/btn_economy/spt_lock`)).toBe(true);
-  expect(game.isShown(`${DOWN}/btn_roster/rlb_name`)).toBe(false);
-  expect(game.isShown(`${TRAINEE}/item0`)).toBe(false);
 
   g_game.message.Send(EGameEvent.ScheduleDataUpdate);
   expect(game.text(`${UP}/rlb_no_match`)).toBe(lock);
@@ -187,16 +185,23 @@ test("the most pressing reminder takes the upper slot until it is withdrawn", as
   const heard = recordEvents("MarketOpen", "FriendOpen", "TaskOpen");
   const remind = (id: ERemind, is_show: boolean) =>
     g_game.message.Send(EGameEvent.PromptRefreshNewRemind, { id, is_show });
+  const withdrawAll = () => {
+    for (let id = ERemind.NewFriend; id <= ERemind.NewTransferMarketTraining; id++)
+      remind(id, false);
+  };
+  withdrawAll();
   const mission = game.text(`${DOWN}/box_sub_remind`);
 
   remind(ERemind.NewDraft, true);
   remind(ERemind.NewFriend, true);
   await game.tap(`${DOWN}/btn_remind`);
-  remind(ERemind.NewFriend, false);
+  await game.tap("friend/btn_close");
+  withdrawAll();
+  remind(ERemind.NewDraft, true);
   expect(game.text(`${DOWN}/lb_remind_desc`)).toBe(TR("reminder_NewDraft"));
   await game.tap(`${DOWN}/btn_remind`);
   await game.tap("market/btn_close");
-  remind(ERemind.NewDraft, false);
+  withdrawAll();
   expect(game.text(`${DOWN}/box_sub_remind`)).toBe(mission);
   await game.tap(`${DOWN}/lb_task_desc`);
 

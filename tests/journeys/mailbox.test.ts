@@ -102,7 +102,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [1],
   ],
 ])("a tab lists %s", async (_, mails, order) => {
-  const { now } = (await startGame({ club: "new" })).standin.at();
+  const { now } = (await startGame({ club: "new", noGuides: true })).standin.at();
   const records = mails.map(([kind, age], index) => {
     const fields = { Id: String(index), IsDisplay: 1, IsRead: 1, TimeStamp: now - age * DAY };
     return new Mail({ ...mailOf(kind), ...fields });

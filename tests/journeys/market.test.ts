@@ -260,7 +260,7 @@ describe("the auction tab", () => {
   });
 
   it("takes the place of a draft tab that is locked", async () => {
-    const game = await startGame({ club: "new" });
+    const game = await startGame({ club: "new", noGuides: true });
     await follow(game, [() => g_game.message.Send(EGameEvent.MarketOpen, EMarketTab.Draft)]);
     await game.answer();
     expect(game.isShown(LIST)).toBe(true);

@@ -80,7 +80,7 @@ it("adds up a daily mission's reports until it is done, and starts afresh the ne
 
 describe("features", () => {
   it("open for a new club one by one", async () => {
-    const game = await startGame({ club: "new" });
+    const game = await startGame({ club: "new", noGuides: true });
     expect(open()).toEqual([]);
     tasks().SendTryFinishMissionTask(EQuest.ChangeTeamName, 1);
     await game.settle();
@@ -104,7 +104,7 @@ describe("features", () => {
   });
 
   it("are open for an older club, with the guide off, and where nothing could open them", async () => {
-    await startGame({ club: "new" });
+    await startGame({ club: "new", noGuides: true });
     const { mgr_role_info: club, mgr_guide, zdb } = g_game;
     const since = parameterValue(ZParameterIndex.TLP_544);
     const dangling = (id: Feature) =>

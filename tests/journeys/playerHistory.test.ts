@@ -64,7 +64,7 @@ describe("the history tab", () => {
   ] as const)(
     "gives the talent of a club that is %s %i season(s)",
     async (club, count, isBlank) => {
-      const game = await startGame({ club });
+      const game = await startGame({ club, noGuides: true });
       await openSquad(game, TALENT, EPlayerTab.History);
       expect(game.control(`${HISTORY}/lst_score`, List).length).toBe(count);
       await chooseView(game, "player_details_switch_per");

@@ -15,7 +15,7 @@ function nextMatch() {
 
 it.each([
   { club: "established", played: 8, stars: 39, energy: 21 },
-  { club: "new", played: 0, stars: 0, energy: 30 },
+  { club: "new", noGuides: true, played: 0, stars: 0, energy: 30 },
 ] as const)("a login brings the $club club's squad, matches and chapters", async (it) => {
   const game = await startGame({ club: it.club });
   const { mgr_roster, mgr_schedule, mgr_chapter } = g_game;

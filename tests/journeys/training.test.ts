@@ -60,18 +60,17 @@ test("the subjects suit the players differently, and say why in words", async ()
   expect([...notes].join()).not.toMatch(/Training_factor|\{|undefined/);
 });
 
-test("a new club trains nobody until it is told to", async () => {
-  const game = await startGame({ club: "new" });
+test("a new club has no coaches, and trains a player once it is told to", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
   const { mgr_training } = g_game;
   expect(g_game.mgr_trainer.GetTrainersListInSelfTeam().size).toBe(0);
   expect(mgr_training.IsCanArrangeUsuallyPlayer()).toBe(true);
-  expect(homeBox().player_arr.filter(({ time_info }) => time_info.need_time)).toEqual([]);
 
   const entry = mgr_training.GetUsuallyList()[5];
+  expect(entry.GetLastTrainingSubJect()).toBe(0);
   const subject = entry.GetRecommendSubject();
   mgr_training.SendChangeUsuallyTrainingProject(entry.GetTeamPlayer().playerId, subject);
   await game.settle();
-  expect(homeBox().player_arr[0].tbl_player).toBe(entry);
   expect(entry.GetLastTrainingSubJect()).toBe(subject);
 
   await skipToTrainingDay(game);
@@ -176,7 +175,7 @@ test("the training day's report is asked for until it comes, with one box for th
 });
 
 test("the report tab keeps ten daily reports, and only those with a gain to show", async () => {
-  await startGame({ club: "new" });
+  await startGame({ club: "new", noGuides: true });
   const { mgr_training } = g_game;
   const own = g_game.mgr_roster.GetAllPlayerList()[0].playerId;
   const file = (ReportTime: number, Id: string, attribute: EPlayerAttr, gain: number) => {

@@ -157,7 +157,7 @@ describe("daily training", () => {
   });
 
   test("a new club has the window but not its cycle tab, and no reports", async () => {
-    const game = await startGame({ club: "new" });
+    const game = await startGame({ club: "new", noGuides: true });
     g_game.message.Send(EGameEvent.TrainingOpen, Tab.PeriodizationTraining);
     await game.settle();
     await game.answer();

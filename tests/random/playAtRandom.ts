@@ -64,6 +64,7 @@ function settingOf(seed: number) {
     host: HOSTS[seed % HOSTS.length],
     language: seed % 2 === 0 ? "EN" : "CN",
     club: seed % 3 === 2 ? "new" : "established",
+    noGuides: true,
     matchUnderWay: random.chance(0.4),
     hasAwkwardNames: random.chance(0.5),
     ownsOtherClub: random.chance(0.3),

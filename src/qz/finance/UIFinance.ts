@@ -3,6 +3,8 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { PromptArena, PromptBusiness } from "../prompt/financePrompts";
+import { PromptGroup } from "../prompt/PromptGroup";
 import { EUnlockFunction, FinancialTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UIFinanceCommercialScene } from "./UIFinanceCommercialScene";
@@ -47,6 +49,10 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.TeamFinanceClose));
     btn_help.visible = g_game.IsEnableHelpshift;
     UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.FINANCE));
+    new PromptGroup().AddToTabs(tab_fun, {
+      [FinancialTab.BusinessActivity]: PromptBusiness,
+      [FinancialTab.Stadium]: PromptArena,
+    });
     onTabChosen(tab_fun, (tab) => this._ChangeTab(tab));
     this.On(EGameEvent.TeamFinanceTabChange, (tab) => selectQuietly(tab_fun, tab));
   }

@@ -8,6 +8,8 @@ import { ConverTimeStr } from "../common/durations";
 import { LackOfResourcesBox } from "../common/LackOfResourcesBox";
 import { OverduePoll } from "../data/finance/OverduePoll";
 import type { TicketsSaleReport } from "../data/finance/TicketsSaleReport";
+import { PromptArenaUpgrade } from "../prompt/financePrompts";
+import { PromptGroup } from "../prompt/PromptGroup";
 import { EMatchType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { resultPlate } from "../tools/resultPlate";
@@ -32,6 +34,7 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
     );
     UIScene.EasySetNormalClick(ui.btn_up_level, this, this._OfferUpgrade);
     UIScene.EasySetNormalClick(ui.btn_up_level_at_once, this, this._OfferSpeedUp);
+    new PromptGroup().AddToCorner(PromptArenaUpgrade, ui.btn_up_level);
     this.On(EGameEvent.TeamFinanceRefresh, this.Refresh);
   }
 

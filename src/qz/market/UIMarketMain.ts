@@ -2,6 +2,8 @@ import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { PromptCompus, PromptDraft } from "../prompt/marketPrompts";
+import { PromptGroup } from "../prompt/PromptGroup";
 import { EMarketTab, EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import type { MarketTab } from "./MarketTab";
@@ -65,6 +67,10 @@ class UIMarketMainScene extends UIScene<Layout<"scene/market">> {
     this.SetCloseFun(btn_close, this, this._OnCloseClick);
     btn_help.visible = g_game.IsEnableHelpshift;
     UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.TRADE));
+    new PromptGroup().AddToTabs(tab_show, {
+      [EMarketTab.Campus]: PromptCompus,
+      [EMarketTab.Draft]: PromptDraft,
+    });
     tab_show.selectHandler = (tab) => g_game.message.Send(EGameEvent.MarketTabChange, tab);
   }
 

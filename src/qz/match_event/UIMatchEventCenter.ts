@@ -5,6 +5,12 @@ import type { Cell, Layout } from "../../ui";
 import { whenUnlocked } from "../common/whenUnlocked";
 import type { CScheduleCenter } from "../data/schedule/CScheduleCenter";
 import {
+  PromptCupMatch,
+  PromptLastMatch,
+  PromptNationalCupMatch,
+} from "../prompt/competitionPrompts";
+import { type PromptClass, PromptGroup } from "../prompt/PromptGroup";
+import {
   ELeagueEventTab,
   EMatchType,
   ENationalMatchTab,
@@ -31,23 +37,29 @@ export class UIMatchEventCenter extends UIController {
   }
 }
 
+type EntryCell = Cell<"scene/gamecenter", "lst_event">;
+
+/** In the order of the first entries. */
+const ENTRY_PROMPTS: PromptClass[] = [PromptLastMatch, PromptCupMatch, PromptNationalCupMatch];
+
 class UIMatchEventCenterScene extends UIScene<Layout<"scene/gamecenter">> {
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_close, this, () =>
       g_game.message.Send(EGameEvent.MatchEventCenterClose),
     );
     this.ListUpdateCallback(this.ui.lst_event, this._DrawEntry);
+    this.OnOpen();
+    const prompts = new PromptGroup();
+    for (const [index, Prompt] of ENTRY_PROMPTS.entries()) {
+      prompts.Add(Prompt, (this.ui.lst_event.getCell(index) as EntryCell | undefined)?.img_prompt);
+    }
   }
 
   override OnOpen(): void {
     this.ui.lst_event.array = g_game.mgr_schedule.GetScheduleCenterData();
   }
 
-  private _DrawEntry(
-    cell: Cell<"scene/gamecenter", "lst_event">,
-    _index: number,
-    entry: CScheduleCenter,
-  ): void {
+  private _DrawEntry(cell: EntryCell, _index: number, entry: CScheduleCenter): void {
     const { is_cn_strict, mgr_role_info } = g_game;
     const showsCountry = entry.Id === EScheduleCenterType.NationCup && hasNationalCupBegun();
     cell.img_bg.skin = entry.texture_name ?? "";

@@ -1,16 +1,29 @@
-import type { Sprite } from "../../engine";
+import type { ButtonGroup, Sprite } from "../../engine";
 import type { Prompt } from "./Prompt";
+
+export type PromptClass<P extends Prompt = Prompt> = new (control: Sprite | undefined) => P;
 
 /** The red dots of one owner. An owner that makes them at every open disposes of them first. */
 export class PromptGroup {
   private readonly _prompts: Prompt[] = [];
 
   /** Starts the prompt only once it is built, so that its own fields are ready for its `Init`. */
-  Add<P extends Prompt>(PromptClass: new (control: Sprite | undefined) => P, control?: Sprite): P {
-    const prompt = new PromptClass(control);
+  Add<P extends Prompt>(Class: PromptClass<P>, control?: Sprite): P {
+    const prompt = new Class(control);
     this._prompts.push(prompt);
     prompt.Init();
     return prompt;
+  }
+
+  /** For the dot on the corner of a button or a box. */
+  AddToCorner<P extends Prompt>(Class: PromptClass<P>, owner: Sprite | undefined): P {
+    return this.Add(Class, owner?.getChildByName("spt_corner"));
+  }
+
+  /** By the tab's index. */
+  AddToTabs(tabs: ButtonGroup, classes: Record<number, PromptClass>): void {
+    for (const [tab, Class] of Object.entries(classes))
+      this.AddToCorner(Class, tabs.items[Number(tab)]);
   }
 
   Dispose(): void {

@@ -9,6 +9,8 @@ import { MgrMatchRoster } from "../data/roster/MgrMatchRoster";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { PromptGroup } from "../prompt/PromptGroup";
+import { PromptBasicMedal } from "../prompt/rosterPrompts";
 import { EMatchType, ERosterType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshLogo } from "../tools/logos";
@@ -60,6 +62,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
       }),
     );
     UIScene.EasySetNormalClick(btn_quick, this, this._OnQuickSetClick);
+    new PromptGroup().AddToTabs(tab_fun, { [ERosterTab.Rank]: PromptBasicMedal });
     onTabChosen(tab_fun, (tab) => g_game.message.Send(EGameEvent.TeamRosterTabChange, tab));
   }
 

@@ -34,6 +34,7 @@ import { UIGuideHand } from "../guide/UIGuideHand";
 import { UIGuideKOLP } from "../guide/UIGuideKOLP";
 import { UIGuideMask } from "../guide/UIGuideMask";
 import { UIGuideRate } from "../guide/UIGuideRate";
+import { UIGuideRename } from "../guide/UIGuideRename";
 import { UIGuideTalk } from "../guide/UIGuideTalk";
 import { UILoading } from "../loading/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
@@ -191,6 +192,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIGuideTalk,
   UIGuideMask,
   UIGuideHand,
+  UIGuideRename,
   UIGuideRate,
   UIMatchBulletReport,
   UIMarketTrainerBid,

@@ -4,7 +4,7 @@ import { Label } from "../../engine";
 import { EColor, EUnlockFunction } from "../QGameEnum";
 
 test("a locked feature is explained only when asked", async () => {
-  const game = await startGame({ club: "new" });
+  const game = await startGame({ club: "new", noGuides: true });
   const ask = async (showBox: boolean) => {
     const isUnlocked = g_game.tools.CheckIsUnLock(EUnlockFunction.League, showBox);
     await game.settle();

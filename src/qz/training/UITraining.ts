@@ -2,6 +2,8 @@ import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { PromptGroup } from "../prompt/PromptGroup";
+import { PromptUsuallyTrain, PromptVideoTrain } from "../prompt/trainingPrompts";
 import { ETrainingTab, EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UICycleTrainingScene } from "./UICycleTrainingScene";
@@ -70,6 +72,10 @@ class UITrainingScene extends UIScene<Layout<"scene/playertraining">> {
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.TrainingClose));
     btn_help.visible = g_game.IsEnableHelpshift;
     UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.TRAINING));
+    new PromptGroup().AddToTabs(tab_fun, {
+      [ETrainingTab.UsuallyTraining]: PromptUsuallyTrain,
+      [ETrainingTab.PeriodizationTraining]: PromptVideoTrain,
+    });
     tab_fun.selectHandler = (tab) => {
       g_game.tools.PlayClickSound();
       g_game.message.Send(EGameEvent.TrainingTabChange, tab);

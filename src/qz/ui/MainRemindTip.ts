@@ -14,10 +14,7 @@ const MAIL_TABS = [EMailTabType.LeagueMails, EMailTabType.TransferMails, EMailTa
 const DESTINATIONS: readonly [ERemind, () => void][] = [
   [ERemind.NewFriend, () => g_game.message.Send(EGameEvent.FriendOpen)],
   [ERemind.NewNews, openUnreadMail],
-  [
-    ERemind.NewTraining,
-    () => g_game.message.Send(EGameEvent.TrainingOpen, ETrainingTab.UsuallyTraining),
-  ],
+  [ERemind.NewTraining, openFreeTraining],
   [ERemind.NewFriendlyMatch, () => g_game.message.Send(EGameEvent.MyScheduleOpen)],
   [ERemind.NewDraft, () => g_game.message.Send(EGameEvent.MarketOpen, EMarketTab.Draft)],
   [ERemind.NewGuessing, () => g_game.message.Send(EGameEvent.ActivityBetOpen)],
@@ -43,6 +40,12 @@ export class MainRemindTip {
   GetFristRemindInfo(): RemindInfo | undefined {
     return this._kinds.find((kind) => kind.is_show);
   }
+}
+
+function openFreeTraining(): void {
+  const isCycle = !g_game.prompt_func.CheckUsuslly() && g_game.prompt_func.CheckVideo();
+  const tab = isCycle ? ETrainingTab.PeriodizationTraining : ETrainingTab.UsuallyTraining;
+  g_game.message.Send(EGameEvent.TrainingOpen, tab);
 }
 
 function openUnreadMail(): void {

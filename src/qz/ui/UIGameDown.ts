@@ -5,9 +5,11 @@ import { EUIScaleType, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { ratio } from "../../utils/utils";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
+import { TRAINING_LABELS } from "../guide/scripts/homeLabels";
 import { ETaskTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { HomeBar } from "./HomeBar";
+import { HomePrompts } from "./HomePrompts";
 import { barEntries, foldEntries, type HomeEntry, showEntry } from "./homeEntries";
 import { MainCtrlResizeInfo } from "./MainCtrlResizeInfo";
 import { MainRemindTip, type RemindInfo } from "./MainRemindTip";
@@ -23,6 +25,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
   protected override scale_type2_param = { bottom: true };
 
   private readonly _remind_tip = new MainRemindTip();
+  private readonly _prompts = new HomePrompts();
   private _arr_vs_info: MainCtrlResizeInfo[] = [];
 
   override OnInitialize(): void {
@@ -36,7 +39,6 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     this.ListUpdateCallback(ui.list_exbtn, this._ShowFoldCell);
     this.ListUpdateCallback(ui.lst_training, showTrainingCell);
     this._BindClicks();
-    g_game.mgr_finance.business_activity.SendGetBusinessActivity();
 
     const isStretched = UIScene.scale_type === EUIScaleType.Type2;
     ui.img_bg.visible = !isStretched;
@@ -71,6 +73,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     this.RefreshAllTraining();
     this._Unfold(false);
     this._RefreshTasks();
+    this._prompts.Create(ui);
     this._InitGuideBtnActive();
   }
 
@@ -173,6 +176,8 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     };
     reveal(EGuideIndex.WelcomeRename, [ui.rlb_market_name]);
     reveal(EGuideIndex.WelcomeTransferMarket, [ui.lb_training]);
+    const knowsTraining = g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeTransferMarket);
+    g_game.guide.ActiveObj(knowsTraining, true, ...TRAINING_LABELS);
     reveal(EGuideIndex.WelcomeTraining, [
       ui.lb_challenge_name,
       ui.lb_challenge_progress_name,

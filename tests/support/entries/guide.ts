@@ -26,6 +26,14 @@ export default {
     ),
     isForced: true,
   },
+  UIGuideRename: {
+    ...beyond(
+      HOME,
+      () => g_game.message.Send(EGameEvent.GuideReNmaeOpen),
+      () => g_game.message.Send(EGameEvent.GuideReNmaeClose),
+    ),
+    isForced: true,
+  },
   UIGuideRate: beyond(
     HOME,
     () => g_game.guide.AppRate(TR("guide_rate_question"), ""),

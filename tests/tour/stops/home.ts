@@ -40,6 +40,7 @@ export default stops({
   },
   "home-new-club": {
     club: "new",
+    noGuides: true,
     async play(visitor) {
       await visitor.photograph("home-new-club");
       await visitor.tap("gamescene_main2/btn_switch");

@@ -97,6 +97,7 @@ export default stops({
   },
   "player-rookie": {
     club: "new",
+    noGuides: true,
     window: { width: 720, height: 1560 },
     async play(visitor) {
       await openSquad(visitor, TALENT, EPlayerTab.History, 0);

@@ -1,0 +1,124 @@
+import { stage } from "../../engine";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import { EParameter } from "../../parameter_def";
+import type { Layout } from "../../ui";
+import { EGameEvent } from "../QGameEvent";
+
+const LABEL_COLORS = { usable: "#FFFFFF", unusable: "#D7FAAF" };
+const AGREEMENT_TIP = { max_w: 500, leading: 10 };
+
+/** A new club chooses its name. The only way out is a name that the server accepts. */
+export class UIGuideRename extends UIController {
+  readonly name = "UIGuideRename";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/guidance_rename.scene", UIGuideRenameScene);
+    this.OnWaitOpen(EGameEvent.GuideReNmaeOpen, g_game, g_game.RequestGameData, []);
+    this.On(EGameEvent.GuideReNmaeClose, this.Close, true);
+  }
+}
+
+class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
+  private _is_agree = true;
+
+  override OnInitialize(): void {
+    const { ui } = this;
+    this.On(EGameEvent.RoleCountryUpdate, this._RefreshCountry);
+    UIScene.EasySetInput(ui.elb_name, this, this._OnNameInput);
+    UIScene.EasySetNormalClick(ui.btn_invite, this, () => this._ShowCode(!ui.elb_code.visible));
+    UIScene.EasySetNormalClick(ui.btn_agree, this, this._ToggleAgreement);
+    UIScene.EasySetNormalClick(ui.btn_agreement, this, showAgreement);
+    UIScene.EasySetNormalClick(ui.btn_country, this, () =>
+      g_game.message.Send(EGameEvent.ChangeCountryOpen),
+    );
+    UIScene.EasySetNormalClick(ui.btn_ok, this, this._Confirm);
+  }
+
+  override OnOpen(): void {
+    const { ui } = this;
+    ui.rlb_title.text = TR("rename_title");
+    ui.rlb_desc1.text = TR("rename_input_word");
+    ui.rlb_desc2.text = TR("Change_name_tip");
+    ui.btn_ok.label = TR("common_button_confirm");
+    ui.btn_agreement.label = TR("user_agreement_button");
+    ui.btn_country.label = TR("common_change");
+    ui.btn_agree.selected = this._is_agree;
+    this._RefreshCountry();
+    // What was typed outlasts a visit to the choice of countries.
+    if (this._open_from_stack) return;
+    ui.rlb_error.text = "";
+    ui.elb_name.text = g_game.mgr_role_info.roleName;
+    this._ShowCode(false);
+  }
+
+  /** A change takes effect next season, but the flag shows at once what was chosen. */
+  private _RefreshCountry(): void {
+    const { country, next_country, is_free_change_country } = g_game.mgr_role_info;
+    this.ui.img_flag.skin = g_game.mgr_country.GetCountrySkinPath(next_country || country);
+    this.ui.box_flag.visible = !g_game.is_cn_strict;
+    this.ui.btn_country.visible = is_free_change_country && !g_game.is_cn_strict;
+  }
+
+  private _ShowCode(isShown: boolean): void {
+    this.ui.elb_code.visible = isShown;
+  }
+
+  private _OnNameInput(): void {
+    this.ui.rlb_error.text = _CheckInput(this.ui.elb_name.text).error;
+    this._RefreshConfirm();
+  }
+
+  private _ToggleAgreement(): void {
+    this._is_agree = !this._is_agree;
+    this.ui.btn_agree.selected = this._is_agree;
+    this._RefreshConfirm();
+  }
+
+  private get _can_confirm(): boolean {
+    return this._is_agree && _CheckInput(this.ui.elb_name.text).result;
+  }
+
+  private _RefreshConfirm(): void {
+    const { btn_ok } = this.ui;
+    btn_ok.gray = !this._can_confirm;
+    btn_ok.labelColor = btn_ok.gray ? LABEL_COLORS.unusable : LABEL_COLORS.usable;
+  }
+
+  private _Confirm(): void {
+    const { elb_name, elb_code, rlb_error } = this.ui;
+    if (!this._can_confirm) {
+      this._OnNameInput();
+      return;
+    }
+    g_game.mgr_role_info.SendRename(elb_name.text, elb_code.text, onNamed, (code) => {
+      rlb_error.text = g_game.tools.GetErrorDecByCode(code);
+    });
+  }
+}
+
+/** Unlike a later change of name, this counts every character as one, and may keep the old name. */
+function _CheckInput(name: string): { result: boolean; error: string } {
+  const refuse = (error: string) => ({ result: false, error });
+  if (name.length < g_game.GetParamVal(EParameter.NameMinLength))
+    return refuse(TR("Name_Change_mingziweikong"));
+  if (name.length > g_game.GetParamVal(EParameter.NameMaxLength))
+    return refuse(TR("Name_Change_guochang"));
+  if (g_game.mgr_dfa_pattern.IsContainIllegal(name) || name.includes(" "))
+    return refuse(TR("Name_Change_feifazifu"));
+  return { result: true, error: "" };
+}
+
+function showAgreement(): void {
+  const place = { x: stage.width / 8, y: stage.height / 8 };
+  g_game.message.Send(EGameEvent.CommonTipsOpen, {
+    ...place,
+    ...AGREEMENT_TIP,
+    text: TR("user_agreement_details"),
+  });
+}
+
+function onNamed(): void {
+  g_game.SubmitLoginGameRole("2");
+  g_game.message.Send(EGameEvent.GuideReNmaeClose);
+}

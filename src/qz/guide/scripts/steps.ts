@@ -1,0 +1,72 @@
+// The vocabulary in which the guides are written.
+import { EGameBaseEvent } from "../../../game/GameBaseEvent";
+import { g_game } from "../../../game/globals";
+import type { GameEventId } from "../../../game/manager/EventManager";
+import type { GuideCheck, GuideStep } from "../../data/guide/GuideRecord";
+import type { ByVar, TalkPage } from "../GuideTools";
+
+type Beginning = Pick<GuideStep, "msgBegin" | "beginCheck">;
+type Ending = Pick<GuideStep, "msgEnd" | "endCheck">;
+
+export function step(begin: Beginning, execute: GuideStep["execute"], end: Ending): GuideStep {
+  return { ...begin, execute, ...end };
+}
+
+export function on(events: GameEventId | GameEventId[], beginCheck?: GuideCheck): Beginning {
+  return { msgBegin: [events].flat(), beginCheck };
+}
+
+export function until(event: GameEventId): Ending {
+  return { msgEnd: [event] };
+}
+
+export function onScene(name: string): Beginning {
+  return on(EGameBaseEvent.GuideUIOpened, carries(name));
+}
+
+export function untilScene(name: string): Ending {
+  return { ...until(EGameBaseEvent.GuideUIOpened), endCheck: carries(name) };
+}
+
+/** Passes when the event's first argument is this scene name, tab or mission. */
+export function carries(wanted: unknown): GuideCheck {
+  return (_event, _step, _guide, first) => first === wanted;
+}
+
+export function allOf(...checks: GuideCheck[]): GuideCheck {
+  return (...args) => checks.every((check) => check(...args));
+}
+
+export const isNewClub: GuideCheck = () => g_game.guide.CheckNewVersion();
+
+/** Finishes the guide in place of beginning the step, when it has nothing left to teach. */
+export function skipWhen(isNeedless: () => boolean): GuideCheck {
+  return (_event, _step, guide) => {
+    if (!isNeedless()) return true;
+    g_game.mgr_guide.FinishGuide(guide.id);
+    return false;
+  };
+}
+
+/** A page that waits for its button, with the box at that height. */
+export function page(label: string, y: number): TalkPage {
+  return { label, btn_visible: true, pos_to: { x: 0, y } };
+}
+
+/** A page without a button, which stays while the player taps what is lit. */
+export function hint(label: string, y: number): TalkPage {
+  return { label, pos_to: { x: 0, y } };
+}
+
+export function talk(...pages: TalkPage[]): void {
+  g_game.guide.OpenTalk(pages);
+}
+
+export function light(...target: ByVar): void {
+  g_game.guide.ShowMaskByVar(target);
+}
+
+/** A member of the home screen's lower half. */
+export function home(member: string, item?: string): ByVar {
+  return ["UIMain", `gamescene_main2/${member}`, item];
+}

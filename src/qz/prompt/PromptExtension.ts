@@ -1,0 +1,38 @@
+import { g_game } from "../../game/globals";
+import { EGameEvent } from "../QGameEvent";
+import { isCompetitionUnseen, isFriendlyOpen } from "./competitionPrompts";
+import { Prompt } from "./Prompt";
+import { isUnionDue } from "./socialPrompts";
+
+/** The home screen's fold switch, which stands for the entries folded away behind it. */
+export class PromptExtension extends Prompt {
+  Init(): void {
+    this._Reg(
+      EGameEvent.FriendMessageRefresh,
+      EGameEvent.FriendClose,
+      EGameEvent.FriendRefresh,
+      EGameEvent.MatchEventCenterClose,
+      EGameEvent.MailItemClick,
+      EGameEvent.MailBoxRefresh,
+      EGameEvent.FriendMatchRefresh,
+      EGameEvent.MyScheduleClose,
+      EGameEvent.UnionDetailClose,
+      EGameEvent.UnionListClose,
+      EGameEvent.UnionApplicantListRefresh,
+      EGameEvent.TaskFinishChllengeChapter,
+    );
+    this._UpdateVisible();
+  }
+
+  protected _CheckVisible(): boolean {
+    // The entries' own dots update on this event.
+    g_game.message.Send(EGameEvent.ClickMainSwitch);
+    return (
+      !g_game.mgr_friend.is_all_read ||
+      g_game.mgr_mail_box.IsShowPromptByMailTabType() ||
+      isCompetitionUnseen() ||
+      isUnionDue() ||
+      isFriendlyOpen()
+    );
+  }
+}

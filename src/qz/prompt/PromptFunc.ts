@@ -1,0 +1,158 @@
+import { g_game } from "../../game/globals";
+import { ZParameterIndex } from "../../parameter_def";
+import {
+  EBetDayType,
+  EMatchType,
+  EQuest,
+  ERemind,
+  ETaskState,
+  EUnlockFunction,
+} from "../QGameEnum";
+import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
+import { GetDayOfSeason, seasonDayStart } from "../tools/season";
+import { remind } from "./reminders";
+import { SeenMarks } from "./SeenMarks";
+
+const LAST_DAY = 21;
+const FREE_CYCLE_SEATS = 5;
+const BETTING_DAYS = [EBetDayType.LeagueGuessing, EBetDayType.CupGuessing];
+
+/** `g_game.prompt_func`: knows when each red dot is due. It changes nothing but its own marks. */
+export class PromptFunc extends SeenMarks {
+  // The arena and business
+
+  CheckArenaInToday(): boolean {
+    const opened = this._arena_opened;
+    return opened === "never" || (opened === "earlier" && this.CheckArena());
+  }
+
+  /** An upgrade is possible, and either recommended at this level or called for by a full house. */
+  CheckArena(): boolean {
+    const { stadium } = g_game.mgr_finance;
+    if (stadium.level === 0 || stadium.is_upgrading || !stadium.CheckStadiumLevelUp().result)
+      return false;
+    return stadium.cur_notify_count === 1 || stadium.LastSaleReportHaveFullSeat();
+  }
+
+  CheckBusinessActivity(): boolean {
+    const { business_activity } = g_game.mgr_finance;
+    return (
+      business_activity.is_have_business_time && !business_activity.HasPlayingBusinessActivity()
+    );
+  }
+
+  // Unions
+
+  CheckUnionOpenTimeInToday(): boolean {
+    return this._union_opened !== "today";
+  }
+
+  CheckUnionMainShow(): boolean {
+    const { mgr_union } = g_game;
+    return mgr_union.has_joined_union
+      ? mgr_union.HasUnprocessedApplicationsInSelfUnion()
+      : this.CheckUnionOpenTimeInToday();
+  }
+
+  // Competitions
+
+  CheckLastMatchPromptStatus(): boolean {
+    return this._IsMatchUnseen("schedule_match_last") && hasPostSeason();
+  }
+
+  CheckCupMatchPromptStatus(): boolean {
+    return this._IsMatchUnseen("schedule_match_cup") && g_game.mgr_schedule.CheckCupMatchShow();
+  }
+
+  CheckNationalCupMatchStatus(): boolean {
+    return this._IsMatchUnseen("schedule_match_national_cup") && hasNationalGroups();
+  }
+
+  CheckFriendlyNotSetMatch(): boolean {
+    return g_game.mgr_schedule
+      .GetSelfScheduleMatch()
+      .some(({ type }) => type === EMatchType.FRIENDLY_MATCH_NO_SET);
+  }
+
+  // Rookies and the draft
+
+  CheckMarketCompus(): boolean {
+    const rookies = g_game.mgr_roster.GetRookieForSignList();
+    return rookies.length > 0 && rookies.every(({ ProtoPlayer }) => ProtoPlayer.IsInSell !== 1);
+  }
+
+  CheckCompusTime(): boolean {
+    const now = g_game.GetServerTime();
+    return g_game.mgr_roster.GetRookieForSignList().some(({ ExpiredTime }) => ExpiredTime > now);
+  }
+
+  CheckIsDraftDay(): boolean {
+    return g_game.zdb.league_schedule_g1.GetRowData(GetDayOfSeason() - 1)?.DraftDay === 1;
+  }
+
+  /** Whether scouting is still of use today. */
+  CheckDraftDay(): boolean {
+    const now = g_game.GetServerTime();
+    const today = GetDayOfSeason();
+    if (now < seasonDayStart(0) || today === LAST_DAY) return false;
+    const closing = seasonDayStart(today) - g_game.GetParamVal(ZParameterIndex.TLP_757);
+    return !(this.CheckIsDraftDay() && now > closing);
+  }
+
+  CheckDraft(): boolean {
+    return isMissionOpen(EQuest.ScoutRookie);
+  }
+
+  // The squad and its training
+
+  CheckTeamManager(): boolean {
+    return isMissionOpen(EQuest.Tactic);
+  }
+
+  CheckTeamManagerToday(): boolean {
+    const opened = this._players_opened;
+    return opened === "never" || (opened === "earlier" && this.CheckBasicMedalInAllPlayer());
+  }
+
+  CheckBasicMedalInAllPlayer(): boolean {
+    return g_game.mgr_roster.GetShowPlayerIdList().some((id) => CanPlayerOneClickUpgrade(id));
+  }
+
+  /** A seat of the cycle training is free. */
+  CheckVideo(): boolean {
+    const { mgr_training, mgr_role_info, mgr_supporter } = g_game;
+    if (!mgr_role_info.IsUnlocked(EUnlockFunction.CycleTrainingTab)) return false;
+    const seats = mgr_supporter.IsSupporter() ? mgr_training.GetUsuallySeats() : FREE_CYCLE_SEATS;
+    return mgr_training.GetUsuallyList().length > 0 && mgr_training.GetCycSeats() < seats;
+  }
+
+  /** A fit player has no daily subject. */
+  CheckUsuslly(): boolean {
+    return g_game.mgr_training.IsCanArrangeUsuallyPlayer();
+  }
+
+  // Activities
+
+  CheckBetActivityPromptStatus(): boolean {
+    const isBettingDay = BETTING_DAYS.includes(g_game.mgr_activity_bet.bet_data.today);
+    return remind(ERemind.NewGuessing, isBettingDay && this._bets_opened !== "today");
+  }
+
+  CheckSevenDayLogin(): boolean {
+    return g_game.mgr_activity.GetSevenDayLogin()?.IsCountGetAward() ?? false;
+  }
+}
+
+export function hasPostSeason(): boolean {
+  return [EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT].some((type) =>
+    g_game.mgr_schedule.CheckHaveTypeMatch(type),
+  );
+}
+
+export function hasNationalGroups(): boolean {
+  return g_game.mgr_schedule.CheckHaveTypeMatch(EMatchType.COUNTRY_CUP_GROUP);
+}
+
+function isMissionOpen(mission: EQuest): boolean {
+  return g_game.mgr_task.GetTaskDataByTypeAndId(mission)?.state === ETaskState.NotFinish;
+}

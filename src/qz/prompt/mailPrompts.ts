@@ -1,0 +1,46 @@
+import { g_game } from "../../game/globals";
+import { EMailTabType, ERemind } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { Prompt } from "./Prompt";
+import { remind } from "./reminders";
+
+/** The home screen's mail entry, which stands for all tabs. */
+export class PromptMail extends Prompt {
+  Init(): void {
+    this._Reg(EGameEvent.MailItemClick, EGameEvent.ClickMainSwitch, EGameEvent.MailBoxRefresh);
+    this._UpdateVisible();
+  }
+
+  protected _CheckVisible(): boolean {
+    return remind(ERemind.NewNews, g_game.mgr_mail_box.IsShowPromptByMailTabType());
+  }
+}
+
+/** One tab of the mail window, which updates its dots whenever it opens. */
+export abstract class PromptMailTab extends PromptMail {
+  protected abstract readonly _type: EMailTabType;
+
+  override Init(): void {
+    this._Reg(EGameEvent.MailItemClick);
+  }
+
+  UpdateVisiable(): void {
+    this._UpdateVisible();
+  }
+
+  protected override _CheckVisible(): boolean {
+    return g_game.mgr_mail_box.IsShowPromptByMailTabType(this._type);
+  }
+}
+
+export class PromptLeagueMailBox extends PromptMailTab {
+  protected readonly _type = EMailTabType.LeagueMails;
+}
+
+export class PromptTransferMailBox extends PromptMailTab {
+  protected readonly _type = EMailTabType.TransferMails;
+}
+
+export class PromptSystemMailBox extends PromptMailTab {
+  protected readonly _type = EMailTabType.SystemMails;
+}

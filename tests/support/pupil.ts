@@ -1,0 +1,42 @@
+// A player who does only what the guide shows him. Nothing here needs Node.
+import { hitTest, type Point, type Sprite } from "../../src/engine";
+import { g_game } from "../../src/game/globals";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { findShown, isShownAt, lookUp, pointIn } from "../harness/controls";
+import { frontBox } from "../harness/shown";
+
+/** What asks for a tap by itself, over whatever the guide shows; the frontmost first. */
+const PROMINENT = [
+  "guide_talk/btn_next",
+  "guidance_rename/btn_ok",
+  "market_getplayer/spt_bg",
+  "challenge_tips3/btn_ok",
+];
+
+export function litControls(): Sprite[] {
+  const holders = lookUp("guide_eff_ui")?.children.filter(({ name }) =>
+    name.startsWith("ui_parent_box"),
+  );
+  return (holders ?? []).flatMap((holder) => (holder.visible ? holder.children : []));
+}
+
+/** The middle of the one thing to tap; undefined while he has to wait. */
+export function nextTap(): Point | undefined {
+  const box = frontBox();
+  const path = box ? `${box.name}/btn_ok` : PROMINENT.find(isShownAt);
+  const control = path ? findShown(path) : litControls().at(0);
+  if (!control || g_game.waitting_mask.openTags.length > 0) return undefined;
+  const middle = pointIn(control, 0.5, 0.5);
+  const hit = hitTest(middle);
+  return control.contains(hit) || control.name === "spt_bg" ? middle : undefined;
+}
+
+/** Such as "WelcomeTraining 3"; undefined while no guide runs. */
+export function presentStep(): string | undefined {
+  const guide = g_game.mgr_guide.guideExecute;
+  return guide && `${EGuideIndex[guide.GetID()]} ${guide.stepIndex}`;
+}
+
+export function isIntroduced(): boolean {
+  return g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague);
+}
