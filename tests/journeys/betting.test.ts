@@ -127,6 +127,18 @@ it("is played from the comparison to the winnings and the ranks", async () => {
   ]);
 });
 
+it("stays shut in a club's first week, and before the season", async () => {
+  const novice = await start({ club: "new" });
+  expect(novice.box()?.content).toBe(TR("activity_gaming_tip1"));
+  const game = await startGame();
+  g_game.mgr_role_info.curSessionStartTime = g_game.GetServerTime() + 60;
+  await open(game);
+  expect([game.box()?.content, game.timesSent(Command.OpenBet)]).toEqual([
+    TR("activity_gaming_tip2"),
+    0,
+  ]);
+});
+
 it("shows the matches in order of time, and sends the picks in the server's", async () => {
   const game = await startGame();
   const { round, matches, at } = todaysRound(game);

@@ -23,10 +23,20 @@ export class UIActivityBet extends UIController {
   }
 
   private _TryOpen(): void {
-    const day = g_game.tools.GetDayOfSeason();
-    if (day > 0 && day <= g_game.tools.GetEndDayOfSeason()) this.Open();
-    else Application.MessageBoxOk("", TR("activity_gaming_tip2"));
+    const obstacle = whyShut();
+    if (obstacle) Application.MessageBoxOk("", obstacle);
+    else this.Open();
   }
+}
+
+function whyShut(): string | undefined {
+  const { mgr_activity, tools, zdb } = g_game;
+  const firstWeek = mgr_activity.GetSevenDayLogin();
+  if (firstWeek.IsLegalActivity() && firstWeek.GetLoginDay() !== zdb.activity_login.rowCount) {
+    return TR("activity_gaming_tip1");
+  }
+  const day = tools.GetDayOfSeason();
+  return day > 0 && day <= tools.GetEndDayOfSeason() ? undefined : TR("activity_gaming_tip2");
 }
 
 class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
