@@ -24,9 +24,9 @@ import type { Player } from "../world/types";
 
 const LOGIN_DAYS = allRows.activity_login.length;
 
-/** An established club is on its third login day. */
+/** An established club has had all its login days, which opens betting, and has gifts left to claim. */
 const progress = clubState("activities", (at) => ({
-  loginDays: at.club.established ? 3 : 1,
+  loginDays: at.club.established ? LOGIN_DAYS : 1,
   countedOn: dayOfSeason(at),
   claimedDays: at.club.established ? [1, 2] : [],
   claimedPayouts: [] as number[],
