@@ -33,7 +33,7 @@ export default stops({
     // The match is to be won.
     arrange({ world }) {
       for (const player of world.clubs[0].players) {
-        player.attributes = player.attributes.map((value) => Math.round(1.25 * value));
+        player.attributes = player.attributes.map((value) => 2 * value);
       }
     },
   },
