@@ -128,7 +128,7 @@ it("is played from the comparison to the winnings and the ranks", async () => {
 });
 
 it("stays shut in a club's first week, and before the season", async () => {
-  const novice = await start({ club: "new" });
+  const novice = await start({ club: "new", noGuides: true });
   expect(novice.box()?.content).toBe(TR("activity_gaming_tip1"));
   const game = await startGame();
   g_game.mgr_role_info.curSessionStartTime = g_game.GetServerTime() + 60;
