@@ -31,6 +31,7 @@ export default texts({
     "简称会显示在每位成员的名称前，创建后不可修改。",
   ],
   union_create_requirement: ["Who may join", "加入条件"],
+  union_create_level: ["Lowest league admitted", "最低联赛等级"],
   union_create_confirm: ["Found this union for {0} diamonds?", "确定花费{0}钻石创建公会吗？"],
   union_modify_confirm: ["Save these changes for {0} diamonds?", "确定花费{0}钻石修改公会吗？"],
   union_create_success: ["Your union has been founded.", "公会创建成功。"],
@@ -47,6 +48,7 @@ export default texts({
 
   // The own union
   union_operation_members: ["Members {0}/{1}", "成员 {0}/{1}"],
+  union_member_league: ["League", "联赛"],
   union_operation_quit: ["Leave", "退出"],
   union_operation_appliance: ["Applicants", "申请列表"],
   union_operation_message_board: ["Board", "留言板"],
@@ -65,6 +67,7 @@ export default texts({
   union_quit_failed: ["You can't leave the union right now.", "暂时无法退出公会。"],
   union_applicant_manager: ["Applicants", "申请管理"],
   union_applicant_empty: ["No club is waiting", "暂无申请"],
+  union_applicant_power: ["Strength", "球队实力"],
   union_applicant_yes: ["Accept", "同意"],
   union_applicant_no: ["Refuse", "拒绝"],
   union_appliance_title: ["Appoint", "任命职位"],

@@ -95,6 +95,14 @@ import { UITrainingPlan } from "../training/UITrainingPlan";
 import { UITrainingResult } from "../training/UITrainingResult";
 import { UITrainingSelectPlayer } from "../training/UITrainingSelectPlayer";
 import { UIMain } from "../ui/UIMain";
+import { UIChangeMemberAppoint } from "../union/UIChangeMemberAppoint";
+import { UIUnionChangeLogo } from "../union/UIChangeUnionLogo";
+import { UICreateUnionOrModify } from "../union/UICreateUnionOrModify";
+import { UIUnionApplicantList } from "../union/UIUnionApplicantList";
+import { UIUnionDetail } from "../union/UIUnionDetail";
+import { UIUnionList } from "../union/UIUnionList";
+import { UIUnionMessageBoard } from "../union/UIUnionMessageBoard";
+import { UIUnionSearch } from "../union/UIUnionSearch";
 import type { ScreenClass } from "./preloadScreens";
 
 /** Registered and loaded at launch. */
@@ -108,6 +116,14 @@ export const START_SCREENS: readonly ScreenClass[] = [
 /** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
+  UIUnionList,
+  UIUnionSearch,
+  UICreateUnionOrModify,
+  UIUnionDetail,
+  UIUnionApplicantList,
+  UIChangeMemberAppoint,
+  UIUnionMessageBoard,
+  UIUnionChangeLogo,
   UISettingMain,
   UISettingLanguage,
   UISettingActivationCode,

@@ -1,0 +1,15 @@
+import { button, dialog, input, largeWindow, message, row, space } from "../../kit";
+import { unionTable } from "./parts/unionTable";
+
+export default dialog(
+  largeWindow(
+    { title: "rlb_title", titleKey: "union_search_title", padding: [0, 0, space.gap, 0] },
+    [
+      row({ padding: space.margin }, [
+        input("elb_name", { promptKey: "union_search_content", confirmButton: "btn_search" }),
+        button("btn_search", { key: "union_search_button", width: 160, height: 72 }),
+      ]),
+      unionTable(message("rlb_empty", { key: "union_search_empty", tone: "muted", lines: 2 })),
+    ],
+  ),
+);

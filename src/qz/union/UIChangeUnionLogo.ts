@@ -1,0 +1,59 @@
+import { g_game, TR } from "../../game/globals";
+import { UIChangeLogo, UIChangeLogoScene } from "../change_logo/UIChangeLogo";
+import type { EditorEvents } from "../change_logo/UIDesignEditor";
+import { EGameEvent } from "../QGameEvent";
+import { GetUnionLogoIdByParam } from "../tools/logoCodec";
+import { RefreshUnionLogo } from "../tools/logos";
+import { UIUnionLogoColorScene, UIUnionLogoFramecene, UIUnionLogoHeadScene } from "./unionLogoTabs";
+
+class UIUnionChangeLogoScene extends UIChangeLogoScene {
+  /** The layout is the club editor's, which gives it the texts of that. */
+  override OnOpen(): void {
+    super.OnOpen();
+    const { rlb_title, tab_change, btn_ok } = this.ui;
+    rlb_title.text = TR("union_logo_title");
+    tab_change.items[0].label = TR("union_logo_pattern");
+    tab_change.items[1].label = TR("union_logo_flag");
+    btn_ok.label = TR("Button_confirm");
+    this.RefreshCurLogo(g_game.mgr_union.GetUnionLogo());
+  }
+
+  override RefreshCurLogo(logoId: number): void {
+    RefreshUnionLogo(logoId, this.ui.spr_logo);
+  }
+}
+
+/** The club's logo editor with a union's parts. Its choice goes to the form, not to the server. */
+export class UIUnionChangeLogo extends UIChangeLogo {
+  override readonly name = "UIUnionChangeLogo";
+  override readonly events: EditorEvents = {
+    open: EGameEvent.UnionChangeLogoOpen,
+    close: EGameEvent.UnionChangeLogoClose,
+    tab: EGameEvent.UnionChangeLogoTab,
+    refresh: EGameEvent.UnionChangeLogoRefresh,
+    confirm: EGameEvent.UnionChangeLogoComfir,
+  };
+
+  protected override readonly sceneClasses = {
+    bg: UIUnionChangeLogoScene,
+    head: UIUnionLogoHeadScene,
+    frame: UIUnionLogoFramecene,
+    color: UIUnionLogoColorScene,
+  };
+
+  protected override _GetCurLogoId(): number {
+    return GetUnionLogoIdByParam(this._GetCurLogoParam());
+  }
+
+  protected override _IsNoChange(logoId: number): boolean {
+    return logoId === this._GetCurLogoId();
+  }
+
+  /** The stored logo is not reported, so picking it again leaves the form with its earlier choice. */
+  protected override _TrySendChangeLogo(): void {
+    if (!this._IsNoChange(g_game.mgr_union.GetUnionLogo())) {
+      g_game.message.Send(EGameEvent.UnionChangeLogoSelected, this._GetCurLogoId());
+    }
+    g_game.message.Send(this.events.close);
+  }
+}

@@ -1,0 +1,44 @@
+import { g_game } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import type { Union } from "../data/union/Union";
+import { EGameEvent } from "../QGameEvent";
+import { UnionTable } from "./UnionTable";
+
+/** Finds unions by name. */
+export class UIUnionSearch extends UIController {
+  readonly name = "UIUnionSearch";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/union_search.scene", UIUnionSearchScene);
+    this.On(EGameEvent.UnionSearchOpen, this.Open, true);
+    this.On(EGameEvent.UnionSearchClose, this.Close, true);
+  }
+}
+
+class UIUnionSearchScene extends UIScene<Layout<"scene/union_search">> {
+  private _table!: UnionTable;
+  /** Kept from one opening to the next. */
+  private _results: Union[] = [];
+
+  override OnInitialize(): void {
+    const { btn_close, btn_search, elb_name, list_panel } = this.ui;
+    this._table = new UnionTable(list_panel);
+    this.On(EGameEvent.UnionSearchRefresh, this._ShowResults);
+    this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.UnionSearchClose));
+    UIScene.EasySetNormalClick(btn_search, this, () =>
+      g_game.mgr_union.SendSearchUnion(elb_name.text),
+    );
+  }
+
+  override OnOpen(): void {
+    this._table.Show(this._results);
+    this.ui.rlb_empty.visible = false;
+  }
+
+  private _ShowResults(results = this._results): void {
+    this._results = results;
+    this._table.Show(results);
+    this.ui.rlb_empty.visible = results.length === 0;
+  }
+}

@@ -1,0 +1,77 @@
+import type { Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { drawSwatch } from "../change_logo/editorCells";
+import { type LogoColorEntry, UILogoColorScene } from "../change_logo/UILogoColor";
+import { UILogoFramecene } from "../change_logo/UILogoFrame";
+import { UILogoHeadScene } from "../change_logo/UILogoHead";
+import { ELogoType } from "../data/club/MgrTeamLogo";
+import { EUnionLogoItemType } from "../QGameEnum";
+import { GetUnionLogoParamById, type LogoParam } from "../tools/logoCodec";
+import { tableColor } from "../tools/tint";
+
+/** The column of the table of colours from which each of a logo's four is taken. */
+const COLOR_COLUMNS = new Map<EUnionLogoItemType, `Color${"Pattern" | "Frame"}${1 | 2}`>([
+  [EUnionLogoItemType.ForeColor1, "ColorPattern1"],
+  [EUnionLogoItemType.ForeColor2, "ColorPattern2"],
+  [EUnionLogoItemType.BackColor1, "ColorFrame1"],
+  [EUnionLogoItemType.BackColor2, "ColorFrame2"],
+]);
+
+/** Every opening begins from this, whatever the form holds. */
+function storedLogo(): LogoParam {
+  return GetUnionLogoParamById(g_game.mgr_union.GetUnionLogo());
+}
+
+export class UIUnionLogoHeadScene extends UILogoHeadScene {
+  override OnOpen(): void {
+    this._cur_logo_head_id = storedLogo().head_logo_id;
+    this.RefreshUI();
+  }
+
+  override RefreshUI(): void {
+    this.ui.lst_head_logo.array = g_game.mgr_union.GetArrayUnionLogoByType(ELogoType.Head);
+  }
+
+  protected override _IsLocked(): boolean {
+    return false;
+  }
+
+  protected override _GetFullPath(imageName: string): string {
+    return g_game.tools.GetUnionPng(imageName);
+  }
+}
+
+export class UIUnionLogoFramecene extends UILogoFramecene {
+  override OnOpen(): void {
+    this._cur_logo_frame_id = storedLogo().frame_logo_id;
+    this.RefreshUI();
+  }
+
+  override RefreshUI(): void {
+    this.ui.lst_frame_logo.array = g_game.mgr_union.GetArrayUnionLogoByType(ELogoType.Frame);
+  }
+
+  protected override _IsLocked(): boolean {
+    return false;
+  }
+
+  protected override _GetFullPath(imageName: string): string {
+    return g_game.tools.GetUnionPng(imageName);
+  }
+}
+
+export class UIUnionLogoColorScene extends UILogoColorScene {
+  override OnOpen(): void {
+    this._Init(storedLogo());
+  }
+
+  protected override _RefreshLogoColorItem(
+    cell: Sprite,
+    entry: LogoColorEntry,
+    selected: boolean,
+  ): void {
+    const column = COLOR_COLUMNS.get(entry.itemType);
+    const row = g_game.zdb.unionColor.GetData(entry.color_id);
+    drawSwatch(cell, tableColor(column && row?.[column]), selected);
+  }
+}

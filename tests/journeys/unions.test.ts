@@ -1,0 +1,323 @@
+import { describe, expect, test } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EUnionError } from "../../src/qz/data/union/EUnionError";
+import { CheckNameIsValid, checkAnnouncement, checkPost } from "../../src/qz/data/union/textChecks";
+import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
+import { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
+import { GetUnionLogoParamById } from "../../src/qz/tools/logoCodec";
+import { STRICT_UNION } from "../../standin/unions/seed";
+import {
+  admit,
+  dismiss,
+  isFull,
+  mailFrom,
+  type Union,
+  unionOf,
+  unions,
+} from "../../standin/world/unions";
+import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import entries from "../support/entries/unions";
+import { follow } from "../support/screenEntry";
+
+const ENTRY = "gamescene_main2/list_exbtn/item2/btn_fun";
+const LIST = "union_list";
+const FORM = "union_setup";
+const EDITOR = "teamoverview_tap01_logo";
+const MEMBERS = "union/member_lsit";
+const BOARD = "union_messageboard";
+
+function findUnion(game: TestGame, isWanted: (union: Union) => boolean): Union {
+  const union = unions(game.standin.at()).find(isWanted);
+  if (!union) throw new Error("There is no such union");
+  return union;
+}
+
+function ownUnion(game: TestGame): Union {
+  const at = game.standin.at();
+  return findUnion(game, (it) => it === unionOf(at, at.club.id));
+}
+
+const withRule = (game: TestGame, rule: EUnionLimitType) =>
+  findUnion(game, (it) => it.rule === rule && !isFull(it));
+const mailKinds = (game: TestGame) => game.standin.at().club.mails.map(({ SubType }) => SubType);
+
+async function join(game: TestGame, { name }: Union, screen = LIST): Promise<void> {
+  await follow(game, [`${screen}/list_panel/~${name}`, `${screen}/list_panel/btn_join`]);
+}
+
+async function expectBox(game: TestGame, content: string): Promise<void> {
+  expect(game.box()?.content).toBe(content);
+  await game.answer();
+}
+
+/** Until the next heartbeat has brought the mail. */
+async function pass(game: TestGame, ms: number): Promise<void> {
+  await game.skip(ms);
+  await game.wait(seconds(1));
+}
+
+test("a club founds a union with a logo, admits and appoints an applicant, posts, and quits", async () => {
+  const game = await startGame();
+  const { name: plainName, diamonds } = game.standin.at().club;
+  const renames = g_game.mgr_role_info.rename_count;
+  await follow(game, entries.UICreateUnionOrModify.open);
+  await game.type(`${FORM}/elb_name1`, "[b]Owls");
+  await game.tap(`${FORM}/btn_ok`);
+  await expectBox(game, TR("union_name_error_empty"));
+  await game.type(`${FORM}/elb_name2`, "OWL");
+  await follow(game, [`${FORM}/btn_add`, `${FORM}/btn_logo`, `${EDITOR}_1/lst_head_logo/#2`]);
+  await follow(game, [
+    `${EDITOR}/tab_change/item2`,
+    `${EDITOR}_3/lst_frame/#5`,
+    `${EDITOR}/btn_ok`,
+  ]);
+  await game.tap(`${FORM}/btn_ok`);
+  await game.answer();
+  await expectBox(game, TR("union_create_success"));
+
+  const union = ownUnion(game);
+  expect(union).toMatchObject({ name: "[b]Owls", rule: EUnionLimitType.LeagueLevel, level: 2 });
+  expect(GetUnionLogoParamById(union.logo)).toMatchObject({
+    head_logo_id: 3,
+    frame_logo_color1: 6,
+  });
+  expect([game.text("union/rlb_name"), g_game.mgr_currency.diamond]).toEqual([
+    "[b]Owls",
+    diamonds - 500,
+  ]);
+  expect(game.text("gamescene_main1/rlb_name")).toBe(`OWL.${plainName}`);
+  expect(g_game.mgr_role_info.rename_count).toBe(renames);
+
+  await game.tap("union/btn_close");
+  await pass(game, minutes(1));
+  await follow(game, [ENTRY, "union/btn_approve"]);
+  const applicant = game.text("union_appliance/lst_applicant/#0/rlb_name");
+  await follow(game, [
+    "union_appliance/lst_applicant/#0/btn_approve",
+    "union_appliance/lst_applicant/#0/btn_reject",
+  ]);
+  expect(g_game.mgr_union.HasUnprocessedApplicationsInSelfUnion()).toBe(false);
+  await follow(game, ["union_appliance/btn_close", `${MEMBERS}/~${applicant}/btn_arrange`]);
+  expect(game.isShown("union_appoint/select2")).toBe(true);
+  await follow(game, ["union_appoint/item1", "union_appoint/btn_ok"]);
+  expect(game.text(`${MEMBERS}/#1/lb_permission_pos`)).toBe(TR("union_position_deputy"));
+
+  const markup = "[ff0000]Go[-] #pUI/main/IconMoneyp#";
+  await game.tap("union/btn_board");
+  await game.type(`${BOARD}/txt_input`, markup);
+  await game.tap(`${BOARD}/btn_send`);
+  expect([
+    game.text(`${BOARD}/plst_chat/item0/lb_content`),
+    game.text(`${BOARD}/lb_word_count`),
+  ]).toEqual([markup, "0/120"]);
+
+  await follow(game, [`${BOARD}/btn_close`, "union/btn_quit"]);
+  await game.answer();
+  expect([game.openScreens(), game.text("gamescene_main1/rlb_name")]).toEqual([
+    ["UIMain"],
+    plainName,
+  ]);
+  expect(union.members).toMatchObject([{ position: EUnionPosition.Leader }]);
+  expect(mailKinds(game)).toContain(ENewsType.Union_Quit);
+});
+
+describe("joining", () => {
+  test("an open union takes a club at once, also from the search", async () => {
+    const game = await startGame();
+    const open = withRule(game, EUnionLimitType.None);
+    await follow(game, entries.UIUnionSearch.open);
+    await game.type("union_search/elb_name", "no such name");
+    await game.tap("union_search/btn_search");
+    expect(game.isShown("union_search/rlb_empty")).toBe(true);
+    await game.type("union_search/elb_name", open.name);
+    await game.tap("union_search/btn_search");
+    await join(game, open, "union_search");
+    expect([game.openScreens(), game.box()]).toEqual([["UIMain"], undefined]);
+
+    await game.reload();
+    await follow(game, entries.UIUnionDetail.open);
+    expect(game.text("union/rlb_name")).toBe(open.name);
+    const rights = [
+      "union/btn_approve",
+      "union/btn_modify",
+      `${MEMBERS}/#0/btn_kick`,
+      `${MEMBERS}/#1/btn_arrange`,
+    ];
+    expect(rights.filter((path) => game.isShown(path))).toEqual([]);
+  });
+
+  test("an application waits, and the mail of admission makes the club a member", async () => {
+    const game = await startGame();
+    const union = withRule(game, EUnionLimitType.LeagueLevel);
+    await follow(game, entries.UIUnionqLis.open);
+    await join(game, union);
+    await expectBox(game, TR("union_list_join_tip"));
+    expect(game.isShown(`${LIST}/list_panel/btn_join`)).toBe(false);
+    await game.tap(`${LIST}/list_panel/~${union.name}`);
+    expect(game.text(`${LIST}/list_panel/btn_join`)).toBe(TR("union_list_applied"));
+    expect(game.control(`${LIST}/list_panel/btn_join`).disabled).toBe(true);
+
+    await pass(game, minutes(3));
+    expect(g_game.mgr_union.self_union_id).toBe(union.id);
+  });
+
+  test("a union that only invites answers with an invitation, which opens it when accepted", async () => {
+    const game = await startGame();
+    const union = withRule(game, EUnionLimitType.OnlyInvite);
+    g_game.mgr_union.SendApplicantJoinUnion(union.id);
+    await game.settle();
+    await pass(game, minutes(3));
+    expect(mailKinds(game)).toContain(ENewsType.Union_Invite);
+    g_game.mgr_union.SendAcceptUnionInvitation(union.id);
+    await game.settle();
+    expect(game.text("union/rlb_name")).toBe(union.name);
+  });
+
+  test("the list has pages, and is fetched again when a union turns out full", async () => {
+    const game = await startGame();
+    await follow(game, [...entries.UIUnionqLis.open, `${LIST}/btn_right`, `${LIST}/btn_right`]);
+    expect([game.text(`${LIST}/lb_page`), game.isShown(`${LIST}/list_panel/item1`)]).toEqual([
+      "2/2",
+      false,
+    ]);
+    await game.tap(`${LIST}/btn_left`);
+    await join(game, findUnion(game, isFull));
+    await expectBox(game, TR("error_code_12904"));
+    expect(game.timesSent(Command.GetUnionList)).toBe(2);
+  });
+
+  test("a new club is told of the lock", async () => {
+    const game = await startGame({ club: "new" });
+    await follow(game, entries.UIUnionqLis.open);
+    expect([game.box() !== undefined, game.isShown(LIST)]).toEqual([true, false]);
+  });
+});
+
+describe("leaving", () => {
+  test("a kick closes the board and the union beneath it", async () => {
+    const game = await startGame();
+    await follow(game, entries.UIUnionqLis.open);
+    await join(
+      game,
+      findUnion(game, ({ name }) => name === STRICT_UNION),
+    );
+    await follow(game, [ENTRY, "union/btn_board"]);
+    game.standin.world.lead += hours(1) / 1000;
+    g_game.net.ReqHeartJump();
+    await game.wait(seconds(1));
+    expect([game.openScreens(), g_game.mgr_union.has_joined_union]).toEqual([["UIMain"], false]);
+  });
+
+  test.each([
+    ["the logo editor", ["union/btn_modify", `${FORM}/btn_logo`]],
+    ["the applicants", ["union/btn_approve"]],
+    ["the appointment", [`${MEMBERS}/#1/btn_arrange`]],
+  ])("a kick closes %s and all beneath", async (_name, steps) => {
+    const game = await startGame({ union: true });
+    await follow(game, [...entries.UIUnionDetail.open, ...steps]);
+    const [at, union] = [game.standin.at(), ownUnion(game)];
+    dismiss(at, union, at.club.id);
+    mailFrom(at, union, at.club.id, ENewsType.Union_Kick_Out);
+    g_game.net.ReqHeartJump();
+    await game.wait(seconds(1));
+    expect([game.openScreens(), g_game.ui_stack.TopUI()]).toEqual([["UIMain"], undefined]);
+  });
+
+  test("a club that was removed unawares learns it when it opens its union", async () => {
+    const game = await startGame({ union: true });
+    dismiss(game.standin.at(), ownUnion(game), g_game.mgr_role_info.role_id);
+    await follow(game, entries.UIUnionDetail.open);
+    await expectBox(game, TR(`error_code_${EUnionError.NoLongerMember}`));
+    await game.tap(ENTRY);
+    expect(game.isShown(LIST)).toBe(true);
+  });
+
+  test("a refused quit leaves the club where it is, and says so", async () => {
+    const game = await startGame({ union: true });
+    await follow(game, [...entries.UIUnionDetail.open, "union/btn_quit"]);
+    // A bare success has no `IsSuccess`.
+    game.standin.faults.add(Command.QuitUnion, { code: 1 });
+    await game.answer();
+    await expectBox(game, TR("union_quit_failed"));
+    expect([game.isShown("union"), g_game.mgr_union.has_joined_union]).toEqual([true, true]);
+  });
+});
+
+describe("the leader", () => {
+  test("removes a member, and sees the applicants anew when one has gone elsewhere", async () => {
+    const game = await startGame({ union: true });
+    await follow(game, [...entries.UIUnionDetail.open, `${MEMBERS}/#3/btn_kick`]);
+    await game.answer();
+    await expectBox(game, TR("union_kickout_success"));
+    expect([game.text("union/lb_number"), game.isShown(`${MEMBERS}/#0/btn_kick`)]).toEqual([
+      "Members 3/8",
+      false,
+    ]);
+
+    await game.tap("union/btn_approve");
+    const second = game.text("union_appliance/lst_applicant/#1/rlb_name");
+    admit(game.standin.at(), withRule(game, EUnionLimitType.None), ownUnion(game).applicantIds[0]);
+    await game.tap("union_appliance/lst_applicant/#0/btn_approve");
+    await expectBox(game, TR("error_code_13005"));
+    expect(game.text("union_appliance/lst_applicant/#0/rlb_name")).toBe(second);
+  });
+
+  test("pays for a change of the settings, and for nothing else", async () => {
+    const game = await startGame({ union: true });
+    const { diamond } = g_game.mgr_currency;
+    await follow(game, [
+      ...entries.UIUnionDetail.open,
+      "union/btn_modify",
+      `${FORM}/btn_logo`,
+      `${EDITOR}/btn_ok`,
+      `${FORM}/btn_ok`,
+    ]);
+    expect([game.isShown("union"), game.timesSent(Command.ModifyUnion)]).toEqual([true, 0]);
+
+    await follow(game, ["union/btn_modify", `${FORM}/toggle3`]);
+    await game.type(`${FORM}/elb_name1`, "Renamed");
+    await game.tap(`${FORM}/btn_ok`);
+    await game.answer();
+    await expectBox(game, TR("union_modify_success"));
+    expect([game.text("union/rlb_name"), ownUnion(game).rule]).toEqual([
+      "Renamed",
+      EUnionLimitType.OnlyInvite,
+    ]);
+    expect(g_game.mgr_currency.diamond).toBe(diamond - 100);
+    await game.tap("union/btn_close");
+    expect(game.openScreens()).toEqual(["UIMain"]);
+  });
+
+  test("edits the announcement undisturbed by the board's refresh", async () => {
+    const game = await startGame({ union: true });
+    await follow(game, [...entries.UIUnionMessageBoard.open, `${BOARD}/btn_send`]);
+    expect(game.text(`${BOARD}/lb_word_count`)).toBe(TR("union_message_board_tip_empty"));
+    await game.tap(`${BOARD}/btn_modify`);
+    await game.type(`${BOARD}/ip_announcement`, "[b]Train hard");
+    await game.wait(seconds(31));
+    expect(game.timesSent(Command.GetUnionMessageBoard)).toBe(2);
+    await game.tap(`${BOARD}/btn_save`);
+    await expectBox(game, TR("union_modify_success"));
+    expect(game.text(`${BOARD}/rlb_announcement`)).toBe("[b]Train hard");
+    expect(game.isShown(`${BOARD}/plst_chat/item2`)).toBe(true);
+  });
+});
+
+test("names, posts and the announcement are each measured in their own way", async () => {
+  await startGame();
+  const forbidden = "idiots";
+  const cases: [fault: string | undefined, key?: string][] = [
+    [CheckNameIsValid("篮".repeat(6), false)],
+    [CheckNameIsValid(`${"篮".repeat(6)}a`, false), "union_name_error_long"],
+    [CheckNameIsValid("SEVEN77", true), "union_nickname_error_long"],
+    [CheckNameIsValid("far too long for a short name", true), "union_name_error_space"],
+    [CheckNameIsValid(forbidden, false), "union_name_error_illegal"],
+    [checkPost("篮".repeat(120))],
+    [checkPost("🏀".repeat(61)), "union_message_board_tip_too_long"],
+    [checkPost(forbidden), "union_name_error_illegal"],
+    [checkAnnouncement("篮".repeat(40))],
+    [checkAnnouncement(""), "union_name_error_empty"],
+  ];
+  expect(cases.map(([fault]) => fault)).toEqual(cases.map(([, key]) => key && TR(key)));
+  expect(checkAnnouncement("篮".repeat(41))).toContain("[ff0000]123/120[c]");
+});
