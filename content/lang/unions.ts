@@ -6,7 +6,7 @@ export default texts({
   union_list_ability: ["Strength", "平均实力"],
   union_list_number: ["Members", "人数"],
   union_list_search: ["Search", "搜索"],
-  union_list_new: ["Found one", "创建公会"],
+  union_list_new: ["Create", "创建公会"],
   union_list_empty: ["There are no unions yet. Found the first!", "还没有公会，来创建第一个吧！"],
   union_list_leader: ["Leader", "会长"],
   union_list_requirement: ["Entry", "加入条件"],

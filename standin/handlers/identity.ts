@@ -2,11 +2,12 @@ import { DAY } from "../../content/facts/season";
 import { findRow, parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EBonusType, SupporterSettingsType } from "../../src/qz/QGameEnum";
+import { EBonusType, ENewsType, SupporterSettingsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import { findClubByInviteCode, identityOf, inviteCodeOf, strengthOf } from "../world/identity";
 import { ownPlayer } from "../world/lookups";
+import { mailOf, sendMail } from "../world/mail";
 import { charge, inDiamonds } from "../world/prices";
 import { grant } from "../world/rewards";
 import { type ClubMoment, clubOf, clubState } from "../world/state";
@@ -50,6 +51,9 @@ export const identity: Feature = {
       if (inviter && !record.inviterId) {
         record.inviterId = inviter.id;
         grant(at, EBonusType.Diamond, parameterValue(ZParameterIndex.TLP_FRIEND_INVITE_DIAMOND));
+        sendMail(at, mailOf(ENewsType.Social_Invitated));
+        const news = mailOf(ENewsType.Social_Invitation_Succeed, { ids: [club.id], texts: [Name] });
+        sendMail({ ...at, club: inviter }, news);
       }
       club.name = Name;
       record.renames++;

@@ -155,15 +155,16 @@ describe("unread messages", () => {
     await openFriends(game);
     await openChat(game, friend);
     await say(game, "One");
-    g_game.message.Send(EGameEvent.FriendShareOpen);
+    await game.tap(`${CHAT}/box_contact`);
     deliver(game.standin.at(), friend, "Two");
     g_game.mgr_friend.SynMyFriendMessage();
     await game.settle();
-    g_game.message.Send(EGameEvent.FriendChatOpen, book().GetContact(friend.id));
-    await game.settle();
+    await game.tap("teamoverview/btn_close");
     expect(bubbles(game)).toEqual(["One", "Two"]);
-    await game.tap(`${CHAT}/btn_close`);
-    await game.tap("friend_share/btn_close");
+
+    await follow(game, [`${CHAT}/box_contact`, "teamoverview_tap01/btn_mail"]);
+    expect(bubbles(game)).toEqual(["One", "Two"]);
+    await follow(game, [`${CHAT}/btn_close`, "teamoverview/btn_close"]);
     expect(bubbles(game)).toEqual(["One", "Two"]);
   });
 });

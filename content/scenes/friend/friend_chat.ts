@@ -19,7 +19,7 @@ export default dialog(
           height: 56,
           radius: 28,
           fill: color.accent,
-          at: { right: space.margin, bottom: space.gap },
+          at: { centerX: 0, top: space.gap },
         },
         [
           label("lb_new", {

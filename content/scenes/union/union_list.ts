@@ -2,6 +2,7 @@ import {
   actions,
   button,
   dialog,
+  divider,
   iconButton,
   label,
   largeWindow,
@@ -14,7 +15,8 @@ import { unionTable } from "./parts/unionTable";
 export default dialog(
   largeWindow({ title: "rlb_title", titleKey: "maininterface_union" }, [
     unionTable(message("lb_empty", { key: "union_list_empty", tone: "muted", lines: 2 })),
-    row({ height: 64, justify: "center" }, [
+    divider(),
+    row({ height: 68, justify: "center" }, [
       iconButton("btn_left", "caret-left"),
       label("lb_page", { role: "heading", align: "center", width: 120 }),
       iconButton("btn_right", "caret-right"),
@@ -25,7 +27,7 @@ export default dialog(
         button("btn_search", { key: "union_list_search" }),
         button("btn_create", { key: "union_list_new", kind: "cost", width: 224 }),
       ],
-      { gap: space.gap, padding: [space.gap, space.margin, space.margin, space.margin] },
+      { gap: space.gap, padding: [space.tight, space.margin, space.margin, space.margin] },
     ),
   ]),
 );

@@ -34,7 +34,13 @@ function rule(id: number): Piece {
   };
   return tapArea(`toggle${id}`, { ...card, direction: "column", justify: "center" }, [
     image(undefined, { skin: `ui/union_hall/rule${id}.png`, self: "center" }),
-    message(`lb${id}`, { role: "small", bold: true, tone: "light", lines: 2 }),
+    message(`lb${id}`, {
+      margin: [0, space.tight],
+      role: "small",
+      bold: true,
+      tone: "light",
+      lines: 2,
+    }),
   ]);
 }
 

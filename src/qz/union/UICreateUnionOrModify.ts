@@ -37,7 +37,6 @@ const NEW_UNION: UnionSettings = {
   limitType: EUnionLimitType.LeagueLevel,
   limitParam: 1,
 };
-const UNSELECTED_ALPHA = 0.55;
 const TIP = { max_w: 500, leading: 10 };
 
 /** The form that founds a union, or changes the own one. */
@@ -112,10 +111,7 @@ class UICreateUnionOrModifyScene extends UIScene<Layout<"scene/union_setup">> {
   }
 
   private _MarkRule(selected: EUnionLimitType): void {
-    for (const { rule, toggle } of this._rules) {
-      toggle.gray = rule !== selected;
-      toggle.alpha = rule === selected ? 1 : UNSELECTED_ALPHA;
-    }
+    for (const { rule, toggle } of this._rules) toggle.gray = rule !== selected;
   }
 
   private _StepLevel(step: number): void {

@@ -19,7 +19,12 @@ const COLUMNS: Column[] = [
     title: "union_list_name",
     cell: [
       clubLogo("spr_logo", 56),
-      label("rlb_name", { role: "heading", margin: [0, 0, 0, space.tight] }),
+      label("rlb_name", {
+        overflow: "hidden",
+        minFontSize: 22,
+        role: "heading",
+        margin: [0, 0, 0, space.tight],
+      }),
     ],
   },
   { title: "union_list_ability", cell: "lb_power", width: 112, align: "right", role: "strong" },
@@ -27,7 +32,10 @@ const COLUMNS: Column[] = [
 ];
 
 const detail = listRow({ height: 112, fill: color.highlight, padding: [0, space.margin, 0, 96] }, [
-  column({ gap: space.tight }, [label("rlb_leader"), label("rlb_requirement")]),
+  column({ gap: space.tight }, [
+    label("rlb_leader", { overflow: "hidden" }),
+    label("rlb_requirement"),
+  ]),
   button("btn_join", { kind: "claim", size: "medium" }),
 ]);
 
