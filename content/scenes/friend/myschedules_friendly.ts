@@ -21,7 +21,7 @@ const club = listRow({ height: 128, padding: [0, space.margin, 12, space.margin]
   tapArea("btn_player", { direction: "row", items: "center", gap: space.gap, self: "stretch" }, [
     flaggedLogo(),
     column({}, [
-      label("rlb_name", { overflow: "hidden", minFontSize: 22, role: "heading" }),
+      label("rlb_name", { overflow: "hidden", role: "heading" }),
       label("lb_league", { role: "small", tone: "muted" }),
     ]),
   ]),

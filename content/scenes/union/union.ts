@@ -28,7 +28,7 @@ const banner = row(
     column({ gap: space.tight }, [
       row({}, [
         column({}, [
-          label("rlb_name", { overflow: "hidden", minFontSize: 22, role: "title", tone: "light" }),
+          label("rlb_name", { overflow: "hidden", role: "title", tone: "light" }),
           label("lb_number", { tone: "mutedLight" }),
         ]),
         iconButton("btn_modify", "gear", { fill: color.white }),
@@ -50,7 +50,7 @@ const banner = row(
 const member = listRow({ height: 96, gap: 12 }, [
   memberBadges(),
   column({}, [
-    label("rlb_name", { overflow: "hidden", minFontSize: 22, role: "heading" }),
+    label("rlb_name", { overflow: "hidden", role: "heading" }),
     stack({ height: 30 }, [
       label("lb_pos", { role: "small", tone: "muted" }),
       label("lb_permission_pos", { role: "small", tone: "action", bold: true }),

@@ -15,7 +15,7 @@ import { memberBadges, memberHead, ROW_BUTTON } from "./parts/member";
 const applicant = listRow({ height: 96, gap: 12 }, [
   memberBadges(),
   column({}, [
-    label("rlb_name", { overflow: "hidden", minFontSize: 22, role: "heading" }),
+    label("rlb_name", { overflow: "hidden", role: "heading" }),
     row({ gap: space.tight }, [
       caption("union_applicant_power", { role: "small", tone: "muted", width: 88 }),
       label("lb_power", { role: "small", bold: true }),

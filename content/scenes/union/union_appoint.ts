@@ -43,7 +43,7 @@ export default dialog(
   smallWindow({ title: "rlb_title", titleKey: "union_appliance_title" }, [
     row({}, [
       clubLogo("spr_logo", 80),
-      label("rlb_name", { overflow: "hidden", minFontSize: 22, role: "heading" }),
+      label("rlb_name", { overflow: "hidden", role: "heading" }),
     ]),
     row({ ...LINE, justify: "end" }, [
       heading("head_invite", "union_appliance_invite"),

@@ -24,7 +24,7 @@ export function flaggedLogo(): Piece {
 export function clubRow(options: BoxOptions, buttons: Children = []): Piece {
   return listRow({ height: 96, ...options }, [
     flaggedLogo(),
-    label("rlb_name", { overflow: "hidden", minFontSize: 22, role: "heading" }),
+    label("rlb_name", { overflow: "hidden", role: "heading" }),
     buttons,
   ]);
 }

@@ -25,7 +25,7 @@ function bubble(side: "left" | "right"): Piece {
   const size = { width: WIDEST_TEXT + 2 * PADDING.x, height: LINE + 2 * PADDING.y };
   const above = { role: "small", align: side, at: at(0, space.tight) } as const;
   return stack({ height: BUBBLE_TOP + size.height + space.tight }, [
-    label("rlb_name", { ...above, overflow: "hidden", minFontSize: 22, bold: true, width: 420 }),
+    label("rlb_name", { ...above, overflow: "hidden", bold: true, width: 420 }),
     label("lb_time", { ...above, tone: "muted", width: 200 }),
     image("img", { skin: `ui/friend/bubble_${side}.png`, ...size, at: at(0, BUBBLE_TOP) }),
     richLabel("lb_content", {

@@ -21,7 +21,6 @@ const COLUMNS: Column[] = [
       clubLogo("spr_logo", 56),
       label("rlb_name", {
         overflow: "hidden",
-        minFontSize: 22,
         role: "heading",
         margin: [0, 0, 0, space.tight],
       }),
