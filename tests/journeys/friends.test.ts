@@ -80,6 +80,8 @@ test("a new club finds another by its code, writes, is answered, and keeps the c
   expect([conversation.length, game.isShown(`${CHAT}/box_new`)]).toEqual([2, true]);
   await game.tap(`${CHAT}/btn_close`);
   expect(game.images(`${CONTACTS}/lst/#0`)).toContain("ui/basic/button_mail_unread.png");
+  await game.tap("friend/btn_close");
+  expect(game.isShown("gamescene_main2/list_exbtn/item4/btn_fun/spt_corner")).toBe(true);
 
   await game.reload();
   await openFriends(game);

@@ -90,16 +90,18 @@ test("a club founds a union with a logo, admits and appoints an applicant, posts
 
   await game.tap("union/btn_close");
   await pass(game, minutes(1));
-  await follow(game, [ENTRY, "union/btn_approve"]);
+  await game.tap(ENTRY);
+  expect(game.isShown("union/btn_approve/spt_corner")).toBe(true);
+  await game.tap("union/btn_approve");
   const applicant = game.text("union_appliance/lst_applicant/#0/rlb_name");
   await follow(game, [
     "union_appliance/lst_applicant/#0/btn_approve",
     "union_appliance/lst_applicant/#0/btn_reject",
   ]);
-  expect(g_game.mgr_union.HasUnprocessedApplicationsInSelfUnion()).toBe(false);
   await follow(game, ["union_appliance/btn_close", `${MEMBERS}/~${applicant}/btn_arrange`]);
   expect(game.isShown("union_appoint/select2")).toBe(true);
   await follow(game, ["union_appoint/item1", "union_appoint/btn_ok"]);
+  expect(game.isShown("union/btn_approve/spt_corner")).toBe(false);
   expect(game.text(`${MEMBERS}/#1/lb_permission_pos`)).toBe(TR("union_position_deputy"));
 
   const markup = "[ff0000]Go[-] #pUI/main/IconMoneyp#";
@@ -187,7 +189,7 @@ describe("joining", () => {
   });
 
   test("a new club is told of the lock", async () => {
-    const game = await startGame({ club: "new" });
+    const game = await startGame({ club: "new", noGuides: true });
     await follow(game, entries.UIUnionqLis.open);
     expect([game.box() !== undefined, game.isShown(LIST)]).toEqual([true, false]);
   });

@@ -41,10 +41,7 @@ function position(line: number): Piece {
 
 export default dialog(
   smallWindow({ title: "rlb_title", titleKey: "union_appliance_title" }, [
-    row({}, [
-      clubLogo("spr_logo", 80),
-      label("rlb_name", { overflow: "hidden", role: "heading" }),
-    ]),
+    row({}, [clubLogo("spr_logo", 80), label("rlb_name", { overflow: "hidden", role: "heading" })]),
     row({ ...LINE, justify: "end" }, [
       heading("head_invite", "union_appliance_invite"),
       heading("head_approve", "union_appliance_approval"),

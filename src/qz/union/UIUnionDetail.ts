@@ -6,6 +6,8 @@ import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { GetParamVal } from "../common/parameters";
 import { EUnionPosition, type UnionMember } from "../data/union/UnionMember";
+import { PromptGroup } from "../prompt/PromptGroup";
+import { PromptUnionApply } from "../prompt/socialPrompts";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshUnionLogo } from "../tools/logos";
 import { drawMember } from "./memberCell";
@@ -28,6 +30,7 @@ class UIUnionDetailScene extends UIScene<Layout<"scene/union">> {
     const { ui } = this;
     const { message, mgr_union } = g_game;
     this.ListUpdateCallback(ui.member_lsit, this._DrawCell);
+    new PromptGroup().AddToCorner(PromptUnionApply, ui.btn_approve);
     this.On(EGameEvent.UnionDetailRefresh, this._Draw);
     this.SetCloseFun(ui.btn_close, this, close);
     UIScene.EasySetNormalClick(ui.btn_quit, this, askToQuit);
