@@ -31,6 +31,8 @@ export interface MissionSource extends Described {
   times?: number;
   /** The mission that must be claimed before this one is listed. */
   after?: EQuest;
+  /** Listed only once it is done, since its go button would lead nowhere. */
+  isSurprise?: boolean;
 }
 
 function mission(
@@ -39,7 +41,7 @@ function mission(
   name: Translations,
   explain: Translations,
   reward: Reward,
-  more: Pick<MissionSource, "times" | "after"> = {},
+  more: Pick<MissionSource, "times" | "after" | "isSurprise"> = {},
 ): MissionSource {
   return { id, icon, name, explain, reward, ...more };
 }
@@ -52,7 +54,7 @@ const I = TaskIcon;
 export const FIRST_STEPS = [
   mission(Q.ChangeTeamName, I.Club, ["A name to remember", "响亮的名字"], ["Name your club", "为俱乐部命名"], { diamonds: 20 }),
   mission(Q.BidTransferPlayer, I.Market, ["Opening bid", "首次出价"], ["Bid for a player", "竞拍一名球员"], { gold: 20_000 }),
-  mission(Q.FinishUsualTraining, I.Training, ["First sweat", "初次训练"], ["Collect a training gain", "领取一次训练成果"], { gold: 10_000 }),
+  mission(Q.FinishUsualTraining, I.Training, ["First sweat", "初次训练"], ["Collect a training gain", "领取一次训练成果"], { gold: 10_000 }, { isSurprise: true }),
   mission(Q.ExchangePlayer, I.Tactics, ["Your five", "我的首发"], ["Change a starter", "更换一名首发球员"], { gold: 10_000 }),
   mission(Q.SetTactic, I.Tactics, ["Game plan", "排兵布阵"], ["Choose a tactic", "选择一套战术"], { gold: 10_000 }),
   mission(Q.EnterMatchLiving, I.Match, ["Courtside", "场边观战"], ["Watch a match", "观看一场比赛"], { diamonds: 10 }),
@@ -70,14 +72,22 @@ export const FIRST_STEPS = [
 
 // biome-ignore format: one mission a line
 export const DAILY_CHORES = [
-  mission(Q.DailyTraining, I.Training, ["In the gym", "每日训练"], ["Collect training gains {0} times", "领取{0}次训练成果"], { gold: 8000 }, { times: 2 }),
+  mission(Q.DailyTraining, I.Training, ["In the gym", "每日训练"], ["Collect training gains {0} times", "领取{0}次训练成果"], { gold: 8000 }, { times: 2, isSurprise: true }),
   mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Play {0} chapter challenges", "进行{0}次关卡挑战"], { gold: 12_000 }, { times: 3 }),
   mission(Q.Tactic, I.Tactics, ["At the whiteboard", "战术板"], ["Review your tactics", "查看战术"], { gold: 5000 }),
   mission(Q.ScoutRookie, I.Market, ["An eye for talent", "慧眼识才"], ["Scout a rookie", "考察一名新秀"], { diamonds: 5 }),
   mission(Q.SkillMoney, I.Medal, ["Invest in skill", "投资技能"], ["Buy skill money", "兑换一次技能币"], { gold: 10_000 }),
   mission(Q.ArrangeFriendlyMatch, I.Friends, ["Friendly fire", "友谊第一"], ["Arrange a friendly", "安排一场友谊赛"], { gold: 8000 }),
-  mission(Q.FriendShare, I.Friends, ["Spread the word", "呼朋唤友"], ["Share the game", "分享游戏"], { diamonds: 5 }),
 ];
+
+/** The client expects its row, but nothing leads to the share button, so it is never listed. */
+export const SHARING = mission(
+  Q.FriendShare,
+  I.Friends,
+  ["Spread the word", "呼朋唤友"],
+  ["Share the game", "分享游戏"],
+  { diamonds: 5 },
+);
 
 /** Surprises from today's league match, which are listed only once they have happened. */
 // biome-ignore format: one mission a line
@@ -118,14 +128,6 @@ export const GROWTH_SERIES: Series[] = [
     reward: { diamonds: 10 },
   },
   {
-    serial: EGrowthTaskSerial.Overall,
-    icon: I.Training,
-    name: ["Strength {0}", "球队实力{0}"],
-    explain: ["Raise your team's strength to {0}", "球队实力达到{0}"],
-    steps: [5000, 5500, 6000, 6500, 7000, 7500, 8000, 9000].map(once),
-    reward: { gold: 25_000 },
-  },
-  {
     serial: EGrowthTaskSerial.GetPlayer,
     icon: I.Market,
     name: ["New blood", "新鲜血液"],
@@ -151,6 +153,15 @@ export const GROWTH_SERIES: Series[] = [
     explain: ["Run {0} business activities", "完成{0}次商业活动"],
     steps: [2, 10, 30, 100].map((times) => [times, 0]),
     reward: { gold: 20_000 },
+  },
+  // Its go button leads nowhere. As the last, it is listed once it can be claimed.
+  {
+    serial: EGrowthTaskSerial.Overall,
+    icon: I.Training,
+    name: ["Strength {0}", "球队实力{0}"],
+    explain: ["Raise your team's strength to {0}", "球队实力达到{0}"],
+    steps: [5000, 5500, 6000, 6500, 7000, 7500, 8000, 9000].map(once),
+    reward: { gold: 25_000 },
   },
 ];
 

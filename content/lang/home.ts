@@ -39,7 +39,7 @@ export default texts({
   main_interface_newreminder1: ["Reminder", "提醒"],
   main_interface_mission_reward: ["A reward is waiting for you", "有奖励可以领取"],
   main_interface_tip: ["Go", "前往"],
-  MA_title: ["Mission", "任务"],
+  MA_title: ["Missions", "任务"],
   MA_goto: ["Go", "前往"],
   news_button_get_bonus: ["Claim", "领取"],
 });

@@ -6,6 +6,7 @@ import {
   FIRST_STEPS,
   GROWTH_SERIES,
   SEASON_GOALS,
+  SHARING,
   subjectOf,
   taskKeys,
 } from "../facts/missions";
@@ -26,7 +27,15 @@ function textsOf<Task extends { name: Translations; explain: Translations }>(
 }
 
 export default texts({
-  ...textsOf([...FIRST_STEPS, ...DAILY_CHORES, ...DAILY_FEATS], subjectOf.mission),
+  M_title_page: ["Missions", "任务"],
+  A_title: ["Achievements", "成就"],
+  MG_title: ["Build your club", "成长任务"],
+  MD_title1: ["Today", "每日任务"],
+  MS_title: ["This season", "赛季目标"],
+  MA_reward: ["Claim", "领取"],
+  MA_complete: ["Complete", "已完成"],
+
+  ...textsOf([...FIRST_STEPS, ...DAILY_CHORES, ...DAILY_FEATS, SHARING], subjectOf.mission),
   ...textsOf(GROWTH_SERIES, subjectOf.series),
   ...textsOf(SEASON_GOALS, subjectOf.seasonGoal),
   ...textsOf(ACHIEVEMENT_GOALS, subjectOf.achievement),

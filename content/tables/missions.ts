@@ -9,6 +9,7 @@ import {
   type MissionSource,
   type Reward,
   SEASON_GOALS,
+  SHARING,
   subjectOf,
   taskKeys,
 } from "../facts/missions";
@@ -18,7 +19,7 @@ import { numbered, type RowSource, tables } from "./lib/tables";
 const FIRST_BONUS = 1000;
 /** The welcome guide has this mission claimed, which makes it that of the first stage. */
 const FIRST_GROWTH_MISSION = 36;
-const Show = { UntilClaimed: 1, WhileClaimable: 2 };
+const Show = { Never: 0, UntilClaimed: 1, WhileClaimable: 2 };
 /** The mission is only the day's counter of club challenges, so it must never be finished. */
 const CHALLENGE_COUNTER = { Id: EQuest.ChallengePVP, Daily: 1, Parameter: 9999 };
 
@@ -38,6 +39,7 @@ function listed(sources: MissionSource[], columns: RowSource<"mission">): PaidMi
       Parameter: source.times ?? 1,
       Front: source.after ?? 0,
       ...columns,
+      ...(source.isSurprise && { Show: Show.WhileClaimable }),
     },
   }));
 }
@@ -59,6 +61,7 @@ const missions = [
   ...listed(FIRST_STEPS, { Show: Show.UntilClaimed }),
   ...listed(DAILY_CHORES, { Daily: 1, Show: Show.UntilClaimed }),
   ...listed(DAILY_FEATS, { Daily: 1, Show: Show.WhileClaimable }),
+  ...listed([SHARING], { Daily: 1, Show: Show.Never }),
   ...growth,
 ];
 

@@ -2,9 +2,9 @@ import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
-import { EDefensiveInstensity, ERosterType } from "../../src/qz/QGameEnum";
+import { EDefensiveInstensity, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { ERosterTab, UIRosterConfig } from "../../src/qz/roster/UIRosterConfig";
+import { UIRosterConfig } from "../../src/qz/roster/UIRosterConfig";
 import {
   type GameOptions,
   g_game,

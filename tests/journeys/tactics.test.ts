@@ -1,9 +1,8 @@
 import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EPlayerAttr, ERosterType } from "../../src/qz/QGameEnum";
+import { EPlayerAttr, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { ERosterTab } from "../../src/qz/roster/UIRosterConfig";
 import { type GameOptions, g_game, startGame, type TestGame, TR } from "../harness";
 import {
   arrangeNextOpponent,

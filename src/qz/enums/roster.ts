@@ -40,3 +40,10 @@ export enum ETacticType {
   OutsideLines = 2,
   InsideLine = 3,
 }
+
+export enum ERosterTab {
+  LineUp = 0,
+  Tactic = 1,
+  Strategy = 2,
+  Rank = 3,
+}

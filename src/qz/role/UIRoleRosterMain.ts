@@ -6,12 +6,12 @@ import { onTabChosen } from "../common/tabs";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPVPRoster } from "../data/pvp/CPVPRoster";
 import { EPlayerPosType, type TacticSlot } from "../data/roster/tacticSlots";
+import { ERosterTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UIRosterLineScene } from "../roster/lineup/UIRosterLineScene";
 import { openPlayers } from "../roster/openPlayers";
 import { RosterScene } from "../roster/RosterScene";
 import { UIRosterTacticScene } from "../roster/tactics/UIRosterTacticScene";
-import { ERosterTab } from "../roster/UIRosterConfig";
 import { RefreshLogo } from "../tools/logos";
 
 /** Arranges how another club will play when it is challenged. The lineup stays on the device. */

@@ -11,7 +11,7 @@ import type { RosterArgs } from "../events/payloads/roster";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { PromptBasicMedal } from "../prompt/rosterPrompts";
-import { EMatchType, ERosterType } from "../QGameEnum";
+import { EMatchType, ERosterTab, ERosterType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshLogo } from "../tools/logos";
 import {
@@ -22,7 +22,7 @@ import {
 } from "./matchNotice";
 import { RosterScene } from "./RosterScene";
 import { beginEdit, endEdit, endEditAtDeadline } from "./rosterEdit";
-import { ERosterTab, UIRosterConfig } from "./UIRosterConfig";
+import { UIRosterConfig } from "./UIRosterConfig";
 
 const QUICK_SET_MATCHES = 4;
 const INFO_TIP = {

@@ -1,13 +1,6 @@
 import type { MgrRoster } from "../data/roster/MgrRoster";
 import type { ERosterType } from "../QGameEnum";
 
-export enum ERosterTab {
-  LineUp = 0,
-  Tactic = 1,
-  Strategy = 2,
-  Rank = 3,
-}
-
 /** The one edit of a lineup that is under way, which the roster window's tabs and dialogs share. */
 export class UIRosterConfig {
   static roster?: MgrRoster;

@@ -2,12 +2,13 @@ import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
+import { ERosterTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UIRosterLineScene } from "./lineup/UIRosterLineScene";
 import { RosterMainHeaderScene } from "./RosterMainHeaderScene";
 import { UIRosterStrategyScene } from "./tactics/UIRosterStrategyScene";
 import { UIRosterTacticScene } from "./tactics/UIRosterTacticScene";
-import { ERosterTab, UIRosterConfig } from "./UIRosterConfig";
+import { UIRosterConfig } from "./UIRosterConfig";
 import { UIRosterPlayerListScene } from "./UIRosterPlayerListScene";
 import { UIRosterQuickSetScene } from "./UIRosterQuickSetScene";
 

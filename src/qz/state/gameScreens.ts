@@ -72,6 +72,7 @@ import { UIContactDevice } from "../setting/UIContactDevice";
 import { UISettingActivationCode } from "../setting/UISettingActivationCode";
 import { UISettingLanguage } from "../setting/UISettingLanguage";
 import { UISettingMain } from "../setting/UISettingMain";
+import { UITask } from "../task/UITask";
 import { UIHallOfFameCanditate } from "../team_history/UIHallOfFameCanditate";
 import { UITransferHistory } from "../team_history/UITransferHistory";
 import { UIteamHistory } from "../team_history/UIteamHistory";
@@ -173,6 +174,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIteamHistory,
   UIChangeStadiumStyle,
   UISelectBusinessActivity,
+  UITask,
   UIMarketMain,
   UITeamPlayerSellPrice,
   UIMarketRookieCampFire,

@@ -18,9 +18,11 @@ import {
 import { EGameEvent } from "../../QGameEvent";
 import { CAchievementTaskData } from "./CAchievementTaskData";
 import { CGrowthMissionTaskData } from "./CGrowthMissionTaskData";
-import type { CMissionTaskData } from "./CMissionTaskData";
+import { CMissionTaskData } from "./CMissionTaskData";
 import { CSeasonTaskData } from "./CSeasonTaskData";
 import type { CTaskData } from "./CTaskData";
+import { CGetPlayerGrowthTaskData } from "./growthSeries";
+import { LeagueFeats } from "./LeagueFeats";
 import { createMission } from "./missionCatalogue";
 
 const RESYNC_MS = 3_600_000;
@@ -38,6 +40,12 @@ const STATE_ORDER = [ETaskState.GetBonus, ETaskState.NotFinish, ETaskState.Finis
 /** The tasks of one listing kind by group key. Keys ascend, and so do the ids within a group. */
 type TaskGroups = ReadonlyMap<string, readonly CTaskData[]>;
 
+/** What a progress event may tell: how often the thing was done, or a new player's potential. */
+interface Progress {
+  finish_count?: number;
+  player_poteantail?: number;
+}
+
 /** Missions, season targets and achievements, kept in step with the server. */
 export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
   /** The sections of the missions tab. */
@@ -52,6 +60,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
   array_all_season_task: ReadonlyMap<number, CSeasonTaskData> = new Map();
   array_all_achievement_task: ReadonlyMap<number, CAchievementTaskData> = new Map();
   private _type_groups: ReadonlyMap<ETaskType, TaskGroups> = new Map();
+  private readonly _feats = new LeagueFeats();
 
   InitFromMessage(records: MissionAndAchv): void {
     const { mission, mission_season, mission_achievement } = g_game.zdb;
@@ -86,6 +95,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     this.UpdateMissionTaskData(records.MissionArray, isInitialLoad);
     this.UpdateSeasonTaskData(records.SeasonTargetArray, isInitialLoad);
     this.UpdateAchievementTaskData(records.AchievementArray, isInitialLoad);
+    if (!isInitialLoad) this._MakeUpTaskProgress();
   }
 
   UpdateMissionTaskData(records: readonly Mission[], isInitialLoad = false): void {
@@ -190,6 +200,30 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     return this.array_all_mission_task.get(EQuest.ChallengePVP);
   }
 
+  /** The missions whose events are listened to. One step of a series listens for all of it. */
+  GetNeedUnifiedRegEventTaskArray(): CMissionTaskData[] {
+    const canAdvance = (mission: CMissionTaskData) =>
+      !mission.IsGrowth() && (mission.IsDaily() || mission.state === ETaskState.NotFinish);
+    const steps = this.GetTaskDataArrayByTaskType(ETaskType.Growth, true);
+    return [
+      ...[...this.array_all_mission_task.values()].filter(canAdvance),
+      ...steps.filter((step) => step instanceof CMissionTaskData),
+    ];
+  }
+
+  /** The mission's event has come, with `payload` as its first argument. */
+  TryFinishMissionTask(id: number, payload?: unknown): void {
+    const mission = this.array_all_mission_task.get(id);
+    const progress: Progress = (typeof payload === "object" && payload) || {};
+    if (mission?.IsGrowth()) this._TryFinishGrowthMissionTask(mission.GetSerial(), progress);
+    else this.SendTryFinishMissionTask(id, progress.finish_count ?? 1);
+  }
+
+  /** Judges today's league match. With `useCached`, the login's box score serves if it is that match's. */
+  DealLastLeagueMatchQuest(useCached = false): void {
+    this._feats.Check(useCached);
+  }
+
   /** Reports progress; the server adds `count` to what it has. */
   SendTryFinishMissionTask(id: number, count: number): void {
     if (!this.array_all_mission_task.get(id)?.CanTrySendFinish()) return;
@@ -225,6 +259,28 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
   GetTaskAwardSuccess(id: number, type: ETaskDataType): void {
     const task = this.GetTaskDataByTypeAndId(id, type);
     if (task) g_game.message.Send(EGameEvent.TaskGetAwardSuccess, task.GetAwardParam());
+  }
+
+  private _TryFinishGrowthMissionTask(serial: EGrowthTaskSerial, progress: Progress): void {
+    const { finish_count = 1, player_poteantail = 0 } = progress;
+    for (const step of this.GetGrowthTaskArrayByGroupSerial(serial)) {
+      const counts =
+        step instanceof CGetPlayerGrowthTaskData
+          ? step.IsParamOverPotentail(player_poteantail)
+          : step.IsFinishConditionReachingStandard();
+      if (counts) this.SendTryFinishMissionTask(step.id, finish_count);
+    }
+  }
+
+  /** Reports what other features have counted today and the missions have missed. */
+  private _MakeUpTaskProgress(): void {
+    const { mgr_chapter, mgr_local_challenge } = g_game;
+    const played = Math.max(
+      mgr_chapter.GetChallengeTimesInToday(),
+      mgr_local_challenge.GetTodayChallengeTimes(),
+    );
+    const missed = played - (this.array_all_mission_task.get(EQuest.Challenge)?.curr_count ?? 0);
+    if (missed > 0) this.SendTryFinishMissionTask(EQuest.Challenge, missed);
   }
 }
 

@@ -8,6 +8,7 @@ declare module "../GameEventPayloads" {
     [EGameEvent.TaskFinishChllengeChapter]: [sweep?: { finish_count: number }];
     [EGameEvent.TaskGetPlayer]: [player: { player_poteantail: number }];
     [EGameEvent.TaskOpen]: [tab: ETaskTab];
+    [EGameEvent.TaskTabChange]: [tab: ETaskTab];
     [EGameEvent.TaskGetAwardSuccess]: [award: Award | undefined];
   }
 }

@@ -1,0 +1,76 @@
+import { g_game } from "../../../game/globals";
+import type { VideoMatchResult } from "../../../proto/msgprotoclass_qz";
+import { type BoxScoreValues, GetBoxScoreIntValue } from "../../common/boxScore";
+import { EBoxScoreType as Column, EQuest } from "../../QGameEnum";
+import { CheckTimeInTodayQuest } from "../../tools/season";
+import type { CMatch } from "../schedule/CMatch";
+
+type BoxScore = Pick<VideoMatchResult, "MatchId" | "HomeBoxScoreAllInfo" | "AwayBoxScoreAllInfo">;
+
+const DOUBLE_FIGURES = 10;
+const TRIPLE = 3;
+
+/** The missions that one player's line of a box score earns. */
+export function featsOf(line: BoxScoreValues): EQuest[] {
+  const of = (column: Column) => GetBoxScoreIntValue(column, line);
+  const merits = [
+    { quest: EQuest.ReachPTS50, value: of(Column.PTS), goal: 50 },
+    { quest: EQuest.ReachREB30, value: of(Column.OREB) + of(Column.DREB), goal: 30 },
+    { quest: EQuest.ReachAST20, value: of(Column.AST), goal: 20 },
+    { quest: EQuest.ReachSTL10, value: of(Column.STL), goal: 10 },
+    { quest: EQuest.ReachBLK10, value: of(Column.BLK), goal: 10 },
+  ];
+  const doubles = merits.filter(({ value }) => value >= DOUBLE_FIGURES).length;
+  return [
+    ...merits,
+    { quest: EQuest.ReachMiss30, value: of(Column.FGA) - of(Column.FGM), goal: 30 },
+    { quest: EQuest.ReachTOV10, value: of(Column.TOV), goal: 10 },
+    { quest: EQuest.ReachThreeDouble, value: doubles, goal: TRIPLE },
+  ]
+    .filter(({ value, goal }) => value >= goal)
+    .map(({ quest }) => quest);
+}
+
+/** Announces what the club's players achieved in today's league match, each feat once. */
+export class LeagueFeats {
+  /** Of the match judged last, so that it is fetched only once. */
+  private _judged?: { matchId: string; unannounced: Set<EQuest> };
+
+  Check(mayUseLoginBoxScore: boolean): void {
+    const { mgr_schedule, mgr_get_box_score } = g_game;
+    const match = mgr_schedule.GetLastLeagueMatch();
+    if (!match || !CheckTimeInTodayQuest(match.start_time)) return;
+    const fromLogin = mgr_schedule.LastMatchBoxScore;
+    if (this._judged?.matchId === match.match_id) this._Announce();
+    else if (mayUseLoginBoxScore && fromLogin.MatchId === match.match_id) {
+      this._HandleLeagueMatchQuest(fromLogin, match);
+    } else {
+      mgr_get_box_score.SendGetMatchBoxScore(
+        match.match_id,
+        ({ VideoMatchResultArray: [result] }) => {
+          if (result) this._HandleLeagueMatchQuest(result, match);
+        },
+      );
+    }
+  }
+
+  private _HandleLeagueMatchQuest(result: BoxScore, match: CMatch): void {
+    // A second fetch may have been on its way.
+    if (this._judged?.matchId === match.match_id) return;
+    const own = match.home_is_self ? result.HomeBoxScoreAllInfo : result.AwayBoxScoreAllInfo;
+    const lines = own.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray;
+    const feats = lines.flatMap(({ ScoresArray }) => featsOf(ScoresArray));
+    this._judged = { matchId: match.match_id, unannounced: new Set(feats) };
+    this._Announce();
+  }
+
+  /** A feat whose mission is done keeps waiting, since that state may still be yesterday's. */
+  private _Announce(): void {
+    for (const quest of this._judged?.unannounced ?? []) {
+      const mission = g_game.mgr_task.array_all_mission_task.get(quest);
+      if (mission?.reg_evt === undefined || !mission.CanTrySendFinish()) continue;
+      this._judged?.unannounced.delete(quest);
+      g_game.message.Send(mission.reg_evt);
+    }
+  }
+}
