@@ -1,3 +1,8 @@
+import { UIActivityGrowthFund } from "../activity/UIActivityGrowthFund";
+import { UIActivityMain } from "../activity/UIActivityMain";
+import { UIActivityNoviceGift } from "../activity/UIActivityNoviceGift";
+import { UIActivitySeasonGift } from "../activity/UIActivitySeasonGift";
+import { UIActivityWeekLogin } from "../activity/UIActivityWeekLogin";
 import { UIRoleAuth } from "../auth/UIRoleAuth";
 import { UIActivityBet } from "../betting/UIActivityBet";
 import { UIActivityBetChipIn } from "../betting/UIActivityBetChipIn";
@@ -135,6 +140,11 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIChallengeItemDetails,
   UIRecharge,
   UISupporter,
+  UIActivityMain,
+  UIActivityNoviceGift,
+  UIActivityWeekLogin,
+  UIActivitySeasonGift,
+  UIActivityGrowthFund,
   UITraining,
   UITrainingPlan,
   UITrainingResult,

@@ -24,9 +24,9 @@ interface MissionItem {
 }
 
 const TITLES = {
-  [ETaskType.Growth]: { key: "MG_title" },
-  [ETaskType.Daily]: { key: "MD_title1" },
-  [ETaskType.Season]: { key: "MS_title" },
+  [ETaskType.Growth]: { titleKey: "MG_title" },
+  [ETaskType.Daily]: { titleKey: "MD_title1" },
+  [ETaskType.Season]: { titleKey: "MS_title" },
 };
 const TIP_WIDTH = 5;
 
@@ -50,7 +50,7 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
   }
 
   private _DrawCell(cell: AnyCell, _index: number, { Type, Data }: MissionItem): void {
-    if ("lb_title" in cell) cell.lb_title.text = TR(TITLES[Type].key);
+    if ("lb_title" in cell) cell.lb_title.text = TR(TITLES[Type].titleKey);
     else if ("btn_exec" in cell && Data) this._DrawTask(cell, Data, Type === ETaskType.Season);
   }
 

@@ -1,12 +1,7 @@
-import { g_game } from "../../../src/game/globals";
-import { EGameEvent } from "../../../src/qz/QGameEvent";
-import { beyond, HOME, type ScreenEntries } from "../screenEntry";
+import { beyond, type ScreenEntries } from "../screenEntry";
+import { fromHub } from "./activities";
 
-const betting = beyond(
-  HOME,
-  () => g_game.message.Send(EGameEvent.ActivityBetOpen),
-  "activity_bet/btn_close",
-);
+const betting = fromHub("betting", "activity_bet/btn_close");
 const ranks = beyond(betting, "activity_bet/btn_bid_rank", "activity_betrank/btn_close");
 const pickAll = [0, 1, 2, 3, 4].map((match) => `activity_bet/plst_match/#${match}/box_home_bid`);
 

@@ -7,9 +7,9 @@ import { readPlayer } from "../players/CPlayerData";
 import { CPurchaseGiftBag } from "../shop/CPurchaseGiftBag";
 
 /** The products, by their `show_id`, that have a description of their own. */
-const DESCRIPTIONS = new Map<number | undefined, { key: string }>([
-  [12, { key: "noob_package_explain2" }],
-  [13, { key: "noob_package_explain3" }],
+const DESCRIPTIONS = new Map<number | undefined, { textKey: string }>([
+  [12, { textKey: "noob_package_explain2" }],
+  [13, { textKey: "noob_package_explain3" }],
 ]);
 
 /** Gold, diamonds and a player for a new club. Past its deadline it runs on without a countdown. */
@@ -26,7 +26,7 @@ export class CNewTeamPurchaseGiftBag extends CPurchaseGiftBag {
   }
 
   GetDesc(): string {
-    return TR(DESCRIPTIONS.get(this.GetProduct()?.show_id)?.key ?? "noob_package_explain");
+    return TR(DESCRIPTIONS.get(this.GetProduct()?.show_id)?.textKey ?? "noob_package_explain");
   }
 
   GetName(): string {

@@ -24,6 +24,14 @@ export class MgrPlayerTip {
   private readonly _queue: PlayerTip[] = [];
 
   SendPlayerInfo(player: CPlayerData, obtained = false, callback?: () => void): void {
+    this.ShowPlayerInfo(player, obtained, callback);
+    if (!obtained) return;
+    if (!g_game.mgr_roster.FindPlayerData(player.playerId)) g_game.mgr_roster.AddNewPlayer(player);
+    g_game.mgr_player_rosters.RefreshAllRosters();
+  }
+
+  /** Announces the player, and leaves the roster alone. */
+  ShowPlayerInfo(player: CPlayerData, obtained: boolean, callback?: () => void): void {
     const { first, second } = player.GetPos();
     const tip: PlayerTip = {
       id: player.playerId,
@@ -39,11 +47,8 @@ export class MgrPlayerTip {
     };
     this._queue.push(tip);
     if (this._queue.length === 1) g_game.message.Send(EGameEvent.PlayerGetOpen, tip);
-    if (!obtained) return;
-
-    g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail: tip.potential });
-    if (!g_game.mgr_roster.FindPlayerData(tip.id)) g_game.mgr_roster.AddNewPlayer(player);
-    g_game.mgr_player_rosters.RefreshAllRosters();
+    if (obtained)
+      g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail: tip.potential });
   }
 
   ClosePlayerTip(): void {

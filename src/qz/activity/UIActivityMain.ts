@@ -1,0 +1,62 @@
+import { GameChannel } from "../../game/GameChannel";
+import { g_game } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EGameEvent } from "../QGameEvent";
+import { createActivityCells } from "./activityCells";
+import type { Banner, CActivityCell } from "./CActivityCell";
+
+const REDRAW_MS = 300;
+
+/** The hub: a banner for each running activity. */
+export class UIActivityMain extends UIController {
+  readonly name = "UIActivityMain";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/activity.scene", UIActivityMainScene);
+    this.OnWaitOpen(EGameEvent.ActivityMainOpen, g_game, g_game.RequestGameData, [
+      g_game.mgr_new_team_gift_bag,
+      g_game.mgr_season_early_gift_bag,
+      g_game.mgr_activity,
+      g_game.mgr_recharge,
+    ]);
+    this.On(EGameEvent.ActivityMainClose, this.Close);
+  }
+}
+
+class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
+  private readonly _activities = createActivityCells();
+
+  override OnInitialize(): void {
+    const { btn_close, btn_help, pan_list } = this.ui;
+    this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.ActivityMainClose));
+    btn_help.visible = GameChannel.IsKolpWeb() && g_game.IsEnableHelpshift;
+    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.ACTIVITY));
+    this.ListPanelUpdateCallback(pan_list, (cell: Banner, _index, activity: CActivityCell) =>
+      activity.RefreshUi(cell),
+    );
+  }
+
+  /** The banners and their order are settled here, so that none moves under the finger. */
+  override OnOpen(): void {
+    const { pan_list } = this.ui;
+    const running = this._activities
+      .filter((activity) => activity.IsShow())
+      .sort(
+        (a, b) => Number(b.IsCompare()) - Number(a.IsCompare()) || a.GetShowId() - b.GetShowId(),
+      );
+    pan_list.Clear();
+    for (const activity of running) pan_list.addItem(activity, activity.template);
+    if (!this._open_from_stack) pan_list.ScrollToValue(0);
+    this.StartCountdown(this._Redraw, REDRAW_MS);
+  }
+
+  private _Redraw(): void {
+    const { pan_list, spt_up, spt_down } = this.ui;
+    const { value, max } = pan_list.scrollBar;
+    pan_list.Refresh();
+    spt_up.visible = value > 0;
+    spt_down.visible = value < max;
+  }
+}

@@ -1,0 +1,84 @@
+import type { Sprite } from "../../engine";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import { UIController, UIScene } from "../../game/manager/UIManager";
+import type { Layout } from "../../ui";
+import { ConverTimeStr } from "../common/QCommon";
+import type { CLoginAward } from "../data/activity/CLoginAward";
+import { EActivitySevenDayLoginAwardType as EAward, EGetPlayerIn } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
+import { drawLoginDay } from "./loginDay";
+
+const LAST_DAY_BOXES = ["box_player1", "box_player2", "box_player3"];
+
+/** The gifts of the first seven login days. */
+export class UIActivityWeekLogin extends UIController {
+  readonly name = "UIActivityWeekLogin";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/activity_login.scene", UIActivityWeekLoginScene);
+    this.On(EGameEvent.ActivityWeekLoginOpen, this.Open, true);
+    this.On(EGameEvent.ActivityWeekLoginClose, this.Close);
+  }
+}
+
+class UIActivityWeekLoginScene extends UIScene<Layout<"scene/activity_login">> {
+  private readonly _login = g_game.mgr_activity.GetSevenDayLogin();
+
+  override OnInitialize(): void {
+    const { btn_close, lst_item } = this.ui;
+    this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.ActivityWeekLoginClose));
+    this.ListUpdateCallback(lst_item, (cell: Sprite, _index, day: CLoginAward) =>
+      drawLoginDay(cell, day, ["box_player"], () => claim(day)),
+    );
+    this.On(EGameEvent.ActivityWeekLoginRefresh, this.RefreshUI);
+    this.On(EGameEvent.ACTIVITY_REFRESH, this.RefreshUI);
+  }
+
+  override OnOpen(): void {
+    this.RefreshUI();
+    this.StartCountdown(this._DrawCountdown);
+  }
+
+  RefreshUI(): void {
+    const { lst_item, box_bottom } = this.ui;
+    const days = this._login.GetTblAward();
+    const last = days.at(-1);
+    lst_item.array = days.slice(0, -1);
+    box_bottom.visible = last !== undefined;
+    if (last) drawLoginDay(box_bottom, last, LAST_DAY_BOXES, () => claim(last));
+  }
+
+  private _DrawCountdown(): void {
+    const left = this._login.GetEndTime() - g_game.GetServerTime();
+    const countdown = left > 0 ? `\n${TR("Activity_login_tips2")}${ConverTimeStr(left)}` : "";
+    this.ui.rlb_desc.text = TR("Activity_login_tips1") + countdown;
+  }
+}
+
+function claim(day: CLoginAward): void {
+  g_game.mgr_activity.SendGetLoginActivityAward(day.GetAwardDay(), () => present(day));
+}
+
+/** The day's player comes first, if it has one, and then the box with the rest. */
+function present(day: CLoginAward): void {
+  const gifts = day.GetTblBaseAwards();
+  const amount = (type: EAward) => gifts.find((gift) => gift.GetType() === type)?.GetNumber();
+  const showRest = () =>
+    g_game.MessageBoxAward({
+      gold: amount(EAward.Money),
+      diamond: amount(EAward.Diamond),
+      skill_money: amount(EAward.SkillMoney),
+      special_training: amount(EAward.SupporterDay),
+    });
+
+  const player = gifts.find((gift) => gift.IsPlayerAward())?.GetAwardPlayer();
+  if (!player) showRest();
+  else if (day.GetPlayerIn() === EGetPlayerIn.InSquad) {
+    // The display player has no id: the real one comes with the squad.
+    g_game.mgr_player_tip.ShowPlayerInfo(player, true, showRest);
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+  } else if (day.GetPlayerIn() === EGetPlayerIn.InTrainingCamp) {
+    Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, showRest);
+  }
+}

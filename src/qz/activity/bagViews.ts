@@ -1,0 +1,39 @@
+// What the hub and the two gift screens draw alike.
+import type { Label, List, Sprite } from "../../engine";
+import { g_game } from "../../game/globals";
+import { ConverTimeStr } from "../common/QCommon";
+import type { CPlayerData } from "../data/players/CPlayerData";
+import type { CPurchaseGiftBag } from "../data/shop/CPurchaseGiftBag";
+import { RefreshPlayerAvatar } from "../tools/avatars";
+
+export interface DiscountTag {
+  box_discount: Sprite;
+  lb_discount1: Label;
+  lb_discount2: Label;
+}
+
+export function drawDiscount(tag: DiscountTag, percent = 0): void {
+  tag.box_discount.visible = percent > 0;
+  tag.lb_discount1.text = `${percent}%`;
+  tag.lb_discount2.text = g_game.is_cn_strict ? "折扣" : "OFF";
+}
+
+export function drawGiftPlayer(player: CPlayerData | undefined, head: Sprite, stars: List): void {
+  head.visible = player !== undefined;
+  if (!player) {
+    stars.array = [];
+    return;
+  }
+  g_game.tools.DrawPlayerStar(player, stars);
+  RefreshPlayerAvatar(player.playerFace, head, head.width, head.height);
+}
+
+export function priceOf(bag: CPurchaseGiftBag | undefined): string {
+  return bag?.GetProduct()?.GetPriceLocalString() ?? "";
+}
+
+/** Empty for an offer without an end. */
+export function timeLeftOf(bag: CPurchaseGiftBag | undefined, lead: string): string {
+  if (!bag?.NeedCountDown()) return "";
+  return `${lead} ${ConverTimeStr(bag.end_time - g_game.GetServerTime())}`;
+}
