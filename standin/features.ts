@@ -29,6 +29,7 @@ export { overviews } from "./handlers/overviews";
 export { playerDetails } from "./handlers/playerDetails";
 export { rankings } from "./handlers/rankings";
 export { realName } from "./handlers/realName";
+export { rookies } from "./handlers/rookies";
 export { roster } from "./handlers/roster";
 export { schedule } from "./handlers/schedule";
 export { session } from "./handlers/session";

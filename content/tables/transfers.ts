@@ -56,6 +56,36 @@ export default tables({
     Time: MINUTE + 20 * Id,
     BidTime: 5,
   })),
+  campus: [
+    {
+      Id: 1,
+      RookieLevel: 100,
+      LevelName: "campus_name1",
+      LevelDesc: "campus_desc1",
+      Price_1: 20,
+      Price_10: 180,
+      potential_min: 25,
+      potential_max: 59,
+    },
+    {
+      Id: 2,
+      RookieLevel: 102,
+      LevelName: "campus_name2",
+      LevelDesc: "campus_desc2",
+      Price_1: 70,
+      Price_10: 700,
+      discount: 560,
+      discount_end: FOR_EVER,
+      potential_min: 45,
+      potential_max: 79,
+      potential: 60,
+      potential5: 70,
+      potential10: 80,
+      activity_key1: "campus_featured_until",
+      activity_key2: "campus_featured_guards",
+      icon_path: "UI/camps/Guards",
+    },
+  ],
   scout_diamond: numbered(
     LEAGUE_LEVELS.flatMap((level) =>
       range(1, MAX_SCOUT_STEP).map((count) => ({

@@ -11,6 +11,9 @@ import { dismiss, putUpForSale, sparePlayer, withdrawFromSale } from "../market/
 import { coachLots, marketCloseTime, playerLots } from "../market/stock";
 import { protoPlayer } from "../messages/players";
 import { squad } from "../messages/squad";
+import { campInfo } from "../rookies/camps";
+import { draftInfo } from "../rookies/draft";
+import { tradableRookie, waitingList } from "../rookies/waiting";
 import { type ClubMoment, clubState } from "../world/state";
 
 const reports = clubState("marketReports", () => ({ NextReportTime: 0 }));
@@ -22,6 +25,8 @@ export const market: Feature = {
   commands: {
     [Command.OpenMarket]: (_, at) => ({
       MyMarketListArray: playerLots(at).map((lot) => listing(at, lot)),
+      DraftInfo: draftInfo(at),
+      ...campInfo(at),
     }),
     [Command.OpenTrainerMarket]: (_, at) => ({
       MyMarketListArray: coachLots(at).map((lot) => listing(at, lot)),
@@ -41,8 +46,9 @@ export const market: Feature = {
       return Object.assign(reports(at), { NextReportTime: at.now + pause });
     },
 
-    [Command.SellPlayer]: ({ ObjN64Array }, at) => {
-      const players = valuesOf(ObjN64Array).map((id) => sparePlayer(at, id));
+    [Command.SellPlayer]: ({ ObjN64Array, IsRookie }, at) => {
+      const find = IsRookie === 1 ? tradableRookie : sparePlayer;
+      const players = valuesOf(ObjN64Array).map((id) => find(at, id));
       const lots = players.map((player) => putUpForSale(at, player));
       return {
         PlayerSellInfoArray: lots.map((lot) => saleInfo(at, lot.id)),
@@ -57,7 +63,8 @@ export const market: Feature = {
 
     [Command.FirePlayer]: ({ PlayerId, IsSystemRecovery }, at) => {
       const AddMoney = dismiss(at, sparePlayer(at, PlayerId), IsSystemRecovery === 1);
-      return { S2CGetRosterResp: squad(at), AddMoney, Money: String(at.club.gold) };
+      const S2CGetRosterResp = { ...squad(at), ...waitingList(at) };
+      return { S2CGetRosterResp, AddMoney, Money: String(at.club.gold) };
     },
   },
 };

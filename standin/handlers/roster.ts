@@ -5,6 +5,7 @@ import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { protoPlayer } from "../messages/players";
 import { squad } from "../messages/squad";
+import { waitingList } from "../rookies/waiting";
 import { trainingTimes } from "../training/cycle";
 import { fieldedLineup, protoRoster, readLineup, setLineup } from "../world/lineups";
 import { ownPlayer, visit } from "../world/lookups";
@@ -27,9 +28,12 @@ const [{ EditEndTime }] = allRows.league;
 
 /** The squad and its lineups: the club's own, and those set for single matches. */
 export const roster: Feature = {
-  login: (at) => ({ S2CGetRosterResp: squad(at) }),
+  login: (at) => ({ S2CGetRosterResp: { ...squad(at), ...waitingList(at) } }),
   commands: {
-    [Command.GetRoster]: ({ TeamId }, at) => timedSquad(visit(at, TeamId)),
+    [Command.GetRoster]: ({ TeamId }, at) => ({
+      ...timedSquad(visit(at, TeamId)),
+      ...(TeamId === at.club.id && waitingList(at)),
+    }),
 
     [Command.SetRoster]: ({ ProtoRoster, NextMatchId }, at) => {
       const lineup = readLineup(at.club, ProtoRoster);

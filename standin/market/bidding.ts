@@ -2,13 +2,13 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
+import { LARGEST_SQUAD } from "../world/players";
 import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import { placeBid, setStake } from "./auction";
 import { allLots, findLot, type Lot, leaderOf, saleInfo } from "./lots";
 
 const [{ AutoBidMoneyMin, AutoBidItemCount }] = allRows.transfers;
-const LARGEST_SQUAD = 20;
 
 export function bid(at: ClubMoment, id: string, price: number) {
   const lot = findLot(at, id);

@@ -6,7 +6,8 @@ import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
 import { playerHistory } from "./careers";
 
-const POINTS_PER_STAR = 20;
+/** As the client draws them: one for everybody, and one more for each so many points. */
+const POINTS_PER_STAR = 10;
 
 export function protoPlayer(at: ClubMoment, player: Player): MessageInit<ProtoPlayer> {
   const { world, club } = at;
@@ -27,9 +28,10 @@ export function protoPlayer(at: ClubMoment, player: Player): MessageInit<ProtoPl
     JoinTime: player.joinedAt,
     IsInSell: Number(player.isListed ?? false),
     Salary: player.salary,
-    Star: Math.ceil(ratingOf(player) / POINTS_PER_STAR),
+    Star: 1 + Math.floor(ratingOf(player) / POINTS_PER_STAR),
     Status: player.form,
     LastAgeAddTime: world.season.start,
+    IsDraft: player.draftPick ? 1 : 0,
     PlayerHistory: playerHistory(careerOf(at, player)),
   };
 }

@@ -4,8 +4,9 @@ import { EMailsBoxPlayerPosition } from "../../src/qz/data/mail/new_recharge_mai
 import { EBonusType, ERechargeType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
-import { createPlayer } from "../world/players";
+import { createPlayer, LARGEST_SQUAD } from "../world/players";
 import { grant } from "../world/rewards";
+import { awaitSignature } from "../world/rookies";
 import { type ClubMoment, clubState, newId } from "../world/state";
 import { movePlayer } from "../world/transfers";
 import type { Player } from "../world/types";
@@ -63,6 +64,11 @@ export const OFFERS: Partial<Record<ERechargeType, Offer>> = {
 
 /** Answers where he went. */
 export function givePlayer(at: ClubMoment, pattern: Player): EMailsBoxPlayerPosition {
-  movePlayer(at, { player: { ...structuredClone(pattern), id: newId(at.world) }, to: at.club });
+  const player = { ...structuredClone(pattern), id: newId(at.world) };
+  if (at.club.players.length >= LARGEST_SQUAD) {
+    awaitSignature(at, player);
+    return EMailsBoxPlayerPosition.InRookieForSign;
+  }
+  movePlayer(at, { player, to: at.club });
   return EMailsBoxPlayerPosition.InTeam;
 }

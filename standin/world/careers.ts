@@ -68,7 +68,7 @@ export function careerOf(at: ClubMoment, player: Player): Career {
       ? { seasonIndex, time, price, from: clubOf(world, fromId), to: clubOf(world, toId) }
       : [],
   );
-  if (!logged[0].fromId) return { seasons: [running], moves, draftPick: 0 };
+  if (!logged[0].fromId) return { seasons: [running], moves, draftPick: player.draftPick ?? 0 };
   const before = careerAtOneClub(spells[0], { ...player, joinedAt: logged[0].since });
   const seasons = [...before.seasons.slice(0, -1), running];
   return { ...before, seasons, moves: [...before.moves, ...moves] };
@@ -76,12 +76,14 @@ export function careerOf(at: ClubMoment, player: Player): Career {
 
 /**
  * The world's two seasons hold real matches. What came before them is derived from the seed each
- * time, so it takes no room. A newly founded club's players have no past.
+ * time, so it takes no room. Rookies and a newly founded club's players have no past.
  */
 function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const { world, club } = at;
   const running = realSeason(at, player, world.season);
-  if (!club.established) return { seasons: [running], moves: [], draftPick: 0 };
+  if (!club.established || player.draftPick !== undefined) {
+    return { seasons: [running], moves: [], draftPick: player.draftPick ?? 0 };
+  }
 
   const random = randomFor(world.seed, `career of ${player.id}`);
   const first = Math.max(1, world.season.index - (player.age - ROOKIE_AGE));

@@ -15,6 +15,8 @@ import type { Club, Player } from "./types";
 
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
+export const LARGEST_SQUAD = 20;
+
 export const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
 const PEAK_AGE = 27;
@@ -43,14 +45,22 @@ export function createSquad(at: Moment, random: Random, level: number): Player[]
   return squad;
 }
 
+interface Profile {
+  position: number;
+  age: number;
+  overall: number;
+  /** Without it, the younger he is the more he has still to grow. */
+  potential?: number;
+}
+
 export function createPlayer(
   { world, now }: Moment,
   random: Random,
-  { position, age, overall }: { position: number; age: number; overall: number },
+  { position, age, overall, potential }: Profile,
   teamMates: readonly Player[] = [],
 ): Player {
   const country = random.pick(COUNTRIES);
-  const potential = overall + Math.max(1, PEAK_AGE - age) * random.between(2.2, 3.2);
+  potential ??= overall + Math.max(1, PEAK_AGE - age) * random.between(2.2, 3.2);
   const attributes = playerAttributes(POSITIONS[position], overall, potential, random.next);
   for (const place of MEDAL_PLACES) attributes[place] = LOCKED_SLOT * HUNDREDTHS;
   const complexion = random.pick(COMPLEXIONS[country.continent] ?? ["light", "medium", "dark"]);

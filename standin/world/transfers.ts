@@ -7,6 +7,7 @@ import { bookGold } from "./ledger";
 import { lineupOf, setLineup } from "./lineups";
 import { mailOf, sendMail } from "./mail";
 import { canPlay } from "./players";
+import { stopWaiting } from "./rookies";
 import { type ClubMoment, isOwned, type Moment, newId } from "./state";
 import { transferLog } from "./transferLog";
 import type { Club, Lineup, Player } from "./types";
@@ -76,6 +77,7 @@ function leave(at: ClubMoment, { player, to, price = 0, tax = 0 }: Deal): void {
     standDown(at, player);
     at.club.players = at.club.players.filter((it) => it !== player);
   }
+  stopWaiting(at, player.id);
   const proceeds = Math.floor((price * (PERCENT - tax)) / PERCENT);
   bookGold(at, EEarningAndExpend.TransferEarn, proceeds);
   if (price === 0) return;

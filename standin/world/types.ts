@@ -103,6 +103,8 @@ export interface Player {
   injury?: { id: number; until: number };
   /** On the transfer market, and meanwhile neither playing nor training. */
   isListed?: boolean;
+  /** Only for one who came as a rookie: his place in the draft, or 0 if he is from a camp. */
+  draftPick?: number;
 }
 
 export interface Match {

@@ -9,7 +9,7 @@ import { GetDayOfSeason, GetEndDayOfSeason, seasonDayStart } from "./season";
 const STARS_TO_SCOUT = 4;
 
 /** Scouting needs a star in the club and rookies on the market's draft list. */
-export function CheckPickPlayerOpenCondition(draftPlayers: readonly unknown[]): {
+export function CheckPickPlayerOpenCondition(): {
   tip: string;
   is_open: boolean;
 } {
@@ -17,16 +17,15 @@ export function CheckPickPlayerOpenCondition(draftPlayers: readonly unknown[]): 
   if (!roster.some((player) => player.playerStar >= STARS_TO_SCOUT)) {
     return { tip: TR("Guidance_scout_tip1"), is_open: false };
   }
-  if (draftPlayers.length === 0) return { tip: TR("Guidance_scout_tip2"), is_open: false };
+  if (g_game.mgr_market.draft.ListDraftPlayers().length === 0) {
+    return { tip: TR("Guidance_scout_tip2"), is_open: false };
+  }
   return { tip: "", is_open: true };
 }
 
 /** The price climbs with each scouting, and starts afresh after a day without one. */
-export function GetNextScoutCost(rookieInfo?: {
-  LastScoutTime: number;
-  CountLastScouted: number;
-}): { costCurrencyType: number; costCurrencyNum: number } {
-  const { LastScoutTime = 0, CountLastScouted = 0 } = rookieInfo ?? {};
+export function GetNextScoutCost(): { costCurrencyType: number; costCurrencyNum: number } {
+  const { LastScoutTime = 0, CountLastScouted = 0 } = g_game.mgr_market.draft.GetRookieInfo() ?? {};
   const pause = g_game.GetServerTime() - LastScoutTime;
   const scouted = pause > 0 && pause < DNumberOfSecondsPerDay ? CountLastScouted : 0;
   const step = Math.min(scouted + 1, g_game.GetParamVal(EParameter.MaxScoutCostStep));

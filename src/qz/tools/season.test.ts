@@ -4,6 +4,7 @@ import { numbered } from "../../../content/tables/lib/tables";
 import { startRulesBench } from "../../../tests/support/rulesBench";
 import { g_game } from "../../game/globals";
 import { EParameter, ZParameterIndex } from "../../parameter_def";
+import { DraftInfo } from "../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay as DAY } from "../common/QCommon";
 import { EMatchType, EPlayerAttr } from "../QGameEnum";
 import { GetCanScoutRookie, GetDepartureHonor } from "./scouting";
@@ -90,9 +91,18 @@ test.each([
   [HOUR, 1, 22],
   [HOUR, 3, 23],
   [DAY, 3, 21],
-])("%d seconds after scouting number %d the next costs %d", (pause, CountLastScouted, cost) => {
-  const next = toolsAt(pause).GetNextScoutCost({ LastScoutTime: START, CountLastScouted });
-  expect(next.costCurrencyNum).toBe(cost);
+])("%d seconds after scouting number %d the next costs %d", (pause, LastProbeCount, cost) => {
+  g_game.mgr_market.draft.UpdateDraftInfo(new DraftInfo({ LastProbeTime: START, LastProbeCount }));
+  expect(toolsAt(pause).GetNextScoutCost().costCurrencyNum).toBe(cost);
+});
+
+test.each([
+  [0, 3 * DAY - HOUR],
+  [3 * DAY - 1, 1 - HOUR],
+  [3 * DAY, 0],
+])("%d seconds in, the draft is %d seconds away", (sinceStart, countdown) => {
+  toolsAt(sinceStart);
+  expect(g_game.mgr_market.draft.GetPickPlayerCountdown().countdown).toBe(countdown);
 });
 
 test("a scout's report is read by the table's order", () => {

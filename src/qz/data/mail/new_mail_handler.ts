@@ -13,6 +13,7 @@ export function make_new_mail_handler(): MailFunTable<EMailType> {
     [EMailType.Transfer, onTransferMail],
     [EMailType.FriendlyMatch, onFriendlyMail],
     [EMailType.Recharge, (mail) => onRechargeMail(mail, purchaseTips)],
+    [EMailType.Draft, onDraftMail],
     [EMailType.Union, onUnionMail],
   ]);
 }
@@ -25,6 +26,11 @@ function onFriendlyMail(mail: CMail): void {
     if (isAcceptance && tools.CheckTimeInTodayQuest(mail.time_stamp))
       message.Send(EGameEvent.TaskPlanFriendMatch);
   });
+}
+
+/** The club's pick now waits among the rookies, who come with the roster. */
+function onDraftMail(mail: CMail): void {
+  if (mail.mail_sub_type === ENewsType.Draft_Report_Ready) g_game.mgr_roster.SendSynGetRoster();
 }
 
 function onUnionMail(mail: CMail): void {

@@ -54,7 +54,7 @@ export class CMarketPlayerInfo extends CPlayerData {
   /** Whether the prospect is on the club's draft target list, and where, counted from 0. */
   lock = false;
   lockIndex = 0;
-  /** Shown for a prospect until he has been scouted. */
+  /** Shown for a prospect's name until he has been drafted. */
   nameMask = "unname_mask";
   /** Indexed by `EMarketAttrFilter`. */
   arr_potential: number[] = [];
@@ -105,6 +105,14 @@ export class CMarketPlayerInfo extends CPlayerData {
   /** Negative after the end. */
   GetSellLeftTime(): number {
     return this.finishTime - g_game.GetServerTime();
+  }
+
+  /** The skill money for releasing him. The table's first row never applies. */
+  GetFireHonor(): number {
+    const potential = Math.floor(this.potential);
+    const bands = g_game.zdb.departure_player.rows;
+    const band = bands.slice(1).find((it) => it.SpareMin <= potential && potential <= it.SpareMax);
+    return (band ?? bands.at(-1))?.GetHonor ?? 0;
   }
 
   override GetSkill(): number[] {

@@ -2,6 +2,7 @@ import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { RookieForSign } from "../../../proto/msgprotoclass_qz";
+import { EGameEvent } from "../../QGameEvent";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
 import { type ListQuery, PLAYER_RULES } from "./listRules";
@@ -89,6 +90,21 @@ export class CRookieCamps implements CampCounters {
   GetListTrainingPlayer(id: string): CMarketPlayerInfo | undefined {
     const rookie = g_game.mgr_roster.GetRookieById(id);
     return rookie && this._EntryOf(rookie);
+  }
+
+  /** Draws rookies at the camp that stands for the given one this season. */
+  SendTrainingRaffle(camp: CMarketTrainingCampus, times: number): void {
+    const { net, mgr_roster, mgr_role_info } = g_game;
+    this.SetLastTrainingCampus(camp);
+    const Type = this.GetCampusPositionUp(camp.GetID());
+    const request = { TeamId: mgr_role_info.role_id, Type, Times: times };
+    net.SendHttpEx(EnumCommandId.Raffle, request, (reply) => {
+      for (const rookie of reply.RookieForSignArray) mgr_roster.AddPlayerInRookieForSign(rookie);
+      this.UpdateCounters(reply);
+      g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
+      mgr_roster.SendSynRoster();
+      g_game.message.Send(EGameEvent.MarketCampRefresh);
+    });
   }
 
   /** `done` follows the signature. He is presented once the roster has been read again. */

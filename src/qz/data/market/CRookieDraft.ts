@@ -1,18 +1,44 @@
 import { g_game } from "../../../game/globals";
-import type { DraftInfo } from "../../../proto/msgprotoclass_qz";
+import { ZParameterIndex } from "../../../parameter_def";
+import { valuesOf } from "../../../proto/message";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { DraftInfo, S2CProbeRookieResp } from "../../../proto/msgprotoclass_qz";
+import { ConverTimeStr } from "../../common/durations";
 import { ETransferMarketSortType as Sort } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { CheckTimeInTodayQuest, seasonDayStart } from "../../tools/season";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { FilterTable, PLAYER_RULES } from "./listRules";
 
-/** The prospects of the coming draft. */
+export interface RookieData {
+  LastScoutTime: number;
+  /** How many scoutings led up to the last, each within a day of the one before. */
+  CountLastScouted: number;
+  LockedIdList: string[];
+}
+
+/** The prospects of the coming draft, the club's targets among them, and the last draft's picks. */
 export class CRookieDraft {
   private _draft_info?: DraftInfo;
+  private _rookie_data?: RookieData;
   private _map_player_draft = new Map<string, CMarketPlayerInfo>();
+  private _arr_player_draft_lock: CMarketPlayerInfo[] = [];
+  private _map_player_draft_report = new Map<string, CMarketPlayerInfo>();
 
   /** Called at every full sync of the market. */
   UpdateDraftInfo(info: DraftInfo): void {
     this._draft_info = info;
+    this._rookie_data = {
+      LastScoutTime: info.LastProbeTime,
+      CountLastScouted: info.LastProbeCount,
+      LockedIdList: valuesOf(info.LockList.ObjN64Array),
+    };
     this._RefreshDraftPlayerList();
+  }
+
+  /** Unknown until the market has been fetched. */
+  GetRookieInfo(): Readonly<RookieData> | undefined {
+    return this._rookie_data;
   }
 
   /** Scouted prospects come first. Of the others only the height is known, and can be sorted by. */
@@ -28,6 +54,103 @@ export class CRookieDraft {
       if (a.scouted !== b.scouted) return a.scouted ? -1 : 1;
       return a.scouted || isByHeight ? compare(a, b) : a.finishTime - b.finishTime;
     });
+  }
+
+  /** The target list as the server last gave it, the first choice first. */
+  ListDraftLockedPlayers(): readonly CMarketPlayerInfo[] {
+    return this._arr_player_draft_lock;
+  }
+
+  GetDraftRookiePlayer(id: string): CMarketPlayerInfo | undefined {
+    return this._map_player_draft_report.get(id) ?? this._map_player_draft.get(id);
+  }
+
+  /** Whether anybody is left to scout. Before the market has been fetched, that is assumed. */
+  CanUnlockDraft(): boolean {
+    return !this._draft_info || [...this._map_player_draft.values()].some((it) => !it.scouted);
+  }
+
+  /** Whether the club has scouted today. */
+  IsUnlockedDraftInToday(): boolean {
+    return !!this._rookie_data && CheckTimeInTodayQuest(this._rookie_data.LastScoutTime);
+  }
+
+  /** In seconds. Not positive from the draft until the end of its day, and after the season's last. */
+  GetPickPlayerCountdown(): { countdown: number; str_time: string } {
+    const now = g_game.GetServerTime();
+    const index = g_game.zdb.league_schedule_g1.rows.findIndex(
+      (day, each) => day.DraftDay === 1 && seasonDayStart(each + 1) > now,
+    );
+    if (index < 0) return { countdown: 0, str_time: "" };
+    const countdown = seasonDayStart(index + 1) - g_game.GetParamVal(ZParameterIndex.TLP_757) - now;
+    return { countdown, str_time: ConverTimeStr(countdown) };
+  }
+
+  SendScoutDraftPlayer(prospect: CMarketPlayerInfo, done?: () => void): void {
+    const { net, message } = g_game;
+    net.SendHttpEx(EnumCommandId.ProbeRookie, { Id: prospect.playerId }, (reply) => {
+      this._HandleScoutDraftPlayer(reply);
+      g_game.mgr_currency.SendGetCurrency();
+      message.Send(EGameEvent.MarketDraftRefresh);
+      done?.();
+      message.Send(EGameEvent.TaskSearchNewPlayer);
+    });
+  }
+
+  /** Only the reply changes the target list, so a refusal leaves it as the server has it. */
+  SendSynDraftRookieLockList(targets: readonly CMarketPlayerInfo[]): void {
+    const LockList = { ObjN64Array: targets.map((target) => target.playerId) };
+    const request = { TeamId: g_game.mgr_role_info.role_id, LockList };
+    g_game.net.SendHttpEx(EnumCommandId.LockRookies, request, (reply) => {
+      if (this._rookie_data) this._rookie_data.LockedIdList = valuesOf(reply.LockList.ObjN64Array);
+      this._RefreshDraftLockList();
+      g_game.message.Send(EGameEvent.MarketDraftRefresh);
+    });
+  }
+
+  SendLockDraftRookie(prospect: CMarketPlayerInfo): void {
+    this.SendSynDraftRookieLockList([...this._TargetsBut(prospect), prospect]);
+  }
+
+  SendUnlockDraftRookie(prospect: CMarketPlayerInfo): void {
+    this.SendSynDraftRookieLockList(this._TargetsBut(prospect));
+  }
+
+  /** Fetches the last draft's picks, and opens the window that lists them. */
+  SendSynOpenDraftReport(done?: () => void): void {
+    const request = { TeamId: g_game.mgr_role_info.role_id };
+    g_game.net.SendHttpEx(EnumCommandId.OpenDraftResult, request, ({ DraftResultArray }) => {
+      const picks = new Map<string, CMarketPlayerInfo>();
+      for (const pick of DraftResultArray) {
+        const entry = new CMarketPlayerInfo();
+        entry.UpdateFromDraftResult(pick);
+        picks.set(entry.playerId, entry);
+      }
+      this._map_player_draft_report = picks;
+      g_game.message.Send(EGameEvent.UIMarketDraftResultOpen, [...picks.keys()]);
+      done?.();
+    });
+  }
+
+  private _TargetsBut({ playerId }: CMarketPlayerInfo): CMarketPlayerInfo[] {
+    return this._arr_player_draft_lock.filter((target) => target.playerId !== playerId);
+  }
+
+  private _HandleScoutDraftPlayer(reply: S2CProbeRookieResp): void {
+    if (!this._draft_info || !this._rookie_data) return;
+    this._draft_info.ProbeResultArray.push(reply.ProbeResult);
+    this._rookie_data.LastScoutTime = reply.LastProbeTime;
+    this._rookie_data.CountLastScouted = reply.LastProbeCount;
+    this._RefreshDraftPlayerList();
+  }
+
+  private _RefreshDraftLockList(): void {
+    const ids = this._rookie_data?.LockedIdList ?? [];
+    for (const [id, prospect] of this._map_player_draft) {
+      prospect.lock = ids.includes(id);
+      prospect.lockIndex = Math.max(0, ids.indexOf(id));
+    }
+    this._arr_player_draft_lock = ids.flatMap((id) => this._map_player_draft.get(id) ?? []);
   }
 
   private _RefreshDraftPlayerList(): void {
@@ -48,5 +171,6 @@ export class CRookieDraft {
     for (const report of this._draft_info.ProbeResultArray) {
       entryOf(report.Id).UpdateFromDraftRookieResult(report);
     }
+    this._RefreshDraftLockList();
   }
 }

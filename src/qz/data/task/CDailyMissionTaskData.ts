@@ -7,7 +7,7 @@ import { CMissionTaskData } from "./CMissionTaskData";
 
 /** The daily missions that cannot be done on every day. */
 const IS_POSSIBLE = new Map<EQuest, () => boolean>([
-  [EQuest.ScoutRookie, GetCanScoutRookie],
+  [EQuest.ScoutRookie, () => GetCanScoutRookie() && g_game.mgr_market.draft.CanUnlockDraft()],
   [
     EQuest.ArrangeFriendlyMatch,
     () => g_game.mgr_schedule.GetMatchListByType(EMatchType.FRIENDLY_MATCH_NO_SET).length > 0,

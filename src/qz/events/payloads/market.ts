@@ -41,5 +41,7 @@ declare module "../GameEventPayloads" {
       players: CPlayerData[],
     ];
     [EGameEvent.UIMarketRookieCampOneFireOpen]: [rookie: CPlayerData];
+    [EGameEvent.MarketDraftPlayerOpen]: [prospectId: string, isLockable?: boolean];
+    [EGameEvent.UIMarketDraftResultOpen]: [prospectIds: string[]];
   }
 }

@@ -174,8 +174,7 @@ const cycleTraining: GuideRecord = {
 
 const hasUsedCheapScouting = () =>
   g_game.tools.GetNextScoutCost().costCurrencyType !== ERechargeType.Gold;
-const isScoutingOpen = () =>
-  g_game.tools.CheckPickPlayerOpenCondition(g_game.mgr_market.draft.ListDraftPlayers()).is_open;
+const isScoutingOpen = () => g_game.tools.CheckPickPlayerOpenCondition().is_open;
 
 const scouting: GuideRecord = {
   id: EGuideIndex.PickPlayer,

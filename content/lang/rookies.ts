@@ -1,0 +1,100 @@
+import { texts } from "../define";
+
+export default texts({
+  // The draft
+  Draft_condition: ["Action", "操作"],
+  Draft_scoutplayer: ["Scout", "考察"],
+  Draft_lock: ["Target", "锁定"],
+  Draft_unlock: ["Drop", "取消"],
+  Draft_unscouted: ["Not scouted", "尚未考察"],
+  Draft_target_list_button: ["Target list", "目标名单"],
+  Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再将他锁定。"],
+  Draft_tip1: [
+    "Scout the prospects and target those you want. On draft day you get one of them.",
+    "考察新秀并锁定心仪的人选，选秀日将从中选出一人。",
+  ],
+  Draft_tip2: [
+    "You get the first on this list who is still free. Hold a row and drag it to change the order.",
+    "选秀时将选走名单上最靠前且未被选中的新秀。按住并拖动可调整顺序。",
+  ],
+  Draft_no_report: ["No prospects have been announced.", "暂无新秀名单。"],
+  Draft_day: ["Draft in ", "距离选秀："],
+  Draft_day_overdue: ["The draft is over", "选秀已结束"],
+  Draft_goldscout_yes: ["Scouting for gold is open", "可使用金币考察"],
+  Draft_confirmation_gold: [
+    "Scout him for #pUI/main/IconMoneyp# [b]{0}[/b]?",
+    "花费 #pUI/main/IconMoneyp# [b]{0}[/b] 考察这名新秀吗？",
+  ],
+  Draft_confirmation_diamond: [
+    "Scout him for #pUI/main/IconDiamondp# [b]{0}[/b]?",
+    "花费 #pUI/main/IconDiamondp# [b]{0}[/b] 考察这名新秀吗？",
+  ],
+  Gold_Notenough_title: ["Not enough gold", "金币不足"],
+  Draft_report_title: ["Scout's report", "球探报告"],
+  Game_Shape_scouted: [
+    "Your scout has seen him play. Each bar shows where he stands, and how far he can go.",
+    "球探已考察过这名新秀。能力条显示他的当前水平和潜力上限。",
+  ],
+  Draft_rank_page_title: ["Draft result", "选秀结果"],
+  Draft_rank_title: ["Pick", "顺位"],
+
+  // The camps
+  campus_name1: ["Street camp", "街头训练营"],
+  campus_desc1: ["Raw talent, up to 6.5 stars", "璞玉待琢，潜力最高6.5星"],
+  campus_name2: ["Elite camp", "精英训练营"],
+  campus_desc2: ["Top talent, up to 9 stars", "顶尖新秀，潜力最高9星"],
+  campus_change: ["Change camp", "切换训练营"],
+  campus_pick_one: ["Draw 1", "招募1次"],
+  campus_pick_ten: ["Draw 10", "招募10次"],
+  campus_promise: ["Next", "下次必得"],
+  campus_luck: ["Luck", "幸运值"],
+  campus_tip: [
+    "Every draw here adds 1 to your luck. The 1st, 5th and 10th bring a rookie with at least the potential shown. Then it starts again.",
+    "在此每招募一次，幸运值加1。第1、5、10次必得潜力不低于所示星级的新秀，之后重新计数。",
+  ],
+  campus_xianshi: ["Limited", "限时"],
+  campus_featured_until: ["Guards' season ends in ", "后卫季剩余："],
+  campus_featured_guards: ["Guards turn up twice as often", "后卫出现概率翻倍"],
+  camp_tip199: ["Potential at the street camp", "街头训练营潜力概率"],
+  camp_tip199_stars: [
+    "3.5 stars\n4 to 4.5 stars\n5 to 5.5 stars\n6 to 6.5 stars",
+    "3.5星\n4至4.5星\n5至5.5星\n6至6.5星",
+  ],
+  camp_tip199_per: ["14.3%\n28.6%\n28.6%\n28.6%", "14.3%\n28.6%\n28.6%\n28.6%"],
+  camp_tip699: ["Potential at the elite camp, before luck", "精英训练营潜力概率（不含幸运保底）"],
+  camp_tip699_stars: [
+    "5.5 stars\n6 to 6.5 stars\n7 to 7.5 stars\n8 to 8.5 stars",
+    "5.5星\n6至6.5星\n7至7.5星\n8至8.5星",
+  ],
+  camp_tip699_per: ["14.3%\n28.6%\n28.6%\n28.6%", "14.3%\n28.6%\n28.6%\n28.6%"],
+  Draft_no_report_campus: ["No rookie is waiting for your signature.", "暂无等待签约的新秀。"],
+  Draft_campus_confirmation: [
+    "Draw for #pUI/main/IconDiamondp# [b]{0}[/b]?",
+    "花费 #pUI/main/IconDiamondp# [b]{0}[/b] 进行招募吗？",
+  ],
+
+  // Parting with rookies
+  Campus_one_click_button: ["Clear out", "一键处理"],
+  Campus_one_click_desc: ["Tap a rookie to sign him", "点击新秀即可签约"],
+  Campus_one_click_tip: [
+    "Tick the potentials that you don't want, then release or sell all those rookies at once.",
+    "勾选不需要的潜力档位，即可一次解约或出售这些新秀。",
+  ],
+  Campus_one_click_lv1: ["25 to 29", "25至29"],
+  Campus_one_click_lv2: ["30 to 34", "30至34"],
+  Campus_one_click_lv3: ["35 to 39", "35至39"],
+  Campus_one_click_lv4: ["40 to 44", "40至44"],
+  Campus_one_click_lv5: ["45 to 49", "45至49"],
+  Campus_one_click_lv6: ["50 to 54", "50至54"],
+  Campus_one_click_lv7: ["55 to 59", "55至59"],
+  Campus_one_click_dismiss: ["Release", "一键解约"],
+  Campus_one_click_sell: ["Sell", "一键出售"],
+  Campus_one_click_sell_confirmation: [
+    "Put these rookies up for auction? Those too young to trade stay.",
+    "确定将这些新秀挂牌拍卖吗？未到交易年龄的会留下。",
+  ],
+  Departure_confirm_text: ["Release this rookie?", "确定与这名新秀解约吗？"],
+  Departure_confirm_text1: ["His quality", "球员品质"],
+  Departure_confirm_text2: ["You receive", "你将获得"],
+  Departure_confirm_alert: ["He won't come back.", "解约后无法找回。"],
+});
