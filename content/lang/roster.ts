@@ -26,8 +26,8 @@ export default texts({
   ],
 
   // Quick set
-  tactics_pre_set_button: ["Reuse", "快速设置"],
-  roster_quick_set_title: ["Reuse a lineup", "快速设置"],
+  tactics_pre_set_button: ["Reuse", "沿用"],
+  roster_quick_set_title: ["Reuse a lineup", "沿用阵容"],
   roster_quick_set_hint: ["Play as you did in a recent match.", "沿用近期某场比赛的阵容与战术。"],
   pre_set_tactics_no_game_history: [
     "You haven't played a match yet this season.",
@@ -45,7 +45,15 @@ export default texts({
   player_manager_no_player: ["Reserves", "后备球员"],
   player_manager_dnp: ["Not in roster", "未进名单"],
   player_manager_details_title: ["Rating", "首发实力"],
-  roster_drag_hint: ["Hold a card to move it", "长按球员卡片即可拖动换位"],
+  roster_drag_hint: [
+    "Hold a card\nto move it.\nTap a pie to\nset minutes.",
+    "长按卡片\n拖动换位\n点击饼图\n调整时间",
+  ],
+  roster_training_time: ["Training time", "训练时长"],
+  roster_minutes_hint: [
+    "Share the 48 minutes between starter and substitute.\nTap the court when you are done.",
+    "在首发与替补之间分配每个位置的48分钟。\n完成后点击球场返回。",
+  ],
   roster_default_minutes: ["Set minutes by stamina", "按体能分配时间"],
   roster_injured: ["Injured", "伤病"],
   roster_listed: ["For sale", "出售中"],

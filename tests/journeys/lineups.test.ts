@@ -113,7 +113,7 @@ describe("the squad", () => {
     const [, opponent] = game.standin.world.clubs;
     g_game.mgr_roster.SendGetTeamSeasonOverview(opponent.id);
     await game.settle();
-    expect(g_game.mgr_roster.GetArrKeyDefence()).toHaveLength(opponent.players.length);
+    expect(g_game.mgr_roster.GetArrKeyDefence(opponent.id)).toHaveLength(opponent.players.length);
     expect(g_game.mgr_roster.FindPlayerOverview(opponent.starters[0])?.total_play_times).toBe(8);
   });
 });

@@ -1,10 +1,12 @@
 import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import type { CMatch } from "../../src/qz/data/schedule/CMatch";
 import { EPlayerAttr, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { type GameOptions, g_game, startGame, type TestGame, TR } from "../harness";
 import {
+  ARRANGE_RIVAL,
   arrangeNextOpponent,
   CHOOSER,
   CLOSE,
@@ -19,6 +21,7 @@ import {
   THEIR_FIVE,
   tab,
 } from "../support/roster";
+import { follow } from "../support/screenEntry";
 
 let game: TestGame;
 
@@ -87,6 +90,24 @@ describe("the tactics", () => {
     await game.tap(`${row(2)}/lb_name`);
     await game.tap("basketballer_bg/btn_close");
     expect([1, 2].map((index) => game.isShown(`${row(index)}/spt_chosen`))).toEqual([true, false]);
+  });
+
+  it("offer the opponent's players as key players, also after a look at a third club's lineup", async () => {
+    await openTactics();
+    await game.tap(`${TACTICS}/box_def_primary`);
+    const key = `${TACTICS}/box_key_def1/box_key1/btn`;
+    await follow(game, [key, `${CHOOSER}/btn_schedule`]);
+    expect(game.text("friendschedules/rlb_title")).toBe(opponent().name);
+    const rows = game.control("friendschedules/lst_match", List).array as CMatch[];
+    const third = rows.findIndex((it) => !it.is_finish && !it.is_self_match);
+    await follow(game, [`friendschedules/lst_match/#${third}/img_team`, ...ARRANGE_RIVAL]);
+    const club = game.text(`${RIVAL.window}/rlb_team_name`);
+    await game.tap(`${RIVAL.lineup}/btn_check_match`);
+    expect(game.text("friendschedules/rlb_title")).toBe(club);
+
+    const windows = ["friendschedules", RIVAL.window, "teamoverview", "friendschedules"];
+    await follow(game, [...windows.map((it) => `${it}/btn_close`), `${CHOOSER}/btn_cancel`]);
+    expect(opponent().players.map(({ name }) => name)).toContain(await choose(key, 0));
   });
 
   it("keep the advanced defence from a club in a low league", async () => {

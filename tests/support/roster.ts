@@ -20,6 +20,12 @@ export const RIVAL = {
   tactics: "gameteam_tap02_2",
 };
 
+/** From another club's details to the editor of its lineup. */
+export const ARRANGE_RIVAL = [
+  "teamoverview/tab_fun/item1",
+  "teamoverview_tap02/btn_predict_formation",
+];
+
 /** Long enough to pick a card up. */
 export const HELD = { holdMs: 400 };
 

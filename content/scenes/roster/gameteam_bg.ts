@@ -25,7 +25,7 @@ const notice = row(
     skin: "ui/kit/hero.png",
   },
   [
-    stack({ width: 72, height: 72 }, [
+    stack({ width: 72, height: 72, margin: [0, 6, 0, 0] }, [
       image("img_no_logo", { skin: "ui/teammanager/opponent.png" }),
       clubLogo("spt_opp_icon", 72),
       stack(

@@ -17,7 +17,7 @@ import {
 import { playerCard } from "./parts/playerCard";
 import { ROSTER_WINDOW } from "./parts/rosterWindow";
 
-const CARD = { width: 220, plates: ["img_pos1", "img_pos2"] } as const;
+const CARD = { width: 220, plates: ["img_pos1", "img_pos2"], trainingTime: false } as const;
 
 /** The first of the pairs of each kind names it. */
 const CAPTIONS: Record<number, [name: string, key: string]> = {

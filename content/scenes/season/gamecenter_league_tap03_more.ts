@@ -1,9 +1,20 @@
-import { box, color, column, dialog, label, largeWindow, listPanel, panel, row } from "../../kit";
+import {
+  avatar,
+  box,
+  color,
+  column,
+  dialog,
+  label,
+  largeWindow,
+  listPanel,
+  panel,
+  row,
+} from "../../kit";
 import { LEADER_FILL, playerAndClub, rankNumber, sideHint } from "./parts/lists";
 import { HEADING } from "./parts/standings";
 
 const HEAD = 56;
-const NAMES_WIDTH = 312;
+const NAMES_WIDTH = 336;
 /** The wide ones hold "made/attempted". */
 const WIDTHS = [96, 88, 88, 88, 88, 88, 124, 124, 124, 88, 88];
 const VALUES_WIDTH = WIDTHS.reduce((sum, width) => sum + width);
@@ -12,9 +23,10 @@ const OTHER = { height: 80 };
 const ROWS = { striped: true, empty: false } as const;
 
 const name = (look: typeof OTHER) =>
-  row({ ...look, padding: [0, 8, 0, 16], gap: 12 }, [
+  row({ ...look, padding: [0, 4, 0, 8], gap: 6 }, [
     rankNumber(look === LEADER),
-    playerAndClub(look === LEADER ? 28 : 24),
+    avatar("box_head", 64),
+    playerAndClub(),
   ]);
 
 const values = (look: typeof OTHER) =>

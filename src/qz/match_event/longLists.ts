@@ -1,9 +1,9 @@
 import type { Panel, Sprite } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
 import type { UListPanel } from "../../ui_ext";
+import { showScrollArrows } from "../common/scrollArrows";
 import { ELeagueScheduleItemTemplate, opensRound } from "../data/league/leagueSchedule";
 import type { CMatch } from "../data/schedule/CMatch";
-import { showScrollArrows } from "../roster/scrollArrows";
 
 /** Buttons that move a list by its height, and back to its top. */
 export function bindPaging(list: UListPanel, buttons: Record<"up" | "down" | "top", Sprite>): void {

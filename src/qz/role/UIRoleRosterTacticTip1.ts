@@ -29,8 +29,13 @@ class RoleRosterTacticTip1Scene extends UIRosterTacticTip1Scene {
   }
 
   protected override GetAllPlayer(): Candidate[] {
-    if (this._is_self)
-      return g_game.mgr_roster.GetArrKeyDefence().map(_PackShowDataByPlayerOverview);
+    const { mgr_roster, mgr_role_info } = g_game;
+    if (this._is_self) {
+      return mgr_roster.GetArrKeyDefence(mgr_role_info.role_id).map((overview) => ({
+        ..._PackShowDataByPlayerOverview(overview),
+        face: mgr_roster.FindPlayerData(overview.id)?.playerFace,
+      }));
+    }
     const players = g_game.mgr_pvp.GetTeamRosterInfo(this._team_id)?.GetPlayerArray() ?? [];
     return players.map((player) => _PackShowDataByPlayerData(player, this._type));
   }

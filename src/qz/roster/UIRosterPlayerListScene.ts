@@ -4,6 +4,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell, Layout } from "../../ui";
 import { UIFinder } from "../../utils/UIFinder";
 import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
+import { showScrollArrows } from "../common/scrollArrows";
 import { scrollTogether } from "../common/scrollTogether";
 import { isMedal } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
@@ -15,7 +16,6 @@ import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
 import { RefreshSkillMedal } from "../tools/medalDrawing";
 import { openPlayers } from "./openPlayers";
 import { _arr_own_item, type IScoreItemInfo } from "./playerColumns";
-import { showScrollArrows } from "./scrollArrows";
 import { UIRosterConfig } from "./UIRosterConfig";
 
 type NameCell = Cell<"scene/gameteam_tap04", "lst_name">;

@@ -1,12 +1,11 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import { ZParameterIndex } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { CMatch } from "../data/schedule/CMatch";
-import { EMatchType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { courtMark, courtOf } from "../tools/courtMark";
 import { RefreshLogo } from "../tools/logos";
 import { opponentOf } from "./matchNotice";
 import { UIRosterConfig } from "./UIRosterConfig";
@@ -37,7 +36,7 @@ export class UIRosterQuickSetScene extends UIScene<Layout<"scene/gameteam_tap00_
     RefreshLogo(opponent?.logo ?? 0, cell.spt_logo);
     cell.rlb_name.text = name;
     cell.rlb_time.text = time;
-    cell.lb_vs.text = venueSign(match);
+    cell.lb_vs.text = courtMark(courtOf(match, match.home_is_self));
     cell.img_type.skin = tools.GetMatchIconByMatchType(match.type);
     cell.lb_type.text = tools.GetMatchTypeTitle(match.type);
     UIScene.EasySetNormalClick(cell, this, () => {
@@ -47,14 +46,4 @@ export class UIRosterQuickSetScene extends UIScene<Layout<"scene/gameteam_tap00_
       );
     });
   }
-}
-
-function venueSign(match: CMatch): string {
-  const isChinese = g_game.is_cn_strict;
-  if (!match.home_is_self) return isChinese ? "客场" : "@";
-  const isNeutral =
-    match.type === EMatchType.CUP &&
-    match.round >= g_game.GetParamVal(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
-  if (isNeutral) return isChinese ? "中立" : "@";
-  return isChinese ? "主场" : "VS";
 }

@@ -3,7 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIFinder } from "../../utils/UIFinder";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { EPostion } from "../QGameEnum";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../tools/avatars";
 
 export interface CardOptions {
   /** Another club's players show no potential. */
@@ -23,9 +23,10 @@ export function drawPlayerCard(
   write(card, "lb_name", player.playerName);
   write(card, "lb_pow", String(player.GetOverrall()));
   write(card, ["box_number", "lb_number"], `#${player.playerNumber}`);
-  drawFace(card, player.playerFace);
+  const head = UIFinder.GetSprite(card, ["box_face", "spt_head"]);
+  if (head) drawFace(head, player.playerFace);
   g_game.tools.DrawPlayerAdvantage(player, ...positionLabels(card));
-  g_game.tools.DrawPlayerStar(player, UIFinder.GetList(card, "lst_star"), isOwn);
+  drawStars(card, player, isOwn);
 
   const state = UIFinder.GetSprite(card, "spt_state");
   if (state)
@@ -37,15 +38,18 @@ export function drawPlayerCard(
   drawWarning(card, warningFor(player, position));
 }
 
-export function drawFace(card: Sprite, face: readonly number[]): void {
-  const head = UIFinder.GetSprite(card, ["box_face", "spt_head"]);
-  RefreshPlayerAvatar(face, head, head?.width, head?.height);
-}
-
 /** The labels of the best position and of the second best, which the lineup's cards number backwards. */
 export function positionLabels(card: Sprite): [Label | undefined, Label | undefined] {
   const label = (plate: string) => UIFinder.GetLabel(card, [plate, "lb_adv"]);
   return [label("img_pos1") ?? label("img_adv2"), label("img_pos2") ?? label("img_adv1")];
+}
+
+/** The row is made as wide as its stars, so that a layout can centre it. */
+function drawStars(card: Sprite, player: CPlayerData, withPotential: boolean): void {
+  const stars = UIFinder.GetList(card, "lst_star");
+  if (!stars) return;
+  g_game.tools.DrawPlayerStar(player, stars, withPotential);
+  stars.width = stars.length * stars.height;
 }
 
 function drawTrainingTime(card: Sprite, minutes: number): void {

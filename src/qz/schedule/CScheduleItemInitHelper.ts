@@ -10,14 +10,12 @@ import { COtherMatch } from "../data/schedule/COtherMatch";
 import { openClub, openMatch } from "../match_event/links";
 import { EMatchState, EMatchType, ERosterType, ETrainingTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { type Court, courtMark } from "../tools/courtMark";
+import { type Court, courtMark, courtOf } from "../tools/courtMark";
 import { RefreshLogo } from "../tools/logos";
 import { resultPlate } from "../tools/resultPlate";
 
 const COUNTDOWN_MS = 1000;
-/** The time already stands this far from the row's end, so it gives way by less than a button. */
-const TIME_INSET = 40;
-const NAME_GAP = 8;
+const GAP = 12;
 const FRIENDLY_NOTE = "ui/schedules/note_friendly.png";
 
 type OwnCell = Cell<"scene/myschedules", "lst_match">;
@@ -70,7 +68,7 @@ export class CScheduleItemInitHelper {
     else if (match instanceof COtherMatch) this._DrawNote(match);
     else this._DrawMatch(match);
     const neighbour = [rlb_time, lb_score, btn_live].find((it) => it.visible);
-    lb_name.width = (neighbour?.x ?? this._row.width) - NAME_GAP - lb_name.x;
+    lb_name.width = (neighbour?.x ?? this._row.width) - GAP - lb_name.x;
   }
 
   ClearTimer(): void {
@@ -82,11 +80,7 @@ export class CScheduleItemInitHelper {
     const { img_match, btn_live } = this._row;
     const isHome = match.home_team?.team_id === this._owner_id;
     const opponent = isHome ? match.away_team : match.home_team;
-    this._DrawOpponent(
-      opponent?.name ?? "",
-      opponent?.logo ?? 0,
-      isHome ? homeCourt(match) : "away",
-    );
+    this._DrawOpponent(opponent?.name ?? "", opponent?.logo ?? 0, courtOf(match, isHome));
     if (opponent?.is_known_team) this._OnRowTap(() => openClub(opponent.team_id));
     if (match.match_stage === EMatchState.Prepare) {
       this._DrawComing(match);
@@ -105,7 +99,7 @@ export class CScheduleItemInitHelper {
     if (!btn_pre_set || !match.CouldSetRoster().res) return;
     btn_pre_set.visible = true;
     btn_pre_set.label = TR("main_interface_array");
-    rlb_time.x -= btn_pre_set.width - TIME_INSET;
+    rlb_time.x -= btn_pre_set.width + GAP;
     UIScene.EasySetNormalClick(btn_pre_set, this, (tap: PointerEvent) => {
       tap.stopPropagation();
       presetLineup(match);
@@ -134,10 +128,11 @@ export class CScheduleItemInitHelper {
 
   /** The entries between the matches, which have no sides. */
   private _DrawNote({ type, start_time, fake_time }: COtherMatch): void {
-    const { tools, message } = g_game;
+    const { tools, message, zdb } = g_game;
     switch (type) {
       case EMatchType.FRIENDLY_MATCH_NO_SET: {
-        const notice = parameter(ZParameterIndex.TLP_FRIEND_MATCH_ALLOW_INVITE_TIME) ?? 0;
+        const notice =
+          zdb.parameter.GetData(ZParameterIndex.TLP_FRIEND_MATCH_ALLOW_INVITE_TIME)?.Value ?? 0;
         const { str_date, str_time } = tools.GetStrTimeAndData(start_time - notice);
         this._DrawSubject(FRIENDLY_NOTE, TR("Scrimmages_tip_arrange", str_date, str_time));
         if (this._row.spt_corner) this._row.spt_corner.visible = true;
@@ -214,16 +209,6 @@ export class CScheduleItemInitHelper {
   private _OnRowTap(act: () => void): void {
     UIScene.EasySetNormalClick(this._row.img_team, this, act);
   }
-}
-
-function parameter(id: ZParameterIndex): number | undefined {
-  return g_game.zdb.parameter.GetData(id)?.Value;
-}
-
-/** The cup's last rounds have a home side in name only. */
-function homeCourt({ type, round }: CMatch): Court {
-  const neutralFrom = parameter(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE) ?? Infinity;
-  return type === EMatchType.CUP && round >= neutralFrom ? "neutral" : "home";
 }
 
 /** Asks again, since the membership or the time may have run out since the row was drawn. */

@@ -51,3 +51,9 @@ export function RefreshPlayerAvatar(
     if (tint) AddColorFilterToItem(tint, layer);
   }
 }
+
+/** Draws a face as large as its place. Without one the place is left empty. */
+export function drawFace(head: Sprite, face: readonly number[] = []): void {
+  head.visible = face.length > 0;
+  RefreshPlayerAvatar(face, head, head.width, head.height);
+}

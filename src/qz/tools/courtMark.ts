@@ -1,4 +1,7 @@
 import { g_game } from "../../game/globals";
+import { ZParameterIndex } from "../../parameter_def";
+import type { CMatch } from "../data/schedule/CMatch";
+import { EMatchType } from "../QGameEnum";
 
 const MARKS = {
   home: { text: "VS", text_cn: "主场" },
@@ -8,6 +11,13 @@ const MARKS = {
 
 /** Where a club plays a match. */
 export type Court = keyof typeof MARKS;
+
+/** The cup's last rounds have a home side in name only. */
+export function courtOf({ type, round }: CMatch, isHomeSide: boolean): Court {
+  if (!isHomeSide) return "away";
+  const neutralFrom = g_game.zdb.parameter.GetData(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
+  return type === EMatchType.CUP && neutralFrom && round >= neutralFrom.Value ? "neutral" : "home";
+}
 
 /** What stands before the opponent's name. */
 export function courtMark(court: Court): string {

@@ -1,5 +1,5 @@
 import {
-  arrangeNextOpponent,
+  ARRANGE_RIVAL,
   CHOOSER,
   CLOSE,
   MATCHUP,
@@ -10,10 +10,11 @@ import {
   tab,
 } from "../roster";
 import { beyond, HOME, type ScreenEntries } from "../screenEntry";
+import { rivalClub } from "./club";
 
 const roster = beyond(HOME, OPEN_ROSTER, CLOSE);
 const tactics = beyond(roster, tab(1), []);
-const rival = beyond(HOME, arrangeNextOpponent, `${RIVAL.window}/btn_close`);
+const rival = beyond(rivalClub, ARRANGE_RIVAL, `${RIVAL.window}/btn_close`);
 const PREVIEW = `${TACTICS}/btn_matchup`;
 
 export default {

@@ -1,4 +1,4 @@
-import { g_game } from "../../../src/game/globals";
+import { THEIR_FIVE } from "../roster";
 import {
   beyond,
   fromFold,
@@ -7,15 +7,9 @@ import {
   type ScreenEntries,
   type ScreenEntry,
 } from "../screenEntry";
+import roster from "./roster";
 
 const HISTORY = "gamecenter_league_tap04";
-
-function openOpponentsSchedule(): void {
-  const match = g_game.mgr_schedule.GetNextMatch();
-  const club = match?.home_is_self ? match.away_team : match?.home_team;
-  if (club)
-    g_game.mgr_schedule.QueryFriendSchedule({ team_id: club.team_id, team_name: club.name });
-}
 
 const centreIn = (home: ScreenEntry) => fromFold(home, 1, "gamecenter/btn_close");
 const lateCentre = centreIn(homeIn({ day: 19, nationalCup: true }));
@@ -28,7 +22,11 @@ const nationalCup = beyond(
 
 export default {
   UIMySchedule: fromFold(HOME, 0, "myschedules/btn_close"),
-  UIFriendSchedule: beyond(HOME, openOpponentsSchedule, "friendschedules/btn_close"),
+  UIFriendSchedule: beyond(
+    roster.UIRosterTacticTip2,
+    `${THEIR_FIVE}/btn_schedule`,
+    "friendschedules/btn_close",
+  ),
   UIMatchEventCenter: centreIn(HOME),
   UIEventLeagueMain: league,
   UIEventLeaguePlayerRankMore: beyond(

@@ -12,6 +12,7 @@ import {
   LARGE_WINDOW,
   label,
   list,
+  message,
   type Piece,
   radius,
   row,
@@ -141,16 +142,34 @@ function unit({ left, top }: (typeof FORMATION)[number], position: number): Piec
   ];
 }
 
-const PLATE = { width: 168, fill: "#FFFFFFE0", radius: radius.button };
+const PLATE = { width: 168, fill: color.card, radius: radius.button };
 
 function legend(): Piece {
-  const entry = (name: string, key: string, mark: Piece) =>
+  const entry = (name: string | undefined, key: string, mark: Piece) =>
     row({ gap: space.tight }, [mark, label(name, { key, role: "heading", fontSize: 22 })]);
   const swatch = (fill: string) => stack({ width: 20, height: 20, fill, radius: 10 });
+  const pie = stack({ width: 20, height: 20, fill: STARTER, radius: 10 }, [
+    stack({
+      width: 10,
+      height: 10,
+      fill: SUBSTITUTE,
+      radius: [0, 10, 0, 0],
+      at: { right: 0, top: 0 },
+    }),
+  ]);
+  const trained = label(undefined, {
+    text: "m",
+    role: "heading",
+    fontSize: 22,
+    tone: "muted",
+    align: "center",
+    width: 20,
+  });
   return box("box_title", { ...PLATE, padding: [space.tight, 12], at: { right: EDGE, top: 16 } }, [
     entry("lb_start", "player_manager_starting_players", swatch(STARTER)),
     entry("lb_back", "player_manager_sub_players", swatch(SUBSTITUTE)),
-    entry("lb_online", "Tactics_stamina_title", glyph("clock", { size: 20, tint: color.muted })),
+    entry("lb_online", "Tactics_stamina_title", pie),
+    entry(undefined, "roster_training_time", trained),
   ]);
 }
 
@@ -162,9 +181,10 @@ function strength(): Piece {
       role: "small",
       tone: "muted",
       align: "center",
-      lines: 2,
+      valign: "middle",
+      lines: 4,
       leading: 2,
-      height: 56,
+      height: 104,
     }),
   ]);
 }
@@ -224,6 +244,21 @@ function lowerList(): Piece {
   );
 }
 
+/** Dims the page while the minutes are edited, and puts an explanation in the lower list's place. */
+function minutesShade(): Piece {
+  const corners = [0, 0, radius.card, radius.card] as const;
+  const foot = { left: 0, right: 0, top: COURT_HEIGHT, bottom: 0 };
+  return sprite(
+    "spt_back",
+    { fill: "#050A1448", radius: corners, zOrder: LAYER.shade, visible: false, at: COVER },
+    [
+      column({ fill: color.plate, radius: corners, padding: space.margin, at: foot }, [
+        message(undefined, { key: "roster_minutes_hint", tone: "light", lines: 2, height: 100 }),
+      ]),
+    ],
+  );
+}
+
 /** A gauge that fills while the guide has the player hold the second reserve. */
 function holdGauge(): Piece {
   const size = { width: 28, height: 120 };
@@ -255,11 +290,6 @@ export function lineupPage(): Piece {
     visible: false,
     at: { left: 0, top: 0 },
   };
-  const shade = {
-    fill: "#050A1448",
-    radius: [0, 0, radius.card, radius.card] as const,
-    zOrder: LAYER.shade,
-  };
   return box("box_page", { height: PAGE_HEIGHT }, [
     image(undefined, { skin: "ui/teammanager/court.png" }),
     row({ gap: 0 }, [
@@ -270,13 +300,13 @@ export function lineupPage(): Piece {
     strength(),
     legend(),
     FORMATION.map(unit),
-    sprite("spt_back", { ...shade, visible: false, at: COVER }),
+    minutesShade(),
     button("btn_default", {
       key: "roster_default_minutes",
       width: 360,
       zOrder: LAYER.badge,
       visible: false,
-      at: { centerX: 0, bottom: 48 },
+      at: { centerX: 0, bottom: 32 },
     }),
     holdGauge(),
     playerCard("spt_carried", carried),

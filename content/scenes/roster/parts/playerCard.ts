@@ -1,6 +1,7 @@
 import {
   avatar,
   type BoxOptions,
+  CENTER,
   type Children,
   color,
   column,
@@ -8,7 +9,6 @@ import {
   label,
   type Piece,
   radius,
-  row,
   sprite,
   stack,
   stars,
@@ -19,13 +19,14 @@ export const CARD_HEIGHT = { tall: 212, short: 148 };
 
 const CORNER = radius.button;
 const FOOT = 52;
-const STAR = 13;
+const STAR = 12;
 
 export interface CardOptions extends BoxOptions {
   /** The names of the plates of the best position and the second best. */
   plates?: readonly [string, string];
   /** The strip under the name, which tells starters from substitutes. */
   band?: string;
+  trainingTime?: boolean;
 }
 
 export function face(size: number, options: BoxOptions = {}, extras: Children = []): Piece {
@@ -42,7 +43,11 @@ export function positionPlate(name: string, options: BoxOptions = {}): Piece {
   );
 }
 
-function portrait(height: number, [best, second]: readonly [string, string]): Piece {
+function portrait(
+  height: number,
+  [best, second]: readonly [string, string],
+  trainingTime: boolean,
+): Piece {
   const small = { role: "heading", fontSize: 22 } as const;
   const plate = (name: string, top: number) =>
     positionPlate(name, { width: 44, height: 26, fill: undefined, at: { right: 3, top } });
@@ -62,18 +67,25 @@ function portrait(height: number, [best, second]: readonly [string, string]): Pi
     plate(best, 8),
     plate(second, 32),
     sprite("spt_state", { size: 30, at: { left: 3, bottom: 2 } }),
-    stack(
-      {
-        name: "spt_minute",
-        width: 52,
-        height: 26,
-        fill: "#FFFFFFD8",
-        radius: radius.badge,
-        at: { right: 3, bottom: 3 },
-      },
-      [label("lb_minute", { ...small, tone: "muted", align: "center", height: 26 })],
-    ),
+    trainingTime &&
+      stack(
+        {
+          name: "spt_minute",
+          width: 52,
+          height: 26,
+          fill: "#FFFFFFD8",
+          radius: radius.badge,
+          at: { right: 3, bottom: 3 },
+        },
+        [label("lb_minute", { ...small, tone: "muted", align: "center", height: 26 })],
+      ),
   ]);
+}
+
+/** The row is as wide as its stars are many, so it keeps its anchor for the run time. */
+function centredStars(): Piece {
+  const piece = stars("lst_star", { size: STAR, at: CENTER });
+  return { ...piece, props: { ...piece.props, centerX: 0 } };
 }
 
 /** For `drawPlayerCard`. Its warning sticks out over the top edge. */
@@ -81,6 +93,7 @@ export function playerCard(name: string, options: CardOptions = {}): Piece {
   const {
     plates = ["img_adv2", "img_adv1"],
     band = color.muted,
+    trainingTime = true,
     height = CARD_HEIGHT.short,
     ...rest
   } = options;
@@ -92,7 +105,7 @@ export function playerCard(name: string, options: CardOptions = {}): Piece {
     radius: 12,
   } as const;
   return column({ name, width: CARD_WIDTH, height, fill: color.card, radius: CORNER, ...rest }, [
-    portrait(height - FOOT, plates),
+    portrait(height - FOOT, plates, trainingTime),
     label("lb_name", {
       role: "heading",
       overflow: "hidden",
@@ -102,7 +115,7 @@ export function playerCard(name: string, options: CardOptions = {}): Piece {
       height: 32,
       fill: band,
     }),
-    row({ grow: 1, justify: "center" }, [stars("lst_star", { size: STAR })]),
+    stack({ grow: 1 }, [centredStars()]),
     label("lb_warning", {
       ...warning,
       width: 132,

@@ -32,7 +32,7 @@ export function scheduleRow(isOwn: boolean): Piece {
       tone: "muted",
       align: "right",
       width: 176,
-      at: centred({ right: 56 }),
+      at: centred({ right: 24 }),
     }),
     label("lb_score", {
       role: "title",
@@ -46,7 +46,7 @@ export function scheduleRow(isOwn: boolean): Piece {
     ]),
     liveMark("btn_live", { at: centred({ right: 24 }) }),
     box("img_match", { width: 232, at: { right: 0, top: 0, bottom: 0 } }),
-    isOwn && button("btn_pre_set", { size: "small", at: centred({ right: 8 }) }),
+    isOwn && button("btn_pre_set", { size: "small", width: 92, at: centred({ right: 24 }) }),
   ]);
 }
 

@@ -16,8 +16,8 @@ import { NO_MATCH } from "./lineup";
 
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
-  /** The overviews of the club last asked for: the candidates for opposing key players. */
-  private _arr_key_defence: CPlayerOverview[] = [];
+  /** The candidates for key players, by club: editors that lie over each other ask for different ones. */
+  private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
   private readonly _map_player_overview = new Map<string, CPlayerOverview>();
 
   InitFromMessage(reply: S2CGetRosterResp): void {
@@ -108,18 +108,19 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   SendGetTeamSeasonOverview(teamId: string, done?: () => void): void {
     g_game.net.SendHttpEx(EnumCommandId.GetTeamSeasonOverview, { TeamId: teamId }, (reply) => {
-      this._arr_key_defence = reply.PlayerSeasonOverviewArray.map((msg) => {
+      const overviews = reply.PlayerSeasonOverviewArray.map((msg) => {
         const overview = new CPlayerOverview();
         overview.InitFromeMsg(msg);
         this._map_player_overview.set(overview.id, overview);
         return overview;
       });
+      this._map_key_defence.set(teamId, overviews);
       done?.();
     });
   }
 
-  GetArrKeyDefence(): CPlayerOverview[] {
-    return this._arr_key_defence;
+  GetArrKeyDefence(teamId: string): CPlayerOverview[] {
+    return this._map_key_defence.get(teamId) ?? [];
   }
 
   FindPlayerOverview(id: string): CPlayerOverview | undefined {

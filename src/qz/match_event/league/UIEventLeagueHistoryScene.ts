@@ -8,9 +8,10 @@ import type { CLeagueHistorySessionReward } from "../../data/league/CLeagueHisto
 import * as history from "../../data/league/historyChoice";
 import { EHistoryProject } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { drawFace } from "../../tools/avatars";
 import { RefreshLogo } from "../../tools/logos";
 import { openClub } from "../links";
-import { drawFace, rankTemplate } from "./playerRows";
+import { rankTemplate } from "./playerRows";
 
 enum EHistoryDropList {
   None = -1,

@@ -4,9 +4,11 @@ import { childOf, UIController, UIScene } from "../../../game/manager/UIManager"
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { scrollTogether } from "../../common/scrollTogether";
+import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
 import type { CPlayerSummary } from "../../data/players/CPlayerSummary";
 import { EColor, ELeaguePlayerRankType, EBoxScoreType as Stat } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { drawFace } from "../../tools/avatars";
 import { openPlayerHistory } from "../links";
 import { bindSideHints } from "../longLists";
 import { rankTemplate } from "./playerRows";
@@ -72,6 +74,8 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
   private readonly _names = new CPlayerRankMoreNameHelper();
   private readonly _scores = new CPlayerRankMoreScoreHelper();
   private _shown?: Summaries;
+  /** The same players as the category lists them, with their faces. */
+  private _leaders: CLeaguePlayerRankData[] = [];
   private _column = Column.Min;
 
   override OnInitialize(): void {
@@ -80,7 +84,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
       g_game.message.Send(EGameEvent.MatchEventLeaguePlayerRankMoreClose),
     );
     this.ListPanelUpdateCallback(plst_name, (cell, index, summary?: CPlayerSummary) =>
-      this._names.InitFromCell(cell, index + 1, summary),
+      this._names.InitFromCell(cell, index + 1, summary, this._leaders[index]),
     );
     this.ListPanelUpdateCallback(plst_score, (cell, _index, summary?: CPlayerSummary) =>
       this._scores.InitFromCell(cell, summary, this._column),
@@ -104,6 +108,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
 
   private _Fill(summaries: Summaries, type: ELeaguePlayerRankType): void {
     this._shown = summaries;
+    this._leaders = g_game.mgr_league_rank.GetLeaguePlayerRankDataByType(type);
     this._column = COLUMN_BY_CATEGORY.get(type) ?? Column.Min;
     this.ui.lb_title.text = TR(`player_rank_type${type}`);
     for (const { column, key } of COLUMNS) this._Heading(column).text = TR(key);
@@ -129,6 +134,7 @@ class CPlayerRankMoreNameHelper {
     cell: Cell<"scene/gamecenter_league_tap03_more", "plst_name">,
     rank: number,
     summary: CPlayerSummary | undefined,
+    leader: CLeaguePlayerRankData | undefined,
   ): void {
     const color = isOwn(summary)
       ? EColor.LeaguePlayerRankMoreMyTeam
@@ -136,8 +142,9 @@ class CPlayerRankMoreNameHelper {
     const write = (label: Label, text = TR("common_blank")) =>
       Object.assign(label, { text: literal(text), color });
     write(cell.lb_rank, String(rank));
-    write(cell.lb_name, summary?.box_score_player.name);
-    write(cell.lb_teamname, summary?.team_name);
+    write(cell.lb_name, summary?.box_score_player.name ?? leader?.name);
+    write(cell.lb_teamname, summary?.team_name ?? leader?.team_name);
+    drawFace(cell.box_head, leader?.face);
     UIScene.EasySetNormalClick(
       cell,
       this,

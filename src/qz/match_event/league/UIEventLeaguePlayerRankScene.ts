@@ -5,8 +5,8 @@ import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
 import { ELeaguePlayerRankType } from "../../QGameEnum";
+import { drawFace } from "../../tools/avatars";
 import { openPlayerHistory } from "../links";
-import { drawFace } from "./playerRows";
 
 const NOBODY = "--";
 

@@ -13,11 +13,11 @@ import type {
 import type { TeamStatistic } from "../../data/league/CLeagueRank";
 import { EPlayerSummaryDataType as Award, EPostion, EBoxScoreType as Stat } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { drawFace } from "../../tools/avatars";
 import { RefreshLogo } from "../../tools/logos";
 import { CMatchCellHelper } from "../CMatchCellHelper";
 import { openClub, openPlayerHistory } from "../links";
 import { statisticHeading } from "../standingsRows";
-import { drawFace } from "./playerRows";
 
 enum ETemplate {
   Champion,

@@ -1,6 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
+import { literal } from "../../../utils/literal";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { CTeamInfo } from "../../data/roster/CTeamInfo";
 import { bestFirst, LINEUP_SLOTS } from "../../data/roster/lineup";
@@ -40,7 +41,7 @@ class UIRosterTacticTip2Scene extends UIScene<Layout<"scene/gameteam_tips02">> {
     const { arrStartPlayerId, arrAllPlayerId } = opponent.Roster;
     this._chosen = new Set(arrStartPlayerId.filter((id) => opponent.FindPlayerData(id)));
     RefreshLogo(opponent.Logo, spt_logo);
-    lb_team_name.text = opponent.Name;
+    lb_team_name.text = literal(opponent.Name);
     lst_player.array = bestFirst(opponent.GetArrPlayerByArrId(arrAllPlayerId), EPlayerAttr.Overall);
     UIScene.EasySetNormalClick(btn_schedule, this, () =>
       g_game.mgr_schedule.QueryFriendSchedule({ team_id: opponent.Id, team_name: opponent.Name }),

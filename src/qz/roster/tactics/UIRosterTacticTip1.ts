@@ -10,9 +10,10 @@ import type { TacticSlotArgs } from "../../events/payloads/roster";
 import { CMarketSortHeadMgr } from "../../market/CMarketSortHead";
 import { EPostion, ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { drawFace } from "../../tools/avatars";
 import { opponentOf } from "../matchNotice";
 import { openPlayers } from "../openPlayers";
-import { drawFace, positionLabels } from "../playerCard";
+import { positionLabels } from "../playerCard";
 import { UIRosterConfig } from "../UIRosterConfig";
 import {
   _PackShowDataByPlayerData,
@@ -102,7 +103,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
       return roster.GetAllPlayerList().map((it) => _PackShowDataByPlayerData(it, this._type));
     if (roster instanceof MgrChallengeRoster)
       return roster.GetChallenge()?.GetArrayPlayer().map(packChapterOpponent) ?? [];
-    return roster.GetArrKeyDefence().map(_PackShowDataByPlayerOverview);
+    return roster.GetArrKeyDefence(this._team_id).map(_PackShowDataByPlayerOverview);
   }
 
   protected _OnClickBgClose(): void {
@@ -157,9 +158,8 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     g_game.tools.DrawPlayerAdvantageByPos(pos1, pos2, ...positionLabels(cell));
     cell.img_pos1.visible = pos1 !== EPostion.DNP;
     cell.img_pos2.visible = pos2 !== EPostion.DNP;
-    cell.spt_head.visible = face !== undefined;
     cell.img_faceless.visible = face === undefined;
-    if (face) drawFace(cell, face);
+    drawFace(cell.spt_head, face);
     UIScene.UClickMethod(cell, this, this._OnRowClick, id);
   }
 
