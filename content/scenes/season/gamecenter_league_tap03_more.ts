@@ -16,7 +16,7 @@ import { HEADING } from "./parts/standings";
 const HEAD = 56;
 const NAMES_WIDTH = 336;
 /** The wide ones hold "made/attempted". */
-const WIDTHS = [96, 88, 88, 88, 88, 88, 124, 124, 124, 88, 88];
+const WIDTHS = [96, 82, 82, 82, 82, 82, 124, 124, 124, 88, 88];
 const VALUES_WIDTH = WIDTHS.reduce((sum, width) => sum + width);
 const LEADER = { height: 112, fill: LEADER_FILL };
 const OTHER = { height: 80 };

@@ -84,7 +84,7 @@ function defenceMode(name: string, key: string): Piece {
 
 function keyDefence(group: number): Piece {
   const icon = `ui/basic/icon_def${group}.png`;
-  return box(`box_key_def${group}`, { gap: 12, padding: [0, 0, space.margin, 0] }, [
+  return box(`box_key_def${group}`, { gap: 12, padding: [0, 0, 32, 0] }, [
     row({}, [
       caption("lb_title", `defence_focus_${group}`, icon),
       caption("lb_title2", `defend_player_${group}`, icon),
