@@ -10,7 +10,7 @@ const PROMINENT = [
   "guide_talk/btn_next",
   "guidance_rename/btn_ok",
   "market_getplayer/spt_bg",
-  "challenge_tips3/btn_ok",
+  "challenge_tips2/btn_ok",
 ];
 
 export function litControls(): Sprite[] {

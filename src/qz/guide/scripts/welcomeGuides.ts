@@ -3,7 +3,7 @@
 import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import { g_game, TR } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
-import type { GuideRecord } from "../../data/guide/GuideRecord";
+import type { GuideCheck, GuideRecord } from "../../data/guide/GuideRecord";
 import { ETaskState } from "../../QGameEnum";
 import { EGameEvent as Event } from "../../QGameEvent";
 import type { ByVar } from "../GuideTools";
@@ -16,7 +16,6 @@ import {
 } from "./homeLabels";
 import {
   allOf,
-  carries,
   hint,
   home,
   isNewClub,
@@ -186,6 +185,10 @@ const training: GuideRecord = {
 const hasPlayed = () => g_game.mgr_chapter.ChallengeIsFinish(FIRST_STAGE);
 const hasStars = () => g_game.mgr_chapter.GetChapterStarNum(FIRST_CHAPTER).cur > 0;
 
+/** The chapters return beneath the stars just won, which the mask would hide and leave behind. */
+const areChaptersInFront: GuideCheck = (event, _step, _guide, scene) =>
+  event === Event.ChallengeResultHideTip || (scene === "challenge" && !g_game.ui.FindUI("UIChallengeResultTip")?.IsOpen());
+
 function clearOverlays(): boolean {
   g_game.message.Send(Event.GuideTalkEnd);
   g_game.message.Send(Event.GuideMaskEnd);
@@ -242,7 +245,7 @@ const challenge: GuideRecord = {
       until(Event.ChallengeFinish),
     ),
     step(
-      on(EGameBaseEvent.GuideUIOpened, allOf(carries("challenge"), clearOverlays)),
+      on([EGameBaseEvent.GuideUIOpened, Event.ChallengeResultHideTip], allOf(areChaptersInFront, clearOverlays)),
       () => {
         talk(hint(TR("Guidance_mission_open"), 870));
         light("UIChapter", "challenge/btn_close");

@@ -1,0 +1,82 @@
+import { expect, it } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { followGuide } from "../support/followGuide";
+import { isIntroduced, presentStep } from "../support/pupil";
+
+const STEP_COUNTS = { Rename: 2, TransferMarket: 5, Training: 8, Challenge: 7, Achievement: 3, League: 7 };
+const STEPS = Object.entries(STEP_COUNTS).flatMap(([guide, count]) =>
+  Array.from({ length: count }, (_, step) => `Welcome${guide} ${step}`),
+);
+const REFUSAL = { code: 2 };
+const HOME = "gamescene_main2";
+
+async function leaveTheReplay(game: TestGame): Promise<void> {
+  await game.tap("game_match/btn_close");
+}
+
+it("leads a new club through every step by what is lit, and never again", async () => {
+  const game = await startGame({ club: "new" });
+  const names = ["rlb_market_name", "lb_training", "lst_training/item0/rlb_name", "lb_challenge_name", "btn_roster/rlb_name"];
+  const shownNames = () => names.filter((name) => game.isShown(`${HOME}/${name}`));
+  expect(shownNames()).toEqual([]);
+
+  expect(await followGuide(game, isIntroduced)).toEqual(STEPS);
+  await leaveTheReplay(game);
+  expect(shownNames()).toEqual(names);
+
+  await game.reload();
+  await game.wait(seconds(2));
+  expect(game.openScreens()).toEqual(["UIMain"]);
+  expect(shownNames()).toEqual(names);
+});
+
+it.each(STEPS)("goes on to its end after a reload at %s", async (step) => {
+  const game = await startGame({ club: "new" });
+  await followGuide(game, () => presentStep() === step);
+  await game.reload();
+  await followGuide(game, isIntroduced);
+});
+
+it("goes on to its end when each of its requests is refused once", async () => {
+  const game = await startGame({ club: "new" });
+  const refused = new Set<number>();
+  game.standin.faults.decide = (command) => {
+    if (command === undefined || command === Command.HeartJump || refused.has(command)) return undefined;
+    refused.add(command);
+    return REFUSAL;
+  };
+  await followGuide(game, isIntroduced);
+  expect(refused.size).toBeGreaterThan(8);
+});
+
+it("takes a name only with the agreement, by the rules, and if the server accepts it", async () => {
+  const game = await startGame({ club: "new" });
+  const form = "guidance_rename";
+  await followGuide(game, () => game.isShown(form));
+  const confirm = async (name: string) => {
+    await game.type(`${form}/elb_name`, name);
+    await game.tap(`${form}/btn_ok`);
+  };
+  for (const [name, key] of [
+    ["Ab", "Name_Change_mingziweikong"],
+    ["A".repeat(19), "Name_Change_guochang"],
+    ["Night Owls", "Name_Change_feifazifu"],
+  ]) {
+    await confirm(name);
+    expect(game.text(`${form}/rlb_error`)).toBe(TR(key));
+  }
+  await game.tap(`${form}/btn_agree`);
+  await confirm("Owls");
+  expect(game.timesSent(Command.Rename)).toBe(0);
+
+  await game.tap(`${form}/btn_agree`);
+  await game.tap(`${form}/btn_invite`);
+  await game.type(`${form}/elb_code`, "nobody");
+  await confirm("Owls");
+  expect(game.text(`${form}/rlb_error`)).toBe(TR("error_code_4101"));
+
+  await game.type(`${form}/elb_code`, "");
+  await confirm("Owls");
+  expect([g_game.mgr_role_info.roleName, presentStep()]).toEqual(["Owls", "WelcomeTransferMarket 0"]);
+});
