@@ -1,14 +1,83 @@
 import { describe, expect, it } from "vitest";
+import { STAGES } from "../../content/facts/chapters";
 import { EGuideIndex as Guide } from "../../src/qz/data/guide/EGuideIndex";
+import { idsIn, withFlags } from "../../src/qz/data/guide/guideWords";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedGuides } from "../../standin/handlers/guide";
-import { withFlags } from "../../src/qz/data/guide/guideWords";
-import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { chapterProgress } from "../../standin/world/stages";
+import { type GameOptions, g_game, seconds, startGame, type TestGame } from "../harness";
+import { pointIn } from "../harness/controls";
+import { passAsAdult } from "../harness/identities";
+import { kolpWeb } from "../hosts";
 import { followGuide } from "../support/followGuide";
-import { presentStep } from "../support/pupil";
+import { litControls, presentStep } from "../support/pupil";
+import { bench, OPEN_ROSTER, starter } from "../support/roster";
 
 const HOME = "gamescene_main2";
+
+/** A young club that has been through the introduction, and has yet to see that one guide. */
+async function startBefore(guide: Guide, options?: GameOptions): Promise<TestGame> {
+  const game = await startGame({ club: "new", noGuides: true, ...options });
+  const at = game.standin.at();
+  const seen = idsIn(finishedGuides(at).words).filter((id) => id !== guide);
+  finishedGuides(at).words = withFlags([], new Map(seen.map((id) => [id, true])));
+  for (const { id } of STAGES.slice(0, 2)) chapterProgress(at).stars[id] = 1;
+  for (const id of [EQuest.ChangeTeamName, EQuest.BidTransferPlayer])
+    g_game.mgr_task.SendTryFinishMissionTask(id, 1);
+  await game.settle();
+  await game.reload();
+  return game;
+}
+
+describe("a feature's guide", () => {
+  it.each([
+    ["Finance", 4, [`${HOME}/btn_economy`, "finances/tab_fun/item1"]],
+    ["TrainingPeriodization", 7, [`${HOME}/box_training`, "playertraining/tab_fun/item1"]],
+    ["TrainingCamp", 1, [`${HOME}/btn_market`, "market/tab_show/item2"]],
+    ["PickPlayer", 5, [`${HOME}/btn_market`, "market/tab_show/item3"]],
+  ] as const)("%s runs through its %i steps at the first visit only", async (name, count, way) => {
+    const game = await startBefore(Guide[name]);
+    for (const path of way) await game.tap(path);
+    expect(await followGuide(game, () => g_game.mgr_guide.IsFinished(Guide[name]))).toHaveLength(
+      count,
+    );
+    await game.settle();
+    await game.reload();
+    for (const path of way) await game.tap(path);
+    expect(presentStep()).toBeUndefined();
+  });
+
+  it("of the lineup asks again after a drag that missed, and ends with an exchange", async () => {
+    const game = await startBefore(Guide.TeamRoster);
+    await game.tap(OPEN_ROSTER);
+    await followGuide(game, () => presentStep() === "TeamRoster 1");
+    const reserve = "guide_eff_ui/item1";
+    const place = pointIn(game.control(bench(1)), 0.5, 0.5);
+    const toPlace = () => {
+      const from = pointIn(game.control(reserve), 0.5, 0.5);
+      return { x: place.x - from.x, y: place.y - from.y };
+    };
+    await game.wait(seconds(1));
+    await game.drag(reserve, { y: -40 }, { holdMs: 1200 });
+    await game.wait(seconds(1));
+    expect([presentStep(), litControls().length]).toEqual(["TeamRoster 1", 1]);
+
+    const during = () =>
+      expect([litControls().length, game.isShown("guide_hand")]).toEqual([2, true]);
+    await game.drag(reserve, toPlace(), { holdMs: 1200, during });
+    expect(await followGuide(game, () => !presentStep())).toEqual(["TeamRoster 3"]);
+    await game.tap(starter(0));
+    expect(game.openScreens()).toContain("UITeamPlayers");
+  });
+
+  it("of the host platform shows its tips there, once", async () => {
+    const game = await startBefore(Guide.GoKoLp, { host: kolpWeb() });
+    await passAsAdult(game);
+    await game.tap("guidance_kolp/btn_close");
+    expect(g_game.mgr_guide.IsFinished(Guide.GoKoLp)).toBe(true);
+  });
+});
 
 describe("a mission's guide", () => {
   it.each([

@@ -1,14 +1,22 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { SERVER_FAILURE } from "../../standin/feature";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { followGuide } from "../support/followGuide";
 import { isIntroduced, presentStep } from "../support/pupil";
 
-const STEP_COUNTS = { Rename: 2, TransferMarket: 5, Training: 8, Challenge: 7, Achievement: 3, League: 7 };
+const STEP_COUNTS = {
+  Rename: 2,
+  TransferMarket: 5,
+  Training: 8,
+  Challenge: 7,
+  Achievement: 3,
+  League: 7,
+};
 const STEPS = Object.entries(STEP_COUNTS).flatMap(([guide, count]) =>
   Array.from({ length: count }, (_, step) => `Welcome${guide} ${step}`),
 );
-const REFUSAL = { code: 2 };
+const REFUSAL = { code: SERVER_FAILURE };
 const HOME = "gamescene_main2";
 
 async function leaveTheReplay(game: TestGame): Promise<void> {
@@ -17,7 +25,13 @@ async function leaveTheReplay(game: TestGame): Promise<void> {
 
 it("leads a new club through every step by what is lit, and never again", async () => {
   const game = await startGame({ club: "new" });
-  const names = ["rlb_market_name", "lb_training", "lst_training/item0/rlb_name", "lb_challenge_name", "btn_roster/rlb_name"];
+  const names = [
+    "rlb_market_name",
+    "lb_training",
+    "lst_training/item0/rlb_name",
+    "lb_challenge_name",
+    "btn_roster/rlb_name",
+  ];
   const shownNames = () => names.filter((name) => game.isShown(`${HOME}/${name}`));
   expect(shownNames()).toEqual([]);
 
@@ -31,22 +45,30 @@ it("leads a new club through every step by what is lit, and never again", async 
   expect(shownNames()).toEqual(names);
 });
 
-it.each(STEPS)("goes on to its end after a reload at %s", async (step) => {
-  const game = await startGame({ club: "new" });
-  await followGuide(game, () => presentStep() === step);
-  await game.reload();
-  await followGuide(game, isIntroduced);
-});
+it.each([0, 1, 2, 3, 4, 5, 6, 7])(
+  "goes on to its end after a reload at step %i of each guide",
+  async (index) => {
+    const game = await startGame({ club: "new" });
+    const ahead = new Set(STEPS.filter((step) => step.endsWith(` ${index}`)));
+    while (!isIntroduced()) {
+      await followGuide(game, () => isIntroduced() || ahead.has(presentStep() ?? ""));
+      if (ahead.delete(presentStep() ?? "")) await game.reload();
+    }
+    expect([...ahead]).toEqual([]);
+  },
+);
 
 it("goes on to its end when each of its requests is refused once", async () => {
   const game = await startGame({ club: "new" });
+  game.allowErrors("network error");
   const refused = new Set<number>();
   game.standin.faults.decide = (command) => {
-    if (command === undefined || command === Command.HeartJump || refused.has(command)) return undefined;
+    if (command === undefined || command === Command.HeartJump || refused.has(command))
+      return undefined;
     refused.add(command);
     return REFUSAL;
   };
-  await followGuide(game, isIntroduced);
+  await followGuide(game, isIntroduced, { retries: true });
   expect(refused.size).toBeGreaterThan(8);
 });
 
@@ -78,5 +100,8 @@ it("takes a name only with the agreement, by the rules, and if the server accept
 
   await game.type(`${form}/elb_code`, "");
   await confirm("Owls");
-  expect([g_game.mgr_role_info.roleName, presentStep()]).toEqual(["Owls", "WelcomeTransferMarket 0"]);
+  expect([g_game.mgr_role_info.roleName, presentStep()]).toEqual([
+    "Owls",
+    "WelcomeTransferMarket 0",
+  ]);
 });

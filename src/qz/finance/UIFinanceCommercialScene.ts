@@ -73,9 +73,11 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
     countdown.text = g_game.tools.ConverIntervalDesc(offer.duration_time);
     cell.lb_running.visible = offer.is_playing;
     UIScene.EasySetNormalClick(send, this, this._OnSendClick, [offer]);
-    UIScene.EasySetNormalClick(cell.item_bg, this, ({ stageY }) =>
-      showTipAbove(offer.desc, TIP_LEFT * stage.width, stageY),
-    );
+    UIScene.EasySetNormalClick(cell.item_bg, this, ({ stageY }) => {
+      // The guide lights the whole offer, and its mask would hide the description.
+      if (g_game.mgr_guide.IsStarted(EGuideIndex.Finance)) this._OnSendClick(offer);
+      else showTipAbove(offer.desc, TIP_LEFT * stage.width, stageY);
+    });
   }
 
   private _OnSendClick(offer: BusinessActivityItem): void {

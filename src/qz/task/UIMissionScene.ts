@@ -69,7 +69,12 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
     cell.btn_exec.skin = isOpen ? "ui/basic/itembg_4_b.png" : "ui/basic/itembg_4_g.png";
     cell.rlb_award.text = task.GetStrAward();
     cell.lb_state.text = TR(isOpen ? "MA_goto" : "MA_reward");
-    UIScene.EasySetNormalClick(cell.btn_exec, this, () => execute(task, isSeasonTarget));
+    const act = () => execute(task, isSeasonTarget);
+    UIScene.EasySetNormalClick(cell.btn_exec, this, act);
+    // The guide lights the whole row, and its mask would hide the explanation.
+    if (g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeAchievement)) {
+      UIScene.EasySetNormalClick(cell.img_bg, this, act);
+    }
   }
 }
 

@@ -1,6 +1,7 @@
 // The production build of the client, with the tour's stops beside it.
 import { resetServices } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
+import type { StageRenderer } from "../../../src/engine/browser/StageRenderer";
 import { startDisplay } from "../../../src/engine/browser/startDisplay";
 import { main } from "../../../src/main";
 import { setHost } from "../../../src/shell";
@@ -22,19 +23,31 @@ const files = import.meta.glob<Record<string, Stop>>("../stops/*.ts", {
 });
 const stops: Record<string, Stop> = Object.assign({}, ...Object.values(files));
 
-const guide = new Proxy({} as Guide, {
-  get: (_, order: keyof Guide) => (argument: unknown) => window.askGuide(order, argument),
-});
+/** Without a graphics card, drawing every frame would be most of the tour's time. */
+const DRAW_EVERY_MS = 2000;
+
+/** The game runs every frame, but is drawn only now and then, and for each picture. */
+function sparingGuide(renderer: StageRenderer): Guide {
+  const draw = renderer.drawIfChanged.bind(renderer);
+  renderer.drawIfChanged = () => {};
+  setInterval(draw, DRAW_EVERY_MS);
+  return new Proxy({} as Guide, {
+    get: (_, order: keyof Guide) => (argument: unknown) => {
+      if (order === "photograph") draw();
+      return window.askGuide(order, argument);
+    },
+  });
+}
 
 window.visit = async (name, language) => {
   const stop = stops[name];
   localStorage.setItem(`${STORAGE_KEY_PREFIX}LanguageType`, language);
   setHost(stop.host?.() ?? createBrowserHost());
   resetServices(createBrowserBackend());
-  const { canvas } = await startDisplay();
+  const { canvas, renderer } = await startDisplay();
   main();
 
-  const visitor = new Visitor(guide, canvas);
+  const visitor = new Visitor(sparingGuide(renderer), canvas);
   if (!stop.signedOut) await visitor.signIn();
   await stop.play(visitor);
   return visitor.report();

@@ -187,7 +187,8 @@ const hasStars = () => g_game.mgr_chapter.GetChapterStarNum(FIRST_CHAPTER).cur >
 
 /** The chapters return beneath the stars just won, which the mask would hide and leave behind. */
 const areChaptersInFront: GuideCheck = (event, _step, _guide, scene) =>
-  event === Event.ChallengeResultHideTip || (scene === "challenge" && !g_game.ui.FindUI("UIChallengeResultTip")?.IsOpen());
+  event === Event.ChallengeResultHideTip ||
+  (scene === "challenge" && !g_game.ui.FindUI("UIChallengeResultTip")?.IsOpen());
 
 function clearOverlays(): boolean {
   g_game.message.Send(Event.GuideTalkEnd);
@@ -245,7 +246,10 @@ const challenge: GuideRecord = {
       until(Event.ChallengeFinish),
     ),
     step(
-      on([EGameBaseEvent.GuideUIOpened, Event.ChallengeResultHideTip], allOf(areChaptersInFront, clearOverlays)),
+      on(
+        [EGameBaseEvent.GuideUIOpened, Event.ChallengeResultHideTip],
+        allOf(areChaptersInFront, clearOverlays),
+      ),
       () => {
         talk(hint(TR("Guidance_mission_open"), 870));
         light("UIChapter", "challenge/btn_close");

@@ -1,0 +1,192 @@
+import { describe, expect, it } from "vitest";
+import { STAGES } from "../../content/facts/chapters";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EQuest } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { contactBook, deliver } from "../../standin/handlers/friends";
+import { arenaOf } from "../../standin/world/identity";
+import { type ClubMoment, clubOf } from "../../standin/world/state";
+import {
+  days,
+  type GameOptions,
+  g_game,
+  minutes,
+  seconds,
+  startGame,
+  type TestGame,
+  TR,
+} from "../harness";
+import { FRIENDLY_DAY } from "../support/entries/friends";
+import { SCREEN_ENTRIES as SCREENS } from "../support/screenEntries";
+import { follow, type Step } from "../support/screenEntry";
+
+const HOME = "gamescene_main2";
+const corner = (owner: string) => `${owner}/spt_corner`;
+const fold = (place: number) => corner(`${HOME}/list_exbtn/item${place}`);
+const visit = (screen: string) => [...SCREENS[screen].open, ...SCREENS[screen].close];
+
+/** Whether each dot is lit, even one that is folded away or covered at the moment. */
+const lit = (game: TestGame, dots: string[]) => dots.map((dot) => game.control(dot).visible);
+
+interface Case {
+  options?: GameOptions;
+  arrange?(at: ClubMoment): unknown;
+  /** To where the dots are. */
+  way?: readonly Step[];
+  dots: string[];
+  /** What puts them out, and returns to them. */
+  deed: readonly Step[] | ((game: TestGame) => Promise<void>);
+}
+
+const POST_SEASON = { day: 19, nationalCup: true };
+const competition = (place: number) => `gamecenter/lst_event/item${place}`;
+
+const CASES: Record<string, Case> = {
+  "the arena's tab, once looked at": {
+    way: SCREENS.UIFinance.open,
+    dots: [corner("finances/tab_fun/item2")],
+    deed: ["finances/tab_fun/item2"],
+  },
+  "business and the finances, once players are sent out and the arena is seen": {
+    way: [...SCREENS.UIFinance.open, "finances/tab_fun/item1"],
+    dots: [corner("finances/tab_fun/item1"), corner(`${HOME}/btn_economy`)],
+    deed: [
+      "finances_tap02/list/#3/btn_deal",
+      "finances_tap02_selectplayer/btn_ok",
+      "messagebox_ok_cancel/btn_ok",
+      "messagebox_ok/btn_ok",
+      "playertraining_result/btn_ok",
+      "finances/tab_fun/item2",
+    ],
+  },
+  "the upgrade, once it is under way": {
+    arrange: (at) => Object.assign(arenaOf(at), { level: 2 }),
+    way: [...SCREENS.UIFinance.open, "finances/tab_fun/item2"],
+    dots: [corner("finances_tap03/btn_up_level")],
+    deed: ["finances_tap03/btn_up_level", "messagebox_ok_cancel/btn_ok"],
+  },
+  "the squad, once looked at and given a tactic": {
+    way: SCREENS.UIRosterMain.open,
+    dots: [corner("gameteam_bg/tab_fun/item3"), corner(`${HOME}/btn_roster`)],
+    deed: [
+      "gameteam_bg/tab_fun/item3",
+      () => g_game.mgr_task.SendTryFinishMissionTask(EQuest.Tactic, 1),
+    ],
+  },
+  "training, once every player has a subject and every seat a player": {
+    way: SCREENS.UITraining.open,
+    dots: [0, 1]
+      .map((tab) => corner(`playertraining/tab_fun/item${tab}`))
+      .concat(corner(`${HOME}/box_training`)),
+    async deed(game) {
+      const { mgr_training } = g_game;
+      for (const entry of mgr_training.GetUsuallyList()) {
+        if (entry.GetTeamPlayer().IsInjure()) continue;
+        mgr_training.SendChangeUsuallyTrainingProject(
+          entry.GetTeamPlayer().playerId,
+          entry.GetRecommendSubject(),
+        );
+      }
+      await game.settle();
+      await game.tap("playertraining/tab_fun/item1");
+      while (mgr_training.GetCycSeats() < 5) {
+        await follow(game, [
+          `playertraining_tap02/pan_player/item${mgr_training.GetCycSeats()}`,
+          "playertraining_selectplayer/lst_player/#0",
+          "playertraining_selectplayer/btn_ok",
+          "playertraining_selectproject/pan_player/item0",
+          "playertraining_selectproject/btn_ok",
+        ]);
+      }
+    },
+  },
+  "the competitions, each once it is opened": {
+    options: POST_SEASON,
+    way: SCREENS.UIMatchEventCenter.open,
+    dots: [0, 1, 2].map((place) => `${competition(place)}/img_prompt`).concat(fold(1)),
+    deed: [
+      ...[competition(0), "gamecenter_league/btn_close"],
+      ...[competition(1), "gamecenter_cup/btn_close"],
+      ...[competition(2), "gamecenter_nationalcup/btn_close"],
+      ...SCREENS.UIMatchEventCenter.close,
+      ...SCREENS.UIMatchEventCenter.open,
+    ],
+  },
+  "unions, once looked at": { dots: [fold(2)], deed: visit("UIUnionqLis") },
+  "a union's applicants, once they are answered": {
+    options: { union: true },
+    way: SCREENS.UIUnionDetail.open,
+    dots: [corner("union/btn_approve"), fold(2)],
+    async deed(game) {
+      for (const { teamId } of g_game.mgr_union.self_union?.applicantMembersList ?? [])
+        g_game.mgr_union.SendUnionReject(teamId);
+      await game.settle();
+    },
+  },
+  "the schedule, once a friendly is arranged": {
+    options: { day: FRIENDLY_DAY },
+    dots: [fold(0)],
+    async deed(game) {
+      await follow(game, [
+        ...SCREENS.UIMySchedule.open,
+        "myschedules/lst_match/~Arrange a friendly",
+        "myschedules_friendly/tab_fun/item1",
+      ]);
+      for (let row = 0; game.isShown("myschedules_friendly"); row++) {
+        await game.tap(`myschedules_friendly/lst_team/#${row}/btn_2`);
+        if (game.box()) await game.answer();
+      }
+      await follow(game, SCREENS.UIMySchedule.close);
+    },
+  },
+  "full energy, once some is spent": {
+    options: { club: "new", noGuides: true },
+    dots: [`${HOME}/spt_challenge_corner`],
+    async deed(game) {
+      g_game.mgr_chapter.SendStartChapterBattle(STAGES[0].id);
+      await game.wait(seconds(8));
+    },
+  },
+};
+
+describe("a red dot is lit, and goes out", () => {
+  it.each(Object.entries(CASES))(
+    "for %s",
+    async (_name, { options, arrange, way = [], dots, deed }) => {
+      const game = await startGame(options);
+      if (arrange) {
+        arrange(game.standin.at());
+        await game.reload();
+      }
+      await follow(game, way);
+      expect(lit(game, dots)).toEqual(dots.map(() => true));
+      await (typeof deed === "function" ? deed(game) : follow(game, deed));
+      expect(lit(game, dots)).toEqual(dots.map(() => false));
+    },
+  );
+});
+
+it("a dot that was put out for today stays out after a reload, and returns the next day", async () => {
+  const game = await startGame();
+  await follow(game, visit("UIUnionqLis"));
+  await game.reload();
+  expect(lit(game, [fold(2)])).toEqual([false]);
+  await game.skip(days(1));
+  await game.wait(seconds(1));
+  expect(lit(game, [fold(2)])).toEqual([true]);
+});
+
+it("a friend's message is fetched by one poll however often the home screen is filled", async () => {
+  const game = await startGame();
+  for (let count = 0; count < 3; count++) g_game.message.Send(EGameEvent.SettingLanguageChange);
+  await game.settle();
+  const before = game.timesSent(Command.GetAllMessage);
+  const at = game.standin.at();
+  deliver(at, clubOf(at.world, contactBook(at).friendIds[0]), "Good game!");
+
+  await game.skip(minutes(3));
+  await game.wait(seconds(1));
+  expect(game.timesSent(Command.GetAllMessage)).toBe(before + 1);
+  expect(lit(game, [fold(4), corner(`${HOME}/btn_switch`)])).toEqual([true, true]);
+  expect(game.text(`${HOME}/lb_remind_desc`)).toBe(TR("reminder_NewFriend"));
+});
