@@ -16,16 +16,17 @@ export default texts({
   Game_Shape_injury_0: ["{0}: fit within a day", "{0}：一天内康复"],
   Game_Shape_on_sale: ["On the transfer list", "挂牌出售中"],
 
-  Training_factor_height_max: [" Helped by his height", "身高优势明显"],
-  Training_factor_height_min: [" Helped by his low centre of gravity", "重心低，更易掌握"],
-  Training_factor_bmi_max: [" Helped by his strong build", "体格强壮"],
-  Training_factor_bmi_min: [" Helped by his light build", "身形轻盈"],
-  Training_factor_league_min: [" Well below the league's cap of {0}", "远未达到联赛上限{0}"],
-  Training_factor_potential_min: [" Plenty of potential left", "潜力充足"],
-  Training_factor_age_min: [" At a good age to learn", "正值成长期"],
-  Training_factor_potential_max: [" Close to his potential", "接近潜力上限"],
-  Training_factor_league_max: [" Close to the league's cap of {0}", "接近联赛上限{0}"],
-  Training_factor_age_max: [" Slowed by his age", "年龄偏大"],
+  // Several of these follow each other after a bare comma.
+  Training_factor_height_max: [" helped by his height", "身高优势明显"],
+  Training_factor_height_min: [" helped by his low centre of gravity", "重心低，更易掌握"],
+  Training_factor_bmi_max: [" helped by his strong build", "体格强壮"],
+  Training_factor_bmi_min: [" helped by his light build", "身形轻盈"],
+  Training_factor_league_min: [" well below the league's cap of {0}", "远未达到联赛上限{0}"],
+  Training_factor_potential_min: [" plenty of potential left", "潜力充足"],
+  Training_factor_age_min: [" at a good age to learn", "正值成长期"],
+  Training_factor_potential_max: [" close to his potential", "接近潜力上限"],
+  Training_factor_league_max: [" close to the league's cap of {0}", "接近联赛上限{0}"],
+  Training_factor_age_max: [" slowed by his age", "年龄偏大"],
 
   Guidance_scout_tip1: [
     "Scouting opens once you have a four-star player.",

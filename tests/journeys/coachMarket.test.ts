@@ -53,6 +53,21 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
 });
 
+it("takes no bid for a coach below the club's own, and leaves the staff as it is", async () => {
+  const game = await startGame({ stopAt: "page" });
+  const [employed] = coachesOf(game.standin.at());
+  employed.level = 8;
+  await game.reachState();
+  await follow(game, [OPEN_MARKET, COACH_TAB]);
+  const lots = g_game.mgr_trainer_market.ListSellPlayers();
+  const place = lots.findIndex((it) => it.trainer_type === employed.kind);
+  await follow(game, [`${LIST}/#${place}`, `${COACH}/btn_bid`]);
+  expect([game.box()?.content, game.timesSent(Command.BidTrainer)]).toEqual([TR("trainer_tip"), 0]);
+  expect(g_game.mgr_trainer.GetTrainersListInSelfTeam().size).toBe(
+    coachesOf(game.standin.at()).length,
+  );
+});
+
 it("shows a famous coach's career, and never the previous coach after a failed fetch", async () => {
   const game = await openCoaches({ allowErrors: ["network error"] });
   await follow(game, [`${LIST}/#0`, `${COACH}/btn_career`]);

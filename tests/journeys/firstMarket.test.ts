@@ -59,6 +59,8 @@ it("lets a new club win with the window closed, and then shows it the real marke
 
   await game.reload();
   expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
+  await game.tap(OPEN_MARKET);
+  expect(listed(game).length).toBeGreaterThan(20);
 });
 
 it("plays the same auction from the watch list and the club's bids", async () => {
@@ -74,6 +76,7 @@ it("plays the same auction from the watch list and the club's bids", async () =>
   await game.tap(`${BID_LIST}/btn_ok`);
   await game.skip(seconds(wanted.GetSellLeftTime() - 2));
   await game.until(() => game.isShown(NEW_PLAYER));
+  await game.settle();
   await game.tapOutside();
   await game.until(() => listed(game).length > 20);
   expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();

@@ -8,6 +8,7 @@ import {
   ENewsType,
   EPlayerTab,
   EPostion,
+  ERosterTab,
   ETransferMarketFilterType as Flag,
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -32,6 +33,7 @@ import {
   typeNumber,
 } from "../support/marketWindow";
 import { CONTRACT, HEADER, openSquad, ownPlayer } from "../support/playerWindow";
+import * as roster from "../support/roster";
 import { follow } from "../support/screenEntry";
 
 const LIST = `${AUCTIONS}/lst_player`;
@@ -269,10 +271,20 @@ describe("the auction tab", () => {
 });
 
 describe("parting with a player", () => {
+  async function openContract(game: TestGame, place: number) {
+    await follow(game, [
+      roster.OPEN_ROSTER,
+      roster.tab(ERosterTab.Rank),
+      `${roster.TABLE}/lst_name/~${ownPlayer(place).playerName}/btn_player`,
+      `${HEADER}/tab_fun/item${EPlayerTab.Contract}`,
+    ]);
+  }
+
   async function sell(game: TestGame, place: number) {
-    await openSquad(game, place, EPlayerTab.Contract);
+    await openContract(game, place);
     await follow(game, [SELL, `${SALE}/btn_confirm`]);
     await game.answer();
+    await game.tap(roster.CLOSE);
   }
 
   async function withdraw(game: TestGame) {
@@ -322,8 +334,8 @@ describe("parting with a player", () => {
   it("dismisses a player for nothing, once the code has been typed", async () => {
     const game = await startGame();
     const { gold } = g_game.mgr_currency;
-    const { playerId } = ownPlayer(0);
-    await openSquad(game, 0, EPlayerTab.Contract);
+    const { playerId, playerName } = ownPlayer(0);
+    await openContract(game, 0);
     await game.tap(`${CONTRACT}/lst_operate/#1/btn_operate`);
     await game.type(
       `${DISMISSAL}/textInput_code`,
@@ -331,7 +343,9 @@ describe("parting with a player", () => {
     );
     await game.tap(`${DISMISSAL}/btn_confirm`);
     await game.answer();
-    expect(game.openScreens()).toEqual(["UIMain"]);
+    expect(game.text(`${roster.TABLE}/lst_name`)).not.toContain(playerName);
+    await game.tap(roster.CLOSE);
+    expect([game.openScreens(), game.box()]).toEqual([["UIMain"], undefined]);
     expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
     await game.reload();
     expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();

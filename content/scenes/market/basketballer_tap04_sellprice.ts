@@ -3,7 +3,7 @@ import { keypad } from "../players/parts/keypad";
 
 export default dialog(
   smallWindow({ title: "rlb_name", padding: 0, gap: 0 }, [
-    hero({ height: 176, padding: [0, 24], justify: "center" }, [
+    hero({ height: 176, padding: [24, 24, 0, 24], justify: "center" }, [
       label("rlb_num", { role: "score", tone: "accent", align: "center" }),
       row({ name: "box_remain", justify: "center", height: 40 }, [
         label("lb_name", { key: "transfer_shengyu", tone: "muted", align: "right", width: 200 }),

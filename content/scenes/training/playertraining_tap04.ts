@@ -17,6 +17,7 @@ import {
 } from "../../kit";
 
 const BAR = { left: 0, right: 0, centerY: 0 };
+const NAME = { role: "heading", fontSize: 26, lines: 2, valign: "middle" } as const;
 const LIMIT = { role: "heading", align: "right", at: { ...BAR } } as const;
 
 function post(kind: number): Piece {
@@ -24,7 +25,7 @@ function post(kind: number): Piece {
     avatar("box_head", 136, { self: "end" }),
     column({ gap: 4 }, [
       flag("spt_country"),
-      label("lb_name", { overflow: "hidden", role: "heading", fontSize: 26 }),
+      label("lb_name", { ...NAME, overflow: "hidden" }),
       label("lb_lv_name", { role: "small", bold: true, tone: "accent" }),
     ]),
   ]);

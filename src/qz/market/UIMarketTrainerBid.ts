@@ -1,9 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
-import { EnumCommandId } from "../../proto/msgCommandId";
 import type { Layout } from "../../ui";
-import { NO_CLUB } from "../data/market/CMarketPlayerInfo";
 import { trainerTypeName } from "../data/market/CMarketTrainer";
 import { coachContractLeft } from "../data/market/transferMail";
 import type { CTrainer } from "../data/training/CTrainer";
@@ -28,7 +26,7 @@ export class UIMarketTrainerBid extends UIController<[coach: CTrainer]> {
   }
 
   private _OnOpenAsked(id: string): void {
-    fetchCoach(id, (coach) => {
+    g_game.mgr_trainer.SendGetMarketTrainer(id, (coach) => {
       if (coach?.sell_info?.in_sell) this.Open(coach);
       else Application.MessageBoxOk("", TR("news_league_transfer_trainer_tip"));
     });
@@ -51,7 +49,7 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
     this._bid_helper?.Show(coach);
     this._bid_helper?.StartTimer();
     UIScene.EasySetNormalClick(this.ui.btn_career, this, () =>
-      fetchCoach(coach.playerId, openCareer),
+      g_game.mgr_trainer.SendGetMarketTrainer(coach.playerId, openCareer),
     );
   }
 
@@ -119,19 +117,6 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
       ...EXPLANATION_PLACE,
     });
   }
-}
-
-/** Hands over nobody when the reply lacks him, whatever was known of him before. */
-function fetchCoach(id: string, done: (coach: CTrainer | undefined) => void): void {
-  const { net, mgr_trainer } = g_game;
-  net.SendHttpEx(
-    EnumCommandId.GetTrainerDetail,
-    { TeamId: NO_CLUB, ObjN64Array: [id] },
-    (reply) => {
-      mgr_trainer.UpdateFromMessage(reply);
-      done(reply.PlayerDetailArray.length > 0 ? mgr_trainer.TryGetTrainer(id) : undefined);
-    },
-  );
 }
 
 function close(): void {

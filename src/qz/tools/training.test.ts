@@ -56,9 +56,9 @@ test.each([
     potential,
     2,
   );
-  const notes =
-    row.notes && `\n${row.notes.split(" ").map((note) => TR(`Training_factor_${note}`, 65))}`;
-  expect(text).toBe(notes);
+  const notes = row.notes && row.notes.split(" ").map((note) => TR(`Training_factor_${note}`, 65));
+  expect(text.toLowerCase()).toBe(notes && `\n${notes.join(",").trim()}`);
+  expect(text).toMatch(/^$|^\n[A-Z]/);
 });
 
 test("a player is announced when training lifts him over a half star", () => {

@@ -3,7 +3,8 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
-import { ratio } from "../../utils/numbers";
+import { PERCENT, ratio } from "../../utils/numbers";
+import { trainerTypeName } from "../data/market/CMarketTrainer";
 import type { CTrainer } from "../data/training/CTrainer";
 import { EMarketTab, type ETrainerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -11,7 +12,6 @@ import { RefreshCountryFlag } from "../tools/flags";
 import { drawFace } from "./drawFace";
 
 const KINDS = [1, 2, 3, 4, 5, 6] as const satisfies ETrainerType[];
-const PERCENT = 100;
 
 /** The six posts of the coaching staff, each with how far it lets the players train. */
 export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining_tap04">> {
@@ -30,7 +30,7 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
 
   private _DrawPost(post: Sprite, kind: ETrainerType, coach: CTrainer | undefined): void {
     const person = this.ToSprite(post, "box_player");
-    this.ToLabel(post, "lb_name").text = TR(g_game.zdb.trainer_type.GetData(kind)?.Key ?? "");
+    this.ToLabel(post, "lb_name").text = trainerTypeName(kind);
     this._DrawLimits(post, coach);
     this.ToSprite(post, "spt_add").visible = !coach;
     person.visible = coach !== undefined;

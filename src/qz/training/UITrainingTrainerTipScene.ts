@@ -5,6 +5,7 @@ import { EUISceneState, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { ConvertUnit } from "../../utils/numbers";
 import { ConverTimeStr } from "../common/durations";
+import { trainerTypeName } from "../data/market/CMarketTrainer";
 import type { CTrainer } from "../data/training/CTrainer";
 import { ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -42,7 +43,7 @@ export class UITrainingTrainerTipScene extends UIScene<
     const { ui } = this;
     const coach = g_game.mgr_trainer.TryGetTrainer(this._coach_id);
     if (!coach) return;
-    const kind = TR(g_game.zdb.trainer_type.GetData(coach.GetTrainerType())?.Key ?? "");
+    const kind = trainerTypeName(coach.GetTrainerType());
     const price = coach.GetTrainerDealPrice();
     RefreshCountryFlag(coach.GetNational(), ui.spt_country);
     drawFace(ui.box_head, coach);

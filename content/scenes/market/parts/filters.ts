@@ -60,12 +60,13 @@ const attribute = row({ height: 76, padding: [0, 16, 0, 12], gap: 8 }, [
   ),
 ]);
 
-function panel(children: Children): Piece {
+/** With `grow` it takes the whole tab. */
+function panel(children: Children, grow = 0): Piece {
   const foot = [0, 0, radius.card, radius.card] as const;
   return box("box_filter", { at: COVER, visible: false }, [
     sprite("spt_filter_close", { at: COVER, fill: color.dim, radius: foot }),
     column(
-      { fill: color.card, radius: foot, padding: [8, 12, 24, 12], gap: 12, mouseEnabled: true },
+      { grow, fill: color.card, radius: foot, padding: [8, 12, 24, 12], gap: 12, mouseEnabled: true },
       children,
     ),
   ]);
@@ -75,10 +76,10 @@ const confirm = button("btn_filter_ok", { key: "Button_confirm" });
 
 /** Covers a tab of the market, for `CMarketPlayerFilterHelper`. */
 export const playerFilter = panel([
-  list("lst_filter_pos", { height: 72, columns: 5, empty: false }, choice),
+  list("lst_filter_pos", { height: 72, margin: [12, 0], columns: 5, empty: false }, choice),
   list("lst_filter_attr", { height: 760, striped: true, empty: false }, attribute),
   actions([button("btn_filter_reset", { kind: "neutral", key: "transfer_reset" }), confirm]),
-]);
+], 1);
 
 /** The same for `CMarketPlayerPosFilter`. */
 export const coachFilter = panel([

@@ -90,8 +90,8 @@ export function bidListWindow(cell: Piece): SceneSource {
       column({ grow: 1 }, [
         list("lst_player", { striped: true }, cell),
         row({ name: "box_info", height: INFO_HEIGHT, padding: [0, 24], fill: color.highlight }, [
-          label("rlb_remain", { key: "transfer_shengyu", tone: "muted" }),
-          amount("rlb_gold", "gold", { width: 150 }),
+          label("rlb_remain", { key: "transfer_shengyu", tone: "muted", align: "right" }),
+          amount("rlb_gold", "gold", { grow: 1, width: 0 }),
         ]),
       ]),
       actions([button("btn_ok", { key: "common_button_confirm", width: 280 })]),

@@ -6,6 +6,7 @@ import type { PlayerSellInfo, S2CGetTrainerDetailResp } from "../../../proto/msg
 import type { ETrainerType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { type BidReply, subjectOf } from "../market/AuctionMarket";
+import { NO_CLUB } from "../market/CMarketPlayerInfo";
 import { EMarketError } from "../market/EMarketError";
 import { CTrainer } from "./CTrainer";
 
@@ -81,6 +82,15 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
   }
 
   // Coaches on sale
+
+  /** Hands over nobody when the reply lacks him, whatever was known of him before. */
+  SendGetMarketTrainer(id: string, done: (coach: CTrainer | undefined) => void): void {
+    const request = { TeamId: NO_CLUB, ObjN64Array: [id] };
+    g_game.net.SendHttpEx(EnumCommandId.GetTrainerDetail, request, (reply) => {
+      this.HandleGetTrainerList(undefined, reply);
+      done(reply.PlayerDetailArray.length > 0 ? this.TryGetTrainer(id) : undefined);
+    });
+  }
 
   /** A failure shows no box. */
   SendGetSingleSellInfo(id: string, done?: () => void, failed?: () => void, noMask = false): void {
