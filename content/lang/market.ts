@@ -15,6 +15,10 @@ export default texts({
   transfer_player_number: ["{0} on sale", "在售{0}人"],
   transfer_tips_market_closed: ["The market is closed", "市场已关闭"],
   transfer_no_match: ["Nobody on sale fits the filter.", "没有符合筛选条件的球员。"],
+  transfer_sold_out: [
+    "These auctions are over. Open the market again for new ones.",
+    "本批竞拍已全部结束，重新打开市场即可查看新球员。",
+  ],
   transfer_deadline_end: ["Ended", "已结束"],
   transfer_bid_over: ["This auction is over.", "本场竞拍已结束。"],
   transfer_ycj: ["Bidding", "已出价"],

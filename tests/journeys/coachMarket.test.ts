@@ -42,10 +42,12 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   expect(game.control(`${COACH_LIST}/lst_player/#0/btn`).disabled).toBe(true);
 
   await game.tap(`${COACH_LIST}/lst_player/#0/lb_name`);
+  await game.tap(`${COACH}/btn_report`);
   await game.skip(minutes(10));
   await game.wait(seconds(2));
   expect(game.box()?.content).toContain(best.league_lv_name);
   expect(game.openScreens()).not.toContain("UIMarketTrainerBid");
+  expect(game.openScreens()).not.toContain("UICommonTips");
   await game.reload();
   expect(g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(KIND)?.GetTrainerDealPrice()).toBe(price);
   expect(g_game.mgr_currency.gold).toBe(gold - price);

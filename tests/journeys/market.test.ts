@@ -191,6 +191,15 @@ describe("buying", () => {
     expect(game.openScreens()).toContain("UILackOfResources");
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
+
+  it("closes the report dialog with the auction, and says when every lot is over", async () => {
+    const game = await openMarket();
+    await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_report`]);
+    await game.skip(hours(13));
+    await game.wait(seconds(4));
+    expect(game.openScreens()).toEqual(["UIMarketMain", "UIMain"]);
+    expect(game.text(AUCTIONS)).toContain(TR("transfer_sold_out"));
+  });
 });
 
 describe("the auction tab", () => {
@@ -217,6 +226,8 @@ describe("the auction tab", () => {
     expect(listed(game)).toEqual(young);
     await game.tap(`${AUCTIONS}/btn_filter`);
     expect(game.text(`${age}/spt_value`)).toBe("25");
+    await game.drag(`${age}/slid_change/thumb`, { x: 60 });
+    expect(game.text(`${age}/spt_value`)).toMatch(/^3\d$/);
 
     await follow(game, [CLOSE_MARKET, OPEN_MARKET, `${AUCTIONS}/btn_down`]);
     expect(listed(game)).toHaveLength(all);
@@ -323,6 +334,8 @@ describe("parting with a player", () => {
     await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_player`]);
     expect(game.control(`${BID_LIST}/lst_player/#0/btn`).disabled).toBe(true);
     await game.skip(hours(8));
+    await game.wait(seconds(2));
+    expect(game.text(`${BID_LIST}/lst_player`)).toBe(TR("common_empty"));
     await game.reload();
     expect(g_game.mgr_roster.FindPlayerData(id)).toBeUndefined();
     const proceeds = Math.floor((lot.price * (100 - lot.tax)) / 100);

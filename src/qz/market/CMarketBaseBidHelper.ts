@@ -11,6 +11,7 @@ import type { BidRefreshEvent } from "../events/payloads/market";
 import { ESellPriceOpenType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { type BidPanelControls, BidPanelView } from "./BidPanelView";
+import type { PlainEvent } from "./CMarketSortHead";
 
 const LOOP_MS = 1000;
 /** In seconds: the pauses between polls, and how long a reply is waited for. */
@@ -20,6 +21,7 @@ const POLL = { pause: 5, closingPause: 2, closingTime: 90, patience: 15 };
 export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
   protected abstract readonly mgr_market: AnyMarket;
   protected abstract readonly _refresh_evt: BidRefreshEvent;
+  protected abstract readonly _close_evt: PlainEvent;
   /** A row of `transfers_set_add_money`. */
   protected _bid_current_add_lv = FIRST_BID_STEP;
   private player?: Subject;
@@ -91,9 +93,15 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
     this._view.DrawTime(secondsLeftOf(player));
   }
 
-  /** A late reply or timer must leave alone whoever is shown by then. */
-  protected _IsShowing(player: Subject): boolean {
-    return this._is_running && this.player?.playerId === player.playerId;
+  /**
+   * A late reply or timer leaves alone whoever is shown by then. What lies over the window goes
+   * with it, or it would be left beneath the one that comes back.
+   */
+  protected _CloseOn(player: Subject): void {
+    if (!this._is_running || this.player?.playerId !== player.playerId) return;
+    g_game.message.Send(EGameEvent.TeamPlayerReportClose);
+    g_game.message.Send(EGameEvent.CommonTipsClose);
+    g_game.message.Send(this._close_evt);
   }
 
   protected _OnBidAnswered(): void {

@@ -19,6 +19,7 @@ const FIRST_MARKET_WIN = { secondsEarly: 1, syncDelayMs: 2000 };
 export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   protected readonly mgr_market = g_game.mgr_market;
   protected readonly _refresh_evt = EGameEvent.TeamPlayerBidRefresh;
+  protected readonly _close_evt = EGameEvent.TeamPlayerClose;
 
   /** His age is pointed out once, whatever the answer. */
   protected _CheckPlayerTips({ playerId, playerAge }: CPlayerData, action: () => void): boolean {
@@ -123,10 +124,6 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
       );
     }
     this._OnBidAnswered();
-  }
-
-  private _CloseOn(player: CPlayerData): void {
-    if (this._IsShowing(player)) closeWindow();
   }
 }
 

@@ -91,8 +91,10 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
     const hasLots = market.HavePlayerInTransferMarket();
     if (market.IsOpen()) {
       count.text = TR("transfer_player_number", this.arr_player.length);
-      note.text = TR("transfer_no_match");
-      note.visible = hasLots && this.arr_player.length === 0;
+      // The first market's lots come a moment after the window.
+      const isKnown = hasLots || market.CheckOpenReallyTransferMarket();
+      note.text = TR(hasLots ? "transfer_no_match" : "transfer_sold_out");
+      note.visible = isKnown && this.arr_player.length === 0;
     } else {
       count.text = TR("transfer_tips_market_closed");
       note.text = TR("main_nomatch_tips_seasonend", market.GetCloseTime());

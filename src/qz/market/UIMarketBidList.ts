@@ -67,7 +67,6 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     box_info.visible = LISTS[kind] === BIDS;
     lst_player.height = box_info.y - lst_player.y + (box_info.visible ? 0 : box_info.height);
     if (!this._open_from_stack) lst_player.scrollTo(0);
-    this._RefreshPlayerList();
     this.StartCountdown(this._FastTimer);
     g_game.timer.Loop(LISTS[kind].slowMs, this, this._SlowTimer);
   }
@@ -87,19 +86,15 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     this._Sync();
   }
 
+  /** No sync follows a lot that ended while the device slept, so the clock must take it off. */
   private _FastTimer(): void {
     this._Sync(NEAR_END);
-    this._RefreshList();
+    this._RefreshPlayerList();
   }
 
   private _RefreshPlayerList(): void {
     this.ui.lst_player.array = this._ListEntries();
-    this._RefreshList();
-  }
-
-  private _RefreshList(): void {
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
-    this.ui.lst_player.refresh();
   }
 }
 

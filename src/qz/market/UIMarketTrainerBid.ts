@@ -72,6 +72,7 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
 class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
   protected readonly mgr_market = g_game.mgr_trainer_market;
   protected readonly _refresh_evt = EGameEvent.TrainerMarketBidRefresh;
+  protected readonly _close_evt = EGameEvent.TrainerMarketBidClose;
 
   constructor(private readonly _ui: Window) {
     super(_ui);
@@ -100,7 +101,7 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
       );
       return;
     }
-    const leave = () => this._IsShowing(coach) && close();
+    const leave = () => this._CloseOn(coach);
     const onReply = () => {
       if (coach.IsInSell()) g_game.message.Send(this._refresh_evt);
       else {

@@ -66,7 +66,14 @@ function panel(children: Children, grow = 0): Piece {
   return box("box_filter", { at: COVER, visible: false }, [
     sprite("spt_filter_close", { at: COVER, fill: color.dim, radius: foot }),
     column(
-      { grow, fill: color.card, radius: foot, padding: [8, 12, 24, 12], gap: 12, mouseEnabled: true },
+      {
+        grow,
+        fill: color.card,
+        radius: foot,
+        padding: [8, 12, 24, 12],
+        gap: 12,
+        mouseEnabled: true,
+      },
       children,
     ),
   ]);
@@ -75,11 +82,14 @@ function panel(children: Children, grow = 0): Piece {
 const confirm = button("btn_filter_ok", { key: "Button_confirm" });
 
 /** Covers a tab of the market, for `CMarketPlayerFilterHelper`. */
-export const playerFilter = panel([
-  list("lst_filter_pos", { height: 72, margin: [12, 0], columns: 5, empty: false }, choice),
-  list("lst_filter_attr", { height: 760, striped: true, empty: false }, attribute),
-  actions([button("btn_filter_reset", { kind: "neutral", key: "transfer_reset" }), confirm]),
-], 1);
+export const playerFilter = panel(
+  [
+    list("lst_filter_pos", { height: 72, margin: [12, 0], columns: 5, empty: false }, choice),
+    list("lst_filter_attr", { height: 760, striped: true, empty: false }, attribute),
+    actions([button("btn_filter_reset", { kind: "neutral", key: "transfer_reset" }), confirm]),
+  ],
+  1,
+);
 
 /** The same for `CMarketPlayerPosFilter`. */
 export const coachFilter = panel([
