@@ -24,9 +24,11 @@ function post(kind: number): Piece {
   const coach = row({ name: "box_player", at: COVER, padding: [0, 12, 0, 4], gap: 4 }, [
     avatar("box_head", 136, { self: "end" }),
     column({ gap: 4 }, [
-      flag("spt_country"),
       label("lb_name", { ...NAME, overflow: "hidden" }),
-      label("lb_lv_name", { role: "small", bold: true, tone: "accent" }),
+      row({ gap: 8 }, [
+        flag("spt_country", 32),
+        label("lb_lv_name", { role: "small", bold: true, tone: "accent" }),
+      ]),
     ]),
   ]);
   const vacancy = column({ name: "spt_add", width: 280, at: CENTER, items: "center", gap: 8 }, [

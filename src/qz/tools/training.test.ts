@@ -56,8 +56,8 @@ test.each([
     potential,
     2,
   );
-  const notes = row.notes && row.notes.split(" ").map((note) => TR(`Training_factor_${note}`, 65));
-  expect(text.toLowerCase()).toBe(notes && `\n${notes.join(",").trim()}`);
+  const notes = row.notes.match(/\S+/g)?.map((note) => TR(`Training_factor_${note}`, 65));
+  expect(text.toLowerCase()).toBe(notes ? `\n${notes.join(",").trim()}` : "");
   expect(text).toMatch(/^$|^\n[A-Z]/);
 });
 
