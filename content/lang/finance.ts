@@ -46,7 +46,7 @@ export default texts({
   ArenaTotalSeats: ["{0} seats", "{0}个座位"],
   ArenaNextLevel: ["Next level", "下一等级"],
   ArenaUpgrade: ["Upgrade", "升级"],
-  ArenaHighestLevel: ["Highest level", "已满级"],
+  ArenaHighestLevel: ["Top level", "已满级"],
   ArenaUpgradeCostIcon: ["Upgrade the arena for {0}[b]{1}[/b]?", "花费{0}[b]{1}[/b]升级球馆吗？"],
   ArenaUpgradeCostDays: ["The works take [b]{0}[/b].", "工期为[b]{0}[/b]。"],
   ArenaUpgradeTips1: [

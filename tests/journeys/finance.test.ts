@@ -1,9 +1,11 @@
 import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { BusinessActivities } from "../../src/proto/msgprotoclass_qz";
 import { confirmWageCap } from "../../src/qz/data/finance/wageWarning";
 import {
   EMatchType,
   ENewsType,
+  EQuest,
   EEarningAndExpend as Entry,
   FinancialTab,
 } from "../../src/qz/QGameEnum";
@@ -145,6 +147,20 @@ describe("the arena", () => {
     expect(game.text(`${ARENA}/match_tickets_list/#0/number`)).not.toContain(`/${seats}`);
   });
 
+  it("lets the mission's guide reach its end while works are under way", async () => {
+    const game = await startAt(FinancialTab.Stadium);
+    await confirm(game, `${ARENA}/btn_up_level`);
+    await game.tap("finances/btn_close");
+    g_game.message.Send(EGameEvent.GuidTaskStart, EQuest.ArenaUpgrade);
+    await game.settle();
+    for (const lit of ["btn_economy", "item2", "btn_up_level"]) await game.tap(`guide_eff_ui/${lit}`);
+    await game.answer();
+    expect([game.box()?.content, game.timesSent(Command.ArenaUpgrade)]).toEqual([
+      TR("Finances_upgrading"),
+      1,
+    ]);
+  });
+
   it.each([
     ["gold", { level: 8, gold: 0 }, "nogold_tips"],
     ["league", { level: 10, gold: 9e6 }, "messagebox_ok"],
@@ -260,6 +276,18 @@ describe("business", () => {
       await game.skip(seconds(end + 15 - g_game.GetServerTime()));
       expect(running()).toHaveLength(1 - index);
     }
+  });
+
+  it("asks only once after a return that the server goes on listing", async () => {
+    const game = await startGame();
+    const EndTime = String(g_game.GetServerTime() - 60);
+    const stale = new BusinessActivities({ SendPlayerInfoArray: [{ PlayerId: "1", EndTime }] });
+    const sent = game.timesSent(Command.GetBusinessActivitiesInfo);
+    for (let reply = 0; reply < 3; reply++) {
+      business().UpdateBusinessActivity(stale);
+      await game.wait(seconds(1));
+    }
+    expect(game.timesSent(Command.GetBusinessActivitiesInfo) - sent).toBe(1);
   });
 
   it("tells of a new level, but not after a new club's one offer", async () => {

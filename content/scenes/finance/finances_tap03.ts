@@ -86,26 +86,27 @@ const arena = column(
   ],
 );
 
-const ACTION = { right: space.margin, centerY: 0 };
-const TEXTS = { left: space.margin, right: 272, top: 0, bottom: 0 };
+const BUTTON = { width: 176, height: 88 };
+const BUTTON_ROOM = BUTTON.width + 12;
+
+/** Places that many buttons away from the right edge. */
+const slot = (buttons: number) => ({ right: space.gap + buttons * BUTTON_ROOM, centerY: 0 });
+const textsBeside = (buttons: number) => ({ ...slot(buttons), left: space.margin });
 
 const works = box(
   "box_works",
   { height: 128, margin: [space.gap, space.margin], fill: color.stripe, radius: radius.card },
   [
-    column({ at: TEXTS, justify: "center" }, [
+    column({ at: textsBeside(1) }, [
       label("next_level_key", { key: "ArenaNextLevel", tone: "muted" }),
       label("next_total_capacity", { role: "title" }),
     ]),
-    button("btn_up_level", { kind: "claim", width: 224, dot: "spt_corner", at: ACTION }),
-    column({ at: TEXTS, justify: "center", gap: space.tight }, [
-      row({ gap: space.tight }, [
-        label("up_level_key", { key: "Finances_upgrading", role: "small", bold: true }),
-        label("up_level_time", { bold: true, tone: "accent", align: "right", width: 144 }),
-      ]),
+    column({ at: textsBeside(2), gap: 4 }, [
+      label("up_level_key", { key: "Finances_upgrading", role: "small", tone: "muted" }),
+      label("up_level_time", { role: "heading", tone: "accent" }),
       progressBar("up_time", { tone: "accent" }),
     ]),
-    button("btn_up_level_at_once", { kind: "cost", width: 224, height: 96, at: ACTION }, [
+    button("btn_up_level_at_once", { ...BUTTON, kind: "cost", at: slot(1) }, [
       column({ justify: "center" }, [
         label("up_level_at_once", {
           key: "Finances_finish_upgrading",
@@ -119,6 +120,7 @@ const works = box(
         ]),
       ]),
     ]),
+    button("btn_up_level", { ...BUTTON, kind: "claim", dot: "spt_corner", at: slot(0) }),
   ],
 );
 

@@ -54,10 +54,9 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
       stadium.home_advantage_radio.toFixed(2),
     );
     ui.btn_up_level.label = TR(is_stadium_level_max ? "ArenaHighestLevel" : "ArenaUpgrade");
-    ui.btn_up_level.gray = is_stadium_level_max;
+    ui.btn_up_level.gray = is_stadium_level_max || is_upgrading;
     ui.next_total_capacity.text = TR("ArenaTotalSeats", stadium.next_number_of_set);
-    for (const idle of [ui.next_level_key, ui.next_total_capacity, ui.btn_up_level])
-      idle.visible = !is_upgrading;
+    for (const idle of [ui.next_level_key, ui.next_total_capacity]) idle.visible = !is_upgrading;
     for (const busy of [ui.up_level_key, ui.up_time, ui.up_level_time, ui.btn_up_level_at_once])
       busy.visible = is_upgrading;
     ui.ticket_price.text = TR("ArenaTicket") + stadium.cur_tickets_price;

@@ -33,6 +33,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   private _offers: BusinessActivityItem[] = [];
   /** When each player who is out comes back. */
   private _return_times = new Map<string, number>();
+  /** Each is asked after once. A server that went on listing it would be asked without a pause. */
   private readonly _awaited_times = new Set<number>();
 
   /** Whether the last update raised the level. */
@@ -204,10 +205,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     this._awaited_times.add(endTime);
     const seconds = Math.max(0, endTime - g_game.GetServerTime() + RETURN_GRACE_SECONDS);
     // A function of its own for each time: timers of one method would replace each other.
-    g_game.timer.Once(1000 * seconds, this, () => {
-      this._awaited_times.delete(endTime);
-      this.SendGetBusinessActivity();
-    });
+    g_game.timer.Once(1000 * seconds, this, () => this.SendGetBusinessActivity());
   }
 }
 
