@@ -56,8 +56,8 @@ export default texts({
   friend_friends_invitation: ["Invite", "邀请好友"],
   Friends_invitation_title: ["Your invitation code", "我的邀请码"],
   Friends_invitation_content: [
-    "A friend who founds a club with your code gets #pUI/main/IconDiamondp#[b]{0}[/b], and you get [b]{1}%[/b] of the diamonds that he buys.",
-    "好友用你的邀请码创建俱乐部，可获得#pUI/main/IconDiamondp#[b]{0}[/b]；他每次充值，你都能得到[b]{1}%[/b]的钻石。",
+    "Friends who start with your code get #pUI/main/IconDiamondp#[b]{0}[/b].\nYou get [b]{1}%[/b] of the diamonds they buy.",
+    "好友用你的邀请码创建俱乐部，可获得#pUI/main/IconDiamondp#[b]{0}[/b]。\n他每次充值，你都能得到[b]{1}%[/b]的钻石。",
   ],
   friend_copy_code: ["Copy", "复制"],
   friend_change_inviter: ["Change inviter", "邀请人变更"],

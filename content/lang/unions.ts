@@ -36,7 +36,7 @@ export default texts({
   union_modify_confirm: ["Save these changes for {0} diamonds?", "确定花费{0}钻石修改公会吗？"],
   union_create_success: ["Your union has been founded.", "公会创建成功。"],
   union_modify_success: ["The changes have been saved.", "修改成功。"],
-  union_name_error_space: ["Blanks are not allowed.", "不能包含空格。"],
+  union_name_error_space: ["Spaces are not allowed.", "不能包含空格。"],
   union_name_error_long: ["The name is too long.", "名称过长。"],
   union_nickname_error_long: ["The short name is too long.", "简称过长。"],
   union_name_error_illegal: ["That contains a forbidden word.", "含有违禁词。"],

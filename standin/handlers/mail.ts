@@ -21,6 +21,7 @@ const SKIP_ACCEPTED_INDEX = 2;
 /** What a mail's numbers pay, by position. */
 const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
   [ENewsType.BonusPack_Platform]: { 4: Gold, 5: Diamond, 6: SkillMoney, 7: Supporter },
+  [ENewsType.InvitionBonus]: { 2: Diamond },
   [ENewsType.FriendlyMatch_AppearanceAward]: { 0: Gold },
   [ENewsType.RegularSeason_Rank]: { 1: Gold, 2: Diamond },
   [ENewsType.Bet_Rank_Reward]: { 2: Diamond },

@@ -1,7 +1,10 @@
-import { allRows } from "../../content/tables/lib/allRows";
+import { allRows, parameterValue } from "../../content/tables/lib/allRows";
+import { ZParameterIndex } from "../../src/parameter_def";
 import { EBonusType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
+import { PERCENT } from "../../src/utils/numbers";
 import type { CZdbRecharge } from "../../src/zdb/rows";
 import { refuse, SERVER_FAILURE } from "../feature";
+import { identityOf } from "../world/identity";
 import { mailOf, sendMail } from "../world/mail";
 import { grant } from "../world/rewards";
 import { type ClubMoment, clubOf, type Moment, newId, worldState } from "../world/state";
@@ -101,7 +104,19 @@ function deliver(at: ClubMoment, row: CZdbRecharge, choice: number): number[] {
   const [gold, diamonds] = row.RechargeType === ERechargeType.Gold ? [amount, 0] : [0, amount];
   grant(at, EBonusType.Gold, gold);
   grant(at, EBonusType.Diamond, diamonds);
+  shareWithInviter(at, row, diamonds);
   return [gold, diamonds];
+}
+
+function shareWithInviter(at: ClubMoment, row: CZdbRecharge, diamonds: number): void {
+  const { world, club, now } = at;
+  const { inviterId } = identityOf(at);
+  const rate = parameterValue(ZParameterIndex.TLP_FRIEND_INVITE_BONUS_RATE);
+  const share = Math.floor((diamonds * rate) / PERCENT);
+  if (!inviterId || share === 0) return;
+  const numbers = [row.ID, now, share, club.logo];
+  const mail = mailOf(ENewsType.InvitionBonus, { numbers, texts: [club.name], ids: [club.id] });
+  sendMail({ ...at, club: clubOf(world, inviterId) }, { ...mail, IsCanExecute: 1 });
 }
 
 export function ownOrders(at: ClubMoment): Order[] {

@@ -4,6 +4,7 @@
 //   btn_ok     the nearest control of that name, at any depth; one that is shown comes first
 //   #3         the item of that index in a list, which is scrolled to; elsewhere, a shown child
 //   ~Okafor    the first child, such as a list's cell, that shows this text
+//   ..         the parent
 
 import { hitTest, List, Panel, type Point, type Sprite, stage } from "../../src/engine";
 import { g_game } from "../../src/game/globals";
@@ -126,6 +127,7 @@ function scrollIntoView(node: Sprite): void {
 
 function follow(node: Sprite | undefined, step: string): Sprite | undefined {
   if (!node) return undefined;
+  if (step === "..") return node.parent ?? undefined;
   if (step.startsWith("#")) return itemOf(node, Number(step.slice(1)));
   if (step.startsWith("~")) return childShowing(node, step.slice(1));
   const named = descendantsByDepth(node).filter(({ name }) => name === step);

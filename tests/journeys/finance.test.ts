@@ -5,8 +5,8 @@ import { confirmWageCap } from "../../src/qz/data/finance/wageWarning";
 import {
   EMatchType,
   ENewsType,
-  EQuest,
   EEarningAndExpend as Entry,
+  EQuest,
   FinancialTab,
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -153,7 +153,8 @@ describe("the arena", () => {
     await game.tap("finances/btn_close");
     g_game.message.Send(EGameEvent.GuidTaskStart, EQuest.ArenaUpgrade);
     await game.settle();
-    for (const lit of ["btn_economy", "item2", "btn_up_level"]) await game.tap(`guide_eff_ui/${lit}`);
+    for (const lit of ["btn_economy", "item2", "btn_up_level"])
+      await game.tap(`guide_eff_ui/${lit}`);
     await game.answer();
     expect([game.box()?.content, game.timesSent(Command.ArenaUpgrade)]).toEqual([
       TR("Finances_upgrading"),

@@ -7,7 +7,7 @@ import { Temper, temperOf } from "../../standin/handlers/friendlies";
 import { contactBook } from "../../standin/handlers/friends";
 import { clubOf } from "../../standin/world/state";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
-import { FRIENDLY_DAY } from "../support/entries/friends";
+import entries, { FRIENDLY_DAY } from "../support/entries/friends";
 import seasonEntries from "../support/entries/season";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
@@ -69,10 +69,10 @@ test("an invited friend stays marked, and his later acceptance comes by mail", a
   const game = await startGame({ day: FRIENDLY_DAY });
   const heard = recordEvents("TaskPlanFriendMatch");
   const row = rowOfFriend(game, Temper.AcceptsLater);
-  await openOn(game, EFriendMatchTab.Search);
+  await follow(game, entries.UIFriendMatch.open);
   expect(game.isShown(row)).toBe(false);
   await follow(game, [`${WINDOW}/tab_fun/item1`, `${row}/btn_1`, `${WINDOW}/btn_close`]);
-  await openOn(game);
+  await game.tap(ARRANGING_ROW);
   expect([game.isShown(`${row}/lb_sended`), game.isShown(`${row}/btn_1`)]).toEqual([true, false]);
 
   await game.skip(minutes(11));

@@ -2,6 +2,7 @@ import { describe, expect, test } from "vitest";
 import { Label } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { messageAge } from "../../src/qz/friend/messageAge";
+import { ENewsType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { UListPanel } from "../../src/ui_ext";
 import { contactBook, deliver } from "../../standin/handlers/friends";
@@ -10,9 +11,11 @@ import { clubOf } from "../../standin/world/state";
 import type { Club } from "../../standin/world/types";
 import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
+import { googlePlay } from "../hosts/stores";
 import entries from "../support/entries/friends";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
+import { buy, goShopping, PACK_DIAMONDS } from "../support/shopping";
 
 const CONTACTS = "friend_tap01";
 const ADD = "friend_add";
@@ -171,6 +174,39 @@ describe("unread messages", () => {
   });
 });
 
+describe("a chat that was covered", () => {
+  async function coverChat() {
+    const game = await startGame();
+    const friend = aFriend(game);
+    await openFriends(game);
+    await openChat(game, friend);
+    await game.tap(`${CHAT}/box_contact`);
+    return { game, friend };
+  }
+
+  test("goes on after the friendship has been ended", async () => {
+    const { game, friend } = await coverChat();
+    await game.tap("teamoverview_tap01/btn_friend");
+    while (game.box()) await game.answer();
+    await game.tap("teamoverview/btn_close");
+    await say(game, "No hard feelings");
+    expect(bubbles(game)).toEqual(["No hard feelings"]);
+    await follow(game, [`${CHAT}/btn_close`, `${CONTACTS}/box_recent`]);
+    expect(game.text(`${CONTACTS}/lst/#0/rlb_name`)).toBe(friend.name);
+  });
+
+  test("does not come back after the club has been blocked", async () => {
+    const { game } = await coverChat();
+    await follow(game, ["teamoverview_tap01/btn_mail", `${CHAT}/btn_add_blacklist`]);
+    while (game.box()) await game.answer();
+    await game.tap("teamoverview/btn_close");
+    expect([game.isShown(CHAT), game.text(`${CONTACTS}/box_recent/lb_num`)]).toEqual([
+      false,
+      "0/20",
+    ]);
+  });
+});
+
 test("bubbles fit their texts without overlapping, and the newest is in view", async () => {
   const game = await startGame();
   const friend = aFriend(game);
@@ -289,6 +325,18 @@ test("the inviter can be changed only after he has stayed away", async () => {
   await game.tap("friend/btn_close");
   await game.tap("gamescene_main2/list_exbtn/item4/btn_fun");
   expect([game.isShown(CONTACTS), game.isShown("friend_tap02")]).toEqual([true, false]);
+});
+
+test("the inviter is mailed his share of the diamonds that the club buys", async () => {
+  const { game } = await goShopping(googlePlay);
+  const inviter = game.standin.enter("the inviter");
+  identityOf(game.standin.at()).inviterId = inviter.club.id;
+  await buy(game);
+  expect(inviter.club.mails.at(-1)).toMatchObject({
+    SubType: ENewsType.InvitionBonus,
+    IsCanExecute: 1,
+    ArrayN32: { ObjN32Array: { 2: PACK_DIAMONDS / 10 } },
+  });
 });
 
 test("sharing counts for its mission", async () => {

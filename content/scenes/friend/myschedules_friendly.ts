@@ -17,7 +17,7 @@ import { flaggedLogo } from "./parts/club";
 
 const small = { size: "medium", width: 112 } as const;
 
-const club = listRow({ height: 128, padding: [0, space.margin, 12, space.margin], gap: 12 }, [
+const club = listRow({ height: 136, gap: 12 }, [
   tapArea("btn_player", { direction: "row", items: "center", gap: space.gap, self: "stretch" }, [
     flaggedLogo(),
     column({}, [
@@ -25,7 +25,7 @@ const club = listRow({ height: 128, padding: [0, space.margin, 12, space.margin]
       label("lb_league", { role: "small", tone: "muted" }),
     ]),
   ]),
-  label("lb_time", { role: "small", tone: "accent", width: 420, at: { left: 120, bottom: 6 } }),
+  label("lb_time", { role: "small", tone: "accent", width: 420, at: { left: 120, bottom: 8 } }),
   button("btn_1", { ...small, kind: "neutral" }),
   button("btn_2", small),
   label("lb_sended", {

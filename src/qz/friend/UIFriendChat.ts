@@ -42,9 +42,14 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     UIScene.EasySetNormalClick(ui.box_new, this, this._ReadNew);
   }
 
-  /** Always draws anew: messages may have come while another screen covered this one. */
-  override OnOpen(box: CContactMsgBox): void {
-    if (box !== this._box) this.ui.txt_input.text = "";
+  /** While another screen covered this one, messages may have come and the friendship have ended. */
+  override OnOpen({ role }: CContactMsgBox): void {
+    if (this._open_from_stack && g_game.mgr_friend.CheckInBlackList(role.id)) {
+      this._Leave();
+      return;
+    }
+    const box = g_game.mgr_friend.role_contact.GetConversationWith(role);
+    if (role.id !== this._box?.role.id) this.ui.txt_input.text = "";
     this._box = box;
     if (!box.all_read) {
       box.all_read = true;

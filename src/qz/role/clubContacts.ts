@@ -4,11 +4,10 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { CTeam } from "../data/club/CTeam";
+import { NO_UNION } from "../data/union/Union";
 import { EGameEvent } from "../QGameEvent";
 
 type Buttons = Pick<Layout<"scene/teamoverview_tap01">, "btn_mail" | "btn_friend" | "btn_union">;
-
-const NO_UNION = "0";
 
 /** The ways to approach another club's manager. There are none for the own club or the computer's. */
 export function drawContactButtons(buttons: Buttons, team: CTeam, redraw: () => void): void {

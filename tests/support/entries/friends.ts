@@ -4,6 +4,8 @@ import { beyond, fromFold, HOME, homeIn, type ScreenEntries } from "../screenEnt
 
 /** A day on which a friendly can be arranged. */
 export const FRIENDLY_DAY = 10;
+/** Only the row that arranges a friendly has a dot, which finds it in every language. */
+const ARRANGING_ROW = "myschedules/lst_match/spt_corner/..";
 
 const friends = fromFold(HOME, 4, "friend/btn_close");
 
@@ -18,8 +20,8 @@ export default {
     "friend_share/btn_close",
   ),
   UIFriendMatch: beyond(
-    homeIn({ day: FRIENDLY_DAY }),
-    () => g_game.message.Send(EGameEvent.FriendMatchOpen),
+    fromFold(homeIn({ day: FRIENDLY_DAY }), 0, "myschedules/btn_close"),
+    ARRANGING_ROW,
     "myschedules_friendly/btn_close",
   ),
 } satisfies ScreenEntries;

@@ -9,6 +9,17 @@ export default stops({
   friends: {
     day: FRIENDLY_DAY,
     async play(visitor) {
+      await follow(visitor, [
+        ...entries.UIFriendMatch.open,
+        "myschedules_friendly/lst_team/~Bayline/btn_2",
+      ]);
+      await visitor.photograph("friendly-opponents");
+      await visitor.tap("myschedules_friendly/tab_fun/item1");
+      await visitor.photograph("friendly-friends");
+      await visitor.tap("myschedules_friendly/tab_fun/item2");
+      await visitor.photograph("friendly-invitations");
+      await follow(visitor, entries.UIFriendMatch.close);
+
       await follow(visitor, entries.UIFriend.open);
       await visitor.photograph("friends");
       await visitor.tap("friend_tap01/lst/#0/btn");
@@ -47,14 +58,6 @@ export default stops({
       await follow(visitor, entries.UIFriendShare.open);
       await visitor.photograph("friends-share");
       await follow(visitor, entries.UIFriendShare.close);
-
-      await follow(visitor, [
-        ...entries.UIFriendMatch.open,
-        "myschedules_friendly/lst_team/~Bayline/btn_2",
-      ]);
-      await visitor.photograph("friendly-opponents");
-      await visitor.tap("myschedules_friendly/tab_fun/item2");
-      await visitor.photograph("friendly-invitations");
     },
   },
 });

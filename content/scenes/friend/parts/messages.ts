@@ -1,6 +1,5 @@
 import {
   button,
-  type Children,
   color,
   column,
   image,
@@ -37,11 +36,10 @@ function bubble(side: "left" | "right"): Piece {
   ]);
 }
 
-/** The others' messages on the left and the own on the right, with `extras` pinned over them. */
-export function conversation(empty: string, extras: Children = []): Piece {
+/** The others' messages on the left and the own on the right. */
+export function conversation(empty: string): Piece {
   return column({ grow: 1, fill: color.idleTab, padding: [space.tight, 0] }, [
     listPanel("plst_chat", { empty }, [bubble("left"), bubble("right")]),
-    extras,
   ]);
 }
 

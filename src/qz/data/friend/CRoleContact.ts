@@ -45,6 +45,13 @@ export class CRoleContact {
     return box;
   }
 
+  /** For a club that may have left every list since it was last seen. */
+  GetConversationWith(club: CContact): CContactMsgBox {
+    const box = this.GetContact(club.id);
+    if (!box.role.name) box.role.InitFromContact(club);
+    return box;
+  }
+
   /** Files the messages that have come. */
   SynOpenFriendInfo(records: readonly Message[]): void {
     for (const record of records) this.FileMessage(record, true);
