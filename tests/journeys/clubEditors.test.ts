@@ -7,6 +7,8 @@ import { GetAnalysisJersey } from "../../src/qz/tools/jerseyCodec";
 import { GetLogoFullPath, GetLogoParamById } from "../../src/qz/tools/logoParts";
 import { identityOf } from "../../standin/world/identity";
 import { days, g_game, startGame, type TestGame, TR } from "../harness";
+import { googlePlay } from "../hosts/stores";
+import { buy, goShopping } from "../support/shopping";
 
 const PROFILE = "teamoverview_tap01";
 const RENAME = `${PROFILE}_rename`;
@@ -175,6 +177,30 @@ describe("the logo editor", () => {
     await game.tap(`${LOGO}/btn_ok`);
     expect([game.box(), game.openScreens().includes("UIChangeLogo")]).toEqual([undefined, false]);
     expect(game.timesSent(Command.ChangeLogo)).toBe(0);
+  });
+
+  it("keeps the design while the membership that it needs is bought", async () => {
+    const { game } = await goShopping(googlePlay);
+    await game.tap("recharge/btn_close");
+    await openOwnClub(game);
+    await game.tap(`${PROFILE}/btn_change_head`);
+    await game.tap(`${LOGO}_1/lst_head_logo/#${FREE_MARKS}`);
+    await game.tap(`${LOGO}/tab_change/item2`);
+    await game.tap(`${LOGO}_3/lst_frame/#6`);
+    const design = game.images(`${LOGO}/spr_logo`);
+    await game.tap(`${LOGO}/btn_ok`);
+    await game.answer();
+    await buy(game, "supporter/box_item1");
+    await game.answer();
+    await game.tap("supporter/btn_close");
+
+    expect(game.images(`${LOGO}/spr_logo`)).toEqual(design);
+    await game.tap(`${LOGO}/btn_ok`);
+    await game.answer();
+    expect(GetLogoParamById(game.standin.at().club.logo)).toMatchObject({
+      head_logo_id: FREE_MARKS + 1,
+      frame_logo_color1: 7,
+    });
   });
 
   it("takes a preset's own parts for no change, and wants diamonds for a second logo", async () => {

@@ -35,6 +35,10 @@ export class UIChangeJerseyLogo extends UIDesignEditor {
     this._Listen();
   }
 
+  protected _GetSavedLogoId(): number {
+    return g_game.mgr_role_info.jersey;
+  }
+
   protected _GetCurLogoId(): number {
     const [{ cur_jersey_logo_id: pattern }, { colors }] = this._tabs;
     return BuildSupporterValue({ home_pattern: pattern, away_pattern: pattern, ...colors });
@@ -42,7 +46,7 @@ export class UIChangeJerseyLogo extends UIDesignEditor {
 
   protected _TrySendChangeLogo(): void {
     const jersey = this._GetCurLogoId();
-    if (jersey === BuildSupporterValue(GetAnalysisJersey(g_game.mgr_role_info.jersey))) {
+    if (jersey === BuildSupporterValue(GetAnalysisJersey(this._GetSavedLogoId()))) {
       Application.MessageBoxOk("", TR("Custom_jersey_unchanged"));
     } else if (!g_game.mgr_supporter.IsSupporter()) {
       Application.MessageBoxOk("", TR("Supporter_not_buy"));
@@ -61,7 +65,6 @@ class UIChangeJerseyLogoScene extends UIDesignEditorScene<
     const isMember = g_game.mgr_supporter.IsSupporter();
     this.ui.btn_ok.label = isMember ? TR("Button_confirm") : TR("Supporter_not_buy_button");
     this.ui.btn_ok.gray = !isMember;
-    this.RefreshCurLogo(g_game.mgr_role_info.jersey);
   }
 
   RefreshCurLogo(jersey: number): void {

@@ -1,5 +1,4 @@
 import type { Sprite } from "../../engine";
-import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { clubColor, drawSwatch } from "../change_logo/editorCells";
@@ -31,7 +30,7 @@ export class UIJerseyColorScene extends UIEditorTabScene<
   }
 
   override OnOpen(): void {
-    const parts = GetAnalysisJersey(g_game.mgr_role_info.jersey);
+    const parts = GetAnalysisJersey(this._draft);
     this._home.Load(parts.home_pcolor, parts.home_scolor);
     this._away.Load(parts.away_pcolor, parts.away_scolor);
   }

@@ -19,7 +19,7 @@ export class UIJerseyLogoFramecene extends UIEditorTabScene<
   }
 
   override OnOpen(): void {
-    this.cur_jersey_logo_id = GetAnalysisJersey(g_game.mgr_role_info.jersey).home_pattern;
+    this.cur_jersey_logo_id = GetAnalysisJersey(this._draft).home_pattern;
     this.RefreshUI();
   }
 

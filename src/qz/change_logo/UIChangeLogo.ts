@@ -15,11 +15,6 @@ import { UILogoHeadScene } from "./UILogoHead";
 export class UIChangeLogoScene extends UIDesignEditorScene<
   Layout<"scene/teamoverview_tap01_logo">
 > {
-  override OnOpen(): void {
-    super.OnOpen();
-    this.RefreshCurLogo(g_game.mgr_role_info.logo);
-  }
-
   RefreshCurLogo(logoId: number): void {
     RefreshLogo(logoId, this.ui.spr_logo);
   }
@@ -58,6 +53,10 @@ export class UIChangeLogo extends UIDesignEditor {
     this._Listen();
   }
 
+  protected _GetSavedLogoId(): number {
+    return g_game.mgr_role_info.logo;
+  }
+
   protected _GetCurLogoParam(): LogoParam {
     const [{ cur_logo_head_id }, { cur_logo_frame_id }, { colors }] = this._tabs;
     return { head_logo_id: cur_logo_head_id, frame_logo_id: cur_logo_frame_id, ...colors };
@@ -74,7 +73,7 @@ export class UIChangeLogo extends UIDesignEditor {
 
   /** Whether to go on with the change. If not, the player has been told why, or is done here. */
   protected _CheckChangeLogo(): boolean {
-    if (this._IsNoChange(g_game.mgr_role_info.logo)) {
+    if (this._IsNoChange(this._GetSavedLogoId())) {
       g_game.message.Send(this.events.close);
       return false;
     }

@@ -25,6 +25,11 @@ export abstract class UIDesignEditor extends UIController {
   protected abstract readonly _bg: UIDesignEditorScene<EditorFrame>;
   protected abstract readonly _tabs: readonly UIEditorTabScene<Scene>[];
 
+  /** What the scenes open on. It outlasts a window that covers the editor, such as the shop. */
+  draft = 0;
+
+  /** The design in use, packed. */
+  protected abstract _GetSavedLogoId(): number;
   /** The design as it is now composed, packed. */
   protected abstract _GetCurLogoId(): number;
   protected abstract _TrySendChangeLogo(): void;
@@ -32,7 +37,7 @@ export abstract class UIDesignEditor extends UIController {
   /** A subclass adds its scenes and then calls this. */
   protected _Listen(): void {
     const { open, close, tab, refresh, confirm } = this.events;
-    this.On(open, this.Open, true);
+    this.On(open, this._OpenAnew, true);
     this.On(close, this.Close);
     this.On(tab, this._OnSelectTabFun, true);
     this.On(refresh, this._Refresh);
@@ -49,13 +54,19 @@ export abstract class UIDesignEditor extends UIController {
   }
 
   protected _Refresh(): void {
-    this._bg.RefreshCurLogo(this._GetCurLogoId());
+    this.draft = this._GetCurLogoId();
+    this._bg.RefreshCurLogo(this.draft);
     for (const scene of this._tabs) scene.RefreshUI();
+  }
+
+  private _OpenAnew(): void {
+    this.draft = this._GetSavedLogoId();
+    this.Open();
   }
 }
 
-function eventsOf(scene: UIScene): EditorEvents {
-  if (scene.owner instanceof UIDesignEditor) return scene.owner.events;
+function editorOf(scene: UIScene): UIDesignEditor {
+  if (scene.owner instanceof UIDesignEditor) return scene.owner;
   throw new Error(`${scene.file} belongs to no editor`);
 }
 
@@ -68,7 +79,7 @@ export abstract class UIDesignEditorScene<Ui extends EditorFrame> extends UIScen
 
   override OnInitialize(): void {
     const { btn_close, btn_ok, tab_change } = this.ui;
-    const { close, confirm } = eventsOf(this);
+    const { close, confirm } = editorOf(this).events;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(close));
     UIScene.EasySetNormalClick(btn_ok, this, () => g_game.message.Send(confirm));
     onTabChosen(tab_change, (tab) => this._OnSelectTab(tab));
@@ -76,18 +87,23 @@ export abstract class UIDesignEditorScene<Ui extends EditorFrame> extends UIScen
 
   override OnOpen(): void {
     selectQuietly(this.ui.tab_change, 0);
+    this.RefreshCurLogo(editorOf(this).draft);
   }
 
   protected _OnSelectTab(tab: number): void {
-    g_game.message.Send(eventsOf(this).tab, tab);
+    g_game.message.Send(editorOf(this).events.tab, tab);
   }
 }
 
 export abstract class UIEditorTabScene<Ui extends Scene> extends UIScene<Ui> {
   abstract RefreshUI(): void;
 
+  protected get _draft(): number {
+    return editorOf(this).draft;
+  }
+
   /** Has the preview and every tab follow a choice. */
   protected _AnnounceChoice(): void {
-    g_game.message.Send(eventsOf(this).refresh);
+    g_game.message.Send(editorOf(this).events.refresh);
   }
 }

@@ -1,5 +1,4 @@
 import type { Sprite } from "../../engine";
-import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EUnionLogoItemType as ItemType } from "../QGameEnum";
@@ -37,7 +36,7 @@ export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamovervie
   }
 
   override OnOpen(): void {
-    this._Init(GetLogoParamById(g_game.mgr_role_info.logo));
+    this._Init(GetLogoParamById(this._draft));
   }
 
   RefreshUI(): void {

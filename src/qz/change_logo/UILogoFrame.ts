@@ -20,7 +20,7 @@ export class UILogoFramecene extends UIEditorTabScene<Layout<"scene/teamoverview
   }
 
   override OnOpen(): void {
-    this._cur_logo_frame_id = GetLogoParamById(g_game.mgr_role_info.logo).frame_logo_id;
+    this._cur_logo_frame_id = GetLogoParamById(this._draft).frame_logo_id;
     this.RefreshUI();
   }
 

@@ -20,7 +20,7 @@ export class UILogoHeadScene extends UIEditorTabScene<Layout<"scene/teamoverview
   }
 
   override OnOpen(): void {
-    this._cur_logo_head_id = GetLogoParamById(g_game.mgr_role_info.logo).head_logo_id;
+    this._cur_logo_head_id = GetLogoParamById(this._draft).head_logo_id;
     this.RefreshUI();
   }
 

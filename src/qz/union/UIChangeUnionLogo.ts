@@ -15,7 +15,6 @@ class UIUnionChangeLogoScene extends UIChangeLogoScene {
     tab_change.items[0].label = TR("union_logo_pattern");
     tab_change.items[1].label = TR("union_logo_flag");
     btn_ok.label = TR("Button_confirm");
-    this.RefreshCurLogo(g_game.mgr_union.GetUnionLogo());
   }
 
   override RefreshCurLogo(logoId: number): void {
@@ -41,6 +40,11 @@ export class UIUnionChangeLogo extends UIChangeLogo {
     color: UIUnionLogoColorScene,
   };
 
+  /** Every opening begins from this, whatever the form holds. */
+  protected override _GetSavedLogoId(): number {
+    return g_game.mgr_union.GetUnionLogo();
+  }
+
   protected override _GetCurLogoId(): number {
     return GetUnionLogoIdByParam(this._GetCurLogoParam());
   }
@@ -51,7 +55,7 @@ export class UIUnionChangeLogo extends UIChangeLogo {
 
   /** The stored logo is not reported, so picking it again leaves the form with its earlier choice. */
   protected override _TrySendChangeLogo(): void {
-    if (!this._IsNoChange(g_game.mgr_union.GetUnionLogo())) {
+    if (!this._IsNoChange(this._GetSavedLogoId())) {
       g_game.message.Send(EGameEvent.UnionChangeLogoSelected, this._GetCurLogoId());
     }
     g_game.message.Send(this.events.close);

@@ -6,7 +6,7 @@ import { UILogoFramecene } from "../change_logo/UILogoFrame";
 import { UILogoHeadScene } from "../change_logo/UILogoHead";
 import { ELogoType } from "../data/club/MgrTeamLogo";
 import { EUnionLogoItemType } from "../QGameEnum";
-import { GetUnionLogoParamById, type LogoParam } from "../tools/logoCodec";
+import { GetUnionLogoParamById } from "../tools/logoCodec";
 import { tableColor } from "../tools/tint";
 
 /** The column of the table of colours from which each of a logo's four is taken. */
@@ -17,14 +17,9 @@ const COLOR_COLUMNS = new Map<EUnionLogoItemType, `Color${"Pattern" | "Frame"}${
   [EUnionLogoItemType.BackColor2, "ColorFrame2"],
 ]);
 
-/** Every opening begins from this, whatever the form holds. */
-function storedLogo(): LogoParam {
-  return GetUnionLogoParamById(g_game.mgr_union.GetUnionLogo());
-}
-
 export class UIUnionLogoHeadScene extends UILogoHeadScene {
   override OnOpen(): void {
-    this._cur_logo_head_id = storedLogo().head_logo_id;
+    this._cur_logo_head_id = GetUnionLogoParamById(this._draft).head_logo_id;
     this.RefreshUI();
   }
 
@@ -43,7 +38,7 @@ export class UIUnionLogoHeadScene extends UILogoHeadScene {
 
 export class UIUnionLogoFramecene extends UILogoFramecene {
   override OnOpen(): void {
-    this._cur_logo_frame_id = storedLogo().frame_logo_id;
+    this._cur_logo_frame_id = GetUnionLogoParamById(this._draft).frame_logo_id;
     this.RefreshUI();
   }
 
@@ -62,7 +57,7 @@ export class UIUnionLogoFramecene extends UILogoFramecene {
 
 export class UIUnionLogoColorScene extends UILogoColorScene {
   override OnOpen(): void {
-    this._Init(storedLogo());
+    this._Init(GetUnionLogoParamById(this._draft));
   }
 
   protected override _RefreshLogoColorItem(
