@@ -9,6 +9,7 @@ import type { Club } from "../../standin/world/types";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import seasonEntries from "../support/entries/season";
+import unionEntries from "../support/entries/unions";
 import { recordEvents } from "../support/recordEvents";
 import { HELD, RIVAL, starter } from "../support/roster";
 import { follow } from "../support/screenEntry";
@@ -113,6 +114,14 @@ describe("another club's details", () => {
     await compareWithNextOpponent(game);
     expect(game.isShown(`${COMPARE}_1`)).toBe(true);
   });
+});
+
+it("opens the own club as the own from the union's members, with no way to challenge it", async () => {
+  const game = await startGame({ union: true });
+  await follow(game, unionEntries.UIUnionDetail.open);
+  await game.tap(`union/member_lsit/~${game.standin.at().club.name}/rlb_name`);
+  expect(game.isShown(`${PROFILE}/btn_change_name`)).toBe(true);
+  expect(game.isShown("teamoverview/tab_fun")).toBe(false);
 });
 
 describe("a challenge", () => {

@@ -88,7 +88,7 @@ class UIUnionDetailScene extends UIScene<Layout<"scene/union">> {
       g_game.message.Send(EGameEvent.UnionChangeAppointOpen, member),
     );
     UIScene.EasySetNormalClick(cell.rlb_name, this, () =>
-      g_game.mgr_team_info.OpenTeamDetails(member.teamId, false),
+      g_game.mgr_team_info.OpenTeamDetails(member.teamId),
     );
   }
 }
