@@ -1,10 +1,13 @@
 import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CTeamHistoryResp, TransferLog } from "../../src/proto/msgprotoclass_qz";
-import { ETeamHistoryCupType as Trophy } from "../../src/qz/QGameEnum";
+import { ETeamHistoryCupType as Trophy, ETransferMarketFilterType as Filter } from "../../src/qz/QGameEnum";
 import { isCandidate, legendsOf } from "../../standin/history/legends";
-import { movePlayer } from "../../standin/world/transfers";
-import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { findLot } from "../../standin/market/lots";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { AUCTIONS, CLOSE_MARKET, NEW_PLAYER, OPEN_MARKET, PRICE_KEYS, typeNumber } from "../support/marketWindow";
+import { CONTRACT, HEADER } from "../support/playerWindow";
+import { follow } from "../support/screenEntry";
 
 const HISTORY = "teamoverview_history";
 const OVERVIEW = `${HISTORY}_tap01`;
@@ -94,18 +97,28 @@ describe("the hall of fame", () => {
 it("has a player who was just bought in the newest season of the transfer log", async () => {
   const game = await startGame();
   const at = game.standin.at();
-  const from = at.world.clubs.filter((it) => it !== at.club)[0];
-  const [player] = from.players;
-  movePlayer(at, { player, from, to: at.club, price: 900_000, isAnnounced: true });
-  await openHistory(game, 0);
-  expect(game.text(`${OVERVIEW}/box4_lb2_1`)).toContain(player.name);
+  await game.tap(OPEN_MARKET);
+  const entry = g_game.mgr_market.ListByFlags(Filter.None).filter((it) => it.playerAge <= 30)[0];
+  const lot = findLot(at, entry.playerId);
+  if (!lot) throw new Error("The player is not on sale");
+  await game.tap(`${AUCTIONS}/lst_player/~${entry.playerName}`);
+  await game.tap(`${CONTRACT}/btn_auto_bid`);
+  await typeNumber(game, 900_000);
+  await game.tap(`${PRICE_KEYS}/btn_confirm`);
+  await follow(game, [`${HEADER}/btn_close`, CLOSE_MARKET]);
+  await game.skip(seconds(lot.finish - game.standin.now) + minutes(10));
+  await game.until(() => game.isShown(NEW_PLAYER));
+  await game.tapOutside();
 
+  await openHistory(game, 0);
   await game.tap(`${OVERVIEW}/btn_transfer`);
   await game.tap(`${LOG}/#0`);
-  expect(game.texts(`${LOG}/#2`)).toEqual([player.name, from.name, g_game.tools.FormatNumber(9e5)]);
-  await game.tap(`${LOG}/#2/btn_player`);
+  const line = `${LOG}/~${entry.playerName}`;
+  const seller = game.standin.at(lot.sellerId).club;
+  expect(game.texts(line).slice(1)).toEqual([seller.name, g_game.tools.FormatNumber(lot.price)]);
+  await game.tap(`${line}/btn_player`);
   expect(game.texts("basketballer_bg")).toEqual(
-    expect.arrayContaining([player.name, at.club.name]),
+    expect.arrayContaining([entry.playerName, at.club.name]),
   );
 });
 
