@@ -61,7 +61,7 @@ const pictures = {
     64,
     faded(0.6, dot(32, 32, 32)) + line("M12 52L52 12", 6, color.loss),
   ),
-  "ui/club/level.png": picture(40, 32, `<rect width="40" height="32" rx="8" fill="#BBB"/>`, {
+  "ui/club/level.png": picture(40, 32, `<rect width="40" height="32" rx="8" fill="#F2F2F2"/>`, {
     sizeGrid: [8, 8, 8, 8],
   }),
   // What is chosen, and what a flag is shown on.

@@ -1,11 +1,21 @@
 import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CTeamHistoryResp, TransferLog } from "../../src/proto/msgprotoclass_qz";
-import { ETeamHistoryCupType as Trophy, ETransferMarketFilterType as Filter } from "../../src/qz/QGameEnum";
+import {
+  ETransferMarketFilterType as Filter,
+  ETeamHistoryCupType as Trophy,
+} from "../../src/qz/QGameEnum";
 import { isCandidate, legendsOf } from "../../standin/history/legends";
 import { findLot } from "../../standin/market/lots";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
-import { AUCTIONS, CLOSE_MARKET, NEW_PLAYER, OPEN_MARKET, PRICE_KEYS, typeNumber } from "../support/marketWindow";
+import {
+  AUCTIONS,
+  CLOSE_MARKET,
+  NEW_PLAYER,
+  OPEN_MARKET,
+  PRICE_KEYS,
+  typeNumber,
+} from "../support/marketWindow";
 import { CONTRACT, HEADER } from "../support/playerWindow";
 import { follow } from "../support/screenEntry";
 

@@ -39,10 +39,10 @@ const continent = column({ padding: [8, 16, 0, 16] }, [
 ]);
 
 const country = (place: number) =>
-  column({ name: `box_country${place}`, width: 158, padding: [12, 8, 6, 8], gap: 4 }, [
+  column({ name: `box_country${place}`, width: 158, padding: [12, 8, 4, 8], gap: 0 }, [
     image("img_country", { at: COVER }),
     flag("spt_country_icon", 88, { self: "center" }),
-    label("lb_name", { role: "small", align: "center" }),
+    label("lb_name", { role: "small", align: "center", lines: 2, valign: "middle" }),
   ]);
 
 export default dialog(

@@ -18,11 +18,11 @@ const price = row(
     at: COVER,
     fill: color.head,
     radius: radius.button,
-    padding: [0, 24],
+    justify: "center",
     gap: 8,
   },
   [
-    label("rlb_comfir", { key: "common_button_confirm", role: "heading" }),
+    label("rlb_comfir", { key: "common_button_confirm", role: "heading", width: 72 }),
     currencyIcon("diamond"),
     label("rlb_number", { role: "heading", width: 72 }),
   ],

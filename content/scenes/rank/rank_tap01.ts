@@ -1,6 +1,6 @@
 import { badge, caption, color, flag, list, listRow, podium, row, tabPage } from "../../kit";
 import { chooserButton } from "../club/parts/chooser";
-import { emptyNote, rankEntry, rankingHead, TOOLS_HEIGHT } from "./parts/ranking";
+import { emptyNote, ownEntry, rankEntry, rankingHead, TOOLS_HEIGHT } from "./parts/ranking";
 
 const RATE_WIDTH = 120;
 
@@ -17,6 +17,6 @@ export default tabPage({ padding: [0, 0, 16, 0] }, [
   ]),
   rankingHead(["team_rank_heading_name", "Rank_world", "TeamOverview_AverageQuality"], RATE_WIDTH),
   list("lst_rank", { empty: false }, rankEntry(RATE_WIDTH, [origin])),
-  rankEntry(RATE_WIDTH, [origin], "box_mine"),
+  ownEntry(RATE_WIDTH, [origin]),
   emptyNote(),
 ]);

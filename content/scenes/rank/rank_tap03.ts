@@ -1,5 +1,5 @@
 import { button, color, column, label, listPanel, listRow, podium, row, tabPage } from "../../kit";
-import { emptyNote, rankEntry, rankingHead } from "./parts/ranking";
+import { emptyNote, ownEntry, rankEntry, rankingHead } from "./parts/ranking";
 
 const LEADER_WIDTH = 168;
 
@@ -25,6 +25,6 @@ export default tabPage({ padding: [0, 0, 16, 0] }, [
   }),
   rankingHead(["union_list_name", "union_list_leader", "union_list_ability"], LEADER_WIDTH),
   listPanel("lst_rank", { empty: false }, [rankEntry(LEADER_WIDTH), details]),
-  rankEntry(LEADER_WIDTH, [], "box_mine"),
+  ownEntry(LEADER_WIDTH),
   emptyNote(),
 ]);

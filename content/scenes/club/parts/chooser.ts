@@ -15,7 +15,7 @@ export function chooserList(count: number, options: Options): Piece {
     "lst_tab",
     { ...card, empty: false, ...options },
     stack({ height: OPTION_HEIGHT, padding: 8 }, [
-      button("btn_tab", { size: "medium", width: undefined, kind: "neutral" }),
+      button("btn_tab", { size: "medium", width: undefined }),
     ]),
   );
 }

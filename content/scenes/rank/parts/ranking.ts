@@ -28,8 +28,12 @@ export function rankingHead(
 }
 
 /** A line of a ranking, for `drawRankEntry`. */
-export function rankEntry(rateWidth: number, underName: Children = [], name?: string): Piece {
-  return listRow({ name, height: ENTRY_HEIGHT, gap: 12 }, [
+export function rankEntry(rateWidth: number, underName: Children = []): Piece {
+  return listRow({ height: ENTRY_HEIGHT, gap: 12 }, entryParts(rateWidth, underName));
+}
+
+function entryParts(rateWidth: number, underName: Children): Children {
+  return [
     stack({ name: "box_self", at: COVER, fill: color.highlight }),
     stack({
       name: "box_other",
@@ -42,6 +46,15 @@ export function rankEntry(rateWidth: number, underName: Children = [], name?: st
     column({ grow: 1 }, [label("lb_name", { overflow: "hidden", role: "strong" }), underName]),
     label("lb_rate", { overflow: "hidden", tone: "muted", align: "right", width: rateWidth }),
     label("lb_gold", { role: "strong", align: "right", width: 104 }),
+  ];
+}
+
+/** The own line, which stays in view under the list. */
+export function ownEntry(rateWidth: number, underName: Children = []): Piece {
+  const edge = stack({ height: 4, fill: color.action, at: { left: 0, right: 0, top: 0 } });
+  return listRow({ name: "box_mine", height: ENTRY_HEIGHT + 8, gap: 12 }, [
+    entryParts(rateWidth, underName),
+    edge,
   ]);
 }
 
