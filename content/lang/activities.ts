@@ -13,7 +13,7 @@ export default texts({
   // The membership's banner puts its time directly after this.
   semester_package_time: ["Ends in ", "剩余时间："],
   noob_package_explain: [
-    "A flying start: a young talent for your squad, with the gold and diamonds to build around him. One for each club.",
+    "A young talent for your squad, with the gold and diamonds to build around him. One for each club.",
     "赢在起跑线：一名潜力新星，外加建队所需的金币和钻石。每支球队限购一次。",
   ],
   noob_package_explain2: [

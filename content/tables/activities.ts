@@ -74,7 +74,7 @@ export default tables({
     Id: 100 + level,
     GrowthFundId: 1,
     LeagueLevel: level,
-    Diamond: level === 1 ? 980 : 150 * level,
+    Diamond: level === 1 ? 980 : 100 * (level + 1),
   })),
   playerview: LOGIN_PLAYERS.map(playerRow),
   recharge_package: [

@@ -35,5 +35,5 @@ export function priceOf(bag: CPurchaseGiftBag | undefined): string {
 /** Empty for an offer without an end. */
 export function timeLeftOf(bag: CPurchaseGiftBag | undefined, lead: string): string {
   if (!bag?.NeedCountDown()) return "";
-  return `${lead} ${ConverTimeStr(bag.end_time - g_game.GetServerTime())}`;
+  return `${lead.trimEnd()} ${ConverTimeStr(bag.end_time - g_game.GetServerTime())}`;
 }

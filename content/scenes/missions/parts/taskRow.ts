@@ -37,9 +37,9 @@ export function taskRow(reward: Piece, badge: Children = []): Piece {
     column({ grow: 1 }, [
       label("lb_name", { role: "heading" }),
       label("lb_explain", { role: "small", tone: "muted", lines: 2, height: 56, leading: 2 }),
-      row({ gap: 8 }, [
+      row({ gap: 12 }, [
         progressBar("pgb_count", { tone: "accent" }),
-        label("lb_progress", { role: "small", bold: true, align: "right", width: 148 }),
+        label("lb_progress", { role: "small", bold: true, width: 128 }),
       ]),
     ]),
     stack(REWARD, [label("rlb_center", { role: "strong", align: "center" }), reward]),

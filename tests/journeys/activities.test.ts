@@ -1,0 +1,159 @@
+import { describe, expect, it } from "vitest";
+import { LOGIN_PLAYERS } from "../../content/facts/giftPlayers";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { NOVICE_BAG, offers } from "../../standin/shop/offers";
+import { days, type GameOptions, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { googlePlay } from "../hosts/stores";
+import entries, { bannerOf } from "../support/entries/activities";
+import { follow } from "../support/screenEntry";
+import { awaitMail, goShopping } from "../support/shopping";
+
+const NEW_CLUB = { club: "new", noGuides: true } as const;
+const LOGIN = "activity_login";
+const FUND = "activity_growthfund";
+const SEASON = "activity_seasongift";
+const NOVICE = "activity_novicegift";
+
+const squad = () => g_game.mgr_roster.GetShowPlayerIdList();
+const serverSquad = (game: TestGame) => game.standin.at().club.players;
+const dayCard = (day: number) => (day < 7 ? `${LOGIN}/lst_item/#${day - 1}` : `${LOGIN}/box_bottom`);
+
+function banners(game: TestGame): string[] {
+  const pictures = game.images("activity/pan_list");
+  return pictures.flatMap((path) => /banner_(\w+)/.exec(path)?.[1] ?? []);
+}
+
+async function withStore(options: GameOptions = {}): Promise<TestGame> {
+  const { game } = await goShopping(googlePlay, options);
+  await game.tap("recharge/btn_close");
+  return game;
+}
+
+async function pay(game: TestGame, scene: string): Promise<void> {
+  await game.tap(`${scene}/btn_ok`);
+  await awaitMail(game);
+}
+
+it("the hub puts news first, and drops what has run out", async () => {
+  const game = await startGame();
+  await follow(game, entries.UIActivityMain.open);
+  expect(banners(game).join()).toBe("login,betting,season_gift,growth_fund,supporter,novice_gift");
+
+  await game.tap(bannerOf("season_gift"));
+  await game.tap(`${SEASON}/btn_close`);
+  expect(banners(game).join()).toBe("login,betting,growth_fund,season_gift,supporter,novice_gift");
+  const isNew = [0, 1, 2, 3, 4, 5].map((at) => game.isShown(`activity/pan_list/item${at}/box_new`));
+  expect(isNew).toEqual([true, true, true, false, false, true]);
+
+  await game.tap(bannerOf("season_gift"));
+  const { end_time } = g_game.mgr_season_early_gift_bag.season_early_gift_bag;
+  await game.skip(seconds(end_time - g_game.GetServerTime() + 1));
+  expect(game.openScreens()).not.toContain("UIActivitySeasonGift");
+  expect(banners(game)).not.toContain("season_gift");
+});
+
+describe("login days", () => {
+  it("are claimed a day apart, and each new day is asked for once", async () => {
+    const game = await startGame(NEW_CLUB);
+    const notes = () => [1, 2, 3].map((day) => game.text(`${dayCard(day)}/lb_price`));
+    const [claim, claimed] = [TR("news_button_get_bonus"), TR("news_button_got_bonus")];
+    await follow(game, entries.UIActivityWeekLogin.open);
+    const { gold, diamond } = g_game.mgr_currency;
+    await game.tap(`${dayCard(1)}/img_cost`);
+    await game.answer();
+    await game.tap(`${dayCard(2)}/img_cost`);
+    await game.wait(seconds(1));
+    expect(notes()).toEqual([claimed, "", ""]);
+    expect(g_game.mgr_currency.gold).toBe(gold + 50_000);
+    expect(game.texts(`${LOGIN}/rlb_desc`).join()).toMatch(/\d/);
+
+    const asked = game.timesSent(Command.GetActivity);
+    await game.skip(days(1));
+    expect(game.timesSent(Command.GetActivity)).toBe(asked + 1);
+    expect(notes()).toEqual([claimed, claim, ""]);
+    await game.tap(`${dayCard(2)}/img_cost`);
+    await game.answer();
+    expect(g_game.mgr_currency.diamond).toBe(diamond + 50);
+
+    await game.reload();
+    await follow(game, entries.UIActivityWeekLogin.open);
+    expect(notes()).toEqual([claimed, claimed, ""]);
+  });
+
+  it("bring the real player into the squad, not the one on display", async () => {
+    const game = await startGame({ language: "EN" });
+    const [name] = LOGIN_PLAYERS[1].name;
+    await follow(game, entries.UIActivityWeekLogin.open);
+    await game.tap(`${dayCard(7)}/box_player2`);
+    expect(game.texts("basketballer_bg")).toContain(name);
+    await game.tap("basketballer_bg/btn_close");
+
+    await game.tap(`${dayCard(7)}/img_cost`);
+    expect(game.texts("market_getplayer").join()).toContain(name);
+    await game.wait(seconds(3));
+    await game.tap("market_getplayer/spt_bg");
+    expect(game.box()?.content).toMatch(/500K.*200/);
+    expect(serverSquad(game).at(-1)?.name).toBe(name);
+    expect(squad().toSorted()).toEqual(serverSquad(game).map(({ id }) => id).sort());
+  });
+});
+
+describe("through a store", () => {
+  it("the fund is bought, shown as bought at once, and pays the levels reached", async () => {
+    const game = await withStore();
+    const level = (number: number) => `${FUND}/lst_player/#${number - 1}`;
+    const claimable = () => [1, 2, 5, 6].map((it) => game.isShown(`${level(it)}/box_receive`));
+    const [, first, second] = g_game.mgr_activity.growth_fund_data.arr_award;
+    const { diamond } = g_game.mgr_currency;
+    await follow(game, entries.UIActivityGrowthFund.open);
+    expect(claimable()).toEqual([false, false, false, false]);
+
+    await pay(game, FUND);
+    await game.answer();
+    expect(game.isShown(`${FUND}/btn_ok`)).toBe(false);
+    expect(claimable()).toEqual([false, true, true, false]);
+    await game.tap(`${level(2)}/box_receive`);
+    await game.answer();
+    expect(g_game.mgr_currency.diamond - diamond).toBe(Number(first?.diamond) + Number(second?.diamond));
+
+    await game.reload();
+    await follow(game, entries.UIActivityGrowthFund.open);
+    expect(claimable()).toEqual([false, false, true, false]);
+  });
+
+  it("the season's bag brings the chosen player, whose choice outlasts a look at another", async () => {
+    const game = await withStore();
+    const { name } = offers(game.standin.at()).candidates[3];
+    await follow(game, entries.UIActivitySeasonGift.open);
+    await game.tap(`${SEASON}/lst_player/#0/img_check_unsel`);
+    await game.tap(`${SEASON}/btn_close`);
+    await game.tap(bannerOf("season_gift"));
+    expect(game.control(`${SEASON}/btn_ok`).disabled).toBe(true);
+
+    await game.tap(`${SEASON}/lst_player/#3/img_check_unsel`);
+    await game.tap(`${SEASON}/lst_player/#1/img_player_bg`);
+    await game.tap("basketballer_bg/btn_close");
+    await pay(game, SEASON);
+    const joined = serverSquad(game).find((player) => player.name === name);
+    expect(squad()).toContain(joined?.id);
+  });
+
+  it("the new club's bag outlives its countdown, and is sold once", async () => {
+    const game = await withStore(NEW_CLUB);
+    await follow(game, entries.UIActivityNoviceGift.open);
+    expect(game.text(`${NOVICE}/lb_get`)).toContain(TR("noob_package_time"));
+    await game.skip(days(3) + hours(1));
+    expect(game.openScreens()).not.toContain("UIActivityNoviceGift");
+    while (game.box()) await game.answer();
+    await follow(game, [...entries.UIActivityMain.close, ...entries.UIActivityNoviceGift.open]);
+    expect(game.text(`${NOVICE}/lb_get`)).toBe("");
+
+    const before = { diamond: g_game.mgr_currency.diamond, players: squad().length };
+    await pay(game, NOVICE);
+    await game.answer();
+    expect(g_game.mgr_currency.diamond).toBe(before.diamond + NOVICE_BAG.diamonds);
+    expect(squad()).toHaveLength(before.players + 1);
+    await follow(game, [...entries.UIActivityMain.close, ...entries.UIActivityMain.open]);
+    expect(banners(game)).not.toContain("novice_gift");
+  });
+});

@@ -1,0 +1,218 @@
+import { describe, expect, it } from "vitest";
+import { Tab } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { GuidedQuestSet } from "../../src/qz/data/task/CMissionTaskData";
+import type { CTaskData } from "../../src/qz/data/task/CTaskData";
+import {
+  EBoxScoreType,
+  EMarketTab,
+  EMatchType,
+  EQuest,
+  ERosterTab,
+  EGrowthTaskSerial as ESeries,
+  ETaskState,
+  ETaskTab,
+  FinancialTab,
+} from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
+import { chapterProgress } from "../../standin/world/stages";
+import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
+import chapters from "../support/entries/chapters";
+import entries from "../support/entries/missions";
+import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
+
+const MISSIONS = "questsandachievements_tap01/lst_mission";
+const ACHIEVEMENTS = "questsandachievements_tap02/lst_achievement";
+
+const open = (game: TestGame) => follow(game, entries.UITask.open);
+const close = (game: TestGame) => follow(game, entries.UITask.close);
+const mission = (id: EQuest) => g_game.mgr_task.GetTaskDataByTypeAndId(id) as CTaskData;
+const series = (serial: ESeries) => g_game.mgr_task.GetGrowthTaskArrayByGroupSerial(serial);
+const rowOf = (task: CTaskData) => `${MISSIONS}/~${task.GetName()}`;
+const isListed = (game: TestGame, task: CTaskData) => game.texts(MISSIONS).includes(task.GetName());
+
+async function claim(game: TestGame, task: CTaskData): Promise<void> {
+  expect(game.text(`${rowOf(task)}/lb_state`)).toBe(TR("MA_reward"));
+  await game.tap(`${rowOf(task)}/btn_exec`);
+  await game.answer();
+  expect(task.state).toBe(ETaskState.Finish);
+}
+
+it("a daily mission is earned from its go button, claimed, and there again a day later", async () => {
+  const game = await startGame();
+  const tactics = mission(EQuest.Tactic);
+  await open(game);
+  await game.tap(`${rowOf(tactics)}/img_bg`);
+  expect(game.text("challenge_tips4_tips/rlb_text")).toBe(tactics.GetExplain());
+  await game.tap("challenge_tips4_tips/box_tip");
+  await game.tap(`${rowOf(tactics)}/btn_exec`);
+  await game.tap("gameteam_bg/btn_close");
+
+  const { gold } = g_game.mgr_currency;
+  await claim(game, tactics);
+  expect(g_game.mgr_currency.gold - gold).toBe(tactics.GetAwardParam()?.gold);
+  expect(isListed(game, tactics)).toBe(false);
+  expect(isListed(game, mission(EQuest.FriendShare))).toBe(false);
+
+  await close(game);
+  await game.skip(days(1));
+  await open(game);
+  expect(game.text(`${rowOf(tactics)}/lb_progress`)).toBe("0/1");
+  expect(game.text(`${rowOf(tactics)}/lb_state`)).toBe(TR("MA_goto"));
+});
+
+it("a sweep of five reports five, and what a lost report missed is made up", async () => {
+  for (const isLost of [false, true]) {
+    const game = await startGame({ day: 10 });
+    await game.skip(days(1));
+    if (isLost) game.standin.faults.add(Command.FinishMission, { code: -1 });
+    await follow(game, chapters.UIChapter.open);
+    await game.tap("challenge/lst_chapter/#0/img_bg");
+    await game.tap("challenge_tips/lst_challenge/#0/img_bg");
+    await game.tap("challenge_tips1/btn_challenge5");
+    while (game.box()) await game.answer();
+    expect(mission(EQuest.Challenge).curr_count).toBe(isLost ? 0 : 5);
+
+    g_game.mgr_task.SendGetAllTaskData();
+    await game.settle();
+    expect(mission(EQuest.Challenge).curr_count).toBe(5);
+  }
+});
+
+it("an event advances every mission that listens to it, and every step of a series", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  const counts = (serial: ESeries) => series(serial).map((step) => step.curr_count);
+  const goal = series(ESeries.GetPlayer)[0].GetParam2();
+  g_game.message.Send(EGameEvent.TaskBidPlayer);
+  for (const player_poteantail of [goal - 1, goal]) {
+    g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail });
+  }
+  await game.settle();
+  expect(mission(EQuest.BidTransferPlayer).state).toBe(ETaskState.GetBonus);
+  expect([counts(ESeries.BidPrice), counts(ESeries.GetPlayer)]).toEqual([
+    [1, 1, 1, 1],
+    [1, 1, 1, 1],
+  ]);
+
+  // The window's own event is that of the strength missions.
+  const [first] = series(ESeries.Overall);
+  for (const player of game.standin.at().club.players) player.attributes.fill(first.GetParam2() + 1, 1, 59);
+  await game.reload();
+  await open(game);
+  expect(counts(ESeries.Overall).slice(0, 2)).toEqual([1, 0]);
+  await claim(game, series(ESeries.Overall)[0]);
+});
+
+describe("a feat in a league match", () => {
+  /** Lets the evening's match be played unseen, and has the club's first player score fifty in it. */
+  function scoreFifty(game: TestGame): void {
+    const at = game.standin.at();
+    const match = at.world.matches.findLast(
+      (it) => it.played && it.type === EMatchType.LEAGUE && sideOf(it, at.club.id) !== undefined,
+    );
+    const side = match && sideOf(match, at.club.id);
+    if (side === undefined || !match?.played) throw new Error("No match has tipped off");
+    match.played.result[side].lines[0][EBoxScoreType.PTS] = 50;
+  }
+
+  it("is claimed on two days in a row without a restart", async () => {
+    const game = await startGame({ matchUnderWay: true });
+    const heard = recordEvents("ReachPTS50");
+    for (const day of [1, 2]) {
+      scoreFifty(game);
+      await game.skip(hours(2));
+      await open(game);
+      await claim(game, mission(EQuest.ReachPTS50));
+      await close(game);
+      expect([heard.length, game.timesSent(Command.H5GetMatchBoxScore)]).toEqual([day, day]);
+      await game.skip(hours(22));
+    }
+  });
+
+  it.each([
+    ["that match's", 0],
+    ["another match's", 1],
+  ])("is found when the login's box score is %s", async (_, fetches) => {
+    const game = await startGame({ matchUnderWay: true });
+    scoreFifty(game);
+    await game.reload("page");
+    await game.skip(hours(2));
+    const at = game.standin.at();
+    const last = finishedMatchesOf(at, at.club.id).at(-1);
+    await game.reachState("Enter");
+    await game.until(() => g_game.mgr_schedule.LastMatchBoxScore.MatchId === last?.id);
+    if (fetches > 0) {
+      const { LastMatchBoxScore: other } = g_game.mgr_schedule;
+      other.MatchId = "1";
+      other.HomeBoxScoreAllInfo.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray = [];
+      other.AwayBoxScoreAllInfo.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray = [];
+    }
+    await game.reachState();
+    expect(mission(EQuest.ReachPTS50).state).toBe(ETaskState.GetBonus);
+    expect(game.timesSent(Command.H5GetMatchBoxScore)).toBe(fetches);
+  });
+});
+
+describe("the go button", () => {
+  const unclaimed = (serial: ESeries) => series(serial).find((step) => step.IsShow()) as CTaskData;
+
+  it.each<[screen: string, task: () => CTaskData, tabs?: string, tab?: number]>([
+    ["UIChapter", () => mission(EQuest.Challenge)],
+    ["UIRosterMain", () => mission(EQuest.Tactic), "gameteam_bg/tab_fun", ERosterTab.Tactic],
+    ["UIMarketMain", () => mission(EQuest.ScoutRookie), "market/tab_show", EMarketTab.Draft],
+    ["UISkillMoneyExchange", () => mission(EQuest.SkillMoney)],
+    ["UIFriendMatch", () => mission(EQuest.ArrangeFriendlyMatch)],
+    ["UIChallenge", () => unclaimed(ESeries.Checkpoints)],
+    ["UIMarketMain", () => unclaimed(ESeries.GetPlayer), "market/tab_show", EMarketTab.Auction],
+  ])("leads to %s (%#)", async (screen, task, tabs, tab) => {
+    const game = await startGame();
+    await open(game);
+    await game.tap(`${rowOf(task())}/btn_exec`);
+    expect(game.openScreens()).toContain(screen);
+    if (tabs) expect(game.control(tabs, Tab).selectedIndex).toBe(tab);
+  });
+
+  it("of a mission that waits its turn leads somewhere too, and none is listed without one", async () => {
+    const game = await startGame();
+    const heard = recordEvents("MarketOpen", "TeamFinanceOpen");
+    unclaimed(ESeries.BidPrice).GotoFinish();
+    unclaimed(ESeries.CommercialActivities).GotoFinish();
+    mission(EQuest.UpgradeBadge).GotoFinish();
+    await game.settle();
+    expect(heard).toEqual([
+      ["MarketOpen", EMarketTab.Auction],
+      ["TeamFinanceOpen", FinancialTab.BusinessActivity],
+    ]);
+    expect(game.openScreens()).toContain("UITeamPlayers");
+
+    const leading = [EQuest.Challenge, EQuest.Tactic, EQuest.ScoutRookie, EQuest.SkillMoney];
+    leading.push(EQuest.ArrangeFriendlyMatch, EQuest.UpgradeBadge, ...GuidedQuestSet);
+    const listedUndone = g_game.zdb.mission.rows.filter((row) => row.Show === 1 && !row.IsGrowth);
+    expect(listedUndone.filter(({ Id }) => !leading.includes(Id))).toEqual([]);
+  });
+});
+
+it("season targets and achievements are claimed from their rows, which show the tier reached", async () => {
+  const game = await startGame();
+  Object.assign(chapterProgress(game.standin.at()).stars, { 1016: 0b111, 1017: 0b111 });
+  await game.skip(days(4));
+  await open(game);
+  const [, , [target, ...others]] = g_game.mgr_task.GetShowMissionList();
+  const unreached = others.findLast((it) => it.state === ETaskState.NotFinish) as CTaskData;
+  expect(game.isShown(`${rowOf(unreached)}/btn_exec`)).toBe(false);
+  expect(game.isShown(`${rowOf(unreached)}/rlb_center`)).toBe(true);
+  await claim(game, target);
+
+  await close(game);
+  g_game.message.Send(EGameEvent.TaskOpen, ETaskTab.Achievement);
+  await game.settle();
+  const stars = `${ACHIEVEMENTS}/~${TR("task_achievementChapterStars_name")}`;
+  const lit = () => [0, 1, 2].map((place) => game.isShown(`${stars}/lst_star/#${place}/img_star`));
+  expect([game.text(`${stars}/lb_progress`), lit()]).toEqual(["45/45", [true, true, false]]);
+  await game.tap(`${stars}/btn_get_award`);
+  await game.answer();
+  expect([game.text(`${stars}/lb_progress`), lit()]).toEqual(["45/90", [true, true, false]]);
+  expect(game.isShown(`${stars}/btn_get_award`)).toBe(false);
+});
