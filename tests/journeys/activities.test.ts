@@ -2,7 +2,17 @@ import { describe, expect, it } from "vitest";
 import { LOGIN_PLAYERS } from "../../content/facts/giftPlayers";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { NOVICE_BAG, offers } from "../../standin/shop/offers";
-import { days, type GameOptions, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { LARGEST_SQUAD } from "../../standin/world/players";
+import {
+  days,
+  type GameOptions,
+  g_game,
+  hours,
+  seconds,
+  startGame,
+  type TestGame,
+  TR,
+} from "../harness";
 import { googlePlay } from "../hosts/stores";
 import entries, { bannerOf } from "../support/entries/activities";
 import { follow } from "../support/screenEntry";
@@ -16,7 +26,8 @@ const NOVICE = "activity_novicegift";
 
 const squad = () => g_game.mgr_roster.GetShowPlayerIdList();
 const serverSquad = (game: TestGame) => game.standin.at().club.players;
-const dayCard = (day: number) => (day < 7 ? `${LOGIN}/lst_item/#${day - 1}` : `${LOGIN}/box_bottom`);
+const dayCard = (day: number) =>
+  day < 7 ? `${LOGIN}/lst_item/#${day - 1}` : `${LOGIN}/box_bottom`;
 
 function banners(game: TestGame): string[] {
   const pictures = game.images("activity/pan_list");
@@ -94,7 +105,22 @@ describe("login days", () => {
     await game.tap("market_getplayer/spt_bg");
     expect(game.box()?.content).toMatch(/500K.*200/);
     expect(serverSquad(game).at(-1)?.name).toBe(name);
-    expect(squad().toSorted()).toEqual(serverSquad(game).map(({ id }) => id).sort());
+    expect(squad().toSorted()).toEqual(
+      serverSquad(game)
+        .map(({ id }) => id)
+        .sort(),
+    );
+  });
+
+  it("say so when their player finds the squad full, before the other gifts", async () => {
+    const game = await startGame({ language: "EN" });
+    const players = serverSquad(game);
+    while (players.length < LARGEST_SQUAD) players.push({ ...players[0], id: `${players.length}` });
+    await follow(game, entries.UIActivityWeekLogin.open);
+    await game.tap(`${dayCard(7)}/img_cost`);
+    expect(game.box()?.content).toBe(TR("semester_package_news_fullroster"));
+    await game.answer();
+    expect(game.box()?.content).toMatch(/500K.*200/);
   });
 });
 
@@ -114,7 +140,9 @@ describe("through a store", () => {
     expect(claimable()).toEqual([false, true, true, false]);
     await game.tap(`${level(2)}/box_receive`);
     await game.answer();
-    expect(g_game.mgr_currency.diamond - diamond).toBe(Number(first?.diamond) + Number(second?.diamond));
+    expect(g_game.mgr_currency.diamond - diamond).toBe(
+      Number(first?.diamond) + Number(second?.diamond),
+    );
 
     await game.reload();
     await follow(game, entries.UIActivityGrowthFund.open);

@@ -24,7 +24,9 @@ const STAKE = "activity_bet_chipin";
 const RANKS = "activity_betrank";
 
 const data = () => g_game.mgr_activity_bet.bet_data;
-const open = (game: TestGame) => follow(game, entries.UIActivityBet.open);
+/** Closing the betting screen leaves the player in the hub. */
+const open = (game: TestGame) =>
+  follow(game, entries.UIActivityBet.open.slice(game.isShown("activity") ? 1 : 0));
 const shownPicks = () => data().arr_bet_match.map((match) => match.select);
 const isDisabled = (game: TestGame, path: string) => game.control(path).disabled;
 

@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { Tab } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { S2CGetBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
 import { GuidedQuestSet } from "../../src/qz/data/task/CMissionTaskData";
 import type { CTaskData } from "../../src/qz/data/task/CTaskData";
 import {
@@ -15,7 +16,7 @@ import {
   FinancialTab,
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
+import { sideOf } from "../../standin/world/matches";
 import { chapterProgress } from "../../standin/world/stages";
 import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
 import chapters from "../support/entries/chapters";
@@ -65,7 +66,7 @@ it("a daily mission is earned from its go button, claimed, and there again a day
 
 it("a sweep of five reports five, and what a lost report missed is made up", async () => {
   for (const isLost of [false, true]) {
-    const game = await startGame({ day: 10 });
+    const game = await startGame({ allowErrors: isLost ? ["Code=-1"] : [] });
     await game.skip(days(1));
     if (isLost) game.standin.faults.add(Command.FinishMission, { code: -1 });
     await follow(game, chapters.UIChapter.open);
@@ -75,8 +76,8 @@ it("a sweep of five reports five, and what a lost report missed is made up", asy
     while (game.box()) await game.answer();
     expect(mission(EQuest.Challenge).curr_count).toBe(isLost ? 0 : 5);
 
-    g_game.mgr_task.SendGetAllTaskData();
-    await game.settle();
+    await game.reload();
+    await open(game);
     expect(mission(EQuest.Challenge).curr_count).toBe(5);
   }
 });
@@ -98,7 +99,8 @@ it("an event advances every mission that listens to it, and every step of a seri
 
   // The window's own event is that of the strength missions.
   const [first] = series(ESeries.Overall);
-  for (const player of game.standin.at().club.players) player.attributes.fill(first.GetParam2() + 1, 1, 59);
+  for (const player of game.standin.at().club.players)
+    player.attributes.fill(first.GetParam2() + 1, 1, 59);
   await game.reload();
   await open(game);
   expect(counts(ESeries.Overall).slice(0, 2)).toEqual([1, 0]);
@@ -139,16 +141,12 @@ describe("a feat in a league match", () => {
     scoreFifty(game);
     await game.reload("page");
     await game.skip(hours(2));
-    const at = game.standin.at();
-    const last = finishedMatchesOf(at, at.club.id).at(-1);
-    await game.reachState("Enter");
-    await game.until(() => g_game.mgr_schedule.LastMatchBoxScore.MatchId === last?.id);
-    if (fetches > 0) {
-      const { LastMatchBoxScore: other } = g_game.mgr_schedule;
-      other.MatchId = "1";
-      other.HomeBoxScoreAllInfo.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray = [];
-      other.AwayBoxScoreAllInfo.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray = [];
-    }
+    await game.reachState("Login");
+    // The missions are read after the schedule, and before the home screen opens.
+    g_game.message.On(EGameEvent.TaskRefresh, game, () => {
+      if (fetches > 0)
+        g_game.mgr_schedule.LastMatchBoxScore = new S2CGetBoxScoreResp({ MatchId: "1" });
+    });
     await game.reachState();
     expect(mission(EQuest.ReachPTS50).state).toBe(ETaskState.GetBonus);
     expect(game.timesSent(Command.H5GetMatchBoxScore)).toBe(fetches);
@@ -167,7 +165,8 @@ describe("the go button", () => {
     ["UIChallenge", () => unclaimed(ESeries.Checkpoints)],
     ["UIMarketMain", () => unclaimed(ESeries.GetPlayer), "market/tab_show", EMarketTab.Auction],
   ])("leads to %s (%#)", async (screen, task, tabs, tab) => {
-    const game = await startGame();
+    // A friendly can be arranged on this day, and rookies scouted.
+    const game = await startGame({ day: 14 });
     await open(game);
     await game.tap(`${rowOf(task())}/btn_exec`);
     expect(game.openScreens()).toContain(screen);
@@ -179,6 +178,7 @@ describe("the go button", () => {
     const heard = recordEvents("MarketOpen", "TeamFinanceOpen");
     unclaimed(ESeries.BidPrice).GotoFinish();
     unclaimed(ESeries.CommercialActivities).GotoFinish();
+    await game.settle();
     mission(EQuest.UpgradeBadge).GotoFinish();
     await game.settle();
     expect(heard).toEqual([

@@ -35,28 +35,28 @@ export function featsOf(line: BoxScoreValues): EQuest[] {
 export class LeagueFeats {
   /** Of the match judged last, so that it is fetched only once. */
   private _judged?: { matchId: string; unannounced: Set<EQuest> };
+  private _isFetching = false;
 
   Check(mayUseLoginBoxScore: boolean): void {
-    const { mgr_schedule, mgr_get_box_score } = g_game;
-    const match = mgr_schedule.GetLastLeagueMatch();
+    const match = g_game.mgr_schedule.GetLastLeagueMatch();
     if (!match || !CheckTimeInTodayQuest(match.start_time)) return;
-    const fromLogin = mgr_schedule.LastMatchBoxScore;
+    const fromLogin = g_game.mgr_schedule.LastMatchBoxScore;
+    const isAtHand = mayUseLoginBoxScore && fromLogin.MatchId === match.match_id;
     if (this._judged?.matchId === match.match_id) this._Announce();
-    else if (mayUseLoginBoxScore && fromLogin.MatchId === match.match_id) {
-      this._HandleLeagueMatchQuest(fromLogin, match);
-    } else {
-      mgr_get_box_score.SendGetMatchBoxScore(
-        match.match_id,
-        ({ VideoMatchResultArray: [result] }) => {
-          if (result) this._HandleLeagueMatchQuest(result, match);
-        },
-      );
-    }
+    else if (isAtHand) this._HandleLeagueMatchQuest(fromLogin, match);
+    else if (!this._isFetching) this._Fetch(match);
+  }
+
+  private _Fetch(match: CMatch): void {
+    this._isFetching = true;
+    g_game.mgr_get_box_score.SendGetMatchBoxScore(match.match_id, (reply) => {
+      this._isFetching = false;
+      const result = reply.VideoMatchResultArray.at(0);
+      if (result) this._HandleLeagueMatchQuest(result, match);
+    });
   }
 
   private _HandleLeagueMatchQuest(result: BoxScore, match: CMatch): void {
-    // A second fetch may have been on its way.
-    if (this._judged?.matchId === match.match_id) return;
     const own = match.home_is_self ? result.HomeBoxScoreAllInfo : result.AwayBoxScoreAllInfo;
     const lines = own.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray;
     const feats = lines.flatMap(({ ScoresArray }) => featsOf(ScoresArray));

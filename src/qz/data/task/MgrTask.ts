@@ -274,13 +274,15 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
 
   /** Reports what other features have counted today and the missions have missed. */
   private _MakeUpTaskProgress(): void {
-    const { mgr_chapter, mgr_local_challenge } = g_game;
+    const { mgr_chapter, mgr_local_challenge, mgr_market } = g_game;
     const played = Math.max(
       mgr_chapter.GetChallengeTimesInToday(),
       mgr_local_challenge.GetTodayChallengeTimes(),
     );
     const missed = played - (this.array_all_mission_task.get(EQuest.Challenge)?.curr_count ?? 0);
     if (missed > 0) this.SendTryFinishMissionTask(EQuest.Challenge, missed);
+    if (mgr_market.draft.IsUnlockedDraftInToday())
+      this.SendTryFinishMissionTask(EQuest.ScoutRookie, 1);
   }
 }
 
