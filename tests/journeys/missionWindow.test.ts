@@ -18,7 +18,7 @@ import {
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { sideOf } from "../../standin/world/matches";
 import { chapterProgress } from "../../standin/world/stages";
-import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import chapters from "../support/entries/chapters";
 import entries from "../support/entries/missions";
 import { recordEvents } from "../support/recordEvents";
@@ -64,22 +64,37 @@ it("a daily mission is earned from its go button, claimed, and there again a day
   expect(game.text(`${rowOf(tactics)}/lb_state`)).toBe(TR("MA_goto"));
 });
 
-it("a sweep of five reports five, and what a lost report missed is made up", async () => {
-  for (const isLost of [false, true]) {
-    const game = await startGame({ allowErrors: isLost ? ["Code=-1"] : [] });
-    await game.skip(days(1));
-    if (isLost) game.standin.faults.add(Command.FinishMission, { code: -1 });
-    await follow(game, chapters.UIChapter.open);
-    await game.tap("challenge/lst_chapter/#0/img_bg");
-    await game.tap("challenge_tips/lst_challenge/#0/img_bg");
-    await game.tap("challenge_tips1/btn_challenge5");
-    while (game.box()) await game.answer();
-    expect(mission(EQuest.Challenge).curr_count).toBe(isLost ? 0 : 5);
+it("a sweep of five reports five", async () => {
+  const game = await startGame();
+  const before = mission(EQuest.Challenge).curr_count;
+  await follow(game, chapters.UIChapter.open);
+  await game.tap("challenge/lst_chapter/#0/img_bg");
+  await game.tap("challenge_tips/lst_challenge/#0/img_bg");
+  await game.tap("challenge_tips1/btn_challenge5");
+  expect(mission(EQuest.Challenge).curr_count).toBe(before + 5);
+});
 
-    await game.reload();
-    await open(game);
-    expect(mission(EQuest.Challenge).curr_count).toBe(5);
-  }
+it("a challenge and a scouting whose reports were lost are made up, once", async () => {
+  const game = await startGame({ allowErrors: ["Code=-1"] });
+  await game.skip(days(1));
+  const counts = () => [EQuest.Challenge, EQuest.ScoutRookie].map((id) => mission(id).curr_count);
+  const { mgr_market, mgr_chapter, mgr_task } = g_game;
+  game.standin.faults.add(Command.FinishMission, { code: -1 }, Number.POSITIVE_INFINITY);
+  await follow(game, [
+    () => g_game.RequestGameData([mgr_market]),
+    () =>
+      mgr_market.draft.SendScoutDraftPlayer(
+        mgr_market.draft.ListDraftPlayers().filter((it) => !it.scouted)[0],
+      ),
+    () => mgr_chapter.SendStartChapterBattle(1001),
+  ]);
+  await game.wait(seconds(30));
+  expect(counts()).toEqual([0, 0]);
+
+  game.standin.faults.clear();
+  const resync = () => mgr_task.SendGetAllTaskData();
+  await follow(game, [resync, resync]);
+  expect(counts()).toEqual([1, 1]);
 });
 
 it("an event advances every mission that listens to it, and every step of a series", async () => {
