@@ -28,6 +28,7 @@ const SETTINGS = {
   supporter: flag("the club has a supporter membership"),
   luxuryTax: flag("the club's wages are high enough to be taxed"),
   nationalCup: flag("the club plays in the national cup"),
+  everyMail: flag("the club's mailbox holds a mail of every kind"),
   union: flag("the club leads a union"),
   /** Begins during the day's league round, and not some hours before it. `npm start` always does. */
   matchUnderWay: flag(),

@@ -1,9 +1,9 @@
 import { art, icon, picture } from "../define";
 import { color, font, radius } from "../kit";
 import { verticalGradient } from "./lib/gradient";
-import { circlePath, clipped, dot, faded, fill, line, repeat, starPath } from "./lib/shapes";
+import { circlePath, clipped, dot, faded, fill, line, starPath } from "./lib/shapes";
 import { sparkle } from "./lib/treasure";
-import { GOLD, type Metal, SILVER, trophy } from "./lib/trophy";
+import { GOLD, type Metal, rays, SILVER, trophy } from "./lib/trophy";
 
 const OPTIONS = { atlas: "ui/schedules/competitions" };
 const LARGE = { ...OPTIONS, density: 1.5 };
@@ -13,13 +13,6 @@ function rounded(width: number, height: number, corner: number = radius.card): s
   const arc = (x: number, y: number) => `a${corner} ${corner} 0 0 1 ${x * corner} ${y * corner}`;
   const [across, down] = [width - 2 * corner, height - 2 * corner];
   return `M${corner} 0h${across}${arc(1, 1)}v${down}${arc(-1, 1)}h${-across}${arc(-1, -1)}v${-down}${arc(1, -1)}Z`;
-}
-
-/** Beams of light around a point. */
-function rays(x: number, y: number, opacity: number): string {
-  const beam = (index: number) =>
-    `<path d="M0 0 600-70v140z" fill="#FFF" fill-opacity="${opacity}" transform="translate(${x} ${y}) rotate(${index * 30})"/>`;
-  return repeat(12, beam);
 }
 
 function stage(

@@ -73,6 +73,7 @@ export default art({
   "ui/basic/itembg_4_b.png": blueButton,
   "ui/basic/itembg_4_g.png": greenButton,
   "ui/basic/itembg_4_r.png": redButton,
+  "ui/basic/itembg_4_y.png": buttonSkin("#DB8A00", "#A66800"),
   ...Object.fromEntries(glyphs),
   "ui/kit/backdrop.png": arena(),
   "ui/kit/hero.png": picture(

@@ -73,7 +73,7 @@ export default texts({
   gaming_no_ranks: ["No round has been settled yet.", "还没有已结算的竞猜。"],
 
   gaming_details1: [
-    "You called {0} of the matches right. Your winnings: {1}",
-    "本期竞猜你猜中了{0}场，获得奖金{1}。",
+    "You called {0} of the matches right. Your winnings: #ii#{1}",
+    "本期竞猜你猜中了{0}场，获得奖金#ii#{1}。",
   ],
 });

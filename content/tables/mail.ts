@@ -22,8 +22,8 @@ const mailTypes: [type: number, name: string, subTypes: number, tab: number][] =
   [17, "Union", 5, Tab.System],
 ];
 
-/** Ticket income and wages come too regularly to deserve a red dot. */
-const ROUTINE = [14004, 14005];
+/** Their rows have no button, so nothing could dismiss a red corner. */
+const QUIET = [1009, 2003, 8001, 8003, 13001, 14001, 14004, 14005, 15001, 15002];
 const GIFT_KINDS = range(1, 2);
 
 export default tables({
@@ -32,7 +32,7 @@ export default tables({
       ID,
       Desc,
       Type,
-      Notify: ROUTINE.includes(ID) ? 0 : 1,
+      Notify: QUIET.includes(ID) ? 0 : 1,
     })),
   ),
   pingtailibaotype: GIFT_KINDS.map((ID) => ({ ID, TypeIDKey: `gift_mail_title${ID}` })),

@@ -1,10 +1,23 @@
+import { ENewsType } from "../../src/qz/QGameEnum";
 import type { Feature } from "../feature";
+import { mailOf, sendMail } from "../world/mail";
+import { type ClubMoment, isOwned, type Moment } from "../world/state";
+import type { Player } from "../world/types";
 
 export const injuries: Feature = {
   due: ({ world }) =>
-    world.clubs
-      .flatMap((club) => club.players)
-      .flatMap((player) =>
-        player.injury ? { time: player.injury.until, happen: () => delete player.injury } : [],
+    world.clubs.flatMap((club) =>
+      club.players.flatMap((player) =>
+        player.injury
+          ? { time: player.injury.until, happen: (at: Moment) => heal({ ...at, club }, player) }
+          : [],
       ),
+    ),
 };
+
+function heal(at: ClubMoment, player: Player): void {
+  delete player.injury;
+  if (!isOwned(at.world, at.club.id)) return;
+  const about = { ids: [player.id], texts: [player.name, at.club.name] };
+  sendMail(at, mailOf(ENewsType.Injure_End, about));
+}

@@ -1,26 +1,27 @@
-import { DAY, HOUR } from "../../content/facts/season";
+import { DAY } from "../../content/facts/season";
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EBonusType, EEarningAndExpend, EMailType, ENewsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { pastMail } from "../mail/pastMail";
 import { currency } from "../messages/clubs";
-import { rankMail } from "../season/mails";
-import { mailOf } from "../world/mail";
-import { wagesOf } from "../world/players";
+import { mailOf, sendMail } from "../world/mail";
 import { grant, grantBonus, grantGold } from "../world/rewards";
-import { type ClubMoment, clubState, newId } from "../world/state";
-import type { MailFields, StoredMail } from "../world/types";
+import { type ClubMoment, clubState, newId, ownedClubs } from "../world/state";
+import type { StoredMail } from "../world/types";
 
 const NOTHING_TO_COLLECT = 3501;
 const { Gold, Diamond, SkillMoney, Supporter } = EBonusType;
 const GIFT_END_INDEX = 3;
 const GIFT_BONUS_INDEX = 8;
 const SKIP_ACCEPTED_INDEX = 2;
+const REMINDER_DAYS = 2;
 
 /** What a mail's numbers pay, by position. */
 const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
   [ENewsType.BonusPack_Platform]: { 4: Gold, 5: Diamond, 6: SkillMoney, 7: Supporter },
+  [ENewsType.BonusPack_CeShiFu]: { 0: Diamond, 1: Gold, 2: Supporter },
   [ENewsType.InvitionBonus]: { 2: Diamond },
   [ENewsType.FriendlyMatch_AppearanceAward]: { 0: Gold },
   [ENewsType.RegularSeason_Rank]: { 1: Gold, 2: Diamond },
@@ -44,8 +45,7 @@ const COMPETITION_MAIL = [
 
 /** Fills the box when it is first looked into. */
 const deliverPastMail = clubState("pastMail", (at) => {
-  const mails = at.club.established ? mailOfTheSeason(at) : [welcomeGift(at)];
-  for (const mail of mails) {
+  for (const mail of pastMail(at)) {
     at.club.mails.push({ Id: newId(at.world), IsDisplay: 1, IsRead: 1, ...mail });
   }
   return true;
@@ -56,6 +56,16 @@ export const mailbox: Feature = {
     deliverPastMail(at);
     return { MailArray: at.club.mails };
   },
+
+  // A member is reminded on the day before his last.
+  onNewDay(at) {
+    for (const own of ownedClubs(at)) {
+      const left = own.club.supporterUntil - at.now;
+      if (Math.ceil(left / DAY) !== REMINDER_DAYS) continue;
+      sendMail(own, mailOf(ENewsType.Bet_Supporter_expire, { ids: [String(left)] }));
+    }
+  },
+
   commands: {
     [Command.RefreshMail]: (_, { club }) => ({ MailArray: club.mails }),
 
@@ -114,33 +124,4 @@ function payPrizes(at: ClubMoment, mail: StoredMail): void {
     if (type === Gold) grantGold(at, amount, bookedAs);
     else if (type && amount > 0) grant(at, type, amount);
   }
-}
-
-/** `kind` is the row of the gift's title and of its text. */
-function gift(now: number, kind: number, gold: number, diamonds: number): MailFields {
-  const numbers = [kind, kind, kind, now + 30 * DAY, gold, diamonds, 0, 0, 0];
-  return { ...mailOf(ENewsType.BonusPack_Platform, { numbers }), TimeStamp: now, IsCanExecute: 1 };
-}
-
-function welcomeGift({ now }: ClubMoment): MailFields {
-  return gift(now, 1, 30_000, 30);
-}
-
-function mailOfTheSeason(at: ClubMoment): MailFields[] {
-  const { world, club, now } = at;
-  const injuries = club.players.flatMap(({ id, name, injury }) => {
-    if (!injury) return [];
-    const numbers = [Math.floor((injury.until - now) / DAY), injury.id];
-    const mail = mailOf(ENewsType.Injure_Begin, { numbers, ids: [id], texts: [name, club.name] });
-    return { ...mail, TimeStamp: now - 16 * HOUR };
-  });
-  return [
-    {
-      ...rankMail(at, world.pastSeason),
-      ...{ TimeStamp: world.season.start - DAY, IsExecute: 1 },
-    },
-    { ...mailOf(ENewsType.Financial_Wages, { numbers: [wagesOf(club)] }), TimeStamp: now - DAY },
-    ...injuries,
-    gift(now - 2 * HOUR, 2, 80_000, 50),
-  ];
 }

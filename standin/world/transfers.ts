@@ -8,7 +8,7 @@ import { lineupOf, setLineup } from "./lineups";
 import { mailOf, sendMail } from "./mail";
 import { canPlay } from "./players";
 import { stopWaiting } from "./rookies";
-import { type ClubMoment, isOwned, type Moment, newId } from "./state";
+import { type ClubMoment, isOwned, type Moment, newId, ownedClubs } from "./state";
 import { transferLog } from "./transferLog";
 import type { Club, Lineup, Player } from "./types";
 
@@ -43,6 +43,7 @@ export function movePlayer(at: Moment, deal: Deal): void {
   player.isListed = undefined;
   if (from) leave({ ...at, club: from }, deal);
   if (to) join({ ...at, club: to }, deal);
+  reportToLeague(at, deal);
 }
 
 /** Takes a player out of his club's lineups and its training. Spare players move up. */
@@ -94,6 +95,17 @@ function join(at: ClubMoment, { player, from, price = 0, isAnnounced }: Deal): v
   if (!from || isAnnounced) return;
   const about = { other: from, holder: club, numbers: [price, 0] };
   sendTransferMail(at, ENewsType.Transfer_GotNewPlayer, player, about);
+}
+
+/** The other clubs of the league hear of what one of them has bought or sold. */
+function reportToLeague(at: Moment, { player, from, to, price }: Deal): void {
+  const other = [to, from].find((club) => club?.inLeague);
+  if (!from || !to || !price || !other) return;
+  const kind = other === to ? ENewsType.Transfer_LeagueBought : ENewsType.Transfer_LeagueSold;
+  for (const reader of ownedClubs(at)) {
+    if (!reader.club.inLeague || [from, to].includes(reader.club)) continue;
+    sendTransferMail(reader, kind, player, { other, holder: to, numbers: [price, 0] });
+  }
 }
 
 function lineupWithout(club: Club, lineup: Lineup, player: Player): Lineup {

@@ -26,7 +26,7 @@ describe("the box at the login", () => {
   it.each([
     [
       "established",
-      ["Injure_Begin", "RegularSeason_Rank"],
+      ["Injure_Begin", "League_Reward", "RegularSeason_Rank"],
       ["BonusPack_Platform", "Financial_Wages"],
     ],
     ["new", [], ["BonusPack_Platform"]],

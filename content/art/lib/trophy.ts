@@ -1,5 +1,6 @@
 import { icon } from "../../define";
 import { color } from "../../kit";
+import { repeat } from "./shapes";
 
 export type Metal = readonly [light: string, dark: string];
 
@@ -19,4 +20,11 @@ export function trophy(x: number, y: number, size: number, [light, dark] = GOLD,
     <rect x="56" y="154" width="88" height="38" rx="6" fill="#5E3315"/>
     <rect x="72" y="165" width="56" height="16" rx="3" fill="${light}"/>
   </g>`;
+}
+
+/** Beams of light around a point. */
+export function rays(x: number, y: number, opacity: number): string {
+  const beam = (index: number) =>
+    `<path d="M0 0 600-70v140z" fill="#FFF" fill-opacity="${opacity}" transform="translate(${x} ${y}) rotate(${index * 30})"/>`;
+  return repeat(12, beam);
 }

@@ -83,3 +83,12 @@ export enum EMailTabType {
   TransferMails = 2,
   SystemMails = 3,
 }
+
+/** How a bulletin's parameter is shown. */
+export enum EBulletinParamType {
+  NoParams = 0,
+  /** A point in time, as the time left until then. */
+  CountDown = 1,
+  ShowDateTime = 2,
+  ShowContent = 100,
+}

@@ -43,6 +43,8 @@ import { UIGuideRename } from "../guide/UIGuideRename";
 import { UIGuideTalk } from "../guide/UIGuideTalk";
 import { UILoading } from "../loading/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
+import { UIGetLeagueReward } from "../mail/UIGetLeagueReward";
+import { UIMailMain } from "../mail/UIMailMain";
 import { UIMarketBidList, UIMarketBidTrainerList } from "../market/UIMarketBidList";
 import { UIMarketMain } from "../market/UIMarketMain";
 import { UIMarketRookieCampFire } from "../market/UIMarketRookieCampFire";
@@ -179,6 +181,8 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIEventNationalCupTips,
   UIMatchEventCupMain,
   UIFinance,
+  UIMailMain,
+  UIGetLeagueReward,
   UIHallOfFameCanditate,
   UITransferHistory,
   UIteamHistory,

@@ -58,6 +58,16 @@ export class CMail {
     return this._ids[index];
   }
 
+  /** The numbers from the first on, to be destructured: any that the mail lacks reads as 0. */
+  *Numbers(): Generator<number, never> {
+    for (let index = 0; ; index++) yield this._numbers[index] ?? 0;
+  }
+
+  /** An amount that can outgrow 32 bits travels as the first id. */
+  GetLargeNumber(): number {
+    return Number(this._ids[0] ?? 0);
+  }
+
   SetReadStatus(isRead: boolean): void {
     this.is_read = isRead;
   }

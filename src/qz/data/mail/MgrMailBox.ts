@@ -88,8 +88,8 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
     this.fun_tables.map_excute_mail_fun.get(key)?.(mail);
   }
 
-  /** Collects a mail's bonus. */
-  ExecuteMail(mail: CMail | undefined): void {
+  /** Collects a mail's bonus. `done` runs on success only. */
+  ExecuteMail(mail: CMail | undefined, done?: () => void): void {
     if (!mail) return;
     this.OnlyOpenMatchAward(mail);
     const request = { TeamId: g_game.mgr_role_info.role_id, MailId: mail.mail_id };
@@ -98,6 +98,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
       g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond, reply.SkillMoney);
       g_game.mgr_supporter.UpdateEndTime(reply.SecondTrainingCount);
       this.fun_tables.map_get_mail_bouns_fun.get(collected.mail_sub_type)?.(collected);
+      done?.();
     });
   }
 

@@ -11,11 +11,29 @@ export function make_new_mail_handler(): MailFunTable<EMailType> {
   const purchaseTips = make_new_recharge_mail_tip_type_fun();
   return new Map([
     [EMailType.Transfer, onTransferMail],
+    [EMailType.Injure, onInjuryMail],
     [EMailType.FriendlyMatch, onFriendlyMail],
     [EMailType.Recharge, (mail) => onRechargeMail(mail, purchaseTips)],
     [EMailType.Draft, onDraftMail],
+    [EMailType.GMCommand, refreshCurrencies],
+    [EMailType.Financial, refreshCurrencies],
+    [EMailType.Social, onSocialMail],
     [EMailType.Union, onUnionMail],
   ]);
+}
+
+function onInjuryMail(mail: CMail): void {
+  g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+  if (mail.mail_sub_type === ENewsType.PlayerRetirement) g_game.mgr_task.SendGetAllTaskData();
+}
+
+function refreshCurrencies(): void {
+  g_game.mgr_currency.SendGetCurrency();
+}
+
+function onSocialMail(mail: CMail): void {
+  if (mail.mail_sub_type === ENewsType.Social_Invitation_Succeed)
+    g_game.mgr_task.SendGetAllTaskData();
 }
 
 /** An acceptance counts for the missions of the day on which it was given. */

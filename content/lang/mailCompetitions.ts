@@ -1,0 +1,157 @@
+import { texts } from "../define";
+
+// "#ii#" becomes the icon of the mail's prize.
+export default texts({
+  // The cup: the round and the prize
+  news_cup_bonus_title: ["Cup win", "杯赛晋级"],
+  news_cup_bonus1: [
+    "You won your tie in round {0} of the cup. Your prize: #ii#{1}",
+    "恭喜你赢下杯赛第{0}轮，获得奖金#ii#{1}。",
+  ],
+  news_cup_champion_title: ["Cup champions", "杯赛冠军"],
+  news_cup_champion: [
+    "{0} rounds, {0} wins: the cup is yours! Your prize: #ii#{1}",
+    "{0}轮全胜，你捧起了冠军奖杯！获得奖金#ii#{1}。",
+  ],
+  news_cup_lose_title: ["Out of the cup", "杯赛出局"],
+  news_cup_lose: ["Your cup run has ended in round {0}.", "你的杯赛之旅止步第{0}轮。"],
+  news_cup_lose_details: [
+    "Your cup run has ended in round {0}. Your prize: #ii#{1}",
+    "你的杯赛之旅止步第{0}轮，获得奖金#ii#{1}。",
+  ],
+  "news_cup_runner-up_title": ["Cup runners-up", "杯赛亚军"],
+  "news_cup_runner-up": [
+    "You reached the final of the cup, and finish second.",
+    "你闯入杯赛决赛，获得亚军。",
+  ],
+
+  // The national cup: the prize
+  Mail_Nationalcup_title: ["National cup", "国家杯"],
+  Nationalcup_advancemail1: [
+    "Your club has qualified for the national cup. The schedule is out.",
+    "你的俱乐部获得了国家杯参赛资格，赛程已经公布。",
+  ],
+  Nationalcup_bonusmail1: [
+    "Your prize for a group match in the national cup: #ii#{0}",
+    "你完成了一场国家杯小组赛，获得奖金#ii#{0}。",
+  ],
+  Nationalcup_bonusmail2: [
+    "You are through to the next round of the national cup. Your prize: #ii#{0}",
+    "你晋级国家杯下一轮，获得奖金#ii#{0}。",
+  ],
+  Nationalcup_bonusmail3: [
+    "You have been knocked out of the national cup. Your prize: #ii#{0}",
+    "你在国家杯淘汰赛中出局，获得奖金#ii#{0}。",
+  ],
+  Nationalcup_advancemail5: [
+    "You have won the national cup! Your prize: #ii#{0}",
+    "你夺得了国家杯冠军！获得奖金#ii#{0}。",
+  ],
+  Nationalcup_advancemail6: [
+    "You are runners-up in the national cup. Your prize: #ii#{0}",
+    "你获得国家杯亚军，奖金#ii#{0}。",
+  ],
+
+  // The regular season: the rank and the prize
+  news_league_bonus_title: ["Season {0} standings", "第{0}赛季常规赛排名"],
+  news_league_bonus1: [
+    "You have finished top of the league! Your prize: #ii#{1}",
+    "你夺得常规赛第一名！获得奖金#ii#{1}。",
+  ],
+  news_league_bonus2: [
+    "You have finished second in the league. Your prize: #ii#{1}",
+    "你获得常规赛第二名，奖金#ii#{1}。",
+  ],
+  news_league_bonus3: [
+    "You have finished third in the league. Your prize: #ii#{1}",
+    "你获得常规赛第三名，奖金#ii#{1}。",
+  ],
+  news_league_bonus4: [
+    "You have finished the league in place {0}. Your prize: #ii#{1}",
+    "你获得常规赛第{0}名，奖金#ii#{1}。",
+  ],
+  news_league_seasonawards_: ["Season {0} awards", "第{0}赛季颁奖"],
+  news_league_seasonawards: [
+    "The honours of season {0} have been given. See who won them.",
+    "第{0}赛季各项大奖已经揭晓，快来看看吧。",
+  ],
+  news_jump_level_title: ["A higher league", "越级邀请"],
+  news_jump_level_content: [
+    "Your squad has outgrown its league. You are invited to move up for next season.",
+    "你的球队实力已远超本级联赛，现邀请你下赛季越级参赛。",
+  ],
+  news_jump_level_confirmation: [
+    "Move up to [b]{0}[/b] next season?\nYour average rating: [b]{1}[/b]\nThe average there: [b]{2}[/b]",
+    "确定下赛季升入[b]{0}[/b]吗？\n你的平均能力：[b]{1}[/b]\n该联赛平均能力：[b]{2}[/b]",
+  ],
+  news_jump_level_success: [
+    "Next season you will play in [b]{0}[/b].",
+    "下赛季你将征战[b]{0}[/b]。",
+  ],
+
+  // The award picture: the club, and the size of the cup or the name of the league
+  news_cup_bonus1_details: [
+    "The last of {1} clubs standing: {0} have won the cup!",
+    "{0}从{1}支球队中脱颖而出，夺得杯赛冠军！",
+  ],
+  news_cup_bonus2_details: [
+    "In a field of {1} clubs, {0} are runners-up in the cup!",
+    "{0}从{1}支球队中脱颖而出，获得杯赛亚军！",
+  ],
+  news_nation_cup_details1: [
+    "{0} have won the national cup for their country!",
+    "{0}为国出征，夺得国家杯冠军！",
+  ],
+  news_nation_cup_details2: [
+    "{0} are runners-up in the national cup!",
+    "{0}为国出征，获得国家杯亚军！",
+  ],
+  news_league_bonus1_details: [
+    "{0} finish the regular season top of {1}!",
+    "{0}夺得{1}常规赛冠军！",
+  ],
+  news_league_bonus2_details: [
+    "{0} finish the regular season second in {1}!",
+    "{0}获得{1}常规赛亚军！",
+  ],
+
+  // A match report is made of these pieces, joined as they are.
+  League_game_news_title: ["Match report", "联赛战报"],
+  Game_news_button: ["View", "查看"],
+  Game_news_overtime1: [
+    "{1} beat {3} {2} after {0} overtimes. ",
+    "鏖战{0}个加时，{1}以{2}击败{3}。",
+  ],
+  Game_news_overtime2: [
+    "It took {0} overtimes for {1} to beat {3} {2}.",
+    "双方苦战{0}个加时，{1}以{2}险胜{3}。",
+  ],
+  Game_news_highlight1: ["Star of the night: [b]{0}[/b]", "本场之星：[b]{0}[/b]"],
+  Game_news_highlight2: [
+    "{1} beat {3} {2}. Star of the night: [b]{0}[/b]",
+    "{1}以{2}击败{3}。本场之星：[b]{0}[/b]",
+  ],
+  Game_news_score: [", {0} points", "，{0}分"],
+  Game_news_rebound: [", {0} rebounds", "，{0}篮板"],
+  Game_news_assist: [", {0} assists", "，{0}助攻"],
+  Game_news_steal: [", {0} steals", "，{0}抢断"],
+  Game_news_block: [", {0} blocks", "，{0}盖帽"],
+  Game_news_bb1: ["\n[b]{0}[/b] ended it at the buzzer!", "\n[b]{0}[/b]压哨终结比赛！"],
+  Game_news_bb2: ["\n[b]{0}[/b] won it at the buzzer!", "\n[b]{0}[/b]压哨绝杀！"],
+  Game_news_bb3: [
+    "{0} beat {2} {1}, and [b]{3}[/b] won it at the buzzer!",
+    "[b]{3}[/b]压哨绝杀，{0}以{1}击败{2}！",
+  ],
+
+  // Friendlies
+  news_system_scrimmages_title: ["Friendly arranged", "友谊赛已约定"],
+  news_system_scrimmages_main: [
+    "[b]{0}[/b] have accepted your invitation to a friendly.",
+    "[b]{0}[/b]接受了你的友谊赛邀请。",
+  ],
+  MD_name6: ["Appearance fee", "友谊赛出场费"],
+  news_friend_details: [
+    "Your fee for playing a friendly: #ii#{0}",
+    "你完成了一场友谊赛，获得出场费#ii#{0}。",
+  ],
+});

@@ -1,0 +1,22 @@
+import { TR, TRArray } from "../../../game/globals";
+import { ENewsType } from "../../QGameEnum";
+import { CMailBaseItem } from "../CMailBaseItem";
+
+const IS_KEY = 1;
+const ARGUMENT_INDEXES = [2, 3, 4, 5, 6];
+
+/** An administrator's grant. Its title and its text are each either written out or a language key. */
+export class CMailGMCommandItem extends CMailBaseItem {
+  protected override _CommonInit(): void {
+    this._RegFun(ENewsType.GMCommand_AddCurrency, this._ShowGrant);
+    this._SetExecuteState();
+  }
+
+  private _ShowGrant(): void {
+    const [titleForm, textForm] = this._mail.Numbers();
+    const [title, text] = [this._Text(0), this._Text(1)];
+    const args = ARGUMENT_INDEXES.map((index) => this._Text(index));
+    this._rlb_name.text = titleForm === IS_KEY ? TR(title) : title;
+    this._SetDesc(textForm === IS_KEY ? TRArray(text, args) : text);
+  }
+}
