@@ -27,7 +27,7 @@ function awardStage() {
     const [x, y] = [(index * 233) % width, (index * 89) % 430];
     return `<rect width="14" height="7" rx="2" fill="${CONFETTI[index % CONFETTI.length]}" transform="translate(${x} ${y}) rotate(${index * 47})"/>`;
   });
-  const floor = `<ellipse cx="312" cy="880" rx="760" ry="440" fill="${color.bar}"/>`;
+  const floor = `<ellipse cx="312" cy="880" rx="760" ry="440" fill="${color.plate}"/>`;
   const scenery = rays(312, 230, 0.07) + faded(0.8, confetti) + floor;
   return picture(
     width,
@@ -54,8 +54,8 @@ export default art({
     SMALL,
   ),
   "ui/mail/award_stage.png": awardStage(),
-  "ui/schedules/bg_cup.png": cup(GOLD, "ranking", color.accent),
-  "ui/schedules/bg_cup2.png": cup(SILVER, "ranking", color.accent),
+  "ui/schedules/bg_cup.png": cup(GOLD, "basketball", color.accent),
+  "ui/schedules/bg_cup2.png": cup(SILVER, "basketball", color.accent),
   "ui/schedules/bg_cup3.png": cup(GOLD, "globe-hemisphere-east", NATIONAL),
   "ui/schedules/bg_cup4.png": cup(SILVER, "globe-hemisphere-east", NATIONAL),
   "ui/schedules/bg_cup5.png": cup(GOLD, "star", color.gain),

@@ -161,6 +161,7 @@ function notices({ now }: ClubMoment): MailFields[] {
 function company(at: ClubMoment, rival: Club): MailFields[] {
   const [union] = unions(at);
   const leader = leaderOf(at, union);
+  union.invitedIds.push(at.club.id);
   const fromUnion = (kind: News, number = meanStrength(at, union)) =>
     mailOf(kind, {
       numbers: [number],

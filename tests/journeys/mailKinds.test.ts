@@ -1,16 +1,245 @@
-import { it } from "vitest";
-import { ENewsType as News } from "../../src/qz/QGameEnum";
-import { startGame } from "../harness";
+import { expect, it } from "vitest";
+import { Label } from "../../src/engine";
+import { ERechargeType, EMatchType as Match, ENewsType as News } from "../../src/qz/QGameEnum";
+import { mailOf } from "../../standin/world/mail";
+import { g_game, minutes, startGame } from "../harness";
+import { AWKWARD_NAMES, giveNames, mangledNames } from "../support/awkwardNames";
 import entries from "../support/entries/mail";
 import { turnTo } from "../support/mailWindow";
 import { follow } from "../support/screenEntry";
-it.each(["EN","CN"] as const)("dump", async (language) => {
+
+type Kind = keyof typeof News;
+
+/** A piece of each sample's text, with its values in their places. "@" is any name. */
+const BODIES: Record<Kind, string> = {
+  Transfer_AutoBidFailed: "bidding for @ has passed your limit",
+  Transfer_GotNewPlayer: "signed @ for 620K.",
+  Transfer_SoldPlayer: "sold @ for 500K. After tax you receive 450K.",
+  Transfer_LeagueBought: "Summit Pines have signed @ for 780K.",
+  Transfer_BuyPlayerFailed: "",
+  Transfer_LeagueSold: "Summit Pines have sold @ for 210K.",
+  Transfer_MyMemberSold: "",
+  Transfer_AutoBidFailedNotify: "Summit Pines have bid 340K for @.",
+  Transfer_PlayerRecycledBySystem: "bought @ from you for 100K.",
+  Injure_Begin: "@ is hurt: Sprained ankle. Days until he is fit: 4.",
+  Injure_End: "@ has recovered",
+  PlayerRetirement: "everyone at Harbor Falcons",
+  Cup_Win: "the cup is yours! Your prize: 400K",
+  Cup_Lose: "ended in round 3. Your prize: 15K",
+  Cup_Nation_Win: "group match in the national cup: 20",
+  Cup_Nation_Lose: "runners-up in the national cup. Your prize: 250K",
+  Cup_Nation_Stage: "has qualified",
+  RegularSeason_Rank: "second in the league. Your prize: 150K",
+  League_Reward: "honours of season 11",
+  League_LevelSkip: "invited to move up",
+  League_WonderfulGame: "Top player: @, 38 pts, 11 reb, 3 stl\n@ won it at the buzzer!",
+  FriendlyMatch_AcceptInvitation: "Summit Pines have accepted",
+  FriendlyMatch_AppearanceAward: "a friendly: 5K",
+  RechargeSucceed: "received 60.",
+  InvitionBonus: "Your reward: 6",
+  Refund: ":00 for ¥6.00 .order 70412. has been refunded@60",
+  BonusPack_Platform: "for you: 80K 50",
+  BonusPack_CeShiFu: "200, 120K and a 7-day",
+  Announcement_Common: "Maintenance in 1d 0",
+  Draft_Begin: "prospects are known",
+  Draft_Scout_Fin: "scouts are back",
+  Draft_Report_Ready: "draft is over",
+  Bankruptcy_1: "5% interest a day. If it passes 500K",
+  Bankruptcy_2: "day 2 with a debt above 500K, at 5% @ After 7 days @ sell 3 ",
+  Bankruptcy_3: "day 4 with a debt above 500K, @ sold 40 @ paid off 200K",
+  Bankruptcy_4: "have recovered",
+  Bankruptcy_5: "more than 500K for 7 days",
+  Bankruptcy_6: "After 8 days @ afresh with 200000",
+  GMCommand_AddCurrency: "added 30 to",
+  Financial_Arena_Upgrade_Complete: "builders have finished",
+  Financial_Luxury_Tax: "luxury tax is 10K",
+  Financial_Luxury_Tax_Spend: "paid 50K in luxury tax",
+  Financial_Tickets: "took 140K",
+  Financial_Wages: "paid @K for the day",
+  Social_Invitation_Succeed: "Summit Pines have joined",
+  Social_Invitated: "received 100 for",
+  Social_Be_Added_Friend: "Summit Pines have added you",
+  Bet_Reward: "called 4 @ winnings: 86K",
+  Bet_Rank_Reward: "place 8 by winnings. Your prize: 100",
+  Bet_RDistribute_Remaining_Bonus: "Your share: 12K",
+  Bet_Supporter_expire: "ends on 20@:00",
+  Union_Kick_Out: "removed from Full-Court",
+  Union_Invite: "invited to join Full-Court",
+  Union_Join: "member of Full-Court",
+  Union_Quit: "left Full-Court",
+  Union_Appoint: "in Full-Court is now Deputy",
+};
+const KINDS = Object.keys(BODIES) as Kind[];
+const pattern = (piece: string) => new RegExp(piece ? piece.replaceAll("@", ".+") : "^$");
+const figures = (text: string) => [...new Set(text.match(/\d+/g))].sort();
+
+async function openSamples(language?: "EN" | "CN") {
   const game = await startGame({ everyMail: true, language });
   await follow(game, entries.UIMailMain.open);
-  const out=[];
-  for (const kind of Object.values(News).filter((it) => typeof it === "number")) {
-    const row = await turnTo(game, kind);
-    out.push(News[kind]+": "+JSON.stringify(game.texts(row).filter((_, i)=>i!==1)));
+  return game;
+}
+
+async function readSamples(language: "EN" | "CN") {
+  const game = await openSamples(language);
+  const rows = [];
+  for (const kind of KINDS) {
+    const row = await turnTo(game, News[kind]);
+    const { layout } = game.control(`${row}/rlb_text`, Label);
+    const isCut = layout.runs.some(({ text }) => text.endsWith("…"));
+    rows.push({ kind, isCut, title: game.text(`${row}/rlb_name`), body: game.text(`${row}/rlb_text`) });
   }
-  console.log(out.join("\n"));
+  return rows;
+}
+
+it("words every kind of mail in both languages, whole and with the same figures", async () => {
+  const [english, chinese] = [await readSamples("EN"), await readSamples("CN")];
+  for (const [index, { kind, body }] of english.entries()) {
+    expect.soft(body, kind).toMatch(pattern(BODIES[kind]));
+    expect.soft(figures(chinese[index].body), kind).toEqual(figures(body));
+    if (body) expect.soft(chinese[index].body, kind).toMatch(/\p{Script=Han}/u);
+  }
+  expect([...english, ...chinese].filter(({ title, isCut }) => !title || isCut)).toEqual([]);
+});
+
+it.each([AWKWARD_NAMES.markup, AWKWARD_NAMES.widest])("shows the name %s as it is", async (name) => {
+  const game = await startGame({ everyMail: true, stopAt: "page" });
+  giveNames(game.standin.world, [name]);
+  await game.reachState();
+  await follow(game, entries.UIMailMain.open);
+  for (const kind of KINDS) {
+    const row = await turnTo(game, News[kind]);
+    if (kind === "Transfer_LeagueBought") expect(game.text(`${row}/rlb_text`)).toContain(name);
+    expect.soft([...mangledNames(), ...game.overflowing(row)], kind).toEqual([]);
+  }
+});
+
+it("chooses a mail's wording by its parameters", async () => {
+  const game = await startGame();
+  const product = (kind: ERechargeType) => [
+    g_game.zdb.recharge.rows.find(({ RechargeType }) => RechargeType === kind)?.ProductID ?? "",
+  ];
+  const [coach, sides] = [["Pat Reed", "Pines"], ["Home", "Away", "Late", "Star"]];
+  const { Gold, NoviceGift, SUPPORTER } = ERechargeType;
+  const cases: [News, numbers: number[], texts: string[], body: string][] = [
+    [News.Cup_Win, [5, 0, 8], [], "round 5 of the cup. Your prize: 8"],
+    [News.Cup_Lose, [7, 0, 0], [], "reached the final"],
+    [News.Cup_Lose, [2, 0, 0], [], "ended in round 2.$"],
+    [News.Cup_Nation_Win, [1, 900, 0, 0, 0, Match.COUNTRY_CUP_KNOCKOUT], [], "next round@900"],
+    [News.RegularSeason_Rank, [7, 900], [], "in place 7"],
+    [News.League_WonderfulGame, [99, 101, 1], sides, ""],
+    [News.League_WonderfulGame, [99, 101, 2, 1], sides, "2 overtimes for Away to beat Home 101:99.\nLate "],
+    [News.League_WonderfulGame, [101, 99, 0, 1], sides, "^Home beat Away 101:99, and Late "],
+    [News.Transfer_GotNewPlayer, [900, 1], coach, "coach Pat Reed for 900"],
+    [News.Transfer_AutoBidFailed, [1], coach, "coach Pat Reed"],
+    [News.Transfer_LeagueSold, [], [], "Harbor Falcons have sold XXX for 0"],
+    [News.Bet_Rank_Reward, [2, 1500, 5], [], "place 1000\\+ by accuracy"],
+    [News.Bet_Rank_Reward, [1, 1000, 5], [], "place 1000 by winnings"],
+    [News.RechargeSucceed, [900, 0], product(Gold), "received 900"],
+    [News.RechargeSucceed, [1, 30], product(SUPPORTER), "30 days"],
+    [News.RechargeSucceed, [0, 0, 2], product(NoviceGift), "waits among the rookies"],
+    [News.RechargeSucceed, [900], ["unknown"], ""],
+    [News.Refund, [3, 60, 0], ["refund_mail", "refund_mail_title", "1", "unknown"], "for \\? @back. $"],
+    [News.GMCommand_AddCurrency, [0, 0], ["Hello", "[b]grant_mail"], "^\\[b]grant_mail$"],
+    [News.Announcement_Common, [], ["notice_title1", "7", "no", "100", "May"], "^Maintenance in May$"],
+    [News.BonusPack_Platform, [1, 2, 2, 2 ** 31 - 1, 900, 0, 0, 0, 999_999], [], "for you: $"],
+  ];
+  const ids = cases.map(([kind, numbers, texts]) => game.standin.sendMail(mailOf(kind, { numbers, texts })).Id);
+  // As old mail, which sets nothing off.
+  game.standin.at().club.newMailIds = [];
+  await game.reload();
+  await follow(game, entries.UIMailMain.open);
+  for (const [index, [kind, , , body]] of cases.entries()) {
+    const row = await turnTo(game, kind, ids[index]);
+    expect.soft(game.text(`${row}/rlb_text`), News[kind]).toMatch(pattern(body));
+  }
+});
+
+it.each<[screen: string, kinds: Kind[], close: string]>([
+  [
+    "UITeamPlayers",
+    [...KINDS.filter((kind) => /^Transfer_(?!PlayerRecycled)/.test(kind)), "Injure_Begin", "Injure_End"],
+    "basketballer_bg/btn_close",
+  ],
+  ["UIEventNationalCupMain", ["Cup_Nation_Stage"], ""],
+  ["UIEventLeagueReward", ["League_Reward"], ""],
+  ["UIChallengeResult", ["League_WonderfulGame"], ""],
+  ["UIMySchedule", ["FriendlyMatch_AcceptInvitation"], ""],
+  ["UIMarketMain", ["Draft_Begin", "Draft_Scout_Fin"], "market/btn_close"],
+  ["CMailDraftResult", ["Draft_Report_Ready"], ""],
+  ["UIRole", ["Social_Be_Added_Friend"], ""],
+  ["UIUnionqLis", ["Union_Kick_Out", "Union_Join", "Union_Quit", "Union_Appoint"], ""],
+  [
+    "UIMessageboxBulletin",
+    KINDS.filter((kind) => /^(Announcement|Bankruptcy)/.test(kind)),
+    "messagebox_bulletin/btn_ok",
+  ],
+])("leads to %s, and then has no red corner", async (screen, kinds, close) => {
+  const game = await openSamples();
+  for (const kind of kinds) {
+    await game.tap(`${await turnTo(game, News[kind])}/btn_fun`);
+    expect(game.openScreens(), kind).toContain(screen);
+    await (close ? game.tap(close) : game.tapOutside());
+    const row = await turnTo(game, News[kind]);
+    expect([game.isShown(`${row}/spt_corner`), game.text(`${row}/btn_fun`)], kind).toEqual([
+      false,
+      expect.not.stringContaining("Claim"),
+    ]);
+  }
+});
+
+it("explains the luxury tax", async () => {
+  const game = await openSamples();
+  await game.tap(`${await turnTo(game, News.Financial_Luxury_Tax)}/btn_fun`);
+  expect(game.box()?.content).toMatch(/collected: 90K\n.+: 9\n.+: 10K\nPaid by: Summit Pines/);
+  await game.answer();
+  await game.tap(`${await turnTo(game, News.Financial_Luxury_Tax_Spend)}/btn_fun`);
+  const start = 200 * g_game.mgr_finance.GetLuxuryRateStartPrecent();
+  expect(game.box()?.content.match(/(?<=: ).+/g)).toEqual(
+    [200, 180, start, 400 - start].map((it) => `${Math.round(it)}K`).concat("50.00%", "50K"),
+  );
+});
+
+it("pays every prize as its box says, and presents a trophy for the top two", async () => {
+  const game = await openSamples();
+  const prizes: [News, gold: number, diamonds: number, trophy?: string][] = [
+    [News.Cup_Win, 400, 0, "bg_cup5"],
+    [News.Cup_Lose, 15, 0],
+    [News.Cup_Nation_Win, 0, 20],
+    [News.Cup_Nation_Lose, 250, 0, "bg_cup4"],
+    [News.RegularSeason_Rank, 150, 0, "bg_cup2"],
+    [News.FriendlyMatch_AppearanceAward, 5, 0],
+    [News.InvitionBonus, 0, 6],
+    [News.BonusPack_Platform, 80, 50],
+    [News.BonusPack_CeShiFu, 120, 200],
+    [News.Bet_Reward, 86, 0],
+    [News.Bet_Rank_Reward, 0, 100],
+    [News.Bet_RDistribute_Remaining_Bonus, 12, 0],
+  ];
+  const purse = g_game.mgr_currency;
+  for (const [kind, thousands, diamonds, trophy] of prizes) {
+    const expected = [purse.gold + 1000 * thousands, purse.diamond + diamonds];
+    await game.tap(`${await turnTo(game, kind)}/btn_fun`);
+    expect([purse.gold, purse.diamond], News[kind]).toEqual(expected);
+    expect(game.box()?.content).toContain([thousands && `${thousands}K`, diamonds].filter(Boolean).join(" "));
+    await game.answer();
+    expect(game.openScreens().includes("UIGetLeagueReward"), News[kind]).toBe(Boolean(trophy));
+    if (!trophy) continue;
+    expect(game.images("mailbox_getawards")).toContain(`ui/schedules/${trophy}.png`);
+    await game.tap("mailbox_getawards/btn_close");
+  }
+});
+
+it("leads from a hired coach to the staff, and lets a row without a button lose its corner", async () => {
+  const game = await openSamples();
+  const send = (kind: News) => game.standin.sendMail(mailOf(kind, { numbers: [900, 1] })).Id;
+  const [hired, outbid] = [News.Transfer_GotNewPlayer, News.Transfer_AutoBidFailedNotify].map(send);
+  await game.skip(minutes(1));
+  for (const [kind, id] of [[News.Transfer_AutoBidFailedNotify, outbid], [News.Bet_Supporter_expire]] as const) {
+    const row = await turnTo(game, kind, id);
+    expect([game.isShown(`${row}/btn_fun`), game.isShown(`${row}/spt_corner`)]).toEqual([false, true]);
+    await game.tap(`${row}/img_bg2`);
+    expect(game.isShown(`${row}/spt_corner`)).toBe(false);
+  }
+  await game.tap(`${await turnTo(game, News.Transfer_GotNewPlayer, hired)}/btn_fun`);
+  expect(game.openScreens()).toContain("UITraining");
 });

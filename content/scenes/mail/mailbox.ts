@@ -18,9 +18,9 @@ import {
 
 const HEAD = { top: 14, height: 44 };
 /** The code sets the body's width, so its margins are padding. Four lines fit. */
-const BODY = { left: 5, top: 58, height: 100, inset: 19 };
+const BODY = { left: 5, top: 62, height: 100, inset: 19 };
 
-const mailRow = stack({ height: 168 }, [
+const mailRow = stack({ height: 172 }, [
   image("img_bg2", { at: COVER }),
   row(
     {
@@ -48,7 +48,7 @@ const mailRow = stack({ height: 168 }, [
       at: { left: BODY.left, top: BODY.top },
     }),
   ),
-  button("btn_fun", { size: "medium", width: 136, at: { right: space.margin, top: 76 } }),
+  button("btn_fun", { size: "medium", width: 136, at: { right: space.margin, top: 80 } }),
 ]);
 
 function withInset(body: ReturnType<typeof label>) {

@@ -38,7 +38,7 @@ export default dialog(
       ]),
       clubLogo("spt_logo", 128, { self: "center", margin: [space.margin, 0, 0, 0] }),
       label("rlb_name", { role: "title", tone: "gold", align: "center", overflow: "hidden" }),
-      message("rlb_desc1", { tone: "light", lines: 4 }),
+      message("rlb_desc1", { tone: "light", fontSize: 28, lines: 3 }),
       label("rlb_desc2", { tone: "mutedLight", align: "center" }),
       closeButton("btn_close", { at: { right: space.margin, top: space.margin } }),
       // Kept out of sight: the caption fits only a champion, and no host can share a picture.

@@ -50,6 +50,9 @@ const WORD = new RegExp(
   "gu",
 );
 
+/** A number that follows an inline image stays on the line of its icon. */
+const AMOUNT = new RegExp(`^\\d[\\w${CLOSING}]*`);
+
 /** What a reader takes for one character: a flag, a joined emoji, a letter with its accents. */
 const CHARACTER = /\p{RI}{2}|.(?:\p{M}|\p{EMod}|\u200D.)*/gsu;
 
@@ -65,7 +68,7 @@ export function breakLines(
 ): TextLine[] {
   const breaker = new LineBreaker(maxWidth);
   const pieces = Number.isFinite(maxWidth) ? WORD : /\n|[^\n]+/g;
-  for (const span of spans) {
+  for (const [index, span] of spans.entries()) {
     const run: TextRun = {
       text: "",
       font: cssFont(
@@ -80,7 +83,9 @@ export function breakLines(
       width: 0,
     };
     if (span.image) {
-      breaker.addImage({ ...run, image: span.image, width: style.fontSize * IMAGE_ADVANCE });
+      const image = { ...run, image: span.image, width: style.fontSize * IMAGE_ADVANCE };
+      const amount = spans[index + 1]?.text.match(AMOUNT)?.[0];
+      breaker.addImage(image, amount ? measureText(run.font, amount) : 0);
       continue;
     }
     for (const word of span.text.replaceAll("\r", "").match(pieces) ?? []) breaker.add(word, run);
@@ -135,8 +140,8 @@ class LineBreaker {
     }
   }
 
-  addImage(run: TextRun): void {
-    this.makeRoom(run.width);
+  addImage(run: TextRun, roomAfter: number): void {
+    this.makeRoom(run.width + roomAfter);
     this.line.runs.push({ ...run, x: this.line.width });
     this.line.width += run.width;
     this.lastStyle = undefined;

@@ -1,0 +1,153 @@
+import { expect, it } from "vitest";
+import { DAY } from "../../content/facts/season";
+import { List, Tab } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { ENewsType as News } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { mailOf } from "../../standin/world/mail";
+import { leagueClubs } from "../../standin/world/state";
+import { movePlayer } from "../../standin/world/transfers";
+import { g_game, minutes, seconds, startGame } from "../harness";
+import entries from "../support/entries/mail";
+import { MAIL_LIST, turnTo } from "../support/mailWindow";
+import { follow } from "../support/screenEntry";
+
+type Game = Awaited<ReturnType<typeof startGame>>;
+
+const { open: OPEN, close: CLOSE } = entries.UIMailMain;
+const TRANSFER_DOT = "mailbox/tab_fun/item1/spt_corner";
+const SYSTEM_DOT = "mailbox/tab_fun/item2/spt_corner";
+
+const stateOf = (game: Game, row: string) => [game.text(`${row}/btn_fun`), game.isShown(`${row}/spt_corner`)];
+
+it("gets a prize with a heartbeat, collects it, and shows no corner after a new sign-in", async () => {
+  const game = await startGame();
+  const { gold } = g_game.mgr_currency;
+  game.standin.sendMail({ ...mailOf(News.Cup_Win, { numbers: [2, 20_000] }), IsCanExecute: 1 });
+  await game.skip(minutes(1));
+  await follow(game, OPEN);
+  const row = `${MAIL_LIST}/#0`;
+  expect(stateOf(game, row)).toEqual(["Claim", true]);
+  await game.tap(`${row}/btn_fun`);
+  await game.answer();
+  expect([...stateOf(game, row), g_game.mgr_currency.gold]).toEqual(["Claimed", false, gold + 20_000]);
+
+  await game.reload();
+  await follow(game, OPEN);
+  expect(stateOf(game, await turnTo(game, News.Cup_Win))).toEqual(["Claimed", false]);
+  expect(g_game.mgr_currency.gold).toBe(gold + 20_000);
+});
+
+it("keeps the button, the corner and the tab's dot of a prize whose claim has failed", async () => {
+  const game = await startGame({ allowErrors: ["Code=3501"] });
+  await follow(game, OPEN);
+  const row = await turnTo(game, News.BonusPack_Platform);
+  const claim = async () => {
+    await game.tap(`${row}/btn_fun`);
+    await game.answer();
+    return [...stateOf(game, row), game.isShown(SYSTEM_DOT)];
+  };
+  game.standin.faults.add(Command.GetMailBonus, { code: 3501 });
+  expect(await claim()).toEqual(["Claim", true, true]);
+  await game.reload();
+  await follow(game, [...OPEN, "mailbox/tab_fun/item2"]);
+  expect(stateOf(game, row)).toEqual(["Claim", true]);
+  expect(await claim()).toEqual(["Claimed", false, false]);
+});
+
+it("keeps its tab and each tab's place until it is closed", async () => {
+  const game = await startGame({ everyMail: true });
+  await follow(game, OPEN);
+  const place = () => [
+    game.control("mailbox/tab_fun", Tab).selectedIndex,
+    game.control(MAIL_LIST, List).scrollBar.value,
+  ];
+  await game.tap("mailbox/tab_fun/item1");
+  await game.drag(MAIL_LIST, { y: -200 });
+  const left = place();
+  expect(left[1]).toBeGreaterThan(100);
+  await game.tap("mailbox/tab_fun/item2");
+  expect(place()).toEqual([2, 0]);
+  await follow(game, ["mailbox/tab_fun/item1", `${MAIL_LIST}/#3/btn_fun`, "basketballer_bg/btn_close"]);
+  expect(place()).toEqual(left);
+
+  await follow(game, [...CLOSE, ...OPEN]);
+  expect(place()).toEqual([0, 0]);
+  await follow(game, ["mailbox/btn_close", () => g_game.message.Send(EGameEvent.MailMainOpen, 1)]);
+  expect(place()).toEqual([1, 0]);
+});
+
+it("says that a tab is empty, until news of the league's deals comes in", async () => {
+  const game = await startGame();
+  await follow(game, [...OPEN, "mailbox/tab_fun/item1"]);
+  expect([game.isShown("mailbox/lb_desc"), game.isShown(TRANSFER_DOT)]).toEqual([true, false]);
+  const at = game.standin.at();
+  const [from, to] = leagueClubs(at.world).filter((club) => club !== at.club);
+  const [player] = from.players;
+  movePlayer(at, { player, from, to, price: 300_000 });
+  await game.skip(minutes(1));
+  expect([game.isShown("mailbox/lb_desc"), game.isShown(TRANSFER_DOT)]).toEqual([false, true]);
+  expect(game.text(`${MAIL_LIST}/#0/rlb_text`)).toMatch(new RegExp(`^${to.name} have signed .+ for 300K`));
+});
+
+it("answers the offer that was tapped, although its object has drawn other rows since", async () => {
+  const game = await startGame({ everyMail: true });
+  await follow(game, OPEN);
+  await game.tap(`${await turnTo(game, News.League_LevelSkip)}/btn_fun`);
+  expect(game.box()?.content).toMatch(/rating: 76.35\n.+: 74.1$/);
+  const other = game.standin.sendMail(mailOf(News.League_LevelSkip, { numbers: [9, 0, 0, 0] }));
+  await game.skip(minutes(1));
+  await game.answer();
+  const { leagueLevel } = game.standin.at().club;
+  expect(game.box()?.content).toContain(g_game.tools.GetLeagueName(leagueLevel + 1));
+  await game.answer();
+  expect(g_game.mgr_mail_box.GetMailById(other.Id)?.GetN32(2)).toBe(0);
+});
+
+it.each([
+  [false, "UIUnionDetail", 1],
+  [true, "UIMailMain", 0],
+])("takes up a union's invitation; in a union already: %s", async (union, screen, requests) => {
+  const game = await startGame({ everyMail: true, union });
+  await follow(game, OPEN);
+  await game.tap(`${await turnTo(game, News.Union_Invite)}/btn_fun`);
+  await game.answer();
+  if (union) expect(game.box()?.content).toContain("already in a union");
+  expect(game.openScreens()).toContain(screen);
+  expect(game.timesSent(Command.AcceptUnionInvitation)).toBe(requests);
+});
+
+it("shows no trophy for a mail that has none", async () => {
+  const game = await startGame();
+  const { Id } = game.standin.sendMail(mailOf(News.Draft_Begin));
+  await game.skip(minutes(1));
+  const mail = g_game.mgr_mail_box.GetMailById(Id);
+  await follow(game, [...OPEN, () => g_game.message.Send(EGameEvent.MailGetLeagueRewardOpen, mail)]);
+  expect(game.openScreens().filter((name) => /Mail|Reward/.test(name))).toEqual(["UIMailMain"]);
+});
+
+it.each([
+  [News.Injure_End, Command.GetRoster],
+  [News.PlayerRetirement, Command.OpenTask],
+  [News.Social_Invitation_Succeed, Command.OpenTask],
+  [News.GMCommand_AddCurrency, Command.GetCurrency],
+  [News.Financial_Tickets, Command.GetCurrency],
+])("a mail of kind %i makes the client send command %i", async (kind, command) => {
+  const game = await startGame();
+  const before = game.timesSent(command);
+  game.standin.sendMail(mailOf(kind));
+  await game.skip(minutes(1));
+  expect(game.timesSent(command)).toBe(before + 1);
+});
+
+it("hears of a recovery, and of the coming end of its membership", async () => {
+  const game = await startGame();
+  const { club, now } = game.standin.at();
+  club.players[0].injury = { id: 1, until: now + 60 };
+  club.supporterUntil = now + 2 * DAY;
+  await game.skip(seconds(DAY));
+  await follow(game, OPEN);
+  expect(game.text(await turnTo(game, News.Injure_End))).toContain("has recovered");
+  const end = g_game.tools.ConvertTimeDesc(club.supporterUntil);
+  expect(game.text(await turnTo(game, News.Bet_Supporter_expire))).toContain(`ends on ${end}`);
+});
