@@ -54,7 +54,10 @@ export const identity: Feature = {
         sendMail(at, mailOf(ENewsType.Social_Invitated));
         const news = mailOf(ENewsType.Social_Invitation_Succeed, { ids: [club.id], texts: [Name] });
         sendMail({ ...at, club: inviter }, news);
-        sendMail(at, mailOf(ENewsType.Social_Invitated, { ids: [inviter.id], texts: [inviter.name] }));
+        sendMail(
+          at,
+          mailOf(ENewsType.Social_Invitated, { ids: [inviter.id], texts: [inviter.name] }),
+        );
       }
       club.name = Name;
       record.renames++;

@@ -2,6 +2,7 @@
 // happened, but every prize can be claimed and every button leads somewhere.
 import { CUP_DAYS, DAY, HOUR } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
+import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
 import {
   EBetRankRewardType,
   EBulletinParamType,
@@ -9,14 +10,13 @@ import {
   ERechargeType,
   ENewsType as News,
 } from "../../src/qz/QGameEnum";
-import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
 import { awardsMail } from "../season/mails";
 import { mailOf } from "../world/mail";
 import { matchesOf } from "../world/matches";
 import { wagesOf } from "../world/players";
 import { type ClubMoment, clubOf, leagueClubs, leagueIdOf } from "../world/state";
 import type { Club, MailFields } from "../world/types";
-import { leaderOf, meanStrength, unions } from "../world/unions";
+import { isFull, leaderOf, meanStrength, unions } from "../world/unions";
 import { giftMail } from "./giftMail";
 
 const MAIL_INTERVAL = 47 * 60;
@@ -159,7 +159,7 @@ function notices({ now }: ClubMoment): MailFields[] {
 }
 
 function company(at: ClubMoment, rival: Club): MailFields[] {
-  const [union] = unions(at);
+  const [union] = unions(at).filter((it) => !isFull(it));
   const leader = leaderOf(at, union);
   union.invitedIds.push(at.club.id);
   const fromUnion = (kind: News, number = meanStrength(at, union)) =>

@@ -63,11 +63,11 @@ const BODIES: Record<Kind, string> = {
   Bet_Rank_Reward: "place 8 by winnings. Your prize: 100",
   Bet_RDistribute_Remaining_Bonus: "Your share: 12K",
   Bet_Supporter_expire: "ends on 20@:00",
-  Union_Kick_Out: "removed from Full-Court",
-  Union_Invite: "invited to join Full-Court",
-  Union_Join: "member of Full-Court",
-  Union_Quit: "left Full-Court",
-  Union_Appoint: "in Full-Court is now Deputy",
+  Union_Kick_Out: "removed from @",
+  Union_Invite: "invited to join @",
+  Union_Join: "member of @",
+  Union_Quit: "left @",
+  Union_Appoint: "in @ is now Deputy",
 };
 const KINDS = Object.keys(BODIES) as Kind[];
 const pattern = (piece: string) => new RegExp(piece ? piece.replaceAll("@", ".+") : "^$");
@@ -86,7 +86,12 @@ async function readSamples(language: "EN" | "CN") {
     const row = await turnTo(game, News[kind]);
     const { layout } = game.control(`${row}/rlb_text`, Label);
     const isCut = layout.runs.some(({ text }) => text.endsWith("…"));
-    rows.push({ kind, isCut, title: game.text(`${row}/rlb_name`), body: game.text(`${row}/rlb_text`) });
+    rows.push({
+      kind,
+      isCut,
+      title: game.text(`${row}/rlb_name`),
+      body: game.text(`${row}/rlb_text`),
+    });
   }
   return rows;
 }
@@ -101,24 +106,30 @@ it("words every kind of mail in both languages, whole and with the same figures"
   expect([...english, ...chinese].filter(({ title, isCut }) => !title || isCut)).toEqual([]);
 });
 
-it.each([AWKWARD_NAMES.markup, AWKWARD_NAMES.widest])("shows the name %s as it is", async (name) => {
-  const game = await startGame({ everyMail: true, stopAt: "page" });
-  giveNames(game.standin.world, [name]);
-  await game.reachState();
-  await follow(game, entries.UIMailMain.open);
-  for (const kind of KINDS) {
-    const row = await turnTo(game, News[kind]);
-    if (kind === "Transfer_LeagueBought") expect(game.text(`${row}/rlb_text`)).toContain(name);
-    expect.soft([...mangledNames(), ...game.overflowing(row)], kind).toEqual([]);
-  }
-});
+it.each([AWKWARD_NAMES.markup, AWKWARD_NAMES.widest])(
+  "shows the name %s as it is",
+  async (name) => {
+    const game = await startGame({ everyMail: true, stopAt: "page" });
+    giveNames(game.standin.world, [name]);
+    await game.reachState();
+    await follow(game, entries.UIMailMain.open);
+    for (const kind of KINDS) {
+      const row = await turnTo(game, News[kind]);
+      if (kind === "Transfer_LeagueBought") expect(game.text(`${row}/rlb_text`)).toContain(name);
+      expect.soft([...mangledNames(), ...game.overflowing(row)], kind).toEqual([]);
+    }
+  },
+);
 
 it("chooses a mail's wording by its parameters", async () => {
   const game = await startGame();
   const product = (kind: ERechargeType) => [
     g_game.zdb.recharge.rows.find(({ RechargeType }) => RechargeType === kind)?.ProductID ?? "",
   ];
-  const [coach, sides] = [["Pat Reed", "Pines"], ["Home", "Away", "Late", "Star"]];
+  const [coach, sides] = [
+    ["Pat Reed", "Pines"],
+    ["Home", "Away", "Late", "Star"],
+  ];
   const { Gold, NoviceGift, SUPPORTER } = ERechargeType;
   const cases: [News, numbers: number[], texts: string[], body: string][] = [
     [News.Cup_Win, [5, 0, 8], [], "round 5 of the cup. Your prize: 8"],
@@ -127,7 +138,12 @@ it("chooses a mail's wording by its parameters", async () => {
     [News.Cup_Nation_Win, [1, 900, 0, 0, 0, Match.COUNTRY_CUP_KNOCKOUT], [], "next round@900"],
     [News.RegularSeason_Rank, [7, 900], [], "in place 7"],
     [News.League_WonderfulGame, [99, 101, 1], sides, ""],
-    [News.League_WonderfulGame, [99, 101, 2, 1], sides, "2 overtimes for Away to beat Home 101:99.\nLate "],
+    [
+      News.League_WonderfulGame,
+      [99, 101, 2, 1],
+      sides,
+      "2 overtimes for Away to beat Home 101:99.\nLate ",
+    ],
     [News.League_WonderfulGame, [101, 99, 0, 1], sides, "^Home beat Away 101:99, and Late "],
     [News.Transfer_GotNewPlayer, [900, 1], coach, "coach Pat Reed for 900"],
     [News.Transfer_AutoBidFailed, [1], coach, "coach Pat Reed"],
@@ -138,12 +154,24 @@ it("chooses a mail's wording by its parameters", async () => {
     [News.RechargeSucceed, [1, 30], product(SUPPORTER), "30 days"],
     [News.RechargeSucceed, [0, 0, 2], product(NoviceGift), "waits among the rookies"],
     [News.RechargeSucceed, [900], ["unknown"], ""],
-    [News.Refund, [3, 60, 0], ["refund_mail", "refund_mail_title", "1", "unknown"], "for \\? @back. $"],
+    [
+      News.Refund,
+      [3, 60, 0],
+      ["refund_mail", "refund_mail_title", "1", "unknown"],
+      "for \\? @back. $",
+    ],
     [News.GMCommand_AddCurrency, [0, 0], ["Hello", "[b]grant_mail"], "^\\[b]grant_mail$"],
-    [News.Announcement_Common, [], ["notice_title1", "7", "no", "100", "May"], "^Maintenance in May$"],
+    [
+      News.Announcement_Common,
+      [],
+      ["notice_title1", "7", "no", "100", "May"],
+      "^Maintenance in May$",
+    ],
     [News.BonusPack_Platform, [1, 2, 2, 2 ** 31 - 1, 900, 0, 0, 0, 999_999], [], "for you: $"],
   ];
-  const ids = cases.map(([kind, numbers, texts]) => game.standin.sendMail(mailOf(kind, { numbers, texts })).Id);
+  const ids = cases.map(
+    ([kind, numbers, texts]) => game.standin.sendMail(mailOf(kind, { numbers, texts })).Id,
+  );
   // As old mail, which sets nothing off.
   game.standin.at().club.newMailIds = [];
   await game.reload();
@@ -157,7 +185,11 @@ it("chooses a mail's wording by its parameters", async () => {
 it.each<[screen: string, kinds: Kind[], close: string]>([
   [
     "UITeamPlayers",
-    [...KINDS.filter((kind) => /^Transfer_(?!PlayerRecycled)/.test(kind)), "Injure_Begin", "Injure_End"],
+    [
+      ...KINDS.filter((kind) => /^Transfer_(?!PlayerRecycled)/.test(kind)),
+      "Injure_Begin",
+      "Injure_End",
+    ],
     "basketballer_bg/btn_close",
   ],
   ["UIEventNationalCupMain", ["Cup_Nation_Stage"], ""],
@@ -220,7 +252,9 @@ it("pays every prize as its box says, and presents a trophy for the top two", as
     const expected = [purse.gold + 1000 * thousands, purse.diamond + diamonds];
     await game.tap(`${await turnTo(game, kind)}/btn_fun`);
     expect([purse.gold, purse.diamond], News[kind]).toEqual(expected);
-    expect(game.box()?.content).toContain([thousands && `${thousands}K`, diamonds].filter(Boolean).join(" "));
+    expect(game.box()?.content).toContain(
+      [thousands && `${thousands}K`, diamonds].filter(Boolean).join(" "),
+    );
     await game.answer();
     expect(game.openScreens().includes("UIGetLeagueReward"), News[kind]).toBe(Boolean(trophy));
     if (!trophy) continue;
@@ -234,9 +268,15 @@ it("leads from a hired coach to the staff, and lets a row without a button lose 
   const send = (kind: News) => game.standin.sendMail(mailOf(kind, { numbers: [900, 1] })).Id;
   const [hired, outbid] = [News.Transfer_GotNewPlayer, News.Transfer_AutoBidFailedNotify].map(send);
   await game.skip(minutes(1));
-  for (const [kind, id] of [[News.Transfer_AutoBidFailedNotify, outbid], [News.Bet_Supporter_expire]] as const) {
+  for (const [kind, id] of [
+    [News.Transfer_AutoBidFailedNotify, outbid],
+    [News.Bet_Supporter_expire],
+  ] as const) {
     const row = await turnTo(game, kind, id);
-    expect([game.isShown(`${row}/btn_fun`), game.isShown(`${row}/spt_corner`)]).toEqual([false, true]);
+    expect([game.isShown(`${row}/btn_fun`), game.isShown(`${row}/spt_corner`)]).toEqual([
+      false,
+      true,
+    ]);
     await game.tap(`${row}/img_bg2`);
     expect(game.isShown(`${row}/spt_corner`)).toBe(false);
   }

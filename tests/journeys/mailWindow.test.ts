@@ -18,7 +18,10 @@ const { open: OPEN, close: CLOSE } = entries.UIMailMain;
 const TRANSFER_DOT = "mailbox/tab_fun/item1/spt_corner";
 const SYSTEM_DOT = "mailbox/tab_fun/item2/spt_corner";
 
-const stateOf = (game: Game, row: string) => [game.text(`${row}/btn_fun`), game.isShown(`${row}/spt_corner`)];
+const stateOf = (game: Game, row: string) => [
+  game.text(`${row}/btn_fun`),
+  game.isShown(`${row}/spt_corner`),
+];
 
 it("gets a prize with a heartbeat, collects it, and shows no corner after a new sign-in", async () => {
   const game = await startGame();
@@ -30,7 +33,11 @@ it("gets a prize with a heartbeat, collects it, and shows no corner after a new 
   expect(stateOf(game, row)).toEqual(["Claim", true]);
   await game.tap(`${row}/btn_fun`);
   await game.answer();
-  expect([...stateOf(game, row), g_game.mgr_currency.gold]).toEqual(["Claimed", false, gold + 20_000]);
+  expect([...stateOf(game, row), g_game.mgr_currency.gold]).toEqual([
+    "Claimed",
+    false,
+    gold + 20_000,
+  ]);
 
   await game.reload();
   await follow(game, OPEN);
@@ -68,7 +75,11 @@ it("keeps its tab and each tab's place until it is closed", async () => {
   expect(left[1]).toBeGreaterThan(100);
   await game.tap("mailbox/tab_fun/item2");
   expect(place()).toEqual([2, 0]);
-  await follow(game, ["mailbox/tab_fun/item1", `${MAIL_LIST}/#3/btn_fun`, "basketballer_bg/btn_close"]);
+  await follow(game, [
+    "mailbox/tab_fun/item1",
+    `${MAIL_LIST}/#3/btn_fun`,
+    "basketballer_bg/btn_close",
+  ]);
   expect(place()).toEqual(left);
 
   await follow(game, [...CLOSE, ...OPEN]);
@@ -87,7 +98,9 @@ it("says that a tab is empty, until news of the league's deals comes in", async 
   movePlayer(at, { player, from, to, price: 300_000 });
   await game.skip(minutes(1));
   expect([game.isShown("mailbox/lb_desc"), game.isShown(TRANSFER_DOT)]).toEqual([false, true]);
-  expect(game.text(`${MAIL_LIST}/#0/rlb_text`)).toMatch(new RegExp(`^${to.name} have signed .+ for 300K`));
+  expect(game.text(`${MAIL_LIST}/#0/rlb_text`)).toMatch(
+    new RegExp(`^${to.name} have signed .+ for 300K`),
+  );
 });
 
 it("answers the offer that was tapped, although its object has drawn other rows since", async () => {
@@ -122,7 +135,10 @@ it("shows no trophy for a mail that has none", async () => {
   const { Id } = game.standin.sendMail(mailOf(News.Draft_Begin));
   await game.skip(minutes(1));
   const mail = g_game.mgr_mail_box.GetMailById(Id);
-  await follow(game, [...OPEN, () => g_game.message.Send(EGameEvent.MailGetLeagueRewardOpen, mail)]);
+  await follow(game, [
+    ...OPEN,
+    () => g_game.message.Send(EGameEvent.MailGetLeagueRewardOpen, mail),
+  ]);
   expect(game.openScreens().filter((name) => /Mail|Reward/.test(name))).toEqual(["UIMailMain"]);
 });
 
@@ -130,13 +146,15 @@ it.each([
   [News.Injure_End, Command.GetRoster],
   [News.PlayerRetirement, Command.OpenTask],
   [News.Social_Invitation_Succeed, Command.OpenTask],
-  [News.GMCommand_AddCurrency, Command.GetCurrency],
-  [News.Financial_Tickets, Command.GetCurrency],
+  [News.GMCommand_AddCurrency, Command.HeartJump],
+  [News.Financial_Tickets, Command.HeartJump],
 ])("a mail of kind %i makes the client send command %i", async (kind, command) => {
   const game = await startGame();
   const before = game.timesSent(command);
   game.standin.sendMail(mailOf(kind));
-  await game.skip(minutes(1));
+  // Not on a heartbeat, which would bring the currencies by itself.
+  g_game.mgr_recharge.SendSynProductInfo();
+  await game.wait(seconds(2));
   expect(game.timesSent(command)).toBe(before + 1);
 });
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, onTestFinished } from "vitest";
 import { setTextMeasurer } from "./fonts";
 import { Label } from "./Label";
+import { breakLines } from "./layoutText";
 
 // Every character is half an em wide: ten pixels at size 20.
 beforeEach(() => {
@@ -20,6 +21,15 @@ it.each([
   ["a - -5 b", ["a - -5", "b"]],
 ])("wraps %j", (text, lines) => {
   expect(label({ text, wordWrap: true }).layout.runs.map((run) => run.text)).toEqual(lines);
+});
+
+it("keeps an amount on the line of its icon", () => {
+  const spans = [{ text: "ab " }, { text: "", image: "coin" }, { text: "40K" }];
+  const lines = breakLines(spans, label({}), 60);
+  expect(lines.map(({ runs }) => runs.map((run) => run.image ?? run.text))).toEqual([
+    ["ab"],
+    ["coin", "40K"],
+  ]);
 });
 
 it("shrinks to fit, no further than its least size, and starts afresh for a new text", () => {
