@@ -1,10 +1,11 @@
 import { describe, expect, it } from "vitest";
 import { STAGES } from "../../content/facts/chapters";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EQuest } from "../../src/qz/QGameEnum";
+import { ENewsType, EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { arenaOf } from "../../standin/world/identity";
+import { mailOf, sendMail } from "../../standin/world/mail";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
 import {
   days,
@@ -110,6 +111,17 @@ const CASES: Record<string, Case> = {
       ...[competition(2), "gamecenter_nationalcup/btn_close"],
       ...SCREENS.UIMatchEventCenter.close,
       ...SCREENS.UIMatchEventCenter.open,
+    ],
+  },
+  "mail and its tabs, once each mail is answered": {
+    arrange: (at) => sendMail(at, mailOf(ENewsType.Draft_Begin)),
+    way: SCREENS.UIMailMain.open,
+    dots: [0, 1, 2].map((tab) => corner(`mailbox/tab_fun/item${tab}`)).concat(fold(3)),
+    deed: [
+      ...["mailbox/lst_mail/~Injury/btn_fun", "basketballer_bg/btn_close"],
+      ...["mailbox/lst_mail/~awards/btn_fun", "gamecenter_league_tap04_awards/btn_close"],
+      ...["mailbox/tab_fun/item1", "mailbox/lst_mail/#0/btn_fun", "market/btn_close"],
+      ...["mailbox/tab_fun/item2", "mailbox/lst_mail/#0/btn_fun", "messagebox_ok/btn_ok"],
     ],
   },
   "unions, once looked at": { dots: [fold(2)], deed: visit("UIUnionqLis") },

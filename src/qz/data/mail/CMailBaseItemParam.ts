@@ -2,7 +2,6 @@ import { CBonusInfo } from "../../common/QBonus";
 import { EBonusType } from "../../QGameEnum";
 
 /** Gives names to the positional parameters of one kind of mail. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the base of the readers, which add the fields
 export class CMailBaseItemParam {
   /** A text has room for one prize, and gold comes first. */
   static GetBounsTypeAndNumber(money: number, diamond: number): CBonusInfo | undefined {
