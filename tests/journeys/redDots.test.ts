@@ -17,6 +17,7 @@ import {
   type TestGame,
   TR,
 } from "../harness";
+import { bannerOf } from "../support/entries/activities";
 import { FRIENDLY_DAY } from "../support/entries/friends";
 import { SCREEN_ENTRIES as SCREENS } from "../support/screenEntries";
 import { follow, type Step } from "../support/screenEntry";
@@ -123,6 +124,27 @@ const CASES: Record<string, Case> = {
       ...["mailbox/tab_fun/item1", "mailbox/lst_mail/#0/btn_fun", "market/btn_close"],
       ...["mailbox/tab_fun/item2", "mailbox/lst_mail/#0/btn_fun", "messagebox_ok/btn_ok"],
     ],
+  },
+  "the activities, once each is opened and the login gifts are claimed": {
+    way: SCREENS.UIActivityMain.open,
+    dots: [corner(`${HOME}/btn_activity`)],
+    async deed(game) {
+      const badges = () => game.texts("activity/pan_list").filter((text) => text === "NEW").length;
+      for (const [banner, scene] of [
+        ["novice_gift", "activity_novicegift"],
+        ["season_gift", "activity_seasongift"],
+        ["growth_fund", "activity_growthfund"],
+        ["betting", "activity_bet"],
+      ]) {
+        const before = badges();
+        await follow(game, [bannerOf(banner), `${scene}/btn_close`]);
+        expect(badges()).toBe(before - 1);
+      }
+      for (const day of [3, 4, 5, 6, 7]) g_game.mgr_activity.SendGetLoginActivityAward(day);
+      await game.wait(seconds(2));
+      expect(badges()).toBe(0);
+      await follow(game, SCREENS.UIActivityMain.close);
+    },
   },
   "unions, once looked at": { dots: [fold(2)], deed: visit("UIUnionqLis") },
   "a union's applicants, once they are answered": {
