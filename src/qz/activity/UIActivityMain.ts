@@ -2,6 +2,7 @@ import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { showScrollArrows } from "../common/scrollArrows";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { EGameEvent } from "../QGameEvent";
 import { createActivityCells } from "./activityCells";
@@ -54,9 +55,7 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
 
   private _Redraw(): void {
     const { pan_list, spt_up, spt_down } = this.ui;
-    const { value, max } = pan_list.scrollBar;
     pan_list.Refresh();
-    spt_up.visible = value > 0;
-    spt_down.visible = value < max;
+    showScrollArrows(pan_list.scrollBar, spt_up, spt_down);
   }
 }

@@ -4,7 +4,7 @@ import { g_game } from "../../game/globals";
 import { ConverTimeStr } from "../common/QCommon";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPurchaseGiftBag } from "../data/shop/CPurchaseGiftBag";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../tools/avatars";
 
 export interface DiscountTag {
   box_discount: Sprite;
@@ -19,13 +19,9 @@ export function drawDiscount(tag: DiscountTag, percent = 0): void {
 }
 
 export function drawGiftPlayer(player: CPlayerData | undefined, head: Sprite, stars: List): void {
-  head.visible = player !== undefined;
-  if (!player) {
-    stars.array = [];
-    return;
-  }
-  g_game.tools.DrawPlayerStar(player, stars);
-  RefreshPlayerAvatar(player.playerFace, head, head.width, head.height);
+  drawFace(head, player?.playerFace);
+  if (player) g_game.tools.DrawPlayerStar(player, stars);
+  else stars.array = [];
 }
 
 export function priceOf(bag: CPurchaseGiftBag | undefined): string {
