@@ -91,6 +91,26 @@ describe("the hall of fame", () => {
     expect(timeLeft()).toBe(none);
   });
 
+  it("offers the own club's candidates again after a look at another club's history", async () => {
+    const game = await startGame();
+    const { world, club } = game.standin.at();
+    await openHistory(game, 2);
+    const members = game.texts(`${HALL}/list`);
+    await game.tap(`${HALL}/btn_candidate`);
+    const candidate = () => game.text(`${CANDIDATES}/list/#1/lb_name`);
+    const own = candidate();
+    const [{ playerName }] = g_game.mgr_team_history.hallOfFrame.eligibility_list;
+    await game.tap(`${CANDIDATES}/list/~${playerName}/box_player`);
+    expect(game.texts(HEADER)).toContain(playerName);
+
+    // As by a tap on the club that bids for him.
+    await openHistory(game, 2, world.clubs.filter((it) => it !== club && !it.isComputerRun)[0].id);
+    await follow(game, [`${HISTORY}/btn_close`, "teamoverview/btn_close", `${HEADER}/btn_close`]);
+    expect(candidate()).toBe(own);
+    await game.tap(`${CANDIDATES}/btn_close`);
+    expect(game.texts(`${HALL}/list`)).toEqual(members);
+  });
+
   it("of another club can be visited but not changed", async () => {
     const game = await startGame();
     const { world, club } = game.standin.at();

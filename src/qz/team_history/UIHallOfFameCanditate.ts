@@ -49,7 +49,9 @@ class UIHallOfFameCanditateScene extends UIScene<
   }
 
   override OnOpen(): void {
-    this.Rebuild();
+    // While this window was covered, another club's history may have taken the place of the own.
+    if (g_game.mgr_team_history.is_own_club) this.Rebuild();
+    else this._Refetch();
     this.StartCountdown(() => this.ui.list.Refresh());
   }
 
@@ -62,6 +64,11 @@ class UIHallOfFameCanditateScene extends UIScene<
     for (const fame of candidate_list) list.addItem(fame, ETemplate.Player);
     list.addItem(EFamePlayerType.Eligibility, ETemplate.Title);
     for (const fame of eligibility_list) list.addItem(fame, ETemplate.Player);
+  }
+
+  private _Refetch(): void {
+    const { mgr_team_history, mgr_role_info } = g_game;
+    mgr_team_history.SendGetTeamHistoryInfo(mgr_role_info.role_id, () => this.Rebuild());
   }
 
   private _DrawCell(cell: ListCell, _index: number, item: Fame | EFamePlayerType): void {
@@ -90,15 +97,14 @@ class UIHallOfFameCanditateScene extends UIScene<
   }
 
   private _AskToInduct({ playerId, playerName }: Fame): void {
-    const { mgr_team_history: history, mgr_role_info } = g_game;
     const name = literal(playerName);
     const celebrate = () => {
       Application.MessageBoxOk("", TR("Hall_of_fame_success", name));
-      history.SendGetTeamHistoryInfo(mgr_role_info.role_id, () => this.Rebuild());
+      this._Refetch();
     };
     const question = TR("Hall_of_fame_confirmation", name);
     Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
-      history.SendJoinHallOfFame(playerId, celebrate),
+      g_game.mgr_team_history.SendJoinHallOfFame(playerId, celebrate),
     );
   }
 }
