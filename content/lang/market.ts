@@ -115,7 +115,7 @@ export default texts({
     "市场已关闭，新赛季开始后重新开放。",
   ],
   player_age_not_enough: ["He is too young to be traded.", "该球员年龄太小，暂时无法交易。"],
-  Sell_confirm_success: ["He is on the market now.", "挂牌成功。"],
+  Sell_confirm_success: ["On the market now.", "挂牌成功。"],
   Dismissal_confirm_text: [
     "Dismiss him for good, without a fee?",
     "确定无偿解雇他吗？此操作无法撤销。",

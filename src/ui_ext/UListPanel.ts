@@ -88,6 +88,12 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     return this._items[index]?.templateId;
   }
 
+  /** Along the panel's direction. */
+  GetTemplateSize(templateId: number): number {
+    const { width = 0, height = 0 }: SpriteProps = this._Template(templateId).props ?? {};
+    return isVertical(this._direction) ? height : width;
+  }
+
   GetItemCount(): number {
     return this._items.length;
   }
@@ -139,10 +145,9 @@ export class UListPanel<Item = unknown> extends ItemPanel {
       return;
     }
     if (index === 0) this.ScrollToValue(0);
-    const offset = this._items.slice(0, index).reduce((sum, { templateId }) => {
-      const { width = 0, height = 0 }: SpriteProps = this._Template(templateId).props ?? {};
-      return sum + (isVertical(this._direction) ? height : width);
-    }, 0);
+    const offset = this._items
+      .slice(0, index)
+      .reduce((sum, { templateId }) => sum + this.GetTemplateSize(templateId), 0);
     clock.callLater(this, this._ScrollWhenLaidOut, [offset]);
   }
 

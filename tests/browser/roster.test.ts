@@ -1,11 +1,11 @@
 import type { Browser } from "playwright-core";
-import { afterAll, beforeAll, expect, it, onTestFinished } from "vitest";
+import { afterAll, beforeAll, expect, it } from "vitest";
 import { createStandin } from "../../standin";
 import { launchBrowser } from "../../tools/browser";
 import { bundlePage } from "../../tools/client";
-import { serve } from "../../tools/serve";
 import type { Client } from "./game/page";
-import { DESKTOP, drag, PHONE, tap, watchForErrors } from "./hands";
+import { visitGame } from "./game/visit";
+import { DESKTOP, drag, PHONE } from "./hands";
 
 declare const client: Client;
 
@@ -28,21 +28,10 @@ it.each([DESKTOP, PHONE])(
   async (setup) => {
     let skippedMs = 0;
     const standin = createStandin({ now: () => Date.now() + skippedMs });
-    const server = await serve({ pageFolder: PAGE_FOLDER, standin });
-    const page = await browser.newPage(setup.context);
-    onTestFinished(async () => void (await Promise.all([page.close(), server.close()])));
-    const errors = watchForErrors(page);
-    const hand = await setup.hand(page);
-    const at = async (path: string) => {
-      await page.waitForFunction((it) => client.isShown(it) && !client.isBusy(), path);
-      return page.evaluate((it) => client.locate(it), path);
-    };
-    const tapOn = async (path: string) => tap(hand, await at(path));
-    const text = (path: string) => page.evaluate((it) => client.text(it), path);
+    const site = { pageFolder: PAGE_FOLDER, standin };
+    const { page, errors, hand, at, tapOn, text, signIn } = await visitGame(browser, setup, site);
     const openRoster = async () => {
-      await page.goto(server.url);
-      await page.waitForFunction(() => "client" in window);
-      await tapOn("login_zv/btn_ok");
+      await signIn();
       await tapOn("gamescene_main2/btn_roster");
       await at(RESERVE);
     };

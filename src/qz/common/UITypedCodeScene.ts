@@ -4,10 +4,12 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { GetRandomNumber } from "../../utils/numbers";
 
+type CodeLayout = Layout<"scene/basketballer_tap04_fire">;
+
 const CODE_LENGTH = 4;
 
 /** Has the player type a fresh code before something that cannot be undone. */
-export abstract class UITypedCodeScene extends UIScene<Layout<"scene/basketballer_tap04_fire">> {
+export abstract class UITypedCodeScene<L extends CodeLayout = CodeLayout> extends UIScene<L> {
   private _code = "";
 
   protected abstract _OnConfirmed(): void;
@@ -22,12 +24,16 @@ export abstract class UITypedCodeScene extends UIScene<Layout<"scene/basketballe
 
   /** Both texts are rich. */
   protected _Ask(question: string, warning: string): void {
-    const { rlb_content, rlb_content1, rlb_content2, textInput_code } = this.ui;
-    this._code = GetRandomNumber(CODE_LENGTH);
+    const { rlb_content, rlb_content1, textInput_code } = this.ui;
     textInput_code.text = "";
     rlb_content.text = question;
     rlb_content1.text = warning;
-    rlb_content2.text = TR("Dismiss_player_tip", `[c][FF0000]${this._code}[-][/c]`);
+    this._DrawCode();
+  }
+
+  protected _DrawCode(): void {
+    this._code = GetRandomNumber(CODE_LENGTH);
+    this.ui.rlb_content2.text = TR("Dismiss_player_tip", `[c][FF0000]${this._code}[-][/c]`);
   }
 
   private _Confirm(): void {

@@ -65,7 +65,11 @@ export class CMarketSortHeadMgr {
   private _now_select = 0;
   private _now_sort = 0;
 
-  constructor(private readonly _event: PlainEvent) {}
+  /** A head that is chosen again keeps the direction in which it was left, unless it `forgets`. */
+  constructor(
+    private readonly _event: PlainEvent,
+    private readonly _options = { forgets: false },
+  ) {}
 
   get CurrentSort(): number {
     return this._now_sort;
@@ -93,9 +97,9 @@ export class CMarketSortHeadMgr {
     for (const head of this._map_head.values()) head.Refresh();
   }
 
-  /** A head that is chosen again keeps the direction in which it was left. */
   private _OnHeadClick(sort: number, head: CMarketSortHead): void {
     if (sort === this._now_select) head.Turn();
+    else if (this._options.forgets) head.Reset();
     this._Select(sort);
     this._now_sort = sort + head.offset;
     g_game.message.Send(this._event);

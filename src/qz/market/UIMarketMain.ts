@@ -6,6 +6,8 @@ import { PromptCompus, PromptDraft } from "../prompt/marketPrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { EMarketTab, EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { UIMarketRookieCampScene } from "./camp/UIMarketRookieCampScene";
+import { UIMarketDraftListScene } from "./draft/UIMarketDraftListScene";
 import type { MarketTab } from "./MarketTab";
 import { UIMarketAuctionScene } from "./UIMarketAuctionScene";
 import { UIMarketTrainerScene } from "./UIMarketTrainerScene";
@@ -25,12 +27,19 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
       EMarketTab.Trainer,
       this.AddSceneEx("scene/market_tap02.scene", UIMarketTrainerScene),
     );
+    const camp = this.AddSceneEx("scene/market_tap03.scene", UIMarketRookieCampScene);
+    this._tabs.set(EMarketTab.Campus, camp);
+    this._tabs.set(
+      EMarketTab.Draft,
+      this.AddSceneEx("scene/market_tap04.scene", UIMarketDraftListScene),
+    );
 
     this.OnWaitOpen(EGameEvent.MarketOpen, g_game, g_game.RequestGameData, [g_game.mgr_market]);
     this.On(EGameEvent.MarketClose, this._OnClose);
     this.On(EGameEvent.MarketTabChange, this._ChangeTab);
     // The keypad answers after the stack has reopened the window, but before its scenes listen.
     this.On(EGameEvent.MarketSetFilterAttr, (value) => auction.OnAttrValueUpdate(value), true);
+    this.On(EGameEvent.MarketCampSetFilterAttr, (value) => camp.OnAttrValueUpdate(value), true);
   }
 
   override OnOpenUI(): void {

@@ -212,7 +212,7 @@ function rangeOf(kind: Attr): readonly [min: number, max: number] {
   );
 }
 
-function drawTick(image: Sprite, isTicked: boolean): void {
+export function drawTick(image: Sprite, isTicked: boolean): void {
   image.skin = isTicked ? "ui/basic/icon_select5.png" : "ui/basic/icon_select5b.png";
 }
 

@@ -45,6 +45,12 @@ import { UILoading } from "../loading/UILoading";
 import { UILoginMain } from "../login/UILoginMain";
 import { UIGetLeagueReward } from "../mail/UIGetLeagueReward";
 import { UIMailMain } from "../mail/UIMailMain";
+import { UIMarketCampSelect } from "../market/camp/UIMarketCampSelect";
+import { UIMarketRookieCampOneFire } from "../market/camp/UIMarketRookieCampOneFire";
+import { UIMarketRookieCampSell } from "../market/camp/UIMarketRookieCampSell";
+import { UIMarketDraftLockList } from "../market/draft/UIMarketDraftLockList";
+import { UIMarketDraftPlayerInfo } from "../market/draft/UIMarketDraftPlayerInfo";
+import { UIMarketDraftResult } from "../market/draft/UIMarketDraftResult";
 import { UIMarketBidList, UIMarketBidTrainerList } from "../market/UIMarketBidList";
 import { UIMarketMain } from "../market/UIMarketMain";
 import { UIMarketRookieCampFire } from "../market/UIMarketRookieCampFire";
@@ -189,8 +195,13 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UISelectBusinessActivity,
   UITask,
   UIMarketMain,
+  UIMarketDraftPlayerInfo,
+  UIMarketDraftLockList,
   UITeamPlayerSellPrice,
+  UIMarketRookieCampSell,
   UIMarketRookieCampFire,
+  UIMarketRookieCampOneFire,
+  UIMarketCampSelect,
   UIMarketBidList,
   UITeamPlayersSellTips,
   UITeamPlayerAuctionReport,
@@ -218,6 +229,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIGuideRename,
   UIGuideRate,
   UIGetLeagueReward,
+  UIMarketDraftResult,
   UIMatchBulletReport,
   UIUnionList,
   UICreateUnionOrModify,

@@ -40,6 +40,15 @@ function shortcut(name: string, key: string): Piece {
   return button(name, { key, size: "medium", width: 0, grow: 1 });
 }
 
+/** "btn_filter", with the name and the language key of its label. */
+export function filterChip(name: string, key: string): Piece {
+  const chip = { fill: color.idleTab, radius: radius.button, height: 52 };
+  return row({ name: "btn_filter", ...chip, width: 168, padding: [0, 12], gap: 8 }, [
+    glyph("funnel", { size: 26, tint: color.action }),
+    label(name, { key, role: "strong", tone: "action" }),
+  ]);
+}
+
 /** A tab of lots, for `CMarketNormalHelper`. */
 export function listPage({
   ownKey,
@@ -49,7 +58,6 @@ export function listPage({
   filter,
   tools = [],
 }: ListPage): SceneSource {
-  const chip = { fill: color.idleTab, radius: radius.button, height: 52 };
   return tabPage({}, [
     row({ padding: [16, 16, 8, 16], gap: 12 }, [
       shortcut("btn_my_bid", "transfer_tab_my_bid"),
@@ -57,10 +65,7 @@ export function listPage({
       shortcut("btn_my_player", ownKey),
     ]),
     row({ height: 72, padding: [0, 16], gap: 8 }, [
-      row({ name: "btn_filter", ...chip, width: 168, padding: [0, 12], gap: 8 }, [
-        glyph("funnel", { size: 26, tint: color.action }),
-        label("lb_title_filter", { key: filterKey, role: "strong", tone: "action" }),
-      ]),
+      filterChip("lb_title_filter", filterKey),
       heads,
       sortHead("box_title_offer", { width: COLUMNS.price }),
       sortHead("box_title_time", { width: COLUMNS.time }),

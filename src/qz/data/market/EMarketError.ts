@@ -1,5 +1,6 @@
 /** The server's codes for what it refuses on the market, which the client's own checks use too. */
 export enum EMarketError {
+  NoRookieToSell = 2707,
   NotOnSale = 2801,
   OwnPlayer = 2802,
   BidTooLow = 2803,
@@ -8,5 +9,6 @@ export enum EMarketError {
   SquadFull = 2806,
   AlreadyLeading = 2807,
   AutoBidLacksDiamonds = 2901,
+  NoRookieToRelease = 5405,
   UndoLacksDiamonds = 7806,
 }

@@ -1,0 +1,82 @@
+import {
+  actions,
+  badge,
+  button,
+  COVER,
+  caption,
+  color,
+  dialog,
+  glyph,
+  hero,
+  image,
+  label,
+  largeWindow,
+  listPanel,
+  radius,
+  row,
+  spacer,
+  stack,
+} from "../../kit";
+import { COLUMNS, scoutedRow } from "./parts/prospects";
+
+const ARROW = 96;
+const EDGE_HEIGHT = 64;
+
+const place = badge("lb_num", { width: 36, radius: 18, at: { left: -8, top: -6 } });
+
+/** More than half a row high, so that it opens under the finger. */
+const gap = stack({ height: 64, padding: [4, 16] }, [
+  label("lb_carried", {
+    role: "strong",
+    tone: "action",
+    align: "center",
+    height: 56,
+    fill: color.highlight,
+    borderColor: color.action,
+    borderWidth: 3,
+    radius: radius.button,
+  }),
+]);
+
+/** Scrolls the list while a row is held over it. */
+function edge(name: string, symbol: "caret-up" | "caret-down") {
+  return stack({ name, at: COVER, fill: color.head, visible: false }, [
+    glyph(symbol, { size: 40 }),
+  ]);
+}
+
+function heading(key: string, width: number) {
+  return caption(key, { role: "small", tone: "muted", align: "center", width });
+}
+
+export default dialog([
+  largeWindow({ title: "lb_title", titleKey: "Draft_target_list_button", close: false }, [
+    hero({ padding: [16, 24] }, [
+      label("rlb_remain", { role: "title", color: color.head }),
+      label("lb_desc", { key: "Draft_tip2", role: "small", tone: "muted", lines: 2 }),
+    ]),
+    row({ height: EDGE_HEIGHT, padding: [0, 16], gap: 8 }, [
+      spacer(),
+      heading("common_player_age", COLUMNS.age),
+      heading("common_player_height", COLUMNS.height),
+      heading("common_player_BMI", COLUMNS.bmi),
+      heading("Draft_condition", COLUMNS.action),
+      edge("btn_up", "caret-up"),
+    ]),
+    listPanel("pan_player", { striped: true, empty: "Draft_no_targets" }, [
+      scoutedRow({ key: "Draft_unlock", kind: "neutral" }, place),
+      gap,
+    ]),
+    actions([
+      button("btn_ok", { key: "Button_confirm", width: 280 }),
+      edge("btn_down", "caret-down"),
+    ]),
+  ]),
+  image("spt_arrow", {
+    size: ARROW,
+    pivotX: ARROW / 2,
+    pivotY: ARROW / 2,
+    visible: false,
+    mouseEnabled: false,
+  }),
+]);

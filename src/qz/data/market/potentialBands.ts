@@ -1,0 +1,30 @@
+// The bands of potential by which waiting rookies are sold or released together. The club's choice
+// among them is kept on the device for the season.
+import { g_game } from "../../../game/globals";
+import { ETransferMarketFilterType as Flag } from "../../QGameEnum";
+import type { CMarketPlayerInfo } from "./CMarketPlayerInfo";
+
+const LEAST_POTENTIAL = 25;
+const BAND_WIDTH = 5;
+
+/** The least potential of each band. */
+export const BANDS = Array.from({ length: 7 }, (_, band) => LEAST_POTENTIAL + BAND_WIDTH * band);
+
+const keyOf = (band: number) => `campus_sell_${band}`;
+
+export function isBandChosen(band: number): boolean {
+  return g_game.mgr_version_data.GetSeasonKeyValue<string>(keyOf(band)) === "1";
+}
+
+export function flipBand(band: number): void {
+  g_game.mgr_version_data.SaveSeasonKeyValue(keyOf(band), isBandChosen(band) ? "0" : "1");
+}
+
+/** Those who are on sale already are left out. */
+export function rookiesInChosenBands(): CMarketPlayerInfo[] {
+  return g_game.mgr_market.camps
+    .ListTrainingPlayers(undefined, Flag.NotSell)
+    .filter(({ potential }) =>
+      isBandChosen(Math.floor((potential - LEAST_POTENTIAL) / BAND_WIDTH)),
+    );
+}

@@ -1,0 +1,127 @@
+import { g_game } from "../../../game/globals";
+import { UIScene } from "../../../game/manager/UIManager";
+import type { Cell, Layout } from "../../../ui";
+import { EColorType } from "../../../utils/EColorType";
+import { ConvertUnit } from "../../../utils/numbers";
+import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
+import { promptCampusUp } from "../../prompt/marketPrompts";
+import { PromptGroup } from "../../prompt/PromptGroup";
+import {
+  EPlayerTab,
+  ETransferMarketFilterType as Flag,
+  ETransferMarketSortType as Sort,
+} from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { RefreshPlayerAvatar } from "../../tools/avatars";
+import { CMarketSortHeadMgr } from "../CMarketSortHead";
+import { CMarketPlayerFilterHelper } from "../filters";
+import type { MarketTab } from "../MarketTab";
+import { drawFlag, drawTimeLeft } from "../rows";
+import { CampBuyBox } from "./CampBuyBox";
+
+type RookieCell = Cell<"scene/market_tap03", "lst_player">;
+
+/** With more rookies than this, the tab points to the way of parting with many at once. */
+const FEW_ROOKIES = 4;
+/** By the least potential, so that those worth keeping stand out. */
+const POTENTIAL_COLORS = [
+  [70, EColorType.Orange.hexColorStr()],
+  [50, EColorType.Green.hexColorStr()],
+  [0, EColorType.Gray3.hexColorStr()],
+] as const;
+
+/** The rookies who wait for the club's signature, above the camp at which it draws more. */
+export class UIMarketRookieCampScene
+  extends UIScene<Layout<"scene/market_tap03">>
+  implements MarketTab
+{
+  private readonly _heads = new CMarketSortHeadMgr(EGameEvent.MarketCampRefresh, { forgets: true });
+  private _filter?: CMarketPlayerFilterHelper;
+  private _buy_box?: CampBuyBox;
+  private _rookies: CMarketPlayerInfo[] = [];
+
+  override OnInitialize(): void {
+    const { ui, _heads: heads } = this;
+    const { MarketRefreshCamp, MarketCampSetFilterAttr } = EGameEvent;
+    heads.AddSortHead(ui.box_title_age, Sort.AgeUp, "common_player_age");
+    heads.AddSortHead(ui.box_title_star, Sort.PotentialDown, "common_player_quality", true);
+    heads.AddSortHead(ui.box_title_price, Sort.PriceDown, "common_player_salary", true);
+    heads.AddSortHead(ui.box_title_time, Sort.TimeUp, "transfer_title_bid_deadline");
+    heads.InitSelect(Sort.TimeUp);
+    this._filter = new CMarketPlayerFilterHelper(ui, MarketRefreshCamp, MarketCampSetFilterAttr);
+    this._buy_box = new CampBuyBox(ui);
+    new PromptGroup().AddToCorner(promptCampusUp, ui.box_buy);
+
+    this.ListUpdateCallback(ui.lst_player, this._DrawRow);
+    UIScene.EasySetNormalClick(ui.btn_filter, this, () => this._filter?.ChangeFilterState(true));
+    UIScene.EasySetNormalClick(ui.btn_sell_all, this, () =>
+      g_game.message.Send(EGameEvent.UIMarketRookieCampSellOpen),
+    );
+    this.On(MarketRefreshCamp, this._List);
+    this.On(EGameEvent.MarketCampRefresh, this.RefreshUI);
+    this.On(EGameEvent.MarketRefresh, this.RefreshUI);
+  }
+
+  override OnOpen(): void {
+    this._heads.Refresh();
+    this._filter?.Refresh();
+    this.RefreshUI();
+    this.StartCountdown(this.RefreshTime);
+  }
+
+  RefreshUI(): void {
+    this._List();
+    this._buy_box?.Refresh();
+  }
+
+  RefreshTime(): void {
+    for (const [index, rookie] of this._rookies.entries()) {
+      const cell = this.ui.lst_player.getCell(index) as RookieCell | undefined;
+      if (cell) drawTimeLeft(cell.lb_time, rookie);
+    }
+    this._buy_box?.RefreshTime();
+  }
+
+  OnAttrValueUpdate(value: number): void {
+    this._filter?.AttrValueUpdate(value);
+  }
+
+  Clear(): void {
+    this._filter?.Clear();
+    this._filter?.ChangeFilterState(false);
+    this._buy_box?.ShowInfo(undefined);
+  }
+
+  private _List(): void {
+    if (!this._filter) return;
+    const { lst_player, lb_content, img_sellall } = this.ui;
+    const mask = Flag.Mine | Flag.NotSell | Flag.NotTimeOut | this._filter.GetPosFilter();
+    const { arr_type, arr_value } = this._filter.GetAttrFilterTypeAndValueArray();
+    const { camps } = g_game.mgr_market;
+    this._rookies = camps.ListTrainingPlayers(this._heads.CurrentSort, mask, arr_type, arr_value);
+    lst_player.array = this._rookies;
+    lb_content.visible = this._rookies.length === 0;
+    img_sellall.visible = this._rookies.length > FEW_ROOKIES;
+  }
+
+  private _DrawRow(cell: RookieCell, _index: number, rookie: CMarketPlayerInfo): void {
+    const { tools } = g_game;
+    const { box_face } = cell;
+    RefreshPlayerAvatar(rookie.playerFace, box_face, box_face.width, box_face.height);
+    tools.DrawPlayerAdvantageByPos(rookie.pos1, rookie.pos2, cell.lb_pos1, cell.lb_pos2);
+    tools.DrawPlayerStarByValue(rookie.overall, rookie.potential, cell.lst_star);
+    drawFlag(rookie.playerNational, cell.spt_country);
+    drawTimeLeft(cell.lb_time, rookie);
+    cell.lb_name.text = rookie.playerName;
+    cell.lb_potential.text = String(rookie.potential);
+    cell.lb_potential.fill = POTENTIAL_COLORS.find(([least]) => rookie.potential >= least)?.[1];
+    cell.lb_age.text = String(Math.floor(rookie.playerAge));
+    cell.lb_num.text = ConvertUnit(rookie.playerSalary);
+    UIScene.EasySetNormalClick(cell.btn_player, this, openContract, [rookie.playerId]);
+  }
+}
+
+function openContract(id: string): void {
+  const rookie = g_game.mgr_market.camps.GetListTrainingPlayer(id);
+  if (rookie) g_game.message.Send(EGameEvent.TeamPlayersOpen, [rookie], 0, EPlayerTab.Contract, 1);
+}

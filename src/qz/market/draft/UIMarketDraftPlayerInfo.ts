@@ -1,0 +1,81 @@
+import { g_game } from "../../../game/globals";
+import { UIController, UIScene } from "../../../game/manager/UIManager";
+import type { Layout } from "../../../ui";
+import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
+import type { GameEventPayloads } from "../../events/GameEventPayloads";
+import { EGameEvent } from "../../QGameEvent";
+import {
+  type AttributePair,
+  UITeamPlayersPowTotalScene,
+} from "../../team_players/UITeamPlayersPowTotalScene";
+import { RefreshPlayerAvatar } from "../../tools/avatars";
+import { drawFlag } from "../rows";
+import { drawPosition } from "./prospectRows";
+
+type OpenArgs = GameEventPayloads[EGameEvent.MarketDraftPlayerOpen];
+
+/** The scout's report on a prospect. His name is told only once he has been drafted. */
+export class UIMarketDraftPlayerInfo extends UIController<OpenArgs> {
+  readonly name = "UIMarketDraftPlayerInfo";
+
+  Initialize(): void {
+    this.AddSceneEx("scene/market_tap04_rookie.scene", UIMarketDraftPlayerInfoScene);
+    this.On(EGameEvent.MarketDraftPlayerOpen, this.Open, true);
+    this.On(EGameEvent.MarketDraftPlayerClose, this.Close);
+  }
+}
+
+class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
+  Layout<"scene/market_tap04_rookie">
+> {
+  private _prospect?: CMarketPlayerInfo;
+
+  override OnInitialize(): void {
+    const { btn_close, btn_confirm, box_state, box_age_tip } = this.ui;
+    this.SetCloseFun(btn_close, this, close);
+    UIScene.EasySetNormalClick(btn_confirm, this, this._Lock);
+    UIScene.EasySetNormalClick(box_state, this, this._ShowTip, [true]);
+    UIScene.EasySetNormalClick(box_age_tip, this, this._ShowTip, [false]);
+  }
+
+  override OnOpen(...[id, isLockable = true]: OpenArgs): void {
+    const { box_report, btn_confirm } = this.ui;
+    const prospect = g_game.mgr_market.draft.GetDraftRookiePlayer(id);
+    this._prospect = prospect;
+    this._ShowTip(false);
+    box_report.visible = prospect !== undefined;
+    btn_confirm.visible = isLockable && prospect?.lock === false;
+    if (prospect) this._Draw(prospect, isLockable ? prospect.nameMask : prospect.playerName);
+  }
+
+  protected _AddMainAttributeItem(line: number, pair: AttributePair): void {
+    this._MainRefresh(line, pair);
+  }
+
+  private _Draw(prospect: CMarketPlayerInfo, name: string): void {
+    const { ui } = this;
+    ui.lb_name.text = name;
+    ui.lb_pow.text = String(Math.floor(prospect.overall));
+    this.ToLabel(ui.box_age, "lb_num").text = String(prospect.playerAge);
+    this.ToLabel(ui.box_height, "lb_num").text = String(prospect.playerHeight);
+    this.ToLabel(ui.box_BMI, "lb_num").text = String(Math.floor(prospect.playerBmi));
+    g_game.tools.DrawPlayerStarByValue(prospect.overall, prospect.potential, ui.lst_star);
+    drawFlag(prospect.playerNational, ui.spt_nation);
+    drawPosition(ui.lb_pos, prospect);
+    RefreshPlayerAvatar(prospect.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    this._RefreshAttributes(prospect.playerAttr);
+  }
+
+  private _Lock(): void {
+    if (this._prospect) g_game.mgr_market.draft.SendLockDraftRookie(this._prospect);
+    close();
+  }
+
+  private _ShowTip(isShown: boolean): void {
+    this.ui.box_age_tip.visible = isShown;
+  }
+}
+
+function close(): void {
+  g_game.message.Send(EGameEvent.MarketDraftPlayerClose);
+}

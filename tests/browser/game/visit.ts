@@ -1,0 +1,33 @@
+import type { Browser } from "playwright-core";
+import { onTestFinished } from "vitest";
+import type { createStandin } from "../../../standin";
+import { serve } from "../../../tools/serve";
+import { type Setup, tap, watchForErrors } from "../hands";
+import type { Client } from "./page";
+
+declare const client: Client;
+
+/** A page with the game on it and a real hand, for as long as the test runs. */
+export async function visitGame(
+  browser: Browser,
+  setup: Setup,
+  site: { pageFolder: string; standin: ReturnType<typeof createStandin> },
+) {
+  const server = await serve(site);
+  const page = await browser.newPage(setup.context);
+  onTestFinished(async () => void (await Promise.all([page.close(), server.close()])));
+  const errors = watchForErrors(page);
+  const hand = await setup.hand(page);
+  const at = async (path: string) => {
+    await page.waitForFunction((it) => client.isShown(it) && !client.isBusy(), path);
+    return page.evaluate((it) => client.locate(it), path);
+  };
+  const tapOn = async (path: string) => tap(hand, await at(path));
+  const text = (path: string) => page.evaluate((it) => client.text(it), path);
+  const signIn = async () => {
+    await page.goto(server.url);
+    await page.waitForFunction(() => "client" in window);
+    await tapOn("login_zv/btn_ok");
+  };
+  return { page, errors, hand, at, tapOn, text, signIn };
+}

@@ -1,0 +1,158 @@
+import { describe, expect, it } from "vitest";
+import { DRAFT_DAYS } from "../../content/facts/season";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { ENewsType } from "../../src/qz/QGameEnum";
+import { UListPanel } from "../../src/ui_ext/UListPanel";
+import { draft, scout, setTargets } from "../../standin/rookies/draft";
+import { startOfDay } from "../../standin/world/state";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { followGuide } from "../support/followGuide";
+import {
+  CAMP,
+  CAMP_TAB,
+  CLOSE_MARKET,
+  DRAFT,
+  DRAFT_TAB,
+  NEW_PLAYER,
+  OPEN_MARKET,
+  PICKS,
+  PROSPECT,
+  TARGET_NEXT,
+  TARGETS,
+} from "../support/marketWindow";
+import { CONTRACT } from "../support/playerWindow";
+import { isIntroduced, presentStep } from "../support/pupil";
+import { follow } from "../support/screenEntry";
+
+const OPEN_TARGETS = [OPEN_MARKET, DRAFT_TAB, `${DRAFT}/btn_select_list`];
+const HELD = { holdMs: 300 };
+const ROW = 108;
+
+const target = (place: number) => `${TARGETS}/pan_player/item${place}/btn_player`;
+/** The numbers in the masked names, from top to bottom. */
+const order = (game: TestGame) =>
+  game
+    .texts(`${TARGETS}/pan_player`)
+    .flatMap((text) => text.match(/^PLAYER(\d+)$/)?.[1] ?? [])
+    .join(" ");
+
+/** Opens a target list that holds the first prospects of the class. */
+async function withTargets(count: number) {
+  const game = await startGame();
+  const at = game.standin.at();
+  const ids = draft(at)
+    .prospects.slice(0, count)
+    .map(({ id }) => id);
+  for (const id of ids) scout(at, id);
+  setTargets(at, ids);
+  await follow(game, OPEN_TARGETS);
+  return game;
+}
+
+describe("the draft", () => {
+  it("is scouted for, gives the club its first free target, and lets it sign him", async () => {
+    const game = await startGame();
+    const { club, world } = game.standin.at();
+    const [gold, diamonds] = [club.gold, club.diamonds];
+    await follow(game, [OPEN_MARKET, DRAFT_TAB, ...TARGET_NEXT, ...TARGET_NEXT, ...TARGET_NEXT]);
+    expect([gold - club.gold, diamonds - club.diamonds]).toEqual([30_000, 10]);
+    expect(game.text(`${DRAFT}/rlb_time`)).not.toContain(TR("Draft_goldscout_yes"));
+    expect(g_game.mgr_market.draft.IsUnlockedDraftInToday()).toBe(true);
+
+    await game.tap(`${DRAFT}/btn_select_list`);
+    await game.drag(target(2), { y: -2 * ROW - 20 }, HELD);
+    await game.reload();
+    await follow(game, OPEN_TARGETS);
+    expect(order(game)).toBe("3 1 2");
+    const wanted = g_game.mgr_market.draft.ListDraftLockedPlayers().map((it) => it.playerId);
+    await follow(game, [`${TARGETS}/btn_ok`, CLOSE_MARKET]);
+
+    await game.skip(seconds(startOfDay(world, DRAFT_DAYS[1] + 1) - game.standin.at().now));
+    await game.reload();
+    const { picks } = draft(game.standin.at());
+    const place = picks.findIndex(({ clubId }) => clubId === club.id);
+    const taken = picks.slice(0, place).map(({ player }) => player.id);
+    const pick = picks[place].player;
+    expect(pick.id).toBe(wanted.find((id) => !taken.includes(id)));
+    expect(club.mails.map((mail) => mail.SubType)).toContain(ENewsType.Draft_Report_Ready);
+
+    await follow(game, [() => g_game.mgr_market.draft.SendSynOpenDraftReport()]);
+    const row = `${PICKS}/plst_player/item${place}`;
+    expect(game.texts(row)).toEqual(expect.arrayContaining([pick.name, club.name]));
+    await game.tap(row);
+    expect(game.text(`${PROSPECT}/lb_name`)).toBe(pick.name);
+    expect(game.isShown(`${PROSPECT}/btn_confirm`)).toBe(false);
+    await game.tap(`${PROSPECT}/btn_close`);
+    expect(game.control(`${PICKS}/plst_player`, UListPanel).GetItemCount()).toBe(picks.length);
+
+    await follow(game, [`${PICKS}/btn_close`, OPEN_MARKET, CAMP_TAB]);
+    await follow(game, [`${CAMP}/lst_player/#0/btn_player`, `${CONTRACT}/lst_operate/#0/btn_operate`]);
+    await game.answer();
+    expect(game.texts(NEW_PLAYER).join()).toContain(pick.name);
+    await game.reload();
+    expect(g_game.mgr_roster.FindPlayerData(pick.id)?.isDraft).toBe(1);
+    expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
+  });
+
+  it("sorts by height before any scouting, beginning afresh with each column", async () => {
+    const game = await startGame();
+    const heights = draft(game.standin.at()).prospects.map(({ height }) => height);
+    await follow(game, [OPEN_MARKET, DRAFT_TAB]);
+    const firstAfter = async (...heads: string[]) => {
+      for (const head of heads) await game.tap(`${DRAFT}/box_title_${head}`);
+      return Number(game.text(`${DRAFT}/pan_player/item0/lb_height`));
+    };
+    expect(await firstAfter()).toBe(heights[0]);
+    expect(await firstAfter("height", "height")).toBe(Math.max(...heights));
+    expect(await firstAfter("age", "height")).toBe(Math.min(...heights));
+  });
+
+  it("leads a new club through the camp and its first scouting", async () => {
+    const game = await startGame({ club: "new" });
+    await followGuide(game, isIntroduced);
+    await game.reload();
+    await follow(game, [OPEN_MARKET, CAMP_TAB]);
+    expect(await followGuide(game, () => !presentStep())).toEqual(["TrainingCamp 0"]);
+    await game.tap(DRAFT_TAB);
+    await followGuide(game, () => g_game.mgr_guide.IsFinished(EGuideIndex.PickPlayer));
+    expect(order(game)).toBe("2");
+  }, minutes(3));
+});
+
+describe("the target list", () => {
+  it("drops a held row where the gap is, and nowhere beside the rows", async () => {
+    const game = await withTargets(3);
+    const dropped = async (place: number, y: number) => {
+      await game.drag(target(place), { y }, HELD);
+      return [order(game), game.timesSent(Command.LockRookies)];
+    };
+    expect(await dropped(1, 10)).toEqual(["1 2 3", 0]);
+    expect(await dropped(0, 5 * ROW)).toEqual(["1 2 3", 0]);
+    expect(await dropped(0, 3 * ROW)).toEqual(["2 3 1", 1]);
+    expect(await dropped(2, -ROW - 20)).toEqual(["2 1 3", 2]);
+
+    game.standin.faults.add(Command.LockRookies, { code: -1 });
+    expect(await dropped(0, 3 * ROW)).toEqual(["2 1 3", 3]);
+    await game.answer();
+    await game.tap(`${TARGETS}/pan_player/item1/btn_select`);
+    expect(order(game)).toBe("2 3");
+    await game.tap(target(0));
+    expect(game.text(`${PROSPECT}/lb_name`)).toBe("PLAYER2");
+  });
+
+  it("scrolls under a quick finger, and under a held row only at its edge", async () => {
+    const game = await withTargets(12);
+    const list = game.control(`${TARGETS}/pan_player`, UListPanel);
+    await game.drag(target(4), { y: -60 });
+    const scrolled = list.getScrollValue();
+    expect([scrolled > 0, game.timesSent(Command.LockRookies)]).toEqual([true, 0]);
+
+    await game.drag(target(4), { y: -ROW - 20 }, HELD);
+    expect([list.getScrollValue(), order(game).slice(0, 9)]).toEqual([scrolled, "1 2 3 5 4"]);
+
+    await game.drag(target(4), `${TARGETS}/btn_ok`, { ...HELD, during: () => game.wait(seconds(2)) });
+    expect(list.getScrollValue()).toBeGreaterThan(scrolled + 100);
+    expect(game.timesSent(Command.LockRookies)).toBe(1);
+  });
+});

@@ -1,0 +1,153 @@
+import { describe, expect, it } from "vitest";
+import { List } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import type { CMarketPlayerInfo } from "../../src/qz/data/market/CMarketPlayerInfo";
+import { BANDS } from "../../src/qz/data/market/potentialBands";
+import { EPostion } from "../../src/qz/QGameEnum";
+import { transferLog } from "../../standin/world/transferLog";
+import { days, g_game, startGame, type TestGame, TR } from "../harness";
+import {
+  CAMP,
+  CAMP_CHOICE,
+  CAMP_TAB,
+  CLEAR_OUT,
+  CLOSE_MARKET,
+  DISMISSAL,
+  drawRookies,
+  NEW_PLAYER,
+  OPEN_MARKET,
+  PRICE_KEYS,
+  RELEASE,
+} from "../support/marketWindow";
+import { CONTRACT } from "../support/playerWindow";
+import { follow } from "../support/screenEntry";
+
+const FIRST_ROOKIE = `${CAMP}/lst_player/#0/btn_player`;
+const [SIGN, LET_GO] = [0, 1].map((place) => `${CONTRACT}/lst_operate/#${place}/btn_operate`);
+const TICK_ALL = BANDS.map((_, band) => `${CLEAR_OUT}/lst_band/#${band}/btn_select`);
+
+const listed = (game: TestGame) =>
+  game.control(`${CAMP}/lst_player`, List).array as CMarketPlayerInfo[];
+
+async function afterDraw(button: "btn_one" | "btn_ten") {
+  const game = await startGame();
+  await follow(game, [OPEN_MARKET, CAMP_TAB, ...drawRookies(button)]);
+  return game;
+}
+
+async function typeCode(game: TestGame, dialog: string): Promise<void> {
+  const code = game.text(`${dialog}/rlb_content2`).match(/\b\d{4}\b/)?.[0] ?? "";
+  await game.type(`${dialog}/textInput_code`, code);
+  await game.tap(`${dialog}/btn_confirm`);
+}
+
+describe("the rookie camp", () => {
+  it("draws ten, signs the best, and releases the rest for the skill money promised", async () => {
+    const game = await afterDraw("btn_ten");
+    const { skill_money } = g_game.mgr_currency;
+    expect([listed(game).length, g_game.mgr_currency.diamond]).toEqual([10, 860 - 180]);
+    await game.tap(`${CAMP}/box_title_star`);
+    const [best] = listed(game);
+    expect(best.potential).toBe(Math.max(...listed(game).map((it) => it.potential)));
+    await follow(game, [FIRST_ROOKIE, SIGN]);
+    await game.answer();
+    await game.tap(`${NEW_PLAYER}/spt_bg`);
+    expect(listed(game)).toHaveLength(9);
+
+    await follow(game, [`${CAMP}/btn_sell_all`, `${CLEAR_OUT}/btn_cancel`]);
+    expect(game.box()?.content).toBe(TR("error_code_5405"));
+    await game.answer();
+    await follow(game, [...TICK_ALL, `${CLEAR_OUT}/btn_cancel`]);
+    const promised = Number(game.text(`${DISMISSAL}/rlb_content`).match(/\d+/)?.[0]);
+    expect(promised).toBeGreaterThanOrEqual(9 * 5);
+    await typeCode(game, DISMISSAL);
+    await game.answer();
+    await game.tap(`${CLEAR_OUT}/btn_close`);
+    expect(game.isShown(`${CAMP}/lb_content`)).toBe(true);
+    expect(g_game.mgr_currency.skill_money).toBe(skill_money + promised);
+
+    await game.reload();
+    expect(g_game.mgr_roster.FindPlayerData(best.playerId)).toBeDefined();
+    expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
+  });
+
+  it("keeps a released rookie out of the squad, even while that cannot be read again", async () => {
+    const game = await afterDraw("btn_one");
+    const [{ playerId }] = listed(game);
+    const { skill_money } = g_game.mgr_currency;
+    await follow(game, [FIRST_ROOKIE, LET_GO, `${RELEASE}/btn_confirm`]);
+    expect(game.box()?.content).toBe(TR("Dismiss_wrong_code_tip"));
+    await game.answer();
+    const promised = Number(game.text(`${RELEASE}/rlb_num`));
+    game.standin.faults.add(Command.GetRoster, { code: -1 });
+    await typeCode(game, RELEASE);
+    expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
+    expect([listed(game), g_game.mgr_currency.skill_money]).toEqual([[], skill_money + promised]);
+  });
+
+  it("sells those who are old enough, and loses the others when their time is up", async () => {
+    const game = await afterDraw("btn_ten");
+    const ids = (tooYoung: boolean) =>
+      listed(game).flatMap((it) => (it.untradeable === tooYoung ? it.playerId : []));
+    const [young, sold] = [ids(true), ids(false)];
+    expect(Math.min(young.length, sold.length)).toBeGreaterThan(0);
+    await follow(game, [`${CAMP}/btn_sell_all`, ...TICK_ALL, `${CLEAR_OUT}/btn_ok`]);
+    await game.answer();
+    await game.answer();
+    await game.tap(`${CLEAR_OUT}/btn_close`);
+    expect([ids(true), ids(false)]).toEqual([young, []]);
+
+    await game.tap(CLOSE_MARKET);
+    await game.skip(days(2));
+    await game.reload();
+    const moved = transferLog(game.standin.at()).map(({ playerId }) => playerId);
+    expect(moved.sort()).toEqual(sold.sort());
+    expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
+  });
+
+  it("keeps the elite camp's promises, and gives its discount once", async () => {
+    const game = await startGame();
+    const shown = (...names: string[]) => names.map((name) => game.isShown(`${CAMP}/${name}`));
+    await follow(game, [OPEN_MARKET, CAMP_TAB]);
+    expect(shown("box_buy/spt_corner", "box_lucky")).toEqual([true, false]);
+    await follow(game, [`${CAMP}/btn_camp`, `${CAMP_CHOICE}/lst_camp/#1/btn_select`]);
+    await game.tap(`${CAMP_CHOICE}/btn_ok`);
+    expect(shown("box_buy/spt_corner", "box_lucky", "box_potential")).toEqual([false, true, true]);
+    expect(game.text(`${CAMP}/lb_discount1`)).toBe("20%");
+
+    await follow(game, [...drawRookies("btn_ten"), ...drawRookies("btn_one")]);
+    expect(listed(game)[9].potential).toBe(80);
+    expect(game.text(`${CAMP}/lb_lucky`)).toBe("1/10");
+    expect(shown("box_ten_discount", "box_potential")).toEqual([false, false]);
+    await follow(game, drawRookies("btn_ten"));
+    expect(game.openScreens()).toContain("UILackOfResources");
+    expect(game.timesSent(Command.Raffle)).toBe(2);
+  });
+
+  it("draws at the camp whose turn it is", async () => {
+    const game = await startGame();
+    const [basic, seasonal] = g_game.zdb.campus.rows;
+    Object.assign(basic, { cyclic_order: g_game.mgr_role_info.season_index % 6 || 6 });
+    await follow(game, [OPEN_MARKET, CAMP_TAB, `${CAMP}/btn_camp`]);
+    await follow(game, [`${CAMP_CHOICE}/lst_camp/#1/btn_select`, `${CAMP_CHOICE}/btn_ok`]);
+    expect(game.text(`${CAMP}/lb_one_num`)).toBe(String(seasonal.Price_1));
+    await follow(game, drawRookies("btn_one"));
+    expect(g_game.mgr_currency.diamond).toBe(860 - basic.Price_1);
+  });
+
+  it("filters by position and by a typed age until the market is closed", async () => {
+    const game = await afterDraw("btn_ten");
+    const wanted = listed(game).filter(
+      ({ pos1, pos2, playerAge }) => [pos1, pos2].includes(EPostion.SF) && playerAge <= 20,
+    );
+    const age = `${CAMP}/lst_filter_attr/#9`;
+    await follow(game, [`${CAMP}/btn_filter`, `${CAMP}/lst_filter_pos/#2`, `${age}/box_click`]);
+    await follow(game, [`${age}/spt_value`, `${PRICE_KEYS}/btn_2`, `${PRICE_KEYS}/btn_0`]);
+    await follow(game, [`${PRICE_KEYS}/btn_confirm`]);
+    expect(game.text(`${age}/lb`)).toBe("20");
+    await game.tap(`${CAMP}/btn_filter_ok`);
+    expect(listed(game)).toEqual(wanted);
+    await follow(game, [CLOSE_MARKET, OPEN_MARKET, CAMP_TAB]);
+    expect(listed(game)).toHaveLength(10);
+  });
+});
