@@ -46,7 +46,7 @@ export default texts({
   campus_change: ["Change camp", "切换训练营"],
   campus_pick_one: ["Draw 1", "招募1次"],
   campus_pick_ten: ["Draw 10", "招募10次"],
-  campus_promise: ["Next", "下次必得"],
+  campus_promise: ["Next draw", "下次必得"],
   campus_luck: ["Luck", "幸运值"],
   campus_tip: [
     "Every draw here adds 1 to your luck. The 1st, 5th and 10th bring a rookie with at least the potential shown. Then it starts again.",

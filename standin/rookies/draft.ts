@@ -1,4 +1,5 @@
 // The league's draft: its prospects, each club's scouting and targets, and the picks.
+import { POTENTIAL_OF } from "../../content/facts/ratings";
 import { DAY, DRAFT_DAYS, MAX_SCOUT_STEP } from "../../content/facts/season";
 import { allRows, parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
@@ -28,6 +29,11 @@ import {
 import type { Player } from "../world/types";
 
 const CLASS_SIZE = 20;
+/** A report begins with the table's attributes, in the table's order. */
+const REPORTED = [
+  ...allRows.scout_attribute.map(({ AbilityID }) => AbilityID),
+  ...Object.values(POTENTIAL_OF),
+];
 
 export const draft = worldState("draft", () => ({
   held: 0,
@@ -139,13 +145,12 @@ function outline({ id, name, position, height }: Player) {
 }
 
 function report(player: Player) {
-  const reported = allRows.scout_attribute.map(({ AbilityID }) => AbilityID);
   return {
     ...outline(player),
     ...{ Age: player.age, BMI: player.bmi, Country: player.country },
     Overrall: player.attributes[Attr.Overall],
-    AttributeList: { ObjN32Array: reported },
-    ValueList: { ObjN32Array: reported.map((attribute) => player.attributes[attribute]) },
+    AttributeList: { ObjN32Array: REPORTED },
+    ValueList: { ObjN32Array: REPORTED.map((attribute) => player.attributes[attribute]) },
     Face: { ObjN32Array: player.face },
   };
 }

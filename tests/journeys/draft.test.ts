@@ -6,7 +6,7 @@ import { ENewsType } from "../../src/qz/QGameEnum";
 import { UListPanel } from "../../src/ui_ext/UListPanel";
 import { draft, scout, setTargets } from "../../standin/rookies/draft";
 import { startOfDay } from "../../standin/world/state";
-import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { followGuide } from "../support/followGuide";
 import {
   CAMP,
@@ -87,7 +87,10 @@ describe("the draft", () => {
     expect(game.control(`${PICKS}/plst_player`, UListPanel).GetItemCount()).toBe(picks.length);
 
     await follow(game, [`${PICKS}/btn_close`, OPEN_MARKET, CAMP_TAB]);
-    await follow(game, [`${CAMP}/lst_player/#0/btn_player`, `${CONTRACT}/lst_operate/#0/btn_operate`]);
+    await follow(game, [
+      `${CAMP}/lst_player/#0/btn_player`,
+      `${CONTRACT}/lst_operate/#0/btn_operate`,
+    ]);
     await game.answer();
     expect(game.texts(NEW_PLAYER).join()).toContain(pick.name);
     await game.reload();
@@ -117,7 +120,7 @@ describe("the draft", () => {
     await game.tap(DRAFT_TAB);
     await followGuide(game, () => g_game.mgr_guide.IsFinished(EGuideIndex.PickPlayer));
     expect(order(game)).toBe("2");
-  }, minutes(3));
+  });
 });
 
 describe("the target list", () => {
@@ -151,7 +154,10 @@ describe("the target list", () => {
     await game.drag(target(4), { y: -ROW - 20 }, HELD);
     expect([list.getScrollValue(), order(game).slice(0, 9)]).toEqual([scrolled, "1 2 3 5 4"]);
 
-    await game.drag(target(4), `${TARGETS}/btn_ok`, { ...HELD, during: () => game.wait(seconds(2)) });
+    await game.drag(target(4), `${TARGETS}/btn_ok`, {
+      ...HELD,
+      during: () => game.wait(seconds(2)),
+    });
     expect(list.getScrollValue()).toBeGreaterThan(scrolled + 100);
     expect(game.timesSent(Command.LockRookies)).toBe(1);
   });

@@ -79,6 +79,7 @@ describe("the rookie camp", () => {
     expect(game.box()?.content).toBe(TR("Dismiss_wrong_code_tip"));
     await game.answer();
     const promised = Number(game.text(`${RELEASE}/rlb_num`));
+
     game.standin.faults.add(Command.GetRoster, { code: -1 });
     await typeCode(game, RELEASE);
     expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
@@ -127,7 +128,10 @@ describe("the rookie camp", () => {
   it("draws at the camp whose turn it is", async () => {
     const game = await startGame();
     const [basic, seasonal] = g_game.zdb.campus.rows;
-    Object.assign(basic, { cyclic_order: g_game.mgr_role_info.season_index % 6 || 6 });
+    Object.assign(basic, {
+      RookieLevel: 101,
+      cyclic_order: g_game.mgr_role_info.season_index % 6 || 6,
+    });
     await follow(game, [OPEN_MARKET, CAMP_TAB, `${CAMP}/btn_camp`]);
     await follow(game, [`${CAMP_CHOICE}/lst_camp/#1/btn_select`, `${CAMP_CHOICE}/btn_ok`]);
     expect(game.text(`${CAMP}/lb_one_num`)).toBe(String(seasonal.Price_1));
@@ -142,8 +146,9 @@ describe("the rookie camp", () => {
     );
     const age = `${CAMP}/lst_filter_attr/#9`;
     await follow(game, [`${CAMP}/btn_filter`, `${CAMP}/lst_filter_pos/#2`, `${age}/box_click`]);
-    await follow(game, [`${age}/spt_value`, `${PRICE_KEYS}/btn_2`, `${PRICE_KEYS}/btn_0`]);
-    await follow(game, [`${PRICE_KEYS}/btn_confirm`]);
+    await game.tap(`${age}/spt_value`);
+    for (const key of ["delete", "delete", 2, 0, "confirm"])
+      await game.tap(`${PRICE_KEYS}/btn_${key}`);
     expect(game.text(`${age}/lb`)).toBe("20");
     await game.tap(`${CAMP}/btn_filter_ok`);
     expect(listed(game)).toEqual(wanted);

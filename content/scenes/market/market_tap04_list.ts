@@ -5,6 +5,7 @@ import {
   COVER,
   caption,
   color,
+  column,
   dialog,
   glyph,
   hero,
@@ -25,24 +26,29 @@ const EDGE_HEIGHT = 64;
 const place = badge("lb_num", { width: 36, radius: 18, at: { left: -8, top: -6 } });
 
 /** More than half a row high, so that it opens under the finger. */
-const gap = stack({ height: 64, padding: [4, 16] }, [
-  label("lb_carried", {
-    role: "strong",
-    tone: "action",
-    align: "center",
-    height: 56,
-    fill: color.highlight,
-    borderColor: color.action,
-    borderWidth: 3,
-    radius: radius.button,
-  }),
+const gap = column({ height: 64, padding: [4, 16] }, [
+  row(
+    {
+      grow: 1,
+      padding: [0, 24],
+      fill: color.highlight,
+      borderColor: color.action,
+      borderWidth: 3,
+      radius: radius.button,
+    },
+    [
+      label("lb_carried", {
+        role: "strong",
+        tone: "action",
+      }),
+    ],
+  ),
 ]);
 
 /** Scrolls the list while a row is held over it. */
-function edge(name: string, symbol: "caret-up" | "caret-down") {
-  return stack({ name, at: COVER, fill: color.head, visible: false }, [
-    glyph(symbol, { size: 40 }),
-  ]);
+function edge(name: string, symbol: "caret-up" | "caret-down", foot = 0) {
+  const look = { fill: color.plate, radius: [0, 0, foot, foot] as const };
+  return stack({ name, at: COVER, ...look, visible: false }, [glyph(symbol, { size: 40 })]);
 }
 
 function heading(key: string, width: number) {
@@ -69,7 +75,7 @@ export default dialog([
     ]),
     actions([
       button("btn_ok", { key: "Button_confirm", width: 280 }),
-      edge("btn_down", "caret-down"),
+      edge("btn_down", "caret-down", radius.card),
     ]),
   ]),
   image("spt_arrow", {

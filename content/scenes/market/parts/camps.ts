@@ -11,7 +11,7 @@ export const promise = row(
     radius: radius.badge,
   },
   [
-    caption("campus_promise", { role: "small", bold: true, tone: "accent", width: 92 }),
-    stars("lst_promised", { size: 18 }),
+    caption("campus_promise", { role: "small", bold: true, tone: "accent", width: 104 }),
+    stars("lst_promised", { size: 18, width: 192 }),
   ],
 );
