@@ -78,7 +78,7 @@ export default texts({
   Campus_one_click_desc: ["Tap a rookie to sign him", "点击新秀即可签约"],
   Campus_one_click_tip: [
     "Tick the potentials that you don't want, then release or sell all those rookies at once.",
-    "勾选不需要的潜力档位，即可一次解约或出售这些新秀。",
+    "勾选不需要的潜力档位，\n即可一次解约或出售这些新秀。",
   ],
   Campus_one_click_lv1: ["25 to 29", "25至29"],
   Campus_one_click_lv2: ["30 to 34", "30至34"],

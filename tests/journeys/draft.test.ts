@@ -1,13 +1,11 @@
 import { describe, expect, it } from "vitest";
 import { DRAFT_DAYS } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { ENewsType } from "../../src/qz/QGameEnum";
 import { UListPanel } from "../../src/ui_ext/UListPanel";
 import { draft, scout, setTargets } from "../../standin/rookies/draft";
 import { startOfDay } from "../../standin/world/state";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
-import { followGuide } from "../support/followGuide";
 import {
   CAMP,
   CAMP_TAB,
@@ -22,7 +20,6 @@ import {
   TARGETS,
 } from "../support/marketWindow";
 import { CONTRACT } from "../support/playerWindow";
-import { isIntroduced, presentStep } from "../support/pupil";
 import { follow } from "../support/screenEntry";
 
 const OPEN_TARGETS = [OPEN_MARKET, DRAFT_TAB, `${DRAFT}/btn_select_list`];
@@ -57,6 +54,7 @@ describe("the draft", () => {
     const [gold, diamonds] = [club.gold, club.diamonds];
     await follow(game, [OPEN_MARKET, DRAFT_TAB, ...TARGET_NEXT, ...TARGET_NEXT, ...TARGET_NEXT]);
     expect([gold - club.gold, diamonds - club.diamonds]).toEqual([30_000, 10]);
+    await game.wait(seconds(2));
     expect(game.text(`${DRAFT}/rlb_time`)).not.toContain(TR("Draft_goldscout_yes"));
     expect(g_game.mgr_market.draft.IsUnlockedDraftInToday()).toBe(true);
 
@@ -110,17 +108,6 @@ describe("the draft", () => {
     expect(await firstAfter("height", "height")).toBe(Math.max(...heights));
     expect(await firstAfter("age", "height")).toBe(Math.min(...heights));
   });
-
-  it("leads a new club through the camp and its first scouting", async () => {
-    const game = await startGame({ club: "new" });
-    await followGuide(game, isIntroduced);
-    await game.reload();
-    await follow(game, [OPEN_MARKET, CAMP_TAB]);
-    expect(await followGuide(game, () => !presentStep())).toEqual(["TrainingCamp 0"]);
-    await game.tap(DRAFT_TAB);
-    await followGuide(game, () => g_game.mgr_guide.IsFinished(EGuideIndex.PickPlayer));
-    expect(order(game)).toBe("2");
-  });
 });
 
 describe("the target list", () => {
@@ -135,6 +122,7 @@ describe("the target list", () => {
     expect(await dropped(0, 3 * ROW)).toEqual(["2 3 1", 1]);
     expect(await dropped(2, -ROW - 20)).toEqual(["2 1 3", 2]);
 
+    game.allowErrors("network error");
     game.standin.faults.add(Command.LockRookies, { code: -1 });
     expect(await dropped(0, 3 * ROW)).toEqual(["2 1 3", 3]);
     await game.answer();

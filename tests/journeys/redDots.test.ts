@@ -19,6 +19,7 @@ import {
 } from "../harness";
 import { bannerOf } from "../support/entries/activities";
 import { FRIENDLY_DAY } from "../support/entries/friends";
+import { CAMP, CAMP_CHOICE, CAMP_TAB, DRAFT_TAB, TARGET_NEXT } from "../support/marketWindow";
 import { SCREEN_ENTRIES as SCREENS } from "../support/screenEntries";
 import { follow, type Step } from "../support/screenEntry";
 
@@ -145,6 +146,11 @@ const CASES: Record<string, Case> = {
       expect(badges()).toBe(0);
       await follow(game, SCREENS.UIActivityMain.close);
     },
+  },
+  "the market, once the camps are looked at and a prospect is scouted": {
+    way: SCREENS.UIMarketMain.open,
+    dots: [CAMP_TAB, DRAFT_TAB, `${CAMP}/box_buy`].map(corner).concat(`${HOME}/spt_market_corner`),
+    deed: [CAMP_TAB, `${CAMP}/btn_camp`, `${CAMP_CHOICE}/btn_close`, DRAFT_TAB, ...TARGET_NEXT],
   },
   "unions, once looked at": { dots: [fold(2)], deed: visit("UIUnionqLis") },
   "a union's applicants, once they are answered": {

@@ -79,7 +79,7 @@ describe("the rookie camp", () => {
     expect(game.box()?.content).toBe(TR("Dismiss_wrong_code_tip"));
     await game.answer();
     const promised = Number(game.text(`${RELEASE}/rlb_num`));
-
+    game.allowErrors("network error");
     game.standin.faults.add(Command.GetRoster, { code: -1 });
     await typeCode(game, RELEASE);
     expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
