@@ -2,24 +2,21 @@ import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { createStandin } from "../../standin";
 import { launchBrowser } from "../../tools/browser";
-import { bundlePage } from "../../tools/client";
 import { type RunningServer, serve } from "../../tools/serve";
 import type { Client } from "./game/page";
+import { GAME_PAGE } from "./globalSetup";
 import { PHONE, tap, waitFrames, watchForErrors } from "./hands";
 
 declare const client: Client;
-
-const PAGE_FOLDER = ".cache/game-page";
 
 let browser: Browser;
 let server: RunningServer;
 
 beforeAll(async () => {
-  await bundlePage("tests/browser/game", PAGE_FOLDER);
   const standin = createStandin();
   [browser, server] = await Promise.all([
     launchBrowser(),
-    serve({ pageFolder: PAGE_FOLDER, standin }),
+    serve({ pageFolder: GAME_PAGE, standin }),
   ]);
 });
 

@@ -1,7 +1,6 @@
 import { expect, it, onTestFinished } from "vitest";
 import { createStandin } from "../../standin";
 import { launchBrowser } from "../../tools/browser";
-import { bundlePage } from "../../tools/client";
 import { DRAFT, DRAFT_TAB, OPEN_MARKET, TARGET_NEXT, TARGETS } from "../support/marketWindow";
 import type { Client } from "./game/page";
 import { visitGame } from "./game/visit";
@@ -9,15 +8,16 @@ import { drag, PHONE } from "./hands";
 
 declare const client: Client;
 
-const PAGE_FOLDER = ".cache/draft-page";
 const row = (place: number) => `${TARGETS}/pan_player/item${place}`;
 
 it("lets a finger reorder three draft targets for good", async () => {
-  await bundlePage("tests/browser/game", PAGE_FOLDER);
   const browser = await launchBrowser();
   onTestFinished(() => browser.close());
-  const site = { pageFolder: PAGE_FOLDER, standin: createStandin() };
-  const { page, errors, hand, at, tapOn, text, signIn } = await visitGame(browser, PHONE, site);
+  const { page, errors, hand, at, tapOn, text, signIn } = await visitGame(
+    browser,
+    PHONE,
+    createStandin(),
+  );
   const openTargets = async (...first: string[]) => {
     await signIn();
     for (const path of [OPEN_MARKET, DRAFT_TAB, ...first]) await tapOn(path);

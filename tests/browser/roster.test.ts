@@ -2,14 +2,12 @@ import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { createStandin } from "../../standin";
 import { launchBrowser } from "../../tools/browser";
-import { bundlePage } from "../../tools/client";
 import type { Client } from "./game/page";
 import { visitGame } from "./game/visit";
 import { DESKTOP, drag, PHONE } from "./hands";
 
 declare const client: Client;
 
-const PAGE_FOLDER = ".cache/roster-page";
 const LINEUP = "gameteam_tap01";
 const [RESERVE, STARTER] = [`${LINEUP}/lst_other/#0/spt_player`, `${LINEUP}/spt_start_player2`];
 const MINUTES = `${LINEUP}/spt_show2`;
@@ -17,7 +15,6 @@ const MINUTES = `${LINEUP}/spt_show2`;
 let browser: Browser;
 
 beforeAll(async () => {
-  await bundlePage("tests/browser/game", PAGE_FOLDER);
   browser = await launchBrowser();
 });
 
@@ -28,8 +25,11 @@ it.each([DESKTOP, PHONE])(
   async (setup) => {
     let skippedMs = 0;
     const standin = createStandin({ now: () => Date.now() + skippedMs });
-    const site = { pageFolder: PAGE_FOLDER, standin };
-    const { page, errors, hand, at, tapOn, text, signIn } = await visitGame(browser, setup, site);
+    const { page, errors, hand, at, tapOn, text, signIn } = await visitGame(
+      browser,
+      setup,
+      standin,
+    );
     const openRoster = async () => {
       await signIn();
       await tapOn("gamescene_main2/btn_roster");

@@ -6,6 +6,8 @@ import { UListPanel } from "../../src/ui_ext/UListPanel";
 import { draft, scout, setTargets } from "../../standin/rookies/draft";
 import { startOfDay } from "../../standin/world/state";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import mail from "../support/entries/mail";
+import { turnTo } from "../support/mailWindow";
 import {
   CAMP,
   CAMP_TAB,
@@ -73,9 +75,9 @@ describe("the draft", () => {
     const taken = picks.slice(0, place).map(({ player }) => player.id);
     const pick = picks[place].player;
     expect(pick.id).toBe(wanted.find((id) => !taken.includes(id)));
-    expect(club.mails.map((mail) => mail.SubType)).toContain(ENewsType.Draft_Report_Ready);
 
-    await follow(game, [() => g_game.mgr_market.draft.SendSynOpenDraftReport()]);
+    await follow(game, mail.UIMailMain.open);
+    await game.tap(`${await turnTo(game, ENewsType.Draft_Report_Ready)}/btn_fun`);
     const row = `${PICKS}/plst_player/item${place}`;
     expect(game.texts(row)).toEqual(expect.arrayContaining([pick.name, club.name]));
     await game.tap(row);
@@ -84,7 +86,7 @@ describe("the draft", () => {
     await game.tap(`${PROSPECT}/btn_close`);
     expect(game.control(`${PICKS}/plst_player`, UListPanel).GetItemCount()).toBe(picks.length);
 
-    await follow(game, [`${PICKS}/btn_close`, OPEN_MARKET, CAMP_TAB]);
+    await follow(game, [`${PICKS}/btn_close`, ...mail.UIMailMain.close, OPEN_MARKET, CAMP_TAB]);
     await follow(game, [
       `${CAMP}/lst_player/#0/btn_player`,
       `${CONTRACT}/lst_operate/#0/btn_operate`,

@@ -2,6 +2,7 @@ import type { Browser } from "playwright-core";
 import { onTestFinished } from "vitest";
 import type { createStandin } from "../../../standin";
 import { serve } from "../../../tools/serve";
+import { GAME_PAGE } from "../globalSetup";
 import { type Setup, tap, watchForErrors } from "../hands";
 import type { Client } from "./page";
 
@@ -11,9 +12,9 @@ declare const client: Client;
 export async function visitGame(
   browser: Browser,
   setup: Setup,
-  site: { pageFolder: string; standin: ReturnType<typeof createStandin> },
+  standin: ReturnType<typeof createStandin>,
 ) {
-  const server = await serve(site);
+  const server = await serve({ pageFolder: GAME_PAGE, standin });
   const page = await browser.newPage(setup.context);
   onTestFinished(async () => void (await Promise.all([page.close(), server.close()])));
   const errors = watchForErrors(page);
