@@ -51,7 +51,6 @@ export const identity: Feature = {
       if (inviter && !record.inviterId) {
         record.inviterId = inviter.id;
         grant(at, EBonusType.Diamond, parameterValue(ZParameterIndex.TLP_FRIEND_INVITE_DIAMOND));
-        sendMail(at, mailOf(ENewsType.Social_Invitated));
         const news = mailOf(ENewsType.Social_Invitation_Succeed, { ids: [club.id], texts: [Name] });
         sendMail({ ...at, club: inviter }, news);
         sendMail(
