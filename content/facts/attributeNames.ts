@@ -64,7 +64,7 @@ const entries: Entry[] = [
   ],
   ["Rebounding2", "Rebounding", "篮板", "common_ability_overall_rebounding"],
   ["Physical", "Athleticism", "运动能力", "common_ability_overall_athletics"],
-  ["Overall", "Overall", "综合能力"],
+  ["Overall", "Overall", "总评"],
   ["Spare20", "Potential", "潜力"],
 ];
 

@@ -14,7 +14,7 @@ export interface BusinessOffer {
 export const BUSINESS_OFFERS: BusinessOffer[] = [
   {
     name: ["Meet the fans", "球迷见面会"],
-    about: ["A shoot-around with the club's first fans.", "和俱乐部的第一批球迷一起投篮。"],
+    about: ["A shoot-around with the club's first fans.", "和球队的第一批球迷一起投篮。"],
     attribute: EPlayerAttr.JumpShot2,
     emblem: "users-three",
     colors: ["#F28C45", "#D9561C"],
@@ -57,7 +57,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
     colors: ["#3E9DF0", "#1C63C4"],
   },
   {
-    name: ["Charity game", "慈善赛"],
+    name: ["Charity match", "慈善赛"],
     about: [
       "A sponsor gives for every basket scored in the paint.",
       "禁区内每进一球，赞助商都会捐款。",

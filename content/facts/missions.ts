@@ -52,14 +52,14 @@ const I = TaskIcon;
 /** In the order in which they are offered. */
 // biome-ignore format: one mission a line
 export const FIRST_STEPS = [
-  mission(Q.ChangeTeamName, I.Club, ["A name to remember", "响亮的名字"], ["Name your club", "为俱乐部命名"], { diamonds: 20 }),
+  mission(Q.ChangeTeamName, I.Club, ["A name to remember", "响亮的名字"], ["Name your club", "为球队命名"], { diamonds: 20 }),
   mission(Q.BidTransferPlayer, I.Market, ["Opening bid", "首次出价"], ["Bid for a player", "竞拍一名球员"], { gold: 20_000 }),
   mission(Q.FinishUsualTraining, I.Training, ["First sweat", "初次训练"], ["Collect a training gain", "领取一次训练成果"], { gold: 10_000 }, { isSurprise: true }),
   mission(Q.ExchangePlayer, I.Tactics, ["Your five", "我的首发"], ["Change a starter", "更换一名首发球员"], { gold: 10_000 }),
   mission(Q.SetTactic, I.Tactics, ["Game plan", "排兵布阵"], ["Choose a tactic", "选择一套战术"], { gold: 10_000 }),
   mission(Q.EnterMatchLiving, I.Match, ["Courtside", "场边观战"], ["Watch a match", "观看一场比赛"], { diamonds: 10 }),
-  mission(Q.ArenaUpgrade, I.Stadium, ["More seats", "扩建看台"], ["Upgrade your stadium", "升级球馆"], { gold: 30_000 }),
-  mission(Q.RenameArena, I.Stadium, ["Home court", "我的主场"], ["Name your stadium", "为球馆命名"], { diamonds: 10 }),
+  mission(Q.ArenaUpgrade, I.Stadium, ["More seats", "扩建看台"], ["Upgrade your arena", "升级球馆"], { gold: 30_000 }),
+  mission(Q.RenameArena, I.Stadium, ["Home court", "我的主场"], ["Name your arena", "为球馆命名"], { diamonds: 10 }),
   mission(Q.ChangeLogo, I.Club, ["Fly your colours", "亮出队徽"], ["Design your logo", "设计队徽"], { diamonds: 10 }),
   mission(Q.SetPlayTime, I.Tactics, ["The rotation", "轮换阵容"], ["Set playing times", "设置上场时间"], { gold: 15_000 }, { after: Q.SetTactic }),
   mission(Q.CheckBadge, I.Medal, ["Window shopping", "徽章图鉴"], ["Browse the medals", "查看徽章图鉴"], { gold: 10_000 }),
@@ -159,7 +159,7 @@ export const GROWTH_SERIES: Series[] = [
     serial: EGrowthTaskSerial.Overall,
     icon: I.Training,
     name: ["Strength {0}", "球队实力{0}"],
-    explain: ["Raise your team's strength to {0}", "球队实力达到{0}"],
+    explain: ["Raise your club's strength to {0}", "球队实力达到{0}"],
     steps: [5000, 5500, 6000, 6500, 7000, 7500, 8000, 9000].map(once),
     reward: { gold: 25_000 },
   },

@@ -10,39 +10,39 @@ export default texts({
   Loding_account_connect_faild_title: ["{0} sign-in failed", "{0}登录失败"],
   Loding_account_connect_faild_tip1: [
     "We couldn't sign you in to {0}. Connect it to keep your club safe when you change phones.",
-    "未能登录{0}。连接账号后，更换手机也不会丢失俱乐部。",
+    "未能登录{0}。连接账号后，更换手机也不会丢失球队。",
   ],
   Loding_account_connect_faild_button1: ["Try again", "重试"],
   Loding_account_disconnect_title: ["{0} not connected", "{0}未连接"],
   Loding_account_disconnect_tip1: [
     "This club is not connected to {0}. You can connect it in the settings.",
-    "当前俱乐部未连接{0}，你可以稍后在设置中连接。",
+    "当前球队未连接{0}，你可以稍后在设置中连接。",
   ],
   Login_failed_1: ["We couldn't look up that account.", "查询账号信息失败。"],
   Login_failed_2: ["We couldn't connect that account.", "绑定账号失败。"],
-  Login_failed_3: ["We couldn't look up that account's club.", "查询俱乐部信息失败。"],
+  Login_failed_3: ["We couldn't look up that account's club.", "查询球队信息失败。"],
   no_team_message: [
     "That account has no club. Leave this club and start a new one?",
-    "该账号下没有俱乐部，是否离开当前俱乐部并重新创建？",
+    "该账号下没有球队，是否离开当前球队并重新创建？",
   ],
 
   Loding_account_change_tip1: [
     "Your {0} account already has a club.",
-    "你的{0}账号下已有一家俱乐部。",
+    "你的{0}账号下已有一支球队。",
   ],
   Loding_account_change_tip2: ["{0}", "{0}"],
   Loding_account_change_tip3: ["{0}", "{0}"],
   Loding_account_change_tip4: ["{0} gold", "{0}金币"],
   Loding_account_change_tip5: ["{0} diamonds", "{0}钻石"],
-  Loding_account_change_tip6: ["Switch to this club?", "要切换到这家俱乐部吗？"],
+  Loding_account_change_tip6: ["Switch to this club?", "要切换到这支球队吗？"],
   Loding_account_change_tip7: [
     "Your current club will leave this device.",
-    "切换后，当前的俱乐部将不再保留在本设备上。",
+    "切换后，当前的球队将不再保留在本设备上。",
   ],
 
   h5_loading_wechat: [
     "Let the game read your WeChat profile, and your club follows you to any phone.",
-    "授权微信用户信息后，可以在任何手机上找回你的俱乐部。",
+    "授权微信用户信息后，可以在任何手机上找回你的球队。",
   ],
   h5_loading_power: ["Allow", "去授权"],
   h5_loading_vistor: ["Continue", "继续"],
@@ -53,23 +53,23 @@ export default texts({
   Setting_link_device_button4: ["My club is on this device", "这是旧设备"],
   Setting_link_device_tips2: [
     "Take your club to another device.\nKeep both devices at hand.",
-    "把你的俱乐部带到另一台设备上。\n请同时准备好两台设备。",
+    "把你的球队带到另一台设备上。\n请同时准备好两台设备。",
   ],
   Setting_link_device_tips3: ["Which device is this?", "这是哪一台设备？"],
   Setting_link_device_tips4: ["Enter the code", "输入关联码"],
   Setting_link_device_tips5: [
     "Your club can move to either kind of device.\nWhich kind is the new one?",
-    "俱乐部可以带到iOS或安卓设备上。\n你的新设备是哪一种？",
+    "球队可以带到iOS或安卓设备上。\n你的新设备是哪一种？",
   ],
   Setting_link_device_tips6: ["No code needed", "无需关联码"],
   Setting_link_device_tips8: [
     "On your new {0}, sign in with the same {1} account and your club will be there.",
-    "在新的{0}上登录同一个{1}账号，\n即可找回你的俱乐部。",
+    "在新的{0}上登录同一个{1}账号，\n即可找回你的球队。",
   ],
   Setting_link_device_tips11: ["Enter this code on the new device", "请在新设备上输入此关联码"],
   Setting_link_device_tips12: [
     "Keep it secret: whoever has it has your club.",
-    "请勿把关联码告诉他人，否则可能失去俱乐部。",
+    "请勿把关联码告诉他人，否则可能失去球队。",
   ],
   Setting_link_device_tips13: ["This code is not valid", "关联码已失效"],
   Setting_link_device_tips14: ["A code lasts for {0} hours.", "关联码的有效期为{0}小时。"],
@@ -80,18 +80,18 @@ export default texts({
   Setting_link_device_tips16: ["No code for this club", "无法生成关联码"],
   Setting_link_device_tips18: [
     "This club is already linked to an account on that kind of device.",
-    "该俱乐部已经关联过这类设备的账号。",
+    "该球队已经关联过这类设备的账号。",
   ],
   Setting_link_device_tips20: [
     "The club on this device will be replaced.",
-    "本设备上现有的俱乐部将被替换。",
+    "本设备上现有的球队将被替换。",
   ],
   Setting_link_device_tips21: [
     "To get a code, open this window\non the device that has your club.",
     "请在旧设备上打开本界面，获取关联码。",
   ],
   Setting_link_device_tips22: ["The devices could not be linked ", "设备关联失败 "],
-  Setting_link_device_tips23: ["Linked! Opening your club…", "关联成功，正在载入俱乐部…"],
+  Setting_link_device_tips23: ["Linked! Opening your club…", "关联成功，正在载入球队…"],
 
   auth_title: ["Verify your identity", "实名认证"],
   auth_content: [

@@ -41,7 +41,7 @@ export default texts({
   ],
   Activity_growth_funds_buy1: ["Buy", "购买"],
   Activity_growth_funds_buy2: ["You own the fund", "已购买成长基金"],
-  Activity_growth_funds_buy3: ["Received", "已领取"],
+  Activity_growth_funds_buy3: ["Claimed", "已领取"],
   Activity_growth_funds_button_tip: ["Each level pays once.", "每个等级仅可领取一次。"],
   ...numberedTexts(
     "Activity_growth_funds_button",

@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts(
   {
-    Button_confirm: ["Confirm", "确定"],
+    Button_confirm: ["OK", "确定"],
     Button_cancel: ["Cancel", "取消"],
     Login_downloading: ["Getting the arena ready…", "正在加载资源…"],
     Login_download_fail_retry: ["The download failed. Please try again.", "下载失败，请重试。"],
@@ -25,7 +25,7 @@ export default texts(
     Forced_update_title: ["Update needed", "版本更新"],
     Forced_update_tips: [
       "This version of the game is too old to play.\nGet the latest one: your club is waiting.",
-      "当前版本过低，请下载最新版本后继续游戏。\n你的俱乐部不会丢失。",
+      "当前版本过低，请下载最新版本后继续游戏。\n你的球队不会丢失。",
     ],
     Forced_update_button_download: ["Download", "前往下载"],
     Forced_update_button_cancel: ["Quit", "退出游戏"],

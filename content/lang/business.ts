@@ -60,10 +60,10 @@ export default texts({
   ],
   commercial_upgrade1: [
     "Word is getting round, and better offers will come. {0} more activities raise your standing again.",
-    "俱乐部的名气更大了，将会收到更好的邀约。再完成{0}次活动即可再次升级。",
+    "球队的名气更大了，将会收到更好的邀约。再完成{0}次活动即可再次升级。",
   ],
   commercial_upgrade2: [
     "Your club is the talk of the town: the very best offers now come to you.",
-    "俱乐部已经家喻户晓，最好的邀约都会找上门来。",
+    "球队已经家喻户晓，最好的邀约都会找上门来。",
   ],
 });

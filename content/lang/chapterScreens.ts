@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   challeng_explain1: [
-    "Beat each team to meet the next. With three stars, a stage pays without a match.",
+    "Beat each opponent to meet the next. With three stars, a stage pays without a match.",
     "击败对手即可解锁下一关，三星通关后可直接扫荡。",
   ],
   pve_locked: ["Locked", "未解锁"],
@@ -12,8 +12,8 @@ export default texts({
 
   pve_enemy: ["Their squad", "对手阵容"],
   pve_enemy_tactic: ["Scouting report", "对手战术"],
-  pve_enemy_best: ["Strength: [b][222b3a]{0}", "优势：[b][222b3a]{0}"],
-  pve_enemy_at: ["Offence: [b][222b3a]{0}", "进攻：[b][222b3a]{0}"],
+  pve_enemy_best: ["Best at: [b][222b3a]{0}", "优势：[b][222b3a]{0}"],
+  pve_enemy_at: ["Attack: [b][222b3a]{0}", "进攻：[b][222b3a]{0}"],
   pve_enemy_df: ["Defence: [b][222b3a]{0}", "防守：[b][222b3a]{0}"],
   pve_contrast: ["Head to head", "实力对比"],
   pve_contrast_myteam: ["Your club", "我方"],
@@ -21,7 +21,7 @@ export default texts({
   pve_finish: ["Goals", "通关目标"],
   challenge_ap_cost: [" · {0} energy a match", "（每场消耗{0}点体力）"],
   pve_require0: ["No condition", "无条件"],
-  pve_reward_taken: ["Collected", "已领取"],
+  pve_reward_taken: ["Claimed", "已领取"],
 
   challenge_waiting_title: ["Match under way", "比赛进行中"],
   challenge_waiting: [

@@ -38,6 +38,6 @@ export default texts({
 
   gift_mail_title1: ["Welcome gift", "欢迎礼包"],
   gift_mail_title2: ["A thank-you from the league", "联盟答谢礼包"],
-  gift_mail_text1: ["Something to get your club going: {0}", "助你的俱乐部启程：{0}"],
+  gift_mail_text1: ["Something to get your club going: {0}", "助你的球队启程：{0}"],
   gift_mail_text2: ["Thanks for playing. This is for you: {0}", "感谢你的支持，请收下：{0}"],
 });

@@ -32,7 +32,7 @@ export default texts({
   Team_history_stats_total_assist: ["Assists", "总助攻"],
   Team_history_stats_total_steal: ["Steals", "总抢断"],
   Team_history_stats_total_block: ["Blocks", "总盖帽"],
-  Team_history_stats_single_record: ["Best in one game", "单场纪录"],
+  Team_history_stats_single_record: ["Best in one match", "单场纪录"],
   Team_history_stats_highest_score: best("Points", "得分"),
   Team_history_stats_highest_rebound: best("Rebounds", "篮板"),
   Team_history_stats_highest_assist: best("Assists", "助攻"),

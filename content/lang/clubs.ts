@@ -12,8 +12,8 @@ export default texts({
   radar_overall_Inside_Defense1: ["Inside defence", "内线防守"],
   radar_overall_Outside_Defense1: ["Outside defence", "外线防守"],
   radar_overall_playmaking1: ["Playmaking", "组织"],
-  radar_overall_Outside_Scoring1: ["Outside scoring", "外线得分"],
-  radar_overall_Inside_Scoring1: ["Inside scoring", "内线得分"],
+  radar_overall_Outside_Scoring1: ["Outside scoring", "外线进攻"],
+  radar_overall_Inside_Scoring1: ["Inside scoring", "内线进攻"],
 
   Friends_invitation_change_error: [
     "Your inviter ({0}) has played in the last 21 days, so you can't choose another.",

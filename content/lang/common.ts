@@ -9,7 +9,7 @@ export default texts(
     common_back: ["Back", "返回"],
     common_yes: ["Yes", "是"],
     common_no: ["No", "否"],
-    common_retry: ["Retry", "重试"],
+    common_retry: ["Try again", "重试"],
     common_save: ["Save", "保存"],
     common_send: ["Send", "发送"],
     common_search: ["Search", "搜索"],

@@ -97,7 +97,7 @@ export default texts({
   schedule_all_roundtitle: ["Round {0}", "第{0}轮"],
   Nationalcup_Button1: ["Group stage", "小组赛"],
   Nationalcup_Button2: ["Knockout", "淘汰赛"],
-  Nationalcup_Button3: ["Ranking", "排名"],
+  Nationalcup_Button3: ["Standings", "排名"],
   Nationalcup_Group1: ["The clubs of {0}", "{0}赛区"],
   Nationalcup_Group3: ["Several countries, one cup", "多国联合赛区"],
   Nationalcup_Advance_Tips1: ["The top 16 reach the knockout", "前16名晋级淘汰赛"],

@@ -5,14 +5,14 @@ export default texts({
 
   // Names, clubs and invitations
   error_code_501: ["You don't have enough diamonds to rename your club.", "钻石不足，无法改名。"],
-  error_code_502: ["Another club already has that name.", "该名称已被其他俱乐部使用。"],
-  error_code_504: ["No club goes by that name.", "没有找到这家俱乐部。"],
+  error_code_502: ["Another club already has that name.", "该名称已被其他球队使用。"],
+  error_code_504: ["No club goes by that name.", "没有找到这支球队。"],
   error_code_4101: ["That invitation code is not valid.", "邀请码无效。"],
   error_code_15001: ["You can't change your inviter yet.", "暂时无法变更邀请人。"],
   error_code_15002: ["That invitation code is not valid.", "邀请码无效。"],
 
   // Rewards
-  error_code_3501: ["This mail has nothing to collect.", "该邮件没有可领取的奖励。"],
+  error_code_3501: ["This mail has nothing to claim.", "该邮件没有可领取的奖励。"],
   error_code_5801: ["There is no reward to claim for this.", "当前没有可领取的奖励。"],
   error_code_7701: ["That gift code is not valid.", "礼包码无效。"],
   error_code_7702: ["You have already used that gift code.", "该礼包码已使用过。"],
@@ -30,7 +30,7 @@ export default texts({
   // Players and matches
   error_code_1212: ["Your squad needs at least eight players.", "阵容中至少需要八名球员。"],
   error_code_3602: ["Friendlies can't be arranged right now.", "当前无法安排友谊赛。"],
-  error_code_3702: ["This club has another match at that time.", "该俱乐部届时已有其他比赛。"],
+  error_code_3702: ["This club has another match at that time.", "该球队届时已有其他比赛。"],
   error_code_6601: ["He doesn't need that many days to recover.", "该球员不需要这么多天的康复。"],
   error_code_6602: ["You don't have enough diamonds for this treatment.", "钻石不足，无法治疗。"],
   error_code_9003: ["A team-mate already wears that number.", "该号码已被队友使用。"],
@@ -83,9 +83,9 @@ export default texts({
 
   // Friends and unions
   error_code_8004: ["Your friends list is full.", "好友列表已满。"],
-  error_code_8301: ["This club is already blocked.", "该俱乐部已在黑名单中。"],
+  error_code_8301: ["This club is already blocked.", "该球队已在黑名单中。"],
   error_code_8302: ["Your blacklist is full.", "黑名单已满。"],
-  error_code_8401: ["This club is no longer blocked.", "该俱乐部已不在黑名单中。"],
+  error_code_8401: ["This club is no longer blocked.", "该球队已不在黑名单中。"],
   error_code_zhanken1: ["You can't add your own club as a friend.", "不能添加自己为好友。"],
   error_code_zhanken10: ["Friend removed.", "已删除好友。"],
   error_code_12603: ["Another union already has that name.", "该名称已被其他公会使用。"],
@@ -98,6 +98,6 @@ export default texts({
   error_code_12907: ["This union no longer exists.", "该公会已不存在。"],
   error_code_13002: ["Your position does not allow this.", "你的职位没有此权限。"],
   error_code_13004: ["This application was withdrawn.", "该申请已撤回。"],
-  error_code_13005: ["This club has joined another union.", "该俱乐部已加入其他公会。"],
+  error_code_13005: ["This club has joined another union.", "该球队已加入其他公会。"],
   error_code_13802: ["This invitation has lapsed.", "该邀请已失效。"],
 });

@@ -1,7 +1,7 @@
 import { texts } from "../define";
 
 export default texts({
-  Scrimmages_tab_scrimmages: ["Friendly match", "友谊赛"],
+  Scrimmages_tab_scrimmages: ["Friendlies", "友谊赛"],
   Scrimmages_tab_search: ["Opponents", "寻找对手"],
   Friend_fright_button: ["Friends", "好友"],
   Scrimmages_tab_invitation: ["Invitations", "收到的邀请"],

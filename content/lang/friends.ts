@@ -17,25 +17,25 @@ export default texts({
   friend_search_result: ["Found", "搜索结果"],
   friend_search_hint: [
     "Every club has a code, on its Invite tab.",
-    "每家俱乐部的邀请码都在“邀请好友”页中。",
+    "每支球队的邀请码都在“邀请好友”页中。",
   ],
   friend_add_recommend: ["Clubs you might like", "推荐好友"],
   friend_add_refresh: ["Refresh", "换一批"],
   friend_add_short: ["Add", "添加"],
   friend_send_success: ["The club is now your friend.", "已添加为好友。"],
-  friend_send_failed1: ["This club is already your friend.", "该俱乐部已经是你的好友。"],
+  friend_send_failed1: ["This club is already your friend.", "该球队已经是你的好友。"],
 
   // Blocking
   friend_blacklist_tips1: [
     "A blocked club leaves your contacts and can't write to you.",
-    "加入黑名单的俱乐部将从联系人中移除，且无法给你发消息。",
+    "加入黑名单的球队将从联系人中移除，且无法给你发消息。",
   ],
   friend_blacklist_tips2: ["Unblock {0}?", "确定将{0}移出黑名单吗？"],
   friend_blacklist_tips3: ["{0} is now blocked.", "已将{0}加入黑名单。"],
   friend_blacklist_tips4: ["The club is no longer blocked.", "已移出黑名单。"],
   friend_blacklist_tips5: [
     "You have blocked this club. Unblock it first.",
-    "该俱乐部在你的黑名单中，请先将其移出。",
+    "该球队在你的黑名单中，请先将其移出。",
   ],
   friend_blacklist_empty: ["You have blocked nobody", "黑名单是空的"],
   friend_block: ["Block", "拉黑"],
@@ -57,7 +57,7 @@ export default texts({
   Friends_invitation_title: ["Your invitation code", "我的邀请码"],
   Friends_invitation_content: [
     "Friends who start with your code get #pUI/main/IconDiamondp#[b]{0}[/b].\nYou get [b]{1}%[/b] of the diamonds they buy.",
-    "好友用你的邀请码创建俱乐部，可获得#pUI/main/IconDiamondp#[b]{0}[/b]。\n他每次充值，你都能得到[b]{1}%[/b]的钻石。",
+    "好友用你的邀请码创建球队，可获得#pUI/main/IconDiamondp#[b]{0}[/b]。\n他每次充值，你都能得到[b]{1}%[/b]的钻石。",
   ],
   friend_copy_code: ["Copy", "复制"],
   friend_change_inviter: ["Change inviter", "邀请人变更"],
@@ -65,7 +65,7 @@ export default texts({
   Friends_invitation_change_button: ["Change", "变更"],
   Friends_invitation_change_chick: [
     "Make the club with the code {0} your inviter?",
-    "确定将邀请人变更为邀请码{0}的俱乐部吗？",
+    "确定将邀请人变更为邀请码{0}的球队吗？",
   ],
   Friends_invitation_change_success: ["Your inviter has been changed.", "邀请人已变更。"],
   share_title: ["Share", "分享"],

@@ -7,7 +7,7 @@ export default texts({
 
   guide_introduce1: [
     "Welcome, boss! I'm Mia, your assistant coach. The club is all yours now.",
-    "欢迎你，老板！我是助理教练米娅，这家俱乐部现在归你了。",
+    "欢迎你，老板！我是助理教练米娅，这支球队现在归你了。",
   ],
   guide_introduce2: [
     "You sign the players, train them and pick the lineup. Together we'll take them to the top.",
@@ -65,7 +65,7 @@ export default texts({
   ],
 
   Guidance_challenge1: [
-    "Enough practice. Let's see what they can do in a real game!",
+    "Enough practice. Let's see what they can do in a real match!",
     "练得差不多了，到赛场上见真章吧！",
   ],
   Guidance_challenge2: [
@@ -96,7 +96,7 @@ export default texts({
     "接下来是真正的大舞台：在联赛里，对手都是其他经理的球队。",
   ],
   Guidance_league2: [
-    "Its games are played on schedule, even while you're away. Let's see the table.",
+    "Its matches are played on schedule, even while you're away. Let's see the table.",
     "联赛按赛程自动开打，你不在线也照常进行。去看看排名吧。",
   ],
   Guidance_league4: [
@@ -109,7 +109,7 @@ export default texts({
     "不用等赛程，现在就向他们发起挑战！",
   ],
   guide_league_video: [
-    "Every game can be watched again. Enjoy this one, boss: from here on, you're in charge!",
+    "Every match can be watched again. Enjoy this one, boss: from here on, you're in charge!",
     "每场比赛都能看回放。好好欣赏吧，老板，接下来就看你的了！",
   ],
 
@@ -158,8 +158,8 @@ export default texts({
   ],
 
   Guidance_cycle1: [
-    "Cycle training turns minutes on court into big gains on training days. Let's fill a seat.",
-    "周期训练会在训练日把上场时间变成大幅成长。先安排一个席位吧。",
+    "Video analysis turns minutes on court into big gains on training days. Let's fill a seat.",
+    "录像分析会在训练日把上场时间变成大幅成长。先安排一个席位吧。",
   ],
   Guidance_cycle2: [
     "Give him plenty of minutes, and collect after the next training day.",
@@ -171,7 +171,7 @@ export default texts({
     "这些是本届选秀的新秀，派球探去考察这一位吧。",
   ],
   Guidance_scout2: [
-    "Here is the scout's report. Carry on when you have read it.",
+    "Here is the scouting report. Carry on when you have read it.",
     "这是球探报告，看完就继续吧。",
   ],
   Guidance_scout3: [
@@ -195,14 +195,14 @@ export default texts({
   rukou_kolp_title2: ["Your club is safe", "进度不会丢失"],
   rukou_kolp_detail2: [
     "It belongs to your account on this platform, so it is there on any phone.",
-    "俱乐部跟随你的平台账号，换手机也能继续。",
+    "球队跟随你的平台账号，换手机也能继续。",
   ],
   rukou_kolp_tip: ["The season goes on while you're away.", "你不在的时候，赛季也在继续。"],
 
   guide_rate_title: ["Rate the game", "给游戏评分"],
   guide_rate_question: [
     "Enjoying your club? A rating helps other managers find the game.",
-    "喜欢你的俱乐部吗？打个分，让更多经理发现这款游戏。",
+    "喜欢你的球队吗？打个分，让更多经理发现这款游戏。",
   ],
   Rate_now: ["Rate now", "现在评分"],
   Rate_later: ["Later", "以后再说"],

@@ -9,7 +9,7 @@ export default texts({
   main_round_quarterfinals: ["Quarter-final", "四分之一决赛"],
   main_round_relegation: ["Relegation", "保级赛"],
   main_nomatch_tips1: ["No match is coming up before\n{0}", "暂无比赛安排，请等待至\n{0}"],
-  main_lastgame_title: ["Last game", "上场比赛"],
+  main_lastgame_title: ["Last match", "上场比赛"],
 
   // The ways into the game
   schedule_mine_title: ["Schedule", "我的赛程"],
@@ -31,7 +31,7 @@ export default texts({
   train_receive: ["Collect +{0}", "领取 +{0}"],
   train_training: ["In training", "训练中"],
   main_training_nobody: [
-    "Nobody is training.\nTap to choose their drills.",
+    "Nobody is training.\nTap to choose their subjects.",
     "还没有球员在训练\n点击安排训练项目",
   ],
 

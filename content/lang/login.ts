@@ -45,15 +45,15 @@ const TIPS: Translations[] = [
   ],
   ["A bigger arena sells more tickets.", "球馆越大，门票收入越多。"],
   [
-    "Send players to business events to earn extra rewards.",
+    "Send players to business activities to earn extra rewards.",
     "派球员参加商业活动，可以获得额外奖励。",
   ],
-  ["Medals give a player an edge of his own.", "勋章能让球员拥有独特的优势。"],
+  ["Medals give a player an edge of his own.", "徽章能让球员拥有独特的优势。"],
   ["Injured players need time. Keep a deep bench.", "伤员需要时间恢复，板凳深度很重要。"],
   ["Finish near the top of the table to reach the play-offs.", "常规赛名列前茅，才能打进季后赛。"],
   ["Higher leagues open new ways to train.", "升入更高级别的联赛，会解锁新的训练项目。"],
   [
-    "The national cup is a knockout: one bad night and you are out.",
+    "The National Cup is a knockout: one bad night and you are out.",
     "国家杯是淘汰赛，一场也不能松懈。",
   ],
   ["Friendlies are the place to try a new lineup.", "友谊赛是试验新阵容的好机会。"],
@@ -70,7 +70,7 @@ const TIPS: Translations[] = [
   ],
   [
     "Join a union and climb the rankings with other managers.",
-    "加入联盟，和其他经理一起冲击排行榜。",
+    "加入公会，和其他经理一起冲击排行榜。",
   ],
   ["Club legends live on in your hall of fame.", "球队的传奇会永远留在名人堂。"],
 ];

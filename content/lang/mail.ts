@@ -52,7 +52,7 @@ export default texts({
   ],
   news_league_transfer_trainer8: [
     "Another club has bid #ii#{1} for coach [b]{0}[/b].",
-    "其他俱乐部为教练[b]{0}[/b]出价#ii#{1}，超过了你。",
+    "其他球队为教练[b]{0}[/b]出价#ii#{1}，超过了你。",
   ],
   player_details_contract_sell_description_title: ["Sold to the league", "联盟回收"],
   player_details_contract_sell_description_mail: [
@@ -72,7 +72,7 @@ export default texts({
   ],
   player_retire_mail_title: ["{0} retires", "{0}宣布退役"],
   player_retire_mail: [
-    "He has played his last game, and thanks everyone at {0} for the years together.",
+    "He has played his last match, and thanks everyone at {0} for the years together.",
     "他打完了职业生涯的最后一场比赛，感谢{0}多年来的陪伴。",
   ],
   news_draft_begin_title: ["The draft is open", "选秀开始"],
@@ -126,19 +126,19 @@ export default texts({
     `首充成功！你获得了${DIAMOND}{0}和${GOLD}{1}。`,
   ],
   news_novice_pack_succeed: [
-    "Your starter pack has arrived, and its player has joined your squad.",
+    "Your bundle has arrived, and its player has joined your squad.",
     "新手礼包已到账，球员已加入球队。",
   ],
   news_novice_pack_succeed1: [
-    "Your starter pack has arrived. Your squad is full, so its player waits among the rookies to be signed.",
+    "Your bundle has arrived. Your squad is full, so its player waits among the rookies to be signed.",
     "新手礼包已到账。球队人数已满，球员正在待签新秀中等待签约。",
   ],
   news_semester_pack_succeed: [
-    "The player from your season pack has joined your squad.",
+    "The player from your season offer has joined your squad.",
     "赛季礼包中的球员已加入球队。",
   ],
   news_semester_pack_succeed1: [
-    "Your squad is full, so the player from your season pack waits among the rookies to be signed.",
+    "Your squad is full, so the player from your season offer waits among the rookies to be signed.",
     "球队人数已满，赛季礼包中的球员正在待签新秀中等待签约。",
   ],
   gift_ceshifu_title: ["Thanks for testing", "测试服回馈"],
@@ -171,7 +171,7 @@ export default texts({
     "The builders have finished. Your arena now has room for more fans.",
     "球馆扩建完工，可以容纳更多球迷了。",
   ],
-  email_tickets: ["Your home game took #ii#{0} at the gate.", "本场主场比赛门票收入#ii#{0}。"],
+  email_tickets: ["Your home match took #ii#{0} at the gate.", "本场主场比赛门票收入#ii#{0}。"],
   email_wages_title: ["Wages paid", "薪资发放"],
   email_wages: ["Your players have been paid #ii#{0} for the day.", "今日已支付球员薪资#ii#{0}。"],
   Luxurytax_title: ["Luxury tax", "奢侈税"],
@@ -181,7 +181,7 @@ export default texts({
   ],
   Luxurytax_income_tip: [
     "Tax collected: [b]{0}[/b]\nClubs that share it: [b]{1}[/b]\nShare of each: [b]{2}[/b]\nPaid by: {3}",
-    "奢侈税总额：[b]{0}[/b]\n参与分成的俱乐部：[b]{1}[/b]\n每队分得：[b]{2}[/b]\n纳税俱乐部：{3}",
+    "奢侈税总额：[b]{0}[/b]\n参与分成的球队：[b]{1}[/b]\n每队分得：[b]{2}[/b]\n纳税球队：{3}",
   ],
   Luxurytax_spending_content: [
     "Your wages are over the threshold, so you have paid #ii#{0} in luxury tax.",
@@ -190,7 +190,7 @@ export default texts({
 
   // Debt
   news_system_bankruptcy_title: ["Debt", "债务通知"],
-  news_system_bankruptcy_message_title1: ["Your club is in debt", "俱乐部出现负债"],
+  news_system_bankruptcy_message_title1: ["Your club is in debt", "球队出现负债"],
   news_system_bankruptcy_message1: [
     `Debt costs {0}% interest a day. If it passes ${GOLD}{1}, bankruptcy proceedings begin.`,
     `负债每天产生{0}%的利息。负债超过${GOLD}{1}将进入破产程序。`,
@@ -208,17 +208,17 @@ export default texts({
   news_system_bankruptcy_message_title4: ["Out of danger", "破产警告解除"],
   news_system_bankruptcy_message4: [
     "Your finances have recovered, and the bankruptcy proceedings are closed.",
-    "俱乐部财务状况已好转，破产程序终止。",
+    "球队财务状况已好转，破产程序终止。",
   ],
   news_system_bankruptcy_message_title5: ["Final warning", "最后警告"],
   news_system_bankruptcy_message5: [
     `A club that owes more than ${GOLD}{0} for {1} days goes bankrupt. Sell players now to pay off your debt.`,
-    `负债超过${GOLD}{0}达{1}天的俱乐部将被宣告破产，请尽快出售球员还债。`,
+    `负债超过${GOLD}{0}达{1}天的球队将被宣告破产，请尽快出售球员还债。`,
   ],
-  news_system_bankruptcy_message_title6: ["Bankrupt", "俱乐部破产"],
+  news_system_bankruptcy_message_title6: ["Bankrupt", "球队破产"],
   news_system_bankruptcy_message6: [
     `After {1} days of debt your club has been declared bankrupt. You start afresh with ${GOLD}{0}.`,
-    `连续负债{1}天，俱乐部被宣告破产。你将以${GOLD}{0}重新起步。`,
+    `连续负债{1}天，球队被宣告破产。你将以${GOLD}{0}重新起步。`,
   ],
 
   // Friends and unions
@@ -249,7 +249,7 @@ export default texts({
   ],
   news_union_confirm: [
     "Join [b]{0}[/b]?\nLeader: {1}\nAverage strength: {2}",
-    "是否加入[b]{0}[/b]？\n会长：{1}\n平均战力：{2}",
+    "是否加入[b]{0}[/b]？\n会长：{1}\n平均实力：{2}",
   ],
   union_invite_error_already_in: [
     "You are already in a union. Leave it first.",

@@ -25,30 +25,30 @@ export default texts({
     "你闯入杯赛决赛，获得亚军。",
   ],
 
-  // The national cup: the prize
-  Mail_Nationalcup_title: ["National cup", "国家杯"],
+  // The National Cup: the prize
+  Mail_Nationalcup_title: ["National Cup", "国家杯"],
   Nationalcup_advancemail1: [
-    "Your club has qualified for the national cup. The schedule is out.",
-    "你的俱乐部获得了国家杯参赛资格，赛程已经公布。",
+    "Your club has qualified for the National Cup. The schedule is out.",
+    "你的球队获得了国家杯参赛资格，赛程已经公布。",
   ],
   Nationalcup_bonusmail1: [
-    "Your prize for a group match in the national cup: #ii#{0}",
+    "Your prize for a group match in the National Cup: #ii#{0}",
     "你完成了一场国家杯小组赛，获得奖金#ii#{0}。",
   ],
   Nationalcup_bonusmail2: [
-    "You are through to the next round of the national cup. Your prize: #ii#{0}",
+    "You are through to the next round of the National Cup. Your prize: #ii#{0}",
     "你晋级国家杯下一轮，获得奖金#ii#{0}。",
   ],
   Nationalcup_bonusmail3: [
-    "You have been knocked out of the national cup. Your prize: #ii#{0}",
+    "You have been knocked out of the National Cup. Your prize: #ii#{0}",
     "你在国家杯淘汰赛中出局，获得奖金#ii#{0}。",
   ],
   Nationalcup_advancemail5: [
-    "You have won the national cup! Your prize: #ii#{0}",
+    "You have won the National Cup! Your prize: #ii#{0}",
     "你夺得了国家杯冠军！获得奖金#ii#{0}。",
   ],
   Nationalcup_advancemail6: [
-    "You are runners-up in the national cup. Your prize: #ii#{0}",
+    "You are runners-up in the National Cup. Your prize: #ii#{0}",
     "你获得国家杯亚军，奖金#ii#{0}。",
   ],
 
@@ -81,8 +81,8 @@ export default texts({
     "你的球队实力已远超本级联赛，现邀请你下赛季越级参赛。",
   ],
   news_jump_level_confirmation: [
-    "Move up to [b]{0}[/b] next season?\nYour average rating: [b]{1}[/b]\nThe average there: [b]{2}[/b]",
-    "确定下赛季升入[b]{0}[/b]吗？\n你的平均能力：[b]{1}[/b]\n该联赛平均能力：[b]{2}[/b]",
+    "Move up to [b]{0}[/b] next season?\nYour average strength: [b]{1}[/b]\nThe average there: [b]{2}[/b]",
+    "确定下赛季升入[b]{0}[/b]吗？\n你的平均实力：[b]{1}[/b]\n该联赛平均实力：[b]{2}[/b]",
   ],
   news_jump_level_success: [
     "Next season you will play in [b]{0}[/b].",
@@ -99,11 +99,11 @@ export default texts({
     "{0}从{1}支球队中脱颖而出，获得杯赛亚军！",
   ],
   news_nation_cup_details1: [
-    "{0} have won the national cup for their country!",
+    "{0} have won the National Cup for their country!",
     "{0}为国出征，夺得国家杯冠军！",
   ],
   news_nation_cup_details2: [
-    "{0} are runners-up in the national cup!",
+    "{0} are runners-up in the National Cup!",
     "{0}为国出征，获得国家杯亚军！",
   ],
   news_league_bonus1_details: [

@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   presentation_title: ["Match report", "比赛战报"],
-  presentation_btn_summary: ["Summary", "总览"],
+  presentation_btn_summary: ["Summary", "概况"],
   presentation_btn_replay: ["Watch replay", "观看回放"],
   presentation_points_in_the_paint: ["In the paint", "内线得分"],
   presentation_points_middle_range: ["Mid-range", "中投得分"],
@@ -21,14 +21,14 @@ export default texts({
     "季后赛的门票收入由主队获得{0}%，客队获得{1}%。",
   ],
   presentation_ticket_tips2: [
-    "In a relegation play-off the home club keeps {0}% of the ticket income, and the visitors get {1}%.",
-    "保级附加赛的门票收入由主队获得{0}%，客队获得{1}%。",
+    "In a relegation series the home club keeps {0}% of the ticket income, and the visitors get {1}%.",
+    "保级赛的门票收入由主队获得{0}%，客队获得{1}%。",
   ],
 
   Tactics_attack_title: ["Attack", "进攻战术"],
   Tactics_attack_balance: ["Balanced", "均衡进攻"],
-  Tactics_attack_outside: ["From outside", "外线进攻"],
-  Tactics_attack_inside: ["Go inside", "内线进攻"],
+  Tactics_attack_outside: ["Perimeter shooting", "外线投射"],
+  Tactics_attack_inside: ["Post play", "内线强攻"],
   Tactics_defend_title: ["Defence", "防守战术"],
   Tactics_defend_balance: ["Balanced", "均衡防守"],
   Tactics_defend_A: ["Guard the arc", "扩防外线"],

@@ -42,7 +42,7 @@ export default texts({
     "Spend [b]{0}[/b] diamonds on treatment?\nDays saved: [b]{1}",
     "花费[b]{0}[/b]钻石，提前[b]{1}[/b]天康复？",
   ],
-  common_countdown7: ["{0} d", "{0}天"],
+  common_countdown7: ["{0}d", "{0}天"],
   Injury_recover_day: ["Back sooner by", "缩短天数"],
   Injury_recover_cost: ["Cost of treatment", "治疗费用"],
   Injury_recover_finish1: [
@@ -66,7 +66,7 @@ export default texts({
     "比赛临近，无法出售球员。",
   ],
   player_details_contract_sell_description5: [
-    "He has only just arrived, and can be sold in {0} h.",
+    "He has only just arrived, and can be sold in {0}h.",
     "该球员刚刚加盟，{0}小时后方可出售。",
   ],
   Dismissal_button: ["Dismiss", "解雇"],
@@ -79,7 +79,7 @@ export default texts({
     "球员人数不足，无法解雇。",
   ],
   Dismissal_tips_no_enough_time: [
-    "He has only just arrived, and can be dismissed in {0} h.",
+    "He has only just arrived, and can be dismissed in {0}h.",
     "该球员刚刚加盟，{0}小时后方可解雇。",
   ],
   Dismissal_tips_ok_to_dismiss: [

@@ -30,12 +30,12 @@ export default texts({
     "花费 #pUI/main/IconDiamondp# [b]{0}[/b] 考察这名新秀吗？",
   ],
   Gold_Notenough_title: ["Not enough gold", "金币不足"],
-  Draft_report_title: ["Scout's report", "球探报告"],
+  Draft_report_title: ["Scouting report", "球探报告"],
   Game_Shape_scouted: [
     "Your scout has seen him play. Each bar shows where he stands, and how far he can go.",
     "球探已考察过这名新秀。能力条显示他的当前水平和潜力上限。",
   ],
-  Draft_rank_page_title: ["Draft result", "选秀结果"],
+  Draft_rank_page_title: ["Draft results", "选秀结果"],
   Draft_rank_title: ["Pick", "顺位"],
 
   // The camps
@@ -94,7 +94,7 @@ export default texts({
     "确定将这些新秀挂牌拍卖吗？未到交易年龄的会留下。",
   ],
   Departure_confirm_text: ["Release this rookie?", "确定与这名新秀解约吗？"],
-  Departure_confirm_text1: ["His quality", "球员品质"],
+  Departure_confirm_text1: ["His quality", "球员星级"],
   Departure_confirm_text2: ["You receive", "你将获得"],
   Departure_confirm_alert: ["He won't come back.", "解约后无法找回。"],
 });

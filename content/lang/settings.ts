@@ -14,11 +14,11 @@ export default texts({
     "请先连接 Game Center 或 Google Play 账号。",
   ],
   Loding_account_change_title: ["Switch account", "切换账号"],
-  ui_set_customer_service: ["Help desk", "联系客服"],
+  ui_set_customer_service: ["Contact support", "联系客服"],
 
   Config_Code_Button: ["Redeem a gift code", "兑换礼包码"],
   Code_Title: ["Gift code", "礼包码"],
-  Code_Notice1: ["Enter your code to collect its gift.", "输入礼包码即可领取奖励。"],
+  Code_Notice1: ["Enter your code to claim its gift.", "输入礼包码即可领取奖励。"],
   Code_Button1: ["Cancel", "取消"],
   Code_Button2: ["Redeem", "兑换"],
 });

@@ -8,7 +8,7 @@ export default texts({
   ],
   recharge_gold_tips: [
     "Gold pays wages, signs players and builds your arena.\nThe bigger the pack, the [b]bigger the bonus[/b].",
-    "金币用于支付薪水、签约球员和扩建球馆。\n档位越高，[b]赠送越多[/b]。",
+    "金币用于支付薪资、签约球员和扩建球馆。\n档位越高，[b]赠送越多[/b]。",
   ],
   recharge_first: ["First", "首充"],
   recharge_currency_symbol: ["¥", "¥"],

@@ -11,7 +11,7 @@ export default texts({
 
   player_traning_VideoTotalTime: ["Subject", "项目"],
   training_cycle_explain: [
-    "Players study their own games: the more minutes, the more they learn.",
+    "Players study their own matches: the more minutes, the more they learn.",
     "球员观看自己的比赛录像：上场时间越多，收获越大。",
   ],
   training_cycle_timer_buff2: ["Training is under way", "训练进行中"],

@@ -153,7 +153,7 @@ describe("in a running game", () => {
       system: false,
       title: "Second",
       content: "2",
-      buttons: ["Cancel", "Confirm"],
+      buttons: ["Cancel", "OK"],
     });
     await game.answer("cancel");
     Application.MessageBox3Btn("", "3", "A", "B", "C", note("a"), note("b"), () =>
