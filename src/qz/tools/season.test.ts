@@ -80,8 +80,8 @@ test("a season day includes both its ends", () => {
 
 test.each([
   [-1, /^$/],
-  [0, /^\[b\].*friendly/],
-  [DAY + HOUR, /^\[b\].*friendly/],
+  [0, /^\[b\].*friendly/s],
+  [DAY + HOUR, /^\[b\].*friendly/s],
   [DAY + HOUR + 1, /ends on 2027-01/],
 ])("without a match, %d seconds in, the tip is %s", (sinceStart, tip) => {
   expect(toolsAt(sinceStart).GetNextMatchTip()).toMatch(tip);
