@@ -3,9 +3,10 @@ import { DRAFT_DAYS } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ENewsType } from "../../src/qz/QGameEnum";
 import { UListPanel } from "../../src/ui_ext/UListPanel";
-import { draft, scout, setTargets } from "../../standin/rookies/draft";
+import { draft } from "../../standin/rookies/draft";
 import { startOfDay } from "../../standin/world/state";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { targetFirst } from "../support/draftTargets";
 import mail from "../support/entries/mail";
 import { turnTo } from "../support/mailWindow";
 import {
@@ -39,12 +40,7 @@ const order = (game: TestGame) =>
 /** Opens a target list that holds the first prospects of the class. */
 async function withTargets(count: number) {
   const game = await startGame();
-  const at = game.standin.at();
-  const ids = draft(at)
-    .prospects.slice(0, count)
-    .map(({ id }) => id);
-  for (const id of ids) scout(at, id);
-  setTargets(at, ids);
+  targetFirst(game.standin.at(), count);
   await follow(game, OPEN_TARGETS);
   return game;
 }

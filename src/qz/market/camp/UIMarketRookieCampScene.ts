@@ -12,7 +12,7 @@ import {
   ETransferMarketSortType as Sort,
 } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { RefreshPlayerAvatar } from "../../tools/avatars";
+import { drawFace } from "../../tools/avatars";
 import { CMarketSortHeadMgr } from "../CMarketSortHead";
 import { CMarketPlayerFilterHelper } from "../filters";
 import type { MarketTab } from "../MarketTab";
@@ -106,8 +106,7 @@ export class UIMarketRookieCampScene
 
   private _DrawRow(cell: RookieCell, _index: number, rookie: CMarketPlayerInfo): void {
     const { tools } = g_game;
-    const { box_face } = cell;
-    RefreshPlayerAvatar(rookie.playerFace, box_face, box_face.width, box_face.height);
+    drawFace(cell.box_face, rookie.playerFace);
     tools.DrawPlayerAdvantageByPos(rookie.pos1, rookie.pos2, cell.lb_pos1, cell.lb_pos2);
     tools.DrawPlayerStarByValue(rookie.overall, rookie.potential, cell.lst_star);
     drawFlag(rookie.playerNational, cell.spt_country);

@@ -8,7 +8,7 @@ import {
   type AttributePair,
   UITeamPlayersPowTotalScene,
 } from "../../team_players/UITeamPlayersPowTotalScene";
-import { RefreshPlayerAvatar } from "../../tools/avatars";
+import { drawFace } from "../../tools/avatars";
 import { drawFlag } from "../rows";
 import { drawPosition } from "./prospectRows";
 
@@ -62,7 +62,7 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
     g_game.tools.DrawPlayerStarByValue(prospect.overall, prospect.potential, ui.lst_star);
     drawFlag(prospect.playerNational, ui.spt_nation);
     drawPosition(ui.lb_pos, prospect);
-    RefreshPlayerAvatar(prospect.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    drawFace(ui.box_head, prospect.playerFace);
     this._RefreshAttributes(prospect.playerAttr);
   }
 

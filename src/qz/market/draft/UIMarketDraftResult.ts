@@ -5,7 +5,7 @@ import { EColorType } from "../../../utils/EColorType";
 import { EFAQSection, Helpshift } from "../../helpshift/Helpshift";
 import { EColor } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { RefreshPlayerAvatar } from "../../tools/avatars";
+import { drawFace } from "../../tools/avatars";
 
 type PickCell = Cell<"scene/mailbox_draft", "plst_player">;
 
@@ -57,12 +57,7 @@ class UIMarketDraftResultScene extends UIScene<Layout<"scene/mailbox_draft">> {
     g_game.tools.DrawPlayerStarByValue(pick.overall, pick.potential, cell.lst_star);
     if ("lb_rank" in cell) cell.lb_rank.text = String(index + 1);
     else {
-      RefreshPlayerAvatar(
-        pick.playerFace,
-        cell.box_face,
-        cell.box_face.width,
-        cell.box_face.height,
-      );
+      drawFace(cell.box_face, pick.playerFace);
       cell.img_rank.skin = `ui/basic/icon_paihang0${index + 1}.png`;
     }
     UIScene.EasySetNormalClick(cell, this, () =>

@@ -5,7 +5,7 @@ import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell } from "../../../ui";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import { EGameEvent } from "../../QGameEvent";
-import { RefreshPlayerAvatar } from "../../tools/avatars";
+import { drawFace } from "../../tools/avatars";
 import { drawFlag } from "../rows";
 
 export type UnscoutedCell = Cell<"scene/market_tap04", "pan_player", 0>;
@@ -22,11 +22,10 @@ export function drawMeasures(cell: UnscoutedCell, prospect: CMarketPlayerInfo): 
 }
 
 export function drawScouted(cell: ScoutedCell, prospect: CMarketPlayerInfo): void {
-  const { box_face } = cell;
   drawMeasures(cell, prospect);
   drawFlag(prospect.playerNational, cell.spt_country);
   cell.lb_name.text = prospect.nameMask;
-  RefreshPlayerAvatar(prospect.playerFace, box_face, box_face.width, box_face.height);
+  drawFace(cell.box_face, prospect.playerFace);
   g_game.tools.DrawPlayerStarByValue(prospect.overall, prospect.potential, cell.list_star);
   UIScene.EasySetNormalClick(cell.btn_player, cell, openProspect, [prospect]);
 }
