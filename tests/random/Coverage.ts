@@ -1,5 +1,6 @@
 import { EnumCommandId } from "../../src/proto/msgCommandId";
 import { g_game, type TestGame } from "../harness";
+import { guideStep } from "./obeyGuide";
 
 /** How far one or more random runs have come. */
 export class Coverage {
@@ -9,6 +10,9 @@ export class Coverage {
   readonly controls = new Set<string>();
   readonly screens = new Set<string>();
   readonly commands = new Set<number>();
+  readonly guideSteps = new Set<string>();
+  /** The steps at which a guide was left by a side door, to wait unseen for the player's return. */
+  readonly guideStepsLeft = new Set<string>();
   private readonly registered = new Set<string>();
 
   get missedScreens(): string[] {
@@ -17,6 +21,8 @@ export class Coverage {
 
   noteScreens(game: TestGame): void {
     for (const name of game.openScreens()) this.screens.add(name);
+    const step = guideStep({ game });
+    if (step) this.guideSteps.add(step);
     if (game.state === "Main") for (const { name } of g_game.ui.screens) this.registered.add(name);
   }
 
@@ -29,6 +35,8 @@ export class Coverage {
         .map((it) => EnumCommandId[it])
         .sort()
         .join(", ")}`,
+      `Guide steps seen (${this.guideSteps.size}): ${[...this.guideSteps].sort().join(", ")}`,
+      `Guide steps left waiting: ${[...this.guideStepsLeft].sort().join(", ") || "none"}`,
       `Screens reached (${this.screens.size}): ${[...this.screens].sort().join(", ")}`,
       `Screens missed: ${this.missedScreens.join(", ") || "none"}`,
     ].join("\n");

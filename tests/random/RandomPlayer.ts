@@ -6,11 +6,16 @@ import { days, hours, minutes, seconds, type TestGame } from "../harness";
 import { identityNumber } from "../harness/identities";
 import { pathOf } from "../harness/shown";
 import { FRAME_MS } from "../headless";
-import { AWKWARD_NAMES, mangledNames } from "../support/awkwardNames";
+import { AWKWARD_NAMES } from "../support/awkwardNames";
+import { misprints } from "../support/misprints";
+import { isIntroduced } from "../support/pupil";
 import { SCREEN_ENTRIES } from "../support/screenEntries";
+import type { Auditor } from "./Auditor";
 import type { Coverage } from "./Coverage";
-import { goHome, isHome, targetAt } from "./goHome";
-import { listeningControls, type Target, targetOn } from "./targets";
+import { goHome, isHome, walk } from "./goHome";
+import { guideStep, obeyGuide } from "./obeyGuide";
+import { listeningControls, type Target, targetAt, targetOn } from "./targets";
+import type { Walker } from "./Walker";
 import type { Weather } from "./Weather";
 
 const TEXTS = [
@@ -35,6 +40,8 @@ const WINDOWS = [
 /** The operations of the shells that end the running client. */
 const ENDINGS = ["restart", "doReboot", "quit", "Exit"];
 const DRAG_MOVES = 4;
+/** Long enough to pick a card up, in the guide too. */
+const LONGEST_HOLD_MS = 1500;
 /** A way out is taken less often than its turn, or no window would be explored. */
 const EXIT = /close|cancel/;
 const EXIT_WEIGHT = 0.3;
@@ -43,15 +50,19 @@ const EXIT_WEIGHT = 0.3;
 export class RandomPlayer {
   /** What has been done, in words. */
   readonly trail: string[] = [];
+  /** They do not end the run, so that one run finds them all. */
+  readonly misprints = new Set<string>();
   private readonly uses = new Map<string, number>();
   private restartsFollowed = 0;
+
+  private readonly walker: Walker;
 
   private readonly actions: [act: () => unknown, weight: number][] = [
     [() => this.useControl(), 70],
     [() => this.tapAt(this.anywhere(), "anywhere"), 4],
-    [() => this.drag(this.anywhere(), "anywhere"), 4],
-    [() => this.visit(), 2],
-    [() => this.leave(), 1],
+    [() => this.dragAway(this.anywhere(), "anywhere"), 4],
+    [() => this.maySetOut() && this.visit(), 2],
+    [() => this.maySetOut() && this.leave(), 1],
     [() => this.wait(), 3],
     [() => this.leap(), 0.7],
     [() => this.resize(), 0.7],
@@ -63,32 +74,60 @@ export class RandomPlayer {
     private readonly game: TestGame,
     private readonly random: Random,
     private readonly weather: Weather,
+    private readonly auditor: Auditor,
     private readonly coverage: Coverage,
-  ) {}
+  ) {
+    this.walker = {
+      game,
+      tap: (point, what) => this.tapAt(point, what),
+      drag: (...gesture) => this.drag(...gesture),
+      pause: (ms) => this.pause(ms),
+    };
+  }
 
   async step(): Promise<void> {
     // The home screen has many controls, but the ways into most screens are elsewhere.
     if (isHome(this.game) && this.random.chance(0.2)) await this.visit();
+    else if (guideStep(this.walker) && this.random.chance(0.3)) await obeyGuide(this.walker);
     else await this.random.weighted(this.actions, ([, weight]) => weight)[0]();
     // On the heels of an action, a restart finds loads, replies and animations under way.
     if (this.random.chance(0.015)) this.restart();
     await this.react();
-    const misprints = [...mangledNames(), ...this.game.overflowing()];
-    if (misprints.length > 0)
-      throw new Error(`Texts are mangled or too long:\n${misprints.join("\n")}`);
+    for (const misprint of misprints()) this.misprints.add(misprint);
+    await this.audit();
   }
 
   /** Proves that all that is open can be left, once the line is sound again. */
   async leave(): Promise<void> {
-    const { climate } = this.weather;
     this.note("head for home");
-    this.weather.climate = "fair";
-    await goHome({
-      game: this.game,
-      tap: ({ point, path }) => this.tapAt(point, path),
-      pause: (ms) => this.pause(ms),
+    await this.weather.whileFair(() => goHome(this.walker));
+    await this.audit();
+    const step = guideStep(this.walker);
+    if (step) this.coverage.guideStepsLeft.add(step);
+  }
+
+  /** Opens the page anew, and goes no further than into the game, where a guide may be waiting. */
+  async signIn(): Promise<void> {
+    await this.reload();
+    await this.weather.whileFair(async () => {
+      await this.pause(FRAME_MS);
+      await walk(this.walker, () => this.game.state === "Main");
+      await this.game.settle();
     });
-    this.weather.climate = climate;
+  }
+
+  /** Any way home leads through all of the introduction, which would then meet no bad weather. */
+  private maySetOut(): boolean {
+    const isPupil = this.game.state === "Main" && !isIntroduced();
+    return !isPupil || this.random.chance(0.1);
+  }
+
+  private async audit(): Promise<void> {
+    if (this.auditor.differences().length === 0) return;
+    // A heartbeat that has been brought forward goes out with the next frame.
+    await this.pause(2 * FRAME_MS);
+    const differences = this.auditor.differences();
+    if (differences.length > 0) throw new Error(`Balances differ:\n${differences.join("\n")}`);
   }
 
   /** Mostly waits for the game's answer, but at times acts again within a frame or two. */
@@ -107,7 +146,9 @@ export class RandomPlayer {
     this.countUse(path);
     this.coverage.controls.add(path);
     if (node instanceof TextInput) return this.type(node, target);
-    if (this.random.chance(node.hasListener("click") ? 0.05 : 0.6)) return this.drag(point, path);
+    if (this.random.chance(node.hasListener("click") ? 0.05 : 0.6))
+      return this.dragAway(point, path);
+    if (this.random.chance(node.hasListener("press") ? 0.3 : 0.02)) return this.carry(target);
     if (this.random.chance(0.05)) return this.hold(target);
     await this.tapAt(point, path);
     if (this.random.chance(0.1)) {
@@ -170,11 +211,22 @@ export class RandomPlayer {
     lift(point);
   }
 
-  private async drag(from: Point, what: string): Promise<void> {
+  private dragAway(from: Point, what: string): Promise<void> {
     const to = { ...this.anywhere(), ...this.random.pick([{ x: from.x }, { y: from.y }, {}]) };
-    this.note(`drag ${what} from ${spot(from)} to ${spot(to)}`);
+    return this.drag(from, to, 0, what);
+  }
+
+  /** Holds a control until it may have been picked up, and drops it on another. */
+  private carry({ point, path }: Target): Promise<void> {
+    const to = this.chooseTarget()?.point ?? this.anywhere();
+    return this.drag(point, to, this.random.int(FRAME_MS, LONGEST_HOLD_MS), path);
+  }
+
+  private async drag(from: Point, to: Point, holdMs: number, what: string): Promise<void> {
+    this.note(`drag ${what} from ${spot(from)} to ${spot(to)}, held for ${holdMs} ms`);
     const pace = this.random.pick([1, 4]) * FRAME_MS;
     pointer.down(from);
+    if (holdMs > 0) await this.pause(holdMs);
     for (let move = 1; move <= DRAG_MOVES; move++) {
       await this.pause(pace);
       const between = (axis: keyof Point) =>

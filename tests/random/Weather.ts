@@ -28,7 +28,7 @@ const FAULTS: [Fault, weight: number][] = [
 
 /** The state of the connection and of the servers. */
 export class Weather implements Line {
-  climate: Climate = "fair";
+  private climate: Climate = "fair";
   /** How many requests and downloads have been made to fail. */
   failures = 0;
 
@@ -45,6 +45,13 @@ export class Weather implements Line {
   change(): Climate {
     this.climate = this.random.pick<Climate>(["fair", "slow", "patchy", "patchy", "stormy"]);
     return this.climate;
+  }
+
+  async whileFair(act: () => Promise<void>): Promise<void> {
+    const { climate } = this;
+    this.climate = "fair";
+    await act();
+    this.climate = climate;
   }
 
   fault(): Fault | undefined {

@@ -1,13 +1,17 @@
 import { TextInput } from "../../src/engine";
 import { minutes, seconds, type TestGame } from "../harness";
-import { lookUp, SIGN_IN_BUTTONS } from "../harness/controls";
+import { SIGN_IN_BUTTONS } from "../harness/controls";
 import { IDENTITY_FORM, identityNumber } from "../harness/identities";
-import { frontBox, isShown, pathOf, shownNodes, shownScenes } from "../harness/shown";
-import { listeningControls, type Target, targetOn } from "./targets";
+import { frontBox, pathOf, shownNodes, shownScenes } from "../harness/shown";
+import { guideStep, obeyGuide } from "./obeyGuide";
+import { listeningControls, type Target, targetAt, targetOn } from "./targets";
+import type { Walker } from "./Walker";
 
 /** A request that is never answered is given up after three times 30 seconds. */
 const PATIENCE_MS = minutes(2);
 const GLANCE_MS = seconds(0.5);
+/** A guide is given this long to show something before its screen is left. */
+const GUIDE_PAUSE_MS = seconds(5);
 const MOST_TAPS = 40;
 /** What a player who wants out looks for, in this order. */
 const EXITS = [/close|cancel/, /back|down$/, /^btn_ok$|^spt_bg$|^box_tip$/];
@@ -17,39 +21,15 @@ const NO_ACCOUNT = { elb_account: "", elb_password: "" };
 const AN_ADULT = { elb_name1: "李明", elb_name2: identityNumber(1990) };
 const HOME_SCENE = /^gamescene_/;
 
-export interface Walker {
-  game: TestGame;
-  tap(target: Target): Promise<void>;
-  /** Lets time pass, and follows the client if it has the page reloaded. */
-  pause(ms: number): Promise<void>;
-}
-
-/** Leaves whatever is open by its own controls. Fails if that does not lead to the home screen. */
-export async function goHome({ game, tap, pause }: Walker): Promise<void> {
-  let taps = 0;
-  let signIns = 0;
-  let waited = 0;
+/** Leaves whatever is open by its own controls, or as a guide shows. Fails if that is no way home. */
+export async function goHome(walker: Walker): Promise<void> {
+  const { game, pause } = walker;
   await pause(GLANCE_MS);
   for (let ms = 0; blankPictures().length > 0; ms += GLANCE_MS) {
     if (ms > PATIENCE_MS) throw new Error(`Pictures stay blank: ${blankPictures().join(", ")}`);
     await pause(GLANCE_MS);
   }
-  while (!isHome(game)) {
-    const exit = findExit();
-    if (exit) {
-      if (++taps > MOST_TAPS) throw new Error(`No tap leads home\n${game.describe()}`);
-      if (exit.path.startsWith(IDENTITY_FORM)) fill(game, IDENTITY_FORM, AN_ADULT);
-      // After a mistyped account, the empty form signs in with a new one.
-      if (exit.path.startsWith(ACCOUNT_FORM) && ++signIns > 1) fill(game, ACCOUNT_FORM, NO_ACCOUNT);
-      await tap(exit);
-      waited = 0;
-    } else if (waited > PATIENCE_MS) {
-      const trouble = game.masks().length > 0 ? "A mask stays" : "There is no way out";
-      throw new Error(`${trouble}\n${game.describe()}`);
-    }
-    await pause(GLANCE_MS);
-    waited += GLANCE_MS;
-  }
+  await walk(walker, () => isHome(game));
   const leftovers = [
     ...shownScenes().filter((name) => !HOME_SCENE.test(name)),
     ...shownNodes().flatMap((node) => (node.blur > 0 ? `the blur of ${pathOf(node)}` : [])),
@@ -57,15 +37,47 @@ export async function goHome({ game, tap, pause }: Walker): Promise<void> {
   if (leftovers.length > 0) throw new Error(`Left on the home screen: ${leftovers.join(", ")}`);
 }
 
+/** Takes the ways that lead towards the home screen until it is there. */
+export async function walk(walker: Walker, isThere: () => boolean): Promise<void> {
+  const { game, tap, pause } = walker;
+  const stepsSeen = new Set<string | undefined>();
+  let taps = 0;
+  let signIns = 0;
+  let waited = 0;
+  let sinceNewStep = 0;
+  const fail = (trouble: string) => {
+    throw new Error(`${trouble}\n${game.describe()}\nGuide: ${guideStep(walker) ?? "none"}`);
+  };
+  const takeExit = async () => {
+    const exit = findExit();
+    if (!exit) return false;
+    if (exit.path.startsWith(IDENTITY_FORM)) fill(game, IDENTITY_FORM, AN_ADULT);
+    // After a mistyped account, the empty form signs in with a new one.
+    if (exit.path.startsWith(ACCOUNT_FORM) && ++signIns > 1) fill(game, ACCOUNT_FORM, NO_ACCOUNT);
+    await tap(exit.point, exit.path);
+    return true;
+  };
+
+  while (!isThere()) {
+    const step = guideStep(walker);
+    if (!stepsSeen.has(step)) taps = sinceNewStep = 0;
+    stepsSeen.add(step);
+    const mayLeave = !step || sinceNewStep > GUIDE_PAUSE_MS;
+    if ((await obeyGuide(walker)) || (mayLeave && (await takeExit()))) {
+      if (++taps > MOST_TAPS) fail("No tap leads home");
+      waited = 0;
+    } else if (waited > PATIENCE_MS) {
+      fail(game.masks().length > 0 ? "A mask stays" : "There is no way out");
+    }
+    await pause(GLANCE_MS);
+    waited += GLANCE_MS;
+    sinceNewStep += GLANCE_MS;
+  }
+}
+
 export function isHome(game: TestGame): boolean {
   if (game.state !== "Main" || game.masks().length > 0 || frontBox()) return false;
   return game.openScreens().join() === "UIMain" && targetAt(HOME_CONTROL) !== undefined;
-}
-
-/** Undefined when the path names nothing that a finger can reach now. */
-export function targetAt(path: string): Target | undefined {
-  const node = lookUp(path);
-  return node && isShown(node) ? targetOn(node) : undefined;
 }
 
 function blankPictures(): string[] {

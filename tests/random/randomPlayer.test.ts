@@ -3,7 +3,8 @@ import { g_game, startGame } from "../harness";
 import { find } from "../harness/controls";
 import { Coverage } from "./Coverage";
 import { goHome } from "./goHome";
-import { playAtRandom, titleOf } from "./playAtRandom";
+import { playAtRandom } from "./playAtRandom";
+import { titleOf } from "./setting";
 
 const STEPS = 250;
 
@@ -31,7 +32,8 @@ test.each([
   spoil();
   const walk = goHome({
     game,
-    tap: ({ point }) => game.tapAt(point),
+    tap: (point) => game.tapAt(point),
+    drag: async () => {},
     pause: (ms) => game.wait(ms),
   });
   await expect(walk).rejects.toThrow(complaint);

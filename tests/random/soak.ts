@@ -3,7 +3,8 @@
 
 import { afterAll, test } from "vitest";
 import { Coverage } from "./Coverage";
-import { playAtRandom, titleOf } from "./playAtRandom";
+import { playAtRandom } from "./playAtRandom";
+import { titleOf } from "./setting";
 
 const { SEED = 0, RUNS = 33, STEPS = 1000 } = process.env;
 const coverage = new Coverage();

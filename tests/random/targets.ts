@@ -1,6 +1,6 @@
 import { hitTest, type Point, type Sprite, stage } from "../../src/engine";
-import { pointsInView } from "../harness/controls";
-import { pathOf, shownNodes } from "../harness/shown";
+import { lookUp, pointsInView } from "../harness/controls";
+import { isShown, pathOf, shownNodes } from "../harness/shown";
 
 const GESTURES = ["click", "press", "release", "dragstart"];
 const TOUCH_SHARES = [0.5, 0.08, 0.92];
@@ -22,6 +22,12 @@ export function targetOn(node: Sprite): Target | undefined {
   if (node.disabled) return undefined;
   const point = pointsInView(node, TOUCH_SHARES).find((it) => node.contains(hitTest(it)));
   return point && { node, path: pathOf(node), point };
+}
+
+/** Undefined when the path names nothing that a finger can reach now. */
+export function targetAt(path: string): Target | undefined {
+  const node = lookUp(path);
+  return node && isShown(node) ? targetOn(node) : undefined;
 }
 
 function listens(node: Sprite): boolean {

@@ -1,0 +1,121 @@
+// Who plays where. The seed alone decides it, so that it is all a failure needs to be repeated.
+
+import { MATERIALS } from "../../content/facts/materials";
+import { SEASON_DAYS } from "../../content/facts/season";
+import { allRows, findRow } from "../../content/tables/lib/allRows";
+import { E3rdPlatformType } from "../../src/game/GameEnum";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { idsIn, withFlags } from "../../src/qz/data/guide/guideWords";
+import { EUnlockCondition } from "../../src/qz/QGameEnum";
+import type { Scenario } from "../../standin";
+import { finishedGuides } from "../../standin/handlers/guide";
+import { type Random, randomFor } from "../../standin/random";
+import { addMaterial } from "../../standin/world/materials";
+import { advanceMission } from "../../standin/world/missions";
+import { chapterProgress } from "../../standin/world/stages";
+import type { ClubMoment } from "../../standin/world/state";
+import type { World } from "../../standin/world/types";
+import { type FakeHost, kolpWeb, plainWeb } from "../hosts";
+import {
+  appStore,
+  appStoreInWebShell,
+  googlePlay,
+  huawei,
+  uc,
+  wechatApp,
+  yingYongBao,
+} from "../hosts/stores";
+import type { Till } from "../hosts/Till";
+import { ENTRY_SCENARIOS } from "../support/screenEntries";
+
+/** A prime number of them, so that in time each meets both languages and every kind of club. */
+const HOSTS: [name: string, create: (till: Till) => FakeHost][] = [
+  ["a web page", () => plainWeb()],
+  ["Google Play", googlePlay],
+  ["the host platform", () => kolpWeb()],
+  ["the App Store", appStore],
+  ["a web page", () => plainWeb("ios")],
+  ["the web shell", appStoreInWebShell],
+  ["Huawei", huawei],
+  ["a web page", () => plainWeb()],
+  ["UC", uc],
+  ["YingYongBao", yingYongBao],
+  ["the WeChat app", wechatApp],
+];
+
+/** They take turns, an odd number of them for the sake of the languages. */
+const KINDS = [
+  "established",
+  "set for an entry",
+  "in the introduction",
+  "on any day",
+  "before the features' guides",
+  "new, without guides",
+  "set for an entry",
+] as const;
+
+function scenarioOf(seed: number, random: Random): Scenario {
+  const day = random.int(1, SEASON_DAYS);
+  switch (KINDS[seed % KINDS.length]) {
+    case "established":
+      return {};
+    case "set for an entry":
+      return ENTRY_SCENARIOS[Math.floor((2 * seed) / KINDS.length) % ENTRY_SCENARIOS.length];
+    case "on any day": {
+      const [supporter, luxuryTax, nationalCup, union] = Array.from({ length: 4 }, () =>
+        random.chance(0.4),
+      );
+      return { day, supporter, luxuryTax, nationalCup, union };
+    }
+    case "in the introduction":
+      return { day, club: "new" };
+    default:
+      return { day, club: "new", noGuides: true };
+  }
+}
+
+export function settingOf(seed: number) {
+  const random = randomFor(seed, "setting");
+  return {
+    kind: KINDS[seed % KINDS.length],
+    host: HOSTS[seed % HOSTS.length],
+    language: seed % 2 === 0 ? "EN" : "CN",
+    hasAwkwardNames: random.chance(0.5),
+    ownsOtherClub: random.chance(0.3),
+    isRich: random.chance(0.4),
+    scenario: { matchUnderWay: random.chance(0.4), ...scenarioOf(seed, random) },
+  } as const;
+}
+
+export function titleOf(seed: number): string {
+  const { kind, host, language } = settingOf(seed);
+  return `seed ${seed}: a club ${kind}, on ${host[0]}, in ${language}`;
+}
+
+/** The phone's store identity has a club already, so the game offers to switch to that. */
+export function bindToOtherClub(world: World): void {
+  const user = "70000001";
+  world.clubIdByUser[user] = world.clubs[3].id;
+  world.state.bindings = {
+    [`${E3rdPlatformType.GOOGLE_PLAY} play-player`]: user,
+    [`${E3rdPlatformType.GAME_CENTER} center-player`]: user,
+  };
+}
+
+/** With means for everything, purchases and upgrades go on to their limits. */
+export function enrich(at: ClubMoment): void {
+  const supporterUntil = at.world.season.end;
+  Object.assign(at.club, { gold: 2e9, diamonds: 1e6, skillMoney: 1e7, supporterUntil });
+  for (const { id } of MATERIALS) addMaterial(at, id, 9999);
+}
+
+/** Opens every feature to a new club, each with its guide still to come. */
+export function unlockWithGuides(at: ClubMoment): void {
+  const seen = idsIn(finishedGuides(at).words).filter((id) => id <= EGuideIndex.WelcomeLeague);
+  finishedGuides(at).words = withFlags([], new Map(seen.map((id) => [id, true])));
+  for (const { Unlock_condition, Para1 } of allRows.unlockfunction) {
+    const mission = Unlock_condition === EUnlockCondition.Mission && findRow("mission", Para1);
+    if (mission) advanceMission(at, mission, Math.max(1, mission.Parameter));
+    if (Unlock_condition === EUnlockCondition.Stage) chapterProgress(at).stars[Para1] = 1;
+  }
+}
