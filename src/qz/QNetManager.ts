@@ -184,6 +184,11 @@ export class QNetManager extends QNetTransport {
   }
 
   private _OfferConfigRetry(): void {
+    // The first texts come over the same bad line, and without them the box would show its keys.
+    if (!g_game.language.HasText("Network_disconnected_Tips1")) {
+      this._LoadConfig();
+      return;
+    }
     Application.MessageBoxSystemOk(
       "",
       TR("Network_disconnected_Tips1"),

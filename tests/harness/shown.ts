@@ -31,7 +31,15 @@ export function isShown(node: Sprite): boolean {
 
 /** The node and all below it that is not hidden, from back to front. */
 export function shownNodes(root: Sprite = stage): Sprite[] {
-  return isOpaque(root) ? [root, ...root.children.flatMap((child) => shownNodes(child))] : [];
+  // Every tap of every test comes through here, so it fills one list.
+  const nodes: Sprite[] = [];
+  const gather = (node: Sprite) => {
+    if (!isOpaque(node)) return;
+    nodes.push(node);
+    for (const child of node.children) gather(child);
+  };
+  gather(root);
+  return nodes;
 }
 
 function labels(root?: Sprite): Label[] {
@@ -59,7 +67,7 @@ export function shownImages(root?: Sprite): string[] {
 }
 
 function inlined(node: Sprite): string[] {
-  if (!(node instanceof URichLabel)) return [];
+  if (!(node instanceof URichLabel && node.text.includes("#"))) return [];
   return parseMarkup(node.text).flatMap(({ image }) =>
     image ? (URichLabel.ImageNameFilter?.(image) ?? image) : [],
   );
@@ -109,12 +117,13 @@ export function floatingTips(): Label[] {
 
 /** Texts with a hole in them, and pictures that a rich text names but the content lacks. */
 export function shownFaults(): string[] {
-  return labels().flatMap((label) => [
-    ...(BROKEN_TEXT.test(label.text) ? [`Broken text at ${pathOf(label)}: ${label.text}`] : []),
-    ...inlined(label)
-      .filter((image) => !loader.isBundled(image))
-      .map((image) => `Missing image: ${image}`),
-  ]);
+  const shown = labels();
+  const broken = shown.filter(({ text }) => BROKEN_TEXT.test(text));
+  const missing = shown.flatMap(inlined).filter((image) => !loader.isBundled(image));
+  return [
+    ...broken.map((label) => `Broken text at ${pathOf(label)}: ${label.text}`),
+    ...missing.map((image) => `Missing image: ${image}`),
+  ];
 }
 
 /** The labels whose text passes their bounds even after shrinking. */

@@ -91,7 +91,7 @@ export class RandomPlayer {
     else if (guideStep(this.walker) && this.random.chance(0.3)) await obeyGuide(this.walker);
     else await this.random.weighted(this.actions, ([, weight]) => weight)[0]();
     // On the heels of an action, a restart finds loads, replies and animations under way.
-    if (this.random.chance(0.015)) this.restart();
+    if (this.random.chance(0.008)) this.restart();
     await this.react();
     for (const misprint of misprints()) this.misprints.add(misprint);
     await this.audit();

@@ -12,9 +12,19 @@ export interface Target {
   point: Point;
 }
 
-/** Every shown control that listens to the finger, whether or not something covers it. */
+/** Every shown control that listens to the finger. A part of the stage may still cover it. */
 export function listeningControls(): Sprite[] {
-  return shownNodes().filter((node) => node !== stage && listens(node));
+  return uncoveredLayers()
+    .flatMap((layer) => shownNodes(layer))
+    .filter(listens);
+}
+
+/** Behind a backdrop that takes the taps of the whole stage, no hit test is worth its time. */
+function uncoveredLayers(): readonly Sprite[] {
+  const backdrop = hitTest({ x: 1, y: 1 });
+  const isWhole = backdrop === hitTest({ x: stage.width - 1, y: stage.height - 1 });
+  const first = isWhole ? stage.children.findIndex((layer) => layer.contains(backdrop)) : 0;
+  return stage.children.slice(Math.max(0, first));
 }
 
 /** Undefined for a control that is covered, disabled or scrolled out of view. */

@@ -145,7 +145,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
     confirmWageCap(player.playerSalary + g_game.mgr_market.GetBidSalary(), action);
   }
 
-  private _OnBid(player: Subject): void {
+  protected _OnBid(player: Subject): void {
     const amount = this._GetCurrentMoney(player);
     const error = checkBid(player, amount);
     if (!error) this._SendBid(player, amount);
