@@ -1,8 +1,11 @@
 import { describe, expect, test } from "vitest";
+import type { Scenario } from "../../standin";
 import { seconds, startGame } from "../harness";
-import { AWKWARD_NAMES, giveNames, mangledNames, NAME_PAGES } from "../support/awkwardNames";
+import { shownScenes } from "../harness/shown";
+import { AWKWARD_NAMES, giveNames, NAME_PAGES } from "../support/awkwardNames";
+import { misprints } from "../support/misprints";
 import { ENTRY_SCENARIOS, entriesOf } from "../support/screenEntries";
-import { follow } from "../support/screenEntry";
+import { follow, type ScreenEntries } from "../support/screenEntry";
 
 /** Where a name must be seen, so that the test cannot pass for want of names. */
 const NAMING_SCREENS = [
@@ -11,40 +14,58 @@ const NAMING_SCREENS = [
   "UIMatch",
   "UIMatchDataOpen",
   "UISwitchUser",
+  "UIFriendChat",
+  "UIUnionMessageBoard",
 ];
 
-const SETTINGS = ENTRY_SCENARIOS.flatMap((scenario) =>
-  (["EN", "CN"] as const).map((language) => [language, scenario] as const),
-);
+const { widest, ...OTHER_NAMES } = AWKWARD_NAMES;
+/** The widest name, however short it has been cut. */
+const PART_OF_WIDEST = /WW/i;
 
-describe.each(SETTINGS)("in %s, in the scenario %j", (language, scenario) => {
-  test.each(Object.entries(AWKWARD_NAMES))(
-    "a name of the kind %s shows on every screen",
-    async (_kind, name) => {
-      const game = await startGame({ ...scenario, language, stopAt: "page" });
-      giveNames(game.standin.world, [name]);
-      await game.reachState();
-      // A club that is founded at the sign-in has missed the naming.
-      if (scenario.club !== "new")
-        expect(game.text("gamescene_main1").toUpperCase()).toContain(name.toUpperCase());
+/** Visits the screens in a world where all bear one name. Answers those that show the widest. */
+async function visitAll(
+  name: string,
+  entries: ScreenEntries,
+  options: Scenario & { language: "EN" | "CN" },
+): Promise<ScreenEntries> {
+  const game = await startGame({ ...options, stopAt: "page" });
+  giveNames(game.standin.world, [name]);
+  await game.reachState();
+  // A club that is founded at the sign-in has missed the naming, and so have its friends' messages.
+  if (options.club !== "new")
+    expect(game.text("gamescene_main1").toUpperCase()).toContain(name.toUpperCase());
+  giveNames(game.standin.world, [name]);
 
-      const faults = new Set<string>();
-      const look = () => {
-        for (const fault of [...mangledNames(), ...game.overflowing()]) faults.add(fault);
-      };
-      for (const [screen, { open, close }] of Object.entries(entriesOf(scenario))) {
-        await follow(game, open);
-        if (screen === "UIMatch") await game.wait(seconds(8));
-        look();
-        if (NAMING_SCREENS.includes(screen))
-          expect.soft(game.texts().join(), screen).toContain(name);
-        for (const page of NAME_PAGES[screen] ?? []) {
-          await game.tap(page);
-          look();
-        }
-        await follow(game, close);
-      }
-      expect([...faults]).toEqual([]);
+  const faults = new Set(misprints());
+  const naming: ScreenEntries = {};
+  for (const [screen, entry] of Object.entries(entries)) {
+    const look = () => {
+      for (const fault of misprints()) faults.add(fault);
+      const scenes = shownScenes().filter((it) => !it.startsWith("gamescene_"));
+      if (scenes.some((it) => PART_OF_WIDEST.test(game.text(it)))) naming[screen] = entry;
+    };
+    await follow(game, entry.open);
+    if (screen === "UIMatch") await game.wait(seconds(8));
+    look();
+    if (NAMING_SCREENS.includes(screen)) expect.soft(game.texts().join(), screen).toContain(name);
+    for (const page of NAME_PAGES[screen] ?? []) {
+      await game.tap(page);
+      look();
+    }
+    await follow(game, entry.close);
+  }
+  expect.soft([...faults], name).toEqual([]);
+  return naming;
+}
+
+describe.each(["EN", "CN"] as const)("in %s", (language) => {
+  test.for(ENTRY_SCENARIOS)(
+    "awkward names show as typed on the screens of %j",
+    async (scenario) => {
+      const options = { ...scenario, language };
+      const naming = await visitAll(widest, entriesOf(scenario), options);
+      // A screen without a name looks the same whatever the names are.
+      for (const name of Object.values(OTHER_NAMES)) await visitAll(name, naming, options);
     },
   );
 });

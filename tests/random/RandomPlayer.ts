@@ -14,7 +14,8 @@ import type { Auditor } from "./Auditor";
 import type { Coverage } from "./Coverage";
 import { goHome, isHome, walk } from "./goHome";
 import { guideStep, obeyGuide } from "./obeyGuide";
-import { listeningControls, type Target, targetAt, targetOn } from "./targets";
+import { listeningControls, type Target, targetOn } from "./targets";
+import { venture } from "./venture";
 import type { Walker } from "./Walker";
 import type { Weather } from "./Weather";
 
@@ -171,23 +172,12 @@ export class RandomPlayer {
     return undefined;
   }
 
-  /** Follows a screen's entry for as long as the game plays along. */
   private async visit(): Promise<void> {
     if (!isHome(this.game)) await this.leave();
     const name = this.random.weighted(this.destinations(), (it) => this.freshness(it));
     this.countUse(name);
     this.note(`make for ${name}`);
-    for (const step of SCREEN_ENTRIES[name].open) {
-      if (typeof step === "string") {
-        const target = targetAt(step);
-        if (!target) return;
-        await this.tapAt(target.point, step);
-      } else if (this.game.state === "Main" && !this.game.box() && this.game.masks().length === 0) {
-        step();
-      } else return;
-      await this.game.settle();
-      await this.pause(0);
-    }
+    await venture(this.walker, SCREEN_ENTRIES[name].open);
   }
 
   /** The screens whose entries ask for nothing that this world did not begin with. */

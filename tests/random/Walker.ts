@@ -9,3 +9,13 @@ export interface Walker {
   /** Lets time pass, and follows the client if it has the page reloaded. */
   pause(ms: number): Promise<void>;
 }
+
+/** For a game in which no guide runs and no page reloads. */
+export function walkerIn(game: TestGame): Walker {
+  return {
+    game,
+    tap: (point) => game.tapAt(point),
+    drag: () => Promise.reject(new Error("Only a guide asks for a drag")),
+    pause: (ms) => game.wait(ms),
+  };
+}

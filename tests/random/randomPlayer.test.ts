@@ -5,6 +5,7 @@ import { Coverage } from "./Coverage";
 import { goHome } from "./goHome";
 import { playAtRandom } from "./playAtRandom";
 import { titleOf } from "./setting";
+import { walkerIn } from "./Walker";
 
 const STEPS = 250;
 
@@ -30,11 +31,5 @@ test.each([
   const game = await startGame({ allowErrors: ["Mask left open"] });
   await game.tap("gamescene_main1/btn_gold");
   spoil();
-  const walk = goHome({
-    game,
-    tap: (point) => game.tapAt(point),
-    drag: async () => {},
-    pause: (ms) => game.wait(ms),
-  });
-  await expect(walk).rejects.toThrow(complaint);
+  await expect(goHome(walkerIn(game))).rejects.toThrow(complaint);
 });

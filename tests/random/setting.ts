@@ -2,17 +2,13 @@
 
 import { MATERIALS } from "../../content/facts/materials";
 import { SEASON_DAYS } from "../../content/facts/season";
-import { allRows, findRow } from "../../content/tables/lib/allRows";
 import { E3rdPlatformType } from "../../src/game/GameEnum";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { idsIn, withFlags } from "../../src/qz/data/guide/guideWords";
-import { EUnlockCondition } from "../../src/qz/QGameEnum";
 import type { Scenario } from "../../standin";
 import { finishedGuides } from "../../standin/handlers/guide";
 import { type Random, randomFor } from "../../standin/random";
 import { addMaterial } from "../../standin/world/materials";
-import { advanceMission } from "../../standin/world/missions";
-import { chapterProgress } from "../../standin/world/stages";
 import type { ClubMoment } from "../../standin/world/state";
 import type { World } from "../../standin/world/types";
 import { type FakeHost, kolpWeb, plainWeb } from "../hosts";
@@ -27,6 +23,7 @@ import {
 } from "../hosts/stores";
 import type { Till } from "../hosts/Till";
 import { ENTRY_SCENARIOS } from "../support/screenEntries";
+import { unlockFeatures } from "../support/unlockFeatures";
 
 /** A prime number of them, so that in time each meets both languages and every kind of club. */
 const HOSTS: [name: string, create: (till: Till) => FakeHost][] = [
@@ -113,9 +110,5 @@ export function enrich(at: ClubMoment): void {
 export function unlockWithGuides(at: ClubMoment): void {
   const seen = idsIn(finishedGuides(at).words).filter((id) => id <= EGuideIndex.WelcomeLeague);
   finishedGuides(at).words = withFlags([], new Map(seen.map((id) => [id, true])));
-  for (const { Unlock_condition, Para1 } of allRows.unlockfunction) {
-    const mission = Unlock_condition === EUnlockCondition.Mission && findRow("mission", Para1);
-    if (mission) advanceMission(at, mission, Math.max(1, mission.Parameter));
-    if (Unlock_condition === EUnlockCondition.Stage) chapterProgress(at).stars[Para1] = 1;
-  }
+  unlockFeatures(at);
 }

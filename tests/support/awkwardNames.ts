@@ -1,9 +1,8 @@
 // Names that players do choose. Nothing here needs Node.
 
-import { Label, TextInput } from "../../src/engine";
+import type { Label } from "../../src/engine";
 import { URichLabel } from "../../src/ui_ext";
 import type { World } from "../../standin/world/types";
-import { pathOf, shownNodes } from "../harness/shown";
 
 /** None is longer than the 18 characters that a name may have, and the long ones have them all. */
 export const AWKWARD_NAMES = {
@@ -17,13 +16,23 @@ export const AWKWARD_NAMES = {
 /** Pieces that `literal` would have broken up. */
 const LIVE_MARKUP = ["[b]A[-]", "[FF0000]Red", "[Sox]"];
 const HALF_CHARACTER = /\p{Surrogate}/u;
+/** Where the features keep what a user has chosen or written. */
+const USERS_FIELDS = ["name", "arenaName", "Name", "announcement", "Content"];
 
-/** Gives every club, arena and player one of the names, in turn. */
+/** Gives every club, arena, player, union and message one of the names, in turn. */
 export function giveNames(world: World, names = Object.values(AWKWARD_NAMES)): void {
   let turn = 0;
   const next = () => names[turn++ % names.length];
   for (const club of world.clubs) club.name = club.arenaName = next();
   for (const player of world.clubs.flatMap((club) => club.players)) player.name = next();
+  const rewrite = (data: unknown): void => {
+    if (typeof data !== "object" || data === null) return;
+    for (const [field, value] of Object.entries(data)) {
+      if (typeof value !== "string") rewrite(value);
+      else if (USERS_FIELDS.includes(field)) Object.assign(data, { [field]: next() });
+    }
+  };
+  rewrite([world, ...world.clubs].map(({ state }) => state));
 
   // A match that has been played keeps the names of its day.
   const named = world.clubs.flatMap((club) => [club, ...club.players]);
@@ -34,15 +43,8 @@ export function giveNames(world: World, names = Object.values(AWKWARD_NAMES)): v
   }
 }
 
-/** The labels that would read a name as markup, or that have cut a character in two. */
-export function mangledNames(): string[] {
-  return shownNodes()
-    .filter((node) => node instanceof Label)
-    .filter((label) => !(label instanceof TextInput) && isMangled(label))
-    .map((label) => `${pathOf(label)}: ${label.text}`);
-}
-
-function isMangled(label: Label): boolean {
+/** Whether the label would read a name as markup, or has cut a character in two. */
+export function isMangled(label: Label): boolean {
   const isUnguarded = LIVE_MARKUP.some((piece) => label.text.includes(piece));
   return (label instanceof URichLabel && isUnguarded) || HALF_CHARACTER.test(label.text);
 }

@@ -4,9 +4,11 @@ import { isMangled } from "./awkwardNames";
 
 /** No text has words joined by an underscore, but nearly every key has. */
 const KEY = /[A-Za-z0-9]_[A-Za-z0-9]/;
+/** What a missing time, a zero divisor or a missing value comes out as. */
+const NOTHING = /\b1970[-/年]|Infinity|\bnull\b/;
 const TEXT_TOLD = 80;
 
-/** What shows now but cannot be read: a mangled name, a text too long, a key in place of a text. */
+/** The texts that show now but cannot be read, each with its fault. */
 export function misprints(): string[] {
   return shownNodes().flatMap((node) => {
     if (!(node instanceof Label)) return [];
@@ -19,5 +21,6 @@ function faultOf(label: Label): string | undefined {
   if (label.overflows) return "Too long";
   if (label instanceof TextInput) return undefined;
   if (isMangled(label)) return "Mangled";
+  if (NOTHING.test(label.text)) return "No value";
   return KEY.test(label.text) && KEY.test(label.plainText) ? "Raw key" : undefined;
 }
