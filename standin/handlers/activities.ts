@@ -25,7 +25,7 @@ import type { Player } from "../world/types";
 const LOGIN_DAYS = allRows.activity_login.length;
 
 /** An established club has had all its login days, which opens betting, and has gifts left to claim. */
-const progress = clubState("activities", (at) => ({
+export const activityProgress = clubState("activities", (at) => ({
   loginDays: at.club.established ? LOGIN_DAYS : 1,
   countedOn: dayOfSeason(at),
   claimedDays: at.club.established ? [1, 2] : [],
@@ -58,7 +58,7 @@ export const activities: Feature = {
 
 /** A day counts as soon as the club asks on it. */
 function activityRecords(at: ClubMoment) {
-  const state = progress(at);
+  const state = activityProgress(at);
   if (state.countedOn < dayOfSeason(at)) {
     state.countedOn = dayOfSeason(at);
     state.loginDays = Math.min(LOGIN_DAYS, state.loginDays + 1);
@@ -94,7 +94,7 @@ function noviceBag(at: ClubMoment, channel: number) {
 }
 
 function claimDay(at: ClubMoment, day: number) {
-  const { loginDays, claimedDays } = progress(at);
+  const { loginDays, claimedDays } = activityProgress(at);
   const row = findRow("activity_login", day);
   if (!row || day > loginDays || claimedDays.includes(day)) refuse(NOTHING_TO_CLAIM);
   claimedDays.push(day);
@@ -125,7 +125,7 @@ function viewedPlayer(at: ClubMoment, viewId: number): Player {
 
 /** The first level's diamonds came with the purchase. */
 function claimPayout(at: ClubMoment, id: number) {
-  const { claimedPayouts } = progress(at);
+  const { claimedPayouts } = activityProgress(at);
   const row = FUND_PAYOUTS.slice(1).find(({ Id }) => Id === id);
   const isDue = row && row.LeagueLevel <= at.club.leagueLevel && hasBought(at, ERechargeType.FUND);
   if (!isDue || claimedPayouts.includes(id)) refuse(NOTHING_TO_CLAIM);

@@ -115,7 +115,7 @@ function isInView(node: Sprite, point: Point): boolean {
 }
 
 /** A list refills its cells as it scrolls, so there the path has to name the item: "#3". */
-export function scrollIntoView(node: Sprite): void {
+function scrollIntoView(node: Sprite): void {
   for (let panel = node.parent; panel; panel = panel.parent) {
     if (!(panel instanceof Panel) || panel instanceof List || !panel.scrollBar.axis) continue;
     const middle = panel.globalToLocal(pointIn(node, 0.5, 0.5))[panel.scrollBar.axis];

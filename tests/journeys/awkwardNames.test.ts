@@ -1,8 +1,8 @@
 import { describe, expect, test } from "vitest";
 import type { Scenario } from "../../standin";
-import { seconds, startGame } from "../harness";
+import { minutes, seconds, startGame } from "../harness";
 import { shownScenes } from "../harness/shown";
-import { AWKWARD_NAMES, giveNames, NAME_PAGES } from "../support/awkwardNames";
+import { AWKWARD_NAMES, giveNames, giveOtherNames, NAME_PAGES } from "../support/awkwardNames";
 import { misprints } from "../support/misprints";
 import { ENTRY_SCENARIOS, entriesOf } from "../support/screenEntries";
 import { follow, type ScreenEntries } from "../support/screenEntry";
@@ -31,10 +31,10 @@ async function visitAll(
   const game = await startGame({ ...options, stopAt: "page" });
   giveNames(game.standin.world, [name]);
   await game.reachState();
-  // A club that is founded at the sign-in has missed the naming, and so have its friends' messages.
+  // A club that is founded at the sign-in has missed the naming.
   if (options.club !== "new")
     expect(game.text("gamescene_main1").toUpperCase()).toContain(name.toUpperCase());
-  giveNames(game.standin.world, [name]);
+  giveOtherNames(game.standin.world, [name]);
 
   const faults = new Set(misprints());
   const naming: ScreenEntries = {};
@@ -61,6 +61,7 @@ async function visitAll(
 describe.each(["EN", "CN"] as const)("in %s", (language) => {
   test.for(ENTRY_SCENARIOS)(
     "awkward names show as typed on the screens of %j",
+    { timeout: minutes(5) },
     async (scenario) => {
       const options = { ...scenario, language };
       const naming = await visitAll(widest, entriesOf(scenario), options);

@@ -1,30 +1,60 @@
 import { expect, test } from "vitest";
+import { allRows } from "../../content/tables/lib/allRows";
 import { EEarningAndExpend } from "../../src/qz/QGameEnum";
+import { activityProgress } from "../../standin/handlers/activities";
 import { bookGold } from "../../standin/world/ledger";
-import { startGame } from "../harness";
+import { type GameOptions, startGame, type TestGame } from "../harness";
 import { goHome } from "../random/goHome";
+import { targetAt } from "../random/targets";
 import { venture } from "../random/venture";
 import { walkerIn } from "../random/Walker";
 import { misprints } from "../support/misprints";
-import { SCREEN_ENTRIES } from "../support/screenEntries";
+import { ENTRY_SCENARIOS, entriesOf } from "../support/screenEntries";
 import { follow } from "../support/screenEntry";
 import { turnTabs } from "../support/turnTabs";
 import { unlockFeatures } from "../support/unlockFeatures";
 
-/** These show one thing that the club has, so no tap leads to them while it has none. */
-const NEEDS: Record<string, string[]> = {};
+/** Screens about one thing, to which no tap leads as long as there is no such thing. */
+const NEEDS: Record<string, string[]> = {
+  "a match played": [
+    "UIChallengeResult",
+    "UIMatch",
+    "UIMatchBG",
+    "UIMatchDataOpen",
+    "UIMatchBulletReport",
+    "UIEventLeaguePlayerRankMore",
+  ],
+  "a past season": ["UIGetLeagueReward", "UIEventLeagueReward"],
+  "a day of bets": ["UIActivityBetRank", "UIActivityBetRankAward"],
+  "a player who has been there long enough to go": [
+    "UIMarketRookieCampFire",
+    "UITeamPlayersSellTips",
+  ],
+  "a friend": ["UIFriendChat"],
+  "a medal": ["UITeamPlayerMedalDetails", "UITeamPlayerExpMedalCost", "UIResourceNotEnough"],
+  "an injury": ["UIPlayerInjureRecoverTip"],
+  "a higher league": ["UIRoleRosterMain", "UIRoleRosterTacticTip1"],
+  "a place in the national cup": [
+    "UIEventNationalCupMain",
+    "UIEventNationalCupKonckGroup",
+    "UIEventNationalCupTips",
+  ],
+};
 
-test.each([
-  [1, "EN"],
-  [19, "CN"],
-] as const)("every screen draws for a penniless club founded on day %i", async (day, language) => {
-  const game = await startGame({ club: "new", noGuides: true, day, language });
+/** A club that may enter everywhere, but has no past, no mail and no money. */
+async function startWithNothing(options: GameOptions): Promise<TestGame> {
+  const game = await startGame({ day: 1, ...options, club: "new", noGuides: true });
   const at = game.standin.at();
   unlockFeatures(at);
+  activityProgress(at).loginDays = allRows.activity_login.length;
   bookGold(at, EEarningAndExpend.OtherExpend, -at.club.gold);
   Object.assign(at.club, { diamonds: 0, mails: [] });
   await game.reload();
+  return game;
+}
 
+test.for(ENTRY_SCENARIOS)("the screens of %j draw for a club with nothing", async (scenario) => {
+  const game = await startWithNothing(scenario);
   const walker = walkerIn(game);
   const tabsSeen = new Set<string>();
   const faults = new Set<string>();
@@ -32,14 +62,15 @@ test.each([
     for (const misprint of misprints()) faults.add(misprint);
   };
   const missed: string[] = [];
-  for (const [name, { open, close, isForced }] of Object.entries(SCREEN_ENTRIES)) {
+  for (const [name, { open, close, isForced }] of Object.entries(entriesOf(scenario))) {
     await venture(walker, open);
     if (!game.openScreens().includes(name)) missed.push(name);
     look();
     await turnTabs(game, tabsSeen, look);
     if (isForced) await follow(game, close);
     await goHome(walker);
-    if (game.isShown("gamescene_main2/list_exbtn")) await game.tap("gamescene_main2/btn_switch");
+    // Entries begin with the fold list closed.
+    if (targetAt("gamescene_main2/list_exbtn/item0")) await game.tap("gamescene_main2/btn_switch");
   }
   expect.soft([...faults]).toEqual([]);
   const excused = Object.values(NEEDS).flat();

@@ -2,6 +2,8 @@ import { expect, it, vi } from "vitest";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { EEarningAndExpend } from "../../src/qz/QGameEnum";
+import { bookGold } from "../../standin/world/ledger";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { AUCTIONS, BID_LIST, CLOSE_MARKET, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
 import { CONTRACT, HEADER } from "../support/playerWindow";
@@ -93,8 +95,11 @@ it("replaces a lot whose time is up, and starts over once all are used", async (
   expect(numbers()).toEqual([1, 2, 3, 4]);
 });
 
-it("does not end with the guide's sham auction", async () => {
+it("does not end with the guide's sham auction, which needs no gold", async () => {
   const game = await startGame({ club: "new", noGuides: true });
+  const at = game.standin.at();
+  bookGold(at, EEarningAndExpend.PlayerSalary, -at.club.gold);
+  await game.reload();
   const squad = g_game.mgr_roster.GetArrayPlayerId();
   const guide = vi.spyOn(g_game.mgr_guide, "IsStarted");
   guide.mockImplementation((id) => id === EGuideIndex.WelcomeTransferMarket);

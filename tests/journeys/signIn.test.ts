@@ -353,6 +353,13 @@ describe("a failure on the way in", () => {
     await game.reachState();
   });
 
+  it("at the configuration shows no box before the first texts have come", async () => {
+    const game = await startGame({ stopAt: "page" });
+    game.backend.failDownloads("zvconfig.json", 1);
+    game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 6);
+    await game.reachState();
+  });
+
   it.each([
     [{ code: 104 }, "Reconnect_failed"],
     ["unreachable", "Reconnect_tips"],

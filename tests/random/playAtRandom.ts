@@ -1,9 +1,9 @@
-import { expect, onTestFinished, vi } from "vitest";
+import { onTestFinished, vi } from "vitest";
 import { clock } from "../../src/engine";
 import { randomFor } from "../../standin/random";
 import { g_game, startGame } from "../harness";
 import { Till } from "../hosts/Till";
-import { giveNames } from "../support/awkwardNames";
+import { giveNames, giveOtherNames } from "../support/awkwardNames";
 import { isIntroduced } from "../support/pupil";
 import { connectTill } from "../support/shopping";
 import { Auditor } from "./Auditor";
@@ -60,6 +60,7 @@ export async function playAtRandom(
   let step = 0;
   try {
     await player.signIn();
+    if (traits.hasAwkwardNames) giveOtherNames(game.standin.world);
     if (traits.isRich) enrich(ownClub());
     if (kind === "before the features' guides") unlockWithGuides(ownClub());
     await player.signIn();
@@ -73,6 +74,7 @@ export async function playAtRandom(
     await player.signIn();
     await player.leave();
     if (!isIntroduced()) throw new Error(`The introduction does not end\n${game.describe()}`);
+    if (player.misprints.size > 0) throw new Error([...player.misprints].join("\n"));
     return player.trail;
   } catch (cause) {
     const lastSteps = player.trail.slice(-STEPS_TOLD).join("\n  ");
@@ -82,6 +84,5 @@ export async function playAtRandom(
     coverage.steps += step;
     coverage.failedTransfers += weather.failures;
     for (const command of game.standin.commands) coverage.commands.add(command);
-    expect.soft([...player.misprints], titleOf(seed)).toEqual([]);
   }
 }

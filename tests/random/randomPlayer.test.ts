@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
-import { g_game, startGame } from "../harness";
+import { g_game, minutes, startGame } from "../harness";
 import { find } from "../harness/controls";
+import { Auditor } from "./Auditor";
 import { Coverage } from "./Coverage";
 import { goHome } from "./goHome";
 import { playAtRandom } from "./playAtRandom";
@@ -8,10 +9,12 @@ import { titleOf } from "./setting";
 import { walkerIn } from "./Walker";
 
 const STEPS = 250;
+/** A run is as long as many journeys, and how long depends on where it leads. */
+const LONG = { timeout: minutes(5) };
 
-// Between them: both clubs, both languages, the web page and three other hosts.
-for (const seed of [0, 1, 2, 5]) {
-  test(`the random player comes to no harm, ${titleOf(seed)}`, async () => {
+// Between them: both languages, five hosts, an old club, and a new one in and after its guides.
+for (const seed of [0, 1, 2, 3, 4]) {
+  test(`the random player comes to no harm, ${titleOf(seed)}`, LONG, async () => {
     const coverage = new Coverage();
     await playAtRandom(seed, STEPS, coverage);
     expect(coverage.screens.size).toBeGreaterThan(8);
@@ -19,12 +22,21 @@ for (const seed of [0, 1, 2, 5]) {
   });
 }
 
-test("a seed gives the same run every time", async () => {
+test("a seed gives the same run every time", LONG, async () => {
   const play = () => playAtRandom(7, STEPS / 2, new Coverage());
   expect(await play()).toEqual(await play());
 });
 
+test("the audit notices a balance that no reply has stated", async () => {
+  const game = await startGame();
+  const auditor = new Auditor(game);
+  await game.reload();
+  g_game.mgr_currency.skill_money++;
+  expect(auditor.differences()).toEqual([expect.stringContaining("skillMoney")]);
+});
+
 test.each([
+  ["No tap leads home", () => g_game.guide.ShowMask(["UIRecharge", "recharge/box_item1"])],
   ["A mask stays", () => g_game.waitting_mask.OpenMask("forgotten")],
   ["There is no way out", () => find("recharge/btn_close").destroy()],
 ])("the way home fails with: %s", async (complaint, spoil) => {

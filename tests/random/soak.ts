@@ -1,16 +1,24 @@
 // The long random run: `npm run soak`. SEED is the first seed, RUNS the number of seeds, and STEPS
-// the length of each run.
+// the length of each run. EVERY is the gap between seeds: at 7, all play the same kind of club.
 
+import { inspect } from "node:util";
 import { afterAll, test } from "vitest";
 import { Coverage } from "./Coverage";
 import { playAtRandom } from "./playAtRandom";
 import { titleOf } from "./setting";
 
-const { SEED = 0, RUNS = 33, STEPS = 1000 } = process.env;
+const { SEED = 0, RUNS = 35, STEPS = 1000, EVERY = 1 } = process.env;
 const coverage = new Coverage();
 
-for (let seed = Number(SEED); seed < Number(SEED) + Number(RUNS); seed++) {
-  test(titleOf(seed), () => playAtRandom(seed, Number(STEPS), coverage));
+for (let run = 0; run < Number(RUNS); run++) {
+  const seed = Number(SEED) + run * Number(EVERY);
+  test(titleOf(seed), async () => {
+    // The summary comes too late for whoever wants to mend while the run goes on.
+    await playAtRandom(seed, Number(STEPS), coverage).catch((error) => {
+      process.stdout.write(`${inspect(error)}\n`);
+      throw error;
+    });
+  });
 }
 
 afterAll(() => {

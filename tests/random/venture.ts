@@ -1,21 +1,29 @@
-import { lookUp, scrollIntoView } from "../harness/controls";
+import type { Point } from "../../src/engine";
+import { touchPoint } from "../harness/controls";
 import type { Step } from "../support/screenEntry";
-import { targetAt } from "./targets";
 import type { Walker } from "./Walker";
 
 /** Follows a screen's entry for as long as the game plays along. */
 export async function venture({ game, tap, pause }: Walker, steps: readonly Step[]): Promise<void> {
   for (const step of steps) {
     if (typeof step === "string") {
-      const control = lookUp(step);
-      if (control) scrollIntoView(control);
-      const target = targetAt(step);
-      if (!target) return;
-      await tap(target.point, step);
+      // The entry was written for a club with longer lists.
+      const point = reach(step) ?? reach(step.replace(/#\d+/, "#0"));
+      if (!point) return;
+      await tap(point, step);
     } else if (game.state === "Main" && !game.box() && game.masks().length === 0) {
       step();
     } else return;
     await game.settle();
     await pause(0);
+  }
+}
+
+/** Undefined for a control that is missing, hidden or covered. */
+function reach(path: string): Point | undefined {
+  try {
+    return touchPoint(path);
+  } catch {
+    return undefined;
   }
 }

@@ -19,20 +19,11 @@ const HALF_CHARACTER = /\p{Surrogate}/u;
 /** Where the features keep what a user has chosen or written. */
 const USERS_FIELDS = ["name", "arenaName", "Name", "announcement", "Content"];
 
-/** Gives every club, arena, player, union and message one of the names, in turn. */
+/** Gives every club, arena and player one of the names, in turn. */
 export function giveNames(world: World, names = Object.values(AWKWARD_NAMES)): void {
-  let turn = 0;
-  const next = () => names[turn++ % names.length];
+  const next = inTurn(names);
   for (const club of world.clubs) club.name = club.arenaName = next();
   for (const player of world.clubs.flatMap((club) => club.players)) player.name = next();
-  const rewrite = (data: unknown): void => {
-    if (typeof data !== "object" || data === null) return;
-    for (const [field, value] of Object.entries(data)) {
-      if (typeof value !== "string") rewrite(value);
-      else if (USERS_FIELDS.includes(field)) Object.assign(data, { [field]: next() });
-    }
-  };
-  rewrite([world, ...world.clubs].map(({ state }) => state));
 
   // A match that has been played keeps the names of its day.
   const named = world.clubs.flatMap((club) => [club, ...club.players]);
@@ -41,6 +32,24 @@ export function giveNames(world: World, names = Object.values(AWKWARD_NAMES)): v
     side.name = nameOf.get(side.clubId) ?? side.name;
     for (const player of side.players) player.name = nameOf.get(player.id) ?? player.name;
   }
+}
+
+/** Likewise for unions, prospects and messages, some of which are there only after a sign-in. */
+export function giveOtherNames(world: World, names = Object.values(AWKWARD_NAMES)): void {
+  const next = inTurn(names);
+  const rewrite = (data: unknown): void => {
+    if (typeof data !== "object" || data === null) return;
+    for (const [field, value] of Object.entries(data)) {
+      if (typeof value !== "string") rewrite(value);
+      else if (USERS_FIELDS.includes(field)) Object.assign(data, { [field]: next() });
+    }
+  };
+  rewrite([world, ...world.clubs].map(({ state }) => state));
+}
+
+function inTurn(names: readonly string[]): () => string {
+  let turn = 0;
+  return () => names[turn++ % names.length];
 }
 
 /** Whether the label would read a name as markup, or has cut a character in two. */
