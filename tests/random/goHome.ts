@@ -14,7 +14,7 @@ const GLANCE_MS = seconds(0.5);
 const GUIDE_PAUSE_MS = seconds(5);
 const MOST_TAPS = 40;
 /** What a player who wants out looks for, in this order. */
-const EXITS = [/close|cancel/, /back|down$/, /^btn_ok$|^spt_bg$|^box_tip$/];
+const EXITS = [/close/, /cancel/, /back|down$/, /^btn_ok$|^spt_bg$|^box_tip$/];
 const HOME_CONTROL = "gamescene_main1/btn_setting";
 const ACCOUNT_FORM = "login_zv";
 const NO_ACCOUNT = { elb_account: "", elb_password: "" };

@@ -8,7 +8,6 @@ import { targetAt } from "./targets";
 import type { Walker } from "./Walker";
 
 const NAMING = "guidance_rename";
-const GOOD_NAME = "Latecomers";
 /** The one step that asks for more than a tap. */
 const DRAG_STEP = "TeamRoster 1";
 
@@ -36,7 +35,9 @@ function dragToBench(walker: Walker, from: Point): Promise<void> {
 }
 
 async function fillInName({ game, tap }: Walker): Promise<void> {
-  game.control(`${NAMING}/elb_name`, TextInput).enterText(GOOD_NAME);
+  // A mistyped account founds a second club, which cannot have the name of the first.
+  const freeName = `Club${game.standin.world.clubs.length}`;
+  game.control(`${NAMING}/elb_name`, TextInput).enterText(freeName);
   game.control(`${NAMING}/elb_code`, TextInput).enterText("");
   const agreement = game.control(`${NAMING}/btn_ok`).gray && targetAt(`${NAMING}/btn_agree`);
   if (agreement) await tap(agreement.point, agreement.path);
