@@ -3,9 +3,10 @@ import { Label } from "../../src/engine";
 import { ERechargeType, EMatchType as Match, ENewsType as News } from "../../src/qz/QGameEnum";
 import { mailOf } from "../../standin/world/mail";
 import { g_game, minutes, startGame } from "../harness";
-import { AWKWARD_NAMES, giveNames, mangledNames } from "../support/awkwardNames";
+import { AWKWARD_NAMES, giveNames } from "../support/awkwardNames";
 import entries from "../support/entries/mail";
 import { turnTo } from "../support/mailWindow";
+import { misprints } from "../support/misprints";
 import { follow } from "../support/screenEntry";
 
 type Kind = keyof typeof News;
@@ -116,7 +117,7 @@ it.each([AWKWARD_NAMES.markup, AWKWARD_NAMES.widest])(
     for (const kind of KINDS) {
       const row = await turnTo(game, News[kind]);
       if (kind === "Transfer_LeagueBought") expect(game.text(`${row}/rlb_text`)).toContain(name);
-      expect.soft([...mangledNames(), ...game.overflowing(row)], kind).toEqual([]);
+      expect.soft(misprints(), kind).toEqual([]);
     }
   },
 );

@@ -12,6 +12,7 @@ const PATIENCE_MS = minutes(2);
 const GLANCE_MS = seconds(0.5);
 /** A guide is given this long to show something before its screen is left. */
 const GUIDE_PAUSE_MS = seconds(5);
+const TEXTS_TOLD = 10;
 const MOST_TAPS = 40;
 /** What a player who wants out looks for, in this order. */
 const EXITS = [/close/, /cancel/, /back|down$/, /^btn_ok$|^spt_bg$|^box_tip$/];
@@ -46,7 +47,9 @@ export async function walk(walker: Walker, isThere: () => boolean): Promise<void
   let waited = 0;
   let sinceNewStep = 0;
   const fail = (trouble: string) => {
-    throw new Error(`${trouble}\n${game.describe()}\nGuide: ${guideStep(walker) ?? "none"}`);
+    const front = game.texts().slice(-TEXTS_TOLD).join(" | ");
+    const guide = guideStep(walker) ?? "none";
+    throw new Error(`${trouble}\n${game.describe()}\nGuide: ${guide}\nTexts: ${front}`);
   };
   const takeExit = async () => {
     const exit = findExit();
