@@ -12,7 +12,7 @@ import type { BusinessActivityItem } from "../data/finance/BusinessActivityItem"
 import { partyYield, playerYield } from "../data/finance/businessYield";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../tools/avatars";
 import { offerPicture } from "./offerPicture";
 
 type PlayerCell = Cell<"scene/finances_tap02_selectplayer", "lst_player">;
@@ -95,7 +95,7 @@ class UISelectBusinessActivityScene extends UIScene<Layout<"scene/finances_tap02
     const value = this._KeyValue(player);
     const { seconds, goldPerMinute } = playerYield(value, this._offer.terms);
     const { box_head: face, lb_name: name } = cell;
-    RefreshPlayerAvatar(player.playerFace, face, face.width, face.height);
+    drawFace(face, player.playerFace);
     name.text = literal(player.playerName);
     cell.lb_attribute.text = String(value);
     cell.lb_time.text = (seconds / SECONDS_PER_MINUTE).toFixed(2);

@@ -6,7 +6,7 @@ import { trainerTypeName } from "../data/market/CMarketTrainer";
 import { coachContractLeft } from "../data/market/transferMail";
 import type { CTrainer } from "../data/training/CTrainer";
 import { EGameEvent } from "../QGameEvent";
-import { drawFace } from "../training/drawFace";
+import { drawFace } from "../tools/avatars";
 import { openCareer } from "../training/UITrainingTrainerTipScene";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
 import { drawFlag } from "./rows";
@@ -62,7 +62,7 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
     const speciality = trainerTypeName(coach.GetTrainerType());
     ui.lb_name.text = coach.playerName;
     drawFlag(coach.playerNational, ui.spt_nation);
-    drawFace(ui.box_head, coach);
+    drawFace(ui.box_head, coach.playerFace);
     ui.lb_type.text = TR("trainer_type_colon") + speciality;
     ui.lb_level.text = TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);
     ui.lb_effect.text = TR("trainer_effect", speciality, coach.GetTrainingLimit());

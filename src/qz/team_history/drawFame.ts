@@ -2,7 +2,7 @@ import type { Label, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { literal } from "../../utils/literal";
 import type { Fame } from "../data/history/HallOfFame";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../tools/avatars";
 
 type FameCell = { box_face: Sprite } & Record<"lb_name" | "lb1" | "lb2" | "lb3", Label>;
 
@@ -10,7 +10,7 @@ type FameCell = { box_face: Sprite } & Record<"lb_name" | "lb1" | "lb2" | "lb3",
 export function drawFame(cell: FameCell, { playerName, face, hallNeedShowList }: Fame): void {
   const { box_face, lb_name, lb1, lb2, lb3 } = cell;
   lb_name.text = literal(playerName);
-  RefreshPlayerAvatar(face, box_face, box_face.width, box_face.height);
+  drawFace(box_face, face);
   for (const [index, label] of [lb1, lb2, lb3].entries()) {
     const feat = hallNeedShowList.at(index);
     const row = feat && g_game.zdb.player_history_condition.GetData(feat.type);

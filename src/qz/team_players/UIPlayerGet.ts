@@ -4,7 +4,7 @@ import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { PlayerTip } from "../data/players/MgrPlayerTip";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../tools/avatars";
 
 /** Ten stars begin at `x`; a shorter row moves half a star to the right for each one less. */
 const STAR_ROW = { x: 184, stars: 10, halfStar: 16 };
@@ -28,7 +28,7 @@ class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
 
   override OnOpen(tip: PlayerTip): void {
     const { ui } = this;
-    RefreshPlayerAvatar(tip.face, ui.box_head, ui.box_head.width, ui.box_head.height);
+    drawFace(ui.box_head, tip.face);
     ui.rlb_title.text = TR(tip.is_get ? "transfer_get_player" : "training_morestar");
     ui.rlb_content.text = literal(tip.name);
     ui.lb_num.text = String(tip.number);

@@ -11,7 +11,7 @@ import { PromptBasicMedalsInPlayer } from "../prompt/PromptBasicMedalsInPlayer";
 import { PromptGroup } from "../prompt/PromptGroup";
 import type { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshPlayerAvatar } from "../tools/avatars";
+import { drawFace } from "../tools/avatars";
 import { RefreshCountryFlag } from "../tools/flags";
 import { RefreshJerseyA } from "../tools/jerseys";
 import { RefreshSkillMedal } from "../tools/medalDrawing";
@@ -86,7 +86,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
 
   private _DrawFacts(player: CPlayerData): void {
     const { ui } = this;
-    RefreshPlayerAvatar(player.playerFace, ui.box_head, ui.box_head.width, ui.box_head.height);
+    drawFace(ui.box_head, player.playerFace);
     RefreshCountryFlag(player.playerNational, ui.spt_nation);
     ui.spt_nation.visible = !g_game.is_cn_strict;
     ui.lb_name.text = player.playerName;

@@ -7,7 +7,7 @@ import { DNumberOfSecondsPerDay } from "../common/durations";
 import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
-import { drawFace } from "../training/drawFace";
+import { drawFace } from "../tools/avatars";
 
 const GOLD_ICON = "#pUI/main/IconMoneyp#";
 
@@ -32,7 +32,7 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
   override OnOpen(player: CPlayerData): void {
     const { ui } = this;
     ui.lb_name.text = player.playerName;
-    drawFace(ui.box_head, player);
+    drawFace(ui.box_head, player.playerFace);
     g_game.tools.DrawPlayerStar(player, ui.lst_star);
 
     const price = ConvertUnit(GetPlayerRecycleParam(player).RecoveryPrice);

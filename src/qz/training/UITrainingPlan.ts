@@ -10,7 +10,7 @@ import {
 } from "../data/training/CTrainingPlayer";
 import { ETrainingType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { drawFace } from "./drawFace";
+import { drawFace } from "../tools/avatars";
 
 enum ETemplate {
   Subject,
@@ -56,7 +56,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
       return;
     }
     const player = this._trainee.GetTeamPlayer();
-    drawFace(this.ui.box_head, player);
+    drawFace(this.ui.box_head, player?.playerFace);
     this.ui.lb_player.text = player.playerName;
     this._Select(
       this._is_daily ? this._trainee.GetLastTrainingSubJect() : this._trainee.GetSubject(),

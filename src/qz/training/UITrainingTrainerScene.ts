@@ -8,8 +8,8 @@ import { trainerTypeName } from "../data/market/CMarketTrainer";
 import type { CTrainer } from "../data/training/CTrainer";
 import { EMarketTab, type ETrainerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { drawFace } from "../tools/avatars";
 import { RefreshCountryFlag } from "../tools/flags";
-import { drawFace } from "./drawFace";
 
 const KINDS = [1, 2, 3, 4, 5, 6] as const satisfies ETrainerType[];
 
@@ -62,7 +62,7 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
     RefreshCountryFlag(coach.GetNational(), this.ToSprite(person, "spt_country"));
     this.ToLabel(person, "lb_lv_name").text = TR(grade?.Key ?? "");
     this.ToLabel(person, "lb_name").text = coach.playerName;
-    drawFace(this.ToSprite(person, "box_head"), coach);
+    drawFace(this.ToSprite(person, "box_head"), coach?.playerFace);
   }
 }
 

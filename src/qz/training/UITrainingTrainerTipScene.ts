@@ -9,8 +9,8 @@ import { trainerTypeName } from "../data/market/CMarketTrainer";
 import type { CTrainer } from "../data/training/CTrainer";
 import { ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { drawFace } from "../tools/avatars";
 import { RefreshCountryFlag } from "../tools/flags";
-import { drawFace } from "./drawFace";
 
 /** One of the club's coaches, over the staff's tab. It is still there after a look at his career. */
 export class UITrainingTrainerTipScene extends UIScene<
@@ -46,7 +46,7 @@ export class UITrainingTrainerTipScene extends UIScene<
     const kind = trainerTypeName(coach.GetTrainerType());
     const price = coach.GetTrainerDealPrice();
     RefreshCountryFlag(coach.GetNational(), ui.spt_country);
-    drawFace(ui.box_head, coach);
+    drawFace(ui.box_head, coach.playerFace);
     this._Write(ui.box_name, coach.playerName);
     this._Write(ui.box_desc1, TR("trainer_type_colon") + kind);
     this._Write(

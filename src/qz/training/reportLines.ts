@@ -1,4 +1,5 @@
 // What the report tab and the result dialog draw alike.
+
 import type { Image, Label, List, ProgressBar, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
@@ -8,8 +9,8 @@ import { ratio } from "../../utils/numbers";
 import type { CTrainingAttribute } from "../data/training/CTrainingAttribute";
 import { type CTrainingReportPlayer, isCycleReport } from "../data/training/CTrainingReportPlayer";
 import { ETrainingReportType } from "../QGameEnum";
+import { drawFace } from "../tools/avatars";
 import { RefreshIconTraining } from "../tools/training";
-import { drawFace } from "./drawFace";
 
 const THOUSANDTHS = 1000;
 const LOWER_BARS = {
@@ -34,7 +35,7 @@ export function drawLineHead(
   line: CTrainingReportPlayer,
 ): void {
   const change = line.GetNewKeyAttr() - line.GetOldKeyAttr();
-  drawFace(cell.box_head, g_game.mgr_roster.FindPlayerData(line.GetPlayerId()));
+  drawFace(cell.box_head, g_game.mgr_roster.FindPlayerData(line.GetPlayerId())?.playerFace);
   name.text = `${line.GetStrPos()} ${line.GetDisplayName()}`;
   drawChange(cell, line.GetOldKeyAttr(), change);
   if (change === 0) cell.lb_add.text = "";

@@ -2,7 +2,7 @@ import { Label, type Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { childOf } from "../../game/manager/UIManager";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { drawFace } from "./drawFace";
+import { drawFace } from "../tools/avatars";
 
 const WITH_POTENTIAL = 1;
 
@@ -13,7 +13,7 @@ interface PersonCell {
 }
 
 export function drawPerson(cell: PersonCell, player: CPlayerData): void {
-  drawFace(cell.box_head, player);
+  drawFace(cell.box_head, player.playerFace);
   cell.lb_name.text = player.playerName;
   cell.lb_age.text = String(player.playerAge);
 }
