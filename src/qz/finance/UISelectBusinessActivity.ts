@@ -11,13 +11,12 @@ import { SECONDS_PER_MINUTE } from "../common/durations";
 import type { BusinessActivityItem } from "../data/finance/BusinessActivityItem";
 import { partyYield, playerYield } from "../data/finance/businessYield";
 import type { CPlayerData } from "../data/players/CPlayerData";
+import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { offerPicture } from "./offerPicture";
 
 type PlayerCell = Cell<"scene/finances_tap02_selectplayer", "lst_player">;
-
-const WITH_POTENTIAL = 1;
 
 /** Chooses the players for a business offer, and tells what they would earn. */
 export class UISelectBusinessActivity extends UIController<[offer: BusinessActivityItem]> {

@@ -7,6 +7,7 @@ import { EMarketError } from "../data/market/EMarketError";
 import { ShowMarketErrorBox } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
+import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
@@ -90,7 +91,15 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
       answered();
     };
     const onFailure = () => this._CloseOn(player);
-    details.OpenPlayerDetail(teamId, [playerId], 1, 0, EPlayerTab.Contract, onReply, onFailure);
+    details.OpenPlayerDetail(
+      teamId,
+      [playerId],
+      WITH_POTENTIAL,
+      0,
+      EPlayerTab.Contract,
+      onReply,
+      onFailure,
+    );
   }
 
   /** Replies reach the details last fetched and the lot, and the window may hold older details. */

@@ -1,12 +1,14 @@
 // The rows of the club's own lists, each with a button.
+
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Cell } from "../../ui";
+import { NO_CLUB } from "../data/club/noClub";
 import { confirmWageCap } from "../data/finance/wageWarning";
 import { EFakeBidTurn, RIVAL_RAISE } from "../data/market/CFirstMarket";
-import { type CMarketPlayerInfo, NO_CLUB } from "../data/market/CMarketPlayerInfo";
+import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { EMarketError } from "../data/market/EMarketError";
 import { raisedPrice, ShowMarketErrorBox } from "../data/market/rules";

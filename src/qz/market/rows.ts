@@ -1,4 +1,5 @@
 // How the market's lists draw a lot. One renderer serves every row of a list.
+
 import type { Label, Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
@@ -6,11 +7,13 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { SECONDS_PER_MINUTE } from "../common/durations";
+import { NO_CLUB } from "../data/club/noClub";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
-import { type CMarketPlayerInfo, NO_CLUB, PRACTICE_PRICE } from "../data/market/CMarketPlayerInfo";
+import { type CMarketPlayerInfo, PRACTICE_PRICE } from "../data/market/CMarketPlayerInfo";
 import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { isMedal } from "../data/players/attributes";
 import { type CPlayerData, readPlayer } from "../data/players/CPlayerData";
+import { WITH_POTENTIAL, WITHOUT_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EColor, EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshCountryFlag } from "../tools/flags";
@@ -125,7 +128,8 @@ export function openSoldPlayer(id: string): void {
   const open = () => {
     const clubId = bided.GetBidedPlayer(id)?.new_team_id;
     const details = g_game.mgr_team_player_team_info;
-    if (clubId !== undefined) details.OpenPlayerDetail(clubId, [id], 0, 0, EPlayerTab.History);
+    if (clubId !== undefined)
+      details.OpenPlayerDetail(clubId, [id], WITHOUT_POTENTIAL, 0, EPlayerTab.History);
   };
   if (bided.GetBidedPlayer(id)?.new_team_id === NO_CLUB) bided.SendGetCurTeam(id, open);
   else open();
@@ -143,7 +147,13 @@ function drawSign(cell: Pick<AuctionCell, "img_sign" | "lb_sign">, entry: CMarke
 }
 
 function openRealLot({ teamId, playerId }: CMarketPlayerInfo): void {
-  g_game.mgr_team_player_team_info.OpenPlayerDetail(teamId, [playerId], 1, 0, EPlayerTab.Contract);
+  g_game.mgr_team_player_team_info.OpenPlayerDetail(
+    teamId,
+    [playerId],
+    WITH_POTENTIAL,
+    0,
+    EPlayerTab.Contract,
+  );
 }
 
 /** The guide sells the club a copy of one of its own players. */

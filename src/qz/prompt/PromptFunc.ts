@@ -1,5 +1,6 @@
 import { g_game } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
+import { FREE_CYCLE_SEATS } from "../data/training/cycleRules";
 import {
   EBetDayType,
   EMatchType,
@@ -14,7 +15,6 @@ import { remind } from "./reminders";
 import { SeenMarks } from "./SeenMarks";
 
 const LAST_DAY = 21;
-const FREE_CYCLE_SEATS = 5;
 const BETTING_DAYS = [EBetDayType.LeagueGuessing, EBetDayType.CupGuessing];
 
 /** `g_game.prompt_func`: knows when each red dot is due. It changes nothing but its own marks. */

@@ -7,6 +7,7 @@ import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { Fame } from "../data/history/HallOfFame";
+import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EFamePlayerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFame, openRetiredPlayer } from "./drawFame";
@@ -118,7 +119,12 @@ function openActivePlayer({ playerId }: Fame): void {
   const ids = g_game.mgr_roster.GetShowPlayerIdList();
   const index = ids.indexOf(playerId);
   if (index < 0) return;
-  g_game.mgr_team_player_team_info.OpenPlayerDetail(g_game.mgr_role_info.role_id, ids, 1, index);
+  g_game.mgr_team_player_team_info.OpenPlayerDetail(
+    g_game.mgr_role_info.role_id,
+    ids,
+    WITH_POTENTIAL,
+    index,
+  );
 }
 
 function explainRule(): void {

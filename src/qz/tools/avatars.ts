@@ -11,7 +11,7 @@ export enum EAvatarPartKind {
 }
 
 const IDS_PER_KIND = 10000;
-const FACE_NUMBERS = 9;
+export const FACE_NUMBERS = 9;
 const PART_LAYERS = 6;
 const DEFAULT_SIZE = 200;
 

@@ -2,9 +2,8 @@ import { Label, type Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { childOf } from "../../game/manager/UIManager";
 import type { CPlayerData } from "../data/players/CPlayerData";
+import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { drawFace } from "../tools/avatars";
-
-const WITH_POTENTIAL = 1;
 
 interface PersonCell {
   box_head: Sprite;

@@ -1,11 +1,12 @@
 // How a row of `playerview` describes a player.
+
 import { CZdbPlayerview } from "../../../zdb/rows";
 import { EPlayerAttr } from "../../QGameEnum";
+import { FACE_NUMBERS } from "../../tools/avatars";
 import { EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT } from "../players/attributes";
 
 type Column = keyof CZdbPlayerview;
 
-const FACE_NUMBERS = 9;
 const COLUMNS = Object.keys(new CZdbPlayerview()) as Column[];
 const PAIRED = COLUMNS.slice(COLUMNS.indexOf("SpeedID"));
 

@@ -5,8 +5,7 @@ import type {
   S2CGetTeamBasicInfoResp,
 } from "../../../proto/msgprotoclass_qz";
 import type { CTeam } from "../club/CTeam";
-
-export const NO_CLUB = "0";
+import { NO_CLUB } from "../club/noClub";
 
 export interface SavedContact {
   id: string;

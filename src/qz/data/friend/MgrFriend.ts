@@ -11,7 +11,8 @@ import {
 } from "../../../proto/msgprotoclass_qz";
 import { GetParamVal } from "../../common/parameters";
 import { EGameEvent } from "../../QGameEvent";
-import { CContact, NO_CLUB } from "./CContact";
+import { NO_CLUB } from "../club/noClub";
+import { CContact } from "./CContact";
 import { CContactMsgBox } from "./CContactMsgBox";
 import { CContactStorage } from "./CContactStorage";
 import type { CMessage } from "./CMessage";

@@ -5,6 +5,7 @@ import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetLeagueOverviewResp } from "../../../proto/msgprotoclass_qz";
 import { EHistoryLeague, ELeaguePlayerRankType, EPlayerTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { NO_CLUB } from "../club/noClub";
 import { CPlayerSummary } from "../players/CPlayerSummary";
 import { CLeagueHistoryPersonRank, scopeOf } from "./CLeagueHistoryPersonRank";
 import { CLeagueHistorySessionReward } from "./CLeagueHistorySessionReward";
@@ -12,8 +13,6 @@ import { CLeaguePlayerRank, type CLeaguePlayerRankData } from "./CLeaguePlayerRa
 import { CLeagueRank, type CLeagueTeamData, type StandingsOrder } from "./CLeagueRank";
 
 const { MVP, PTS, AST, REB, STL, BLK } = ELeaguePlayerRankType;
-/** The club of a player who has retired. */
-const NO_CLUB = "0";
 
 /** What a mail says of the season whose awards it announces. */
 export interface AwardedSeason {

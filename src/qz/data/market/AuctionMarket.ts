@@ -3,7 +3,8 @@ import { ZParameterIndex } from "../../../parameter_def";
 import type { EnumCommandId } from "../../../proto/msgCommandId";
 import type { MyMarketList, PlayerSellInfo, S2CMessage } from "../../../proto/msgprotoclass_qz";
 import { ETransferMarketSortType, ETransferMarketFilterType as Flag } from "../../QGameEnum";
-import { type CMarketPlayerInfo, NO_CLUB } from "./CMarketPlayerInfo";
+import { NO_CLUB } from "../club/noClub";
+import type { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import type { ListQuery, ListRules } from "./listRules";
 import { readStoredTable, storeTable } from "./storedTables";
 

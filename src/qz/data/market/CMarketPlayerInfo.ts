@@ -11,11 +11,11 @@ import type {
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { EPlayerAttr, EPostion, type ETrainerType } from "../../QGameEnum";
 import { GetRookieAttributeValueByAbilityType } from "../../tools/scouting";
+import { NO_CLUB } from "../club/noClub";
 import { HUNDREDTHS } from "../players/attributes";
 import { CPlayerData } from "../players/CPlayerData";
 import { filterValuesOf } from "./attributeFilter";
 
-export const NO_CLUB = "0";
 /** What every lot of the first market, and the guide's, starts at. */
 export const PRACTICE_PRICE = 1000;
 const UNKNOWN_COUNTRY = -1;

@@ -4,7 +4,8 @@ import { ENewsType } from "../../QGameEnum";
 import type { CMail } from "../mail/CMail";
 import { trainerTypeName } from "./CMarketTrainer";
 
-const COACH = 1;
+/** How a transfer mail says that it is about a coach. */
+export const COACH = 1;
 
 /** Presents the player or the coach of an auction that the club has won. */
 export function onTransferMail(mail: CMail): void {

@@ -8,13 +8,17 @@ import { EGameEvent } from "../../QGameEvent";
 import { EAbilityIdxBySixAttributeSlotId, EAbilityIdxBySlotId, LOCKED_SLOT } from "./attributes";
 import { CPlayerData } from "./CPlayerData";
 
+/** A potential is told only of the own club's players and of those on sale. */
+export const WITH_POTENTIAL = 1;
+export const WITHOUT_POTENTIAL = 0;
+
 /** The full details of the players last asked for, and the way into their window. */
 export class MgrTeamPlayerInfo {
   private readonly _players = new Map<string, CPlayerData>();
 
   /**
-   * Fetches the players and opens their window on the one at `index`. `getPotential` is 1 for the
-   * own club's players and 0 for others. With `onLoaded` no window opens.
+   * Fetches the players and opens their window on the one at `index`.
+   * With `onLoaded` no window opens.
    */
   OpenPlayerDetail(
     teamId: string,

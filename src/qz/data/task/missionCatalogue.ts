@@ -1,4 +1,5 @@
 // Which event advances each mission, and where its go button leads.
+
 import { g_game } from "../../../game/globals";
 import type { CZdbMission } from "../../../zdb/rows";
 import {
@@ -12,6 +13,7 @@ import {
 import { EGameEvent as Event } from "../../QGameEvent";
 import { EChallengeState } from "../chapters/ChallengeBattle";
 import { EFriendMatchTab } from "../friend_match/MgrFriendMatch";
+import { WITH_POTENTIAL } from "../players/MgrTeamPlayerInfo";
 import { CDailyMissionTaskData } from "./CDailyMissionTaskData";
 import type { CGrowthMissionTaskData } from "./CGrowthMissionTaskData";
 import type { CMissionTaskData } from "./CMissionTaskData";
@@ -19,8 +21,6 @@ import { CNewPlayerMissionTaskData } from "./CNewPlayerMissionTaskData";
 import * as series from "./growthSeries";
 
 type Wiring = [progress?: Event, go?: (row: CZdbMission) => void];
-
-const WITH_POTENTIAL = 1;
 
 /** Those without a go action here are led by a guide. */
 const NEW_PLAYER = new Map<EQuest, Wiring>([

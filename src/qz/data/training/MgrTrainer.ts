@@ -5,8 +5,8 @@ import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { PlayerSellInfo, S2CGetTrainerDetailResp } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { NO_CLUB } from "../club/noClub";
 import { type BidReply, subjectOf } from "../market/AuctionMarket";
-import { NO_CLUB } from "../market/CMarketPlayerInfo";
 import { EMarketError } from "../market/EMarketError";
 import { CTrainer } from "./CTrainer";
 

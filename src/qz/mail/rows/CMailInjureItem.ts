@@ -1,9 +1,8 @@
 import { g_game, TR } from "../../../game/globals";
 import { literal } from "../../../utils/literal";
+import { WITH_POTENTIAL } from "../../data/players/MgrTeamPlayerInfo";
 import { ENewsType, EPlayerTab } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
-
-const WITH_POTENTIAL = 1;
 
 /** Injuries, recoveries and retirements in the own squad. */
 export class CMailInjureItem extends CMailBaseItem {

@@ -2,11 +2,12 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { literal } from "../../../utils/literal";
 import type { CMail } from "../../data/mail/CMail";
+import { COACH } from "../../data/market/transferMail";
+import { WITHOUT_POTENTIAL } from "../../data/players/MgrTeamPlayerInfo";
 import { EBonusType, ENewsType, EPlayerTab, ETrainingTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-const COACH = 1;
 /** Coaches have no details to show. */
 const NO_COACH_DETAILS = "未实现";
 
@@ -117,5 +118,5 @@ function readTransfer(mail: CMail) {
 
 function openDetails({ player_team_id, player_id }: Transfer): void {
   const details = g_game.mgr_team_player_team_info;
-  details.OpenPlayerDetail(player_team_id, [player_id], 0, 0, EPlayerTab.History);
+  details.OpenPlayerDetail(player_team_id, [player_id], WITHOUT_POTENTIAL, 0, EPlayerTab.History);
 }
