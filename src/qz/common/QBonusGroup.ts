@@ -2,6 +2,7 @@ import { g_game, TR } from "../../game/globals";
 import type { Bonus } from "../../proto/msgprotoclass_qz";
 import { ConvertUnit } from "../../utils/numbers";
 import { EBonusType } from "../QGameEnum";
+import { INLINE_ICON } from "./inlineImages";
 import { CBonusInfo, GetBonusList } from "./QBonus";
 
 /** The items of one reward, in the order in which they are shown. */
@@ -91,7 +92,7 @@ function awardText({ type, num, tid }: CBonusInfo): string {
     case EBonusType.SkillMoney:
       return TR("pve_level_honor", amount);
     case EBonusType.Physical:
-      return `#pUI/main/IconPhysicalStrengthp#${amount}`;
+      return `${INLINE_ICON.energy}${amount}`;
     case EBonusType.ExpMedal:
       return `${TR("common_get_medal", tid)} ${amount}`;
     case EBonusType.Supporter:

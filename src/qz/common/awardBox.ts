@@ -1,6 +1,7 @@
 import { Application } from "../../game/Application";
 import { TR } from "../../game/globals";
 import { ConvertUnit } from "../../utils/utils";
+import { INLINE_ICON } from "./inlineImages";
 
 export interface Award {
   gold?: number;
@@ -32,7 +33,7 @@ function describe(award: Award): string {
     gain(award.diamond, (amount) => TR("common_get_diamond", amount)),
     gain(award.skill_money, (amount) => TR("common_get_skillmoney", amount)),
     gain(award.special_training, (amount) => TR("Gift_Para1", amount)),
-    gain(award.physical_strength, (amount) => `#pUI/main/IconPhysicalStrengthp#${amount}`),
+    gain(award.physical_strength, (amount) => `${INLINE_ICON.energy}${amount}`),
     ...(award.arr_exp_medals ?? []).map(
       ({ tid, num }) => `  #pUI/main/IconMedalExp_${tid}p#${ConvertUnit(num)}`,
     ),

@@ -8,6 +8,14 @@ const ICONS = new Map<string, string>([
   ["UI/main/IconSkillMoney", EIcon.SkillMoney],
 ]);
 
+/** The markup that shows each currency's icon in a rich text. */
+export const INLINE_ICON = {
+  gold: "#pUI/main/IconMoneyp#",
+  diamond: "#pUI/main/IconDiamondp#",
+  skillMoney: "#pUI/main/IconSkillMoneyp#",
+  energy: "#pUI/main/IconPhysicalStrengthp#",
+} as const;
+
 /** The image that a rich text shows for "#p" + name + "p#". */
 export function inlineImagePath(name: string): string {
   if (!name.startsWith(MEDAL_EXP)) return ICONS.get(name) ?? name;

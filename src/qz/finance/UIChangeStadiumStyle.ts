@@ -3,7 +3,6 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
-import { EColorType } from "../../utils/EColorType";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { GenSerialArr } from "../common/values";
 import { EGameEvent } from "../QGameEvent";
@@ -13,6 +12,7 @@ import {
   NEUTRAL_COURT,
 } from "../tools/jerseyCodec";
 import { RefreshLogo } from "../tools/logos";
+import { drawMembersButton } from "../tools/membersButton";
 import { floorPicture, paintCourtAreas } from "../tools/stadium";
 import { tableColor } from "../tools/tint";
 
@@ -70,10 +70,7 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
     this._Redraw();
     RefreshLogo(g_game.mgr_role_info.logo, spr_logo);
 
-    const isSupporter = g_game.mgr_supporter.IsSupporter();
-    btn_ok.gray = !isSupporter;
-    btn_ok.label = TR(isSupporter ? "Button_confirm" : "Supporter_not_buy_button");
-    btn_ok.labelColor = EColorType[isSupporter ? "LabelEnable" : "LabelDisable"].hexColorStr();
+    drawMembersButton(btn_ok);
     this._ShowTab(tab);
     g_game.message.Send(EGameEvent.TeamFinanceChangeStadiumStyleTabChange, tab);
   }

@@ -5,6 +5,7 @@ import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { PERCENT } from "../../utils/numbers";
 import { ConverTimeStr } from "../common/durations";
+import { INLINE_ICON } from "../common/inlineImages";
 import { LackOfResourcesBox } from "../common/LackOfResourcesBox";
 import { OverduePoll } from "../data/finance/OverduePoll";
 import type { TicketsSaleReport } from "../data/finance/TicketsSaleReport";
@@ -15,8 +16,6 @@ import { EGameEvent } from "../QGameEvent";
 import { resultPlate } from "../tools/resultPlate";
 
 type ReportCell = Cell<"scene/finances_tap03", "match_tickets_list">;
-
-const GOLD_ICON = "#pUI/main/IconMoneyp#";
 
 export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03">> {
   private readonly _stadium = g_game.mgr_finance.stadium;
@@ -94,7 +93,7 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
     if (stadium.is_stadium_level_max) return;
     const cost = TR(
       "ArenaUpgradeCostIcon",
-      GOLD_ICON,
+      INLINE_ICON.gold,
       g_game.tools.FormatNumber(stadium.up_level_cost),
     );
     const time = TR("ArenaUpgradeCostDays", ConverTimeStr(stadium.up_level_time));

@@ -5,6 +5,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { markChosen } from "../change_logo/editorCells";
+import { INLINE_ICON } from "../common/inlineImages";
 import { EContinent } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 
@@ -118,7 +119,7 @@ function confirmChange(country: number): void {
   if (!isFree && !g_game.CheckRechargeDiamond(price, TR("Change_nation_fail_no_diamond"), true)) {
     return;
   }
-  const cost = `#pUI/main/IconDiamondp# ${g_game.tools.FormatNumber(price)}`;
+  const cost = `${INLINE_ICON.diamond} ${g_game.tools.FormatNumber(price)}`;
   const lines = isFree
     ? [TR("change_name_tip1"), TR("Change_nation_content_tip1")]
     : [TR("Change_nation_content", cost), consequenceOf(country)];

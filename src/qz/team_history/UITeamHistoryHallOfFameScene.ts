@@ -4,8 +4,8 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import type { Fame } from "../data/history/HallOfFame";
 import { EGameEvent } from "../QGameEvent";
+import { seasonLabel } from "../tools/texts";
 import { drawFame, openRetiredPlayer } from "./drawFame";
-import { seasonLabel } from "./UICup";
 
 type MemberCell = Cell<"scene/teamoverview_history_tap03", "list">;
 

@@ -6,7 +6,7 @@ import { literal } from "../../utils/literal";
 import type { TransferInfo } from "../data/history/MgrTeamHistory";
 import { ETeamHistoryTransferType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { seasonLabel } from "./UICup";
+import { seasonLabel } from "../tools/texts";
 
 enum ETemplate {
   Season,

@@ -2,9 +2,9 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { EColorType } from "../../utils/EColorType";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
+import { drawMembersButton } from "../tools/membersButton";
 import { bindKeypad } from "./keypad";
 
 const HIGHEST_NUMBER = 99;
@@ -40,10 +40,7 @@ class UITeamPlayerChangeNumScene extends UIScene<Layout<"scene/basketballer_tap0
     this._typed = undefined;
     rlb_num.text = String(player.playerNumber);
 
-    const isSupporter = g_game.mgr_supporter.IsSupporter();
-    btn_ok.gray = !isSupporter;
-    btn_ok.label = TR(isSupporter ? "Button_confirm" : "Supporter_not_buy_button");
-    btn_ok.labelColor = EColorType[isSupporter ? "LabelEnable" : "LabelDisable"].hexColorStr();
+    drawMembersButton(btn_ok);
     UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm, [player]);
   }
 

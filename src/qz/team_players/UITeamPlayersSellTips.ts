@@ -4,12 +4,11 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { ConvertUnit } from "../../utils/numbers";
 import { DNumberOfSecondsPerDay } from "../common/durations";
+import { INLINE_ICON } from "../common/inlineImages";
 import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
-
-const GOLD_ICON = "#pUI/main/IconMoneyp#";
 
 /** Shows the starting price and the tax before a player is put on the market. */
 export class UITeamPlayersSellTips extends UIController<[player: CPlayerData]> {
@@ -36,7 +35,7 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
     g_game.tools.DrawPlayerStar(player, ui.lst_star);
 
     const price = ConvertUnit(GetPlayerRecycleParam(player).RecoveryPrice);
-    ui.rlb_content.text = TR("player_details_contract_bid_initial", GOLD_ICON, price);
+    ui.rlb_content.text = TR("player_details_contract_bid_initial", INLINE_ICON.gold, price);
     ui.rlb_content1.text = TR("player_details_contract_sell_tax", taxText(player));
     ui.rlb_tip1.text = TR(
       g_game.mgr_roster.GetPlayerInRookieForSignById(player.playerId)

@@ -2,6 +2,7 @@ import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { ConvertUnit, ratio } from "../../utils/numbers";
 import { columnNumbers } from "../../zdb/ZdbData";
+import { INLINE_ICON } from "../common/inlineImages";
 import { BonusIconExpMedal } from "../common/QBonus";
 import { EPlayerAttributeIdForStrKey } from "../data/players/attributeNames";
 import { ECurrencyType, EIcon } from "../QGameEnum";
@@ -18,9 +19,9 @@ const FULL_PRICE = 100;
 const TOP_ATTRIBUTE = 100;
 
 const CURRENCY_TAGS = new Map([
-  [ECurrencyType.MONEY, "#pUI/main/IconMoneyp#"],
-  [ECurrencyType.DIAMOND, "#pUI/main/IconDiamondp#"],
-  [ECurrencyType.SKILL_MONEY, "#pUI/main/IconSkillMoneyp#"],
+  [ECurrencyType.MONEY, INLINE_ICON.gold],
+  [ECurrencyType.DIAMOND, INLINE_ICON.diamond],
+  [ECurrencyType.SKILL_MONEY, INLINE_ICON.skillMoney],
 ]);
 
 export function GetTblSlotUnlockContaintsBySlotPos(slot: number | undefined): MedalCost[] {

@@ -25,6 +25,11 @@ export function GetLeagueLevelShow(level = 0): string {
   return g_game.is_cn_strict ? "0" : TR("common_amateur_league");
 }
 
+/** A season's short name. */
+export function seasonLabel(seasonIndex: number): string {
+  return `${g_game.is_cn_strict ? "赛季" : "S"}${seasonIndex}`;
+}
+
 /** The length that limits on names are measured in: a code unit beyond ASCII counts three. */
 export function GetStrCharLength(text = ""): number {
   return text

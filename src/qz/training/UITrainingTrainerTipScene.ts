@@ -5,6 +5,7 @@ import { EUISceneState, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { ConvertUnit } from "../../utils/numbers";
 import { ConverTimeStr } from "../common/durations";
+import { INLINE_ICON } from "../common/inlineImages";
 import { trainerTypeName } from "../data/market/CMarketTrainer";
 import type { CTrainer } from "../data/training/CTrainer";
 import { ESportsmanType } from "../QGameEnum";
@@ -54,7 +55,7 @@ export class UITrainingTrainerTipScene extends UIScene<
       TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`),
     );
     ui.box_desc4.visible = price !== undefined;
-    ui.rlb_price.text = `${TR("trainer_price")}#pUI/main/IconMoneyp#${ConvertUnit(price ?? 0)}`;
+    ui.rlb_price.text = `${TR("trainer_price")}${INLINE_ICON.gold}${ConvertUnit(price ?? 0)}`;
     ui.lb_desc.text = TR("trainer_effect", kind, coach.GetTrainingLimit());
     UIScene.EasySetNormalClick(ui.btn_ok, this, () => openCareer(coach));
     this.StartCountdown(this._WriteContract);

@@ -1,6 +1,6 @@
-import { g_game } from "../../../game/globals";
 import type { PlayerStatInSeason } from "../../../proto/msgprotoclass_qz";
 import { EMatchType } from "../../QGameEnum";
+import { seasonLabel } from "../../tools/texts";
 import { CPlayerStats, type StatTotal } from "./CPlayerStats";
 
 /** Stands for all match types in `GetSeasonDataByMatchType`. */
@@ -31,7 +31,7 @@ export class CPlayerStatInSeason {
 
   get SessionIndexStr(): string {
     if (this._season_index === 0) return "";
-    return `${g_game.is_cn_strict ? "赛季" : "S"}${this._season_index}`;
+    return seasonLabel(this._season_index);
   }
 
   get SeasonTotalData(): StatTotal {

@@ -4,6 +4,7 @@ import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { ConvertUnit } from "../../../utils/numbers";
 import { ConverTimeStr, DNumberOfSecondsPerDay } from "../../common/durations";
+import { INLINE_ICON } from "../../common/inlineImages";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import { ERechargeType, ETransferMarketSortType as Sort } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -22,8 +23,6 @@ enum ETemplate {
   Unscouted,
   Scouted,
 }
-
-const GOLD_ICON = "#pUI/main/IconMoneyp#";
 
 /** The prospects who are not yet on the club's target list. */
 export class UIMarketDraftListScene
@@ -70,7 +69,7 @@ export class UIMarketDraftListScene
 
   RefreshTimeLabel(): void {
     this.ui.lb_end_time.text = draftCountdownText();
-    this.ui.rlb_time.text = `${GOLD_ICON} ${goldScoutingText()}`;
+    this.ui.rlb_time.text = `${INLINE_ICON.gold} ${goldScoutingText()}`;
   }
 
   private _DrawRow(cell: UnscoutedCell | ScoutedCell, _index: number, prospect: CMarketPlayerInfo) {

@@ -12,6 +12,8 @@ import {
 } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshLogo } from "../../tools/logos";
+import { seasonLabel } from "../../tools/texts";
+import { tintLeaguePlate } from "../../tools/tint";
 import { PlayerPageScene } from "../PlayerPageScene";
 import { CPlayerHistoryTools } from "./CPlayerHistoryTools";
 import { type CareerEntry, careerEntries } from "./careerTexts";
@@ -40,8 +42,6 @@ const MOMENT_BOXES = {
 
 const MOMENT_TEMPLATE = { season: 0, moment: 1 };
 const CAREER_TEMPLATE = { text: 0, records: 1 };
-const GOLD_LEAGUE_TINT = [306, 224.4, 38.4] as const;
-const LEAGUE_TINT = [133.822, 205.475, 264.483] as const;
 
 /** A player's career: his moments, an overview in sentences, and his figures season by season. */
 export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/basketballer_tap03">> {
@@ -123,10 +123,9 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
 
   private _DrawRank(parent: Sprite, league: { LeagueLv: number; is_gold_league: boolean }): void {
     const badge = this.ToSprite(parent, "box_rank");
-    const [r, g, b] = league.is_gold_league ? GOLD_LEAGUE_TINT : LEAGUE_TINT;
     badge.visible = league.LeagueLv !== 0;
     this.ToLabel(badge, "lb_rank").text = g_game.tools.GetLeagueLevelShow(league.LeagueLv);
-    this._SetColor(this.ToSprite(badge, "img_rank_bg"), r, g, b);
+    tintLeaguePlate(this.ToSprite(badge, "img_rank_bg"), league.is_gold_league);
   }
 
   private _FillMoments(player: CPlayerData): void {
@@ -139,7 +138,7 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
   }
 
   private _DrawMomentCell(cell: MomentCell, _index: number, item: number | CMomentData): void {
-    if ("lb" in cell) cell.lb.text = `${g_game.is_cn_strict ? "赛季" : "S"}${item}`;
+    if ("lb" in cell) cell.lb.text = seasonLabel(item);
     if ("lb" in cell || typeof item === "number") return;
     const box = cell[MOMENT_BOXES[item.Type]];
     for (const name of Object.values(MOMENT_BOXES)) {

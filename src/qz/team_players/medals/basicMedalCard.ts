@@ -1,4 +1,5 @@
 // The basic medal of the medal tab. Its buttons turn grey but stay alive: each tap tests anew.
+
 import type { Button } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
@@ -6,6 +7,7 @@ import { EParameter } from "../../../parameter_def";
 import type { Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { NumPadLeft2 } from "../../common/durations";
+import { INLINE_ICON } from "../../common/inlineImages";
 import { EBasicMedalMessage, ONE_CLICK_UPGRADE } from "../../data/medals/MgrMedalIllustrations";
 import { LOCKED_SLOT } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
@@ -64,7 +66,7 @@ function drawUnlockButton(
   btn_max_llv.gray = !mayUnlock;
   rlb_max_llv.color = captionColor(mayUnlock);
   rlb_max_llv.text = mayUnlock
-    ? `${TR("Honorskill_Main_Button1")}  #pUI/main/IconMoneyp# ${price}`
+    ? `${TR("Honorskill_Main_Button1")}  ${INLINE_ICON.gold} ${price}`
     : TR(isTop ? "Honorskill_Main_Button5" : "Honorskill_Illustration_Details_Button4");
   UIScene.EasySetNormalClick(btn_max_llv, undefined, () => {
     if (mayUnlock) g_game.mgr_medal_illustrations.SendBasicMedalUnlock(playerId);
