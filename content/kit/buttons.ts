@@ -120,6 +120,11 @@ export function iconButton(name: string, symbol: Glyph, options: IconButtonOptio
   ]);
 }
 
+/** For the head of a window. Its screen shows it where there is a help desk. */
+export function helpButton(): Piece {
+  return iconButton("btn_help", "question", { fill: color.white, visible: false });
+}
+
 export function closeButton(name = "btn_close", options: IconButtonOptions = {}): Piece {
   return iconButton(name, "x", { size: 56, fill: color.white, ...options });
 }

@@ -12,7 +12,7 @@ import {
   dialog,
   type Glyph,
   glyph,
-  iconButton,
+  helpButton,
   image,
   label,
   largeWindow,
@@ -79,7 +79,7 @@ export default dialog(
     {
       title: "rlb_title",
       titleKey: "Activity_title",
-      tools: [iconButton("btn_help", "question", { fill: color.plate, color: color.white })],
+      tools: [helpButton()],
       fill: color.stripe,
       padding: [12, 0],
     },

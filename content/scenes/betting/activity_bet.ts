@@ -10,6 +10,7 @@ import {
   currencyIcon,
   dialog,
   glyph,
+  helpButton,
   hero,
   iconButton,
   image,
@@ -113,14 +114,12 @@ const nothingOn = box("box_bid_end", { at: CENTER, width: 560, items: "center", 
   message("lb_bid_end", { key: "gaming_tip28", tone: "muted", lines: 2, width: 560 }),
 ]);
 
-const help = iconButton("btn_help", "question", { fill: color.white, visible: false });
-
 export default dialog(
   largeWindow(
     {
       title: "rlb_title",
       titleKey: "gaming_title",
-      tools: [help],
+      tools: [helpButton()],
       fill: color.stripe,
       height: 1200,
     },

@@ -5,6 +5,7 @@ import {
   column,
   dialog,
   glyph,
+  helpButton,
   image,
   label,
   largeWindow,
@@ -13,7 +14,7 @@ import {
   stack,
   tapArea,
 } from "../../kit";
-import { energyBar, help, LIST_ENERGY, more, star } from "./parts/pieces";
+import { energyBar, LIST_ENERGY, more, star } from "./parts/pieces";
 
 const TAG = { height: 44, padding: [0, 12], gap: 8, fill: "#0A1426B0", radius: 22 } as const;
 const UNDER_NAME = { left: 152, top: 88 };
@@ -47,7 +48,7 @@ const bag = tapArea(
 
 export default dialog(
   largeWindow(
-    { title: "lb_title", titleKey: "pve_title", tools: [help(), bag, column({ width: 8 })] },
+    { title: "lb_title", titleKey: "pve_title", tools: [helpButton(), bag, column({ width: 8 })] },
     [
       row({ padding: [8, 24], gap: 24, fill: color.stripe }, [
         energyBar(LIST_ENERGY),

@@ -7,6 +7,7 @@ import {
   column,
   dialog,
   glyph,
+  helpButton,
   image,
   label,
   largeWindow,
@@ -16,7 +17,7 @@ import {
   sprite,
   stack,
 } from "../../kit";
-import { energyBar, help, LIST_ENERGY, star } from "./parts/pieces";
+import { energyBar, LIST_ENERGY, star } from "./parts/pieces";
 
 const CARD = { radius: radius.card, at: COVER };
 
@@ -43,7 +44,7 @@ const stage = row({ height: 120, padding: [0, 16] }, [
 ]);
 
 export default dialog(
-  largeWindow({ title: "lb_title", titleKey: "pve_title", tools: [help()] }, [
+  largeWindow({ title: "lb_title", titleKey: "pve_title", tools: [helpButton()] }, [
     column({ height: 164, margin: [16, 16, 0, 16], padding: [0, 260, 0, 24], justify: "center" }, [
       image("img_chapter", { at: COVER }),
       label("lb_name", { role: "title", tone: "light" }),

@@ -1,9 +1,8 @@
 import {
   button,
   COVER,
-  color,
   dialog,
-  iconButton,
+  helpButton,
   image,
   label,
   largeWindow,
@@ -56,13 +55,10 @@ function withInset(body: ReturnType<typeof label>) {
 }
 
 export default dialog(
-  largeWindow(
-    { title: "rlb_title", tools: [iconButton("btn_help", "question", { fill: color.white })] },
-    [
-      tabBar("tab_fun", 3),
-      list("lst_mail", { striped: true, empty: false, margin: [0, 0, space.gap, 0] }, mailRow),
-      image("img_empty", { skin: "ui/mail/empty.png", at: { centerX: 0, top: 320 } }),
-      message("lb_desc", { tone: "muted", lines: 2, width: 480, at: { centerX: 0, top: 520 } }),
-    ],
-  ),
+  largeWindow({ title: "rlb_title", tools: [helpButton()] }, [
+    tabBar("tab_fun", 3),
+    list("lst_mail", { striped: true, empty: false, margin: [0, 0, space.gap, 0] }, mailRow),
+    image("img_empty", { skin: "ui/mail/empty.png", at: { centerX: 0, top: 320 } }),
+    message("lb_desc", { tone: "muted", lines: 2, width: 480, at: { centerX: 0, top: 520 } }),
+  ]),
 );

@@ -1,9 +1,8 @@
 import {
   avatar,
-  color,
   column,
   dialog,
-  iconButton,
+  helpButton,
   image,
   label,
   largeWindow,
@@ -37,10 +36,8 @@ const other = listRow({ height: 80, gap: 12 }, [
   label("lb_team", CLUB),
 ]);
 
-const help = iconButton("btn_help", "question", { fill: color.white, visible: false });
-
 export default dialog(
-  largeWindow({ title: "rlb_title", titleKey: "Draft_rank_page_title", tools: [help] }, [
+  largeWindow({ title: "rlb_title", titleKey: "Draft_rank_page_title", tools: [helpButton()] }, [
     listRow({ height: 52, gap: 12 }, [
       label("lb_title_rank", { key: "Draft_rank_title", ...HEADING, align: "center", width: RANK }),
       label("lb_title_player", { key: "common_player_title", ...HEADING }),

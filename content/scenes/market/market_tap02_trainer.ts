@@ -1,22 +1,19 @@
 import {
   avatar,
   button,
-  color,
   column,
   dialog,
   flag,
+  helpButton,
   hero,
-  iconButton,
   label,
   largeWindow,
   row,
 } from "../../kit";
 import { bidPanel } from "./parts/bidPanel";
 
-const help = iconButton("btn_help", "question", { fill: color.white, visible: false });
-
 export default dialog(
-  largeWindow({ titleKey: "trainer_tip_title", tools: [help] }, [
+  largeWindow({ titleKey: "trainer_tip_title", tools: [helpButton()] }, [
     hero({ height: 212, padding: [0, 24, 0, 16] }, [
       row({ grow: 1, gap: 8 }, [
         avatar("box_head", 200, { self: "end" }),

@@ -9,8 +9,8 @@ import {
   flag,
   glyph,
   HEAD_HEIGHT,
+  helpButton,
   hero,
-  iconButton,
   jersey,
   label,
   largeWindow,
@@ -98,10 +98,13 @@ const tabs = stack({ height: TAB_HEIGHT, fill: color.idleTab }, [
   ]),
 ]);
 
-const help = iconButton("btn_help", "question", { size: 44, fill: color.white });
-
 export default dialog([
-  largeWindow({ name: "box_bg", ...PLAYER_WINDOW, titleKey: "common_player", tools: [help] }),
+  largeWindow({
+    name: "box_bg",
+    ...PLAYER_WINDOW,
+    titleKey: "common_player",
+    tools: [helpButton()],
+  }),
   box("box_player", { ...PLAYER_WINDOW, at: CENTER, padding: [HEAD_HEIGHT, 0, 0, 0] }, [
     portrait,
     facts,

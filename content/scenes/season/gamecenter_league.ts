@@ -1,9 +1,7 @@
-import { color, dialog, iconButton, largeWindow, tabBar } from "../../kit";
-
-const help = iconButton("btn_help", "question", { size: 44, fill: color.white, visible: false });
+import { dialog, helpButton, largeWindow, tabBar } from "../../kit";
 
 export default dialog(
-  largeWindow({ title: "rlb_title", tools: [help] }, [
+  largeWindow({ title: "rlb_title", tools: [helpButton()] }, [
     tabBar(
       "tab_show",
       ["team_rank_title", "match_league_schedule", "player_rank_title", "League_history_tab"],

@@ -1,9 +1,7 @@
-import { color, dialog, iconButton, largeWindow, tabBar } from "../../kit";
-
-const help = iconButton("btn_help", "question", { fill: color.white });
+import { dialog, helpButton, largeWindow, tabBar } from "../../kit";
 
 export default dialog(
-  largeWindow({ title: "lb_title", titleKey: "player_traning", tools: [help] }, [
+  largeWindow({ title: "lb_title", titleKey: "player_traning", tools: [helpButton()] }, [
     tabBar(
       "tab_fun",
       [

@@ -3,7 +3,8 @@ import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { showScrollArrows } from "../common/scrollArrows";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import { EGameEvent } from "../QGameEvent";
 import { createActivityCells } from "./activityCells";
 import type { Banner, CActivityCell } from "./CActivityCell";
@@ -32,8 +33,7 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
   override OnInitialize(): void {
     const { btn_close, btn_help, pan_list } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.ActivityMainClose));
-    btn_help.visible = GameChannel.IsKolpWeb() && g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.ACTIVITY));
+    bindHelpButton(btn_help, EFAQSection.ACTIVITY, GameChannel.IsKolpWeb());
     this.ListPanelUpdateCallback(pan_list, (cell: Banner, _index, activity: CActivityCell) =>
       activity.RefreshUi(cell),
     );

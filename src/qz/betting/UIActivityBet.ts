@@ -5,7 +5,8 @@ import type { Layout } from "../../ui";
 import { isGuessingDay } from "../data/betting/BetCalendar";
 import { BetSlip } from "../data/betting/BetSlip";
 import type { CBetMatch } from "../data/betting/betRecords";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import { EBetDayType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { type BetMatchCell, CBetMatchCellHelper } from "./CBetMatchCellHelper";
@@ -52,8 +53,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
       this._cell_helper.UpdateFromBetMatch(cell, match, this._slip.may_pick),
     );
     this.SetCloseFun(ui.btn_close, this, this._Leave);
-    ui.btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(ui.btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.GUESSING));
+    bindHelpButton(ui.btn_help, EFAQSection.GUESSING);
     UIScene.EasySetNormalClick(ui.btn_bid, this, () =>
       message.Send(EGameEvent.ActivityBetChipInOpen),
     );

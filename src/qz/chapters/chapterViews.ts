@@ -1,11 +1,13 @@
 // What the screens of the chapter challenges draw and do alike.
+
 import type { Label, ProgressBar, Sprite } from "../../engine";
 import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
-import { UIScene } from "../../game/manager/UIManager";
+import type { UIScene } from "../../game/manager/UIManager";
 import type { CZdbChallengeEnemy, CZdbChallengeGroup } from "../../zdb/rows";
 import { STARS_PER_STAGE } from "../data/chapters/challengeStars";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import { RefreshLogo } from "../tools/logos";
 import { CApBar } from "./CApBar";
 
@@ -19,10 +21,7 @@ interface ListHead {
 
 /** Binds the help button and the energy bar, which the list of chapters and that of stages share. */
 export function bindListHead(scene: UIScene, ui: ListHead): CApBar {
-  ui.btn_help.visible = GameChannel.IsKolpWeb() && g_game.IsEnableHelpshift;
-  UIScene.EasySetNormalClick(ui.btn_help, scene, () =>
-    Helpshift.ShowFAQs(EFAQSection.PVE_CHALLENGE),
-  );
+  bindHelpButton(ui.btn_help, EFAQSection.PVE_CHALLENGE, GameChannel.IsKolpWeb());
   return new CApBar(
     scene,
     ui.btn_buy_physical,

@@ -2,7 +2,8 @@ import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { onTabChosen, selectQuietly } from "../common/tabs";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptArena, PromptBusiness } from "../prompt/financePrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { EUnlockFunction, FinancialTab } from "../QGameEnum";
@@ -47,8 +48,7 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
   override OnInitialize(): void {
     const { btn_close, btn_help, tab_fun } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.TeamFinanceClose));
-    btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.FINANCE));
+    bindHelpButton(btn_help, EFAQSection.FINANCE);
     new PromptGroup().AddToTabs(tab_fun, {
       [FinancialTab.BusinessActivity]: PromptBusiness,
       [FinancialTab.Stadium]: PromptArena,

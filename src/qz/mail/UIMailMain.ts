@@ -5,7 +5,8 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import type { CMail } from "../data/mail/CMail";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import {
   PromptLeagueMailBox,
   type PromptMailTab,
@@ -67,8 +68,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   override OnInitialize(): void {
     const { btn_close, btn_help, tab_fun, lst_mail } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.MailMainClose));
-    btn_help.visible = !GameChannel.IsKolpWeb() && g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.NEWS));
+    bindHelpButton(btn_help, EFAQSection.NEWS, !GameChannel.IsKolpWeb());
     lst_mail.array = [];
     this.ListUpdateCallback(lst_mail, this._UpdateMailList);
     onTabChosen(tab_fun, (index) => this._OnSelectTab(index));

@@ -1,7 +1,8 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptCompus, PromptDraft } from "../prompt/marketPrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { EMarketTab, EUnlockFunction } from "../QGameEnum";
@@ -74,8 +75,7 @@ class UIMarketMainScene extends UIScene<Layout<"scene/market">> {
   override OnInitialize(): void {
     const { btn_close, btn_help, tab_show } = this.ui;
     this.SetCloseFun(btn_close, this, this._OnCloseClick);
-    btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.TRADE));
+    bindHelpButton(btn_help, EFAQSection.TRADE);
     new PromptGroup().AddToTabs(tab_show, {
       [EMarketTab.Campus]: PromptCompus,
       [EMarketTab.Draft]: PromptDraft,

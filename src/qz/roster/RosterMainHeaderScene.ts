@@ -8,7 +8,8 @@ import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
 import { MgrMatchRoster } from "../data/roster/MgrMatchRoster";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { PromptBasicMedal } from "../prompt/rosterPrompts";
 import { EMatchType, ERosterTab, ERosterType } from "../QGameEnum";
@@ -53,8 +54,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
       endEdit();
       this._CloseWindow();
     });
-    btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.STRATEGY));
+    bindHelpButton(btn_help, EFAQSection.STRATEGY);
     UIScene.EasySetNormalClick(btn_info, this, () =>
       g_game.message.Send(EGameEvent.CommonTipsOpen, {
         ...INFO_TIP,

@@ -1,7 +1,8 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
+import { EFAQSection } from "../helpshift/Helpshift";
+import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { PromptUsuallyTrain, PromptVideoTrain } from "../prompt/trainingPrompts";
 import { ETrainingTab, EUnlockFunction } from "../QGameEnum";
@@ -70,8 +71,7 @@ class UITrainingScene extends UIScene<Layout<"scene/playertraining">> {
   override OnInitialize(): void {
     const { btn_close, btn_help, tab_fun } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.TrainingClose));
-    btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.TRAINING));
+    bindHelpButton(btn_help, EFAQSection.TRAINING);
     new PromptGroup().AddToTabs(tab_fun, {
       [ETrainingTab.UsuallyTraining]: PromptUsuallyTrain,
       [ETrainingTab.PeriodizationTraining]: PromptVideoTrain,

@@ -11,8 +11,6 @@ import {
   row,
 } from "../../../kit";
 
-export const help = () => iconButton("btn_help", "question", { fill: color.white });
-
 export const more = (name: string) =>
   iconButton(name, "plus", { size: 48, fill: color.gain, color: color.white });
 

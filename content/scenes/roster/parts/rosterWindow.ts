@@ -5,7 +5,7 @@ import {
   color,
   glyph,
   HEAD_HEIGHT,
-  iconButton,
+  helpButton,
   image,
   LARGE_WINDOW,
   label,
@@ -35,8 +35,7 @@ export function rosterWindow(children: Children): Piece {
     clubLogo("spt_icon", 60),
     label("rlb_team_name", { role: "title", overflow: "hidden", tone: "light" }),
   ];
-  const help = iconButton("btn_help", "question", { fill: color.white, visible: false });
-  return largeWindow({ ...ROSTER_WINDOW, heading: club, tools: [help] }, children);
+  return largeWindow({ ...ROSTER_WINDOW, heading: club, tools: [helpButton()] }, children);
 }
 
 export function rosterTab(options: PageOptions, children: Children): SceneSource {

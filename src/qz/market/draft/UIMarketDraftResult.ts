@@ -2,7 +2,8 @@ import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
-import { EFAQSection, Helpshift } from "../../helpshift/Helpshift";
+import { EFAQSection } from "../../helpshift/Helpshift";
+import { bindHelpButton } from "../../helpshift/helpButton";
 import { EColor } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
@@ -34,8 +35,7 @@ class UIMarketDraftResultScene extends UIScene<Layout<"scene/mailbox_draft">> {
     this.SetCloseFun(btn_close, this, () =>
       g_game.message.Send(EGameEvent.UIMarketDraftResultClose),
     );
-    btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.TRADE));
+    bindHelpButton(btn_help, EFAQSection.TRADE);
   }
 
   override OnOpen(ids: string[]): void {

@@ -5,7 +5,8 @@ import type { Layout } from "../../../ui";
 import { onTabChosen, selectQuietly } from "../../common/tabs";
 import { whenUnlocked } from "../../common/whenUnlocked";
 import { ownLeagueTitle } from "../../data/schedule/CScheduleCenter";
-import { EFAQSection, Helpshift } from "../../helpshift/Helpshift";
+import { EFAQSection } from "../../helpshift/Helpshift";
+import { bindHelpButton } from "../../helpshift/helpButton";
 import { type ELeagueEventTab, ELeagueTip, EUnlockFunction } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { UIEventLeagueHistoryScene } from "./UIEventLeagueHistoryScene";
@@ -64,8 +65,7 @@ class UIEventLeagueMainScene extends UIScene<Layout<"scene/gamecenter_league">> 
   override OnInitialize(): void {
     const { btn_close, btn_help, tab_show } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.MatchEventLeagueClose));
-    btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () => Helpshift.ShowFAQs(EFAQSection.STATICS));
+    bindHelpButton(btn_help, EFAQSection.STATICS);
     onTabChosen(tab_show, (tab) => this._OnTabChange(tab));
   }
 

@@ -3,7 +3,8 @@ import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { attributeName, type CMedal } from "../../data/medals/CMedal";
-import { EFAQSection, Helpshift } from "../../helpshift/Helpshift";
+import { EFAQSection } from "../../helpshift/Helpshift";
+import { bindHelpButton } from "../../helpshift/helpButton";
 import {
   EMeadalIllustrationsItemDetailsOpenType as DetailsMode,
   EMeadalIllustrationsOpenType,
@@ -41,10 +42,7 @@ class UITeamPlayerMedalListBgScene extends UIScene<Layout<"scene/medal_list_bg">
     this.SetCloseFun(btn_close, this, () =>
       g_game.message.Send(EGameEvent.TeamPlayerMedalListClose),
     );
-    btn_help.visible = g_game.IsEnableHelpshift;
-    UIScene.EasySetNormalClick(btn_help, this, () =>
-      Helpshift.ShowFAQs(EFAQSection.TEAM_MANAGEMENT),
-    );
+    bindHelpButton(btn_help, EFAQSection.TEAM_MANAGEMENT);
     tab_fun.selectHandler = (index) => g_game.message.Send(EGameEvent.MedalListTabFunSelect, index);
   }
 
