@@ -1,4 +1,3 @@
-const encoder = new TextEncoder();
 // A leading byte-order mark is part of the text; dropping it would change what was signed.
 const decoder = new TextDecoder("utf-8", { ignoreBOM: true });
 
@@ -148,11 +147,6 @@ export class ByteBuffer {
   writeBytes(bytes: Uint8Array): void {
     const at = this.reserve(bytes.length);
     this.data.set(bytes, at);
-  }
-
-  /** The text's UTF-8 bytes alone, with no length before them. */
-  writeUTFBytes(text: string): void {
-    this.writeBytes(encoder.encode(text));
   }
 
   private ascii(start: number, end: number): string | undefined {

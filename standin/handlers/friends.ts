@@ -13,7 +13,7 @@ import type { Club } from "../world/types";
 const BLOCKED_BY_RECEIVER = 8102;
 const FIRST_FRIENDS = 4;
 const RECOMMENDED = 6;
-export const ANSWER_SECONDS = 20;
+const ANSWER_SECONDS = 20;
 
 const ANSWERS = [
   ["Good to hear from you! 🏀", "很高兴收到你的消息！🏀"],

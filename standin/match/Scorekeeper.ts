@@ -15,7 +15,7 @@ import {
   type SideResult,
 } from "./types";
 
-export const STAT_COUNT = Stat.PosAndNegValue + 1;
+const STAT_COUNT = Stat.PosAndNegValue + 1;
 
 const ZONE_KINDS = { paint: PointKind.Paint, mid: PointKind.MidRange, three: PointKind.Three };
 

@@ -92,7 +92,7 @@ export function nationalEntrants(world: World): string[] {
   return [...new Set(matches.flatMap((it) => [it.homeId, it.awayId]))];
 }
 
-export function nationalRanking(at: Moment): Standing[] {
+function nationalRanking(at: Moment): Standing[] {
   return rankClubs(
     nationalEntrants(at.world),
     finished(at, matchesOfType(at.world, EMatchType.COUNTRY_CUP_GROUP)),

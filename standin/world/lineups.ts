@@ -20,7 +20,7 @@ export const ROSTER_TOO_SMALL = 1212;
 const nobody = (count: number) => ({ ObjN64Array: new Array<string>(count).fill(NO_PLAYER) });
 
 /** How a club plays until its owner says otherwise. */
-export function usualTactics(): Lineup["tactics"] {
+function usualTactics(): Lineup["tactics"] {
   const minutes = parameterValue(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
   const emptyGroup = { KeyPlayerList: nobody(4), MyPlayerList: nobody(4) };
   return {

@@ -95,7 +95,7 @@ function paintShape(context: CanvasRenderingContext2D, shape: Shape): void {
   Object.assign(context, { fillStyle: fill, strokeStyle: stroke, lineWidth, lineJoin: "round" });
   context.beginPath();
   for (let at = 0; at < points.length; at += 2) context.lineTo(points[at], points[at + 1]);
-  if (shape.closed) context.closePath();
+  context.closePath();
   if (fill) context.fill();
   if (stroke) context.stroke();
 }

@@ -65,10 +65,6 @@ export class List<Item = unknown> extends ItemPanel {
     return this.items.length;
   }
 
-  get selectedItem(): Item | undefined {
-    return this.items[this.selectedIndex];
-  }
-
   get cells(): readonly Sprite[] {
     clock.runCallLater(this, this.renderItems);
     return this.slots;
@@ -96,11 +92,6 @@ export class List<Item = unknown> extends ItemPanel {
   setItem(index: number, item: Item): void {
     if (index < 0 || index >= this.length) return;
     this.items[index] = item;
-    this.refresh();
-  }
-
-  deleteItem(index: number): void {
-    this.items.splice(index, 1);
     this.refresh();
   }
 

@@ -1,13 +1,12 @@
 export interface Shape {
   /** x and y in turn, in the node's coordinates. */
   points: number[];
-  closed: boolean;
   fill?: string;
   stroke?: string;
   lineWidth: number;
 }
 
-/** Lines and polygons drawn over a node's skin. `points` hold x and y in turn, from (x, y). */
+/** Polygons drawn over a node's skin. `points` hold x and y in turn, from (x, y). */
 export class Graphics {
   shapes: readonly Shape[] = [];
 
@@ -19,10 +18,6 @@ export class Graphics {
     this.changed();
   }
 
-  drawLines(x: number, y: number, points: readonly number[], stroke: string, lineWidth = 1): void {
-    this.add({ points: shift(points, x, y), closed: false, stroke, lineWidth });
-  }
-
   drawPoly(
     x: number,
     y: number,
@@ -31,11 +26,7 @@ export class Graphics {
     stroke?: string,
     lineWidth = 1,
   ): void {
-    this.add({ points: shift(points, x, y), closed: true, fill, stroke, lineWidth });
-  }
-
-  drawRect(x: number, y: number, width: number, height: number, fill: string): void {
-    this.drawPoly(x, y, [0, 0, width, 0, width, height, 0, height], fill);
+    this.add({ points: shift(points, x, y), fill, stroke, lineWidth });
   }
 
   private add(shape: Shape): void {

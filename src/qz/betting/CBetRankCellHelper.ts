@@ -4,8 +4,8 @@ import { UIScene } from "../../game/manager/UIManager";
 import { childOf } from "../../game/manager/UIManager/UISceneLookup";
 import { literal } from "../../utils/literal";
 import { PERCENT } from "../../utils/numbers";
+import { openClub } from "../common/links";
 import type { CBetRankTeam } from "../data/betting/betRecords";
-import { openClub } from "../match_event/links";
 import { RefreshLogo } from "../tools/logos";
 
 /** Draws a bettor's row, in the list or beneath it. */

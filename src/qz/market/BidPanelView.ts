@@ -111,12 +111,10 @@ function standing(bids: readonly CPlayerBidHistory[]) {
 }
 
 function drawBid(cell: BidCell, bid: CPlayerBidHistory): void {
-  const { tools, mgr_team_info, mgr_role_info } = g_game;
+  const { tools, mgr_team_info } = g_game;
   RefreshLogo(bid.team_icon, cell.sp_head);
   drawFlag(bid.country, cell.sp_country);
   tools.RefreshLabel(cell.lb_name, bid.team_name, bid.team_id, true);
   cell.lb_num.text = tools.FormatNumber(bid.price);
-  UIScene.EasySetNormalClick(cell, cell, () =>
-    mgr_team_info.OpenTeamDetails(bid.team_id, bid.team_id === mgr_role_info.role_id),
-  );
+  UIScene.EasySetNormalClick(cell, cell, () => mgr_team_info.OpenTeamDetails(bid.team_id));
 }

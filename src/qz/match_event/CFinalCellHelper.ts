@@ -3,12 +3,12 @@ import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { literal } from "../../utils/literal";
 import { UIFinder } from "../../utils/UIFinder";
+import { openClub } from "../common/links";
 import { FINAL_ROUND, type MatchRow } from "../data/league/leagueSchedule";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { CMatchTeam } from "../data/schedule/CMatchTeam";
 import { EMatchType } from "../QGameEnum";
 import { RefreshLogo } from "../tools/logos";
-import { openClub } from "./links";
 
 interface SideControls {
   name?: Label;

@@ -3,11 +3,11 @@ import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EColorType } from "../../utils/EColorType";
 import { UIFinder } from "../../utils/UIFinder";
+import { openMatch } from "../common/links";
 import type { MatchRow } from "../data/league/leagueSchedule";
 import type { CMatch } from "../data/schedule/CMatch";
 import { EColor, EMatchState, EMatchType, EMatchVideoPlayType } from "../QGameEnum";
 import { CFinalCellHelper } from "./CFinalCellHelper";
-import { openMatch } from "./links";
 
 /** Cells are drawn into again, so the tint is taken off as well as put on. */
 export function markOwnMatch(ground: Sprite | undefined, isOwn: boolean): void {

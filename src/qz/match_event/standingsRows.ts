@@ -5,11 +5,11 @@ import type { Cell } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { literal } from "../../utils/literal";
 import { GetColorRGBStr } from "../../utils/QColorRGBA";
+import { openClub } from "../common/links";
 import type { CLeagueTeamData, TeamStatistic } from "../data/league/CLeagueRank";
 import { EBoxScoreType as Stat } from "../QGameEnum";
 import { RefreshLogo } from "../tools/logos";
 import { resultPlate } from "../tools/resultPlate";
-import { openClub } from "./links";
 
 /** What each column shows. Two figures are made and attempted, and the last one orders the column. */
 export const STATISTIC_COLUMNS: readonly (readonly TeamStatistic[])[] = [

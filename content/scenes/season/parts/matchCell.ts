@@ -144,7 +144,7 @@ export function bracketTie(name: string, width: number): Piece {
   ]);
 }
 
-export const FINAL_SIZE = { width: 656, height: 248 };
+const FINAL_SIZE = { width: 656, height: 248 };
 /** Where the picture of the finals has its dark plate. */
 const FINAL_PLATE = { width: 200, height: 76, at: { centerX: 0, top: 122 } };
 

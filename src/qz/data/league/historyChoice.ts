@@ -36,7 +36,7 @@ export function firstChoice(): HistoryChoice {
   return { league, project: APTS, match: EHistoryMatch.RegularAverage };
 }
 
-export function isAverage(match: EHistoryMatch): boolean {
+function isAverage(match: EHistoryMatch): boolean {
   return match === EHistoryMatch.RegularAverage || match === EHistoryMatch.PlayoffsAverage;
 }
 

@@ -100,7 +100,7 @@ export const POSITION_FLAGS: readonly [Flag, EPostion][] = [
   [Flag.C, EPostion.C],
 ];
 
-export const COACH_KIND_FLAGS: readonly [CoachFlag, ETrainerType][] = [
+const COACH_KIND_FLAGS: readonly [CoachFlag, ETrainerType][] = [
   [CoachFlag.OutsideScoring, ETrainerType.OutsideScoring],
   [CoachFlag.InsideScoring, ETrainerType.InsideScoring],
   [CoachFlag.OutsideDefense, ETrainerType.OutsideDefense],

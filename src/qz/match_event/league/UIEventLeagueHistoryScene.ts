@@ -3,6 +3,7 @@ import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
+import { openClub } from "../../common/links";
 import type { CLeagueHistoryPersonRankData } from "../../data/league/CLeagueHistoryPersonRank";
 import type { CLeagueHistorySessionReward } from "../../data/league/CLeagueHistorySessionReward";
 import * as history from "../../data/league/historyChoice";
@@ -10,7 +11,6 @@ import { EHistoryProject } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
 import { RefreshLogo } from "../../tools/logos";
-import { openClub } from "../links";
 import { rankTemplate } from "./playerRows";
 
 enum EHistoryDropList {

@@ -3,13 +3,13 @@ import { g_game, TR } from "../../../game/globals";
 import { childOf, UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
+import { openPlayerHistory } from "../../common/links";
 import { scrollTogether } from "../../common/scrollTogether";
 import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
 import type { CPlayerSummary } from "../../data/players/CPlayerSummary";
 import { EColor, ELeaguePlayerRankType, EBoxScoreType as Stat } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
-import { openPlayerHistory } from "../links";
 import { bindSideHints } from "../longLists";
 import { rankTemplate } from "./playerRows";
 

@@ -3,10 +3,10 @@ import { g_game, TR } from "../../../game/globals";
 import { childOf, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
+import { openPlayerHistory } from "../../common/links";
 import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
 import { ELeaguePlayerRankType } from "../../QGameEnum";
 import { drawFace } from "../../tools/avatars";
-import { openPlayerHistory } from "../links";
 
 const NOBODY = "--";
 

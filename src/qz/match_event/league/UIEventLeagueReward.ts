@@ -4,6 +4,7 @@ import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { ratio } from "../../../utils/numbers";
+import { openClub, openPlayerHistory } from "../../common/links";
 import { GetPostionShortening, MAP_POS_FONT } from "../../common/positions";
 import type { CBoxChampionMatch } from "../../data/league/CBoxChampionMatch";
 import type {
@@ -16,7 +17,6 @@ import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
 import { RefreshLogo } from "../../tools/logos";
 import { CMatchCellHelper } from "../CMatchCellHelper";
-import { openClub, openPlayerHistory } from "../links";
 import { statisticHeading } from "../standingsRows";
 
 enum ETemplate {

@@ -138,7 +138,7 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
   }
 
   private _DrawMomentCell(cell: MomentCell, _index: number, item: number | CMomentData): void {
-    if ("lb" in cell) cell.lb.text = seasonLabel(item);
+    if ("lb" in cell && typeof item === "number") cell.lb.text = seasonLabel(item);
     if ("lb" in cell || typeof item === "number") return;
     const box = cell[MOMENT_BOXES[item.Type]];
     for (const name of Object.values(MOMENT_BOXES)) {

@@ -4,7 +4,7 @@ import type { CMatch } from "../data/schedule/CMatch";
 import { EMatchState, EMatchVideoPlayType, EPlayerTab } from "../QGameEnum";
 
 export function openClub(teamId: string): void {
-  g_game.mgr_team_info.OpenTeamDetails(teamId, teamId === g_game.mgr_role_info.role_id);
+  g_game.mgr_team_info.OpenTeamDetails(teamId);
 }
 
 export function openPlayerHistory(
