@@ -30,6 +30,7 @@ const NEEDS: Record<string, string[]> = {
     "UIMarketRookieCampFire",
     "UITeamPlayersSellTips",
   ],
+  "a draft held": ["UIMarketDraftPlayerInfo"],
   "a friend": ["UIFriendChat"],
   "a medal": ["UITeamPlayerMedalDetails", "UITeamPlayerExpMedalCost", "UIResourceNotEnough"],
   "an injury": ["UIPlayerInjureRecoverTip"],
