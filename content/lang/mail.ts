@@ -77,8 +77,8 @@ export default texts({
   ],
   news_draft_begin_title: ["The draft is open", "选秀开始"],
   news_draft_begin: [
-    "This season's prospects are known. Scout them and make your picks.",
-    "本赛季选秀名单已公布，快派出球探，选定心仪的新秀吧。",
+    "The next draft's prospects are known. Scout them and choose your targets.",
+    "新一届选秀名单已公布，快派出球探，选定心仪的新秀吧。",
   ],
   news_draft_scouting_title: ["Scouting report", "球探报告"],
   news_draft_scouting: [

@@ -3,7 +3,14 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Feature } from "../feature";
 import { currency } from "../messages/clubs";
 import { campCounters, draw } from "../rookies/camps";
-import { announceClass, dueDraft, lastPicks, scout, setTargets } from "../rookies/draft";
+import {
+  announceClass,
+  dueDraft,
+  lastPicks,
+  scout,
+  setTargets,
+  tellOfNewClass,
+} from "../rookies/draft";
 import { dueDepartures, freeRookie, release, rookieForSign, sign } from "../rookies/waiting";
 import { ownedClubs } from "../world/state";
 
@@ -11,6 +18,7 @@ import { ownedClubs } from "../world/state";
 export const rookies: Feature = {
   login: campCounters,
   seedSeason: announceClass,
+  onNewDay: tellOfNewClass,
   due: (at) => [...dueDraft(at), ...ownedClubs(at).flatMap(dueDepartures)],
   commands: {
     [Command.ProbeRookie]: ({ Id }, at) => ({ ...scout(at, Id), ...currency(at.club) }),

@@ -23,6 +23,7 @@ import {
   clubState,
   isOwned,
   type Moment,
+  ownedClubs,
   startOfDay,
   worldState,
 } from "../world/state";
@@ -104,6 +105,12 @@ export function dueDraft(at: Moment): Due[] {
   if (day === undefined) return [];
   const time = startOfDay(at.world, day + 1) - parameterValue(ZParameterIndex.TLP_757);
   return [{ time, happen: holdDraft }];
+}
+
+/** The next class is made known on the day after a draft. */
+export function tellOfNewClass(at: Moment, day: number): void {
+  if (!DRAFT_DAYS.includes(day - 1) || draft(at).prospects.length === 0) return;
+  for (const owner of ownedClubs(at)) sendMail(owner, mailOf(ENewsType.Draft_Begin));
 }
 
 /** The club with the lowest wages picks first. Computer clubs never sign their picks. */

@@ -73,6 +73,9 @@ describe("the draft", () => {
     expect(pick.id).toBe(wanted.find((id) => !taken.includes(id)));
 
     await follow(game, mail.UIMailMain.open);
+    await game.tap(`${await turnTo(game, ENewsType.Draft_Begin)}/btn_fun`);
+    expect(game.text(`${DRAFT}/lb_end_time`)).toContain(TR("Draft_day"));
+    await game.tap(CLOSE_MARKET);
     await game.tap(`${await turnTo(game, ENewsType.Draft_Report_Ready)}/btn_fun`);
     const row = `${PICKS}/plst_player/item${place}`;
     expect(game.texts(row)).toEqual(expect.arrayContaining([pick.name, club.name]));

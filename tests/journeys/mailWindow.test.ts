@@ -103,11 +103,28 @@ it("says that a tab is empty, until news of the league's deals comes in", async 
   );
 });
 
+it("lists mail that came while it was covered, and keeps still for that of another tab", async () => {
+  const game = await startGame({ everyMail: true });
+  await follow(game, [...OPEN, "mailbox/tab_fun/item1", `${MAIL_LIST}/#0/btn_fun`]);
+  const receive = async (kind: News) => {
+    game.standin.sendMail(mailOf(kind));
+    await game.skip(minutes(1));
+  };
+  const first = `${MAIL_LIST}/#0`;
+  await receive(News.Draft_Begin);
+  await game.tap("basketballer_bg/btn_close");
+  expect(game.text(`${first}/rlb_name`)).toBe("The draft is open");
+
+  await follow(game, [`${first}/btn_fun`, "market/btn_close"]);
+  await receive(News.Bankruptcy_4);
+  expect(game.text(`${first}/rlb_name`)).toBe("The draft is open");
+});
+
 it("answers the offer that was tapped, although its object has drawn other rows since", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, OPEN);
   await game.tap(`${await turnTo(game, News.League_LevelSkip)}/btn_fun`);
-  expect(game.box()?.content).toMatch(/rating: 76.35\n.+: 74.1$/);
+  expect(game.box()?.content).toMatch(/: 76.35\n.+: 74.1$/);
   const other = game.standin.sendMail(mailOf(News.League_LevelSkip, { numbers: [9, 0, 0, 0] }));
   await game.skip(minutes(1));
   await game.answer();

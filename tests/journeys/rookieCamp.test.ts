@@ -4,8 +4,9 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { CMarketPlayerInfo } from "../../src/qz/data/market/CMarketPlayerInfo";
 import { BANDS } from "../../src/qz/data/market/potentialBands";
 import { EPostion } from "../../src/qz/QGameEnum";
+import { unsigned } from "../../standin/world/rookies";
 import { transferLog } from "../../standin/world/transferLog";
-import { days, g_game, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, minutes, startGame, type TestGame, TR } from "../harness";
 import {
   CAMP,
   CAMP_CHOICE,
@@ -104,6 +105,19 @@ describe("the rookie camp", () => {
     const moved = transferLog(game.standin.at()).map(({ playerId }) => playerId);
     expect(moved.sort()).toEqual(sold.sort());
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
+  });
+
+  it("releases the others when one rookie's time has run out meanwhile", async () => {
+    const game = await afterDraw("btn_one");
+    const at = game.standin.at();
+    unsigned(at)[0].until = at.now + 30;
+    await follow(game, drawRookies("btn_one"));
+    await game.skip(minutes(1));
+    const { skill_money } = g_game.mgr_currency;
+    await follow(game, [`${CAMP}/btn_sell_all`, ...TICK_ALL, `${CLEAR_OUT}/btn_cancel`]);
+    const promised = Number(game.text(`${DISMISSAL}/rlb_content`).match(/\d+/)?.[0]);
+    await typeCode(game, DISMISSAL);
+    expect(g_game.mgr_currency.skill_money).toBe(skill_money + promised);
   });
 
   it("keeps the elite camp's promises, and gives its discount once", async () => {

@@ -86,7 +86,10 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     for (const [index, { labelKey }] of TABS.entries()) tab_fun.items[index].label = TR(labelKey);
     this.Refresh();
     this._UpdateDots();
-    if (this._open_from_stack) return;
+    if (this._open_from_stack) {
+      this._ListNewMail();
+      return;
+    }
     this._scroll_by_tab.clear();
     this._tab = tabIndex;
     selectQuietly(tab_fun, tabIndex);
@@ -107,8 +110,15 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   }
 
   private _OnNewMail(): void {
-    this._OnSelectTab(this._tab);
+    this._ListNewMail();
+    this.Refresh();
     this._UpdateDots();
+  }
+
+  /** Filling sorts the rows anew, so a tab without new mail is left as the player has it. */
+  private _ListNewMail(): void {
+    const mails = g_game.mgr_mail_box.GetMailsByTabType(TABS[this._tab].type);
+    if (mails.length !== this.ui.lst_mail.array.length) this._OnSelectTab(this._tab);
   }
 
   private _OnSelectTab(index: number): void {
