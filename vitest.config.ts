@@ -8,6 +8,8 @@ export default defineConfig({
     globalSetup: "tests/globalSetup.ts",
     // Loading the client anew for each file costs more than most files' tests.
     isolate: false,
+    // Each journey boots a client and drops it, which a small young heap collects over and over.
+    execArgv: ["--max-semi-space-size=64"],
     testTimeout: 60_000,
     hookTimeout: 120_000,
   },

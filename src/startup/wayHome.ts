@@ -30,6 +30,13 @@ export const TO_THE_FORM: Leg = {
 export const TO_THE_HOME_SCREEN: Leg = {
   pack: "packs/tables.pack",
   files: /^zdb\//,
-  scenes: ["scene/gamescene_main1", "scene/gamescene_main2"],
+  scenes: [
+    "scene/gamescene_main1",
+    "scene/gamescene_main2",
+    // A new club's introduction begins at once.
+    "scene/guide_talk",
+    "scene/guide_eff_ui",
+    "scene/guidance_rename",
+  ],
   pictures: ["ui/logo/badge_0.png", "ui/training/icons/drill_1_b.png"],
 };

@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { expect, it } from "vitest";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { startGame } from "../harness";
+import { followGuide } from "../support/followGuide";
 
 /** With the scripts and the services' calls, these keep a first visit at 1.6 Mbit/s within 10 s. */
 const MOST_FILES = 45;
@@ -28,4 +29,15 @@ it("needs few files and bytes on the way to the home screen, and fetches them be
   expectWithin(MOST_BYTES, downloads);
   // What turns up here belongs in src/startup/wayHome.ts.
   expectWithin(MOST_BYTES_AFTER_PLAY, downloads.slice(atTheForm));
+});
+
+it("has a new club's first lesson at hand when the home screen opens", async () => {
+  const game = await startGame({ club: "new", stopAt: "Login" });
+  await game.settle();
+  const { downloads } = game.backend;
+  const atTheForm = downloads.length;
+  await game.reachState();
+  await followGuide(game, () => game.isShown("guidance_rename"));
+
+  expect(downloads.slice(atTheForm)).toEqual([]);
 });

@@ -19,7 +19,7 @@ export default function match(): Promise<Figure[]> {
     const frames = await page.call("matchFrames");
 
     await page.call("setMatchSpeed", 4);
-    const drawCalls = (await page.call("watchFrames", WATCH_MS)).map((frame) => frame.drawCalls);
+    const drawCalls = await page.call("mostDrawCalls", WATCH_MS);
     await page.call("stopFrames");
     const ticks = await repeat(TICKS, async () => ({
       playing: await page.scriptMs("tickMatch"),
@@ -36,7 +36,7 @@ export default function match(): Promise<Figure[]> {
       { name: "Match: longest seek, drawn", value: median(seeks), unit: "ms", target: 50 },
       { name: "Match: tick at x4", value: tick, unit: "ms", target: 2 },
       { name: "Match: tick at x4, drawn", value: drawnTick, unit: "ms" },
-      { name: "Match: draw calls", value: Math.max(...drawCalls), unit: "calls", target: 40 },
+      { name: "Match: draw calls", value: drawCalls, unit: "calls", target: 40 },
     ];
   });
 }

@@ -1,39 +1,66 @@
+import { createStandin, type Scenario } from "../../standin";
 import { BenchPage } from "./lib/BenchPage";
 import { type Figure, repeat } from "./lib/benchmark";
 
-const ROUNDS = 20;
+/** The browser has compiled most of what runs often by the first of these rounds. */
+const [FROM_ROUND, TO_ROUND] = [10, 20];
 const RESTARTS = 10;
+const HEAP_PERCENT = 3;
 const GROWTH_PERCENT = 10;
 /** Thousands of frames are drawn here, maybe in software, and a leak shows at any size. */
 const SMALL_WINDOW = { viewport: { width: 90, height: 160 } };
 
 type Usage = Awaited<ReturnType<typeof usageOf>>;
+type Span = [from: Usage, to: Usage];
 
-/** A round opens and closes every screen. One follows each restart, for the old game to cling to. */
-export default function memory(): Promise<Figure[]> {
-  const measure = async (page: BenchPage) => {
-    const round = () => page.call("visitAllScreens");
-    await page.call("startGame");
-    await page.call("hurryFrames");
+/** A round opens and closes every screen. Nothing here is timed, so the games run side by side. */
+export default async function memory(): Promise<Figure[]> {
+  const scenarios = await BenchPage.use((page) => page.call("scenarios"));
+  const [restarts, ...rounds] = await Promise.all([restart(), ...scenarios.map(goRound)]);
+  const [[usual]] = rounds;
+  const overRounds = growth(`Round ${FROM_ROUND} to ${TO_ROUND}`, rounds);
+  const overRestarts = growth(`${RESTARTS} restarts`, [restarts]);
+  return [
+    { name: `Round ${FROM_ROUND}: heap`, value: usual.heap / 1e6, unit: "MB" },
+    { name: `Round ${FROM_ROUND}: browser's objects`, value: usual.browser / 1e6, unit: "MB" },
+    { name: `Round ${FROM_ROUND}: texture memory`, value: usual.textureBytes / 1e6, unit: "MB" },
+    overRounds("the whole heap", "heap", HEAP_PERCENT),
+    overRounds("the heap, compiled code aside", "data"),
+    overRounds("texture memory", "textureBytes", GROWTH_PERCENT),
+    overRestarts("the heap, compiled code aside", "data", GROWTH_PERCENT),
+    overRestarts("the number of textures", "textures", GROWTH_PERCENT),
+    overRestarts("texture memory", "textureBytes", GROWTH_PERCENT),
+  ];
+}
+
+function goRound(scenario: Scenario): Promise<Span> {
+  return inGame(scenario, async (page, round) => {
+    await repeat(FROM_ROUND, round);
+    const from = await usageOf(page);
+    await repeat(TO_ROUND - FROM_ROUND, round);
+    return [from, await usageOf(page)];
+  });
+}
+
+/** A round follows each restart, for the old game to cling to. */
+function restart(): Promise<Span> {
+  return inGame({}, async (page, round) => {
     await round();
-    const first = await usageOf(page);
-    await repeat(ROUNDS - 1, round);
-    const afterRounds = await usageOf(page);
+    const from = await usageOf(page);
     await repeat(RESTARTS, () => page.call("restartGame").then(round));
-    const afterRestarts = await usageOf(page);
-    return [
-      { name: "First round of all screens: heap", value: first.heap / 1e6, unit: "MB" },
-      {
-        name: "First round of all screens: browser's objects",
-        value: first.browser / 1e6,
-        unit: "MB",
-      },
-      { name: "First round of all screens: textures", value: first.textures, unit: "textures" },
-      ...growth(`After ${ROUNDS} rounds`, first, afterRounds),
-      ...growth(`After ${RESTARTS} restarts more`, first, afterRestarts),
-    ];
+    return [from, await usageOf(page)];
+  });
+}
+
+function inGame(
+  scenario: Scenario,
+  play: (page: BenchPage, round: () => Promise<void>) => Promise<Span>,
+): Promise<Span> {
+  const measure = async (page: BenchPage) => {
+    await page.call("startGame");
+    return play(page, () => page.call("visitAllScreens", scenario));
   };
-  return BenchPage.use(measure, { window: SMALL_WINDOW });
+  return BenchPage.use(measure, { window: SMALL_WINDOW, standin: createStandin(scenario) });
 }
 
 async function usageOf(page: BenchPage) {
@@ -42,17 +69,10 @@ async function usageOf(page: BenchPage) {
   return { heap: total, data: total - code, browser, textures, textureBytes };
 }
 
-/** The browser goes on compiling what runs often, which grows the heap without being a leak. */
-function growth(title: string, first: Usage, last: Usage): Figure[] {
-  const figure = (name: string, kind: keyof Usage, target?: number) => {
-    const value = 100 * (last[kind] / first[kind] - 1);
+/** Makes figures of the game that has grown most. */
+function growth(title: string, spans: Span[]) {
+  return (name: string, kind: keyof Usage, target?: number): Figure => {
+    const value = Math.max(...spans.map(([from, to]) => 100 * (to[kind] / from[kind] - 1)));
     return { name: `${title}: growth of ${name}`, value, unit: "%", target };
   };
-  return [
-    figure("the heap", "heap"),
-    figure("the heap, compiled code aside", "data", GROWTH_PERCENT),
-    figure("the browser's own objects", "browser"),
-    figure("the number of textures", "textures", GROWTH_PERCENT),
-    figure("texture memory", "textureBytes", GROWTH_PERCENT),
-  ];
 }

@@ -27,7 +27,9 @@ const asked = process.argv.slice(2);
 const figures: Figure[] = [];
 for (const name of asked.length > 0 ? asked : allBenchmarks()) {
   const module: { default: Benchmark } = await import(`./${name}.ts`);
+  const begun = performance.now();
   figures.push(...(await module.default()));
+  console.log(`${name}: ${Math.round((performance.now() - begun) / 1000)} s`);
 }
 
 console.table(Object.fromEntries(figures.map((figure) => [figure.name, row(figure)])));

@@ -1,97 +1,111 @@
 import { createStandin, type Scenario } from "../../standin";
+import { writeAtomically } from "../content/files";
 import { BenchPage } from "./lib/BenchPage";
 import { type Figure, median, repeat } from "./lib/benchmark";
+import type { Rest } from "./page/rest";
 
 const LATER_ROUNDS = 3;
-/** Every countdown moves within this time. */
-const WATCH_MS = 1200;
+const TABLE_FILE = "artifacts/screens.txt";
 /** Opening these reads a whole match record, which the match's benchmark times. */
 const MATCH_SCREENS = ["UIMatch", "UIMatchBG"];
+/** Never at rest: a match plays in them or behind them, or they are an animation. */
+const MOVING_SCREENS = [...MATCH_SCREENS, "UIMatchDataOpen", "UIMatchBulletReport"];
 
-interface Opening {
+interface Look extends Rest {
   name: string;
+  drawCalls: number;
+}
+
+interface Screen extends Look {
   firstMs: number;
   againMs: number;
-  /** Only of a screen on which nothing should move. */
-  framesAtRest?: number;
 }
 
 export default async function screens(): Promise<Figure[]> {
-  const { homeCalls, homeFrames, scenarios } = await BenchPage.use(async (page) => {
+  const { home, scenarios } = await BenchPage.use(async (page) => {
     await page.call("startGame");
-    return {
-      homeCalls: await page.call("forceFrame"),
-      homeFrames: await page.call("watchFrames", 3 * WATCH_MS),
-      scenarios: await page.call("scenarios"),
-    };
+    return { home: await lookAt(page, "UIMain"), scenarios: await page.call("scenarios") };
   });
-  const openings = (await repeat(scenarios.length, (index) => openAll(scenarios[index]))).flat();
-  const first = openings.map(({ firstMs }) => firstMs);
-  const again = openings.map(({ againMs }) => againMs);
-  const atRest = openings.flatMap(({ framesAtRest }) => framesAtRest ?? []);
-  const slowest = (times: number[]) => openings[times.indexOf(Math.max(...times))].name;
+  const opened = (await repeat(scenarios.length, (index) => openAll(scenarios[index]))).flat();
+  writeAtomically(TABLE_FILE, table(opened));
+  const timed = opened.filter(({ name }) => !MATCH_SCREENS.includes(name));
+  const all = [home, ...opened];
+  const resting = all.filter(({ name }) => !MOVING_SCREENS.includes(name));
 
   return [
-    { name: `Opening a screen: median of ${openings.length}`, value: median(again), unit: "ms" },
     {
-      name: `Opening a screen: slowest, ${slowest(again)}`,
-      value: Math.max(...again),
-      unit: "ms",
-      target: 50,
-    },
-    { name: "First opening, pictures not loaded: median", value: median(first), unit: "ms" },
-    {
-      name: `First opening, pictures not loaded: slowest, ${slowest(first)}`,
-      value: Math.max(...first),
+      name: `Opening a screen again: median of ${timed.length}`,
+      value: median(timed.map(({ againMs }) => againMs)),
       unit: "ms",
     },
-    { name: "Home: draw calls", value: homeCalls, unit: "calls", target: 40 },
+    { ...worst("Opening a screen again: slowest", timed, "againMs"), unit: "ms", target: 50 },
     {
-      name: "Home: frames drawn in which no countdown moved",
-      value: homeFrames.filter(({ isNew }) => !isNew).length,
-      unit: "frames",
-      target: 0,
+      name: "First opening: median",
+      value: median(timed.map(({ firstMs }) => firstMs)),
+      unit: "ms",
     },
+    { ...worst("First opening: slowest", timed, "firstMs"), unit: "ms", target: 150 },
+    { ...worst("Draw calls: most", all, "drawCalls"), unit: "calls", target: 40 },
     {
-      name: `Frames drawn on ${atRest.length} screens at rest`,
-      value: atRest.reduce((sum, frames) => sum + frames, 0),
+      name: `Frames drawn on ${resting.length} screens at rest, but for countdowns`,
+      value: resting.reduce((sum, { otherFrames }) => sum + otherFrames, 0),
       unit: "frames",
       target: 0,
     },
   ];
 }
 
-function openAll(scenario: Scenario): Promise<Opening[]> {
+function worst<Key extends string>(
+  title: string,
+  among: (Look & Record<Key, number>)[],
+  key: Key,
+): { name: string; value: number } {
+  const [screen] = among.toSorted((a, b) => b[key] - a[key]);
+  return { name: `${title}, ${screen.name}`, value: screen[key] };
+}
+
+/** Nothing is loaded ahead: a first opening builds its scenes and takes in its pictures. */
+function openAll(scenario: Scenario): Promise<Screen[]> {
   const measure = async (page: BenchPage) => {
     await page.call("startGame");
-    await page.call("loadAllScreens");
-    const names = (await page.call("screenNames", scenario)).filter(
-      (it) => !MATCH_SCREENS.includes(it),
-    );
-    const atRest = new Map<string, number>();
+    const names = await page.call("screenNames", scenario);
+    const looks: Look[] = [];
     // Going round all screens pushes each one's texts out of the cache, so they are painted again.
     const [first, ...later] = await repeat(1 + LATER_ROUNDS, (round) =>
       repeat(names.length, async (index) => {
         await page.call("approachScreen", names[index]);
         const ms = await page.scriptMs("openScreen", names[index]);
-        if (round === 0 && (await page.call("isStillScreen")))
-          atRest.set(names[index], await framesAtRest(page));
+        if (round === 0) looks.push(await lookAt(page, names[index]));
         await page.call("closeScreen", names[index]);
         return ms;
       }),
     );
-    return names.map((name, index) => ({
-      name,
+    return looks.map((look, index) => ({
+      ...look,
       firstMs: first[index],
       againMs: median(later.map((round) => round[index])),
-      framesAtRest: atRest.get(name),
     }));
   };
   return BenchPage.use(measure, { standin: createStandin(scenario) });
 }
 
-/** A training bar beneath the blur takes a step now and then, but never in two watches running. */
-async function framesAtRest(page: BenchPage): Promise<number> {
-  const watch = async () => (await page.call("watchFrames", WATCH_MS)).length;
-  return (await watch()) && (await watch());
+async function lookAt(page: BenchPage, name: string): Promise<Look> {
+  const rest = MOVING_SCREENS.includes(name)
+    ? { countdownFrames: 0, otherFrames: 0 }
+    : await page.call("framesAtRest");
+  return { name, ...rest, drawCalls: await page.call("forceFrame") };
+}
+
+/** Where to look when a figure has risen. */
+function table(opened: Screen[]): string {
+  const columns = ["firstMs", "againMs", "drawCalls", "countdownFrames", "otherFrames"] as const;
+  const line = (cells: string[], name = "") =>
+    `${cells.map((cell, at) => cell.padStart(columns[at].length)).join(" ")} ${name}\n`;
+  const lines = opened.map((screen) =>
+    line(
+      columns.map((column) => screen[column].toFixed()),
+      screen.name,
+    ),
+  );
+  return line([...columns]) + lines.join("");
 }

@@ -157,8 +157,9 @@ export class List<Item = unknown> extends ItemPanel {
 
   private renderItems(): void {
     this.measure();
-    this.startIndex = this.firstInView;
     const inView = (Math.ceil(this.viewLength / this.lineStep) + 1) * this.perLine;
+    this.rotateSlots(this.firstInView - this.startIndex);
+    this.startIndex = this.firstInView;
     const count = this.template ? Math.min(inView, this.length - this.startIndex) : 0;
     for (const cell of this.slots.slice(count)) {
       cell.visible = false;
@@ -166,6 +167,18 @@ export class List<Item = unknown> extends ItemPanel {
     }
     for (let slot = 0; slot < count; slot++) this.renderSlot(slot);
     this.showEmptyText(this.length === 0);
+  }
+
+  /** An item that stays in view keeps its cell, so that filling it again changes nothing. */
+  private rotateSlots(shift: number): void {
+    const { slots } = this;
+    const isAnyLent = slots.some((cell) => cell.parent !== this);
+    if (shift === 0 || Math.abs(shift) >= slots.length || isAnyLent) return;
+    slots.unshift(...slots.splice(shift));
+    for (const [slot, cell] of slots.entries()) {
+      cell.name = `item${slot}`;
+      if (this.getChildIndex(cell) !== slot) this.setChildIndex(cell, slot);
+    }
   }
 
   private renderSlot(slot: number): void {

@@ -169,7 +169,8 @@ export class Visitor {
     }
   }
 
-  private async reach(path: string): Promise<Point> {
+  /** Where to touch the control, once that is possible. */
+  async reach(path: string): Promise<Point> {
     let failure: unknown;
     const isReachable = () => {
       try {

@@ -11,8 +11,13 @@ export type Benchmark = () => Figure[] | Promise<Figure[]>;
 
 const WARM_UP_SHARE = 0.25;
 
+/** The value that this share of the values lies below. */
+export function quantile(values: readonly number[], share: number): number {
+  return values.toSorted((a, b) => a - b)[Math.floor(values.length * share)];
+}
+
 export function median(values: readonly number[]): number {
-  return values.toSorted((a, b) => a - b)[values.length >> 1];
+  return quantile(values, 0.5);
 }
 
 /** The results of several runs, one after the other. */

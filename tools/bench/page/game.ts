@@ -1,4 +1,4 @@
-import { loader, type Point, resetServices, stage } from "../../../src/engine";
+import { clock, loader, type Point, resetServices, stage } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
 import type { StageRenderer } from "../../../src/engine/browser/StageRenderer";
 import { startDisplay } from "../../../src/engine/browser/startDisplay";
@@ -9,7 +9,9 @@ import { main } from "../../../src/main";
 import { setHost } from "../../../src/shell";
 import { createBrowserHost } from "../../../src/shell/browserHost";
 import { Visitor } from "../../../tests/tour/page/Visitor";
-import { graphics, readPicture, watchGraphics } from "./graphics";
+import { fillPixels, graphics, watchGraphics } from "./graphics";
+
+const FRAME_MS = 16;
 
 let running: { visitor: Visitor; renderer: StageRenderer } | undefined;
 
@@ -41,6 +43,9 @@ export async function startGame(): Promise<void> {
   setHost(createBrowserHost());
   resetServices(createBrowserBackend());
   const { canvas, renderer } = await startDisplay();
+  fillPixels(false);
+  // Nor need the browser copy the canvas to its window.
+  canvas.style.visibility = "hidden";
   main();
 
   const unused = () => Promise.reject(new Error("The benchmarks only tap"));
@@ -57,12 +62,31 @@ export async function startGame(): Promise<void> {
 
 export async function restartGame(): Promise<void> {
   Application.Restart();
-  await visitor().signIn();
+  await hurried(() => visitor().signIn());
 }
 
-/** For the long runs: frames follow each other without waiting for the display. */
-export function hurryFrames(): void {
-  window.requestAnimationFrame = (callback) => window.setTimeout(() => callback(performance.now()));
+/** For what is not timed: frames follow each other without waiting for the display. */
+export async function hurried(work: () => Promise<void>): Promise<void> {
+  const { requestAnimationFrame: atDisplayRate } = window;
+  // A timer would wait 4 ms.
+  const { port1, port2 } = new MessageChannel();
+  const waiting: FrameRequestCallback[] = [];
+  port1.onmessage = () => {
+    for (const callback of waiting.splice(0)) callback(performance.now());
+  };
+  window.requestAnimationFrame = (callback) => {
+    if (waiting.push(callback) === 1) port2.postMessage(undefined);
+    return 0;
+  };
+  try {
+    // The game's own loop is still waiting for the display.
+    await new Promise((resolve) => atDisplayRate(resolve));
+    await work();
+  } finally {
+    window.requestAnimationFrame = atDisplayRate;
+    port1.close();
+    for (const callback of waiting.splice(0)) requestAnimationFrame(callback);
+  }
 }
 
 /** Ends the page's frame loop for good, so that single frames can be timed. */
@@ -76,21 +100,21 @@ export function drawFrame(): void {
   started().renderer.drawIfChanged();
 }
 
-/** The draw calls of each frame that is drawn in that time, and whether it shows anything new. */
-export async function watchFrames(ms: number): Promise<{ drawCalls: number; isNew: boolean }[]> {
-  const frames = [];
-  await forceFrame();
-  let shown = readPicture();
+/** One frame by hand. */
+export function stepFrame(): void {
+  clock.tick(clock.now() + FRAME_MS);
+  drawFrame();
+}
+
+/** The most draw calls of any frame in that time. */
+export async function mostDrawCalls(ms: number): Promise<number> {
+  let most = await forceFrame();
   for (const end = performance.now() + ms; performance.now() < end; ) {
     const before = graphics().drawCalls;
     await nextFrame();
-    const drawCalls = graphics().drawCalls - before;
-    if (drawCalls === 0) continue;
-    const picture = readPicture();
-    frames.push({ drawCalls, isNew: picture.some((pixel, at) => pixel !== shown[at]) });
-    shown = picture;
+    most = Math.max(most, graphics().drawCalls - before);
   }
-  return frames;
+  return most;
 }
 
 /** The draw calls of one frame, whether or not anything has changed. */

@@ -46,10 +46,24 @@ export function graphics() {
   return { drawCalls, textures: textureBytes.size, textureBytes: bytes };
 }
 
-/** The canvas's pixels, which can only be had in the frame that has drawn them. */
-export function readPicture(): Uint32Array {
+function stageContext(): Context {
   const gl = document.querySelector("canvas")?.getContext("webgl2");
   if (!gl) throw new Error("The stage is not drawn with WebGL 2");
+  return gl;
+}
+
+/**
+ * Filling pixels in software takes most of a run, and is no part of the script's time. With it off,
+ * the client makes the very same calls, and the canvas stays empty.
+ */
+export function fillPixels(isOn: boolean): void {
+  const gl = stageContext();
+  gl[isOn ? "disable" : "enable"](gl.RASTERIZER_DISCARD);
+}
+
+/** The canvas's pixels, which can only be had in the frame that has drawn them. */
+export function readPicture(): Uint32Array {
+  const gl = stageContext();
   const { drawingBufferWidth: width, drawingBufferHeight: height } = gl;
   const bytes = new Uint8Array(width * height * BYTES_PER_PIXEL);
   gl.readPixels(0, 0, width, height, gl.RGBA, gl.UNSIGNED_BYTE, bytes);
