@@ -19,7 +19,9 @@ test.each(ENTRY_SCENARIOS)(
   "the screens of %j open from the home screen, and close again",
   async (scenario) => {
     const game = await startGame(scenario);
-    for (const [name, { open, close }] of Object.entries(entriesOf(scenario))) {
+    const entries = Object.entries(entriesOf(scenario));
+    // The benchmarks go round many times.
+    for (const [name, { open, close }] of [...entries, ...entries]) {
       await follow(game, open);
       expect(game.openScreens()).toContain(name);
       await follow(game, close);

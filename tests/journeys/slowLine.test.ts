@@ -37,7 +37,9 @@ it("has a new club's first lesson at hand when the home screen opens", async () 
   const { downloads } = game.backend;
   const atTheForm = downloads.length;
   await game.reachState();
-  await followGuide(game, () => game.isShown("guidance_rename"));
-
+  await game.until(() => game.isShown("guide_talk"));
   expect(downloads.slice(atTheForm)).toEqual([]);
+
+  await followGuide(game, () => game.isShown("guidance_rename"));
+  expect(downloads.filter((url) => url.startsWith("scene/"))).toEqual([]);
 });

@@ -30,6 +30,8 @@ export function approachScreen(name: string): Promise<void> {
 
 /** Ends once the screen has been drawn with all its pictures. */
 export async function openScreen(name: string): Promise<void> {
+  // The mask of a heartbeat would take the tap.
+  while (!isAtRest()) await nextFrame();
   lastStep();
   const screen = g_game.ui.FindUI(name);
   await nextFrame();
