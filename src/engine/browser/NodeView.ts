@@ -38,7 +38,8 @@ const CULL_MARGIN = 32;
 export class NodeView {
   /** Carries the node's place and colour. */
   readonly root = new Container();
-  private readonly inner = new Container();
+  /** Holds the children, and scrolls them. Most nodes have none. */
+  private inner: Container | undefined;
   private background: Surface | undefined;
   private foreground: Surface | undefined;
   private clip: { mask: Graphics; key: string } | undefined;
@@ -74,7 +75,7 @@ export class NodeView {
     for (const owner of [this.root, this.background])
       if (owner) setColorMatrix(owner, WHITE, false);
     for (const part of [this.background, this.foreground, this.clip?.mask]) part?.destroy();
-    this.inner.destroy();
+    this.inner?.destroy();
     this.dropBlur();
     this.root.destroy();
   }
@@ -94,7 +95,6 @@ export class NodeView {
     const shade = node.pressed ? multiply(node.shadeRgb, PRESSED_SHADE) : node.shadeRgb;
     root.tint = packRgb(shade);
     setColorMatrix(root, shade, node.gray || node.disabled);
-    this.inner.position.set(-node.scrollX, -node.scrollY);
   }
 
   private paint(): void {
@@ -112,6 +112,8 @@ export class NodeView {
 
   private updateChildren(): void {
     if (this.node.children.length === 0 && this.children.size === 0) return;
+    this.inner ??= new Container();
+    this.inner.position.set(-this.node.scrollX, -this.node.scrollY);
     const previous = this.children;
     this.children = new Map();
     for (const child of uncovered(this.node)) {
@@ -174,12 +176,15 @@ export class NodeView {
   }
 }
 
+/** Leaves alone what is in its place, since PixiJS works out anew all that lies below a moved child. */
 function arrange(parent: Container, layers: (Container | undefined)[]): void {
   const wanted = layers.filter((layer) => layer !== undefined);
   const { children } = parent;
   if (wanted.length === children.length && wanted.every((it, at) => it === children[at])) return;
-  if (children.length > 0) parent.removeChildren();
-  for (const layer of wanted) parent.addChild(layer);
+  for (const child of children.filter((it) => !wanted.includes(it))) parent.removeChild(child);
+  for (const [at, layer] of wanted.entries()) {
+    if (children[at] !== layer) parent.addChildAt(layer, at);
+  }
 }
 
 /** What lies beneath a scene that hides the whole stage need not be drawn. */

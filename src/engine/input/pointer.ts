@@ -58,7 +58,8 @@ class Pointer {
   }
 
   move(point: Point, time = clock.now()): void {
-    const path = this.track(point);
+    // What passes beneath a finger that scrolls or slides is nobody's concern.
+    const path = this.track(point, this.press?.drag && this.hovered);
     if (this.press) follow(this.press, point, time);
     this.showPress(path);
     bubble("move", path, point);
@@ -118,10 +119,9 @@ class Pointer {
     else carry.end(undefined);
   }
 
-  private track(point: Point): Sprite[] {
+  private track(point: Point, path = pathOf(hitTest(point))): Sprite[] {
     stage.mouseX = point.x;
     stage.mouseY = point.y;
-    const path = pathOf(hitTest(point));
     this.hover(path, point);
     return path;
   }
