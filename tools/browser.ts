@@ -18,6 +18,8 @@ const WINDOWS_PROGRAMS = [
 ];
 /** WebGL in software, for machines without a graphics card. */
 const LAUNCH_ARGUMENTS = ["--use-angle=swiftshader", "--enable-unsafe-swiftshader", "--mute-audio"];
+/** A busy machine that draws in software has taken half a minute over one picture. */
+const PATIENCE_MS = 120_000;
 
 function findBrowser(): string | undefined {
   const { PATH = "", PROGRAMFILES, LOCALAPPDATA } = process.env;
@@ -74,6 +76,10 @@ export function ensureBrowser(): string {
   return path;
 }
 
-export function launchBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: ensureBrowser(), args: LAUNCH_ARGUMENTS });
+export async function launchBrowser(): Promise<Browser> {
+  const browser = await chromium.launch({
+    executablePath: ensureBrowser(),
+    args: LAUNCH_ARGUMENTS,
+  });
+  return browser.on("context", (context) => context.setDefaultTimeout(PATIENCE_MS));
 }

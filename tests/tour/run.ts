@@ -15,8 +15,8 @@ import { PAGE_FOLDER, TOUR_FOLDER, visit } from "./visit";
 const LANGUAGES: Language[] = ["EN", "CN"];
 /** Registered screens that draw nothing, so that there is no picture to take. */
 const INVISIBLE_SCREENS = ["UILoginMain"];
-/** Drawing in software keeps several cores busy per page. */
-const PAGES_AT_ONCE = Math.max(1, Math.min(3, Math.floor(availableParallelism() / 2)));
+/** A page mostly waits for frames, but a picture drawn in software takes several cores. */
+const PAGES_AT_ONCE = Math.min(6, Math.ceil(availableParallelism() * 0.75));
 
 async function loadStops(wanted: string[]): Promise<[string, Stop][]> {
   const chosen: [string, Stop][] = [];

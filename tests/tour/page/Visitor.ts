@@ -14,7 +14,7 @@ import {
 import * as shown from "../../harness/shown";
 import type { Guide, Report } from "../stop";
 
-const PATIENCE_MS = 45_000;
+const PATIENCE_MS = 90_000;
 const QUIET_FRAMES = 4;
 const DRAG_STEPS = 6;
 /** A finger that rests this long before it lifts flings nothing. */
@@ -46,8 +46,11 @@ export class Visitor {
   async tapAt(point: Point): Promise<void> {
     let isLost: boolean;
     do {
-      await this.press(point);
-      isLost = await meetsMask("release", () => this.guide.up());
+      // On a slow machine a tap would last long enough to be a hold.
+      isLost = await inNoTime(async () => {
+        const isPressLost = await meetsMask("press", () => this.guide.down(this.onPage(point)));
+        return (await meetsMask("release", () => this.guide.up())) || isPressLost;
+      });
       await this.settle();
     } while (isLost);
   }
@@ -59,12 +62,10 @@ export class Visitor {
       () => `${aim}`,
     );
     const point = aim();
-    const { now } = Date;
-    const frozenAt = clock.now();
-    Date.now = () => frozenAt;
-    if (point) await this.guide.down(this.onPage(point));
-    await this.guide.up();
-    Date.now = now;
+    await inNoTime(async () => {
+      if (point) await this.guide.down(this.onPage(point));
+      await this.guide.up();
+    });
     await this.settle();
   }
 
@@ -206,6 +207,17 @@ async function meetsMask(type: "press" | "release", act: () => Promise<unknown>)
   await act();
   stage.off(type, note);
   return isMasked;
+}
+
+/** The game's time stands still meanwhile, unless the work moves the clock itself. */
+export async function inNoTime<T>(work: () => Promise<T>): Promise<T> {
+  const { now } = Date;
+  Date.now = () => clock.now();
+  try {
+    return await work();
+  } finally {
+    Date.now = now;
+  }
 }
 
 function nextFrame(): Promise<number> {

@@ -1,5 +1,6 @@
 import { clock, stage } from "../../../src/engine";
 import { shownTexts } from "../../../tests/harness/shown";
+import { inNoTime } from "../../../tests/tour/page/Visitor";
 import { drawFrame, isAtRest, nextFrame, stepFrame } from "./game";
 import { fillPixels, graphics, readPicture } from "./graphics";
 
@@ -15,19 +16,15 @@ export interface Rest {
 }
 
 /** Leaves the screen alone, and counts the frames that it draws all the same. */
-export async function framesAtRest(): Promise<Rest> {
-  const { now } = Date;
-  Date.now = () => clock.now();
-  try {
+export function framesAtRest(): Promise<Rest> {
+  return inNoTime(async () => {
     await pass(CALMING_MS);
     let isStill = true;
     await pass(WATCH_MS, () => {
       isStill = false;
     });
     return isStill ? { countdownFrames: 0, otherFrames: 0 } : await lookAtFrames();
-  } finally {
-    Date.now = now;
-  }
+  });
 }
 
 async function lookAtFrames(): Promise<Rest> {
