@@ -80,7 +80,7 @@ export default art({
     trophy(360, 36, 260, SILVER),
   ),
   "ui/schedules/bg_finals.png": finals("FINALS", font.display, 28),
-  "ui/schedules/bg_finals_cn.png": finals("总决赛", "Noto Sans CJK SC, sans-serif", 24),
+  "ui/schedules/bg_finals_cn.png": finals("总决赛", font.chinese, 24),
   "ui/schedules/bg_champion.png": stage(
     656,
     280,

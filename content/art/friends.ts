@@ -1,6 +1,8 @@
 import { art, icon, type Picture, picture } from "../define";
 import { color } from "../kit";
 import { verticalGradient } from "./lib/gradient";
+import { clipped, fill, transformed } from "./lib/shapes";
+import { SHIRT, TRIM } from "./lib/shirt";
 
 const OWN_ATLAS = { atlas: "ui/friend" };
 
@@ -23,15 +25,19 @@ function bubble(cornerX: number): Picture {
 /** Two shirts on the centre circle, and a symbol between them. */
 function meeting(symbol: string): Picture {
   const shirt = (x: number, lean: number, ink: string) =>
-    `<g transform="rotate(${lean} ${x + 60} 96)">${icon("t-shirt", { x, y: 36, size: 120, color: ink })}
-      ${icon("basketball", { x: x + 42, y: 82, size: 36 })}</g>`;
+    transformed(
+      `rotate(${lean} ${x + 60} 96) translate(${x} 32) scale(1.25)`,
+      fill(SHIRT, ink) +
+        clipped(`shirt${x}`, SHIRT, TRIM) +
+        icon("basketball", { x: 30, y: 40, size: 36 }),
+    );
   return picture(
     688,
     184,
     `${verticalGradient("night", color.backdropTop, color.backdropBottom)}
      <rect width="688" height="184" fill="url(#night)"/>
      <g fill="none" stroke="#FFF" stroke-opacity=".1" stroke-width="4">
-       <path d="M344 0v184M0 32h70v120H0M688 32h-70v120h70M70 52a40 40 0 0 1 0 80M618 52a40 40 0 0 0 0 80"/>
+       <path d="M344 0v184M0 66h56v52H0M688 66h-56v52h56M56 66a26 26 0 0 1 0 52M632 66a26 26 0 0 0 0 52M0 8h28a84 84 0 0 1 0 168H0M688 8h-28a84 84 0 0 0 0 168h28"/>
        <circle cx="344" cy="92" r="76"/>
      </g>
      ${shirt(130, -8, color.accent)}${shirt(438, 8, color.action)}
@@ -54,7 +60,6 @@ export default art({
     OWN_ATLAS,
   ),
   "ui/friend/schedule.png": roundel(64, color.idleTab, "calendar-dots", color.head),
-  "ui/friend/nobody.png": roundel(160, color.highlight, "users-three", color.action),
   "ui/friend/blocked.png": roundel(72, "#FBE3E3", "prohibit", color.loss),
   "ui/friend/share_friend.png": roundel(128, color.gain, "chat-circle-dots", color.white),
   "ui/friend/share_all.png": roundel(128, color.action, "users-three", color.white),

@@ -102,7 +102,7 @@ export default art({
   ),
 
   "ui/main/bg_vs.png": versus("VS", font.display, 116, 98),
-  "ui/main/bg_vs_cn.png": versus("对阵", "Noto Sans CJK SC, sans-serif", 68, 84),
+  "ui/main/bg_vs_cn.png": versus("对阵", font.chinese, 68, 84),
   "ui/main/ditu_win.png": plate("#BCE8A8", 56, 44, radius.badge),
   "ui/main/ditu_lose.png": plate("#F7C3C0", 56, 44, radius.badge),
   "ui/basic/jindutiao_1progress.png": plate(color.action, 24, 14, 6),

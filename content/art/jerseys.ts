@@ -12,10 +12,9 @@ import {
   starPath,
   transformed,
 } from "./lib/shapes";
+import { SHIRT, TRIM } from "./lib/shirt";
 
 const SHIRT_SIZE = 96;
-const SHIRT = "M25 4L36 3Q38 20 48 20T60 3L71 4Q70 30 82 37V89Q48 96 14 89V37Q26 30 25 4Z";
-const TRIM = line("M36 3Q38 20 48 20T60 3", 8) + mirrored(48, line("M25 4Q26 30 14 37", 7));
 const SEAM = "#a9adb5";
 
 /** A marker of the live view. The disc is smaller, as the stamina ring runs around it. */

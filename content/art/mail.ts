@@ -1,7 +1,7 @@
 import { art, icon, picture } from "../define";
 import { color, radius } from "../kit";
 import { verticalGradient } from "./lib/gradient";
-import { clipped, dot, faded, fill, line, mirrored, repeat } from "./lib/shapes";
+import { clipped, dot, faded, fill, mirrored, repeat } from "./lib/shapes";
 import { sparkle } from "./lib/treasure";
 import { GOLD, type Metal, rays, SILVER, trophy } from "./lib/trophy";
 
@@ -45,14 +45,6 @@ export default art({
   "ui/basic/icon_system.png": disc("envelope-simple", color.plate),
   "ui/basic/icon_gift.png": disc("gift", color.accent),
   "ui/basic/icon_teamrank.png": disc("trophy", GOLD[1]),
-  "ui/mail/empty.png": picture(
-    200,
-    200,
-    dot(100, 100, 96, color.stripe) +
-      icon("mailbox", { x: 40, y: 36, size: 120, color: color.mutedOnNavy }) +
-      line("M62 156h76", 8, color.track),
-    SMALL,
-  ),
   "ui/mail/award_stage.png": awardStage(),
   "ui/schedules/bg_cup.png": cup(GOLD, "basketball", color.accent),
   "ui/schedules/bg_cup2.png": cup(SILVER, "basketball", color.accent),

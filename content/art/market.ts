@@ -25,5 +25,4 @@ export default art({
   "ui/market/dismiss.png": roundel("door-open", color.loss, 112),
   "ui/market/release.png": roundel("hand-waving", color.accent, 112),
   "ui/market/report.png": roundel("flag", color.loss, 112),
-  "ui/market/gavel.png": roundel("gavel", color.track, 112),
 });

@@ -32,7 +32,6 @@ export default art({
     56,
     `<path d="M28 2l23 7v20c0 12-9 21-23 26C14 50 5 41 5 29V9z" fill="${color.white}"/>`,
   ),
-  "ui/player/archive.png": emblem("calendar-check", color.mutedOnNavy, 160),
   "ui/player/retired.png": emblem("trophy", color.gold, 240),
   "ui/player/backspace.png": picture(44, 44, icon("backspace", { size: 44, color: color.white })),
   "ui/player/first_aid.png": picture(

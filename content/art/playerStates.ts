@@ -34,10 +34,7 @@ const POSITIONS = [
 const positionBadges: Art = Object.fromEntries(
   POSITIONS.flatMap(([name, chinese, fill]) => [
     [`ui/basic/pos_${name}.png`, positionBadge(name.toUpperCase(), fill, 24, font.display)],
-    [
-      `ui/basic/pos_${name}_cn.png`,
-      positionBadge(chinese, fill, 21, "Noto Sans CJK SC, sans-serif"),
-    ],
+    [`ui/basic/pos_${name}_cn.png`, positionBadge(chinese, fill, 22, font.chinese)],
   ]),
 );
 

@@ -103,6 +103,12 @@ export function tapArea(name: string, options: BoxOptions = {}, children: Childr
   return { ...node("Button", { name, ...options }, children), elastic: true };
 }
 
+/** A line of a navy drop-down menu. The code labels it. */
+export function menuItem(name: string, options: BoxOptions = {}): Piece {
+  const text = { labelSize: fontSize.body, labelBold: true, labelColor: color.white };
+  return tapArea(name, { ...text, ...options });
+}
+
 export interface IconButtonOptions extends Options {
   size?: number;
   /** The symbol's colour. */

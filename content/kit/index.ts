@@ -1,5 +1,6 @@
 export * from "./buttons";
 export * from "./court";
+export * from "./empty";
 export * from "./inputs";
 export * from "./layout";
 export * from "./lists";

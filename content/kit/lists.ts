@@ -1,4 +1,5 @@
 import type { Align, ListProps } from "../../src/engine/scene/sceneData";
+import { type EmptySubject, emptyPicturePath } from "./empty";
 import { column, row } from "./layout";
 import { glyph, sprite } from "./pictures";
 import {
@@ -17,6 +18,8 @@ import { color, radius, space } from "./theme";
 export interface ListOptions extends Options, Omit<ListProps, keyof Options | "x" | "y"> {
   /** The language key of what it says while it is empty; false for a list that never is. */
   empty?: string | false;
+  /** The picture above that text, for a list with the room for one. */
+  emptySubject?: EmptySubject;
   /** The room between cells, both ways. */
   gap?: number;
   /** Cells side by side in a vertical list. They share its width. */
@@ -32,6 +35,7 @@ function takesRoomLeft({ height, at }: Options): Options {
 function listOf(type: string, name: string, options: ListOptions, templates: Piece[]): Piece {
   const {
     empty = "common_empty",
+    emptySubject,
     gap,
     columns = 1,
     striped,
@@ -46,6 +50,7 @@ function listOf(type: string, name: string, options: ListOptions, templates: Pie
     spaceY: gap,
     stripe: striped ? color.stripe : undefined,
     emptyColor: empty ? color.muted : undefined,
+    emptySkin: emptySubject && emptyPicturePath(emptySubject),
     ...takesRoomLeft(rest),
     ...rest,
   });
@@ -97,6 +102,14 @@ export function gridPanel(name: string, options: PanelOptions, children: Childre
 /** A line of a list, with the margins of a window. */
 export function listRow(options: BoxOptions, children: Children): Piece {
   return row({ height: space.row, padding: [0, space.margin], ...options }, children);
+}
+
+/** The band that begins a part of a page. */
+export function sectionHead(name: string | undefined, key?: string, tools: Children = []): Piece {
+  return listRow({ height: 60, fill: color.idleTab }, [
+    label(name, { key, role: "heading", color: color.head, caps: true }),
+    tools,
+  ]);
 }
 
 /** One column of a table, for its head and its rows alike. */

@@ -26,7 +26,12 @@ export const color = {
   redDot: "#FF3737",
 } as const;
 
-export const font = { text: "Barlow", display: "Barlow Condensed" } as const;
+export const font = {
+  text: "Barlow",
+  display: "Barlow Condensed",
+  /** For art, which the build draws with the fonts of the machine that it runs on. */
+  chinese: "Noto Sans CJK SC, PingFang SC, Microsoft YaHei, sans-serif",
+} as const;
 
 export const fontSize = {
   /** The least that can be read on a phone, where it comes out 12 pixels high. */

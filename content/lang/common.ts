@@ -22,7 +22,7 @@ export default texts(
     common_more: ["More", "更多"],
     common_all: ["All", "全部"],
     common_notice: ["Notice", "提示"],
-    common_empty: ["Nothing here yet", "暂无内容"],
+    common_empty: ["Nothing here yet.", "暂无内容。"],
     common_name: ["Name", "名称"],
     common_player: ["Player", "球员"],
     common_club: ["Club", "球队"],

@@ -16,6 +16,6 @@ export default texts({
     "The friendly is on. You'll find it in your schedule.",
     "友谊赛已安排，可在赛程中查看。",
   ],
-  Scrimmages_no_opponents: ["No club is free to play", "暂无可约的对手"],
-  Scrimmages_no_invitations: ["Nobody has invited you yet", "暂未收到邀请"],
+  Scrimmages_no_opponents: ["No club is free to play.", "暂无可约的对手。"],
+  Scrimmages_no_invitations: ["Nobody has invited you yet.", "暂未收到邀请。"],
 });

@@ -10,7 +10,7 @@ export default texts({
     "No friends yet. Add a club to chat and play friendlies.",
     "还没有好友。添加好友，一起聊天、约友谊赛吧。",
   ],
-  friend_recent_empty: ["No conversations yet", "暂无聊天记录"],
+  friend_recent_empty: ["No conversations yet.", "暂无聊天记录。"],
 
   // Adding
   friend_search_tips1: ["Enter an invitation code", "请输入邀请码"],
@@ -37,7 +37,7 @@ export default texts({
     "You have blocked this club. Unblock it first.",
     "该球队在你的黑名单中，请先将其移出。",
   ],
-  friend_blacklist_empty: ["You have blocked nobody", "黑名单是空的"],
+  friend_blacklist_empty: ["You have blocked nobody.", "黑名单是空的。"],
   friend_block: ["Block", "拉黑"],
   friend_unblock: ["Unblock", "移出"],
 

@@ -13,7 +13,7 @@ export default texts({
 
   // The ways into the game
   schedule_mine_title: ["Schedule", "我的赛程"],
-  match_title: ["Leagues", "赛事中心"],
+  match_title: ["Competitions", "赛事中心"],
   maininterface_union: ["Union", "公会"],
   news_title: ["Mail", "邮件"],
   friend_title: ["Friends", "好友"],

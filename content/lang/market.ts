@@ -13,7 +13,7 @@ export default texts({
   transfer_title_bid_deadline: ["Ends in", "剩余时间"],
   transfer_title_current_bid: ["Price", "当前价"],
   transfer_player_number: ["{0} on sale", "在售{0}人"],
-  transfer_tips_market_closed: ["The market is closed", "市场已关闭"],
+  transfer_tips_market_closed: ["The market is closed.", "市场已关闭。"],
   transfer_no_match: ["Nobody on sale fits the filter.", "没有符合筛选条件的球员。"],
   transfer_sold_out: [
     "These auctions are over. Open the market again for new ones.",
@@ -52,8 +52,8 @@ export default texts({
     "设置上限需花费#pUI/main/IconDiamondp#[b]{0}[/b]。",
   ],
   player_details_contract_button_auto_offer_button1: [
-    "Confirm  #pUI/main/IconDiamondp# {0}",
-    "确认  #pUI/main/IconDiamondp# {0}",
+    "OK  #pUI/main/IconDiamondp# {0}",
+    "确定  #pUI/main/IconDiamondp# {0}",
   ],
   player_details_contract_bid_calculator_tips: [
     "In the last {0} minutes we answer every bid for you, up to your ceiling.",

@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   // It heads the clubs of a ranking too, and names the squad's tab.
-  team_rank_heading_name: ["Club", "球队"],
+  team_rank_heading_name: ["Team", "球队"],
   common_player_title: ["Player", "球员"],
   common_player_position: ["Position", "位置"],
   common_player_quality: ["Quality", "星级"],

@@ -19,7 +19,7 @@ export default texts({
   union_search_title: ["Find a union", "搜索公会"],
   union_search_content: ["Name of the union", "请输入公会名称"],
   union_search_button: ["Search", "搜索"],
-  union_search_empty: ["No union goes by that name", "没有找到这个公会"],
+  union_search_empty: ["No union goes by that name.", "没有找到这个公会。"],
 
   // Founding and changing
   union_create_title: ["Found a union", "创建公会"],
@@ -66,7 +66,7 @@ export default texts({
   ],
   union_quit_failed: ["You can't leave the union right now.", "暂时无法退出公会。"],
   union_applicant_manager: ["Applicants", "申请管理"],
-  union_applicant_empty: ["No club is waiting", "暂无申请"],
+  union_applicant_empty: ["No club is waiting.", "暂无申请。"],
   union_applicant_power: ["Strength", "球队实力"],
   union_applicant_yes: ["Accept", "同意"],
   union_applicant_no: ["Refuse", "拒绝"],
@@ -77,7 +77,7 @@ export default texts({
 
   // The board
   union_announcement: ["Announcement", "公告"],
-  union_message_board_empty: ["Be the first to post", "来发第一条留言吧"],
+  union_message_board_empty: ["Be the first to post.", "来发第一条留言吧。"],
   union_message_board_tip_empty: ["Write something first.", "请先输入内容。"],
   union_message_board_tip_too_long: ["The message is too long.", "留言过长。"],
   union_post_too_long: ["The announcement is too long: {0}/{1}", "公告过长：{0}/{1}"],

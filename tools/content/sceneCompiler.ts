@@ -19,7 +19,7 @@ export interface CompiledScene {
   members: Members;
 }
 
-const IMAGE_PROPERTIES = ["skin", "selectedSkin"] as const;
+const IMAGE_PROPERTIES = ["skin", "selectedSkin", "emptySkin"] as const;
 
 /** All that a nameless box may have and still be dissolved, leaving only its background. */
 const BACKGROUND_PROPERTIES = new Set([

@@ -13,10 +13,12 @@ import {
   largeWindow,
   list,
   listRow,
+  menuItem,
   podium,
   radius,
   row,
   space,
+  stack,
   tabBar,
   table,
   tableRow,
@@ -48,11 +50,7 @@ const periods = box(
   { ...ENTRY, visible: false, at: { right: space.margin, bottom: 104 } },
   [
     image("img", { fill: color.head, radius: radius.button, at: COVER }),
-    list(
-      "lst_old",
-      { ...ENTRY, empty: false },
-      row({ ...ENTRY, padding: 4 }, [button("btn", { size: "small", height: 56, grow: 1 })]),
-    ),
+    list("lst_old", { ...ENTRY, empty: false }, stack(ENTRY, [menuItem("btn")])),
   ],
 );
 
@@ -60,7 +58,7 @@ export default dialog(
   largeWindow({ title: "rlb_title", titleKey: "gaming_tip10" }, [
     tabBar("tab_fun", ["gaming_tip16", "gaming_tip17", "gaming_results"], { selectedIndex: 0 }),
     podium("box_podium"),
-    table("lst_rank", COLUMNS, { empty: "gaming_no_ranks" }),
+    table("lst_rank", COLUMNS, { empty: "gaming_no_ranks", emptySubject: "trophy" }),
     tableRow(COLUMNS, { name: "box_mine", height: 72, fill: color.highlight }),
     listRow({ height: 112 }, [
       column({ grow: 1, gap: 4 }, [
@@ -78,7 +76,9 @@ export default dialog(
           label("lb_gold", { bold: true }),
         ]),
       ]),
-      button("btn_show"),
+      button("btn_show", { labelPadding: [0, 40, 4, 8] }, [
+        glyph("caret-up", { size: 24, at: { right: 16, centerY: -2 } }),
+      ]),
     ]),
     periods,
   ]),

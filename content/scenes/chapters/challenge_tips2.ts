@@ -46,7 +46,7 @@ export default dialog(
         { scroll: "horizontal", width: 576, height: 132, gap: 16, empty: false },
         reward,
       ),
-      actions([button("btn_ok", { kind: "claim", key: "common_button_confirm", width: 280 })]),
+      actions([button("btn_ok", { key: "common_button_confirm", width: 280 })]),
     ]),
   ]),
 );

@@ -40,7 +40,7 @@ const offer = row({ height: 168, padding: [0, 168, 0, space.gap] }, [
     label("attribute", { role: "small", tone: "action", bold: true }),
     label("player_number", { role: "small", tone: "muted" }),
   ]),
-  button("btn_deal", { key: "commercial_send", kind: "claim", width: 144, height: 72, at: ACTION }),
+  button("btn_deal", { key: "commercial_send", width: 144, height: 72, at: ACTION }),
   label("lb_running", {
     key: "commercial_running",
     role: "small",
@@ -68,7 +68,12 @@ export default tabPage({}, [
   ]),
   list(
     "list",
-    { gap: 12, margin: [space.gap, space.margin, 0, space.margin], empty: "commercial_no_offers" },
+    {
+      gap: 12,
+      margin: [space.gap, space.margin, 0, space.margin],
+      empty: "commercial_no_offers",
+      emptySubject: "calendar-dots",
+    },
     offer,
   ),
   actions([button("btn_refresh", { width: 320 })]),

@@ -82,7 +82,7 @@ export default dialog(
     ]),
     actions([
       button("btn_cancel", { key: "Button_cancel", kind: "neutral" }),
-      button("btn_ok", { key: "commercial_send", kind: "claim" }),
+      button("btn_ok", { key: "commercial_send" }),
     ]),
   ]),
 );

@@ -120,7 +120,7 @@ const works = box(
         ]),
       ]),
     ]),
-    button("btn_up_level", { ...BUTTON, kind: "claim", dot: "spt_corner", at: slot(0) }),
+    button("btn_up_level", { ...BUTTON, kind: "cost", dot: "spt_corner", at: slot(0) }),
   ],
 );
 

@@ -23,13 +23,15 @@ const SWATCH = 80;
 const chosen = { borderColor: color.accent, borderWidth: 5, radius: radius.button, at: COVER };
 
 const swatch = stack({ height: SWATCH }, [
-  image("color", { skin: "ui/finance/swatch.png", size: 60 }),
-  sprite("frame", chosen),
-  image("select", { size: 32, fill: color.head, radius: 16 }, [glyph("check", { size: 20 })]),
+  image("color", { skin: "ui/finance/swatch.png", size: 68 }),
+  sprite("frame", { ...chosen, borderWidth: 3, radius: SWATCH / 2 }),
+  image("select", { size: 36, fill: color.white, radius: 18 }, [
+    glyph("check", { size: 24, tint: color.head }),
+  ]),
 ]);
 
 const colours = (n: number, key: string) => [
-  label(`lb_color${n}`, { key, role: "strong", height: 48 }),
+  label(`lb_color${n}`, { key, role: "heading", height: 56 }),
   list(`color_list${n}`, { columns: 8, height: 2 * SWATCH, empty: false }, swatch),
 ];
 

@@ -10,7 +10,12 @@ export default dialog(
     ]),
     list(
       "lst_player",
-      { striped: true, empty: "friend_blacklist_empty", margin: [0, 0, space.gap, 0] },
+      {
+        striped: true,
+        empty: "friend_blacklist_empty",
+        emptySubject: "users-three",
+        margin: [0, 0, space.gap, 0],
+      },
       clubRow({}, [button("btn", { key: "friend_unblock", size: "medium", width: 144 })]),
     ),
   ]),

@@ -3,8 +3,8 @@ import {
   button,
   color,
   divider,
+  emptyPicture,
   glyph,
-  image,
   inner,
   label,
   list,
@@ -38,7 +38,7 @@ export default tabPage({}, [
   header("box_my", "friend_bookmarks_myfriends"),
   list(
     "lst",
-    { striped: true, empty: "friend_recent_empty" },
+    { striped: true, empty: "friend_recent_empty", emptySubject: "chat-circle-dots" },
     clubRow({ gap: 20 }, [
       tapArea("btn_schedule", { skin: "ui/friend/schedule.png", width: 64, height: 64 }),
       tapArea("btn", { skin: "ui/basic/button_mail_read.png", width: 64, height: 64 }),
@@ -49,7 +49,7 @@ export default tabPage({}, [
     button("btn_blacklist", { key: "friend_button1", kind: "neutral", width: 240 }),
     button("btn_add", { key: "friend_button2", width: 320 }),
   ]),
-  image("img_nobody", { skin: "ui/friend/nobody.png", at: { centerX: 0, top: 260 } }),
+  emptyPicture("users-three", { name: "img_nobody", at: { centerX: 0, top: 260 } }),
   message("lb_desc", {
     key: "friend_search_tips4",
     tone: "muted",

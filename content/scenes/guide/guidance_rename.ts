@@ -51,7 +51,7 @@ export default dialog(
       link("btn_agreement", 240),
       spacer(),
     ]),
-    button("btn_ok", { kind: "claim", width: 320, self: "center" }),
+    button("btn_ok", { width: 320, self: "center" }),
     message("rlb_desc2", { lines: 1, tone: "muted" }),
   ]),
 );

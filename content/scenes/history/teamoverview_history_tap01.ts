@@ -9,6 +9,7 @@ import {
   label,
   list,
   listRow,
+  sectionHead,
   stack,
   tabPage,
 } from "../../kit";
@@ -29,9 +30,6 @@ const shelf = (listName: string, extra: Children = []) =>
     ),
     extra,
   ]);
-
-const heading = (name: string, key: string, extra: Children = []) =>
-  listRow({ height: 60, fill: color.stripe }, [label(name, { key, role: "heading" }), extra]);
 
 const figure = (name: string) => label(name, { role: "strong", align: "right", width: 72 });
 
@@ -70,7 +68,12 @@ export default tabPage({}, [
   gridPanel("pan_sections", {}, [
     box("first_cup", {}, [
       listRow({ height: 60, fill: color.backdropTop }, [
-        label("title", { key: "Team_history_trophy_room", role: "heading", tone: "gold" }),
+        label("title", {
+          key: "Team_history_trophy_room",
+          role: "heading",
+          tone: "gold",
+          caps: true,
+        }),
       ]),
       shelf("first_cup_list", [
         label("empty_cup_lb", {
@@ -82,13 +85,16 @@ export default tabPage({}, [
       ]),
     ]),
     box("secend_cup", {}, [shelf("secend_cup_list")]),
-    box("box2", {}, [heading("box2_title", "Team_history_win_percentage"), [1, 2].map(winRate)]),
+    box("box2", {}, [
+      sectionHead("box2_title", "Team_history_win_percentage"),
+      [1, 2].map(winRate),
+    ]),
     box("box3", {}, [
-      heading("box3_title", "Team_history_team_record"),
+      sectionHead("box3_title", "Team_history_team_record"),
       ["rank", "win_streak", "net_score"].map(record),
     ]),
     box("box4", { padding: [0, 0, 12, 0] }, [
-      heading("box4_title", "Team_history_team_transfer", [
+      sectionHead("box4_title", "Team_history_team_transfer", [
         button("btn_transfer", {
           key: "Team_history_team_transfer_all",
           size: "small",

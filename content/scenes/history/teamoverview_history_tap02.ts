@@ -21,7 +21,10 @@ const GAP = 12;
 const SIDES = { left: 16, right: 16 };
 
 const title = (name: string, extra: Children = []) =>
-  listRow({ height: HEAD_HEIGHT }, [label(name, { role: "heading", tone: "accent" }), extra]);
+  listRow({ height: HEAD_HEIGHT }, [
+    label(name, { role: "heading", tone: "accent", caps: true }),
+    extra,
+  ]);
 
 /** Code makes the card of a ranking, and its cell, as tall as its lines. */
 const card = (lines: number, children: Children) =>

@@ -1,12 +1,13 @@
 import {
   button,
+  CENTER,
   color,
+  emptyNote,
   iconButton,
   image,
   label,
   list,
   listRow,
-  message,
   radius,
   row,
   stack,
@@ -50,10 +51,5 @@ export default tabPage({}, [
     align: "center",
     height: 64,
   }),
-  message("lb_empty", {
-    key: "Hall_of_fame_empty",
-    tone: "muted",
-    width: 480,
-    at: { centerX: 0, centerY: 0 },
-  }),
+  emptyNote("lb_empty", "trophy", { key: "Hall_of_fame_empty", at: CENTER }),
 ]);

@@ -11,11 +11,11 @@ import {
   listPanel,
   listRow,
   row,
+  sectionHead,
 } from "../../kit";
 import { nameAndFeats, portrait } from "./parts/fame";
 
-const heading = listRow({ height: 72, fill: color.idleTab }, [
-  label("title", { role: "heading" }),
+const heading = sectionHead("title", undefined, [
   glyph("info", { name: "btn_tip", size: 36, tint: color.action }),
 ]);
 

@@ -2,6 +2,7 @@ import {
   button,
   COVER,
   dialog,
+  emptyPicture,
   helpButton,
   image,
   label,
@@ -58,7 +59,7 @@ export default dialog(
   largeWindow({ title: "rlb_title", tools: [helpButton()] }, [
     tabBar("tab_fun", 3),
     list("lst_mail", { striped: true, empty: false, margin: [0, 0, space.gap, 0] }, mailRow),
-    image("img_empty", { skin: "ui/mail/empty.png", at: { centerX: 0, top: 320 } }),
+    emptyPicture("mailbox", { name: "img_empty", at: { centerX: 0, top: 352 } }),
     message("lb_desc", { tone: "muted", lines: 2, width: 480, at: { centerX: 0, top: 520 } }),
   ]),
 );

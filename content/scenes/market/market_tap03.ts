@@ -9,6 +9,7 @@ import {
   color,
   column,
   currencyIcon,
+  emptyNote,
   flag,
   glyph,
   iconButton,
@@ -175,7 +176,7 @@ export default tabPage({}, [
       { width: 688, height: 464, self: "start", striped: true, empty: false },
       rookie,
     ),
-    message("lb_content", { key: "Draft_no_report_campus", tone: "muted", width: 560 }),
+    emptyNote("lb_content", "binoculars", { key: "Draft_no_report_campus" }),
   ]),
   box("box_buy", { fill: color.highlight, radius: [0, 0, radius.card, radius.card] }, [
     banner,

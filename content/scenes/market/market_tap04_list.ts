@@ -69,10 +69,11 @@ export default dialog([
       heading("Draft_condition", COLUMNS.action),
       edge("btn_up", "caret-up"),
     ]),
-    listPanel("pan_player", { striped: true, empty: "Draft_no_targets" }, [
-      scoutedRow({ key: "Draft_unlock", kind: "neutral" }, place),
-      gap,
-    ]),
+    listPanel(
+      "pan_player",
+      { striped: true, empty: "Draft_no_targets", emptySubject: "binoculars" },
+      [scoutedRow({ key: "Draft_unlock", kind: "neutral" }, place), gap],
+    ),
     actions([
       button("btn_ok", { key: "Button_confirm", width: 280 }),
       edge("btn_down", "caret-down", radius.card),

@@ -36,7 +36,7 @@ export default overlay([
     tipCard({ name: "box_state_tip", width: 504, gap: 12, at: { left: 64, top: 92 } }, [
       [1, 2, 3].map(state),
       button("btn_recover", {
-        kind: "claim",
+        kind: "cost",
         size: "medium",
         width: 280,
         key: "Game_Shape_injury_accelerate",

@@ -43,7 +43,7 @@ const statistics = view("box_data", "player_history_seasons", [
   statisticsHead(),
   list(
     "lst_score",
-    { striped: true, empty: "Player_history_no_stats" },
+    { striped: true, empty: "Player_history_no_stats", emptySubject: "basketball" },
     statisticsRow({}, [rankBadge(40), label("lb_0", { role: "strong" })]),
   ),
   statisticsRow(

@@ -2,10 +2,10 @@ import {
   actions,
   box,
   button,
-  caption,
   color,
   column,
   dialog,
+  emptyPicture,
   iconButton,
   image,
   LARGE_WINDOW,
@@ -14,6 +14,7 @@ import {
   list,
   message,
   row,
+  sectionHead,
   stack,
 } from "../../kit";
 import { statisticsHead, statisticsRow } from "./parts/statistics";
@@ -35,13 +36,11 @@ const page = column({ width: LARGE_WINDOW.width, height: PAGE_HEIGHT }, [
     statisticsHead(),
     list("lst_season", { ...rows, height: 6 * ROW }, plateRow),
   ]),
-  row({ height: 56, padding: [0, 24], fill: color.idleTab }, [
-    caption("player_history_by_day", { role: "heading", color: color.head }),
-  ]),
+  sectionHead(undefined, "player_history_by_day"),
   stack({ grow: 1 }, [
     box("box_now", {}, [statisticsHead(), list("lst_now", rows, plateRow)]),
     box("box_past", { items: "center", justify: "center", gap: 16 }, [
-      image(undefined, { skin: "ui/player/archive.png" }),
+      emptyPicture("calendar-dots"),
       message(undefined, { key: "player_history_days_gone", tone: "muted", lines: 2, width: 480 }),
     ]),
   ]),

@@ -1,6 +1,6 @@
 import { badge, caption, color, flag, list, listRow, podium, row, tabPage } from "../../kit";
 import { chooserButton } from "../club/parts/chooser";
-import { emptyNote, ownEntry, rankEntry, rankingHead, TOOLS_HEIGHT } from "./parts/ranking";
+import { nobodyRanked, ownEntry, rankEntry, rankingHead, TOOLS_HEIGHT } from "./parts/ranking";
 
 const RATE_WIDTH = 120;
 
@@ -18,5 +18,5 @@ export default tabPage({ padding: [0, 0, 16, 0] }, [
   rankingHead(["team_rank_heading_name", "Rank_world", "TeamOverview_AverageQuality"], RATE_WIDTH),
   list("lst_rank", { empty: false }, rankEntry(RATE_WIDTH, [origin])),
   ownEntry(RATE_WIDTH, [origin]),
-  emptyNote(),
+  nobodyRanked(),
 ]);

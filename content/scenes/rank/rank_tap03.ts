@@ -1,5 +1,5 @@
 import { button, color, column, label, listPanel, listRow, podium, row, tabPage } from "../../kit";
-import { emptyNote, ownEntry, rankEntry, rankingHead } from "./parts/ranking";
+import { nobodyRanked, ownEntry, rankEntry, rankingHead } from "./parts/ranking";
 
 const LEADER_WIDTH = 168;
 
@@ -11,7 +11,7 @@ const details = listRow({ height: 104, padding: [0, 24, 0, 84], fill: color.stri
     ]),
     label("limit", { tone: "muted" }),
   ]),
-  button("btn_join", { size: "medium" }),
+  button("btn_join", { kind: "claim", size: "medium" }),
 ]);
 
 export default tabPage({ padding: [0, 0, 16, 0] }, [
@@ -26,5 +26,5 @@ export default tabPage({ padding: [0, 0, 16, 0] }, [
   rankingHead(["union_list_name", "union_list_leader", "union_list_ability"], LEADER_WIDTH),
   listPanel("lst_rank", { empty: false }, [rankEntry(LEADER_WIDTH), details]),
   ownEntry(LEADER_WIDTH),
-  emptyNote(),
+  nobodyRanked(),
 ]);

@@ -6,10 +6,11 @@ const venue = label("lb_tip", { fontSize: 22, tone: "mutedLight", align: "right"
 
 export default dialog(
   largeWindow({ title: "rlb_title" }, [
-    listPanel("pan_match", { fill: color.stripe, empty: "schedule_no_matches" }, [
-      roundHeading([], [venue]),
-      matchCell(),
-    ]),
+    listPanel(
+      "pan_match",
+      { fill: color.stripe, empty: "schedule_no_matches", emptySubject: "calendar-dots" },
+      [roundHeading([], [venue]), matchCell()],
+    ),
     pagingBar("btn_down"),
   ]),
 );

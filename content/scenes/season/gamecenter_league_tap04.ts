@@ -4,13 +4,13 @@ import {
   clubLogo,
   color,
   column,
+  emptyNote,
   glyph,
   iconButton,
   label,
   list,
   listPanel,
   listRow,
-  message,
   radius,
   row,
   tabPage,
@@ -58,8 +58,14 @@ const dropList = (name: string, index: number) =>
       ...{ visible: false, empty: false, mouseEnabled: true },
       at: { left: MARGIN + index * DROP_STEP, bottom: FOOT - 8 },
     },
-    listRow({ padding: [0, 12] }, [
-      label("lb_name", { fontSize: 22, tone: "light", align: "center", overflow: "hidden" }),
+    listRow({ padding: [0, 4] }, [
+      label("lb_name", {
+        fontSize: 22,
+        bold: true,
+        tone: "light",
+        align: "center",
+        overflow: "hidden",
+      }),
     ]),
   );
 
@@ -74,10 +80,9 @@ export default tabPage({}, [
     { height: FOOT, padding: [0, MARGIN], gap: DROP_STEP - DROP_WIDTH, fill: color.stripe },
     DROPS.map(dropButton),
   ),
-  message("lb_desc", {
+  emptyNote("lb_desc", "trophy", {
     key: "League_history_no_stats",
-    tone: "muted",
-    at: { left: 24, right: 24, centerY: -40 },
+    at: { centerX: 0, centerY: -40 },
   }),
   DROPS.map(dropList),
 ]);

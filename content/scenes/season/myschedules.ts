@@ -1,4 +1,4 @@
-import { button, dialog, divider, largeWindow, list, message, tabBar } from "../../kit";
+import { button, dialog, divider, emptyNote, largeWindow, list, tabBar } from "../../kit";
 import { scheduleLegend, scheduleRow } from "./parts/scheduleRow";
 
 export default dialog(
@@ -7,14 +7,15 @@ export default dialog(
     list("lst_match", { striped: true, empty: false }, scheduleRow(true)),
     divider(),
     scheduleLegend,
-    message("lb_desc", {
-      ...{ key: "challenge_no_match", tone: "muted", lines: 2, visible: false },
-      at: { left: 48, right: 48, centerY: -60 },
+    emptyNote("lb_desc", "basketball", {
+      key: "challenge_no_match",
+      visible: false,
+      at: { centerX: 0, centerY: -60 },
     }),
     button("btn_challenge", {
       key: "challenge_button",
       visible: false,
-      at: { centerX: 0, centerY: 40 },
+      at: { centerX: 0, centerY: 104 },
     }),
   ]),
 );

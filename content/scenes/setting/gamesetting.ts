@@ -38,7 +38,7 @@ export default dialog(
       account("btn_facebook", "img_facebook"),
       account("btn_weixin", "img_weixin"),
       button("btn_link", WIDE),
-      button("btn_code", { ...WIDE, kind: "cost" }),
+      button("btn_code", WIDE),
       button("btn_feedback", { ...WIDE, kind: "neutral" }),
     ]),
   ]),

@@ -41,6 +41,6 @@ export default dialog(
   largeWindow({ title: "lb_title", titleKey: "training_result", close: false, height: 1000 }, [
     image(undefined, { skin: "ui/training/result.png" }),
     listPanel("pan_player", {}, [line]),
-    actions([button("btn_ok", { kind: "claim", key: "common_button_confirm", width: 280 })]),
+    actions([button("btn_ok", { key: "common_button_confirm", width: 280 })]),
   ]),
 );

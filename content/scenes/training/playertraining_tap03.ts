@@ -4,6 +4,7 @@ import {
   caption,
   color,
   column,
+  emptyPicture,
   glyph,
   image,
   label,
@@ -52,7 +53,7 @@ export default tabPage({}, [
     column(LINE, [person()]),
   ]),
   column({ width: 560, at: CENTER, items: "center", gap: 16 }, [
-    image("img_empty", { skin: "ui/main/empty_gym.png" }),
+    emptyPicture("barbell", { name: "img_empty" }),
     message("lb_explain", { key: "training_report_null", tone: "muted", lines: 2, width: 560 }),
     button("btn_go", { key: "training_tab_dailytraining", width: 280 }),
   ]),

@@ -37,7 +37,6 @@ const banner = row(
         button("btn_rank", { key: "gaming_tip10", kind: "neutral", size: "medium" }),
         button("btn_approve", {
           key: "union_operation_appliance",
-          kind: "claim",
           size: "medium",
           width: 184,
           dot: "spt_corner",

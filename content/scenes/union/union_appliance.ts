@@ -35,7 +35,11 @@ export default dialog(
     },
     [
       memberHead(),
-      list("lst_applicant", { striped: true, empty: "union_applicant_empty" }, applicant),
+      list(
+        "lst_applicant",
+        { striped: true, empty: "union_applicant_empty", emptySubject: "users-three" },
+        applicant,
+      ),
     ],
   ),
 );

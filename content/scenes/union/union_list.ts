@@ -3,10 +3,10 @@ import {
   button,
   dialog,
   divider,
+  emptyNote,
   iconButton,
   label,
   largeWindow,
-  message,
   row,
   space,
 } from "../../kit";
@@ -14,7 +14,7 @@ import { unionTable } from "./parts/unionTable";
 
 export default dialog(
   largeWindow({ title: "rlb_title", titleKey: "maininterface_union" }, [
-    unionTable(message("lb_empty", { key: "union_list_empty", tone: "muted", lines: 2 })),
+    unionTable(emptyNote("lb_empty", "flag-banner", { key: "union_list_empty" })),
     divider(),
     row({ height: 68, justify: "center" }, [
       iconButton("btn_left", "caret-left"),

@@ -26,7 +26,6 @@ export default dialog(
         iconButton("btn_modify", "pencil-simple", { at: right }),
         button("btn_save", {
           key: "Button_confirm",
-          kind: "claim",
           size: "small",
           width: 136,
           at: right,

@@ -1,4 +1,4 @@
-import { button, dialog, input, largeWindow, message, row, space } from "../../kit";
+import { button, dialog, emptyNote, input, largeWindow, row, space } from "../../kit";
 import { unionTable } from "./parts/unionTable";
 
 export default dialog(
@@ -9,7 +9,7 @@ export default dialog(
         input("elb_name", { promptKey: "union_search_content", confirmButton: "btn_search" }),
         button("btn_search", { key: "union_search_button", width: 160, height: 72 }),
       ]),
-      unionTable(message("rlb_empty", { key: "union_search_empty", tone: "muted", lines: 2 })),
+      unionTable(emptyNote("rlb_empty", "flag-banner", { key: "union_search_empty" })),
     ],
   ),
 );

@@ -1,6 +1,7 @@
 import type { Sprite } from "../display/Sprite";
 import { watch } from "../display/watch";
 import { Label } from "../text/Label";
+import { Image } from "./Image";
 import { Panel } from "./Panel";
 
 /** Tells the compiler what a list's cells are, one type for each template. Nothing sets it. */
@@ -8,19 +9,25 @@ export interface WithCells<Cells extends readonly Sprite[]> {
   readonly cellTypes?: Cells;
 }
 
+/** The picture of an empty panel ends just above its middle, and the text begins just below. */
+const EMPTY_PICTURE = { width: 160, height: 160, centerX: 0, centerY: -72 };
+const EMPTY_TEXT_DROP = 56;
+
 /** A panel that shows items in cells, and says so when it has none. */
 export class ItemPanel extends Panel {
   declare emptyText: string;
   declare emptyColor: string;
+  declare emptySkin: string;
   /** The fill of every other cell, unless the cell has one of its own. */
   declare stripe: string | undefined;
 
   static {
-    const look = { emptyText: "", emptyColor: "#66738A", stripe: undefined };
+    const look = { emptyText: "", emptyColor: "#66738A", emptySkin: "", stripe: undefined };
     watch(ItemPanel, look, (it) => it.refresh());
   }
 
   private emptyLabel: Label | undefined;
+  private emptyPicture: Image | undefined;
   private readonly ownFills = new WeakMap<Sprite, string | undefined>();
 
   protected shade(cell: Sprite, index: number): void {
@@ -32,14 +39,19 @@ export class ItemPanel extends Panel {
   protected showEmptyText(isEmpty: boolean): void {
     if (!this.emptyLabel && this.emptyText === "") return;
     this.emptyLabel ??= this.addChild(
-      Object.assign(new Label(), { left: 24, right: 24, top: 0, bottom: 0, wordWrap: true }),
+      Object.assign(new Label(), { left: 24, right: 24, bottom: 0, wordWrap: true }),
     );
     Object.assign(this.emptyLabel, {
       text: this.emptyText,
       color: this.emptyColor,
       align: "center",
       valign: "middle",
+      top: this.emptySkin ? 2 * EMPTY_TEXT_DROP : 0,
       visible: isEmpty,
     });
+    if (!this.emptySkin) return;
+    this.emptyPicture ??= this.addChild(Object.assign(new Image(), EMPTY_PICTURE));
+    this.emptyPicture.skin = this.emptySkin;
+    this.emptyPicture.visible = isEmpty && this.emptyText !== "";
   }
 }

@@ -177,6 +177,8 @@ export interface ListProps extends PanelProps {
   /** Shown in the middle while the list has no items. */
   emptyText?: string;
   emptyColor?: string;
+  /** A picture above that text. */
+  emptySkin?: string;
   /** The fill of every other line. */
   stripe?: string;
 }

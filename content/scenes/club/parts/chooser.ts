@@ -1,4 +1,14 @@
-import { button, color, glyph, list, type Options, type Piece, radius, stack } from "../../../kit";
+import {
+  button,
+  color,
+  glyph,
+  list,
+  menuItem,
+  type Options,
+  type Piece,
+  radius,
+  stack,
+} from "../../../kit";
 
 const OPTION_HEIGHT = 80;
 
@@ -14,8 +24,6 @@ export function chooserList(count: number, options: Options): Piece {
   return list(
     "lst_tab",
     { ...card, empty: false, ...options },
-    stack({ height: OPTION_HEIGHT, padding: 8 }, [
-      button("btn_tab", { size: "medium", width: undefined }),
-    ]),
+    stack({ height: OPTION_HEIGHT }, [menuItem("btn_tab")]),
   );
 }

@@ -39,7 +39,10 @@ function bubble(side: "left" | "right"): Piece {
 /** The others' messages on the left and the own on the right. */
 export function conversation(empty: string): Piece {
   return column({ grow: 1, fill: color.idleTab, padding: [space.tight, 0] }, [
-    listPanel("plst_chat", { empty }, [bubble("left"), bubble("right")]),
+    listPanel("plst_chat", { empty, emptySubject: "chat-circle-dots" }, [
+      bubble("left"),
+      bubble("right"),
+    ]),
   ]);
 }
 

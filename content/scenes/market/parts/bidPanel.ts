@@ -9,10 +9,10 @@ import {
   color,
   column,
   currencyIcon,
+  emptyPicture,
   flag,
   type Glyph,
   iconButton,
-  image,
   label,
   listPanel,
   listRow,
@@ -107,7 +107,7 @@ export function bidPanel(symbol: Glyph, options: BoxOptions): Piece {
     stack({ grow: 1 }, [
       listPanel("pan_bidder", { at: COVER, striped: true, empty: false }, [bid(true), bid(false)]),
       box("box_no_offer", { at: COVER, items: "center", justify: "center" }, [
-        image(undefined, { skin: "ui/market/gavel.png" }),
+        emptyPicture("gavel"),
         message("lb_total_desc", {
           key: "player_details_contract_no_offer",
           tone: "muted",

@@ -8,12 +8,12 @@ import {
   column,
   dialog,
   divider,
+  emptyNote,
   glyph,
   iconButton,
   label,
   largeWindow,
   list,
-  message,
   type Piece,
   radius,
   row,
@@ -72,7 +72,7 @@ export function listPage({
     ]),
     stack({ grow: 1 }, [
       list("lst_player", { at: COVER, striped: true, empty: false }, cell),
-      message("lb_no_player_tips", { tone: "muted", width: 560 }),
+      emptyNote("lb_no_player_tips", "gavel"),
     ]),
     divider(),
     row({ height: 88, padding: [0, 24], gap: 24 }, [
@@ -93,7 +93,7 @@ export function bidListWindow(cell: Piece): SceneSource {
   return dialog(
     largeWindow({ title: "lb_title", close: false }, [
       column({ grow: 1 }, [
-        list("lst_player", { striped: true }, cell),
+        list("lst_player", { striped: true, emptySubject: "gavel" }, cell),
         row({ name: "box_info", height: INFO_HEIGHT, padding: [0, 24], fill: color.highlight }, [
           label("rlb_remain", { key: "transfer_shengyu", tone: "muted", align: "right" }),
           amount("rlb_gold", "gold", { grow: 1, width: 0 }),

@@ -4,9 +4,9 @@ import {
   clubLogo,
   color,
   column,
+  emptyNote,
   label,
   listRow,
-  message,
   type Piece,
   stack,
 } from "../../../kit";
@@ -58,7 +58,7 @@ export function ownEntry(rateWidth: number, underName: Children = []): Piece {
   ]);
 }
 
-export function emptyNote(): Piece {
+export function nobodyRanked(): Piece {
   const at = { centerX: 0, centerY: 120 };
-  return message("lb_desc", { key: "rank_tip", tone: "muted", width: 560, at });
+  return emptyNote("lb_desc", "trophy", { key: "rank_tip", at });
 }

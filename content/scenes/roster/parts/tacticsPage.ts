@@ -115,7 +115,6 @@ export function tacticsPage(): Piece {
       sectionTitle("lb_def_set_title", "Tactics_defend_matchup"),
       button("btn_matchup", {
         size: "small",
-        kind: "claim",
         width: 200,
         key: "roster_preview_matchup",
         visible: false,

@@ -1,5 +1,6 @@
 import {
   button,
+  CENTER,
   type Column,
   clubLogo,
   color,
@@ -46,6 +47,6 @@ export function unionTable(emptyNote: Piece): Piece {
       tableRow(COLUMNS, { height: 68 }),
       detail,
     ]),
-    place(emptyNote, { at: { left: space.margin, right: space.margin, centerY: 0 } }),
+    place(emptyNote, { at: CENTER }),
   ]);
 }
