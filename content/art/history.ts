@@ -26,6 +26,9 @@ const leaf = (turn: number) =>
     fill("M88 168q-8-12-24-9q8 12 24 9ZM88 168q-14-2-22 8q14 3 22-8Z", color.gold),
   );
 
+const emblem = (subject: string) =>
+  picture(112, 112, dot(56, 56, 56, color.accent) + icon(subject, { x: 20, y: 20, size: 72 }));
+
 export default art({
   "ui/history/shelf.png": shelf,
   "ui/history/laurel.png": picture(
@@ -37,9 +40,6 @@ export default art({
     ),
   ),
   "ui/history/arrow.png": picture(32, 32, icon("arrow-right", { size: 32, weight: "bold" })),
-  "ui/history/transfers.png": picture(
-    112,
-    112,
-    dot(56, 56, 56, color.accent) + icon("handshake", { x: 20, y: 20, size: 72 }),
-  ),
+  "ui/history/transfers.png": emblem("handshake"),
+  "ui/history/records.png": emblem("medal"),
 });

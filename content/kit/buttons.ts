@@ -213,6 +213,8 @@ export function tabBar(name: string, items: Items, { radio, ...options }: TabOpt
     const tab = {
       name: `item${index}`,
       grow: 1,
+      // A ground of its own, which it keeps when a guide lifts it above the mask.
+      fill: color.idleTab,
       selectedSkin: "ui/kit/tab_on.png",
       labelFont: font.display,
       labelSize: fontSize.heading,

@@ -58,7 +58,7 @@ const match = column({ padding: [4, space.gap] }, [
       }),
       pick("home"),
     ]),
-    sprite("spt_missed", { fill: "#D9E0EAA0", radius: radius.card, at: COVER }),
+    sprite("spt_missed", { fill: "#00000082", radius: radius.card, at: COVER }),
   ]),
 ]);
 

@@ -26,7 +26,7 @@ const club = listRow({ height: 136, gap: 12 }, [
     ]),
   ]),
   label("lb_time", { role: "small", tone: "accent", width: 420, at: { left: 120, bottom: 8 } }),
-  button("btn_1", { ...small, kind: "neutral" }),
+  button("btn_1", small),
   button("btn_2", small),
   label("lb_sended", {
     key: "Scrimmages_search_button_buff",

@@ -14,8 +14,9 @@ import {
   tabPage,
   tapArea,
 } from "../../kit";
+import { showcase } from "../club/parts/showcase";
 
-const LINE_HEIGHT = 36;
+const LINE_HEIGHT = 44;
 const HEAD_HEIGHT = 56;
 const GAP = 12;
 const SIDES = { left: 16, right: 16 };
@@ -50,14 +51,14 @@ const ranking = card(3, [
   list(
     "lst_info",
     { height: 3 * LINE_HEIGHT, empty: false, mouseEnabled: false },
-    row({ height: LINE_HEIGHT, padding: [0, 24], gap: 8 }, [
+    row({ height: LINE_HEIGHT, padding: [0, 24], gap: 12 }, [
       stack({
         name: "img_line",
         height: 1,
         fill: color.track,
         at: { left: 24, right: 24, top: 0 },
       }),
-      label("lb_place", { tone: "muted", width: 32 }),
+      label("lb_place", { role: "strong", align: "center", width: 36, height: 36, radius: 18 }),
       label("lb_title", { overflow: "hidden" }),
       figure("lb_num"),
     ]),
@@ -73,5 +74,6 @@ const singleGame = card(5, [
 ]);
 
 export default tabPage({ padding: [0, 0, GAP, 0] }, [
+  showcase({ height: 152 }, [image(undefined, { skin: "ui/history/records.png" })]),
   listPanel("listPanel", {}, [empty, ranking, singleGame]),
 ]);

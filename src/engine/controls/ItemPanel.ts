@@ -1,7 +1,7 @@
 import type { Sprite } from "../display/Sprite";
+import { Image } from "../display/Sprite";
 import { watch } from "../display/watch";
 import { Label } from "../text/Label";
-import { Image } from "./Image";
 import { Panel } from "./Panel";
 
 /** Tells the compiler what a list's cells are, one type for each template. Nothing sets it. */

@@ -75,11 +75,12 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
     const isAsking = row instanceof FriendMatchInvitation;
     cell.lb_sended.visible = !isAsking && row.IsSended();
     const [left, right] = isAsking ? answers(id) : invitations(id);
-    for (const [button, { labelKey, act }] of [
+    for (const [button, { labelKey, skin, act }] of [
       [cell.btn_1, left],
       [cell.btn_2, right],
     ] as const) {
       button.visible = !cell.lb_sended.visible;
+      button.skin = skin;
       button.label = TR(labelKey);
       UIScene.EasySetNormalClick(button, this, act);
     }
@@ -94,16 +95,21 @@ function contentOf(tab: EFriendMatchTab): [rows: FriendMatch[], emptyText: strin
   return [friendlies.GetEnemy(), TR("Scrimmages_no_opponents")];
 }
 
+const INVITE_SKIN = "ui/basic/button_lan.png";
+const ACCEPT_SKIN = "ui/basic/button_lv.png";
+const REFUSE_SKIN = "ui/basic/button_hui.png";
+
 interface Choice {
   labelKey: string;
+  skin: string;
   act(): void;
 }
 
 function invitations(teamId: string): Choice[] {
   const invite = (isHome: boolean) => () => g_game.mgr_friend_match.SendInvitation(teamId, isHome);
   return [
-    { labelKey: "Scrimmages_search_button_away", act: invite(false) },
-    { labelKey: "Scrimmages_search_button_home", act: invite(true) },
+    { labelKey: "Scrimmages_search_button_away", skin: INVITE_SKIN, act: invite(false) },
+    { labelKey: "Scrimmages_search_button_home", skin: INVITE_SKIN, act: invite(true) },
   ];
 }
 
@@ -113,10 +119,12 @@ function answers(teamId: string): Choice[] {
   return [
     {
       labelKey: "Scrimmages_invitation_button_refuse",
+      skin: REFUSE_SKIN,
       act: () => friendlies.SendOperateInvitation(teamId, false),
     },
     {
       labelKey: "Scrimmages_invitation_button_accept",
+      skin: ACCEPT_SKIN,
       act: () => friendlies.SendOperateInvitation(teamId, true, confirm),
     },
   ];

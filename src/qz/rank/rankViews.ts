@@ -2,9 +2,7 @@ import type { Label, Sprite } from "../../engine";
 import { literal } from "../../utils/literal";
 import { HUNDREDTHS } from "../data/players/attributes";
 import { RefreshLogo } from "../tools/logos";
-
-/** Behind the places of the first three. */
-const MEDAL_FILLS = ["#FFC233", "#C3CEDF", "#E3A572"];
+import { drawPlace } from "../tools/places";
 
 /** A club or a union, as a ranking shows it. */
 export interface Ranked {
@@ -25,8 +23,7 @@ export type RankEntryControls = Record<"box_self" | "box_other" | "sp_head", Spr
 export function drawRankEntry(entry: RankEntryControls, ranked: Ranked): void {
   entry.box_self.visible = ranked.isOwn;
   entry.box_other.visible = !ranked.isOwn;
-  entry.lb_rank.text = String(ranked.rank);
-  entry.lb_rank.fill = MEDAL_FILLS[ranked.rank - 1] ?? "";
+  drawPlace(entry.lb_rank, ranked.rank);
   RefreshLogo(ranked.logo, entry.sp_head, ranked.isUnion);
   entry.lb_name.text = literal(ranked.name);
   entry.lb_rate.text = literal(ranked.note);

@@ -7,6 +7,7 @@ import {
   type RecordPlayer,
   SINGLE_GAME_KIND,
 } from "../data/history/playerRecords";
+import { drawPlace } from "../tools/places";
 
 enum ETemplate {
   Empty,
@@ -39,7 +40,7 @@ const SINGLE_GAME_LINES = [
 ] as const;
 
 const SHOWN_FOLDED = 3;
-const LINE_HEIGHT = 36;
+const LINE_HEIGHT = 44;
 const NONE = 0;
 
 /** Who has done the most for the club. One ranking at a time unfolds beyond its first three. */
@@ -107,7 +108,7 @@ function drawLine(
   { playerName, record }: RecordPlayer,
 ): void {
   line.img_line.visible = index > 0;
-  line.lb_place.text = String(index + 1);
+  drawPlace(line.lb_place, index + 1);
   line.lb_title.text = literal(playerName);
   line.lb_num.text = String(record);
 }

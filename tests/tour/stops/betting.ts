@@ -23,12 +23,12 @@ export default stops({
       await visitor.tap("activity_bet_chipin/btn_ok");
       await visitor.tap("messagebox_ok_cancel/btn_ok");
       await visitor.tap(OK);
-      await visitor.tap("activity_bet/btn_close");
+      await follow(visitor, entries.UIActivityBet.close);
 
       await visitor.skip(34 * HOUR_MS);
       await follow(visitor, entries.UIActivityBet.open);
       await visitor.photograph("betting-results");
-      await visitor.tap("activity_bet/btn_close");
+      await follow(visitor, entries.UIActivityBet.close);
 
       await visitor.skip(4 * HOUR_MS);
       await follow(visitor, entries.UIActivityBetRankAward.open);
