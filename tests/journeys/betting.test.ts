@@ -16,6 +16,8 @@ import {
   TR,
 } from "../harness";
 import entries from "../support/entries/betting";
+import mailEntries from "../support/entries/mail";
+import { turnTo } from "../support/mailWindow";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
 
@@ -59,10 +61,11 @@ async function stake(game: TestGame, more: number): Promise<void> {
   await game.answer();
 }
 
-async function collect(game: TestGame, mailId: string): Promise<void> {
-  g_game.mgr_mail_box.ExecuteMail(g_game.mgr_mail_box.GetMailById(mailId));
-  await game.settle();
+async function collect(game: TestGame, kind: ENewsType, id?: string): Promise<void> {
+  await follow(game, mailEntries.UIMailMain.open);
+  await game.tap(`${await turnTo(game, kind, id)}/btn_fun`);
   while (game.box()) await game.answer();
+  await follow(game, mailEntries.UIMailMain.close);
 }
 
 it("is played from the comparison to the winnings and the ranks", async () => {
@@ -104,9 +107,8 @@ it("is played from the comparison to the winnings and the ranks", async () => {
 
   await game.skip(days(2));
   await game.reload();
-  const mail = at.club.mails.find((it) => it.SubType === ENewsType.Bet_Reward);
   const before = g_game.mgr_currency.gold;
-  await collect(game, mail?.Id ?? "");
+  await collect(game, ENewsType.Bet_Reward);
   const winnings = g_game.mgr_currency.gold - before;
   expect(winnings).toBeGreaterThan(5000);
 
@@ -251,7 +253,7 @@ it("bets on the cup on its days, and ends the season with rank prizes and the go
       SubType === ENewsType.Bet_RDistribute_Remaining_Bonus,
   );
   const { gold, diamond } = g_game.mgr_currency;
-  for (const { Id } of prizes) await collect(game, Id);
+  for (const { SubType, Id } of prizes) await collect(game, SubType, Id);
   expect([
     prizes.length,
     g_game.mgr_currency.gold > gold,

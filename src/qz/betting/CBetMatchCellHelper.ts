@@ -9,7 +9,7 @@ import { EGameEvent } from "../QGameEvent";
 
 export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 
-const UNPICKED_ALPHA = 0.6;
+const PASSED_OVER_ALPHA = 0.6;
 
 /** Draws a match on offer, with a box to pick each of its clubs. */
 export class CBetMatchCellHelper extends CMatchCellHelper {
@@ -40,7 +40,7 @@ function drawPicks(cell: BetMatchCell, match: CBetMatch, mayPick: boolean): void
   for (const [box, side] of boxes) {
     const isPicked = match.select === side;
     box.gray = !isPicked;
-    box.alpha = isPicked ? 1 : UNPICKED_ALPHA;
+    box.alpha = isPicked || mayPick ? 1 : PASSED_OVER_ALPHA;
     // A disabled box would be drawn grey, which is how a club that is not picked looks.
     box.mouseEnabled = mayPick;
     for (const tick of box.children) if (tick.name === "img_picked") tick.visible = isPicked;

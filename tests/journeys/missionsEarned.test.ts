@@ -1,0 +1,128 @@
+// Each mission from its go button to its reward, by taps alone.
+import { expect, it } from "vitest";
+import { STAGES } from "../../content/facts/chapters";
+import { DAILY_CHORES, FIRST_STEPS } from "../../content/facts/missions";
+import type { CTaskData } from "../../src/qz/data/task/CTaskData";
+import { EQuest, EGrowthTaskSerial as ESeries, ETaskState } from "../../src/qz/QGameEnum";
+import { inviteCodeOf } from "../../standin/world/identity";
+import { chapterProgress } from "../../standin/world/stages";
+import { days, g_game, hours, seconds, startGame, type TestGame } from "../harness";
+import { FRIENDLY_DAY } from "../support/entries/friends";
+import { followGuide } from "../support/followGuide";
+import { AUCTIONS, TARGET_NEXT } from "../support/marketWindow";
+import { presentStep } from "../support/pupil";
+import { CHOOSER, HELD, starter, TACTICS } from "../support/roster";
+import { follow } from "../support/screenEntry";
+
+type Deed = readonly string[] | ((game: TestGame) => Promise<void>);
+
+const WINDOW = "questsandachievements";
+const MEDALS = "basketballer_tap02";
+const FIRST_SLOT = `${MEDALS}/list_medal/#0`;
+const [OK, YES] = ["messagebox_ok/btn_ok", "messagebox_ok_cancel/btn_ok"];
+
+const mission = (id: EQuest) => g_game.mgr_task.GetTaskDataByTypeAndId(id) as CTaskData;
+const buttonOf = (task: CTaskData) => `${WINDOW}_tap01/lst_mission/~${task.GetName()}/btn_exec`;
+
+async function rename(game: TestGame): Promise<void> {
+  await game.type("teamoverview_tap01_rename/elb_name", "Owls");
+  await game.tap("teamoverview_tap01_rename/btn_ok");
+}
+
+async function collectTraining(game: TestGame): Promise<void> {
+  await follow(game, ["gamescene_main2/btn_training_report", "playertraining_result/btn_ok"]);
+}
+
+/** What is left to do where the go button, and its guide, have brought the player. */
+const DEEDS: Partial<Record<EQuest, Deed>> = {
+  [EQuest.ChangeTeamName]: rename,
+  [EQuest.BidTransferPlayer]: [`${AUCTIONS}/lst_player/#0`, "basketballer_tap04/btn_bid"],
+  [EQuest.FinishUsualTraining]: collectTraining,
+  [EQuest.ExchangePlayer]: (game) => game.drag(starter(0), starter(1), HELD),
+  [EQuest.SetTactic]: [`${TACTICS}/btn_atk_in2`, `${CHOOSER}/lst_player/#0`, `${CHOOSER}/btn_ok`],
+  [EQuest.EnterMatchLiving]: ["myschedules/lst_match/#1/img_match", "challenge_tips4/btn_view"],
+  [EQuest.ArenaUpgrade]: [YES],
+  [EQuest.RenameArena]: rename,
+  [EQuest.ChangeLogo]: [
+    "teamoverview_tap01_logo_1/lst_head_logo/#7",
+    "teamoverview_tap01_logo/btn_ok",
+  ],
+  [EQuest.SetPlayTime]: [],
+  [EQuest.CheckBadge]: [],
+  [EQuest.LearnBadge]: [
+    ...[`${MEDALS}/btn_max_llv`, OK, `${FIRST_SLOT}/img_unlock`, YES],
+    ...[`${FIRST_SLOT}/img_upgrade_skill`, "medal_list_bg_01/list_medal/#0/img_btn"],
+    ...["basketballer_tips01/btn_confirm", OK],
+  ],
+  [EQuest.UpgradeBadge]: [`${FIRST_SLOT}/img_upgrade_skill`, "medal_tips02/btn_confirm", OK],
+  async [EQuest.AddFriend](game) {
+    await game.type("friend_add/txt_input", inviteCodeOf(game.standin.world.clubs[1]));
+    await follow(game, ["friend_add/btn_search", "friend_add/box_search/btn_add"]);
+  },
+  async [EQuest.SendMessage](game) {
+    await game.tap("friend_tap01/lst/#0/btn");
+    await game.type("friend_chat/txt_input", "Hello");
+    await game.tap("friend_chat/btn_send");
+  },
+  [EQuest.EnterForum]: [],
+  async [EQuest.DailyTraining](game) {
+    for (let count = 0; count < 2; count++) {
+      await collectTraining(game);
+      await game.skip(hours(5));
+    }
+  },
+  [EQuest.Challenge]: [
+    ...["challenge/lst_chapter/#0/img_bg", "challenge_tips/lst_challenge/#0/img_bg"],
+    "challenge_tips1/btn_challenge5",
+  ],
+  [EQuest.Tactic]: [],
+  [EQuest.ScoutRookie]: TARGET_NEXT,
+  [EQuest.SkillMoney]: ["buygold_tips01/btn_ok"],
+  [EQuest.ArrangeFriendlyMatch]: ["myschedules_friendly/lst_team/#0/btn_2"],
+};
+
+/** Confirms whatever is asked, and closes every window. */
+async function goHome(game: TestGame): Promise<void> {
+  for (let taps = 0; game.box() || game.openScreens().length > 1; taps++) {
+    if (taps > 10) throw new Error(`No way home\n${game.describe()}`);
+    if (game.box()) await game.answer();
+    else if (game.isShown("game_match")) await game.tap("game_match/btn_close");
+    else await game.tapOutside();
+  }
+  if (!game.isShown("gamescene_main2/box_task")) await game.tap("gamescene_main2/btn_switch");
+}
+
+async function pressButton(game: TestGame, task: CTaskData): Promise<void> {
+  await game.tap("gamescene_main2/box_sub_task");
+  await game.tap(buttonOf(task));
+}
+
+async function earn(game: TestGame, id: EQuest): Promise<void> {
+  const [task, deed] = [mission(id), DEEDS[id]];
+  if (!deed) throw new Error(`Nobody knows how to earn ${EQuest[id]}`);
+  expect(task.state, EQuest[id]).toBe(ETaskState.NotFinish);
+  if (task.IsShow()) await pressButton(game, task);
+  await followGuide(game, () => !presentStep());
+  await (typeof deed === "function" ? deed(game) : follow(game, deed));
+  await goHome(game);
+  await pressButton(game, task);
+  expect(task.state, EQuest[id]).toBe(ETaskState.Finish);
+  await goHome(game);
+}
+
+async function startAfterStage(count: number): Promise<TestGame> {
+  const game = await startGame({ club: "new", noGuides: true });
+  for (const { id } of STAGES.slice(0, count)) chapterProgress(game.standin.at()).stars[id] = 1;
+  await game.reload();
+  return game;
+}
+
+it("a new club earns all its first steps with the means that it has", async () => {
+  const game = await startAfterStage(2);
+  for (const { id } of FIRST_STEPS) await earn(game, id);
+});
+
+it.each(DAILY_CHORES.map(({ id }) => [EQuest[id], id] as const))(
+  "the daily mission %s is earned",
+  async (_name, id) => earn(await startGame({ day: FRIENDLY_DAY }), id),
+);
