@@ -148,6 +148,18 @@ describe("a feat in a league match", () => {
     }
   });
 
+  it("counts also when no match is left to come", async () => {
+    const game = await startGame({ matchUnderWay: true });
+    const { world, now } = game.standin.at();
+    world.matches = world.matches.filter(({ start }) => start <= now);
+    scoreFifty(game);
+    await game.reload("page");
+    await game.skip(hours(2));
+    await game.reachState();
+    expect(g_game.mgr_schedule.GetNextMatch()).toBeUndefined();
+    expect(mission(EQuest.ReachPTS50).state).toBe(ETaskState.GetBonus);
+  });
+
   it.each([
     ["that match's", 0],
     ["another match's", 1],

@@ -1,17 +1,17 @@
 // Each mission from its go button to its reward, by taps alone.
 import { expect, it } from "vitest";
-import { STAGES } from "../../content/facts/chapters";
+import { CHAPTERS, STAGES } from "../../content/facts/chapters";
 import { DAILY_CHORES, FIRST_STEPS } from "../../content/facts/missions";
 import type { CTaskData } from "../../src/qz/data/task/CTaskData";
 import { EQuest, EGrowthTaskSerial as ESeries, ETaskState } from "../../src/qz/QGameEnum";
 import { inviteCodeOf } from "../../standin/world/identity";
 import { chapterProgress } from "../../standin/world/stages";
-import { days, g_game, hours, seconds, startGame, type TestGame } from "../harness";
+import { g_game, hours, startGame, type TestGame, TR } from "../harness";
 import { FRIENDLY_DAY } from "../support/entries/friends";
 import { followGuide } from "../support/followGuide";
 import { AUCTIONS, TARGET_NEXT } from "../support/marketWindow";
 import { presentStep } from "../support/pupil";
-import { CHOOSER, HELD, starter, TACTICS } from "../support/roster";
+import { HELD, starter, TACTICS } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
 type Deed = readonly string[] | ((game: TestGame) => Promise<void>);
@@ -20,6 +20,7 @@ const WINDOW = "questsandachievements";
 const MEDALS = "basketballer_tap02";
 const FIRST_SLOT = `${MEDALS}/list_medal/#0`;
 const [OK, YES] = ["messagebox_ok/btn_ok", "messagebox_ok_cancel/btn_ok"];
+const SWEEP = ["challenge/lst_chapter/#0/img_bg", "challenge_tips/lst_challenge/#0/img_bg", "challenge_tips1/btn_challenge5"];
 
 const mission = (id: EQuest) => g_game.mgr_task.GetTaskDataByTypeAndId(id) as CTaskData;
 const buttonOf = (task: CTaskData) => `${WINDOW}_tap01/lst_mission/~${task.GetName()}/btn_exec`;
@@ -39,7 +40,7 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
   [EQuest.BidTransferPlayer]: [`${AUCTIONS}/lst_player/#0`, "basketballer_tap04/btn_bid"],
   [EQuest.FinishUsualTraining]: collectTraining,
   [EQuest.ExchangePlayer]: (game) => game.drag(starter(0), starter(1), HELD),
-  [EQuest.SetTactic]: [`${TACTICS}/btn_atk_in2`, `${CHOOSER}/lst_player/#0`, `${CHOOSER}/btn_ok`],
+  [EQuest.SetTactic]: [`${TACTICS}/btn_def3`],
   [EQuest.EnterMatchLiving]: ["myschedules/lst_match/#1/img_match", "challenge_tips4/btn_view"],
   [EQuest.ArenaUpgrade]: [YES],
   [EQuest.RenameArena]: rename,
@@ -67,14 +68,11 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
   [EQuest.EnterForum]: [],
   async [EQuest.DailyTraining](game) {
     for (let count = 0; count < 2; count++) {
+      await game.skip(hours(4));
       await collectTraining(game);
-      await game.skip(hours(5));
     }
   },
-  [EQuest.Challenge]: [
-    ...["challenge/lst_chapter/#0/img_bg", "challenge_tips/lst_challenge/#0/img_bg"],
-    "challenge_tips1/btn_challenge5",
-  ],
+  [EQuest.Challenge]: SWEEP,
   [EQuest.Tactic]: [],
   [EQuest.ScoutRookie]: TARGET_NEXT,
   [EQuest.SkillMoney]: ["buygold_tips01/btn_ok"],
@@ -85,8 +83,9 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
 async function goHome(game: TestGame): Promise<void> {
   for (let taps = 0; game.box() || game.openScreens().length > 1; taps++) {
     if (taps > 10) throw new Error(`No way home\n${game.describe()}`);
+    const close = ["game_match", "basketballer_bg"].find((scene) => game.isShown(scene));
     if (game.box()) await game.answer();
-    else if (game.isShown("game_match")) await game.tap("game_match/btn_close");
+    else if (close) await game.tap(`${close}/btn_close`);
     else await game.tapOutside();
   }
   if (!game.isShown("gamescene_main2/box_task")) await game.tap("gamescene_main2/btn_switch");
@@ -112,7 +111,7 @@ async function earn(game: TestGame, id: EQuest): Promise<void> {
 
 async function startAfterStage(count: number): Promise<TestGame> {
   const game = await startGame({ club: "new", noGuides: true });
-  for (const { id } of STAGES.slice(0, count)) chapterProgress(game.standin.at()).stars[id] = 1;
+  for (const { id } of STAGES.slice(0, count)) chapterProgress(game.standin.at()).stars[id] = 0b111;
   await game.reload();
   return game;
 }
@@ -126,3 +125,21 @@ it.each(DAILY_CHORES.map(({ id }) => [EQuest[id], id] as const))(
   "the daily mission %s is earned",
   async (_name, id) => earn(await startGame({ day: FRIENDLY_DAY }), id),
 );
+
+it("the stages' mission leads on to the next chapter once one is played out", async () => {
+  const played = STAGES.length / CHAPTERS.length;
+  const game = await startAfterStage(played);
+  await follow(game, ["gamescene_main2/btn_challenge", ...SWEEP]);
+  await goHome(game);
+  const steps = g_game.mgr_task.GetGrowthTaskArrayByGroupSerial(ESeries.Checkpoints);
+  for (const step of steps) {
+    const isWon = step.state === ETaskState.GetBonus;
+    await pressButton(game, step);
+    if (!isWon) break;
+    await goHome(game);
+  }
+  await game.tap("challenge_tips/lst_challenge/#0/img_bg");
+  expect(game.texts("challenge_tips1")).toContain(
+    TR(g_game.zdb.challenge_bonus.rows[played].Key1),
+  );
+});

@@ -1,7 +1,8 @@
 import { describe, expect, it } from "vitest";
 import { STAGES } from "../../content/facts/chapters";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { ENewsType, EQuest } from "../../src/qz/QGameEnum";
+import { remind } from "../../src/qz/prompt/reminders";
+import { ENewsType, EQuest, ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { arenaOf } from "../../standin/world/identity";
@@ -20,6 +21,7 @@ import {
 import { bannerOf } from "../support/entries/activities";
 import { FRIENDLY_DAY } from "../support/entries/friends";
 import { CAMP, CAMP_CHOICE, CAMP_TAB, DRAFT_TAB, TARGET_NEXT } from "../support/marketWindow";
+import { recordEvents } from "../support/recordEvents";
 import { SCREEN_ENTRIES as SCREENS } from "../support/screenEntries";
 import { follow, type Step } from "../support/screenEntry";
 
@@ -214,6 +216,34 @@ it("a dot that was put out for today stays out after a reload, and returns the n
   await game.skip(days(1));
   await game.wait(seconds(1));
   expect(lit(game, [fold(2)])).toEqual([true]);
+});
+
+it("the reminder to bet goes once it has been followed, without a visit to the hub", async () => {
+  const game = await startGame();
+  const reports = recordEvents("PromptRefreshNewRemind");
+  // The box shows its first reminder only.
+  for (const id of [ERemind.NewNews, ERemind.NewTraining, ERemind.NewDraft]) remind(id, false);
+  expect(game.text(`${HOME}/lb_remind_desc`)).toBe(TR("reminder_NewGuessing"));
+  await follow(game, [`${HOME}/btn_remind`, "activity_bet/btn_close"]);
+  expect(reports).toContainEqual(["PromptRefreshNewRemind", { id: ERemind.NewGuessing, is_show: false }]);
+});
+
+it("the friends' dot and the fold switch's go out once the last thing behind them is seen", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  const dots = [fold(4), corner(`${HOME}/btn_switch`)];
+  const at = game.standin.at();
+  at.club.mails.length = 0;
+  await game.reload();
+  deliver(game.standin.at(), at.world.clubs[1], "Welcome to the league!");
+  await game.skip(minutes(3));
+  await game.wait(seconds(1));
+  expect(lit(game, dots)).toEqual([true, true]);
+  await follow(game, [
+    ...SCREENS.UIFriend.open,
+    ...["friend_tap01/lst/#0/btn", "friend_chat/btn_close"],
+    ...SCREENS.UIFriend.close,
+  ]);
+  expect(lit(game, dots)).toEqual([false, false]);
 });
 
 it("a friend's message is fetched by one poll however often the home screen is filled", async () => {

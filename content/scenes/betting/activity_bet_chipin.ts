@@ -40,7 +40,7 @@ export default dialog(
     ]),
     row({ height: 56 }, [
       label("lb_gold_title", { key: "gaming_tip29", tone: "muted" }),
-      amount("lb_gold", "gold", { width: 160 }),
+      amount("lb_gold", "gold", { width: 128 }),
     ]),
     actions([button("btn_ok", { key: "gaming_tip6", kind: "cost", width: 280 })]),
   ]),

@@ -8,6 +8,13 @@ import type { ActivityMark } from "./SeenMarks";
 export class PromptActivity extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.ActivityMainOpen, EGameEvent.ActivityMainClose);
+    this._RegMsg(EGameEvent.ActivityBetOpen, this._OnBetOpen);
+    this._UpdateVisible();
+  }
+
+  /** The reminder box leads to betting past the hub, whose badge may not exist yet. */
+  private _OnBetOpen(): void {
+    g_game.prompt_func.SaveBetOpenTimeAtNow();
     this._UpdateVisible();
   }
 

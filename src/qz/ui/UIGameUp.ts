@@ -94,6 +94,8 @@ export class UIGameUp extends HomeBar<UpperBar> {
   }
 
   private _RefreshNextMatch(): void {
+    // Also with no match to come: the feats of the season's last one count like any others.
+    g_game.message.Send(EGameEvent.CheckDailyLeagueMatchQuest, !this._is_ui_opened);
     const lock = lockText();
     const match = lock === undefined ? g_game.mgr_schedule.GetNextMatch() : undefined;
     if (!match) {
@@ -104,7 +106,6 @@ export class UIGameUp extends HomeBar<UpperBar> {
     const wait = match.start_time - g_game.GetServerTime();
     showNextMatch(this.ui, match, wait <= 0);
     this._FollowMatch(wait);
-    g_game.message.Send(EGameEvent.CheckDailyLeagueMatchQuest, !this._is_ui_opened);
     g_game.message.Send(EGameEvent.TeamRosterButtonRefresh);
   }
 

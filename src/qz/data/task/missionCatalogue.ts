@@ -120,11 +120,16 @@ function openBusiness(): void {
   g_game.message.Send(Event.TeamFinanceOpen, FinancialTab.BusinessActivity);
 }
 
-/** The mission's stage, or the nearest that is open. For one without stars, the list opens a stage earlier. */
+/**
+ * The mission's stage, or the nearest that is open. For one without stars the list opens a stage
+ * earlier, unless that is another chapter's.
+ */
 function openStage({ Parameter1: stageId }: CZdbMission): void {
   const { mgr_chapter: chapters } = g_game;
   const nearest = chapters.GetNearbyChallengeableCheckpoints(stageId);
-  const isUnplayed = nearest?.GetState() === EChallengeState.OnlyUnlock;
-  const stage = isUnplayed ? chapters.GetLastCheckpointsById(nearest.challenge_id) : nearest;
-  if (stage) g_game.message.Send(Event.ChallengeOpen, stage.GetGroupId(), stage.challenge_id);
+  if (!nearest) return;
+  const isUnplayed = nearest.GetState() === EChallengeState.OnlyUnlock;
+  const before = chapters.GetLastCheckpointsById(nearest.challenge_id);
+  const stage = isUnplayed && before?.GetGroupId() === nearest.GetGroupId() ? before : nearest;
+  g_game.message.Send(Event.ChallengeOpen, stage.GetGroupId(), stage.challenge_id);
 }
