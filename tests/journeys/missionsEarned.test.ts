@@ -2,11 +2,13 @@
 import { expect, it } from "vitest";
 import { CHAPTERS, STAGES } from "../../content/facts/chapters";
 import { DAILY_CHORES, FIRST_STEPS } from "../../content/facts/missions";
+import { List } from "../../src/engine";
+import type { CMatch } from "../../src/qz/data/schedule/CMatch";
 import type { CTaskData } from "../../src/qz/data/task/CTaskData";
 import { EQuest, EGrowthTaskSerial as ESeries, ETaskState } from "../../src/qz/QGameEnum";
 import { inviteCodeOf } from "../../standin/world/identity";
 import { chapterProgress } from "../../standin/world/stages";
-import { g_game, hours, startGame, type TestGame, TR } from "../harness";
+import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import { FRIENDLY_DAY } from "../support/entries/friends";
 import { followGuide } from "../support/followGuide";
 import { AUCTIONS, TARGET_NEXT } from "../support/marketWindow";
@@ -17,10 +19,17 @@ import { follow } from "../support/screenEntry";
 type Deed = readonly string[] | ((game: TestGame) => Promise<void>);
 
 const WINDOW = "questsandachievements";
+const SCHEDULE = "myschedules/lst_match";
+/** The screens that a tap beside them does not close, the frontmost first. */
+const FULL_SIZE = ["game_match", "medal_list_bg", "medal_tips02", "basketballer_bg"];
 const MEDALS = "basketballer_tap02";
 const FIRST_SLOT = `${MEDALS}/list_medal/#0`;
 const [OK, YES] = ["messagebox_ok/btn_ok", "messagebox_ok_cancel/btn_ok"];
-const SWEEP = ["challenge/lst_chapter/#0/img_bg", "challenge_tips/lst_challenge/#0/img_bg", "challenge_tips1/btn_challenge5"];
+const SWEEP = [
+  "challenge/lst_chapter/#0/img_bg",
+  "challenge_tips/lst_challenge/#0/img_bg",
+  "challenge_tips1/btn_challenge5",
+];
 
 const mission = (id: EQuest) => g_game.mgr_task.GetTaskDataByTypeAndId(id) as CTaskData;
 const buttonOf = (task: CTaskData) => `${WINDOW}_tap01/lst_mission/~${task.GetName()}/btn_exec`;
@@ -41,7 +50,15 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
   [EQuest.FinishUsualTraining]: collectTraining,
   [EQuest.ExchangePlayer]: (game) => game.drag(starter(0), starter(1), HELD),
   [EQuest.SetTactic]: [`${TACTICS}/btn_def3`],
-  [EQuest.EnterMatchLiving]: ["myschedules/lst_match/#1/img_match", "challenge_tips4/btn_view"],
+  async [EQuest.EnterMatchLiving](game) {
+    const next = g_game.mgr_schedule.GetNextMatch();
+    await game.skip(seconds((next?.start_time ?? 0) - g_game.GetServerTime() + 300));
+    await follow(game, ["myschedules/btn_close", "gamescene_main2/list_exbtn/item0/btn_fun"]);
+    const rows = game.control(SCHEDULE, List).array as CMatch[];
+    const row = rows.findIndex((match) => match.match_id === next?.match_id);
+    await game.tap(`${SCHEDULE}/#${row}/img_match`);
+    await game.until(() => game.openScreens().includes("UIMatch"));
+  },
   [EQuest.ArenaUpgrade]: [YES],
   [EQuest.RenameArena]: rename,
   [EQuest.ChangeLogo]: [
@@ -52,6 +69,7 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
   [EQuest.CheckBadge]: [],
   [EQuest.LearnBadge]: [
     ...[`${MEDALS}/btn_max_llv`, OK, `${FIRST_SLOT}/img_unlock`, YES],
+    ...[`${MEDALS}/btn_add`, "buygold_tips01/btn_ok", OK, "buygold_tips01/btn_close"],
     ...[`${FIRST_SLOT}/img_upgrade_skill`, "medal_list_bg_01/list_medal/#0/img_btn"],
     ...["basketballer_tips01/btn_confirm", OK],
   ],
@@ -83,7 +101,7 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
 async function goHome(game: TestGame): Promise<void> {
   for (let taps = 0; game.box() || game.openScreens().length > 1; taps++) {
     if (taps > 10) throw new Error(`No way home\n${game.describe()}`);
-    const close = ["game_match", "basketballer_bg"].find((scene) => game.isShown(scene));
+    const close = FULL_SIZE.find((scene) => game.isShown(scene));
     if (game.box()) await game.answer();
     else if (close) await game.tap(`${close}/btn_close`);
     else await game.tapOutside();
@@ -139,7 +157,5 @@ it("the stages' mission leads on to the next chapter once one is played out", as
     await goHome(game);
   }
   await game.tap("challenge_tips/lst_challenge/#0/img_bg");
-  expect(game.texts("challenge_tips1")).toContain(
-    TR(g_game.zdb.challenge_bonus.rows[played].Key1),
-  );
+  expect(game.texts("challenge_tips1")).toContain(TR(g_game.zdb.challenge_bonus.rows[played].Key1));
 });

@@ -225,7 +225,10 @@ it("the reminder to bet goes once it has been followed, without a visit to the h
   for (const id of [ERemind.NewNews, ERemind.NewTraining, ERemind.NewDraft]) remind(id, false);
   expect(game.text(`${HOME}/lb_remind_desc`)).toBe(TR("reminder_NewGuessing"));
   await follow(game, [`${HOME}/btn_remind`, "activity_bet/btn_close"]);
-  expect(reports).toContainEqual(["PromptRefreshNewRemind", { id: ERemind.NewGuessing, is_show: false }]);
+  expect(reports).toContainEqual([
+    "PromptRefreshNewRemind",
+    { id: ERemind.NewGuessing, is_show: false },
+  ]);
 });
 
 it("the friends' dot and the fold switch's go out once the last thing behind them is seen", async () => {
