@@ -253,7 +253,7 @@ it("bets on the cup on its days, and ends the season with rank prizes and the go
       SubType === ENewsType.Bet_RDistribute_Remaining_Bonus,
   );
   const { gold, diamond } = g_game.mgr_currency;
-  for (const { SubType, Id } of prizes) await collect(game, SubType, Id);
+  for (const { SubType = 0, Id } of prizes) await collect(game, SubType, Id);
   expect([
     prizes.length,
     g_game.mgr_currency.gold > gold,
