@@ -8,7 +8,6 @@ import { QColorRGBA } from "../../utils/QColorRGBA";
 import { type CBaseAward, type CLoginAward, ELoginAwardState } from "../data/activity/CLoginAward";
 import { EActivitySevenDayLoginAwardType as EAward } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { AddColorFilterToItem } from "../tools/tint";
 import { drawGiftPlayer } from "./bagViews";
 
 const { Claimed, Claimable, Locked } = ELoginAwardState;
@@ -36,8 +35,8 @@ export function drawLoginDay(
   const part = (name: string) => childOf(card, name, Sprite);
   const state = day.GetAwardState();
   const [cardTint, footTint] = LOOKS[state];
-  AddColorFilterToItem(cardTint, part("img_bg"));
-  AddColorFilterToItem(footTint, part("img_cost"));
+  g_game.tools.AddColorFilterToItem(cardTint, part("img_bg"));
+  g_game.tools.AddColorFilterToItem(footTint, part("img_cost"));
   childOf(card, "lb_name", Label).text = TR(`Activity_login_day${day.GetAwardDay()}`);
   part("spt_lock").visible = state === Locked;
   part("spt_claim").visible = state === Claimable;

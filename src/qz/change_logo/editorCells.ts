@@ -4,7 +4,7 @@ import { childOf } from "../../game/manager/UIManager/UISceneLookup";
 import { type ColorRGB, SetSpriteColor } from "../../utils/QColorRGBA";
 import { GenSerialArr } from "../common/values";
 import type { LogoPart } from "../data/club/MgrTeamLogo";
-import { AddColorFilterToItem, tableColor } from "../tools/tint";
+import { tableColor } from "../tools/tint";
 
 export const COLOR_IDS: readonly number[] = GenSerialArr(1, 16);
 
@@ -36,6 +36,6 @@ export function clubColor(colorId: number): ColorRGB {
 }
 
 export function drawSwatch(cell: Sprite, color: ColorRGB, isChosen: boolean): void {
-  AddColorFilterToItem(color, childOf(cell, "img_basic", Sprite));
+  g_game.tools.AddColorFilterToItem(color, childOf(cell, "img_basic", Sprite));
   childOf(cell, "img_select", Sprite).visible = isChosen;
 }

@@ -1,10 +1,10 @@
 import type { Tab } from "../../engine";
-import { PlayClickSound } from "../tools/screens";
+import { g_game } from "../../game/globals";
 
 /** Answers the player's choice of a tab with a click, and passes it on. */
 export function onTabChosen(tabs: Tab, choose: (index: number) => void): void {
   tabs.selectHandler = (index) => {
-    PlayClickSound();
+    g_game.tools.PlayClickSound();
     choose(index);
   };
 }

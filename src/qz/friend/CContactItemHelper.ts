@@ -8,7 +8,7 @@ import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
 import type { CContactTab } from "../data/friend/CContactTab";
 import { announceNewFriend } from "../data/friend/MgrFriend";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshCountryFlag } from "../tools/flags";
+import { drawFlag } from "../tools/flags";
 import { RefreshLogo } from "../tools/logos";
 
 /** Draws a club's cell on every friend screen. */
@@ -34,8 +34,7 @@ export class CContactItemHelper {
     childOf(cell, "rlb_name", URichLabel).text = literal(name);
     RefreshLogo(icon, childOf(cell, "spt_head", Sprite));
     const flag = childOf(cell, "spt_country", Sprite);
-    RefreshCountryFlag(country, flag);
-    flag.visible = !g_game.is_cn_strict;
+    drawFlag(country, flag);
     const isOwn = id === g_game.mgr_role_info.role_id;
     UIScene.EasySetNormalClick(cell, undefined, () =>
       g_game.mgr_team_info.OpenTeamDetails(id, isOwn),

@@ -9,8 +9,9 @@ import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import { depositAt, marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
+import { drawFlag } from "../tools/flags";
 import { RefreshLogo } from "../tools/logos";
-import { drawFlag, isLastMinute } from "./rows";
+import { isLastMinute } from "./rows";
 
 type Contract = Layout<"scene/basketballer_tap04">;
 type CoachWindow = Layout<"scene/market_tap02_trainer">;

@@ -7,9 +7,9 @@ import { coachContractLeft } from "../data/market/transferMail";
 import type { CTrainer } from "../data/training/CTrainer";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
+import { drawFlag } from "../tools/flags";
 import { openCareer } from "../training/UITrainingTrainerTipScene";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
-import { drawFlag } from "./rows";
 
 type Window = Layout<"scene/market_tap02_trainer">;
 

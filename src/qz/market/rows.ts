@@ -16,7 +16,7 @@ import { type CPlayerData, readPlayer } from "../data/players/CPlayerData";
 import { WITH_POTENTIAL, WITHOUT_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EColor, EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshCountryFlag } from "../tools/flags";
+import { drawFlag } from "../tools/flags";
 import { RefreshSkillMedal } from "../tools/medalDrawing";
 
 type AuctionCell = Cell<"scene/market_tap01", "lst_player">;
@@ -104,11 +104,6 @@ export class CMarketTrainerPlayerHelper extends CMarketCoachHelper<CoachCell> {
     super.UpdateCellFromData(cell, coach);
     drawSign(cell, coach);
   }
-}
-
-export function drawFlag(country: number, flag: Sprite): void {
-  RefreshCountryFlag(country, flag);
-  flag.visible = !g_game.is_cn_strict;
 }
 
 /** Red in the last minute. */

@@ -5,7 +5,7 @@ import type { Layout } from "../../ui";
 import { UIChooserScene } from "../common/UIChooserScene";
 import type { RoleRankInfo } from "../data/rank/rankEntries";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshCountryFlag } from "../tools/flags";
+import { drawFlag } from "../tools/flags";
 import { drawPodium } from "../tools/podium";
 import { drawRankEntry, type RankEntryControls, type Ranked } from "./rankViews";
 
@@ -65,8 +65,7 @@ export abstract class UIClubRankScene extends UIScene<Layout<"scene/rank_tap01">
   private _DrawClub(btn_details: Sprite, entry: ClubEntry, club: RoleRankInfo): void {
     drawRankEntry(entry, asRanked(club));
     entry.lb_level.text = g_game.tools.GetLeagueLevelShow(club.leagueNumber);
-    RefreshCountryFlag(club.countryId, entry.spt_country);
-    entry.spt_country.visible = !g_game.is_cn_strict;
+    drawFlag(club.countryId, entry.spt_country);
     UIScene.EasySetNormalClick(btn_details, this, () => openDetails(club));
   }
 }

@@ -12,7 +12,7 @@ import { PromptGroup } from "../prompt/PromptGroup";
 import type { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
-import { RefreshCountryFlag } from "../tools/flags";
+import { drawFlag } from "../tools/flags";
 import { RefreshJerseyA } from "../tools/jerseys";
 import { RefreshSkillMedal } from "../tools/medalDrawing";
 import { PlayerPageScene } from "./PlayerPageScene";
@@ -87,8 +87,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
   private _DrawFacts(player: CPlayerData): void {
     const { ui } = this;
     drawFace(ui.box_head, player.playerFace);
-    RefreshCountryFlag(player.playerNational, ui.spt_nation);
-    ui.spt_nation.visible = !g_game.is_cn_strict;
+    drawFlag(player.playerNational, ui.spt_nation);
     ui.lb_name.text = player.playerName;
     ui.lb_pow.text = String(player.GetOverrall());
     ui.lb_age.text = String(player.playerAge);

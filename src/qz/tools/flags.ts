@@ -11,3 +11,9 @@ export function RefreshCountryFlag(country: number | string, image: Sprite | und
   if (hasCountry) image.visible = true;
   image.skin = `ui/nation/${row?.NationalFlag ?? NO_FLAG}`;
 }
+
+/** A flag that the China-restricted edition leaves out. */
+export function drawFlag(country: number, flag: Sprite): void {
+  RefreshCountryFlag(country, flag);
+  flag.visible = !g_game.is_cn_strict;
+}

@@ -1,6 +1,7 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { onTabChosen } from "../common/tabs";
 import { EFAQSection } from "../helpshift/Helpshift";
 import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptGroup } from "../prompt/PromptGroup";
@@ -76,10 +77,7 @@ class UITrainingScene extends UIScene<Layout<"scene/playertraining">> {
       [ETrainingTab.UsuallyTraining]: PromptUsuallyTrain,
       [ETrainingTab.PeriodizationTraining]: PromptVideoTrain,
     });
-    tab_fun.selectHandler = (tab) => {
-      g_game.tools.PlayClickSound();
-      g_game.message.Send(EGameEvent.TrainingTabChange, tab);
-    };
+    onTabChosen(tab_fun, (tab) => g_game.message.Send(EGameEvent.TrainingTabChange, tab));
     g_game.message.Send(EGameEvent.TrainingTabChange, tab_fun.selectedIndex);
   }
 

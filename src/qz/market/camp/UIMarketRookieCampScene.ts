@@ -13,10 +13,11 @@ import {
 } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
+import { drawFlag } from "../../tools/flags";
 import { CMarketSortHeadMgr } from "../CMarketSortHead";
 import { CMarketPlayerFilterHelper } from "../filters";
 import type { MarketTab } from "../MarketTab";
-import { drawFlag, drawTimeLeft } from "../rows";
+import { drawTimeLeft } from "../rows";
 import { CampBuyBox } from "./CampBuyBox";
 
 type RookieCell = Cell<"scene/market_tap03", "lst_player">;

@@ -9,7 +9,7 @@ import {
   UITeamPlayersPowTotalScene,
 } from "../../team_players/UITeamPlayersPowTotalScene";
 import { drawFace } from "../../tools/avatars";
-import { drawFlag } from "../rows";
+import { drawFlag } from "../../tools/flags";
 import { drawPosition } from "./prospectRows";
 
 type OpenArgs = GameEventPayloads[EGameEvent.MarketDraftPlayerOpen];

@@ -1,4 +1,5 @@
 // What the draft tab and the target list draw alike.
+
 import type { Label } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
@@ -6,7 +7,7 @@ import type { Cell } from "../../../ui";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
-import { drawFlag } from "../rows";
+import { drawFlag } from "../../tools/flags";
 
 export type UnscoutedCell = Cell<"scene/market_tap04", "pan_player", 0>;
 export type ScoutedCell = Cell<"scene/market_tap04", "pan_player", 1>;

@@ -5,7 +5,7 @@ import { onTabChosen } from "../../common/tabs";
 import type { CMatch } from "../../data/schedule/CMatch";
 import { EMatchType, ENationalCupType, ENationalMatchTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { RefreshCountryFlag } from "../../tools/flags";
+import { drawFlag } from "../../tools/flags";
 import { CMatchCellHelper } from "../CMatchCellHelper";
 import { fillByRound } from "../longLists";
 import { UIEventNationalCupKnockScene } from "./UIEventNationalCupKnockScene";
@@ -48,8 +48,7 @@ class UIEventNationalCupMainScene extends UIScene<Layout<"scene/gamecenter_natio
     const { tab_show, spt_nation, rlb_nation, btn_tips } = this.ui;
     const { country } = g_game.mgr_role_info;
     const isOneCountry = g_game.mgr_schedule.NationalCupInfo.Type === ENationalCupType.National;
-    RefreshCountryFlag(country, spt_nation);
-    spt_nation.visible = !g_game.is_cn_strict;
+    drawFlag(country, spt_nation);
     btn_tips.visible = !isOneCountry;
     rlb_nation.text = isOneCountry
       ? TR("Nationalcup_Group1", TR(`countryname_${country}`))
