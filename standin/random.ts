@@ -1,4 +1,5 @@
 import { seededRandom } from "../content/tables/lib/random";
+import { sumOf } from "../src/utils/numbers";
 
 /** Seeded draws: the same seed always gives the same world and the same match. */
 export class Random {
@@ -27,7 +28,7 @@ export class Random {
   }
 
   weighted<Item>(items: readonly Item[], weightOf: (item: Item) => number): Item {
-    let left = this.next() * items.reduce((sum, item) => sum + weightOf(item), 0);
+    let left = this.next() * sumOf(items, weightOf);
     for (const item of items) {
       left -= weightOf(item);
       if (left < 0) return item;

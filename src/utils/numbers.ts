@@ -74,3 +74,10 @@ export function SecToTime(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
   return [Math.floor(whole / 60), whole % 60].map((part) => `${part}`.padStart(2, "0")).join(":");
 }
+
+/** Adds up numbers, or what `amountOf` makes of each item. */
+export function sumOf(values: readonly number[]): number;
+export function sumOf<Item>(items: readonly Item[], amountOf: (item: Item) => number): number;
+export function sumOf(items: readonly unknown[], amountOf: (item: unknown) => number = Number) {
+  return items.reduce<number>((sum, item) => sum + amountOf(item), 0);
+}

@@ -1,6 +1,7 @@
 import { allRows } from "../../content/tables/lib/allRows";
 import { rankReward } from "../../src/qz/data/betting/stakes";
 import { EBetRankRewardType, ENewsType } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { mailOf, sendMail } from "../world/mail";
 import { type Moment, ownedClubs } from "../world/state";
 import { leftOver, type Round, rankings, rounds } from "./rounds";
@@ -24,8 +25,8 @@ export function mailSeasonPrizes(at: Moment): void {
     [EBetRankRewardType.Bouns, byWinnings],
     [EBetRankRewardType.AccuracyRate, byAccuracy],
   ] as const;
-  const unwon = rounds(at).reduce((sum, round) => sum + leftOver(round), 0);
-  const allUnits = byWinnings.reduce((sum, { units }) => sum + units, 0);
+  const unwon = sumOf(rounds(at), leftOver);
+  const allUnits = sumOf(byWinnings, ({ units }) => units);
   for (const own of ownedClubs(at)) {
     const bettor = byWinnings.find(({ clubId }) => clubId === own.club.id);
     if (!bettor) continue;

@@ -1,6 +1,7 @@
 import { parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
 import { EBetMatchSelectTeam as Pick } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { knownMatch } from "../world/lookups";
 import { type Moment, worldState } from "../world/state";
 
@@ -29,7 +30,7 @@ export interface Round {
 export const rounds = worldState("bettingRounds", (): Round[] => []);
 
 export const total = (bets: readonly Bet[], field: "units" | "right" | "winnings") =>
-  bets.reduce((sum, bet) => sum + bet[field], 0);
+  sumOf(bets, (bet) => bet[field]);
 
 export const poolOf = ({ bets }: Round) => UNIT * total(bets, "units");
 export const leftOver = (round: Round) => poolOf(round) - total(round.bets, "winnings");

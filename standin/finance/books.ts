@@ -3,7 +3,7 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { SETTLEMENT_LEAD } from "../../src/qz/data/finance/ledgerDay";
 import { luxuryTax } from "../../src/qz/data/finance/luxuryTax";
 import { EMatchType, ENewsType, EEarningAndExpend as Entry } from "../../src/qz/QGameEnum";
-import { PERCENT } from "../../src/utils/numbers";
+import { PERCENT, sumOf } from "../../src/utils/numbers";
 import { bookGold } from "../world/ledger";
 import { mailOf } from "../world/mail";
 import { wagesOf } from "../world/players";
@@ -23,7 +23,7 @@ export function salaryFigures(world: World, club: Club) {
   const clubs = leagueClubs(world);
   return {
     TeamSalary: wagesOf(club),
-    LeagueAvgSalary: Math.round(clubs.reduce((sum, it) => sum + wagesOf(it), 0) / clubs.length),
+    LeagueAvgSalary: Math.round(sumOf(clubs, wagesOf) / clubs.length),
     LeagueLevelAvgSalary: rowOf("luxury_tax_level", club.leagueLevel).Salary_level,
   };
 }
@@ -76,7 +76,7 @@ function shareTax(at: ClubMoment): MailFields[] {
   const bills = leagueClubs(at.world).map((club) => ({ club, tax: taxOf(at.world, club).tax }));
   const payers = bills.filter(({ tax }) => tax > 0);
   if (payers.length === 0 || !at.club.inLeague) return [];
-  const total = payers.reduce((sum, { tax }) => sum + tax, 0);
+  const total = sumOf(payers, ({ tax }) => tax);
   const sharing = bills.length - payers.length;
   const share = Math.floor(total / sharing);
   bookGold(at, Entry.LuxuryShare, share);

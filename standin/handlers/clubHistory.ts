@@ -1,6 +1,7 @@
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EFamePlayerType } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { type Feature, refuse } from "../feature";
 import { historyOverview, playerRecords, transfersOf } from "../history/clubRecords";
 import {
@@ -81,7 +82,7 @@ function hallEntry(at: ClubMoment, servant: Servant) {
   });
   if (legend?.inductedIn !== undefined) return entry(EFamePlayerType.Fame);
   if (legend) return isCandidate(at, legend) ? entry(EFamePlayerType.Candidate) : undefined;
-  const score = feats.reduce((sum, { Score }) => sum + Score, 0);
+  const score = sumOf(feats, ({ Score }) => Score);
   return score >= ELIGIBLE_SCORE ? entry(EFamePlayerType.Eligibility) : undefined;
 }
 

@@ -2,6 +2,7 @@ import { DAY } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { protoPlayer } from "../messages/players";
 import { squad } from "../messages/squad";
@@ -120,7 +121,7 @@ function overview(at: ClubMoment, player: Player) {
     Id: player.id,
     Name: player.name,
     ObjN32Array: POSITION_RATINGS.map((rating) => player.attributes[rating]),
-    TotalScore: played.reduce((sum, { line }) => sum + line[EBoxScoreType.PTS], 0),
+    TotalScore: sumOf(played, ({ line }) => line[EBoxScoreType.PTS]),
     TotalPlayTimes: played.length,
     Overrall: player.attributes[Attr.Overall],
   };

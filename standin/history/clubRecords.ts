@@ -5,6 +5,7 @@ import type {
 } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { ETeamHistoryTransferType as Direction, EMatchType } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { figure, RECORD_STATS } from "../messages/careers";
 import { careerOf } from "../world/careers";
 import { finishedMatchesOf, sideOf } from "../world/matches";
@@ -61,7 +62,7 @@ export function playerRecords(servants: readonly Servant[]): MessageInit<PlayerH
   );
   const measures: ((servant: Servant) => number)[] = [
     ({ games }) => games.length,
-    ...byGame.map((figures) => (it: Servant) => figures(it).reduce((sum, one) => sum + one, 0)),
+    ...byGame.map((figures) => (it: Servant) => sumOf(figures(it))),
     ...byGame.map((figures) => (it: Servant) => Math.max(0, ...figures(it))),
   ];
   if (servants.every(({ games }) => games.length === 0)) return [];

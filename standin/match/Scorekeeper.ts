@@ -1,5 +1,6 @@
 import { entersBonus } from "../../src/qz/match/replay/teamFouls";
 import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import {
   FRAMES_PER_SECOND,
   type MatchResult,
@@ -145,7 +146,5 @@ function emptyResult(playerCount: number): SideResult {
 
 /** The column sums of box-score lines. */
 export function sumLines(lines: readonly (readonly number[])[]): number[] {
-  return Array.from({ length: STAT_COUNT }, (_, stat) =>
-    lines.reduce((sum, line) => sum + line[stat], 0),
-  );
+  return Array.from({ length: STAT_COUNT }, (_, stat) => sumOf(lines, (line) => line[stat]));
 }

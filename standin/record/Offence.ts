@@ -1,6 +1,7 @@
 import { Remark } from "../../content/facts/commentary";
 import { EventMap } from "../../src/qz/match/MatchEventMap";
 import { EBallTaskType } from "../../src/qz/match/record/format";
+import { sumOf } from "../../src/utils/numbers";
 import type { Start } from "../match/types";
 import type { Random } from "../random";
 import { type Actor, PACE } from "./Actor";
@@ -34,7 +35,7 @@ export class Offence {
     const { floor, random } = this;
     const set = isBreak ? BREAK_LANES : random.pick(SETS);
     // The set is run to the side that lets the wings keep to their lanes.
-    const lean = floor.attackers.reduce((sum, { y, slot }) => sum + y * set[slot][1], 0);
+    const lean = sumOf(floor.attackers, ({ y, slot }) => y * set[slot][1]);
     this.posts = (lean < 0 ? set.map(mirrored) : set).map((spot) => floor.at(spot));
     this.hasScreened = false;
     for (const player of floor.attackers) {

@@ -1,6 +1,7 @@
 import { randomAvatar } from "../../content/facts/looks";
 import { GetBoxScoreByType } from "../../src/qz/common/boxScore";
 import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { sumLines } from "../match/Scorekeeper";
 import { ON_COURT, type PlayerSetup, type SideSetup } from "../match/types";
 import { randomFor } from "../random";
@@ -55,7 +56,7 @@ export const average = (figure: Figure) => (it: Tally) => total(figure)(it) / it
 
 /** All that he adds in a game, less his misses and turnovers. */
 export function efficiency({ line, lines }: Tally): number {
-  const good = FEATS.reduce((sum, figure) => sum + GetBoxScoreByType(figure, line), 0);
+  const good = sumOf(FEATS, (figure) => GetBoxScoreByType(figure, line));
   const missed = line[Stat.FGA] - line[Stat.FGM] + line[Stat.FTA] - line[Stat.FTM];
   return (good - missed - line[Stat.TOV]) / lines.length;
 }

@@ -1,5 +1,6 @@
 import { MAX_ATTR_CALC_PLAYER_NUM } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { type ClubMoment, clubState } from "./state";
 import type { Club, World } from "./types";
 
@@ -47,5 +48,5 @@ export function strengthOf(club: Club): number {
     .map((player) => player.attributes[EPlayerAttr.Overall])
     .sort((a, b) => b - a)
     .slice(0, MAX_ATTR_CALC_PLAYER_NUM);
-  return Math.floor(best.reduce((sum, overall) => sum + overall, 0) / Math.max(1, best.length));
+  return Math.floor(sumOf(best) / Math.max(1, best.length));
 }

@@ -2,6 +2,7 @@ import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import type { Due } from "../feature";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";
@@ -157,7 +158,7 @@ export function rankClubs(clubIds: readonly string[], matches: readonly PlayedMa
         return (result[0].score - result[1].score) * (homeId === clubId ? 1 : -1);
       });
     const wins = margins.filter((margin) => margin > 0).length;
-    const difference = margins.reduce((sum, margin) => sum + margin, 0);
+    const difference = sumOf(margins);
     return { clubId, wins, losses: margins.length - wins, difference };
   });
   return records

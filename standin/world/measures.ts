@@ -2,6 +2,7 @@ import { Measure } from "../../content/facts/missions";
 import { LEAGUE_ROUNDS } from "../../content/facts/season";
 import { countStars } from "../../src/qz/data/chapters/challengeStars";
 import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { sumLines } from "../match/Scorekeeper";
 import { finishedMatchesOf, sideOf, standings } from "./matches";
 import { chapterProgress } from "./stages";
@@ -30,7 +31,7 @@ export function finalRank(at: ClubMoment, season?: Season): number | undefined {
 /** How far the club has come with a season target or an achievement, over the seasons given. */
 export function measure(at: ClubMoment, what: Measure, seasons: Season[]): number {
   const results = seasons.flatMap((season) => leagueResults(at, season));
-  const total = (stat: Stat) => results.reduce((sum, { line }) => sum + line[stat], 0);
+  const total = (stat: Stat) => sumOf(results, ({ line }) => line[stat]);
   const finishes = (place: number) =>
     seasons.filter((season) => (finalRank(at, season) ?? Infinity) <= place).length;
   switch (what) {

@@ -7,6 +7,7 @@ import { parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import { EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { ON_COURT } from "../match/types";
 import type { Random } from "../random";
 import { BASIC_MEDAL } from "./medals";
@@ -94,7 +95,7 @@ export function canPlay(player: Player): boolean {
 }
 
 export function wagesOf(club: Club): number {
-  return club.players.reduce((sum, player) => sum + player.salary, 0);
+  return sumOf(club.players, (player) => player.salary);
 }
 
 export function findPlayer(

@@ -4,6 +4,7 @@ import type { Barrage } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
 import type { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { contact } from "../messages/clubs";
 import { strengthOf } from "./identity";
 import { mailOf, sendMail } from "./mail";
@@ -56,7 +57,7 @@ export function isFull(union: Union): boolean {
 
 /** In hundredths. */
 export function meanStrength({ world }: Moment, { members }: Union): number {
-  const sum = members.reduce((all, { clubId }) => all + strengthOf(clubOf(world, clubId)), 0);
+  const sum = sumOf(members, ({ clubId }) => strengthOf(clubOf(world, clubId)));
   return Math.floor(sum / members.length);
 }
 

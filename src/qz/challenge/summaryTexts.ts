@@ -3,7 +3,7 @@ import { ZParameterIndex } from "../../parameter_def";
 import { valuesOf } from "../../proto/message";
 import type { Seats, TicketsSaleReport, VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import { literal } from "../../utils/literal";
-import { ConvertUnit } from "../../utils/numbers";
+import { ConvertUnit, sumOf } from "../../utils/numbers";
 import { EMatchType } from "../QGameEnum";
 import { clubOf, SIDES, type Side, teamOf } from "./sides";
 
@@ -73,5 +73,5 @@ function isOnNeutralGround(matchId: string): boolean {
 }
 
 function count({ CountList }: Seats): number {
-  return valuesOf(CountList.ObjN32Array).reduce((sum, seats) => sum + seats, 0);
+  return sumOf(valuesOf(CountList.ObjN32Array));
 }

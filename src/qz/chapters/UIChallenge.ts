@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
-import { ratio } from "../../utils/numbers";
+import { ratio, sumOf } from "../../utils/numbers";
 import type { CZdbChallengeBonus } from "../../zdb/rows";
 import { SetChallengeStar } from "../data/chapters/SetChallengeStar";
 import { MAX_ATTR_CALC_PLAYER_NUM } from "../data/players/attributes";
@@ -97,8 +97,5 @@ function opponentStrength(stageId: number): number {
     .map(({ Overall }) => Overall)
     .sort((a, b) => b - a)
     .slice(0, MAX_ATTR_CALC_PLAYER_NUM);
-  return ratio(
-    best.reduce((sum, rating) => sum + rating, 0),
-    best.length,
-  );
+  return ratio(sumOf(best), best.length);
 }

@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import type { Bonus } from "../../proto/msgprotoclass_qz";
-import { ConvertUnit } from "../../utils/numbers";
+import { ConvertUnit, sumOf } from "../../utils/numbers";
 import { EBonusType } from "../QGameEnum";
 import { INLINE_ICON } from "./inlineImages";
 import { CBonusInfo, GetBonusList } from "./QBonus";
@@ -51,7 +51,7 @@ export class CBonusGroup {
 
   /** What `MessageBoxAward` takes: the total of each kind. */
   GetMessageBoxAwardParam() {
-    const total = (type: EBonusType) => this._OfType(type).reduce((sum, { num }) => sum + num, 0);
+    const total = (type: EBonusType) => sumOf(this._OfType(type), ({ num }) => num);
     return {
       gold: total(EBonusType.Gold),
       diamond: total(EBonusType.Diamond),

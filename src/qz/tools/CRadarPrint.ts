@@ -1,5 +1,5 @@
 import { Application } from "../../game/Application";
-import { ratio } from "../../utils/numbers";
+import { ratio, sumOf } from "../../utils/numbers";
 import { MAX_ATTR_CALC_PLAYER_NUM } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
@@ -50,7 +50,7 @@ export class CRadarPrint {
     }
     const best = players.slice(0, MAX_ATTR_CALC_PLAYER_NUM);
     return AXES.map(({ attribute }) => {
-      const sum = best.reduce((total, it) => total + it.GetSingleAttribute(attribute, true), 0);
+      const sum = sumOf(best, (it) => it.GetSingleAttribute(attribute, true));
       return ratio(sum, best.length);
     });
   }

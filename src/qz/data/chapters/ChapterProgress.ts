@@ -1,6 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
 import type { ChapterFinishInfo } from "../../../proto/msgprotoclass_qz";
+import { sumOf } from "../../../utils/numbers";
 import type { CZdbChallengeBonus, CZdbPlayer } from "../../../zdb/rows";
 import { ChallengeBattle, EChallengeState, opposingPlayers } from "./ChallengeBattle";
 import { countStars, STARS_PER_STAGE } from "./challengeStars";
@@ -107,7 +108,7 @@ export class ChapterProgress {
   }
 
   private _CountStars(stages: readonly CZdbChallengeBonus[]): StarCount {
-    const cur = stages.reduce((sum, stage) => sum + this.GetChallengeStarNum(stage.ID), 0);
+    const cur = sumOf(stages, (stage) => this.GetChallengeStarNum(stage.ID));
     return { cur, max: STARS_PER_STAGE * stages.length };
   }
 

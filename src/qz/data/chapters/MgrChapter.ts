@@ -15,6 +15,7 @@ import type {
   S2CMessage,
   VideoMatchResult,
 } from "../../../proto/msgprotoclass_qz";
+import { sumOf } from "../../../utils/numbers";
 import { CBonusGroup } from "../../common/QBonusGroup";
 import { EGameEvent } from "../../QGameEvent";
 import { EGuideIndex } from "../guide/EGuideIndex";
@@ -322,8 +323,7 @@ function remembersMatches(): boolean {
 }
 
 function isLost({ HomeBoxScoreAllInfo: home, AwayBoxScoreAllInfo: away }: VideoMatchResult) {
-  const points = (side: BoxScoreAllInfo) =>
-    valuesOf(side.QuarterScore.EveryQuarterArray).reduce((sum, quarter) => sum + quarter, 0);
+  const points = (side: BoxScoreAllInfo) => sumOf(valuesOf(side.QuarterScore.EveryQuarterArray));
   const losesTo = (side: BoxScoreAllInfo, other: BoxScoreAllInfo) =>
     side.BoxScoreTeam.BoxScorePlayer.RoleID === g_game.mgr_role_info.role_id &&
     points(side) < points(other);

@@ -1,3 +1,4 @@
+import { sumOf } from "../../../utils/numbers";
 import type { RowOf } from "../../../zdb/catalogue";
 
 export enum EEnergyPurchaseError {
@@ -17,5 +18,5 @@ export function dailyAllowance(tiers: readonly Tier[], isSupporter: boolean): nu
 }
 
 function purchasesIn(tiers: readonly Tier[]): number {
-  return tiers.reduce((sum, tier) => sum + tier.Times, 0);
+  return sumOf(tiers, (tier) => tier.Times);
 }

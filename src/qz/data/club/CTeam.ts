@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../../game/globals";
 import type { TeamOverview } from "../../../proto/msgprotoclass_qz";
-import { ratio } from "../../../utils/numbers";
+import { ratio, sumOf } from "../../../utils/numbers";
 import { GetBoxScoreIntValue } from "../../common/boxScore";
 import { type EBoxScoreType, EPlayerAttr, EPlayerRosterType } from "../../QGameEnum";
 import { Cup, FilterRedundantCup } from "../history/Cup";
@@ -140,7 +140,7 @@ export class CTeam {
   GetTeamPlayerAvgAttributeTbl(): number[] {
     const best = this.GetTeamProtoPlayersByOverallSort().slice(0, MAX_ATTR_CALC_PLAYER_NUM);
     return TEAM_CHART_AXES.map(({ attribute }) => {
-      const sum = best.reduce((total, player) => total + player.GetSingleAttribute(attribute), 0);
+      const sum = sumOf(best, (player) => player.GetSingleAttribute(attribute));
       return sum / MAX_ATTR_CALC_PLAYER_NUM;
     });
   }

@@ -1,5 +1,5 @@
 import { ZParameterIndex as Parameter } from "../../../parameter_def";
-import { PERCENT } from "../../../utils/numbers";
+import { PERCENT, sumOf } from "../../../utils/numbers";
 import { SECONDS_PER_MINUTE } from "../../common/durations";
 
 /** A whole day's business time, in seconds. */
@@ -28,8 +28,8 @@ export function playerYield(value: number, { parameter, payFactor }: BusinessTer
 /** The players' times add up, as far as the day's business time reaches, and all earn throughout. */
 export function partyYield(values: readonly number[], terms: BusinessTerms, timeLeft: number) {
   const yields = values.map((value) => playerYield(value, terms));
-  const wanted = yields.reduce((sum, it) => sum + it.seconds, 0);
-  const goldPerMinute = yields.reduce((sum, it) => sum + it.goldPerMinute, 0);
+  const wanted = sumOf(yields, (it) => it.seconds);
+  const goldPerMinute = sumOf(yields, (it) => it.goldPerMinute);
   const seconds = Math.max(0, Math.min(wanted, timeLeft));
   return { seconds, gold: Math.floor((goldPerMinute * seconds) / SECONDS_PER_MINUTE) };
 }

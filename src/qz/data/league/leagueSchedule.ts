@@ -1,3 +1,4 @@
+import { sumOf } from "../../../utils/numbers";
 import { EMatchState } from "../../QGameEnum";
 import type { CMatch } from "../schedule/CMatch";
 
@@ -102,7 +103,7 @@ export function leagueSchedule(
   const current =
     currentRound < LAST_ROUND
       ? ROWS_PER_ROUND * (currentRound - 1)
-      : ROWS_PER_ROUND * currentRound + games.reduce((sum, game) => sum + rowsBegun(game), 0);
+      : ROWS_PER_ROUND * currentRound + sumOf(games, rowsBegun);
   return { rows: [...rounds(league), ...games.flat(), ...final(playOffs)], current };
 }
 

@@ -1,4 +1,5 @@
 import { g_game, TR } from "../../../game/globals";
+import { sumOf } from "../../../utils/numbers";
 import { columnNumbers } from "../../../zdb/ZdbData";
 import { GenSerialArr } from "../../common/values";
 import { type MedalAddition, TOP_FUNDAMENTAL_LEVEL } from "../../tools/medals";
@@ -59,6 +60,6 @@ export class CSAMedal extends CMedal {
   }
 
   protected _PointsUpTo(level: number, hundredthsAt: (level: number) => number): number {
-    return GenSerialArr(1, level).reduce((sum, step) => sum + hundredthsAt(step), 0) / HUNDREDTHS;
+    return sumOf(GenSerialArr(1, level), hundredthsAt) / HUNDREDTHS;
   }
 }

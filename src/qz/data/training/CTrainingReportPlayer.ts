@@ -1,6 +1,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
 import type { PlayerTrainingReport } from "../../../proto/msgprotoclass_qz";
+import { sumOf } from "../../../utils/numbers";
 import { QColorRGBA } from "../../../utils/QColorRGBA";
 import { SECONDS_PER_MINUTE } from "../../common/durations";
 import { GetPostionShortening } from "../../common/positions";
@@ -97,6 +98,6 @@ export class CTrainingReportPlayer {
   IsValid(): boolean {
     if (!g_game.mgr_roster.FindPlayerData(this._line.Id)) return false;
     if (this._report_type !== ETrainingReportType.USUALLY_TRAIN) return true;
-    return this.GetValidTrainingAttribute().reduce((sum, it) => sum + it.GetIncrement(), 0) > 0;
+    return sumOf(this.GetValidTrainingAttribute(), (it) => it.GetIncrement()) > 0;
   }
 }

@@ -14,6 +14,7 @@ import {
   type TrainingReport,
 } from "../../../proto/msgprotoclass_qz";
 import { EColorType } from "../../../utils/EColorType";
+import { sumOf } from "../../../utils/numbers";
 import type { QColorRGBA } from "../../../utils/QColorRGBA";
 import { ETrainingIncresedAttributeType, EUsuallyTrainingProject } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -141,7 +142,7 @@ export class MgrTraining
     vakye: number;
   } {
     const progress = this.GetNowUsuallyPlayerEndTimeTbl();
-    const dailyGains = progress.reduce((sum, entry) => sum + entry.increased_attribute, 0);
+    const dailyGains = sumOf(progress, (entry) => entry.increased_attribute);
     return {
       player_arr: progress
         .slice(0, HOME_BOX_PLAYERS)

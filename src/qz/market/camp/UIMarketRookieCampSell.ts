@@ -2,6 +2,7 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
+import { sumOf } from "../../../utils/numbers";
 import { EMarketError } from "../../data/market/EMarketError";
 import {
   BANDS,
@@ -72,7 +73,7 @@ function offerRelease(): void {
     complain(EMarketError.NoRookieToRelease);
     return;
   }
-  const skillMoney = rookies.reduce((sum, rookie) => sum + rookie.GetFireHonor(), 0);
+  const skillMoney = sumOf(rookies, (rookie) => rookie.GetFireHonor());
   g_game.message.Send(EGameEvent.UIMarketRookieCampFireOpen, skillMoney, false, rookies);
 }
 

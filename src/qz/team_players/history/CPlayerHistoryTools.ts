@@ -1,7 +1,7 @@
 import { Label, type Sprite } from "../../../engine";
 import { TR } from "../../../game/globals";
 import { childOf } from "../../../game/manager/UIManager";
-import { ratio } from "../../../utils/numbers";
+import { ratio, sumOf } from "../../../utils/numbers";
 import { TimeFrameConverter } from "../../common/durations";
 import type { StatTotal } from "../../data/players/CPlayerStats";
 import { EBoxScoreType as Stat } from "../../QGameEnum";
@@ -106,7 +106,7 @@ function blank(): string {
 
 /** Multiplied before it is divided, so that an exact tenth is never cut to the one below. */
 function tenthsPerGame({ PlayerTimes, Scores }: StatTotal, stats: readonly Stat[]): number {
-  const sum = stats.reduce((all, stat) => all + (Scores[stat] ?? 0), 0);
+  const sum = sumOf(stats, (stat) => Scores[stat] ?? 0);
   return Math.floor((sum * 10) / PlayerTimes);
 }
 
