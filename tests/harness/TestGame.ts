@@ -29,6 +29,11 @@ export class TestGame extends Player {
     return this.standin.commands.filter((sent) => sent === command).length;
   }
 
+  /** Leaps to a time of the server's clock, in seconds. */
+  skipTo(time: number): Promise<void> {
+    return this.skip((time - g_game.GetServerTime()) * 1000);
+  }
+
   /** Plays on until the state is reached, confirming what the sign-in asks. A box ends it in failure. */
   async reachState(goal: StateName = "Main"): Promise<void> {
     const unanswered = new Set(SIGN_IN_BUTTONS);

@@ -15,6 +15,7 @@ import {
 } from "../harness";
 import { googlePlay } from "../hosts/stores";
 import entries, { bannerOf } from "../support/entries/activities";
+import { expectBox } from "../support/expectBox";
 import { follow } from "../support/screenEntry";
 import { awaitMail, goShopping } from "../support/shopping";
 
@@ -58,7 +59,7 @@ it("the hub puts news first, and drops what has run out", async () => {
 
   await game.tap(bannerOf("season_gift"));
   const { end_time } = g_game.mgr_season_early_gift_bag.season_early_gift_bag;
-  await game.skip(seconds(end_time - g_game.GetServerTime() + 1));
+  await game.skipTo(end_time + 1);
   expect(game.openScreens()).not.toContain("UIActivitySeasonGift");
   expect(banners(game)).not.toContain("season_gift");
 });
@@ -118,8 +119,7 @@ describe("login days", () => {
     while (players.length < LARGEST_SQUAD) players.push({ ...players[0], id: `${players.length}` });
     await follow(game, entries.UIActivityWeekLogin.open);
     await game.tap(`${dayCard(7)}/img_cost`);
-    expect(game.box()?.content).toBe(TR("semester_package_news_fullroster"));
-    await game.answer();
+    await expectBox(game, TR("semester_package_news_fullroster"));
     expect(game.box()?.content).toMatch(/500K.*200/);
   });
 });

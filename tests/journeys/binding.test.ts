@@ -8,6 +8,7 @@ import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness
 import { type FakeHost, nativeShell, webShell, weixinMiniGame } from "../hosts";
 import { googlePhone, iPhone } from "../hosts/editions";
 import { answerWith, signIn, WeixinUser } from "../hosts/signIns";
+import { expectBox } from "../support/expectBox";
 import { sentTo } from "../support/sentTo";
 import { enter } from "../support/shopping";
 
@@ -87,8 +88,7 @@ describe("binding", () => {
     expect(game.host.callsOf("SignOutGoogleGame")).toHaveLength(1);
 
     await game.tap("gamesetting/btn_link");
-    expect(game.box()?.content).toBe(TR("Setting_link_device_tips1"));
-    await game.answer();
+    await expectBox(game, TR("Setting_link_device_tips1"));
     await game.tap("gamesetting/btn_weixin");
     expect(game.text("gamesetting/btn_weixin")).toBe(TR("Platform_connected"));
   });
@@ -172,8 +172,7 @@ describe("an identity that belongs to another account", () => {
   it("stays when the player declines, or the centre withholds the account", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     await game.tapOutside();
-    expect(game.box()?.content).toBe(TR("Loding_account_disconnect_tip1", "GameCenter"));
-    await game.answer();
+    await expectBox(game, TR("Loding_account_disconnect_tip1", "GameCenter"));
 
     await game.tap("gamescene_main1/btn_setting");
     await game.tap("gamesetting/btn_weixin");
@@ -190,8 +189,7 @@ describe("an identity that belongs to another account", () => {
       delete game.standin.world.clubIdByUser[OTHER_USER];
     });
     const before = g_game.net.zvuid;
-    expect(game.box()?.content).toBe(TR("no_team_message"));
-    await game.answer("ok");
+    await expectBox(game, TR("no_team_message"));
     await reopen(game);
     expect(g_game.net.zvuid).not.toBe(before);
   });
@@ -248,8 +246,7 @@ describe("device codes", () => {
     await game.tap(page("btn_message_ok"));
     game.standin.faults.add("createrelationcode", { code: 7 });
     await game.tap(page("btn_select_2"));
-    expect(game.box()?.content).toBe(`${TR("Setting_link_device_tips22")},7`);
-    await game.answer();
+    await expectBox(game, `${TR("Setting_link_device_tips22")},7`);
     await game.tap(page("btn_select_2"));
     expect(game.text(page("lb_connect_code"))).not.toBe(code);
   });

@@ -10,6 +10,7 @@ import { dismiss, unionOf } from "../../standin/world/unions";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import seasonEntries from "../support/entries/season";
 import unionEntries from "../support/entries/unions";
+import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import { HELD, RIVAL, starter } from "../support/roster";
 import { follow } from "../support/screenEntry";
@@ -184,8 +185,7 @@ describe("a challenge", () => {
     await game.reload();
     await compareWithNextOpponent(game);
     await game.tap(`${COMPARE}/btn_predict_formation`);
-    expect(game.box()?.content).toBe(TR("challenge_lock"));
-    await game.answer();
+    await expectBox(game, TR("challenge_lock"));
     await challenge(game);
     expect(game.openScreens()).toContain("UILackOfResources");
     expect(game.timesSent(Command.H5GetChallengeInfo)).toBe(0);

@@ -8,6 +8,7 @@ import { GetLogoFullPath, GetLogoParamById } from "../../src/qz/tools/logoParts"
 import { identityOf } from "../../standin/world/identity";
 import { days, g_game, startGame, type TestGame, TR } from "../harness";
 import { googlePlay } from "../hosts/stores";
+import { expectBox } from "../support/expectBox";
 import { buy, goShopping } from "../support/shopping";
 
 const PROFILE = "teamoverview_tap01";
@@ -49,8 +50,7 @@ it("makes the club the player's own: at once, at home, in a match and after a ne
 
   await rename(game, "btn_change_name", "[b]Hawks");
   await rename(game, "btn_team_name_change", "TheNest");
-  expect(game.box()?.content).toBe(TR("ArenaName_Change_chenggong"));
-  await game.answer();
+  await expectBox(game, TR("ArenaName_Change_chenggong"));
 
   await game.tap(`${PROFILE}/btn_change_head`);
   await game.tap(`${LOGO}_1/lst_head_logo/#7`);
@@ -241,8 +241,7 @@ describe("the jersey editor", () => {
     await openOwnClub(game);
     await game.tap(`${PROFILE}/btn_change_clothes`);
     await game.tap(`${JERSEY}/btn_ok`);
-    expect(game.box()?.content).toBe(TR("Custom_jersey_unchanged"));
-    await game.answer();
+    await expectBox(game, TR("Custom_jersey_unchanged"));
 
     const swatch = (side: string, colour: number) => `${JERSEY}_2/lst_${side}/#${colour - 1}`;
     await game.tap(`${JERSEY}/tab_change/item1`);

@@ -8,6 +8,7 @@ import {
 import { isCandidate, legendsOf } from "../../standin/history/legends";
 import { findLot } from "../../standin/market/lots";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
 import {
   AUCTIONS,
   CLOSE_MARKET,
@@ -59,8 +60,7 @@ describe("the hall of fame", () => {
     const code = game.text(`${CODE}/rlb_content2`).slice(-4);
     await game.type(`${CODE}/textInput_code`, `${code} `);
     await game.tap(`${CODE}/btn_confirm`);
-    expect(game.box()?.content).toBe(TR("Dismiss_wrong_code_tip"));
-    await game.answer();
+    await expectBox(game, TR("Dismiss_wrong_code_tip"));
 
     await game.type(`${CODE}/textInput_code`, code);
     game.allowErrors("network error Code=-1");

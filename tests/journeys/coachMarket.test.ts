@@ -4,6 +4,7 @@ import { ETrainerType } from "../../src/qz/QGameEnum";
 import { findLot } from "../../standin/market/lots";
 import { coachesOf } from "../../standin/training/coaches";
 import { g_game, minutes, seconds, startGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
 import { COACH, COACH_LIST, COACH_TAB, COACHES, OPEN_MARKET } from "../support/marketWindow";
 import { HEADER } from "../support/playerWindow";
 import { follow } from "../support/screenEntry";
@@ -36,8 +37,7 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   await follow(game, [`${LIST}/#0`, ...new Array(4).fill(`${COACH}/btn_add`), `${COACH}/btn_bid`]);
   const price = findLot(game.standin.at(), best.playerId)?.price ?? 0;
   await follow(game, [`${COACH}/btn_close`, `${LIST}/~${cheaper.playerName}`, `${COACH}/btn_bid`]);
-  expect(game.box()?.content).toBe(TR("trainer_tip"));
-  await game.answer();
+  await expectBox(game, TR("trainer_tip"));
   await follow(game, [`${COACH}/btn_close`, `${COACHES}/btn_my_bid`]);
   expect(game.control(`${COACH_LIST}/lst_player/#0/btn`).disabled).toBe(true);
 
@@ -82,8 +82,7 @@ it("shows a famous coach's career, and never the previous coach after a failed f
     `${LIST}/#1`,
     `${COACH}/btn_career`,
   ]);
-  expect(game.box()?.content).toBe(TR("trainer_detail"));
-  await game.answer();
+  await expectBox(game, TR("trainer_detail"));
   await game.tap(`${COACH}/btn_close`);
 
   game.standin.faults.add(Command.GetTrainerDetail, { code: -1 });

@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { EMatchType, ENationalCupType } from "../../src/qz/QGameEnum";
 import { g_game, startGame, type TestGame, TR } from "../harness";
 import entries from "../support/entries/season";
+import { expectBox } from "../support/expectBox";
 import { follow } from "../support/screenEntry";
 
 const CUP = "gamecenter_cup/pan_match";
@@ -20,8 +21,7 @@ it("both cups stay shut until there is something to show", async () => {
     "Tip_nation_cup_game_not_start",
   ].entries()) {
     await game.tap(`gamecenter/lst_event/#${entry + 1}`);
-    expect(game.box()?.content).toBe(TR(key));
-    await game.answer("ok");
+    await expectBox(game, TR(key));
   }
 });
 

@@ -24,6 +24,7 @@ import {
   type TestGame,
   TR,
 } from "../harness";
+import { mailKinds } from "../support/mailKinds";
 
 const LEDGER = "finances_tap01";
 const OFFERS = "finances_tap02";
@@ -274,7 +275,7 @@ describe("business", () => {
       .map((it) => it.endTime)
       .sort()
       .entries()) {
-      await game.skip(seconds(end + 15 - g_game.GetServerTime()));
+      await game.skipTo(end + 15);
       expect(running()).toHaveLength(1 - index);
     }
   });
@@ -329,7 +330,7 @@ it.each([
   else await dispatch(game);
   const end = stadium.upgrade_finish_time || business().GetCurShowBusinessActivityList()[0].endTime;
   const isRunning = () => stadium.is_upgrading || business().HasPlayingBusinessActivity();
-  await game.skip(seconds(end - g_game.GetServerTime() - 2));
+  await game.skipTo(end - 2);
 
   const sent = game.timesSent(command);
   game.standin.faults.add(command, { code: -1 }, 3);
@@ -344,8 +345,6 @@ it.each([
   // The retry of the silent request, and for an activity the timer that it had set itself.
   expect(game.timesSent(command) - sent).toBe(tab === FinancialTab.Stadium ? 5 : 6);
   if (tab === FinancialTab.Stadium) {
-    expect(game.standin.at().club.mails.map((it) => it.SubType)).toContain(
-      ENewsType.Financial_Arena_Upgrade_Complete,
-    );
+    expect(mailKinds(game)).toContain(ENewsType.Financial_Arena_Upgrade_Complete);
   }
 });

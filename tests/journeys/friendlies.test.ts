@@ -9,6 +9,7 @@ import { clubOf } from "../../standin/world/state";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import entries, { FRIENDLY_DAY } from "../support/entries/friends";
 import seasonEntries from "../support/entries/season";
+import { mailKinds } from "../support/mailKinds";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
 
@@ -31,7 +32,7 @@ function rowOfFriend(game: TestGame, temper: Temper): string {
 
 /** Lets time pass up to a moment, and the client hear of it. */
 async function skipTo(game: TestGame, time: number): Promise<void> {
-  await game.skip(seconds(time - g_game.GetServerTime()));
+  await game.skipTo(time);
   await game.wait(seconds(6));
 }
 
@@ -60,9 +61,7 @@ test("a friendly that is accepted at once takes the arranging row's place, and i
   await skipTo(game, tipOff + 3600);
   expect(friendly()?.is_finish).toBe(true);
   expect(game.isShown("gamescene_main1/btn_next_match_live")).toBe(false);
-  expect(game.standin.at().club.mails.map(({ SubType }) => SubType)).toContain(
-    ENewsType.FriendlyMatch_AppearanceAward,
-  );
+  expect(mailKinds(game)).toContain(ENewsType.FriendlyMatch_AppearanceAward);
 });
 
 test("an invited friend stays marked, and his later acceptance comes by mail", async () => {

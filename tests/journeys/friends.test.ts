@@ -13,6 +13,7 @@ import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness"
 import { kolpWeb } from "../hosts";
 import { googlePlay } from "../hosts/stores";
 import entries from "../support/entries/friends";
+import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
 import { buy, goShopping, PACK_DIAMONDS } from "../support/shopping";
@@ -58,14 +59,12 @@ test("a new club finds another by its code, writes, is answered, and keeps the c
 
   await game.tap(`${CONTACTS}/btn_add`);
   await game.tap(`${ADD}/btn_search`);
-  expect(game.box()?.content).toBe(TR("error_code_504"));
-  await game.answer();
+  await expectBox(game, TR("error_code_504"));
   await game.type(`${ADD}/txt_input`, inviteCodeOf(other));
   await game.tap(`${ADD}/btn_search`);
   for (const outcome of ["friend_send_success", "friend_send_failed1"]) {
     await game.tap(`${ADD}/box_search/btn_add`);
-    expect(game.box()?.content).toBe(TR(outcome));
-    await game.answer();
+    await expectBox(game, TR(outcome));
   }
   await game.tap(`${ADD}/btn_close`);
   expect(game.text(`${CONTACTS}/box_my/lb_num`)).toBe("1/50");
@@ -107,8 +106,7 @@ test("a blocked club loses its conversation and cannot be added, until it is unb
   expect(book().recent_contact.arr_contact).toEqual([]);
   g_game.mgr_friend.SendAddFriend(friend.id);
   await game.settle();
-  expect(game.box()?.content).toBe(TR("friend_blacklist_tips5"));
-  await game.answer();
+  await expectBox(game, TR("friend_blacklist_tips5"));
 
   await follow(game, entries.UIFriendBlackList.open);
   await game.tap(`friend_blacklist/lst_player/~${friend.name}/btn`);

@@ -109,7 +109,7 @@ test("the next match goes live at its tip-off and then becomes the last one", as
   const tipOff = g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0;
   const score = game.text(`${UP}/rlb_last_match_score`);
 
-  await game.skip(seconds(tipOff - g_game.GetServerTime() - 10));
+  await game.skipTo(tipOff - 10);
   expect(game.isShown(`${UP}/btn_next_match_live`)).toBe(false);
   await game.wait(seconds(20));
   expect(game.isShown(`${UP}/btn_next_match_live`)).toBe(true);

@@ -11,6 +11,7 @@ import { seasonRecords } from "../../standin/season/archive";
 import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
 import { g_game, hours, startGame, type TestGame, TR } from "../harness";
 import entries from "../support/entries/season";
+import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
 
@@ -123,8 +124,7 @@ describe("the standings", () => {
   it("show zeros before the first round, when there are no leaders to turn to", async () => {
     const game = await startGame({ day: 1 });
     await openLeague(game, 2);
-    expect(game.box()?.content).toBe(TR("player_rank_key_no_data"));
-    await game.answer("ok");
+    await expectBox(game, TR("player_rank_key_no_data"));
     expect(game.texts(`${STANDINGS}/lst_detail/item0`).slice(0, 5)).toEqual([
       "0",
       "0",
@@ -260,8 +260,7 @@ describe("the history", () => {
     await openLeague(game, 3);
     for (const _ of ["asked", "remembered"]) {
       await game.tap(`${HISTORY}/plst_player/~${retired.player.name}`);
-      expect(game.box()?.content).toBe(TR("common_retired"));
-      await game.answer("ok");
+      await expectBox(game, TR("common_retired"));
     }
     expect(
       [Command.GetPlayerDetail, Command.GetPlayerTeamId].map((it) => game.timesSent(it)),

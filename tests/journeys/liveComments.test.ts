@@ -4,6 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { comment, standsOf } from "../../standin/handlers/comments";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
 
 const LAYER = "game_match_bullet/box_bullet";
 const INPUT = "game_match/textInput_talk";
@@ -42,8 +43,7 @@ describe("live comments", () => {
     const game = await watchLive();
     const refuses = async (text: string, reason: string) => {
       await send(game, text);
-      expect(game.box()?.content).toBe(reason);
-      await game.answer();
+      await expectBox(game, reason);
     };
     await refuses("", TR("live_tip13"));
     await send(game, "Go [b]Falcons");

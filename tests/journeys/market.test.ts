@@ -20,6 +20,8 @@ import { cycleTraining } from "../../standin/training/cycle";
 import { bookGold, ledgerOf } from "../../standin/world/ledger";
 import { transferLog } from "../../standin/world/transferLog";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
+import { mailKinds } from "../support/mailKinds";
 import {
   AUCTIONS,
   BID_LIST,
@@ -67,8 +69,6 @@ function booked(game: TestGame, type: EEarningAndExpend): number {
   return entries.reduce((sum, it) => sum + (it.Number ?? 0), 0);
 }
 
-const mailKinds = (game: TestGame) => game.standin.at().club.mails.map((mail) => mail.SubType);
-
 describe("buying", () => {
   it("filters, marks, bids, is outbid, sets a ceiling and wins", async () => {
     const game = await openMarket();
@@ -97,16 +97,14 @@ describe("buying", () => {
 
     const { entry, lot } = await openLot(game);
     await game.tap(`${CONTRACT}/btn_sign`);
-    expect(game.box()?.content).toBe(TR("transfer_bjcg"));
-    await game.answer();
+    await expectBox(game, TR("transfer_bjcg"));
     await game.tap(`${CONTRACT}/btn_add`);
     const bid = Math.floor((lot.price * 105) / 100);
     await game.tap(`${CONTRACT}/btn_bid`);
     expect([lot.price, g_game.mgr_currency.gold]).toEqual([bid, gold - bid]);
     expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_you_lead"));
     await game.tap(`${CONTRACT}/btn_bid`);
-    expect(game.box()?.content).toBe(errorText(EMarketError.AlreadyLeading));
-    await game.answer();
+    await expectBox(game, errorText(EMarketError.AlreadyLeading));
 
     await game.wait(seconds(RIVAL_ANSWER_TIME + 7));
     expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_outbid"));

@@ -243,7 +243,7 @@ describe("the match screen", () => {
     await game.wait(seconds(20));
     expect(refreshes()).toBe(before + 1);
 
-    await game.skip(seconds(start + replay().GetTotalTime() - 10 - g_game.GetServerTime()));
+    await game.skipTo(start + replay().GetTotalTime() - 10);
     await join();
     await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(15));
     expect(game.openScreens()).not.toContain("UIMatch");

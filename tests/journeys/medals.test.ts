@@ -9,6 +9,7 @@ import { materials } from "../../standin/world/materials";
 import { putMedal } from "../../standin/world/medals";
 import type { ClubMoment } from "../../standin/world/state";
 import { days, g_game, startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 
 const TAB = "basketballer_tap02";
@@ -62,11 +63,6 @@ async function expectKeptAfterLogin(game: TestGame, squadPlace: number) {
   expect(shownState(game)).toEqual(before);
 }
 
-async function dismiss(game: TestGame, text: string) {
-  expect(game.box()?.content).toBe(text);
-  await game.answer("ok");
-}
-
 describe("skill medals", () => {
   it("unlocks a slot, learns a medal, upgrades it and forgets it", async () => {
     const { game, points } = await startAt(NOVICE);
@@ -74,11 +70,11 @@ describe("skill medals", () => {
     const missions = recordEvents("TaskLearnHornor", "TaskUpgradeHornor");
 
     await game.tap(`${slot(1)}/img_unlock`);
-    await dismiss(game, TR("Honor_failed_tip_unlock_fundamental"));
+    await expectBox(game, TR("Honor_failed_tip_unlock_fundamental"));
     await game.tap(`${TAB}/btn_max_llv`);
-    await dismiss(game, TR("Honor_success_unlock_fundamental"));
+    await expectBox(game, TR("Honor_success_unlock_fundamental"));
     await game.tap(`${slot(2)}/img_unlock`);
-    await dismiss(game, TR("Honor_failed_tip_fundamental_level", 3));
+    await expectBox(game, TR("Honor_failed_tip_fundamental_level", 3));
     await game.tap(`${slot(1)}/img_unlock`);
     await game.answer("cancel");
     expect(game.standin.commands).not.toContain(Command.UnlockSlot);
@@ -89,13 +85,13 @@ describe("skill medals", () => {
     await game.tap(`${slot(1)}/img_upgrade_skill`);
     await game.tap(`${LIST}/~Bullseye/img_btn`);
     await game.tap(`${DETAILS}/btn_confirm`);
-    await dismiss(game, TR("Honorskill_Main_Tips6"));
+    await expectBox(game, TR("Honorskill_Main_Tips6"));
     expect(game.openScreens().filter((name) => name.includes("Medal"))).toEqual([]);
     expect(game.texts(slot(1))).toEqual(["Bullseye", "1/6", "Upgrade"]);
 
     await game.tap(`${slot(1)}/img_upgrade_skill`);
     await game.tap(`${UPGRADE}/btn_confirm`);
-    await dismiss(game, TR("Honorskill_Main_Tips3"));
+    await expectBox(game, TR("Honorskill_Main_Tips3"));
     expect(game.text(`${UPGRADE}/box_next_lv/lb_lv`)).toBe("3/6");
     await game.tap(`${UPGRADE}/btn_close`);
     expect(game.text(`${slot(1)}/lb_level`)).toBe("2/6");
@@ -107,7 +103,7 @@ describe("skill medals", () => {
     await game.tap(`${slot(1)}/spt_icon`);
     await game.tap(`${DETAILS}/btn_forget`);
     await game.answer("ok");
-    await dismiss(game, TR("Honorskill_Forgetskill_Tips3"));
+    await expectBox(game, TR("Honorskill_Forgetskill_Tips3"));
     expect(game.isShown(DETAILS)).toBe(false);
     expect(game.text(`${slot(1)}/img_upgrade_skill`)).toBe(TR("Honorskill_Main_Button1"));
     expect(points(Attr.JumpShot3)).toBeCloseTo(start.threes + 0.1);
@@ -125,7 +121,7 @@ describe("skill medals", () => {
     });
     await game.tap(`${slot(1)}/img_upgrade_skill`);
     await game.tap(`${UPGRADE}/btn_confirm`);
-    await dismiss(game, TR(message));
+    await expectBox(game, TR(message));
     expect(game.text(`${slot(1)}/lb_level`)).toBe(step);
     expect(game.isShown(UPGRADE)).toBe(staysOpen);
     expect(game.isShown(`${slot(1)}/lb_max_level`)).toBe(!staysOpen);
@@ -182,12 +178,12 @@ describe("the basic and attribute medals", () => {
     for (const position of [4, 5, 6]) {
       await game.tap(`${place(position)}/btn_medal`);
       await game.tap(`${UPGRADE}/btn_confirm`);
-      await dismiss(game, TR("Honor_success_sub_fundamental_promoted"));
+      await expectBox(game, TR("Honor_success_sub_fundamental_promoted"));
       await game.tap(`${UPGRADE}/btn_close`);
       expect(game.text(`${place(position)}/lb_leve`)).toBe("Lv. 5");
     }
     await game.tap(`${TAB}/btn_up_lv`);
-    await dismiss(game, TR("Honor_success_fundamental_promoted", 0.1));
+    await expectBox(game, TR("Honor_success_fundamental_promoted", 0.1));
     expect(game.text(`${TAB}/lb_base_leve`)).toBe("Lv. 5");
     await expectKeptAfterLogin(game, GUARD);
   });
@@ -197,8 +193,8 @@ describe("the basic and attribute medals", () => {
     const overall = points(Attr.Overall);
     expect(game.isShown(DOT)).toBe(true);
     await game.tap(`${TAB}/btn_up_lv_easy`);
-    await dismiss(game, TR("Honorskill_one_click_hint"));
-    await dismiss(game, TR("Honorskill_one_click_success"));
+    await expectBox(game, TR("Honorskill_one_click_hint"));
+    await expectBox(game, TR("Honorskill_one_click_success"));
     expect(points(Attr.Overall)).toBeGreaterThan(overall);
     expect(game.isShown(DOT)).toBe(false);
     await expectKeptAfterLogin(game, SIXTH_MAN);
@@ -233,7 +229,7 @@ describe("running short", () => {
     const opened = recordEvents("ChallengeItemDetailsOpen");
     expect(game.isShown(`${place(1)}/spt_arrow`)).toBe(false);
     for (const path of ATTRIBUTE) await game.tap(path);
-    await dismiss(game, TR("Honor_tip_not_enough_item"));
+    await expectBox(game, TR("Honor_tip_not_enough_item"));
     expect(game.text(`${UPGRADE}/box_item0`)).toBe("2/3");
     await game.tap(`${UPGRADE}/box_item0`);
     expect(opened).toEqual([["ChallengeItemDetailsOpen", 5]]);
@@ -266,7 +262,7 @@ describe("running short", () => {
     expect(game.isShown(LACK)).toBe(false);
     expect(game.text(`${UPGRADE}/box_item0`)).toBe("950/900");
     await game.tap(`${UPGRADE}/btn_confirm`);
-    await dismiss(game, TR("Honorskill_Main_Tips3"));
+    await expectBox(game, TR("Honorskill_Main_Tips3"));
     expect(game.text(`${TAB}/lb_num`)).toBe("50");
   });
 });
@@ -307,7 +303,7 @@ it.each([
   const before = shownState(game);
   for (const step of steps) await (step === "ok" ? game.answer("ok") : game.tap(step));
   const screens = game.openScreens();
-  await dismiss(game, GetErrorDecByCode(NOT_OWN_PLAYER));
+  await expectBox(game, GetErrorDecByCode(NOT_OWN_PLAYER));
   expect(game.box()).toBeUndefined();
   expect(game.openScreens()).toEqual(screens);
   expect(shownState(game)).toEqual(before);
@@ -322,7 +318,7 @@ describe("the exchange", () => {
     for (const discount of ["50%", "30%", "20%"]) {
       expect(game.text(`${EXCHANGE}/lb_off`)).toBe(discount);
       await game.tap(`${EXCHANGE}/btn_ok`);
-      await dismiss(game, TR("Honorskill_Buy_Tips4"));
+      await expectBox(game, TR("Honorskill_Buy_Tips4"));
     }
     expect(game.isShown(`${EXCHANGE}/spt_off`)).toBe(false);
     expect(game.texts(`${EXCHANGE}/btn_ok`)).toEqual(["50K", TR("Honorskill_Buy_Button")]);

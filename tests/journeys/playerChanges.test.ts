@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
 import {
   CONTRACT,
   HEADER,
@@ -110,8 +111,7 @@ describe("healing an injury", () => {
     await chooseDays(game, 0);
     await game.tap(`${RECOVERY}/btn_ok`);
     await game.answer("ok");
-    expect(game.box()?.content).toBe(TR("Injury_recover_finish1", name, 3, 4));
-    await game.answer("ok");
+    await expectBox(game, TR("Injury_recover_finish1", name, 3, 4));
     expect(game.text(TIP)).toContain("fit in 3–4 days");
 
     await chooseDays(game, 5);
@@ -119,8 +119,7 @@ describe("healing an injury", () => {
     expect(game.text(`${RECOVERY}/lb_cost`)).toBe("70");
     await game.tap(`${RECOVERY}/btn_ok`);
     await game.answer("ok");
-    expect(game.box()?.content).toBe(TR("Injury_recover_finish2", name));
-    await game.answer("ok");
+    await expectBox(game, TR("Injury_recover_finish2", name));
 
     for (const login of [false, true]) {
       if (login) await game.reload().then(() => openSquad(game, INJURED));

@@ -5,6 +5,7 @@ import { strengthOf } from "../../standin/world/identity";
 import { rankedClubs } from "../../standin/world/ranking";
 import { isFull, unions } from "../../standin/world/unions";
 import { startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
 
 const PROFILE = "teamoverview_tap01";
 /** Both rankings of clubs have this layout, and a path finds the one that is shown. */
@@ -87,8 +88,7 @@ it("applies to a union from its ranking, and joins an open one at once", async (
 
   await game.tap(`${UNIONS}/lst_rank/~${withRule(EUnionLimitType.LeagueLevel).name}`);
   await game.tap(`${details}/btn_join`);
-  expect(game.box()?.content).toBe(TR("union_list_join_tip"));
-  await game.answer();
+  await expectBox(game, TR("union_list_join_tip"));
   expect(game.text(`${details}/btn_join`)).toBe(TR("union_list_applied"));
 
   const open = withRule(EUnionLimitType.None);

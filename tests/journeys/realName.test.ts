@@ -9,6 +9,7 @@ import { type FakeHost, kolpWeb, nativeShell, plainWeb } from "../hosts";
 import { googlePhone, iPhone } from "../hosts/editions";
 import { appStore } from "../hosts/stores";
 import { Till } from "../hosts/Till";
+import { expectBox } from "../support/expectBox";
 
 const MAINLAND = 170;
 const SATURDAY = 17;
@@ -52,14 +53,12 @@ describe("the identity form", () => {
       ["110105194912310021", "李明", 14702],
     ] as const) {
       await stateIdentity(game, text, name);
-      expect(game.box()?.content).toBe(TR(`error_code_${code}`));
-      await game.answer();
+      await expectBox(game, TR(`error_code_${code}`));
     }
     expect(game.standin.commands).not.toContain(EnumCommandId.IdAuth);
 
     await stateIdentity(game, identityNumber(2030));
-    expect(game.box()?.content).toBe(TR("error_code_14702"));
-    await game.answer();
+    await expectBox(game, TR("error_code_14702"));
     await game.tapOutside();
 
     await stateIdentity(game, number);
@@ -105,8 +104,7 @@ describe("a minor's play time", () => {
     const game = await startAged(17, january(SATURDAY, 20));
     await comeBackHavingPlayed(game, 1790);
     await game.skip(seconds(10));
-    expect(game.box()?.content).toBe(TR("auth_time_warn1", 30, 90));
-    await game.answer();
+    await expectBox(game, TR("auth_time_warn1", 30, 90));
     await game.skip(seconds(10));
     expect(game.box()).toBeUndefined();
 

@@ -7,6 +7,7 @@ import { EPostion } from "../../src/qz/QGameEnum";
 import { unsigned } from "../../standin/world/rookies";
 import { transferLog } from "../../standin/world/transferLog";
 import { days, g_game, minutes, startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
 import {
   CAMP,
   CAMP_CHOICE,
@@ -56,8 +57,7 @@ describe("the rookie camp", () => {
     expect(listed(game)).toHaveLength(9);
 
     await follow(game, [`${CAMP}/btn_sell_all`, `${CLEAR_OUT}/btn_cancel`]);
-    expect(game.box()?.content).toBe(TR("error_code_5405"));
-    await game.answer();
+    await expectBox(game, TR("error_code_5405"));
     await follow(game, [...TICK_ALL, `${CLEAR_OUT}/btn_cancel`]);
     const promised = Number(game.text(`${DISMISSAL}/rlb_content`).match(/\d+/)?.[0]);
     expect(promised).toBeGreaterThanOrEqual(9 * 5);
@@ -77,8 +77,7 @@ describe("the rookie camp", () => {
     const [{ playerId }] = listed(game);
     const { skill_money } = g_game.mgr_currency;
     await follow(game, [FIRST_ROOKIE, LET_GO, `${RELEASE}/btn_confirm`]);
-    expect(game.box()?.content).toBe(TR("Dismiss_wrong_code_tip"));
-    await game.answer();
+    await expectBox(game, TR("Dismiss_wrong_code_tip"));
     const promised = Number(game.text(`${RELEASE}/rlb_num`));
     game.allowErrors("network error");
     game.standin.faults.add(Command.GetRoster, { code: -1 });

@@ -15,6 +15,7 @@ import {
   type TestGame,
   TR,
 } from "../harness";
+import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import {
   bench,
@@ -56,11 +57,6 @@ const nextMatch = () => {
 };
 const untilTipOff = () => seconds(nextMatch().start_time - g_game.GetServerTime());
 
-async function expectBox(key: string): Promise<void> {
-  expect(game.box()?.content).toBe(TR(key));
-  await game.answer();
-}
-
 describe("the lineup", () => {
   it("takes a reserve as a starter with his own minutes, keeps him, plays him, and offers that lineup again", async () => {
     await openRoster();
@@ -91,7 +87,7 @@ describe("the lineup", () => {
     await game.tap(tab(ERosterTab.Tactic));
     await game.tap(`${TACTICS}/btn_atk3`);
     await game.tap(CLOSE);
-    await expectBox("set_tactics_success");
+    await expectBox(game, TR("set_tactics_success"));
 
     await game.reload();
     const { match_id } = nextMatch();
@@ -112,7 +108,7 @@ describe("the lineup", () => {
     await game.tap(`${WINDOW}/btn_quick`);
     expect(await reuse(2)).toEqual([benched, "32 16", 1]);
     // One of that match's reserves has been injured since.
-    await expectBox("tactics_miss_player");
+    await expectBox(game, TR("tactics_miss_player"));
     expect(await reuse(3)).toEqual([reserve, "47 1", 3]);
     await game.tapOutside();
     await game.tap(CLOSE);
@@ -134,7 +130,7 @@ describe("the lineup", () => {
         expect(ringed).toEqual([true, false, false]);
       },
     });
-    await expectBox("player_manager_move_tips4");
+    await expectBox(game, TR("player_manager_move_tips4"));
     await game.drag(starter(0), { y: -200 }, HELD);
     await game.hold(starter(0), seconds(1));
     expect(JSON.stringify(edited())).toBe(before);
@@ -157,8 +153,8 @@ describe("the lineup", () => {
     expect(new Set(edited().arrStaminaPer).size).toBeGreaterThan(1);
     await game.drag(`${LINEUP}/img_change0/slid_change`, { x: -200 });
     await game.tap(CLOSE);
-    await expectBox("set_tactics_success");
-    await expectBox("player_manager_48min");
+    await expectBox(game, TR("set_tactics_success"));
+    await expectBox(game, TR("player_manager_48min"));
   });
 });
 
@@ -207,7 +203,7 @@ describe("the roster window", () => {
       false,
     ]);
     await game.tap(CLOSE);
-    await expectBox("set_tactics_success");
+    await expectBox(game, TR("set_tactics_success"));
     expect(game.timesSent(Command.SetRoster)).toBe(1);
   });
 
@@ -258,7 +254,7 @@ describe("the roster window", () => {
     await game.drag(firstReserve, starter(0), HELD);
     const starters = [...edited().arrStartPlayerId];
     await game.drag(starter(1), starter(2), { holdMs: seconds(25) });
-    await expectBox("pre_set_tactics_in_30_min");
+    await expectBox(game, TR("pre_set_tactics_in_30_min"));
     expect([club().starters, edited().arrStartPlayerId]).toEqual([starters, starters]);
     expect(game.text(`${WINDOW}/rlb_opp_name`)).not.toBe(opponent);
     expect(UIRosterConfig.match_id).toBe(nextMatch().match_id);
@@ -270,11 +266,11 @@ describe("the roster window", () => {
     await game.tap(`${TACTICS}/btn_atk2`);
     await game.tap(CLOSE, { settle: false });
     await sendOpen(undefined, undefined, ERosterTab.Tactic);
-    await expectBox("set_tactics_success");
+    await expectBox(game, TR("set_tactics_success"));
     expect(game.isShown(TACTICS)).toBe(true);
     await game.tap(`${TACTICS}/btn_atk3`);
     await game.tap(CLOSE);
-    await expectBox("set_tactics_success");
+    await expectBox(game, TR("set_tactics_success"));
     expect(g_game.mgr_roster.GetRosterData().tacOff).toBe(3);
   });
 
@@ -286,7 +282,7 @@ describe("the roster window", () => {
     expect(game.text(`${WINDOW}/lb_time`)).toBe(g_game.tools.GetNextMatchTip(later));
     await game.drag(starter(0), starter(1), HELD);
     await game.tap(CLOSE);
-    await expectBox("set_tactics_success1");
+    await expectBox(game, TR("set_tactics_success1"));
     const match = game.standin.world.matches.find(({ id }) => id === later?.match_id);
     expect([match?.lineups?.[club().id].starters[0], club().starters]).toEqual([own[1], own]);
   });
@@ -301,7 +297,7 @@ describe("the roster window", () => {
     await expect(game.tap(`${STRATEGY}/box_def3`)).rejects.toThrow("takes no taps");
     await game.tap(`${STRATEGY}/box_foul2`);
     await game.tap(CLOSE);
-    await expectBox("set_tactics_success2");
+    await expectBox(game, TR("set_tactics_success2"));
     const saved = g_game.mgr_player_rosters.GetOrCreateChallengeRoster().GetRosterData();
     expect([saved.moraleLevel, saved.ignoreFoul]).toEqual([EDefensiveInstensity.Normal, 1]);
   });

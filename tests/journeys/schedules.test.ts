@@ -10,6 +10,7 @@ import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { pointIn } from "../harness/controls";
 import entries from "../support/entries/season";
+import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import { CLOSE, HELD, starter } from "../support/roster";
 import { follow } from "../support/screenEntry";
@@ -86,8 +87,7 @@ it("a member sets a later match's lineup, and the club's own stays as it was", a
   // The button was drawn for a membership that has been cut short since.
   g_game.mgr_supporter.UpdateEndTime(0);
   await game.tap(preset);
-  expect(game.box()?.content).toBe(TR("Supporter_not_buy"));
-  await game.answer("ok");
+  await expectBox(game, TR("Supporter_not_buy"));
   expect(game.openScreens()).toContain("UISupporter");
 });
 
@@ -107,7 +107,7 @@ it("the training day counts down in its own row, and leaves nothing behind in a 
   expect(heard).toEqual([]);
 
   const { start_time } = game.control(training).dataSource as CMatch;
-  await game.skip(seconds(start_time - g_game.GetServerTime() - 30));
+  await game.skipTo(start_time - 30);
   expect(game.text(training)).toMatch(/ \d\ds$/);
   await game.wait(seconds(31));
   expect(game.text(training)).toBe(TR("training_in_progress"));

@@ -38,7 +38,7 @@ it("the clock carries a match from coming through live to finished, and then the
   const ends = recordEvents("CurMatchEndInToday");
   for (const day of [1, 2]) {
     const match = nextMatch();
-    await game.skip(seconds(match.start_time - g_game.GetServerTime() - 30));
+    await game.skipTo(match.start_time - 30);
     expect(match.match_stage).toBe(EMatchState.Prepare);
     game.standin.commands.length = 0;
 

@@ -7,6 +7,7 @@ import { EMailType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { googlePlay } from "../hosts/stores";
+import { expectBox } from "../support/expectBox";
 import { buy, goShopping, openShop } from "../support/shopping";
 
 const { Diamond, Gold, SEASONAL_POTENTIAL_PLAYER } = ERechargeType;
@@ -119,8 +120,7 @@ describe("the membership", () => {
 
     for (const _week of [1, 2]) {
       await buy(game, "supporter/box_item1");
-      expect(game.box()?.content).toBe(TR("exchange_gold_success_tips2", 7));
-      await game.answer();
+      await expectBox(game, TR("exchange_gold_success_tips2", 7));
     }
     expect(game.text("supporter/rlb_desc")).toContain("13d 23h");
 

@@ -19,6 +19,7 @@ import {
   weixinMiniGame,
 } from "../hosts";
 import { reviewBuild } from "../hosts/stores";
+import { expectBox } from "../support/expectBox";
 import { sentTo } from "../support/sentTo";
 
 const UC = "com.tobrelgame.yfko.aligames";
@@ -151,8 +152,7 @@ describe("channels", () => {
     const SignInUC = answering({ res: "true", val: "v" }, { res: true, val: "v" });
     const game = await startGame({ host: reviewBuild(UC, { SignInUC }), stopAt: "Login" });
     await game.until(() => game.box());
-    expect(game.box()?.content).toBe(TR("Reconnect_failed"));
-    await game.answer();
+    await expectBox(game, TR("Reconnect_failed"));
     await game.reachState();
   });
 

@@ -23,7 +23,7 @@ const reportKinds = () =>
     .sort();
 
 function skipToTrainingDay(game: TestGame): Promise<void> {
-  return game.skip(seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime()));
+  return game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0);
 }
 
 test("the established club has three players in training, and coaches who raise their ceiling", async () => {
@@ -85,7 +85,7 @@ test("points become ready with time, stop at the cap, and are granted as foretol
     tbl_player.GetTeamPlayer().GetSingleAttribute(tbl_player.GetDailyTrainingPrejectSkill(), true);
   const before = skill();
 
-  await game.skip(seconds(time_info.end_time - g_game.GetServerTime() - 5));
+  await game.skipTo(time_info.end_time - 5);
   expect(homeBox().vakye).toBe(0);
   await game.wait(seconds(6));
   expect(homeBox().vakye).toBe(1);

@@ -59,7 +59,7 @@ async function collect(game: TestGame): Promise<void> {
 }
 
 async function passTrainingDay(game: TestGame): Promise<void> {
-  await game.skip(seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime()));
+  await game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0);
   await game.wait(seconds(6));
 }
 

@@ -17,6 +17,8 @@ import {
 } from "../../standin/world/unions";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import entries from "../support/entries/unions";
+import { expectBox } from "../support/expectBox";
+import { mailKinds } from "../support/mailKinds";
 import { follow } from "../support/screenEntry";
 
 const ENTRY = "gamescene_main2/list_exbtn/item2/btn_fun";
@@ -39,15 +41,9 @@ function ownUnion(game: TestGame): Union {
 
 const withRule = (game: TestGame, rule: EUnionLimitType) =>
   findUnion(game, (it) => it.rule === rule && !isFull(it));
-const mailKinds = (game: TestGame) => game.standin.at().club.mails.map(({ SubType }) => SubType);
 
 async function join(game: TestGame, { name }: Union, screen = LIST): Promise<void> {
   await follow(game, [`${screen}/list_panel/~${name}`, `${screen}/list_panel/btn_join`]);
-}
-
-async function expectBox(game: TestGame, content: string): Promise<void> {
-  expect(game.box()?.content).toBe(content);
-  await game.answer();
 }
 
 /** Until the next heartbeat has brought the mail. */

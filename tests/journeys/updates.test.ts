@@ -12,6 +12,7 @@ import { CONTENT_DIR } from "../../tools/content/paths";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { type FakeHost, nativeShell, quickGame, webShell, weixinMiniGame } from "../hosts";
 import { FakeDisk } from "../hosts/FakeDisk";
+import { expectBox } from "../support/expectBox";
 
 const BASE = "https://updates.example/game/";
 const INSTALLED: Record<string, string> = JSON.parse(
@@ -229,8 +230,7 @@ describe("the mini games' updates", () => {
     await game.wait(seconds(2));
     expect(game.texts()).toContain(TR("Login_new_version"));
     tell[report]?.();
-    expect(game.box()?.content).toBe(TR(text));
-    await game.answer();
+    await expectBox(game, TR(text));
     expect([game.state, game.host.callsOf(order).length]).toEqual(["Launch", 1]);
   });
 

@@ -2,7 +2,7 @@
 
 import type { Scenario } from "../../standin";
 
-/** The path of a control to tap, or a call where no built screen leads the way. */
+/** The path of a control to tap, or a call where no tap leads the way. */
 export type Step = string | (() => void);
 
 /** The taps are those of the club as it is when first entered, and leave it fit for any other entry. */
