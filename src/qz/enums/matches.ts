@@ -1,5 +1,12 @@
+// biome-ignore-all lint/suspicious/noDuplicateEnumValues: three names of `EMatchType` are aliases
+
 /** Kind of a match. Up to 10 they are the server's; from 20 the client's own calendar entries. */
 export enum EMatchType {
+  // These share their values with kinds below. They come first, so that a value is named by its kind.
+  MAIN_COUNT = 4,
+  COUNT = 7,
+  NO_CHALLENGE = 21,
+
   LEAGUE = 1,
   CUP = 2,
   PLAY_OFFS = 3,

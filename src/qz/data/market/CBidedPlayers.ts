@@ -28,6 +28,14 @@ export class CBidedPlayers {
     return this._map_player_bided.get(id);
   }
 
+  GetTblBided(): ReadonlyMap<string, CMarketPlayerInfo> {
+    return this._map_player_bided;
+  }
+
+  GetSendBidListId(): string[] {
+    return [...this._map_player_bided.keys()];
+  }
+
   /** Those that are over, the earliest first. */
   GetVisibleTblBided(): CMarketPlayerInfo[] {
     const isOver = (entry?: CMarketPlayerInfo) => !entry || entry.GetSellLeftTime() < 0;

@@ -18,6 +18,10 @@ export class MgrMarket extends PlayerAuctions {
     this._map_cart.add(id);
   }
 
+  UnsetCartPlayer(id: string): void {
+    this._map_cart.delete(id);
+  }
+
   CheckPlayerInCart(id: string): boolean {
     return this._map_cart.has(id);
   }
