@@ -8,8 +8,12 @@ const LATER_ROUNDS = 3;
 const TABLE_FILE = "artifacts/screens.txt";
 /** Opening these reads a whole match record, which the match's benchmark times. */
 const MATCH_SCREENS = ["UIMatch", "UIMatchBG"];
-/** Never at rest: a match plays in them or behind them, or they are an animation. */
-const MOVING_SCREENS = [...MATCH_SCREENS, "UIMatchDataOpen", "UIMatchBulletReport"];
+/** Never at rest: a match is playing, a challenge is awaited, or the guide blinks and points. */
+const MOVING_SCREENS = [
+  ...[...MATCH_SCREENS, "UIMatchDataOpen", "UIMatchBulletReport"],
+  "UIChallengeWaitting",
+  ...["UIGuideTalk", "UIGuideMask", "UIGuideHand"],
+];
 
 interface Look extends Rest {
   name: string;
@@ -46,6 +50,7 @@ export default async function screens(): Promise<Figure[]> {
     },
     { ...worst("First opening: slowest", timed, "firstMs"), unit: "ms", target: 150 },
     { ...worst("Draw calls: most", all, "drawCalls"), unit: "calls", target: 40 },
+    { name: "Screens that are meant to move", value: all.length - resting.length, unit: "screens" },
     {
       name: `Frames drawn on ${resting.length} screens at rest, but for countdowns`,
       value: resting.reduce((sum, { otherFrames }) => sum + otherFrames, 0),

@@ -8,9 +8,10 @@ import {
   type Renderer,
   RenderTexture,
 } from "pixi.js";
+import { ItemPanel } from "../controls/ItemPanel";
 import { Panel } from "../controls/Panel";
 import { multiply, packRgb, parseColor, type Rgb, WHITE } from "../display/color";
-import { radians } from "../display/geometry";
+import { type Point, radians } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { Label } from "../text/Label";
@@ -131,8 +132,9 @@ export class NodeView {
   }
 
   private updateClip(): Graphics | undefined {
-    const { clip, width, height } = this.node;
+    const { width, height } = this.node;
     const corners = cornersOf(this.node);
+    const clip = this.node.clip && !hasNothingToClip(this.node);
     const key = clip ? `${width},${height},${corners}` : undefined;
     if (key !== this.clip?.key) {
       this.root.mask = null;
@@ -200,6 +202,21 @@ function hidesStage(scene: Sprite): boolean {
   const to = scene.toParent({ x: scene.width, y: scene.height });
   const reaches = Math.round(to.x) >= stage.width && Math.round(to.y) >= stage.height;
   return from.x <= 0 && from.y <= 0 && reaches;
+}
+
+/** A mask costs three draw calls, and each row of a table may hold a small list, of stars say. */
+function hasNothingToClip(node: Sprite): boolean {
+  if (!(node instanceof ItemPanel) || node.radius !== 0) return false;
+  return node.children.every((child) => !child.visible || liesWithin(child, node));
+}
+
+function liesWithin(child: Sprite, { width, height }: Sprite): boolean {
+  const corners = [
+    child.toParent({ x: 0, y: 0 }),
+    child.toParent({ x: child.width, y: child.height }),
+  ];
+  const isInside = ({ x, y }: Point) => x >= 0 && y >= 0 && x <= width && y <= height;
+  return child.width > 0 && child.height > 0 && corners.every(isInside);
 }
 
 function isScrolledOut(child: Sprite, parent: Sprite): boolean {

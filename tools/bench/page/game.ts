@@ -9,7 +9,7 @@ import { main } from "../../../src/main";
 import { setHost } from "../../../src/shell";
 import { createBrowserHost } from "../../../src/shell/browserHost";
 import { Visitor } from "../../../tests/tour/page/Visitor";
-import { fillPixels, graphics, watchGraphics } from "./graphics";
+import { drawCallsMade, fillNoPixels, watchGraphics } from "./graphics";
 
 const FRAME_MS = 16;
 
@@ -43,9 +43,7 @@ export async function startGame(): Promise<void> {
   setHost(createBrowserHost());
   resetServices(createBrowserBackend());
   const { canvas, renderer } = await startDisplay();
-  fillPixels(false);
-  // Nor need the browser copy the canvas to its window.
-  canvas.style.visibility = "hidden";
+  fillNoPixels(canvas);
   main();
 
   const unused = () => Promise.reject(new Error("The benchmarks only tap"));
@@ -110,9 +108,9 @@ export function stepFrame(): void {
 export async function mostDrawCalls(ms: number): Promise<number> {
   let most = await forceFrame();
   for (const end = performance.now() + ms; performance.now() < end; ) {
-    const before = graphics().drawCalls;
+    const before = drawCallsMade();
     await nextFrame();
-    most = Math.max(most, graphics().drawCalls - before);
+    most = Math.max(most, drawCallsMade() - before);
   }
   return most;
 }
@@ -120,8 +118,8 @@ export async function mostDrawCalls(ms: number): Promise<number> {
 /** The draw calls of one frame, whether or not anything has changed. */
 export async function forceFrame(): Promise<number> {
   await nextFrame();
-  const before = graphics().drawCalls;
+  const before = drawCallsMade();
   stage.invalidate();
   await nextFrame();
-  return graphics().drawCalls - before;
+  return drawCallsMade() - before;
 }

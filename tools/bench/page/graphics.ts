@@ -40,32 +40,23 @@ export function watchGraphics(): void {
   });
 }
 
-/** The draw calls made so far, and the textures alive now, without their mipmaps. */
+/** The textures alive now, without their mipmaps. */
 export function graphics() {
   const bytes = [...textureBytes.values()].reduce((sum, each) => sum + each, 0);
-  return { drawCalls, textures: textureBytes.size, textureBytes: bytes };
+  return { textures: textureBytes.size, textureBytes: bytes };
 }
 
-function stageContext(): Context {
-  const gl = document.querySelector("canvas")?.getContext("webgl2");
-  if (!gl) throw new Error("The stage is not drawn with WebGL 2");
-  return gl;
+export function drawCallsMade(): number {
+  return drawCalls;
 }
 
 /**
- * Filling pixels in software takes most of a run, and is no part of the script's time. With it off,
- * the client makes the very same calls, and the canvas stays empty.
+ * Filling pixels in software would take most of a run, and is no part of the script's time. The
+ * client goes on making the very same calls, and the canvas stays empty.
  */
-export function fillPixels(isOn: boolean): void {
-  const gl = stageContext();
-  gl[isOn ? "disable" : "enable"](gl.RASTERIZER_DISCARD);
-}
-
-/** The canvas's pixels, which can only be had in the frame that has drawn them. */
-export function readPicture(): Uint32Array {
-  const gl = stageContext();
-  const { drawingBufferWidth: width, drawingBufferHeight: height } = gl;
-  const bytes = new Uint8Array(width * height * BYTES_PER_PIXEL);
-  gl.readPixels(0, 0, width, height, gl.RGBA, gl.UNSIGNED_BYTE, bytes);
-  return new Uint32Array(bytes.buffer);
+export function fillNoPixels(canvas: HTMLCanvasElement): void {
+  const gl = canvas.getContext("webgl2");
+  if (!gl) throw new Error("The stage is not drawn with WebGL 2");
+  gl.enable(gl.RASTERIZER_DISCARD);
+  canvas.style.visibility = "hidden";
 }

@@ -1,16 +1,14 @@
-import { clock, stage } from "../../../src/engine";
-import { shownTexts } from "../../../tests/harness/shown";
+import { clock, Label, ProgressBar, type Sprite, stage } from "../../../src/engine";
+import { shownNodes } from "../../../tests/harness/shown";
 import { inNoTime } from "../../../tests/tour/page/Visitor";
-import { drawFrame, isAtRest, nextFrame, stepFrame } from "./game";
-import { fillPixels, graphics, readPicture } from "./graphics";
+import { isAtRest, nextFrame, stepFrame } from "./game";
+import { drawCallsMade } from "./graphics";
 
 /** What moves as a screen opens has stopped by then. */
 const CALMING_MS = 2000;
-/** Every countdown moves within this time. */
-const WATCH_MS = 2000;
+const WATCH_MS = 3000;
 
 export interface Rest {
-  /** Frames in which a countdown moved for the player to see. */
   countdownFrames: number;
   otherFrames: number;
 }
@@ -19,40 +17,33 @@ export interface Rest {
 export function framesAtRest(): Promise<Rest> {
   return inNoTime(async () => {
     await pass(CALMING_MS);
-    let isStill = true;
+    const rest = { countdownFrames: 0, otherFrames: 0 };
+    let shown = countdowns();
     await pass(WATCH_MS, () => {
-      isStill = false;
+      const before = shown;
+      shown = countdowns();
+      rest[shown === before ? "otherFrames" : "countdownFrames"]++;
     });
-    return isStill ? { countdownFrames: 0, otherFrames: 0 } : await lookAtFrames();
+    return rest;
   });
 }
 
-async function lookAtFrames(): Promise<Rest> {
-  const rest = { countdownFrames: 0, otherFrames: 0 };
-  const look = () => ({ picture: readPicture(), figures: shownTexts().join().replace(/\D/g, "") });
-  fillPixels(true);
-  stage.invalidate();
-  drawFrame();
-  let shown = look();
-  await pass(WATCH_MS, () => {
-    const before = shown;
-    // An animation is told by its first frames, and pixels are slow to fill.
-    if (rest.otherFrames > 2) fillPixels(false);
-    else shown = look();
-    const isCountdown =
-      shown.figures !== before.figures && shown.picture.some((it, at) => it !== before.picture[at]);
-    rest[isCountdown ? "countdownFrames" : "otherFrames"]++;
+/** The figures that can be read, which those under a blur cannot, and how far each bar has come. */
+function countdowns(): string {
+  const isBlurred = (node?: Sprite): boolean => !!node && (node.blur > 0 || isBlurred(node.parent));
+  const states = shownNodes(stage).map((node) => {
+    if (node instanceof ProgressBar) return node.value;
+    return node instanceof Label && !isBlurred(node) ? node.text.replace(/\D/g, "") : "";
   });
-  fillPixels(false);
-  return rest;
+  return states.join("");
 }
 
 /** Runs the game's time on without waiting for it. It stands still while a request is under way. */
 async function pass(ms: number, onDrawn?: () => void): Promise<void> {
   for (const end = clock.now() + ms; clock.now() < end; ) {
-    const { drawCalls } = graphics();
+    const drawCalls = drawCallsMade();
     if (isAtRest()) stepFrame();
     else await nextFrame();
-    if (graphics().drawCalls > drawCalls) onDrawn?.();
+    if (drawCallsMade() > drawCalls) onDrawn?.();
   }
 }
