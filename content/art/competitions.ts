@@ -6,7 +6,6 @@ import { sparkle } from "./lib/treasure";
 import { GOLD, type Metal, rays, SILVER, trophy } from "./lib/trophy";
 
 const OPTIONS = { atlas: "ui/schedules/competitions" };
-const LARGE = { ...OPTIONS, density: 1.5 };
 const BRONZE: Metal = ["#E9A46A", "#B8692C"];
 
 function rounded(width: number, height: number, corner: number = radius.card): string {
@@ -24,7 +23,7 @@ function stage(
 ) {
   const outline = rounded(width, height);
   const body = fill(outline, "url(#ground)") + clipped("card", outline, light) + scenery;
-  return picture(width, height, verticalGradient("ground", ...shades) + body, LARGE);
+  return picture(width, height, verticalGradient("ground", ...shades) + body);
 }
 
 /** A competition's trophy in the spotlight, with room for its name on the left. */

@@ -6,7 +6,6 @@ import { sparkle } from "./lib/treasure";
 import { GOLD, type Metal, rays, SILVER, trophy } from "./lib/trophy";
 
 const SMALL = { atlas: "ui/mail" };
-const LARGE = { atlas: "ui/mail/awards", density: 1.5 };
 const NATIONAL = "#14968F";
 const CONFETTI = [color.gold, color.accent, color.diamond, color.white];
 
@@ -16,7 +15,7 @@ const disc = (symbol: string, ground: string) =>
 /** The ribbon has the colour of the competition. */
 function cup(metal: Metal, emblem: string, ribbon: string) {
   const ribbons = mirrored(200, fill("M68 120L26 288L60 270L78 304L104 144Z", ribbon));
-  return picture(400, 400, ribbons + trophy(0, 0, 400, metal, emblem), LARGE);
+  return picture(400, 400, ribbons + trophy(0, 0, 400, metal, emblem));
 }
 
 function awardStage() {
@@ -37,7 +36,6 @@ function awardStage() {
       clipped("card", outline, scenery) +
       sparkle(96, 330, 34) +
       sparkle(536, 150, 28),
-    LARGE,
   );
 }
 

@@ -37,7 +37,7 @@ export default art(
   Object.fromEntries(
     MATERIALS.map(({ id, skill, grade }) => [
       `ui/honorskill/honorskillexp_${id}.png`,
-      picture(SIZE, SIZE, medal(skill, grade)),
+      picture(SIZE, SIZE, medal(skill, grade), { atlas: "ui/honorskill/materials" }),
     ]),
   ),
 );
