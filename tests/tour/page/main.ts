@@ -23,14 +23,19 @@ const files = import.meta.glob<Record<string, Stop>>("../stops/*.ts", {
 });
 const stops: Record<string, Stop> = Object.assign({}, ...Object.values(files));
 
-/** Without a graphics card, drawing every frame would be most of the tour's time. */
-const DRAW_EVERY_MS = 2000;
+/**
+ * Without a graphics card, drawing every frame would be most of the tour's time. It is counted in
+ * frames, so that a slow machine is not given more to draw.
+ */
+const DRAW_EVERY = 300;
 
 /** The game runs every frame, but is drawn only now and then, and for each picture. */
 function sparingGuide(renderer: StageRenderer): Guide {
   const draw = renderer.drawIfChanged.bind(renderer);
-  renderer.drawIfChanged = () => {};
-  setInterval(draw, DRAW_EVERY_MS);
+  let frames = 0;
+  renderer.drawIfChanged = () => {
+    if (++frames % DRAW_EVERY === 0) draw();
+  };
   return new Proxy({} as Guide, {
     get: (_, order: keyof Guide) => (argument: unknown) => {
       if (order === "photograph") draw();
