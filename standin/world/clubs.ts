@@ -9,7 +9,10 @@ import { createSquad } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
 import type { Club, World } from "./types";
 
-const LEAGUE_LEVEL = 5;
+export const LEAGUE_LEVEL = 5;
+export const AMATEUR_LEVEL = 1;
+/** Among the amateurs, enough for a play-off place after a signing or two. */
+const FOUNDING_STRENGTH = 40;
 /** Before the day from which clubs have to unlock their features one by one. */
 const FOUNDING_OF_THE_LEAGUE = Date.UTC(2023, 2, 1) / 1000;
 const INJURED_PLACE = 10;
@@ -71,8 +74,8 @@ export function foundClub(at: Moment): Club {
   const name = `Rookies${Object.keys(world.clubIdByUser).length + 1}`;
   const look = { ...randomLook(randomFor(world.seed, name).next), name, jersey: 0, court: 0 };
   const club: Club = {
-    ...createClub(at, look, 46, leaving !== undefined),
-    ...{ established: false, createdAt: now, leagueLevel: 1 },
+    ...createClub(at, look, FOUNDING_STRENGTH, leaving !== undefined),
+    ...{ established: false, createdAt: now, leagueLevel: AMATEUR_LEVEL },
     ...{ gold: 200_000, diamonds: 50, skillMoney: 0 },
   };
   for (const player of club.players) player.joinedAt = now;

@@ -1,13 +1,13 @@
 import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/facts/looks";
-import { DAY, HOUR, MINUTE, SEASON } from "../../content/facts/season";
+import { attributeCeiling, DAY, HOUR, MINUTE, SEASON } from "../../content/facts/season";
 import type { Feature } from "../feature";
 import type { FullScenario } from "../scenario";
-import { createClub } from "./clubs";
+import { AMATEUR_LEVEL, createClub, LEAGUE_LEVEL } from "./clubs";
 import { scheduleLeague, TIP_OFF } from "./matches";
 import { decorateSquad } from "./medals";
 import type { Moment } from "./state";
 import { advance } from "./time";
-import type { Season, World } from "./types";
+import type { Club, Season, World } from "./types";
 
 const SEASON_INDEX = 12;
 /** The first club, which the first user takes over, is good without being the favourite. */
@@ -56,7 +56,7 @@ export function createWorld(
   };
   const founding: Moment = { world, now: world.pastSeason.start };
   world.clubs = [
-    ...LEAGUE_CLUBS.map((look, index) => createClub(founding, look, STRENGTHS[index], true)),
+    ...createLeague(founding, scenario.club === "new" ? AMATEUR_LEVEL : LEAGUE_LEVEL),
     ...OUTSIDERS.map(({ strength, ...league }, index) => ({
       ...createClub(founding, OUTSIDE_CLUBS[index], strength, false),
       ...league,
@@ -75,6 +75,15 @@ export function createWorld(
   advance(world, features, now);
   for (const feature of features) feature.seedToday?.({ world, now });
   return world;
+}
+
+/** A lower league is weaker by as much as its training ceiling is lower. */
+function createLeague(at: Moment, leagueLevel: number): Club[] {
+  const gap = attributeCeiling(LEAGUE_LEVEL) - attributeCeiling(leagueLevel);
+  return LEAGUE_CLUBS.map((look, index) => ({
+    ...createClub(at, look, STRENGTHS[index] - gap, true),
+    leagueLevel,
+  }));
 }
 
 /** The id is the start time, so a world begun anew never meets what a device kept of an older one. */

@@ -28,7 +28,7 @@ export const identityOf = clubState(
 );
 
 export const arenaOf = clubState("arena", ({ club }: ClubMoment) => ({
-  level: club.established ? 2 * club.leagueLevel - 2 : 1,
+  level: club.established ? Math.max(1, 2 * club.leagueLevel - 2) : 1,
   /** 0 while no upgrade runs. */
   upgradeEnd: 0,
   renames: 0,
