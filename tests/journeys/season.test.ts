@@ -1,7 +1,10 @@
 import { expect, it, vi } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMatchState, EMatchType } from "../../src/qz/QGameEnum";
 import { findMatch } from "../../standin/world/battles";
+import { scheduleMatch } from "../../standin/world/matches";
+import { startOfDay } from "../../standin/world/state";
 import { days, g_game, minutes, seconds, startGame, type TestGame } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
@@ -75,6 +78,21 @@ it("a match that is running at login is followed to its end, past a refused refr
   const done = vi.fn();
   g_game.mgr_schedule.RefreshRunningMatch(done);
   expect(done).toHaveBeenCalledOnce();
+});
+
+it("a series that is drawn after the club's last match is known by the next day", async () => {
+  const game = await startGame({ day: 20 });
+  const { world, club } = game.standin.at();
+  const tomorrow = startOfDay(world, 21);
+  await game.skip(seconds(tomorrow - game.standin.now) - minutes(30));
+  await game.wait(seconds(10));
+  expect(g_game.mgr_schedule.GetNextMatch()).toBeUndefined();
+
+  const sides = { homeId: club.id, awayId: world.clubs[1].id };
+  const type = EMatchType.PLAY_OFFS;
+  const { id } = scheduleMatch(world, { type, round: 2, start: tomorrow + HOUR, ...sides });
+  await game.skip(minutes(31));
+  expect(nextMatch().match_id).toBe(id);
 });
 
 it("after the season the wait for a result ends in silence", async () => {

@@ -6,7 +6,7 @@ import type {
   S2CRefreshMatchInfoResp,
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
-import { DOneMatchMinTime } from "../../common/durations";
+import { DNumberOfSecondsPerDay, DOneMatchMinTime } from "../../common/durations";
 import { EMatchState, EMatchType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMatch } from "./CMatch";
@@ -110,10 +110,12 @@ export class MgrSchedule
     else done?.();
   }
 
-  /** After the league a result decides the matches that follow, so all are asked for. */
+  /** From the last league match on, a result decides those that follow, so all are asked for. */
   RefreshNextMatch(): void {
     const next = this.GetNextMatch();
-    if (next) this.SendGetListMatchInfo(next.is_post_season ? [] : [next.match_id]);
+    if (!next) return;
+    const isDeciding = next.is_post_season || !this.GetNotStartNextMatch();
+    this.SendGetListMatchInfo(isDeciding ? [] : [next.match_id]);
   }
 
   private _UpdateSelfMatch(records: readonly MatchInfo[]): void {
@@ -160,11 +162,25 @@ export class MgrSchedule
   /** Arms the coming match's refreshes. The reply to the one at its tip-off arms the next. */
   private _AtTimeUpdateMatchInfo(): void {
     const start = this.GetNotStartNextMatch()?.start_time;
+    if (start === undefined) this._LookAgainTomorrow();
     if (start === undefined || this._armed_start_times.has(start)) return;
     this._LoopSendRefreshNextMatchInfo(start);
     this._armed_start_times.add(start);
     g_game.schedule.AddScheduleAtTime(RETRY_SECONDS, start, () => {
       this.RefreshNextMatch();
+      return true;
+    });
+  }
+
+  /** A series may be drawn after the club's last match, and no tip-off would then bring it in. */
+  private _LookAgainTomorrow(): void {
+    const now = g_game.GetServerTime();
+    const tomorrow = now - g_game.tools.GetPassSecond(now) + DNumberOfSecondsPerDay;
+    const isInSeason = tomorrow < g_game.mgr_role_info.curSessionFinishTime;
+    if (!isInSeason || this._armed_start_times.has(tomorrow)) return;
+    this._armed_start_times.add(tomorrow);
+    g_game.schedule.AddScheduleAtTime(RETRY_SECONDS, tomorrow, () => {
+      this.SendGetListMatchInfo();
       return true;
     });
   }
