@@ -6,7 +6,7 @@ import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { decoratePlayer } from "../world/medals";
 import { createPlayer, ratingOf } from "../world/players";
-import { dayOfSeason, type Moment } from "../world/state";
+import { dayOfSeason, leagueClubs, type Moment } from "../world/state";
 import type { Player } from "../world/types";
 import { OPENING_SHARE, rivalBid } from "./auction";
 import { allLots, type Lot, tradingClubs } from "./lots";
@@ -42,12 +42,14 @@ export function playerLots(at: Moment): Lot[] {
   });
 }
 
-/** Two of each kind: one of the day's best level, and a cheaper one. */
+/** Two of each kind: one of the day's best level, and a cheaper one that suits the league. */
 export function coachLots(at: Moment): Lot[] {
   const best = allRows.trainer_daily.findLast((row) => Reflect.get(row, `Day${dayOfSeason(at)}`));
+  const [{ leagueLevel }] = leagueClubs(at.world);
   return restocked(at, true, (random, shelf) => {
     if (!best) return undefined;
-    const level = Math.max(1, best.Level - (shelf < COACH_KINDS ? 0 : random.int(1, 2)));
+    const cheaper = () => Math.min(best.Level - random.int(1, 2), leagueLevel + 1);
+    const level = Math.max(1, shelf < COACH_KINDS ? best.Level : cheaper());
     const age = random.int(38, 60);
     const outsider = createPlayer(at, random, { position: shelf % ON_COURT, age, overall: 60 });
     const retiredAt = shelf % 4 === 0 ? at.world.pastSeason.start : undefined;

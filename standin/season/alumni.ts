@@ -1,3 +1,4 @@
+import { attributeCeiling } from "../../content/facts/season";
 import type { PlayerSetup } from "../match/types";
 import { randomFor } from "../random";
 import { playerSetup } from "../world/matches";
@@ -12,7 +13,9 @@ interface Alumnus {
   player: PlayerSetup;
 }
 
-const RETIRED_STAR = { position: 1, age: 37, overall: 84 };
+const RETIRED_STAR = { position: 1, age: 37 };
+/** By how much the two may outclass their league, so that their records stay believable. */
+const [RETIRED_LEAD, MOVED_LEAD] = [5, 10];
 
 export const alumni = worldState("alumni", (): Alumnus[] => []);
 
@@ -20,10 +23,13 @@ export const alumni = worldState("alumni", (): Alumnus[] => []);
 export function seedAlumni(at: Moment): void {
   const { world } = at;
   const [first, second] = leagueClubs(world);
-  const retired = createPlayer(at, randomFor(world.seed, "retired"), RETIRED_STAR);
+  const ceiling = attributeCeiling(first.leagueLevel);
+  const star = { ...RETIRED_STAR, overall: ceiling + RETIRED_LEAD };
+  const retired = createPlayer(at, randomFor(world.seed, "retired"), star);
   const [moved] = world.clubs
     .filter((it) => !it.inLeague)
     .flatMap((it) => it.players)
+    .filter((it) => ratingOf(it) <= ceiling + MOVED_LEAD)
     .sort((a, b) => ratingOf(b) - ratingOf(a));
   moved.joinedAt = world.pastSeason.start;
   const alumnus = (club: Club, player: Player) => ({

@@ -1,5 +1,5 @@
 import { COUNTRIES } from "../../content/facts/countries";
-import { type ClubLook, randomLook } from "../../content/facts/looks";
+import type { ClubLook } from "../../content/facts/looks";
 import { DAY, SEASON } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import type { Feature } from "../feature";
@@ -13,6 +13,8 @@ export const LEAGUE_LEVEL = 5;
 export const AMATEUR_LEVEL = 1;
 /** Among the amateurs, enough for a play-off place after a signing or two. */
 const FOUNDING_STRENGTH = 40;
+/** One of the preset logos, whose parts need no membership. */
+const PLAIN_LOGO = 4;
 /** Before the day from which clubs have to unlock their features one by one. */
 const FOUNDING_OF_THE_LEAGUE = Date.UTC(2023, 2, 1) / 1000;
 const INJURED_PLACE = 10;
@@ -72,7 +74,7 @@ export function foundClub(at: Moment): Club {
   const { world, now } = at;
   const leaving = vacantClubs(world).at(-1);
   const name = `Rookies${Object.keys(world.clubIdByUser).length + 1}`;
-  const look = { ...randomLook(randomFor(world.seed, name).next), name, jersey: 0, court: 0 };
+  const look = { name, logo: PLAIN_LOGO, jersey: 0, court: 0 };
   const club: Club = {
     ...createClub(at, look, FOUNDING_STRENGTH, leaving !== undefined),
     ...{ established: false, createdAt: now, leagueLevel: AMATEUR_LEVEL },

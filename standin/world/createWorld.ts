@@ -7,7 +7,7 @@ import { scheduleLeague, TIP_OFF } from "./matches";
 import { decorateSquad } from "./medals";
 import type { Moment } from "./state";
 import { advance } from "./time";
-import type { Club, Season, World } from "./types";
+import type { Season, World } from "./types";
 
 const SEASON_INDEX = 12;
 /** The first club, which the first user takes over, is good without being the favourite. */
@@ -55,13 +55,10 @@ export function createWorld(
     state: {},
   };
   const founding: Moment = { world, now: world.pastSeason.start };
-  world.clubs = [
-    ...createLeague(founding, scenario.club === "new" ? AMATEUR_LEVEL : LEAGUE_LEVEL),
-    ...OUTSIDERS.map(({ strength, ...league }, index) => ({
-      ...createClub(founding, OUTSIDE_CLUBS[index], strength, false),
-      ...league,
-    })),
-  ];
+  foundLeague(founding, scenario.club === "new" ? AMATEUR_LEVEL : LEAGUE_LEVEL);
+  for (const [index, { strength, ...league }] of OUTSIDERS.entries()) {
+    world.clubs.push({ ...createClub(founding, OUTSIDE_CLUBS[index], strength, false), ...league });
+  }
   world.clubs[LEAGUE_CLUBS.length - 1].isComputerRun = true;
   for (const [index, club] of world.clubs.entries()) {
     if (index % COMPATRIOT_STEP === 2) club.country = world.clubs[0].country;
@@ -78,12 +75,11 @@ export function createWorld(
 }
 
 /** A lower league is weaker by as much as its training ceiling is lower. */
-function createLeague(at: Moment, leagueLevel: number): Club[] {
+function foundLeague(at: Moment, leagueLevel: number): void {
   const gap = attributeCeiling(LEAGUE_LEVEL) - attributeCeiling(leagueLevel);
-  return LEAGUE_CLUBS.map((look, index) => ({
-    ...createClub(at, look, STRENGTHS[index] - gap, true),
-    leagueLevel,
-  }));
+  for (const [index, look] of LEAGUE_CLUBS.entries()) {
+    at.world.clubs.push({ ...createClub(at, look, STRENGTHS[index] - gap, true), leagueLevel });
+  }
 }
 
 /** The id is the start time, so a world begun anew never meets what a device kept of an older one. */

@@ -9,7 +9,7 @@ import { EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT } from "../../src/qz/data/
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { ON_COURT } from "../match/types";
-import type { Random } from "../random";
+import { type Random, randomFor } from "../random";
 import { BASIC_MEDAL } from "./medals";
 import { type Moment, newId } from "./state";
 import type { Club, Player } from "./types";
@@ -66,9 +66,15 @@ export function createPlayer(
   for (const place of MEDAL_PLACES) attributes[place] = LOCKED_SLOT * HUNDREDTHS;
   const complexion = random.pick(COMPLEXIONS[country.continent] ?? ["light", "medium", "dark"]);
   const isTaken = (name: string) => teamMates.some((it) => it.name.endsWith(name.split(" ")[1]));
+  const id = newId(world);
+  const name = drawUntil(() => randomName(random, country.names), isTaken);
+  // The second choice draws on chance of its own, so that it changes nothing but the name.
+  const spare = randomFor(world.seed, `name of ${id}`);
+  const isKnown = (name: string) =>
+    isTaken(name) || world.clubs.some((club) => club.players.some((it) => it.name === name));
   return {
-    id: newId(world),
-    name: drawUntil(() => randomName(random, country.names), isTaken),
+    id,
+    name: isKnown(name) ? drawUntil(() => randomName(spare, country.names), isKnown) : name,
     position,
     number: drawUntil(
       () => random.int(1, 55),

@@ -23,7 +23,7 @@ async function startBefore(guide: Guide, options?: GameOptions): Promise<TestGam
   const seen = idsIn(finishedGuides(at).words).filter((id) => id !== guide);
   finishedGuides(at).words = withFlags([], new Map(seen.map((id) => [id, true])));
   for (const { id } of STAGES.slice(0, 2)) chapterProgress(at).stars[id] = 1;
-  for (const id of [EQuest.ChangeTeamName, EQuest.BidTransferPlayer])
+  for (const id of [EQuest.BidTransferPlayer, EQuest.FinishUsualTraining])
     g_game.mgr_task.SendTryFinishMissionTask(id, 1);
   await game.settle();
   await game.reload();

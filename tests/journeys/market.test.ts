@@ -366,7 +366,7 @@ describe("parting with a player", () => {
   it("lets the league take a player whom nobody would bid for", async () => {
     const game = await startGame({ stopAt: "page" });
     const weakling = game.standin.at().club.players[11];
-    weakling.attributes = weakling.attributes.map((value) => Math.min(value, 4500));
+    weakling.attributes = weakling.attributes.map((value) => Math.min(value, 3500));
     await game.reachState();
     const { gold } = g_game.mgr_currency;
     await openSquad(game, 11, EPlayerTab.Contract);

@@ -82,7 +82,7 @@ describe("features", () => {
   it("open for a new club one by one", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     expect(open()).toEqual([]);
-    tasks().SendTryFinishMissionTask(EQuest.ChangeTeamName, 1);
+    tasks().SendTryFinishMissionTask(EQuest.BidTransferPlayer, 1);
     await game.settle();
     expect(open()).toEqual([Feature.DraftTab]);
 
@@ -98,7 +98,7 @@ describe("features", () => {
     };
     expect([DraftTab, Feature.CycleTrainingTab, League].map(lockText)).toEqual([
       "",
-      TR("unlock_after_mission", TR("task_BidTransferPlayer_explain")),
+      TR("unlock_after_mission", TR("task_FinishUsualTraining_explain")),
       TR("unlock_after_stage", TR("stage_name1001")),
     ]);
   });
