@@ -52,7 +52,7 @@ const I = TaskIcon;
 /** In the order in which they are offered. */
 // biome-ignore format: one mission a line
 export const FIRST_STEPS = [
-  mission(Q.ChangeTeamName, I.Club, ["A name to remember", "响亮的名字"], ["Name your club", "为球队命名"], { diamonds: 20 }),
+  mission(Q.ChangeTeamName, I.Club, ["A name to remember", "响亮的名字"], ["Give your club a name of its own", "给球队起一个自己的名字"], { diamonds: 20 }),
   mission(Q.BidTransferPlayer, I.Market, ["Opening bid", "首次出价"], ["Bid for a player", "竞拍一名球员"], { gold: 20_000 }),
   mission(Q.FinishUsualTraining, I.Training, ["First sweat", "初次训练"], ["Collect a training gain", "领取一次训练成果"], { gold: 10_000 }, { isSurprise: true }),
   mission(Q.ExchangePlayer, I.Tactics, ["Your five", "我的首发"], ["Change a starter", "更换一名首发球员"], { gold: 10_000 }),
@@ -73,7 +73,7 @@ export const FIRST_STEPS = [
 // biome-ignore format: one mission a line
 export const DAILY_CHORES = [
   mission(Q.DailyTraining, I.Training, ["In the gym", "每日训练"], ["Collect training gains {0} times", "领取{0}次训练成果"], { gold: 8000 }, { times: 2, isSurprise: true }),
-  mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Play {0} chapter challenges", "进行{0}次关卡挑战"], { gold: 12_000 }, { times: 3 }),
+  mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Play {0} challenges", "进行{0}次挑战"], { gold: 12_000 }, { times: 3 }),
   mission(Q.Tactic, I.Tactics, ["At the whiteboard", "战术板"], ["Review your tactics", "查看战术"], { gold: 5000 }),
   mission(Q.ScoutRookie, I.Market, ["An eye for talent", "慧眼识才"], ["Scout a rookie", "考察一名新秀"], { diamonds: 5 }),
   mission(Q.SkillMoney, I.Medal, ["Invest in skill", "投资技能"], ["Buy skill money", "兑换一次技能币"], { gold: 10_000 }),

@@ -127,8 +127,8 @@ export default texts({
     "这几位球员很合适，派他们出发吧。",
   ],
   Guidance_finance5: [
-    "Look in again when the time is up, and collect the gold.",
-    "活动结束后记得回来领取金币。",
+    "The gold is ours already. Once they are back, we can take the next offer.",
+    "金币已经到账。等他们回来，就能接下一个活动了。",
   ],
 
   Guidance_campus1: [
@@ -149,8 +149,8 @@ export default texts({
     "按住这名球员，直到卡片浮起。",
   ],
   Guidance_roster_drag: [
-    "Keep holding, and drag him onto the starter's place.",
-    "别松手，把他拖到首发的位置上。",
+    "Keep holding, and drag him onto the lit place.",
+    "别松手，把他拖到亮起的位置上。",
   ],
   Guidance_roster5: [
     "That's all there is to it. The lineup is saved when you close the window.",

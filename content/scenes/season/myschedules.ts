@@ -1,12 +1,11 @@
-import { button, dialog, divider, emptyNote, largeWindow, list, tabBar } from "../../kit";
+import { button, column, dialog, divider, emptyNote, largeWindow, list, tabBar } from "../../kit";
 import { scheduleLegend, scheduleRow } from "./parts/scheduleRow";
 
 export default dialog(
   largeWindow({ title: "rlb_title", titleKey: "schedule_mine_title" }, [
     tabBar("tab_change", ["pagetitle_myschedule", "pagetitle_challenge"], { selectedIndex: 0 }),
     list("lst_match", { striped: true, empty: false }, scheduleRow(true)),
-    divider(),
-    scheduleLegend,
+    column({ name: "box_legend" }, [divider(), scheduleLegend]),
     emptyNote("lb_desc", "basketball", {
       key: "challenge_no_match",
       visible: false,

@@ -84,6 +84,7 @@ class UIMyScheduleScene extends UIScene<Layout<"scene/myschedules">> {
       ? g_game.mgr_local_challenge.GetLocalStorageChallenge()
       : g_game.mgr_schedule.GetSelfScheduleMatch();
     const invites = isChallenges && this._list.length === 0;
+    this.ui.box_legend.visible = !isChallenges;
     this.ui.lb_desc.visible = invites;
     this.ui.btn_challenge.visible = invites;
   }
