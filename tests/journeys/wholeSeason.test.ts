@@ -1,0 +1,147 @@
+import { expect, it } from "vitest";
+import { LOGIN_PLAYERS } from "../../content/facts/giftPlayers";
+import { DRAFT_DAYS, MINUTE, PLAY_OFF_DAYS, SEASON_DAYS } from "../../content/facts/season";
+import { EGuideIndex as Guide } from "../../src/qz/data/guide/EGuideIndex";
+import { EMatchType, ENewsType, EPostion, EUnionLimitType } from "../../src/qz/QGameEnum";
+import { rounds } from "../../standin/betting/rounds";
+import { draftInfo } from "../../standin/rookies/draft";
+import { GAME_TIMES, PLAY_OFF_PLACES } from "../../standin/season/series";
+import { cycleTraining } from "../../standin/training/cycle";
+import { standings } from "../../standin/world/matches";
+import { transferLog } from "../../standin/world/transferLog";
+import { isFull, unionOf, unions } from "../../standin/world/unions";
+import { g_game, startGame, TR } from "../harness";
+import * as chores from "../support/season/chores";
+import * as club from "../support/season/club";
+import { Manager } from "../support/season/Manager";
+import * as team from "../support/season/team";
+
+const FEATURE_GUIDES = [
+  Guide.TeamRoster,
+  Guide.TrainingPeriodization,
+  Guide.Finance,
+  Guide.PickPlayer,
+  Guide.TrainingCamp,
+];
+const STAGES_FOR_FINANCES = 2;
+const STAGES_FOR_UNIONS = 6;
+/** The first day after the login days on which bets are taken. */
+const BETTING_DAY = 9;
+const [THIRD_DAY_GIFT, SEVENTH_DAY_GIFT] = LOGIN_PLAYERS.map(({ name }) => name[0]);
+
+const squad = () => g_game.mgr_roster.GetAllPlayerList();
+const starters = () =>
+  g_game.mgr_roster
+    .GetRosterData()
+    .arrStartPlayerId.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
+
+// Nothing here changes the stand-in's world: it is only read, to see that the client tells the truth.
+it("a new club plays its first season by taps alone", { timeout: 180_000 }, async () => {
+  const game = await startGame({ club: "new", day: 1, language: "EN" });
+  const manager = new Manager(game);
+  const server = () => game.standin.at();
+  const { id: clubId, name: clubName } = server().club;
+  const missions: string[] = [];
+  const prizes: ENewsType[] = [];
+
+  /** Every day has its chores, and ends with a look at the books. */
+  async function playDay(day: number, deeds?: () => Promise<void>): Promise<void> {
+    if (day > manager.day) await manager.comeBackOn(day);
+    manager.expectSameBooks(`on the morning of day ${day}`);
+    if (day <= chores.LOGIN_DAYS) await chores.claimLoginGift(manager, day);
+    await chores.collectTraining(manager);
+    await deeds?.();
+    missions.push(...(await chores.claimMissions(manager)));
+    prizes.push(...(await chores.claimMail(manager)));
+    await manager.checkBooks();
+    expect(g_game.mgr_currency.gold, `gold on day ${day}`).toBeGreaterThan(0);
+  }
+
+  async function playUntil(day: number): Promise<void> {
+    while (manager.day + 1 < day) await playDay(manager.day + 1);
+  }
+
+  await club.takeIntroduction(manager);
+  await manager.checkBooks();
+
+  // The first week: he builds a team, and opens one feature after the other.
+  let [bargain, star] = ["", ""];
+  await playDay(1, async () => {
+    await team.learnTheLineup(manager);
+    bargain = await team.winByBidding(manager);
+    await team.makeStarter(manager, bargain);
+    await team.beginCycleTraining(manager);
+    expect(cycleTraining(server()).seats).toHaveLength(1);
+    await team.scoutForDraft(manager);
+    expect(draftInfo(server()).LockList.ObjN64Array).toHaveLength(1);
+    await club.winStages(manager, STAGES_FOR_FINANCES);
+    await club.doBusiness(manager);
+    await club.upgradeArena(manager);
+    await club.makeFriend(manager, "Good luck this season!");
+  });
+
+  await playDay(2, async () => {
+    expect(g_game.mgr_finance.stadium.level).toBe(2);
+    const chat = await club.readChat(manager);
+    expect(chat).toContain("Good luck this season!");
+    expect(chat.at(-1)).not.toBe("Good luck this season!");
+    star = await team.leaveCeiling(manager, EPostion.SF, 150_000);
+  });
+
+  const spare = squad().find((it) => it.playerId === server().club.starters[2]);
+  await playDay(3, async () => {
+    await team.makeStarter(manager, star);
+    await team.makeStarter(manager, THIRD_DAY_GIFT);
+    await team.putUpForSale(manager, spare?.playerName ?? "");
+  });
+
+  await playDay(4, async () => {
+    const sales = transferLog(server()).filter((it) => it.fromId === clubId);
+    expect(sales).toMatchObject([{ playerId: spare?.playerId }]);
+    await club.winStages(manager, STAGES_FOR_UNIONS);
+    const [open] = unions(server()).filter((it) => it.rule === EUnionLimitType.None && !isFull(it));
+    await club.joinUnion(manager, open.name);
+    expect(unionOf(server(), clubId)).toBe(open);
+  });
+
+  await playUntil(DRAFT_DAYS[0] + 1);
+  await playDay(DRAFT_DAYS[0] + 1, async () => {
+    const line = await team.signDraftPick(manager);
+    const picks = squad().filter((it) => it.isDraft === 1);
+    expect(picks).toHaveLength(1);
+    expect(line).toContain(picks[0].playerName);
+    await team.makeStarter(manager, SEVENTH_DAY_GIFT);
+  });
+  expect(starters()).toEqual(
+    expect.arrayContaining([bargain, star, THIRD_DAY_GIFT, SEVENTH_DAY_GIFT]),
+  );
+  expect(FEATURE_GUIDES.filter((id) => !g_game.mgr_guide.IsFinished(id))).toEqual([]);
+
+  // The league runs its course.
+  await playUntil(BETTING_DAY);
+  await playDay(BETTING_DAY, () => club.betOnHomeSides(manager));
+  await playUntil(PLAY_OFF_DAYS[0]);
+  const bets = rounds(server()).flatMap((round) => round.bets);
+  expect(bets.filter((bet) => bet.clubId === clubId)).toHaveLength(1);
+
+  // The play-offs, of which the client learns without a new sign-in.
+  await playDay(PLAY_OFF_DAYS[0], async () => {
+    const place = standings(server()).find((it) => it.clubId === clubId);
+    expect(place?.rank).toBeLessThanOrEqual(PLAY_OFF_PLACES);
+    expect(g_game.mgr_schedule.GetNextMatch()?.type).toBe(EMatchType.PLAY_OFFS);
+    await manager.comeBackOn(PLAY_OFF_DAYS[0], GAME_TIMES[0] + 10 * MINUTE);
+    expect((await club.watchLive(manager)).join()).toContain(clubName);
+  });
+  await playDay(PLAY_OFF_DAYS[1]);
+
+  await playDay(SEASON_DAYS, async () => {
+    const awards = await club.readAwards(manager);
+    expect(awards).toEqual(expect.arrayContaining(["Champions", "Most Valuable Player"]));
+    expect(game.text("gamescene_main1/rlb_no_match")).toContain("No more matches");
+  });
+  const deeds = ["BidTransferPlayer", "ExchangePlayer", "ScoutRookie", "seasonPlayOffPlace"];
+  expect(missions).toEqual(expect.arrayContaining(deeds.map((it) => TR(`task_${it}_name`))));
+  expect(prizes).toEqual(
+    expect.arrayContaining([ENewsType.BonusPack_Platform, ENewsType.RegularSeason_Rank]),
+  );
+});
