@@ -5,6 +5,8 @@ export default defineConfig({
   test: {
     include: ["tests/random/soak.ts"],
     globalSetup: "tests/globalSetup.ts",
+    // Each restart of the client leaves thousands of nodes behind, most of which die young.
+    execArgv: ["--max-semi-space-size=128"],
     testTimeout: 0,
     hookTimeout: 120_000,
   },

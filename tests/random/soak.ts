@@ -1,18 +1,22 @@
 // The long random run: `npm run soak`. SEED is the first seed, RUNS the number of seeds, and STEPS
 // the length of each run. EVERY is the gap between seeds: at 7, all play the same kind of club.
+// After MINUTES, no further run is begun.
 
 import { inspect } from "node:util";
 import { afterAll, test } from "vitest";
+import { minutes } from "../harness";
 import { Coverage } from "./Coverage";
 import { playAtRandom } from "./playAtRandom";
 import { titleOf } from "./setting";
 
-const { SEED = 0, RUNS = 35, STEPS = 1000, EVERY = 1 } = process.env;
+const { SEED = 0, RUNS = 35, STEPS = 1000, EVERY = 1, MINUTES = "Infinity" } = process.env;
 const coverage = new Coverage();
+const end = performance.now() + minutes(Number(MINUTES));
 
 for (let run = 0; run < Number(RUNS); run++) {
   const seed = Number(SEED) + run * Number(EVERY);
-  test(titleOf(seed), async () => {
+  test(titleOf(seed), async ({ skip }) => {
+    skip(performance.now() > end, "the time is up");
     // The summary comes too late for whoever wants to mend while the run goes on.
     await playAtRandom(seed, Number(STEPS), coverage).catch((error) => {
       process.stdout.write(`${inspect(error)}\n`);

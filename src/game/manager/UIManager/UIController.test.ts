@@ -55,6 +55,20 @@ describe("a screen", () => {
     expect(settle().filter((line) => line !== "a init")).toEqual(expected);
   });
 
+  it("that loads from the cache opens in front of one that was asked for before it", () => {
+    const { game, addScreen, settle } = startUiBench();
+    const [first, twin] = [addScreen("a"), addScreen("twin", { scenes: ["o"] })];
+    const overlay = addScreen("o", { stacked: false });
+    first.Preload();
+    twin.Preload();
+    settle();
+    game.timer.FrameOnce(1, game, () => {
+      first.Open();
+      overlay.Open();
+    });
+    expect(settle().filter((line) => line.endsWith("open"))).toEqual(["a open", "o open"]);
+  });
+
   it("reports the progress and the end of its preload, also when opened meanwhile", () => {
     const { addScreen, settle, log } = startUiBench();
     const screen = addScreen("s", { scenes: ["a", "b"] });

@@ -1,4 +1,4 @@
-import { type Scene, type Sprite, stage } from "../../../engine";
+import { clock, type Scene, type Sprite, stage } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
@@ -34,6 +34,8 @@ interface PendingOpen<Args> {
   fromStack: boolean;
   args: Args;
   mask: number;
+  /** When it was asked for. */
+  frame: number;
 }
 
 const NEVER_PRELOADED = -1;
@@ -238,7 +240,8 @@ export abstract class UIController<Args extends unknown[] = []> {
     const isLoaded = this._loadingCount === 0;
     if (!isLoaded && this._pending.length > 0) return;
     const tag = `${isLoaded ? "_OpenSceneImpl" : "Preload"} ${this.name}`;
-    this._pending.push({ fromStack, args, mask: g_game.waitting_mask.OpenMask(tag) });
+    const mask = g_game.waitting_mask.OpenMask(tag);
+    this._pending.push({ fromStack, args, mask, frame: clock.frame });
     if (isLoaded) g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
     else if (this._loadingCount === NEVER_PRELOADED) this._StartLoads();
   }
@@ -252,7 +255,10 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _OnScenesLoaded(): void {
     const done = this._onLoadCompleted;
     this._onLoadCompleted = undefined;
-    this._OpenSceneImpl();
+    // A load from the cache ends at once, and must not overtake a screen that was asked for earlier.
+    if (this._pending[0]?.frame === clock.frame)
+      g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
+    else this._OpenSceneImpl();
     done?.();
   }
 
