@@ -33,7 +33,7 @@ const pick = (side: "away" | "home") =>
       name: `box_${side}_bid`,
       grow: 1,
       height: 48,
-      fill: color.accent,
+      fill: color.action,
       radius: radius.button,
       justify: "center",
       gap: space.tight,

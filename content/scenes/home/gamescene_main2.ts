@@ -38,7 +38,7 @@ function entry(name: string, title: string, skin?: string) {
       fontSize: 22,
       tone: "light",
       align: "center",
-      at: { left: 0, right: 0, top: 74 },
+      at: { left: -4, right: -4, top: 74 },
     }),
     lock("spt_lock", { right: 20, top: 40 }),
     redDot("spt_corner", { at: { right: 22, top: 8 } }),

@@ -96,7 +96,7 @@ const banner = row({ height: 120, padding: [0, 16], gap: 12 }, [
     ]),
     stack({ height: 36 }, [label("lb_camp_desc", { role: "small", tone: "muted" }), promise]),
   ]),
-  stack({ width: 136, height: 88 }, [
+  stack({ width: 148, height: 88 }, [
     tapArea(
       "btn_camp",
       { fill: color.card, radius: radius.button, padding: [8, 4], items: "center" },

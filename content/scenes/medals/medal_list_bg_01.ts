@@ -10,10 +10,10 @@ export default tabPage({ height: PLAYER_WINDOW.height - HEAD_HEIGHT - TAB_HEIGHT
       medal(128),
       box("box_texts", { grow: 1, self: "stretch" }, [
         label("lb_name", { role: "heading" }),
-        label("rlb_effect", { fontSize: 22, bold: true, tone: "action" }),
+        label("rlb_effect", { fontSize: 22, tone: "action" }),
         label("rlb_desc", { fontSize: 22, tone: "muted", lines: 3 }),
       ]),
-      button("img_btn", { size: "medium", width: 148, caption: "lb_details" }),
+      button("img_btn", { size: "medium", width: 124, caption: "lb_details" }),
     ]),
   ),
 ]);

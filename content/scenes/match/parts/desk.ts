@@ -56,7 +56,7 @@ const replayControls = row({ name: "box_speed", padding: [0, 16], gap: 8 }, [
     fontSize: 22,
     tone: "mutedLight",
     align: "center",
-    width: 96,
+    width: 108,
   }),
   // The knob is a control of its own, above the marks of the periods.
   { ...track, children: track.children.filter((part) => part.props.name !== "thumb") },
