@@ -5,6 +5,8 @@ import { buildContent } from "../content/build";
 import type { Benchmark, Figure } from "./lib/benchmark";
 
 const ARTIFACTS = new URL("../../artifacts/", import.meta.url);
+/** The longest benchmark times nothing, and those beside it count only their own thread's time. */
+const SIDE_BY_SIDE = [["memory"], ["match", "screens", "tables"]];
 
 function allBenchmarks(): string[] {
   return readdirSync(new URL(".", import.meta.url))
@@ -22,15 +24,24 @@ function row(figure: Figure) {
   return { figure: show(figure.value), target: `≤ ${show(figure.target)}`, met: !missed(figure) };
 }
 
+async function runInTurn(names: string[]): Promise<Figure[]> {
+  const figures: Figure[] = [];
+  for (const name of names) {
+    const module: { default: Benchmark } = await import(`./${name}.ts`);
+    const begun = performance.now();
+    figures.push(...(await module.default()));
+    console.log(`${name}: ${Math.round((performance.now() - begun) / 1000)} s`);
+  }
+  return figures;
+}
+
 await buildContent();
 const asked = process.argv.slice(2);
-const figures: Figure[] = [];
-for (const name of asked.length > 0 ? asked : allBenchmarks()) {
-  const module: { default: Benchmark } = await import(`./${name}.ts`);
-  const begun = performance.now();
-  figures.push(...(await module.default()));
-  console.log(`${name}: ${Math.round((performance.now() - begun) / 1000)} s`);
-}
+const chosen = asked.length > 0 ? asked : allBenchmarks();
+const among = (names: string[]) => chosen.filter((name) => names.includes(name));
+const alone = await runInTurn(chosen.filter((name) => !SIDE_BY_SIDE.flat().includes(name)));
+const together = await Promise.all(SIDE_BY_SIDE.map((lane) => runInTurn(among(lane))));
+const figures = [alone, ...together].flat();
 
 console.table(Object.fromEntries(figures.map((figure) => [figure.name, row(figure)])));
 mkdirSync(ARTIFACTS, { recursive: true });
