@@ -10,6 +10,8 @@ import { EGameEvent } from "../QGameEvent";
 export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 
 const PASSED_OVER_ALPHA = 0.6;
+/** Greying ten boxes by a filter each would take most of the screen's draw calls. */
+const PICK_FILL = { picked: "#2283DD", other: "#6F6F6F" };
 
 /** Draws a match on offer, with a box to pick each of its clubs. */
 export class CBetMatchCellHelper extends CMatchCellHelper {
@@ -39,7 +41,7 @@ function drawPicks(cell: BetMatchCell, match: CBetMatch, mayPick: boolean): void
   ];
   for (const [box, side] of boxes) {
     const isPicked = match.select === side;
-    box.gray = !isPicked;
+    box.fill = isPicked ? PICK_FILL.picked : PICK_FILL.other;
     box.alpha = isPicked || mayPick ? 1 : PASSED_OVER_ALPHA;
     // A disabled box would be drawn grey, which is how a club that is not picked looks.
     box.mouseEnabled = mayPick;
