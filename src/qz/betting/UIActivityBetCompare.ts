@@ -3,7 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
-import { onTabChosen, selectQuietly } from "../common/tabs";
+import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import type { CBetMatch } from "../data/betting/betRecords";
 import type { CTeam } from "../data/club/CTeam";
 import { CMatchCellHelper } from "../match_event/CMatchCellHelper";
@@ -48,7 +48,7 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
   }
 
   private _ShowPage(tab: number): void {
-    for (const [index, page] of this._pages.entries()) page.visible = index === tab;
+    showOnlyPage(this._pages, tab);
   }
 }
 

@@ -1,5 +1,6 @@
 import { g_game } from "../../game/globals";
 import { UIController, type UIScene } from "../../game/manager/UIManager";
+import { showOnlyPage } from "../common/tabs";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
 import { EGameEvent } from "../QGameEvent";
 import { UIChallengeResultBgScene } from "./UIChallengeResultBgScene";
@@ -27,6 +28,6 @@ export class UIChallengeResult extends UIController<
   }
 
   private _ShowPage(tab: number): void {
-    for (const [index, page] of this._pages.entries()) page.visible = index === tab;
+    showOnlyPage(this._pages, tab);
   }
 }

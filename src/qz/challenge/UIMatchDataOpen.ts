@@ -4,6 +4,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { showOnlyPage } from "../common/tabs";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
 import { MATCH_ON_STACK } from "../match/screen/UIMatchBG";
 import { EGameEvent } from "../QGameEvent";
@@ -33,7 +34,7 @@ export class UIMatchDataOpen extends UIController<GameEventPayloads[EGameEvent.M
   }
 
   private _ShowTable(tab: number): void {
-    for (const [index, table] of this._tables.entries()) table.visible = index === tab;
+    showOnlyPage(this._tables, tab);
   }
 }
 

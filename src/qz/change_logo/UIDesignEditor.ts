@@ -2,7 +2,7 @@ import type { Scene } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { onTabChosen, selectQuietly } from "../common/tabs";
+import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import type { PlainEvent } from "../market/CMarketSortHead";
 import type { EGameEvent } from "../QGameEvent";
 
@@ -50,7 +50,7 @@ export abstract class UIDesignEditor extends UIController {
   }
 
   protected _OnSelectTabFun(tab: number): void {
-    for (const [index, scene] of this._tabs.entries()) scene.visible = index === tab;
+    showOnlyPage(this._tabs, tab);
   }
 
   protected _Refresh(): void {

@@ -16,3 +16,11 @@ export function selectQuietly(tabs: Tab, index: number): void {
   tabs.selectedIndex = index;
   tabs.selectHandler = selectHandler;
 }
+
+/** Shows the page of one tab and hides the others. The pages are in the order of the tabs, or by tab. */
+export function showOnlyPage(
+  pages: { entries(): Iterable<[tab: number, page: { visible: boolean }]> },
+  shown: number,
+): void {
+  for (const [tab, page] of pages.entries()) page.visible = tab === shown;
+}

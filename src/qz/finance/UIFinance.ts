@@ -1,7 +1,7 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { onTabChosen, selectQuietly } from "../common/tabs";
+import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import { EFAQSection } from "../helpshift/Helpshift";
 import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptArena, PromptBusiness } from "../prompt/financePrompts";
@@ -40,7 +40,7 @@ export class UIFinance extends UIController<[tab?: FinancialTab]> {
   }
 
   private _ShowPage(tab: FinancialTab): void {
-    for (const [index, page] of this._pages.entries()) page.visible = index === tab;
+    showOnlyPage(this._pages, tab);
   }
 }
 

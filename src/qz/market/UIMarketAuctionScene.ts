@@ -11,15 +11,13 @@ import {
 import { EGameEvent } from "../QGameEvent";
 import { CMarketNormalHelper } from "./CMarketNormalHelper";
 import { CMarketPlayerFilterHelper } from "./filters";
-import type { MarketTab } from "./MarketTab";
+import { LotsTabScene } from "./LotsTabScene";
 import { CMarketAuctionPlayerHelper } from "./rows";
 
 type Page = Layout<"scene/market_tap01">;
 
 /** The players whom other clubs have on sale. */
-export class UIMarketAuctionScene extends UIScene<Page> implements MarketTab {
-  private _page?: CMarketAuctionListHelper;
-
+export class UIMarketAuctionScene extends LotsTabScene<Page, CMarketAuctionListHelper> {
   override OnInitialize(): void {
     const rows = new CMarketAuctionPlayerHelper();
     this._page = new CMarketAuctionListHelper(this.ui);
@@ -32,27 +30,12 @@ export class UIMarketAuctionScene extends UIScene<Page> implements MarketTab {
     this.On(EGameEvent.MarketRefreshAuction, this.RefreshPlayerList);
   }
 
-  override OnOpen(): void {
-    if (!this._open_from_stack) this._page?.OnOpen();
-    this.RefreshPlayerList();
-    this.SetTimer(this.visible);
-  }
-
   RefreshPlayerList(): void {
     this._page?.Refresh();
   }
 
-  SetTimer(isRunning: boolean): void {
-    if (isRunning) this._page?.StartTimer();
-    else this._page?.StopTimer();
-  }
-
   OnAttrValueUpdate(value: number): void {
     this._page?.filter_helper.AttrValueUpdate(value);
-  }
-
-  Clear(): void {
-    this._page?.Clear();
   }
 }
 

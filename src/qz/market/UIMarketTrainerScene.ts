@@ -12,7 +12,7 @@ import {
 import { EGameEvent } from "../QGameEvent";
 import { CMarketNormalHelper } from "./CMarketNormalHelper";
 import { CMarketPlayerPosFilter } from "./filters";
-import type { MarketTab } from "./MarketTab";
+import { LotsTabScene } from "./LotsTabScene";
 import { CMarketTrainerPlayerHelper } from "./rows";
 
 type Page = Layout<"scene/market_tap02">;
@@ -20,9 +20,7 @@ type Page = Layout<"scene/market_tap02">;
 const TIP_PLACE = { x: 53, y: 666, min_w: 635, max_w: 635, leading: 8, valign: "middle" } as const;
 
 /** The coaches on sale. */
-export class UIMarketTrainerScene extends UIScene<Page> implements MarketTab {
-  private _page?: CMarketTrainerListHelper;
-
+export class UIMarketTrainerScene extends LotsTabScene<Page, CMarketTrainerListHelper> {
   override OnInitialize(): void {
     const rows = new CMarketTrainerPlayerHelper();
     this._page = new CMarketTrainerListHelper(this.ui);
@@ -36,23 +34,12 @@ export class UIMarketTrainerScene extends UIScene<Page> implements MarketTab {
   }
 
   override OnOpen(): void {
-    if (!this._open_from_stack) this._page?.OnOpen();
-    this.RefreshUI();
-    this.SetTimer(this.visible);
+    super.OnOpen();
     g_game.mgr_trainer_market.SendSynOpenMarketInfo(() => this.RefreshUI());
   }
 
   RefreshUI(): void {
     this._page?.Refresh();
-  }
-
-  SetTimer(isRunning: boolean): void {
-    if (isRunning) this._page?.StartTimer();
-    else this._page?.StopTimer();
-  }
-
-  Clear(): void {
-    this._page?.Clear();
   }
 }
 

@@ -2,6 +2,7 @@ import type { Tab } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { showOnlyPage } from "../common/tabs";
 import { UITabFrameScene } from "../common/UITabFrameScene";
 import { ERankType, WHOLE_WORLD } from "../data/rank/MgrRank";
 import { EGameEvent } from "../QGameEvent";
@@ -70,7 +71,7 @@ export class UIRank extends UIController {
   private _ShowTab(tab: ERankType): void {
     this._tab = tab;
     this._bg.SetTab(tab);
-    for (const [index, scene] of this._tabs.entries()) scene.visible = index === tab;
+    showOnlyPage(this._tabs, tab);
     this._world_tip.Hide();
     this._nation_tip.Hide();
     if (tab === ERankType.World) this._Fetch(this._world, WHOLE_WORLD);

@@ -1,5 +1,6 @@
 import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
+import { showOnlyPage } from "../common/tabs";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
 import { ERosterTab } from "../QGameEnum";
@@ -57,9 +58,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   private _ShowCurrentTab(): void {
-    for (const [tab, scene] of [this._tab0, this._tab1, this._tab2, this._tab3].entries()) {
-      scene.visible = tab === this._cur_tab_fun;
-    }
+    showOnlyPage([this._tab0, this._tab1, this._tab2, this._tab3], this._cur_tab_fun);
   }
 
   /** The table lists the saved lineup, so the edited one is saved first. */

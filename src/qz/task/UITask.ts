@@ -2,6 +2,7 @@ import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import type { Award } from "../common/awardBox";
+import { showOnlyPage } from "../common/tabs";
 import { UITabFrameScene } from "../common/UITabFrameScene";
 import { ETaskTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -54,7 +55,7 @@ export class UITask extends UIController<[tab?: ETaskTab]> {
     if (tab === this._tab) return;
     this._tab = tab;
     this._frame.SetTab(tab);
-    for (const [index, page] of this._pages.entries()) page.visible = index === tab;
+    showOnlyPage(this._pages, tab);
   }
 
   private _Refresh(): void {

@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { showOnlyPage } from "../common/tabs";
 import { UITabFrameScene } from "../common/UITabFrameScene";
 import { UITypedCodeScene } from "../common/UITypedCodeScene";
 import type { CTeam } from "../data/club/CTeam";
@@ -58,7 +59,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
   private _ShowTab(tab: TeamHistoryTab): void {
     this._tab = tab;
     this._bg.SetTab(tab);
-    for (const [index, scene] of this._tabs.entries()) scene.visible = index === tab;
+    showOnlyPage(this._tabs, tab);
     this._leave.Hide();
   }
 

@@ -1,6 +1,7 @@
 import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { EUISceneState, UIController } from "../../game/manager/UIManager";
+import { showOnlyPage } from "../common/tabs";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
 import { type EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../QGameEnum";
@@ -138,7 +139,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
 
   private _ChangeTab(tab: EPlayerTab): void {
     this.cur_tab_fun = tab;
-    for (const [each, scene] of this._sets[EPageSet.Shown].tabs) scene.visible = each === tab;
+    showOnlyPage(this._sets[EPageSet.Shown].tabs, tab);
     for (const { header } of this._sets) if (isOpen(header)) header.ShowTab();
     for (const history of this._histories.filter(isOpen)) history.OnSelectChange();
   }

@@ -1,7 +1,7 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { onTabChosen } from "../common/tabs";
+import { onTabChosen, showOnlyPage } from "../common/tabs";
 import { EFAQSection } from "../helpshift/Helpshift";
 import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptGroup } from "../prompt/PromptGroup";
@@ -60,7 +60,7 @@ export class UITraining extends UIController<[tab?: ETrainingTab]> {
       return;
     }
     this._shown_tab = tab;
-    for (const [index, page] of this._pages.entries()) page.visible = index === tab;
+    showOnlyPage(this._pages, tab);
   }
 
   private _ShowCoach(coachId: string): void {

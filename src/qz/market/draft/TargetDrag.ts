@@ -4,7 +4,7 @@ import type { Layout } from "../../../ui";
 
 type Window = Layout<"scene/market_tap04_list">;
 
-export const GAP_TEMPLATE = 1;
+const GAP_TEMPLATE = 1;
 
 const SCROLL_STEP = 2;
 const SCROLL_TICK_MS = 1000 / 30;

@@ -2,7 +2,7 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import { onTabChosen, selectQuietly } from "../../common/tabs";
+import { onTabChosen, selectQuietly, showOnlyPage } from "../../common/tabs";
 import { whenUnlocked } from "../../common/whenUnlocked";
 import { ownLeagueTitle } from "../../data/schedule/CScheduleCenter";
 import { EFAQSection } from "../../helpshift/Helpshift";
@@ -47,7 +47,7 @@ export class UIEventLeagueMain extends UIController<[tab: ELeagueEventTab]> {
   }
 
   private _ShowTab(shown: ELeagueTip): void {
-    for (const [tab, scene] of this._tabs.entries()) scene.visible = tab === shown;
+    showOnlyPage(this._tabs, shown);
     if (shown === ELeagueTip.Schedule) this._schedule.ResetIndex();
     else this._schedule.StopScroll();
   }

@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
-import { onTabChosen } from "../../common/tabs";
+import { onTabChosen, showOnlyPage } from "../../common/tabs";
 import type { CMatch } from "../../data/schedule/CMatch";
 import { EMatchType, ENationalCupType, ENationalMatchTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -29,7 +29,7 @@ export class UIEventNationalCupMain extends UIController<[tab: ENationalMatchTab
   }
 
   private _ShowTab(shown: ENationalMatchTab): void {
-    for (const [tab, scene] of this._tabs.entries()) scene.visible = tab === shown;
+    showOnlyPage(this._tabs, shown);
   }
 }
 

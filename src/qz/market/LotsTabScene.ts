@@ -1,0 +1,34 @@
+import type { Scene } from "../../engine";
+import { UIScene } from "../../game/manager/UIManager";
+import type { MarketTab } from "./MarketTab";
+
+interface LotsPage {
+  OnOpen(): void;
+  Refresh(): void;
+  StartTimer(): void;
+  StopTimer(): void;
+  Clear(): void;
+}
+
+/** A tab of auctions. The window may call it before its scene, and so its page, exists. */
+export abstract class LotsTabScene<Ui extends Scene, Page extends LotsPage>
+  extends UIScene<Ui>
+  implements MarketTab
+{
+  protected _page?: Page;
+
+  override OnOpen(): void {
+    if (!this._open_from_stack) this._page?.OnOpen();
+    this._page?.Refresh();
+    this.SetTimer(this.visible);
+  }
+
+  SetTimer(isRunning: boolean): void {
+    if (isRunning) this._page?.StartTimer();
+    else this._page?.StopTimer();
+  }
+
+  Clear(): void {
+    this._page?.Clear();
+  }
+}
