@@ -34,6 +34,8 @@ import { MgrMedalIllustrations } from "./data/medals/MgrMedalIllustrations";
 import { MgrPlayerSummary } from "./data/players/MgrPlayerSummary";
 import { MgrPlayerTip } from "./data/players/MgrPlayerTip";
 import { MgrTeamPlayerInfo } from "./data/players/MgrTeamPlayerInfo";
+import { MgrPrompt } from "./data/prompt/MgrPrompt";
+import { PromptFunc } from "./data/prompt/PromptFunc";
 import { MgrPVP } from "./data/pvp/MgrPVP";
 import { MgrRank } from "./data/rank/MgrRank";
 import { MgrPlayerRosters } from "./data/roster/MgrPlayerRosters";
@@ -49,8 +51,6 @@ import { MgrTraining } from "./data/training/MgrTraining";
 import { MgrUnion } from "./data/union/MgrUnion";
 import { MgrDFAPattern } from "./data/words/MgrDFAPattern";
 import { MatchReplay } from "./match/MatchReplay";
-import { MgrPrompt } from "./prompt/MgrPrompt";
-import { PromptFunc } from "./prompt/PromptFunc";
 
 /**
  * The data managers, in order of creation. They are made anew at every start and restart, before

@@ -29,6 +29,7 @@ import { Math2d } from "./common/Math2d";
 import { GetParamVal } from "./common/parameters";
 import { RequestGameData } from "./common/requestGameData";
 import { CheckForceFullScreen } from "./common/screenFit";
+import type { PromptFunc } from "./data/prompt/PromptFunc";
 import { isChinaRestricted, OpenCADPA } from "./editions/chinaRestrictions";
 import { isForumOffered, isHelpDeskOffered, OpenForum } from "./editions/community";
 import { afterVersionGate } from "./editions/forcedUpdate";
@@ -38,7 +39,6 @@ import { type DataManagerShortcuts, GameDataManagers, shortcutsOf } from "./Game
 import { GuideTools } from "./guide/GuideTools";
 import { MgrGuideData } from "./guide/MgrGuideData";
 import { MatchAudios } from "./match/MatchAudios";
-import type { PromptFunc } from "./prompt/PromptFunc";
 import { QGameChannel } from "./QGameChannel";
 import { EGameState } from "./QGameEnum";
 import { EGameEvent } from "./QGameEvent";

@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { STAGES } from "../../content/facts/chapters";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { remind } from "../../src/qz/prompt/reminders";
+import { remind } from "../../src/qz/data/prompt/reminders";
 import { ENewsType, EQuest, ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { contactBook, deliver } from "../../standin/handlers/friends";

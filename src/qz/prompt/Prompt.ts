@@ -2,8 +2,8 @@ import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import type { GameEventHandler, GameEventId } from "../../game/manager/EventManager";
 import { DNumberOfSecondsPerDay } from "../common/durations";
+import type { PromptTimer } from "../data/prompt/MgrPrompt";
 import { GetDayOfSeason, seasonDayStart } from "../tools/season";
-import type { PromptTimer } from "./MgrPrompt";
 
 /**
  * A red dot: it shows its control while a condition holds, and tests that again on game events and

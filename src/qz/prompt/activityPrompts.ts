@@ -1,8 +1,8 @@
 import { g_game } from "../../game/globals";
 import type { GameEventId } from "../../game/manager/EventManager";
+import type { ActivityMark } from "../data/prompt/SeenMarks";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
-import type { ActivityMark } from "./SeenMarks";
 
 /** The home screen's activity button. */
 export class PromptActivity extends Prompt {

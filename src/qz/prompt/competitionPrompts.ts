@@ -1,9 +1,9 @@
 import { g_game } from "../../game/globals";
 import type { GameEventId } from "../../game/manager/EventManager";
+import { hasNationalGroups, hasPostSeason } from "../data/prompt/PromptFunc";
 import { EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
-import { hasNationalGroups, hasPostSeason } from "./PromptFunc";
 
 /** A competition's entry: lit once a season, from when it has matches until its screen is opened. */
 abstract class PromptCompetition extends Prompt {

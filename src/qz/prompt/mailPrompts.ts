@@ -1,8 +1,8 @@
 import { g_game } from "../../game/globals";
+import { remind } from "../data/prompt/reminders";
 import { EMailTabType, ERemind } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
-import { remind } from "./reminders";
 
 /** The home screen's mail entry, which stands for all tabs. */
 export class PromptMail extends Prompt {

@@ -1,8 +1,8 @@
 import { g_game } from "../../game/globals";
+import { remind } from "../data/prompt/reminders";
 import { EMarketTab, ERemind, EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
-import { remind } from "./reminders";
 
 const RECHECK_SECONDS = 300;
 /** A player who has chosen this camp has found the choice of camps already. */

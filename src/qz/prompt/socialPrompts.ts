@@ -1,8 +1,8 @@
 import { g_game } from "../../game/globals";
+import { remind } from "../data/prompt/reminders";
 import { ERemind, EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
-import { remind } from "./reminders";
 
 const UNION_POLL_SECONDS = 300;
 const MESSAGE_POLL_SECONDS = 180;

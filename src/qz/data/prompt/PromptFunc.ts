@@ -1,6 +1,5 @@
-import { g_game } from "../../game/globals";
-import { ZParameterIndex } from "../../parameter_def";
-import { FREE_CYCLE_SEATS } from "../data/training/cycleRules";
+import { g_game } from "../../../game/globals";
+import { ZParameterIndex } from "../../../parameter_def";
 import {
   EBetDayType,
   EMatchType,
@@ -8,9 +7,10 @@ import {
   ERemind,
   ETaskState,
   EUnlockFunction,
-} from "../QGameEnum";
-import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
-import { GetDayOfSeason, seasonDayStart } from "../tools/season";
+} from "../../QGameEnum";
+import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
+import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";
 import { SeenMarks } from "./SeenMarks";
 

@@ -1,4 +1,4 @@
-import { g_game } from "../../game/globals";
+import { g_game } from "../../../game/globals";
 
 export interface PromptTimer {
   readonly id: number;

@@ -1,6 +1,6 @@
-import { g_game } from "../../game/globals";
-import type { ERemind } from "../QGameEnum";
-import { EGameEvent } from "../QGameEvent";
+import { g_game } from "../../../game/globals";
+import type { ERemind } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 
 /** Tells the home screen's reminder box whether this is due, and hands the answer back. */
 export function remind(id: ERemind, is_show: boolean): boolean {

@@ -1,5 +1,5 @@
-import { g_game } from "../../game/globals";
-import { CheckTimeInTodayQuest } from "../tools/season";
+import { g_game } from "../../../game/globals";
+import { CheckTimeInTodayQuest } from "../../tools/season";
 
 /** These two are kept for the device, whichever club plays on it. */
 const ARENA_OPENED = "arena_last_open_time";
