@@ -48,6 +48,16 @@ describe("a feature's guide", () => {
     expect(presentStep()).toBeUndefined();
   });
 
+  it("gives up when the club cannot pay for what is lit", async () => {
+    const game = await startBefore(Guide.PickPlayer);
+    game.standin.at().club.gold = 0;
+    await game.reload();
+    for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
+    expect(await followGuide(game, () => game.isShown("nogold_tips"))).toEqual(["PickPlayer 0"]);
+    await game.tap("nogold_tips/btn_close");
+    await game.tap("market/btn_close");
+  });
+
   it("of the lineup asks again after a drag that missed, and ends with an exchange", async () => {
     const game = await startBefore(Guide.TeamRoster);
     await game.tap(OPEN_ROSTER);

@@ -13,6 +13,11 @@ export class UILackOfResources extends UIController<[lack: LackOfResources]> {
     this.On(EGameEvent.LackOfResourcesOpen, this.Open, true);
     this.On(EGameEvent.LackOfResourcesClose, this.Close);
   }
+
+  /** A guide that leads to what the club cannot pay gives up, or its mask would stay for good. */
+  override OnOpenUI(): void {
+    g_game.mgr_guide.FinishCurGuide();
+  }
 }
 
 class UILackOfResourcesScene extends UIScene<Layout<"scene/nogold_tips">> {
