@@ -132,7 +132,7 @@ export const GROWTH_SERIES: Series[] = [
     icon: I.Market,
     name: ["New blood", "新鲜血液"],
     explain: [
-      "Sign players with {1} stars of potential: {0} in all",
+      "Sign {0} with {1} stars of potential or more",
       "累计签下{0}名潜力达到{1}星的球员",
     ],
     steps: [1, 3, 8, 20].map((times) => [times, PROMISING]),

@@ -78,6 +78,8 @@ export function foundClub(at: Moment): Club {
   const club: Club = {
     ...createClub(at, look, FOUNDING_STRENGTH, leaving !== undefined),
     ...{ established: false, createdAt: now, leagueLevel: AMATEUR_LEVEL },
+    // Its name is about to change, so the arena is not called after it.
+    arenaName: "Town Gym",
     ...{ gold: 200_000, diamonds: 50, skillMoney: 0 },
   };
   for (const player of club.players) player.joinedAt = now;
