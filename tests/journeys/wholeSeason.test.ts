@@ -23,6 +23,7 @@ const FEATURE_GUIDES = [
   Guide.PickPlayer,
   Guide.TrainingCamp,
 ];
+const GREETING = "Good luck this season!";
 const STAGES_FOR_FINANCES = 2;
 const STAGES_FOR_UNIONS = 6;
 /** The first day after the login days on which bets are taken. */
@@ -43,33 +44,41 @@ it("a new club plays its first season by taps alone", { timeout: 180_000 }, asyn
   const { id: clubId, name: clubName } = server().club;
   const missions: string[] = [];
   const prizes: ENewsType[] = [];
+  const newcomers: string[] = [];
+  const leavers: string[] = [];
 
-  /** Every day has its chores, and ends with a look at the books. */
-  async function playDay(day: number, deeds?: () => Promise<void>): Promise<void> {
-    if (day > manager.day) await manager.comeBackOn(day);
+  /** Every day has its chores, and ends with a look at the books. Those in between have no more. */
+  async function playDay<Outcome>(day: number, deeds: () => Promise<Outcome>): Promise<Outcome> {
+    if (manager.day < day - 1) await playDay(day - 1, async () => {});
+    if (manager.day < day) await manager.comeBackOn(day);
     manager.expectSameBooks(`on the morning of day ${day}`);
     if (day <= chores.LOGIN_DAYS) await chores.claimLoginGift(manager, day);
     await chores.collectTraining(manager);
-    await deeds?.();
+    const outcome = await deeds();
     missions.push(...(await chores.claimMissions(manager)));
     prizes.push(...(await chores.claimMail(manager)));
     await manager.checkBooks();
     expect(g_game.mgr_currency.gold, `gold on day ${day}`).toBeGreaterThan(0);
+    return outcome;
   }
 
-  async function playUntil(day: number): Promise<void> {
-    while (manager.day + 1 < day) await playDay(manager.day + 1);
+  /** The newcomer starts, and the man whom he replaces is sold. */
+  async function bringIn(name: string): Promise<void> {
+    const replaced = await team.makeStarter(manager, name);
+    await team.putUpForSale(manager, replaced);
+    newcomers.push(name);
+    leavers.push(replaced);
   }
 
   await club.takeIntroduction(manager);
   await manager.checkBooks();
 
   // The first week: he builds a team, and opens one feature after the other.
-  let [bargain, star] = ["", ""];
   await playDay(1, async () => {
     await team.learnTheLineup(manager);
-    bargain = await team.winByBidding(manager);
+    const bargain = await team.winByBidding(manager);
     await team.makeStarter(manager, bargain);
+    newcomers.push(bargain);
     await team.beginCycleTraining(manager);
     expect(cycleTraining(server()).seats).toHaveLength(1);
     await team.scoutForDraft(manager);
@@ -77,62 +86,59 @@ it("a new club plays its first season by taps alone", { timeout: 180_000 }, asyn
     await club.winStages(manager, STAGES_FOR_FINANCES);
     await club.doBusiness(manager);
     await club.upgradeArena(manager);
-    await club.makeFriend(manager, "Good luck this season!");
+    await club.makeFriend(manager, GREETING);
   });
 
-  await playDay(2, async () => {
+  const forward = await playDay(2, async () => {
     expect(g_game.mgr_finance.stadium.level).toBe(2);
     const chat = await club.readChat(manager);
-    expect(chat).toContain("Good luck this season!");
-    expect(chat.at(-1)).not.toBe("Good luck this season!");
-    star = await team.leaveCeiling(manager, EPostion.SF, 150_000);
+    expect(chat).toContain(GREETING);
+    expect(chat.at(-1), "the friend's answer").not.toBe(GREETING);
+    return team.leaveCeiling(manager, EPostion.SF, 150_000);
   });
 
-  const spare = squad().find((it) => it.playerId === server().club.starters[2]);
   await playDay(3, async () => {
-    await team.makeStarter(manager, star);
-    await team.makeStarter(manager, THIRD_DAY_GIFT);
-    await team.putUpForSale(manager, spare?.playerName ?? "");
+    await bringIn(forward);
+    await bringIn(THIRD_DAY_GIFT);
   });
 
   await playDay(4, async () => {
-    const sales = transferLog(server()).filter((it) => it.fromId === clubId);
-    expect(sales).toMatchObject([{ playerId: spare?.playerId }]);
     await club.winStages(manager, STAGES_FOR_UNIONS);
     const [open] = unions(server()).filter((it) => it.rule === EUnionLimitType.None && !isFull(it));
     await club.joinUnion(manager, open.name);
     expect(unionOf(server(), clubId)).toBe(open);
   });
 
-  await playUntil(DRAFT_DAYS[0] + 1);
-  await playDay(DRAFT_DAYS[0] + 1, async () => {
+  const centre = await playDay(DRAFT_DAYS[0] + 1, async () => {
     const line = await team.signDraftPick(manager);
     const picks = squad().filter((it) => it.isDraft === 1);
     expect(picks).toHaveLength(1);
     expect(line).toContain(picks[0].playerName);
-    await team.makeStarter(manager, SEVENTH_DAY_GIFT);
+    await bringIn(SEVENTH_DAY_GIFT);
+    return team.leaveCeiling(manager, EPostion.C, 250_000);
   });
-  expect(starters()).toEqual(
-    expect.arrayContaining([bargain, star, THIRD_DAY_GIFT, SEVENTH_DAY_GIFT]),
-  );
+
+  await playDay(8, () => bringIn(centre));
+  expect(starters().sort()).toEqual(newcomers.sort());
   expect(FEATURE_GUIDES.filter((id) => !g_game.mgr_guide.IsFinished(id))).toEqual([]);
 
-  // The league runs its course.
-  await playUntil(BETTING_DAY);
-  await playDay(BETTING_DAY, () => club.betOnHomeSides(manager));
-  await playUntil(PLAY_OFF_DAYS[0]);
-  const bets = rounds(server()).flatMap((round) => round.bets);
-  expect(bets.filter((bet) => bet.clubId === clubId)).toHaveLength(1);
+  await playDay(BETTING_DAY, async () => {
+    const sales = transferLog(server()).filter((it) => it.fromId === clubId);
+    expect(sales.map((it) => it.playerName).sort()).toEqual(leavers.sort());
+    await club.betOnHomeSides(manager);
+    const bets = rounds(server()).flatMap((round) => round.bets);
+    expect(bets.filter((bet) => bet.clubId === clubId)).toHaveLength(1);
+  });
 
-  // The play-offs, of which the client learns without a new sign-in.
+  // The league runs its course, up to the play-offs, of which the client learns without a new sign-in.
   await playDay(PLAY_OFF_DAYS[0], async () => {
     const place = standings(server()).find((it) => it.clubId === clubId);
+    // Results follow from the seed. With these signings, most seeds give a place near the top.
     expect(place?.rank).toBeLessThanOrEqual(PLAY_OFF_PLACES);
     expect(g_game.mgr_schedule.GetNextMatch()?.type).toBe(EMatchType.PLAY_OFFS);
     await manager.comeBackOn(PLAY_OFF_DAYS[0], GAME_TIMES[0] + 10 * MINUTE);
     expect((await club.watchLive(manager)).join()).toContain(clubName);
   });
-  await playDay(PLAY_OFF_DAYS[1]);
 
   await playDay(SEASON_DAYS, async () => {
     const awards = await club.readAwards(manager);

@@ -40,15 +40,18 @@ export async function learnTheLineup(manager: Manager): Promise<void> {
   await manager.agree();
 }
 
-/** Drags a newcomer from those who are left out onto the starter of his position. */
-export async function makeStarter(manager: Manager, name: string): Promise<void> {
+/** Drags a newcomer onto the starter of his position. Answers the name of that starter. */
+export async function makeStarter(manager: Manager, name: string): Promise<string> {
+  const { game } = manager;
   const player = g_game.mgr_roster.GetAllPlayerList().find((it) => it.playerName === name);
   if (!player) throw new Error(`${name} is not in the squad`);
+  const place = roster.starter(player.GetPos().first - EPostion.PG);
   await manager.tap(roster.OPEN_ROSTER, `${roster.LINEUP}/btn_under`);
-  const card = `${roster.LINEUP}/lst_other/~${name}/spt_player`;
-  await manager.game.drag(card, roster.starter(player.GetPos().first - EPostion.PG), roster.HELD);
+  const replaced = game.text(`${place}/lb_name`);
+  await game.drag(`${roster.LINEUP}/lst_other/~${name}/spt_player`, place, roster.HELD);
   await manager.tap(roster.CLOSE);
   await manager.agree();
+  return replaced;
 }
 
 /** The tab's guide fills the first seat. */
