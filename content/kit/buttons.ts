@@ -223,7 +223,7 @@ export function tabBar(name: string, items: Items, { radio, ...options }: TabOpt
       selectedLabelColor: color.head,
       labelPadding: [0, space.tight, 2, space.tight],
     };
-    const dot = inner(redDot("spt_corner", { at: { top: 8, right: 12 } }));
+    const dot = inner(redDot("spt_corner", { at: { top: 4, right: 4 } }));
     return withTexts(node("Button", tab, [dot]), { label: key });
   });
   const bar = { height: TAB_HEIGHT, fill: color.idleTab, ...options };

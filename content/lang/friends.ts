@@ -8,7 +8,7 @@ export default texts({
   friend_button2: ["Add a friend", "添加好友"],
   friend_search_tips4: [
     "No friends yet. Add a club to chat and play friendlies.",
-    "还没有好友。添加好友，一起聊天、约友谊赛吧。",
+    "还没有好友。\n添加好友，一起聊天、约友谊赛吧。",
   ],
   friend_recent_empty: ["No conversations yet.", "暂无聊天记录。"],
 

@@ -39,7 +39,7 @@ export default texts({
   recharge_desc: ["Yours for another [FFC233]{0}", "会员剩余时间：[FFC233]{0}"],
   Activity_supporter_word1: ["More training places", "更多训练位"],
   Activity_supporter_word2: ["Your own jersey", "自定义球衣"],
-  Activity_supporter_word3: ["Arena styles", "球馆风格"],
+  Activity_supporter_word3: ["Court styles", "球场样式"],
   Activity_supporter_word4: ["Preset lineups", "预设阵容"],
   Activity_supporter_rank1_detiles: ["7 days", "7天"],
   Activity_supporter_rank2_detiles: ["30 days", "30天"],

@@ -47,7 +47,7 @@ export default dialog(
       input("elb_code", { promptKey: "guide_invitation_prompt" }),
     ]),
     row({ gap: 8 }, [
-      checkBox("btn_agree", { toggle: false, key: "guide_agree", width: 196 }),
+      checkBox("btn_agree", { toggle: false, key: "guide_agree", width: 208 }),
       link("btn_agreement", 240),
       spacer(),
     ]),

@@ -35,15 +35,15 @@ import { promise } from "./parts/camps";
 import { playerFilter } from "./parts/filters";
 import { filterChip } from "./parts/listPage";
 
-const COLUMNS = { age: 68, salary: 96, time: 116 };
+const COLUMNS = { age: 72, salary: 92, time: 116 };
 const LIGHT = { tone: "light", bold: true } as const;
 
 /** Low enough for a draw of ten to be seen whole. */
-const rookie = listRow({ padding: [0, 16], gap: 8 }, [
+const rookie = listRow({ padding: [0, 16], gap: 6 }, [
   tapArea("btn_player", { at: COVER }),
   avatar("box_face", 60, { self: "end" }),
   column(
-    { width: 36 },
+    { width: 44 },
     [1, 2].map((place) => label(`lb_pos${place}`, { role: "small", bold: true, height: 28 })),
   ),
   column({ gap: 2 }, [

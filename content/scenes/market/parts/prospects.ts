@@ -18,7 +18,7 @@ import {
 } from "../../../kit";
 import * as lot from "./lots";
 
-export const COLUMNS = { age: 68, height: 92, bmi: 68, action: 104 };
+export const COLUMNS = { age: 72, height: 92, bmi: 68, action: 104 };
 
 const FACE = 88;
 const ROW_HEIGHT = 108;
