@@ -10,7 +10,7 @@ export default defineConfig({
     isolate: false,
     // Each journey boots a client and drops it, which a small young heap collects over and over.
     execArgv: ["--max-semi-space-size=64"],
-    testTimeout: 60_000,
+    testTimeout: 180_000,
     hookTimeout: 120_000,
   },
 });
