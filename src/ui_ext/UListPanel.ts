@@ -171,13 +171,23 @@ export class UListPanel<Item = unknown> extends ItemPanel {
       const at = spare.findIndex((it) => it.templateId === templateId);
       const cell = at < 0 ? createCell(this._Template(templateId)) : spare.splice(at, 1)[0].cell;
       cell.name = `item${index}`;
-      return { cell: this.addChild(cell), templateId };
+      return { cell, templateId };
     });
     for (const { cell } of spare) cell.destroy();
+    this._AttachCells();
     this._Place();
     this._Draw();
     this.showEmptyText(this._items.length === 0);
     this.measure();
+  }
+
+  /** Cells that are in order stay put, so that a refresh which changes nothing costs no frame. */
+  private _AttachCells(): void {
+    const cells = this._arr_cells.map(({ cell }) => cell);
+    const own = new Set(cells);
+    const attached = this.children.filter((child) => own.has(child));
+    if (cells.every((cell, index) => cell === attached[index])) return;
+    for (const cell of cells) this.addChild(cell);
   }
 
   private _Place(): void {
