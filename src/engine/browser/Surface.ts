@@ -17,6 +17,9 @@ import { type Drawing, type DrawingCache, pictureTexture } from "./textures";
 
 const SCROLL_THUMB = { thickness: 6, margin: 4, minLength: 40, color: "#8795AEB0" };
 
+/** Used again, since PixiJS keeps a slot for every one that it has drawn. */
+const spareSlices: NineSliceSprite[] = [];
+
 /** A run of flat pictures, listed anew on each change while the PixiJS objects are reused. */
 export class Surface extends Container {
   private used = 0;
@@ -52,7 +55,8 @@ export class Surface extends Container {
 
   override destroy(): void {
     for (const key of this.held) this.cache.release(key);
-    super.destroy({ children: true });
+    for (const part of [...this.children]) discard(part);
+    super.destroy();
   }
 
   private repaint(paint: () => void): void {
@@ -60,7 +64,7 @@ export class Surface extends Container {
     this.held = [];
     this.used = 0;
     paint();
-    for (const unused of this.children.slice(this.used)) unused.destroy();
+    for (const unused of this.children.slice(this.used)) discard(unused);
     for (const key of previous) this.cache.release(key);
   }
 
@@ -131,7 +135,10 @@ export class Surface extends Container {
   }
 
   private slice(texture: PixiTexture, bounds: Rect, borders: Insets, density: number): Container {
-    const part = this.next(NineSliceSprite, () => new NineSliceSprite({ texture }));
+    const part = this.next(
+      NineSliceSprite,
+      () => spareSlices.pop() ?? new NineSliceSprite({ texture }),
+    );
     part.texture = texture;
     [part.topHeight, part.rightWidth, part.bottomHeight, part.leftWidth] = borders;
     part.setSize(bounds.width * density, bounds.height * density);
@@ -144,7 +151,16 @@ export class Surface extends Container {
     const index = this.used++;
     const current: Container | undefined = this.children[index];
     if (current instanceof type) return Object.assign(current, { alpha: 1, roundPixels: false });
-    current?.destroy();
+    if (current) discard(current);
     return this.addChildAt(make(), index);
   }
+}
+
+function discard(part: Container): void {
+  if (!(part instanceof NineSliceSprite)) {
+    part.destroy();
+    return;
+  }
+  part.removeFromParent();
+  spareSlices.push(Object.assign(part, { texture: PixiTexture.EMPTY, alpha: 1 }));
 }
