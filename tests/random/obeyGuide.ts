@@ -8,6 +8,8 @@ import { targetAt } from "./targets";
 import type { Walker } from "./Walker";
 
 const NAMING = "guidance_rename";
+/** The store may offer another club at any moment, in front of what the guide waits for. */
+const STORE_QUESTION = "messagebox_swithuser/btn_cancel";
 /** The one step that asks for more than a tap. */
 const DRAG_STEP = "TeamRoster 1";
 
@@ -15,7 +17,7 @@ const DRAG_STEP = "TeamRoster 1";
 export async function obeyGuide(walker: Walker): Promise<boolean> {
   const step = guideStep(walker);
   const point = (step || isShownAt("guide_talk")) && walker.game.state === "Main" && nextTap();
-  if (!point) return false;
+  if (!point || targetAt(STORE_QUESTION)) return false;
   if (step === DRAG_STEP && !frontBox()) await dragToBench(walker, point);
   else {
     if (targetAt(`${NAMING}/btn_ok`)) await fillInName(walker);
