@@ -1,5 +1,6 @@
 import { type Point, TextInput } from "../../src/engine";
 import { GUIDED_HOLD_MS } from "../../src/qz/roster/lineup/lineupGuide";
+import { g_game } from "../harness";
 import { find, isShownAt, pointIn } from "../harness/controls";
 import { frontBox } from "../harness/shown";
 import { nextTap, presentStep } from "../support/pupil";
@@ -38,7 +39,7 @@ function dragToBench(walker: Walker, from: Point): Promise<void> {
 
 async function fillInName({ game, tap }: Walker): Promise<void> {
   // A mistyped account founds a second club, which cannot have the name of the first.
-  const freeName = `Club${game.standin.world.clubs.length}`;
+  const freeName = `Club${g_game.mgr_role_info.role_id.slice(-4)}`;
   game.control(`${NAMING}/elb_name`, TextInput).enterText(freeName);
   game.control(`${NAMING}/elb_code`, TextInput).enterText("");
   const agreement = game.control(`${NAMING}/btn_ok`).gray && targetAt(`${NAMING}/btn_agree`);
