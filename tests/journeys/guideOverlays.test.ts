@@ -47,9 +47,13 @@ describe("the guide's mask", () => {
     await game.wait(seconds(1));
     await game.tap("gamescene_main1/btn_setting");
 
+    g_game.guide.OpenTalk([{ label: "Close it" }]);
     g_game.guide.ShowMaskInCurUI("gamesetting/btn_close");
     await game.wait(seconds(1));
+    expect(game.isShown("guide_talk")).toBe(true);
     await game.tap("guide_eff_ui/btn_close");
+    await game.wait(seconds(1));
+    expect(["guide_talk", "guide_eff_ui"].filter((scene) => game.isShown(scene))).toEqual([]);
     await game.tap("gamescene_main1/btn_gold");
     expect(game.openScreens()).toContain("UIRecharge");
   });

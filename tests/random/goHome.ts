@@ -1,5 +1,5 @@
 import { TextInput } from "../../src/engine";
-import { minutes, seconds, type TestGame } from "../harness";
+import { g_game, minutes, seconds, type TestGame } from "../harness";
 import { SIGN_IN_BUTTONS } from "../harness/controls";
 import { IDENTITY_FORM, identityNumber } from "../harness/identities";
 import { frontBox, pathOf, shownNodes, shownScenes } from "../harness/shown";
@@ -80,7 +80,11 @@ export async function walk(walker: Walker, isThere: () => boolean): Promise<void
 
 export function isHome(game: TestGame): boolean {
   if (game.state !== "Main" || game.masks().length > 0 || frontBox()) return false;
-  return game.openScreens().join() === "UIMain" && targetAt(HOME_CONTROL) !== undefined;
+  // A guide that was left by a side door keeps its overlays open, unseen, for the player's return.
+  const isUnseenGuide = (name: string) =>
+    name.startsWith("UIGuide") && !g_game.ui.FindUI(name)?.scenes[0].visible;
+  const screens = game.openScreens().filter((name) => !isUnseenGuide(name));
+  return screens.join() === "UIMain" && targetAt(HOME_CONTROL) !== undefined;
 }
 
 function blankPictures(): string[] {

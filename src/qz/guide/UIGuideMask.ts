@@ -43,12 +43,13 @@ class UIGuideMaskScene extends UIScene<Layout<"scene/guide_eff_ui">> {
 
   override OnClose(): void {
     this._Release();
+    this.ui.visible = true;
   }
 
   /** The darkness gives way while nothing is lit, or it would lock the player out. */
   private _Follow(): void {
     for (const spotlight of this._spotlights) spotlight.Follow();
-    this.ui.spt_bg.visible = this._spotlights.some((it) => it.isLit);
+    this.ui.visible = this._spotlights.some((it) => it.isLit);
   }
 
   private _OnStrayTap(): void {

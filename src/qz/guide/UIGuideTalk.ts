@@ -48,6 +48,8 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
   override OnReOpen(pages: readonly TalkPage[]): void {
     this._pages = pages;
     this._ShowPage(0);
+    this._FollowLight();
+    g_game.timer.FrameLoop(1, this, this._FollowLight);
   }
 
   override OnClose(): void {
@@ -60,6 +62,13 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
   KeepClearOf(controls: readonly Sprite[]): void {
     this._lit = controls;
     if (this.loaded && this.ui.parent) this._Place();
+  }
+
+  /** A hint about what is lit goes away with it, should another screen take its place. */
+  private _FollowLight(): void {
+    const mask = g_game.ui.FindUI("UIGuideMask");
+    const isOrphaned = mask?.IsOpen() && !mask.scenes[0].visible;
+    this.ui.visible = this.ui.btn_next.visible || !isOrphaned;
   }
 
   private _Next(): void {
