@@ -1,8 +1,8 @@
-import { avatar, type Children, column, label, type Piece, radius, stack } from "../../../kit";
+import { avatar, type Children, column, label, type Piece, stack } from "../../../kit";
 
-/** A face on a plate. A round one would need a mask, and so further draw calls, in every row. */
+/** A face on a round ground. */
 export function portrait(size: number, fill: string): Piece {
-  return stack({ width: size, height: size, fill, radius: [radius.card, radius.card, 0, 0] }, [
+  return stack({ width: size, height: size, fill, radius: size / 2, clip: true }, [
     avatar("box_face", size),
   ]);
 }
