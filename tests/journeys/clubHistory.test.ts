@@ -152,6 +152,31 @@ it("has a player who was just bought in the newest season of the transfer log", 
   );
 });
 
+it("keeps a club's transfer log while another club's is opened over it", async () => {
+  const game = await startGame();
+  const { world, club } = game.standin.at();
+  const readLog = async () => {
+    await game.tap(`${LOG}/#0`);
+    return game.texts(LOG);
+  };
+  await openHistory(game, 0);
+  await game.tap(`${OVERVIEW}/btn_transfer`);
+  const own = await readLog();
+  await game.tap(`${LOG}/#2/btn_player`);
+
+  // As by a tap on the club that bids for him.
+  await openHistory(game, 0, world.clubs.filter((it) => it !== club && !it.isComputerRun)[0].id);
+  await game.tap(`${OVERVIEW}/btn_transfer`);
+  expect(await readLog()).not.toEqual(own);
+  await follow(game, [
+    `${HISTORY}_transfer/btn_close`,
+    `${HISTORY}/btn_close`,
+    "teamoverview/btn_close",
+    `${HEADER}/btn_close`,
+  ]);
+  expect(await readLog()).toEqual(own);
+});
+
 it("unfolds one ranking of records at a time, and moves the rest down", async () => {
   const game = await startGame();
   await openHistory(game, 1);

@@ -3,7 +3,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { literal } from "../../utils/literal";
-import type { TransferInfo } from "../data/history/MgrTeamHistory";
+import type { SeasonTransfers, TransferInfo } from "../data/history/MgrTeamHistory";
 import { ETeamHistoryTransferType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { seasonLabel } from "../tools/texts";
@@ -20,8 +20,10 @@ type ListCell<Template extends number = number> = Cell<
   Template
 >;
 
-/** The transfer log that was fetched last, by season. One season at a time is unfolded. */
-export class UITransferHistory extends UIController {
+type Log = ReadonlyMap<number, SeasonTransfers>;
+
+/** The transfer log that was fetched just before, by season. One season at a time is unfolded. */
+export class UITransferHistory extends UIController<[log: Log]> {
   readonly name = "UITransferHistory";
 
   Initialize(): void {
@@ -29,13 +31,16 @@ export class UITransferHistory extends UIController {
       "scene/teamoverview_history_transfer.scene",
       UITransferHistoryScene,
     );
-    this.On(EGameEvent.TransferHistoryOpen, this.Open, true);
+    // The window keeps its log, as another club's may be fetched while it is covered.
+    const open = () => this.Open(g_game.mgr_team_history.GetTransferInfo());
+    this.On(EGameEvent.TransferHistoryOpen, open, true);
     this.On(EGameEvent.TransferHistoryClose, this.Close, true);
     this.On(EGameEvent.TransferHistoryRefresh, () => scene.Unfold(undefined));
   }
 }
 
 class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_transfer">> {
+  private _log: Log = new Map();
   private _unfolded?: number;
 
   override OnInitialize(): void {
@@ -44,7 +49,8 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     this.ListPanelUpdateCallback(list, this._DrawCell);
   }
 
-  override OnOpen(): void {
+  override OnOpen(log: Log): void {
+    this._log = log;
     this.Unfold(undefined);
   }
 
@@ -54,7 +60,7 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     const { list } = this.ui;
     this._unfolded = unfolded;
     list.Clear();
-    for (const [season, directions] of [...g_game.mgr_team_history.GetTransferInfo()].reverse()) {
+    for (const [season, directions] of [...this._log].reverse()) {
       const groups = [...directions.values()];
       list.addItem(groups[0][0], ETemplate.Season);
       if (season !== unfolded) continue;
