@@ -10,6 +10,7 @@ import {
 import roster from "./roster";
 
 const HISTORY = "gamecenter_league_tap04";
+const FIRST_OTHER_LEAGUE = [`${HISTORY}/btn_league`, `${HISTORY}/lst_league/#0`];
 
 const centreIn = (home: ScreenEntry) => fromFold(home, 1, "gamecenter/btn_close");
 const lateCentre = centreIn(homeIn({ day: 19, nationalCup: true }));
@@ -38,7 +39,9 @@ export default {
     league,
     [
       "gamecenter_league/tab_show/item3",
-      ...[`${HISTORY}/btn_league`, `${HISTORY}/lst_league/#1`],
+      // All time, and from there the own league, whichever the tab began with.
+      ...FIRST_OTHER_LEAGUE,
+      ...FIRST_OTHER_LEAGUE,
       ...[`${HISTORY}/btn_project`, `${HISTORY}/lst_project/#6`],
       `${HISTORY}/plst_player/item0/spt_info`,
     ],
