@@ -90,8 +90,15 @@ export class ByteBuffer {
   /** The next `count` bytes as UTF-8 text. */
   readUTFBytes(count: number): string {
     const start = this.take(count);
-    const ascii = count <= SHORT_TEXT ? this.ascii(start, start + count) : undefined;
-    return ascii ?? decoder.decode(this.data.subarray(start, start + count));
+    return this.text(start, start + count);
+  }
+
+  /** The same, less the NUL bytes that fill up its end. */
+  readPaddedText(count: number): string {
+    const start = this.take(count);
+    let end = start + count;
+    while (end > start && this.data[end - 1] === 0) end--;
+    return this.text(start, end);
   }
 
   writeInt8(value: number): void {
@@ -147,6 +154,11 @@ export class ByteBuffer {
   writeBytes(bytes: Uint8Array): void {
     const at = this.reserve(bytes.length);
     this.data.set(bytes, at);
+  }
+
+  private text(start: number, end: number): string {
+    const ascii = end - start <= SHORT_TEXT ? this.ascii(start, end) : undefined;
+    return ascii ?? decoder.decode(this.data.subarray(start, end));
   }
 
   private ascii(start: number, end: number): string | undefined {

@@ -2,7 +2,7 @@ import { strFromU8, strToU8, zlibSync } from "fflate";
 import { expect, test, vi } from "vitest";
 import { runFrames, startHeadless } from "../../tests/headless";
 import { loader } from "../engine/services/loader";
-import { COMPRESSED_SIGNATURE, ZvLoader } from "./ZvLoader";
+import { COMPRESSED_SIGNATURE, contentOf, ZvLoader } from "./ZvLoader";
 
 const CONTENT = '{"greeting":"hello"}';
 const compressed = Uint8Array.from([...COMPRESSED_SIGNATURE, ...zlibSync(strToU8(CONTENT))]);
@@ -26,6 +26,14 @@ test("only a file with the whole signature is inflated", () => {
   expect(load("packed", "plain", "lookalike")).toBe(true);
   expect([cached("packed"), cached("plain")]).toEqual([CONTENT, CONTENT]);
   expect(loader.get("lookalike", "bytes")).toEqual(lookalike);
+});
+
+test("a file is inflated whole, however well it was compressed", () => {
+  for (const length of [0, 1, 192, 500, 100_000]) {
+    const content = "a".repeat(length);
+    const file = Uint8Array.from([...COMPRESSED_SIGNATURE, ...zlibSync(strToU8(content))]);
+    expect(strFromU8(contentOf(file))).toBe(content);
+  }
 });
 
 test("a missing or damaged file fails the load, and a retry fetches it afresh", () => {

@@ -4,6 +4,9 @@ import { loader, type Progress } from "../engine";
 /** What a compressed file begins with; a zlib stream of its content follows. */
 export const COMPRESSED_SIGNATURE: readonly number[] = [0x89, 0x7a, 0x69, 0x70];
 
+/** Few files grow to more than this many times their size. */
+const LIKELY_EXPANSION = 16;
+
 /** Loads data files, which may be stored compressed. */
 export class ZvLoader {
   /** After `done(true)` each file's content is in the loader's cache as "bytes". */
@@ -23,7 +26,16 @@ export class ZvLoader {
 /** Throws for a compressed file that is damaged. */
 export function contentOf(file: Uint8Array): Uint8Array {
   const isCompressed = COMPRESSED_SIGNATURE.every((byte, index) => file[index] === byte);
-  return isCompressed ? unzlibSync(file.subarray(COMPRESSED_SIGNATURE.length)) : file;
+  return isCompressed ? inflate(file.subarray(COMPRESSED_SIGNATURE.length)) : file;
+}
+
+/**
+ * Left to itself, fflate takes 128 KB and more for the smallest file, which costs more time than
+ * inflating it. Given room, it stops without a word once that is full.
+ */
+function inflate(stream: Uint8Array, room = stream.length * LIKELY_EXPANSION): Uint8Array {
+  const content = unzlibSync(stream, { out: new Uint8Array(room) });
+  return content.length < room ? content : inflate(stream, 4 * room);
 }
 
 /** A damaged file is dropped from the cache, so that a retry downloads it again. */

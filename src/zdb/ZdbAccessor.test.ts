@@ -48,6 +48,15 @@ test("reads a file laid out by hand", () => {
   expect(load(bytes).GetData(-2)).toEqual({ Key: -2, Name: "A🏀" });
 });
 
+test("without a row class each record holds all columns", () => {
+  const rows: unknown[] = [];
+  expect(ParserZdb(sound, undefined, (...row) => rows.push(row) > 0)).toBe(true);
+  expect(rows).toEqual([
+    [1, { Key: 1, Name: "Falcons" }],
+    [2, { Key: 2, Name: "猎鹰" }],
+  ]);
+});
+
 test("finds rows by the index column wherever it is, and the last of an id wins", () => {
   const columns: Column[] = [["Name", STRINGTABLE], ["Extra", INT], KEY];
   const table = load(

@@ -1,4 +1,4 @@
-import { declaredFields, type RowClass, type ZdbData, type ZdbRecord } from "./ZdbData";
+import { declaredFields, type RowClass, type ZdbData } from "./ZdbData";
 import { type EZdbItemType, Map_ZdbType, ParserZdb } from "./ZdbReader";
 
 /** One data table. It is handed out before its file arrives and reads as empty until then. */
@@ -32,12 +32,22 @@ export class ZdbAccessor<Row extends ZdbData = ZdbData> {
   LoadZdb(bytes: Uint8Array | ArrayBuffer): boolean {
     this.ClearZdb();
     const fields = declaredFields(this._rowClass);
-    const names = [...fields.keys()];
+    const missing = new Set(fields.keys());
     const addField = (name: string, type: EZdbItemType) => {
       this._fieldNames.push(name);
+      missing.delete(name);
       return !fields.has(name) || fields.get(name) === Map_ZdbType.get(type);
     };
-    this._valid = ParserZdb(bytes, addField, (id, record) => this._AddRow(id, record, names));
+    const addRow = (id: number, row: ZdbData) => {
+      if (missing.size > 0) {
+        console.error(`not find field "${[...missing][0]}"`);
+        return false;
+      }
+      this._rows.push(row as Row);
+      this._byId.set(id, row as Row);
+      return true;
+    };
+    this._valid = ParserZdb(bytes, addField, addRow, this._rowClass);
     if (!this._valid) this.ClearZdb();
     return this._valid;
   }
@@ -69,21 +79,5 @@ export class ZdbAccessor<Row extends ZdbData = ZdbData> {
   /** A name that the file lacks gives 0, like its first column. */
   GetColByFieldName(name: string): number {
     return Math.max(0, this._fieldNames.lastIndexOf(name));
-  }
-
-  private _AddRow(id: number, record: ZdbRecord, names: readonly string[]): boolean {
-    const row = new this._rowClass();
-    const cells = row as ZdbData as ZdbRecord;
-    for (const name of names) {
-      const value = record[name];
-      if (value === undefined) {
-        console.error(`not find field "${name}"`);
-        return false;
-      }
-      cells[name] = value;
-    }
-    this._rows.push(row);
-    this._byId.set(id, row);
-    return true;
   }
 }

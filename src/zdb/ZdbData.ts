@@ -12,8 +12,9 @@ export type ZdbRecord = Record<string, ZdbValue>;
 /** The columns of a row class with their kinds, in declaration order. */
 export function declaredFields(rowClass: RowClass): Map<string, ZdbKind> {
   const fields = new Map<string, ZdbKind>();
-  for (const [name, value] of Object.entries(new rowClass())) {
-    const kind = typeof value;
+  const row = new rowClass() as ZdbRecord;
+  for (const name in row) {
+    const kind = typeof row[name];
     if (kind !== "number" && kind !== "string") throw new Error(`zdb field type error!!!${kind}`);
     fields.set(name, kind);
   }

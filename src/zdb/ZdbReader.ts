@@ -1,5 +1,5 @@
 import { ByteBuffer } from "../engine/ByteBuffer";
-import type { ZdbKind, ZdbRecord } from "./ZdbData";
+import type { RowClass, ZdbKind, ZdbRecord } from "./ZdbData";
 
 /** The bytes "WKDB". */
 export const ZDB_SIGNATURE = 1111771991;
@@ -21,29 +21,31 @@ export const Map_ZdbType: ReadonlyMap<EZdbItemType, ZdbKind> = new Map([
 ]);
 
 type FieldCallback = (name: string, type: EZdbItemType) => boolean;
-/** The record is filled anew for each row, so a callback copies what it wants to keep. */
 type RowCallback = (id: number, record: ZdbRecord) => boolean;
 
 interface Field {
   name: string;
   isText: boolean;
   isIndex: boolean;
+  isKept: boolean;
 }
 
 /**
  * Reads a table file in one pass and tells whether all of it was sound. A callback rejects the
- * file by returning false.
+ * file by returning false. With a row class the records are of that class, and take only the
+ * columns that it declares.
  */
 export function ParserZdb(
   bytes: Uint8Array | ArrayBuffer,
   onField?: FieldCallback,
   onRow?: RowCallback,
+  rowClass?: RowClass,
 ): boolean {
   const buffer = new ByteBuffer(bytes);
   try {
     const header = readHeader(buffer);
     const fields = header && readFields(buffer, header.fieldCount, onField);
-    return !!header && !!fields && readRows(buffer, header.rowCount, fields, onRow);
+    return !!header && !!fields && readRows(buffer, header.rowCount, fields, onRow, rowClass);
   } catch (error) {
     // A file that is cut short, or a text of negative length.
     if (error instanceof RangeError) return false;
@@ -70,30 +72,44 @@ function readFields(buffer: ByteBuffer, count: number, onField?: FieldCallback) 
     if (!Map_ZdbType.has(type) || (isIndex && hasIndex)) return undefined;
     hasIndex ||= isIndex;
 
-    const name = readText(buffer, FIELD_NAME_BYTES);
+    const name = withoutNuls(buffer.readPaddedText(FIELD_NAME_BYTES));
     if (name === "" || onField?.(name, type) === false) return undefined;
-    fields.push({ name, isIndex, isText: Map_ZdbType.get(type) === "string" });
+    fields.push({ name, isIndex, isKept: true, isText: Map_ZdbType.get(type) === "string" });
   }
   return hasIndex ? fields : undefined;
 }
 
-function readRows(buffer: ByteBuffer, count: number, fields: Field[], onRow?: RowCallback) {
-  // A dictionary from the start: the engine would build a hidden class for every column added.
-  const record: ZdbRecord = Object.create(null);
+function readRows(
+  buffer: ByteBuffer,
+  count: number,
+  fields: Field[],
+  onRow?: RowCallback,
+  rowClass?: RowClass,
+) {
   for (let row = 0; row < count; row++) {
-    let id = 0;
-    for (let column = 0; column < fields.length; column++) {
-      const { name, isText, isIndex } = fields[column];
-      const word = buffer.readInt32();
-      record[name] = isText ? readText(buffer, word) : word;
-      if (isIndex) id = word;
+    const record: ZdbRecord = rowClass ? new rowClass() : Object.create(null);
+    if (rowClass && row === 0) {
+      for (const field of fields) field.isKept = Object.hasOwn(record, field.name);
     }
+    const id = readRow(buffer, fields, record);
     if (onRow?.(id, record) === false) return false;
   }
   return true;
 }
 
-function readText(buffer: ByteBuffer, length: number): string {
-  const text = buffer.readUTFBytes(length);
-  return text.includes("\0") ? text.replace(/\0+/g, "") : text;
+/** Gives the row's id. */
+function readRow(buffer: ByteBuffer, fields: Field[], record: ZdbRecord): number {
+  let id = 0;
+  for (let column = 0; column < fields.length; column++) {
+    const { name, isText, isIndex, isKept } = fields[column];
+    const word = buffer.readInt32();
+    const value = isText ? withoutNuls(buffer.readUTFBytes(word)) : word;
+    if (isKept) record[name] = value;
+    if (isIndex) id = word;
+  }
+  return id;
+}
+
+function withoutNuls(text: string): string {
+  return text.includes("\0") ? text.replaceAll("\0", "") : text;
 }
