@@ -1,24 +1,32 @@
 import { art, icon, type Picture, picture } from "../define";
 import { color } from "../kit/theme";
+import { clipped, faded, fill, line } from "./lib/shapes";
+import { SHIRT, TRIM } from "./lib/shirt";
 import { SPECIALITIES } from "./lib/specialities";
 
-function roundel(name: string, fill: string, size: number): Picture {
+function roundel(name: string, ground: string, size: number): Picture {
   const middle = size / 2;
   const inset = size * 0.2;
   return picture(
     size,
     size,
-    `<circle cx="${middle}" cy="${middle}" r="${middle}" fill="${fill}"/>
+    `<circle cx="${middle}" cy="${middle}" r="${middle}" fill="${ground}"/>
      ${icon(name, { x: inset, y: inset, size: size - 2 * inset })}`,
   );
 }
 
 export default art({
   ...Object.fromEntries(
-    SPECIALITIES.map(([name, fill], index) => [
+    SPECIALITIES.map(([name, ground], index) => [
       `ui/market/coach_${index + 1}.png`,
-      roundel(name, fill, 64),
+      roundel(name, ground, 64),
     ]),
+  ),
+  "ui/market/shirt.png": picture(96, 96, fill(SHIRT)),
+  "ui/market/shirt_trim.png": picture(
+    96,
+    96,
+    clipped("shirt", SHIRT, faded(0.16, fill(SHIRT)) + TRIM + line(SHIRT, 6)),
   ),
   "ui/market/sell.png": roundel("gavel", color.action, 112),
   "ui/market/sign.png": roundel("signature", color.gain, 112),

@@ -1,4 +1,5 @@
 import type { ButtonProps } from "../../src/engine/scene/sceneData";
+import { BUTTON_SKINS } from "../../src/qz/tools/buttonSkins";
 import { row } from "./layout";
 import { type Currency, currencyIcon, type Glyph, glyph, image, redDot } from "./pictures";
 import {
@@ -13,13 +14,7 @@ import {
 import { label } from "./text";
 import { color, font, fontSize, radius, space } from "./theme";
 
-export const BUTTON_SKINS = {
-  primary: "ui/basic/button_lan.png",
-  claim: "ui/basic/button_lv.png",
-  cost: "ui/basic/button_cheng.png",
-  danger: "ui/basic/button_hong.png",
-  neutral: "ui/basic/button_hui.png",
-} as const;
+export { BUTTON_SKINS };
 
 /** The darker edge under a button's face; what lies on the face is centred above it. */
 export const BUTTON_LIP = 4;

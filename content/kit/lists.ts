@@ -105,8 +105,13 @@ export function listRow(options: BoxOptions, children: Children): Piece {
 }
 
 /** The band that begins a part of a page. */
-export function sectionHead(name: string | undefined, key?: string, tools: Children = []): Piece {
-  return listRow({ height: 60, fill: color.idleTab }, [
+export function sectionHead(
+  name: string | undefined,
+  key?: string,
+  tools: Children = [],
+  options: BoxOptions = {},
+): Piece {
+  return listRow({ height: 60, fill: color.idleTab, ...options }, [
     label(name, { key, role: "heading", color: color.head, caps: true }),
     tools,
   ]);

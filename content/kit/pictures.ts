@@ -1,6 +1,7 @@
 import { column, stack } from "./layout";
 import { type Children, COVER, inner, node, type Options, type Piece } from "./piece";
 import { label } from "./text";
+import { fontSize } from "./theme";
 
 export const CURRENCY_ICONS = {
   gold: "ui/main/icon_jinbi.png",
@@ -116,6 +117,13 @@ export function avatar(name: string, size = 200, options: Options = {}): Piece {
   return sprite(name, { size, ...options }, layers(backToFront.map((part) => `spt_head${part}`)));
 }
 
+/** The same in a jacket and tie, which cover the vest. */
+export function coachAvatar(name: string, size: number, options: Options = {}): Piece {
+  const person = avatar(name, size, options);
+  const jacket = image(undefined, { skin: "ui/avatar/jacket.png", at: COVER });
+  return { ...person, children: [...person.children, jacket] };
+}
+
 export interface JerseyOptions extends Options {
   /** The name of the number's label, "lb_num" unless given; false for none. */
   number?: string | false;
@@ -124,13 +132,19 @@ export interface JerseyOptions extends Options {
 /** The shirt "spt_uniforms_1", its pattern "spt_uniforms_2" and a number, for `RefreshJerseyA`. */
 export function jersey(name: string | undefined, size = 96, options: JerseyOptions = {}): Piece {
   const { number = "lb_num", ...rest } = options;
-  const fontSize = Math.round(size * 0.38);
+  const numeral = Math.max(fontSize.small, Math.round(size * 0.38));
   const chest = { left: 0, right: 0, centerY: Math.round(size * 0.04) };
   return stack({ name, width: size, height: size, ...rest }, [
     sprite("spt_uniforms_1"),
     sprite("spt_uniforms_2"),
     number !== false &&
-      label(number, { role: "heading", tone: "light", align: "center", fontSize, at: chest }),
+      label(number, {
+        role: "heading",
+        tone: "light",
+        align: "center",
+        fontSize: numeral,
+        at: chest,
+      }),
   ]);
 }
 

@@ -61,6 +61,18 @@ const VEST =
     line("M75 157Q80 180 100 180T125 157", 8) + both(line("M59 163Q60 188 48 200", 7)),
   );
 
+const SUIT = "#263a63";
+const LAPEL = "#35508a";
+
+/** A coach's clothes. They lie over everything, so they begin under the longest beard. */
+export const JACKET = [
+  fill("M72 147Q82 165 100 167Q118 165 128 147L132 200H68Z", "#dfe6f1"),
+  fill("M94 167H106L104 176L109 200H91L96 176Z", "#e8702a"),
+  both(fill("M73 144Q82 163 100 166L87 179L68 154Z")),
+  both(fill("M71 148Q66 157 54 160C24 164 10 176 8 200H93Z", SUIT)),
+  both(fill("M71 148L93 200H78L61 178L68 173L57 166Z", LAPEL)),
+].join("");
+
 /** Eyes and vest are all that keeps its own colours, so they share the one untinted layer. */
 function eyes(top: number, bottom: number, iris: string): string {
   const lid = `M71 91C74 ${91 - top} 87 ${91 - top} 90 92`;

@@ -30,7 +30,11 @@ const FOOT_HEIGHT = 64;
 const LINE = { role: "small", tone: "light" } as const;
 
 /** The texts lie over the left of the picture, and a time and a price in its dark foot. */
-function banner(lines: Children, { over = [] as Children, foot = [] as Children } = {}) {
+function banner(
+  lines: Children,
+  { over = [] as Children, foot = [] as Children, isPriced = false } = {},
+) {
+  const skin = isPriced ? BUTTON_SKINS.cost : BUTTON_SKINS.primary;
   const tag = { width: 72, height: 36, fill: color.redDot, radius: radius.badge };
   const footAt = { left: 24, right: 12, bottom: 0 };
   return stack({ height: BANNER.height + 16 }, [
@@ -46,7 +50,7 @@ function banner(lines: Children, { over = [] as Children, foot = [] as Children 
         label("lb_time", { role: "small", bold: true, tone: "gold" }),
         label("lb_price", {
           ...{ role: "strong", tone: "light", align: "center", width: 148, height: 48 },
-          ...{ skin: BUTTON_SKINS.cost, padding: [0, 8, BUTTON_LIP, 8] },
+          ...{ skin, padding: [0, 8, BUTTON_LIP, 8] },
         }),
       ]),
       stack({ name: "box_new", ...tag, mouseEnabled: false, at: { top: -6, right: -8 } }, [
@@ -88,6 +92,7 @@ export default dialog(
         banner(
           [label("lb_name", { ...LINE, role: "body" }), stars("lst_star", { margin: [8, 0] })],
           {
+            isPriced: true,
             over: [
               avatar("box_head", 148, { at: { right: 40, bottom: FOOT_HEIGHT } }),
               discountSticker({ right: 172, top: 52 }),

@@ -25,7 +25,11 @@ import {
 } from "../../kit";
 
 const COLUMNS: Column[] = [
-  { cell: "lb_rank", role: "heading", width: 64, align: "center" },
+  {
+    // Wider than a medal, for "1000+".
+    cell: label("lb_rank", { role: "heading", align: "center", width: 64, height: 40, radius: 20 }),
+    width: 64,
+  },
   {
     head: "lb_title_team",
     title: "team_rank_heading_name",

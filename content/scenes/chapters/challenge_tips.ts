@@ -23,7 +23,7 @@ const CARD = { radius: radius.card, at: COVER };
 
 const stage = row({ height: 120, padding: [0, 16] }, [
   sprite("img_bg", { fill: color.stripe, ...CARD }),
-  sprite("spt_next", { fill: "#FFF1E6", borderColor: color.accent, borderWidth: 3, ...CARD }),
+  sprite("spt_next", { fill: color.highlight, borderColor: color.action, borderWidth: 3, ...CARD }),
   clubLogo("spt_icon", 88),
   column({ gap: 4 }, [
     label("lb_name", { role: "heading" }),
@@ -38,7 +38,7 @@ const stage = row({ height: 120, padding: [0, 16] }, [
   ]),
   stack({ width: 160, height: 64 }, [
     button("btn_fast_challenge", { size: "medium" }),
-    button("btn_view", { size: "medium", kind: "cost", key: "news_jump_level_button" }),
+    button("btn_view", { size: "medium", key: "news_jump_level_button" }),
     glyph("lock", { name: "spt_lock", size: 44, tint: color.muted }),
   ]),
 ]);

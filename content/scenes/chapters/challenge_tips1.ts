@@ -16,6 +16,7 @@ import {
   listRow,
   type Piece,
   row,
+  sectionHead,
   sprite,
   stack,
 } from "../../kit";
@@ -76,13 +77,15 @@ const condition = listRow({ height: LINE, padding: [0, 16, 0, 24], gap: 12 }, [
 
 const ON_BUTTON = { role: "strong", fontSize: 28, tone: "light" } as const;
 
-const playButton = (name: string, kind: "cost" | "primary", count: number) =>
-  button(name, { kind, width: 200 }, [
+const playButton = (name: string, count: number) =>
+  button(name, { kind: "cost", width: 200 }, [
     row({ padding: [0, 20], gap: 4 }, [
       label("lb_text", { key: "pve_level_quick_challenge", ...ON_BUTTON, align: "center" }),
       label("lb_num", { text: `X ${count}`, ...ON_BUTTON, width: 48 }),
     ]),
   ]);
+
+const starsWon = [1, 2, 3].map((n) => star(`spt_star${n}`, 44));
 
 export default dialog(
   largeWindow({ title: "lb_challenge_name" }, [
@@ -104,10 +107,7 @@ export default dialog(
       ],
     }),
     box("box_guide", { fill: color.card, grow: 1 }, [
-      listRow({ height: 64, gap: 4, fill: color.head }, [
-        label("lb_ap", { role: "heading", tone: "light" }),
-        [1, 2, 3].map((n) => star(`spt_star${n}`, 44)),
-      ]),
+      sectionHead("lb_ap", undefined, starsWon, { gap: 4 }),
       list(
         "lst_condition",
         { height: 3 * LINE, striped: true, empty: false, scroll: "none" },
@@ -117,8 +117,8 @@ export default dialog(
     energyBar({ buy: "btn_buy_ap", bar: "pgb_ap", number: "lb_ap_num" }, { padding: [0, 32] }),
     actions([
       button("btn_set_roster", { kind: "neutral", key: "pve_changeroster" }),
-      playButton("btn_challenge5", "primary", 5),
-      playButton("btn_challenge", "cost", 1),
+      playButton("btn_challenge5", 5),
+      playButton("btn_challenge", 1),
     ]),
   ]),
 );

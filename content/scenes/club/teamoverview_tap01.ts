@@ -14,6 +14,7 @@ import {
   type Options,
   radius,
   row,
+  sectionHead,
   spacer,
   stack,
   tabPage,
@@ -44,12 +45,11 @@ const colours = showcase({ height: 264, padding: [0, 24], gap: 24 }, [
 
 const contact = (name: string, skin: string) => tapArea(name, { skin, width: 64, height: 64 });
 
-const heading = listRow({ height: 88 }, [
-  label("lb_team_details", { key: "TeamOverview_ManageName", role: "heading" }),
+const contacts = [
   contact("btn_union", "ui/club/button_union.png"),
   contact("btn_mail", "ui/club/button_chat.png"),
   contact("btn_friend", "ui/basic/button_addfriend.png"),
-]);
+];
 
 const value = (name: string) => label(name, { role: "strong" });
 
@@ -72,7 +72,7 @@ const FACTS: [name: string, key: string, value: Children][] = [
 ];
 
 const facts = FACTS.map(([name, key, content], index) =>
-  listRow({ height: 76, fill: index % 2 === 0 ? color.stripe : undefined }, [
+  listRow({ height: 76, fill: index % 2 === 1 ? color.stripe : undefined }, [
     label(name, { key: `TeamOverview_${key}`, tone: "muted", width: 224 }),
     content,
   ]),
@@ -92,7 +92,7 @@ function rank(scope: string, key: string) {
 
 export default tabPage({}, [
   colours,
-  heading,
+  sectionHead("lb_team_details", "TeamOverview_ManageName", contacts, { height: 88 }),
   facts,
   row({ padding: [20, 24, 0, 24] }, [rank("nation", "Rank_national"), rank("world", "Rank_world")]),
   actions([button("btn_history", { key: "Team_history_title", width: 360 })]),

@@ -5,7 +5,7 @@ import { showcase } from "./parts/showcase";
 
 const club = (name: string) =>
   column({ name, width: 256, padding: [0, 12] }, [
-    clubLogo("spt_player", 116, { self: "center" }),
+    clubLogo("spt_player", 104, { self: "center" }),
     label("lb_name", { overflow: "hidden", role: "heading", tone: "light", align: "center" }),
     label("lb_lv", { role: "small", tone: "mutedLight", align: "center" }),
   ]);

@@ -4,6 +4,7 @@ import {
   color,
   column,
   currencyIcon,
+  divider,
   hero,
   iconButton,
   image,
@@ -12,6 +13,7 @@ import {
   listRow,
   progressBar,
   row,
+  sectionHead,
   space,
   type TextOptions,
   tabPage,
@@ -33,12 +35,12 @@ function ledgerBox(
   extras: Children = [],
 ) {
   const line = { height: ROW_HEIGHT, gap: 12 };
+  const columnHeads = [
+    figure("today", { key: "Arena_Today", role: "small", tone: "muted" }),
+    figure("season", { key: "Arena_Season", role: "small", tone: "muted" }),
+  ];
   return box(name, {}, [
-    listRow({ ...line, name: "head", fill: color.head }, [
-      label("title", { key: titleKey, role: "heading", tone: "light", caps: true }),
-      figure("today", { key: "Arena_Today", role: "small", tone: "mutedLight" }),
-      figure("season", { key: "Arena_Season", role: "small", tone: "mutedLight" }),
-    ]),
+    sectionHead("title", titleKey, columnHeads, { ...line, name: "head" }),
     list(
       "list_box",
       { striped: true, empty: false, height: ROWS * ROW_HEIGHT, mouseEnabled: false },
@@ -50,7 +52,8 @@ function ledgerBox(
         figure("season", { bold: true }),
       ]),
     ),
-    listRow({ ...line, height: 60, fill: color.idleTab }, [
+    listRow({ ...line, height: 60 }, [
+      divider({ fill: color[tone], at: { left: space.margin, right: space.margin, top: 0 } }),
       label("total", { key: totalKey, role: "strong" }),
       figure("number_today", { role: "strong", tone: "muted" }),
       figure("number_season", { role: "strong", tone }),

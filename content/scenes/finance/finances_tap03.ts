@@ -15,6 +15,7 @@ import {
   radius,
   richLabel,
   row,
+  sectionHead,
   space,
   spacer,
   table,
@@ -136,13 +137,6 @@ export default tabPage({}, [
       align: "right",
     }),
   ]),
-  listRow({ height: 52, fill: color.head }, [
-    label("tickets_history_key", {
-      key: "Arenatickey_ticket_history",
-      role: "heading",
-      tone: "light",
-      caps: true,
-    }),
-  ]),
+  sectionHead("tickets_history_key", "Arenatickey_ticket_history"),
   table("match_tickets_list", COLUMNS, { row: { height: 76 }, empty: "Arenatickey_tips" }),
 ]);

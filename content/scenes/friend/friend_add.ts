@@ -11,6 +11,7 @@ import {
   radius,
   row,
   section,
+  sectionHead,
   space,
   stack,
 } from "../../kit";
@@ -23,6 +24,8 @@ const add = button("btn_add", {
   size: "medium",
   width: 128,
 });
+
+const refresh = button("btn_recommand_refresh", { size: "medium", width: 200 });
 
 export default dialog(
   largeWindow({ title: "rlb_title", titleKey: "friend_button2" }, [
@@ -50,11 +53,8 @@ export default dialog(
           clubRow({}, [add]),
         ]),
       ]),
-      row({}, [
-        label("lb_recommand_head", { key: "friend_add_recommend", role: "heading", caps: true }),
-        button("btn_recommand_refresh", { size: "medium", width: 200 }),
-      ]),
     ]),
+    sectionHead("lb_recommand_head", "friend_add_recommend", [refresh], { height: 80 }),
     list(
       "lst_recommand",
       { striped: true, margin: [0, 0, space.gap, 0] },

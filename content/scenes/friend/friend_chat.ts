@@ -5,7 +5,7 @@ import { composer, conversation } from "./parts/messages";
 const small = { size: "medium", width: 116 } as const;
 
 /** It stands in the window's head, where it covers no message. */
-const news = stack({ name: "box_new", width: 240, height: 52, radius: 26, fill: color.accent }, [
+const news = stack({ name: "box_new", width: 240, height: 52, radius: 26, fill: color.action }, [
   label("lb_new", { key: "friend_email_newmessage", bold: true, tone: "light", align: "center" }),
 ]);
 

@@ -26,8 +26,8 @@ function header(name: string, key: string): Piece {
     pivotY: ARROW / 2,
     at: { right: space.margin, centerY: 0 },
   };
-  return listRow({ name, height: 72, fill: color.highlight, padding: [0, 72, 0, space.margin] }, [
-    inner(label("lb_title", { key, role: "strong" })),
+  return listRow({ name, height: 72, fill: color.idleTab, padding: [0, 72, 0, space.margin] }, [
+    inner(label("lb_title", { key, role: "heading", color: color.head, caps: true })),
     inner(label("lb_num", { tone: "muted", align: "right", width: 120 })),
     inner(glyph("caret-right", { name: "img", tint: color.head, ...turning })),
     divider({ fill: color.white, at: { left: 0, right: 0, top: 0 } }),

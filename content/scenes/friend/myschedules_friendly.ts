@@ -20,12 +20,12 @@ const small = { size: "medium", width: 112 } as const;
 const club = listRow({ height: 136, gap: 12 }, [
   tapArea("btn_player", { direction: "row", items: "center", gap: space.gap, self: "stretch" }, [
     flaggedLogo(),
-    column({}, [
+    column({ margin: [0, 0, 8, 0] }, [
       label("rlb_name", { overflow: "hidden", role: "heading" }),
       label("lb_league", { role: "small", tone: "muted" }),
     ]),
   ]),
-  label("lb_time", { role: "small", tone: "accent", width: 420, at: { left: 120, bottom: 8 } }),
+  label("lb_time", { role: "small", tone: "accent", width: 420, at: { left: 120, bottom: 12 } }),
   button("btn_1", small),
   button("btn_2", small),
   label("lb_sended", {

@@ -23,7 +23,7 @@ const SIDES = { left: 16, right: 16 };
 
 const title = (name: string, extra: Children = []) =>
   listRow({ height: HEAD_HEIGHT }, [
-    label(name, { role: "heading", tone: "accent", caps: true }),
+    label(name, { role: "heading", color: color.head, caps: true }),
     extra,
   ]);
 

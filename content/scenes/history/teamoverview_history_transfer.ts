@@ -17,13 +17,13 @@ import { showcase } from "../club/parts/showcase";
 
 const season = column({ padding: [12, 16, 0, 16] }, [
   listRow({ height: 72, fill: color.idleTab, radius: radius.button }, [
-    label("rlb_season", { role: "heading" }),
+    label("rlb_season", { role: "heading", color: color.head }),
     image("image", { size: 32 }),
   ]),
 ]);
 
 const direction = listRow({ height: 52, padding: [12, 40, 0, 40] }, [
-  label("lb_direction", { role: "heading", tone: "accent" }),
+  label("lb_direction", { role: "heading", tone: "muted", caps: true }),
 ]);
 
 const turning = { size: 24, pivotX: 12, pivotY: 12 };

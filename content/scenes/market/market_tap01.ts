@@ -10,7 +10,7 @@ export default listPage({
   filterKey: "transfer_screen",
   heads: [sortHead("box_title_star"), sortHead("box_title_age", { width: age })],
   filter: playerFilter,
-  cell: lot.lotRow(108, [
+  cell: lot.lotRow(116, [
     lot.positions,
     column({}, [
       lot.line([

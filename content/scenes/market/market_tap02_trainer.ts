@@ -1,6 +1,6 @@
 import {
-  avatar,
   button,
+  coachAvatar,
   column,
   dialog,
   flag,
@@ -16,7 +16,7 @@ export default dialog(
   largeWindow({ titleKey: "trainer_tip_title", tools: [helpButton()] }, [
     hero({ height: 212, padding: [0, 24, 0, 16] }, [
       row({ grow: 1, gap: 8 }, [
-        avatar("box_head", 200, { self: "end" }),
+        coachAvatar("box_head", 200, { self: "end" }),
         column({ gap: 4 }, [
           row({ gap: 12 }, [
             flag("spt_nation"),

@@ -26,15 +26,15 @@ function figures(options: TextOptions = {}): Piece[] {
   return Array.from({ length: COLUMNS }, (_, index) => label(`lb_${index + 1}`, look));
 }
 
-const player = row({ height: LINE, padding: [0, 10, 0, 16], gap: 8 }, [
-  jersey(undefined, 48),
+const player = row({ height: LINE, padding: [0, 10, 0, 12], gap: 8 }, [
+  jersey(undefined, 52),
   label("lb_name", { fontSize: 22, bold: true, overflow: "hidden" }),
   stack({ name: "img_pos", width: 44, height: 30, fill: color.idleTab, radius: radius.badge }, [
     label("lb_pos", { role: "small", bold: true, align: "center" }),
   ]),
 ]);
 
-const names = column({ width: 304 }, [
+const names = column({ width: 296 }, [
   row({ height: HEAD, padding: [0, 0, 0, 24] }, [label("rlb_team_name", { role: "strong" })]),
   list("lst_name", { striped: true, empty: false }, player),
   row({ height: FOOT, padding: [0, 24], fill: color.highlight, radius: [0, 0, 0, radius.card] }, [
@@ -53,7 +53,7 @@ const values = column({ width: COLUMNS * COLUMN_WIDTH }, [
   list("lst_val", { striped: true, empty: false }, row({ height: LINE, gap: 0 }, figures())),
   row(
     { name: "box_total_val", height: FOOT, gap: 0, fill: color.highlight },
-    figures({ bold: true }),
+    figures({ role: "heading", fontSize: 24 }),
   ),
 ]);
 

@@ -14,7 +14,7 @@ import {
 import { bidPanel } from "../market/parts/bidPanel";
 import { playerTab } from "./parts/playerWindow";
 
-const operation = listRow({ height: 224, fill: color.stripe, radius: radius.card, gap: 24 }, [
+const operation = listRow({ height: 232, fill: color.stripe, radius: radius.card, gap: 24 }, [
   image("img_picture", { size: 112 }),
   column({ gap: 12 }, [
     label("lb_desc", { lines: 3, valign: "middle" }),

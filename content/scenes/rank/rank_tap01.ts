@@ -13,7 +13,7 @@ export default tabPage({ padding: [0, 0, 16, 0] }, [
   podium("box_podium"),
   listRow({ height: TOOLS_HEIGHT }, [
     caption("rank_order", { tone: "muted", align: "right" }),
-    chooserButton("btn_switch", { width: 256 }),
+    chooserButton("btn_switch", { width: 256, height: 56 }),
   ]),
   rankingHead(["team_rank_heading_name", "Rank_world", "TeamOverview_AverageQuality"], RATE_WIDTH),
   list("lst_rank", { empty: false }, rankEntry(RATE_WIDTH, [origin])),

@@ -2,14 +2,14 @@ import { color, dialog, label, largeWindow, listPanel } from "../../kit";
 import { pagingBar, roundHeading } from "./parts/lists";
 import { matchCell } from "./parts/matchCell";
 
-const venue = label("lb_tip", { fontSize: 22, tone: "mutedLight", align: "right" });
+const venue = label("lb_tip", { role: "small", tone: "muted", align: "right" });
 
 export default dialog(
   largeWindow({ title: "rlb_title" }, [
     listPanel(
       "pan_match",
       { fill: color.stripe, empty: "schedule_no_matches", emptySubject: "calendar-dots" },
-      [roundHeading([], [venue]), matchCell()],
+      [roundHeading([venue]), matchCell()],
     ),
     pagingBar("btn_down"),
   ]),

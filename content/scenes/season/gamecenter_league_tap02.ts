@@ -2,11 +2,11 @@ import { color, column, iconButton, listPanel, tabPage } from "../../kit";
 import { pagingBar, roundHeading } from "./parts/lists";
 import { finalSeries, matchCell } from "./parts/matchCell";
 
-const info = iconButton("btn_info", "info", { size: 44, fill: color.plate, color: color.white });
+const info = iconButton("btn_info", "info", { size: 44, fill: color.white });
 
 export default tabPage({}, [
   listPanel("plst_main", { fill: color.stripe, empty: false }, [
-    roundHeading([], [info]),
+    roundHeading([info]),
     matchCell(),
     column({ padding: [4, 16] }, [finalSeries()]),
   ]),

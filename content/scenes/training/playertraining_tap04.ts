@@ -1,8 +1,8 @@
 import {
-  avatar,
   CENTER,
   COVER,
   caption,
+  coachAvatar,
   color,
   column,
   flag,
@@ -22,7 +22,7 @@ const LIMIT = { role: "heading", align: "right", at: { ...BAR } } as const;
 
 function post(kind: number): Piece {
   const coach = row({ name: "box_player", at: COVER, padding: [0, 12, 0, 4], gap: 4 }, [
-    avatar("box_head", 136, { self: "end" }),
+    coachAvatar("box_head", 136, { self: "end" }),
     column({ gap: 4 }, [
       label("lb_name", { ...NAME, overflow: "hidden" }),
       row({ gap: 8 }, [

@@ -1,9 +1,9 @@
 import {
   actions,
-  avatar,
   box,
   button,
   COVER,
+  coachAvatar,
   color,
   column,
   flag,
@@ -22,7 +22,7 @@ export default overlay([
   smallWindow({ titleKey: "trainer_tip_title", padding: 0, gap: 0 }, [
     hero({ height: 240, padding: [0, 24, 0, 16] }, [
       row({ grow: 1, gap: 12 }, [
-        avatar("box_head", 216, { self: "end" }),
+        coachAvatar("box_head", 216, { self: "end" }),
         column({}, [
           row({ name: "box_name", gap: 12 }, [
             flag("spt_country"),

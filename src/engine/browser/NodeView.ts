@@ -230,6 +230,10 @@ function isScrolledOut(child: Sprite, parent: Sprite): boolean {
   );
 }
 
+const LUMINANCE = [0.3, 0.6, 0.1];
+/** What black turns into. A greyed button fades to a pale slate, instead of weighing more than before. */
+const GRAY_FLOOR = [0.3, 0.35, 0.44];
+
 /** Greying and brightening are what a plain tint cannot do, and the only uses of a filter. */
 function setColorMatrix(target: Container, factors: Rgb, gray: boolean): void {
   const current = target.filters?.[0];
@@ -242,9 +246,9 @@ function setColorMatrix(target: Container, factors: Rgb, gray: boolean): void {
   const filter = current instanceof ColorMatrixFilter ? current : new ColorMatrixFilter();
   filter.matrix = [0, 1, 2, 3].flatMap((channel) => {
     const gain = Math.max(1, (factors[channel] ?? 255) / 255);
-    const mix =
-      gray && channel < 3 ? [0.3, 0.6, 0.1, 0] : [0, 1, 2, 3].map((it) => +(it === channel));
-    return [...mix.map((share) => share * gain), 0];
+    const floor = gray ? GRAY_FLOOR[channel] : undefined;
+    if (floor === undefined) return [0, 1, 2, 3, 4].map((it) => (it === channel ? gain : 0));
+    return [...LUMINANCE.map((share) => share * gain * (1 - floor)), 0, floor];
   }) as ColorMatrixFilter["matrix"];
   if (filter !== current) target.filters = [filter];
 }

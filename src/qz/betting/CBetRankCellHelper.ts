@@ -7,6 +7,7 @@ import { PERCENT } from "../../utils/numbers";
 import { openClub } from "../common/links";
 import type { CBetRankTeam } from "../data/betting/betRecords";
 import { RefreshLogo } from "../tools/logos";
+import { drawPlace } from "../tools/places";
 
 /** Draws a bettor's row, in the list or beneath it. */
 export class CBetRankCellHelper {
@@ -15,7 +16,7 @@ export class CBetRankCellHelper {
 
   UpdateCellFromData(cell: Sprite, team: CBetRankTeam, isPastPeriod = false): void {
     const accuracy = (PERCENT * team.right_count) / Math.max(1, team.bet_count);
-    childOf(cell, "lb_rank", Label).text = this._PlaceText(team.rank);
+    drawPlace(childOf(cell, "lb_rank", Label), team.rank, this._PlaceText(team.rank));
     childOf(cell, "lb_name", Label).text = literal(team.team_name);
     childOf(cell, "lb_gold", Label).text = g_game.tools.FormatNumber(team.money);
     childOf(cell, "lb_rate", Label).text = isPastPeriod

@@ -6,6 +6,7 @@ import { onTabChosen, selectQuietly } from "../common/tabs";
 import { type FriendMatch, FriendMatchInvitation } from "../data/friend_match/FriendMatch";
 import { EFriendMatchTab } from "../data/friend_match/MgrFriendMatch";
 import { EGameEvent } from "../QGameEvent";
+import { BUTTON_SKINS } from "../tools/buttonSkins";
 import { CContactItemHelper } from "./CContactItemHelper";
 
 type ClubCell = Cell<"scene/myschedules_friendly", "lst_team">;
@@ -95,10 +96,6 @@ function contentOf(tab: EFriendMatchTab): [rows: FriendMatch[], emptyText: strin
   return [friendlies.GetEnemy(), TR("Scrimmages_no_opponents")];
 }
 
-const INVITE_SKIN = "ui/basic/button_lan.png";
-const ACCEPT_SKIN = "ui/basic/button_lv.png";
-const REFUSE_SKIN = "ui/basic/button_hui.png";
-
 interface Choice {
   labelKey: string;
   skin: string;
@@ -108,8 +105,8 @@ interface Choice {
 function invitations(teamId: string): Choice[] {
   const invite = (isHome: boolean) => () => g_game.mgr_friend_match.SendInvitation(teamId, isHome);
   return [
-    { labelKey: "Scrimmages_search_button_away", skin: INVITE_SKIN, act: invite(false) },
-    { labelKey: "Scrimmages_search_button_home", skin: INVITE_SKIN, act: invite(true) },
+    { labelKey: "Scrimmages_search_button_away", skin: BUTTON_SKINS.primary, act: invite(false) },
+    { labelKey: "Scrimmages_search_button_home", skin: BUTTON_SKINS.primary, act: invite(true) },
   ];
 }
 
@@ -119,12 +116,12 @@ function answers(teamId: string): Choice[] {
   return [
     {
       labelKey: "Scrimmages_invitation_button_refuse",
-      skin: REFUSE_SKIN,
+      skin: BUTTON_SKINS.neutral,
       act: () => friendlies.SendOperateInvitation(teamId, false),
     },
     {
       labelKey: "Scrimmages_invitation_button_accept",
-      skin: ACCEPT_SKIN,
+      skin: BUTTON_SKINS.claim,
       act: () => friendlies.SendOperateInvitation(teamId, true, confirm),
     },
   ];

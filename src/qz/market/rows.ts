@@ -7,6 +7,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { SECONDS_PER_MINUTE } from "../common/durations";
+import { GetPostionTextColor } from "../common/positions";
 import { NO_CLUB } from "../data/club/noClub";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { type CMarketPlayerInfo, PRACTICE_PRICE } from "../data/market/CMarketPlayerInfo";
@@ -24,7 +25,7 @@ type CoachCell = Cell<"scene/market_tap02", "lst_player">;
 
 export type LotCell = Sprite & Pick<AuctionCell, "spt_country" | "lb_name" | "lb_gold" | "lb_time">;
 type PlayerCell = LotCell &
-  Pick<AuctionCell, "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
+  Pick<AuctionCell, "img_trim" | "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
 type TrainerCell = LotCell & Pick<CoachCell, "lb_pos" | "lb_lv" | "img_kind">;
 
 /** Whether the club leads, has been outbid or has no part in the auction shows in the price. */
@@ -54,6 +55,7 @@ export class CMarketCampusPlayerHelper<Row extends PlayerCell> extends CMarketBa
     const { tools } = g_game;
     cell.lb_age.text = String(entry.playerAge);
     tools.DrawPlayerAdvantageByPos(entry.pos1, entry.pos2, cell.lb_adv1, cell.lb_adv2);
+    cell.img_trim.tint = GetPostionTextColor(entry.pos1);
     tools.DrawPlayerStarByValue(entry.overall, entry.potential, cell.lst_star);
     const medals = entry.GetSkill().filter(isMedal);
     cell.lst_medal.renderHandler = (slot, index) => {

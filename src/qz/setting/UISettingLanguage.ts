@@ -3,6 +3,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import type { RowOf } from "../../zdb/catalogue";
 import { EGameEvent } from "../QGameEvent";
+import { BUTTON_SKINS } from "../tools/buttonSkins";
 
 type LanguageCell = Cell<"scene/gamesetting_language", "lst_lang">;
 
@@ -33,7 +34,7 @@ class UISettingLanguageScene extends UIScene<Layout<"scene/gamesetting_language"
     const button = cell.btn_lang;
     const isChosen = row.Text === g_game.setting.GetLanguageKey();
     button.label = row.Language;
-    button.skin = isChosen ? "ui/basic/button_lan.png" : "ui/basic/button_hui.png";
+    button.skin = isChosen ? BUTTON_SKINS.primary : BUTTON_SKINS.neutral;
     cell.img_select.visible = isChosen;
     UIScene.EasySetNormalClick(button, this, this._Choose, [row.Text]);
   }

@@ -9,6 +9,7 @@ import type { MgrBindAccount } from "../data/account/MgrBindAccount";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";
+import { BUTTON_SKINS } from "../tools/buttonSkins";
 import { playBackgroundMusic } from "./backgroundMusic";
 
 const LINKING_CHANNELS = [EChannel.IOS, EChannel.Google, EChannel.YYBGame];
@@ -142,7 +143,7 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
 
 function showSwitch(button: Button, isOn: boolean): void {
   button.label = TR(isOn ? "Setting_button_on" : "Setting_button_off");
-  button.skin = isOn ? "ui/basic/button_lv.png" : "ui/basic/button_hong.png";
+  button.skin = isOn ? BUTTON_SKINS.claim : BUTTON_SKINS.danger;
 }
 
 function showAccount(button: Button, icon: Image, binding: MgrBindAccount, legalText: string) {

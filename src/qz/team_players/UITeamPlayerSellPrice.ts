@@ -9,6 +9,7 @@ import type { CPlayerData } from "../data/players/CPlayerData";
 import type { AttrKeypad, AutoBidKeypad } from "../events/payloads/market";
 import { ESellPriceOpenType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { BUTTON_SKINS } from "../tools/buttonSkins";
 import { bindKeypad } from "./keypad";
 
 type Keypad = AttrKeypad | AutoBidKeypad;
@@ -41,10 +42,12 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
   }
 
   override OnOpen(keypad: Keypad): void {
-    const { box_remain, rlb_tip } = this.ui;
+    const { box_remain, rlb_tip, btn_confirm } = this.ui;
     this._announce = undefined;
-    box_remain.visible = rlb_tip.visible = keypad.type === ESellPriceOpenType.AutoBid;
-    if (keypad.type === ESellPriceOpenType.AutoBid) this._AskForCeiling(keypad);
+    const isCeiling = keypad.type === ESellPriceOpenType.AutoBid;
+    box_remain.visible = rlb_tip.visible = isCeiling;
+    btn_confirm.skin = isCeiling ? BUTTON_SKINS.cost : BUTTON_SKINS.primary;
+    if (isCeiling) this._AskForCeiling(keypad);
     else this._AskForBound(keypad);
   }
 

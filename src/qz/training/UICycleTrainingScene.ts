@@ -5,6 +5,7 @@ import { EGuideIndex } from "../data/guide/EGuideIndex";
 import type { CTrainingPlayer } from "../data/training/CTrainingPlayer";
 import { FREE_CYCLE_SEATS } from "../data/training/cycleRules";
 import { EGameEvent } from "../QGameEvent";
+import { BUTTON_SKINS } from "../tools/buttonSkins";
 import { drawSeat } from "./cycleSeatCell";
 
 enum ETemplate {
@@ -25,12 +26,6 @@ interface Entry {
   /** Absent for a free seat. */
   seat?: CTrainingPlayer;
 }
-
-const BUTTON_SKINS = {
-  plain: "ui/basic/button_lan.png",
-  on: "ui/basic/button_lv.png",
-  off: "ui/basic/button_hong.png",
-};
 
 /** The seats of video analysis: five for every club, and as many more as a supporter likes. */
 export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_tap02">> {
@@ -82,14 +77,14 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
     const timeLeft = g_game.mgr_supporter.GetEndTime() - g_game.GetServerTime();
     lb_name.text = TR("training_pay_cycle_label", g_game.tools.ConverIntervalDesc(timeLeft, true));
     btn_buy.label = TR("training_pay_paybutton");
-    btn_buy.skin = BUTTON_SKINS.plain;
+    btn_buy.skin = BUTTON_SKINS.primary;
   }
 
   private _DrawAutoBuy({ lb_name, btn_buy }: MemberCell): void {
     const isOn = g_game.mgr_training.is_auto_buy_training_time;
     lb_name.text = TR("auto_buy_training_time_title");
     btn_buy.label = TR(isOn ? "Setting_button_on" : "Setting_button_off");
-    btn_buy.skin = isOn ? BUTTON_SKINS.on : BUTTON_SKINS.off;
+    btn_buy.skin = isOn ? BUTTON_SKINS.claim : BUTTON_SKINS.danger;
     UIScene.EasySetNormalClick(btn_buy, this, () =>
       g_game.mgr_training.SendSetAutoBuyTraingTime(!isOn, () => this.ui.pan_player.Refresh()),
     );

@@ -3,12 +3,11 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ETaskState, ETaskTab, ETaskType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { BUTTON_SKINS } from "../tools/buttonSkins";
 import type { RemindInfo } from "./MainRemindTip";
 
 const REMINDER_COLOR = "#f25352";
 const MISSION_COLOR = "#4d9ddc";
-const GO_SKIN = "ui/basic/button_lan.png";
-const CLAIM_SKIN = "ui/basic/button_lv.png";
 
 /** One line of the task box: something to do next. */
 export interface Suggestion {
@@ -32,7 +31,7 @@ export function suggestReminder({ id, goto_fun }: RemindInfo): Suggestion {
     color: REMINDER_COLOR,
     text: TR(g_game.zdb.newreminder.GetData(id)?.Key ?? ""),
     label: TR("MA_goto"),
-    skin: GO_SKIN,
+    skin: BUTTON_SKINS.primary,
     act: goto_fun,
   };
 }
@@ -48,7 +47,7 @@ export function suggestTask(place: 1 | 2): Suggestion | undefined {
       ...heading,
       text: task.GetExplain(),
       label,
-      skin: GO_SKIN,
+      skin: BUTTON_SKINS.primary,
       act: () => task.GotoFinish(),
     };
   }
@@ -58,7 +57,7 @@ export function suggestTask(place: 1 | 2): Suggestion | undefined {
     ...heading,
     text: TR("main_interface_mission_reward"),
     label: TR("news_button_get_bonus"),
-    skin: CLAIM_SKIN,
+    skin: BUTTON_SKINS.claim,
     act: () => g_game.message.Send(EGameEvent.TaskOpen, tab),
   };
 }

@@ -5,7 +5,6 @@ import {
   button,
   type Children,
   color,
-  column,
   currencyIcon,
   flag,
   image,
@@ -34,15 +33,31 @@ export const line = (children: Children) => row(LINE, children);
 
 export const name = line([
   flag("spt_country", 32),
-  label("lb_name", { role: "strong", overflow: "hidden" }),
+  label("lb_name", { role: "heading", fontSize: 28, overflow: "hidden" }),
 ]);
 
-export const positions = column(
-  { width: 52, gap: 8 },
-  [1, 2].map((place) =>
-    badge(`lb_adv${place}`, { width: 52, fill: color.idleTab, radius: radius.badge }),
-  ),
-);
+const SHIRT = { size: 84, at: { centerX: 0, top: 0 } };
+
+/** A lot comes without a face, so a jersey stands for him, with his best position on its chest. */
+export const positions = stack({ width: 72, height: 96 }, [
+  image(undefined, { skin: "ui/market/shirt.png", ...SHIRT }),
+  image("img_trim", { skin: "ui/market/shirt_trim.png", ...SHIRT }),
+  label("lb_adv1", {
+    role: "heading",
+    fontSize: 26,
+    align: "center",
+    width: 52,
+    at: { centerX: 0, top: 28 },
+  }),
+  badge("lb_adv2", {
+    width: 52,
+    height: 28,
+    fill: color.white,
+    borderColor: color.track,
+    borderWidth: 2,
+    at: { centerX: 0, bottom: 0 },
+  }),
+]);
 
 export const quality = stars("lst_star", { size: 22 });
 

@@ -38,10 +38,10 @@ const track = slider("hslider_time", {
   at: { left: TIMELINE.left, centerY: 0 },
 });
 
-const replayControls = row({ name: "box_speed", padding: [0, 16], gap: 8 }, [
+const replayControls = row({ name: "box_speed", padding: [0, 16], gap: 4 }, [
   button(
     "btn_speed",
-    { kind: "neutral", width: 60, height: BUTTON_HEIGHT },
+    { kind: "neutral", width: 52, height: BUTTON_HEIGHT },
     [1, 2, 4].map((speed) =>
       label(`btn_speedx${speed}`, {
         text: `x${speed}`,
@@ -56,7 +56,7 @@ const replayControls = row({ name: "box_speed", padding: [0, 16], gap: 8 }, [
     fontSize: 22,
     tone: "mutedLight",
     align: "center",
-    width: 108,
+    width: 104,
   }),
   // The knob is a control of its own, above the marks of the periods.
   { ...track, children: track.children.filter((part) => part.props.name !== "thumb") },
@@ -80,7 +80,7 @@ const replayControls = row({ name: "box_speed", padding: [0, 16], gap: 8 }, [
   sprite(
     "btn_bar",
     { size: KNOB_TOUCH, pivotX: KNOB_TOUCH / 2, at: { left: TIMELINE.left, centerY: 0 } },
-    [image(undefined, { skin: "ui/kit/thumb.png", size: 44 })],
+    [image(undefined, { skin: "ui/kit/thumb.png", size: 40 })],
   ),
 ]);
 

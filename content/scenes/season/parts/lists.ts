@@ -11,25 +11,16 @@ import {
   label,
   type Options,
   type Piece,
-  radius,
   row,
+  sectionHead,
   stack,
   tapArea,
 } from "../../../kit";
 
-/** The plate of a round above its matches, as "box_item" in a list's cell. */
-export function roundHeading(before: Children = [], after: Children = []): Piece {
-  const plate = { name: "box_item", height: 56, padding: [0, 20], gap: 8 } as const;
-  return column({ padding: [16, 16, 4, 16] }, [
-    row({ ...plate, fill: color.head, radius: radius.button }, [
-      before,
-      label("lb_round", {
-        role: "heading",
-        tone: "light",
-        align: before.length ? "center" : "left",
-      }),
-      after,
-    ]),
+/** The band of a round above its matches, as "box_item" in a list's cell. */
+export function roundHeading(tools: Children = []): Piece {
+  return column({ padding: [8, 0] }, [
+    sectionHead("lb_round", undefined, tools, { name: "box_item" }),
   ]);
 }
 

@@ -1,0 +1,8 @@
+/** A button's colour says what it does. Layouts choose one, and code may change it. */
+export const BUTTON_SKINS = {
+  primary: "ui/basic/button_lan.png",
+  claim: "ui/basic/button_lv.png",
+  cost: "ui/basic/button_cheng.png",
+  danger: "ui/basic/button_hong.png",
+  neutral: "ui/basic/button_hui.png",
+} as const;
