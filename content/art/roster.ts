@@ -1,6 +1,6 @@
 import { type Art, art, icon, type Picture, picture } from "../define";
 import { color, font, LARGE_WINDOW, radius } from "../kit";
-import { COURT_HEIGHT, TACTIC_TILE } from "../scenes/roster/parts/rosterWindow";
+import { COURT_HEIGHT, PLAY_TILE, TACTIC_TILE } from "../scenes/roster/parts/rosterWindow";
 import { BASKET_X, COURT, FLOOR_ART, LANE, MARKINGS } from "./identity/floors";
 import { circlePath, clipped, dot, fill, line, transformed } from "./lib/shapes";
 
@@ -32,14 +32,17 @@ function run(from: Spot, to: Spot): string {
   return line(`M${x1} ${y1}L${x2} ${y2}`, 8, color.head) + head;
 }
 
+function rounded({ width, height }: { width: number; height: number }): string {
+  const corner = radius.button;
+  return `M${corner} 0H${width - corner}q${corner} 0 ${corner} ${corner}V${height - corner}q0 ${corner} ${-corner} ${corner}H${corner}q${-corner} 0 ${-corner} ${-corner}V${corner}q0 ${-corner} ${corner} ${-corner}Z`;
+}
+
 function tile(spots: Spot[], tint: string, beneath = ""): Picture {
   const { width, height } = TACTIC_TILE;
-  const corner = radius.button;
-  const outline = `M${corner} 0H${width - corner}q${corner} 0 ${corner} ${corner}V${height - corner}q0 ${corner} ${-corner} ${corner}H${corner}q${-corner} 0 ${-corner} ${-corner}V${corner}q0 ${-corner} ${corner} ${-corner}Z`;
   const marks = beneath + spots.map((spot) => player(spot, tint)).join("");
   const floor = halfCourt(width, height - TILE_STRIP, width / COURT.height, marks);
   const strip = fill(`M0 ${height - TILE_STRIP}H${width}V${height}H0Z`, color.head);
-  return picture(width, height, clipped("tile", outline, floor + strip));
+  return picture(width, height, clipped("tile", rounded(TACTIC_TILE), floor + strip));
 }
 
 const SPREAD: Spot[] = [
@@ -69,6 +72,22 @@ const zone = (radiusOfZone: number, width: number) =>
 
 const attack = (spots: Spot[], ...runs: string[]) => tile(spots, color.head, runs.join(""));
 
+const HANDLER: Spot = [285, -95];
+const SCREENER: Spot = [235, 45];
+
+/** The man with the ball, the man who screens for him, and where they go. */
+function pickAndRoll(...runs: string[]): Picture {
+  const { width, height } = PLAY_TILE;
+  const ball = dot(...at([300, -66]), 15, color.accent);
+  const marks = runs.join("") + player(HANDLER, color.head) + player(SCREENER, color.action) + ball;
+  const floor = halfCourt(width, height, width / 440, marks);
+  return picture(width, height, clipped("play", rounded(PLAY_TILE), floor));
+}
+
+const ROLL = run(SCREENER, [95, 20]);
+const POP = run(SCREENER, [275, 180]);
+const DRIVE = run(HANDLER, [95, -35]);
+
 function roundel(name: string, ground: string, size = 80): Picture {
   const mark = icon(name, { x: size * 0.2, y: size * 0.2, size: size * 0.6 });
   return picture(size, size, dot(size / 2, size / 2, size / 2, ground) + mark);
@@ -92,6 +111,10 @@ const own: Art = {
   opponent: roundel("clipboard-text", color.head, 72),
   faceless: picture(64, 64, icon("user", { y: 4, size: 64, color: color.mutedOnNavy })),
   pickroll: roundel("flow-arrow", color.head, 48),
+  pickroll_1: pickAndRoll(ROLL, POP, DRIVE),
+  pickroll_2: pickAndRoll(ROLL),
+  pickroll_3: pickAndRoll(POP),
+  pickroll_4: pickAndRoll(DRIVE),
 
   button_off_01: attack(SPREAD, run([290, 0], [240, -135]), run([215, 180], [110, 45])),
   button_off_02: attack(

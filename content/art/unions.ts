@@ -4,7 +4,6 @@ import { range } from "../tables/lib/tables";
 import { verticalGradient } from "./lib/gradient";
 
 const WIDTH = 688;
-const HEIGHT = 248;
 const PENNANTS = 14;
 const PENNANT_COLOURS = [color.accent, color.gold, color.action, color.white];
 
@@ -21,14 +20,21 @@ function bunting(): string {
     .join("");
 }
 
+const hall = (height: number, front = "") =>
+  picture(
+    WIDTH,
+    height,
+    `${verticalGradient("night", color.backdropTop, "#26467C")}
+     <rect width="${WIDTH}" height="${height}" fill="url(#night)"/>${bunting()}${front}`,
+  );
+
 const symbol = (name: string) => picture(56, 56, icon(name, { size: 56 }));
 
 export default art({
-  "ui/union_hall/hall.png": picture(
-    WIDTH,
-    HEIGHT,
-    `${verticalGradient("night", color.backdropTop, "#26467C")}
-     <rect width="${WIDTH}" height="${HEIGHT}" fill="url(#night)"/>${bunting()}`,
+  "ui/union_hall/hall.png": hall(248),
+  "ui/union_hall/welcome.png": hall(
+    168,
+    icon("users-three", { x: 28, y: 54, size: 104, color: color.gold }),
   ),
   "ui/union_hall/rule1.png": symbol("trophy"),
   "ui/union_hall/rule2.png": symbol("door-open"),

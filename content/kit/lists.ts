@@ -1,7 +1,7 @@
 import type { Align, ListProps } from "../../src/engine/scene/sceneData";
 import { type EmptySubject, emptyPicturePath } from "./empty";
 import { column, row } from "./layout";
-import { glyph, sprite } from "./pictures";
+import { glyph, image, sprite } from "./pictures";
 import {
   type BoxOptions,
   type Children,
@@ -102,6 +102,17 @@ export function gridPanel(name: string, options: PanelOptions, children: Childre
 /** A line of a list, with the margins of a window. */
 export function listRow(options: BoxOptions, children: Children): Piece {
   return row({ height: space.row, padding: [0, space.margin], ...options }, children);
+}
+
+/** The ground and the mark of the chosen row of a list. */
+export function chosenRow(name: string): Piece[] {
+  const at = { right: space.margin, centerY: 0 };
+  return [
+    image(undefined, { skin: "ui/kit/radio_off.png", at }),
+    sprite(name, { fill: color.highlight, at: COVER }, [
+      image(undefined, { skin: "ui/kit/radio_on.png", at }),
+    ]),
+  ];
 }
 
 /** The band that begins a part of a page. */

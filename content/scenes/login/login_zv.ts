@@ -9,7 +9,9 @@ export default overlay(
       titleKey: "Login_title",
       ...OUTLINE,
       close: false,
-      at: { centerX: 0, top: 512 },
+      padding: [16, 24, 24, 24],
+      gap: 12,
+      at: { centerX: 0, top: 524 },
     },
     [
       label("rlb_title", { key: "Login_account_hint", align: "center" }),

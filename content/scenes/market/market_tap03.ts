@@ -62,7 +62,7 @@ const rookie = listRow({ padding: [0, 16], gap: 6 }, [
 ]);
 
 function draw(size: "one" | "ten", key: string, extra?: Piece): Piece {
-  return button(`btn_${size}`, { kind: size === "ten" ? "cost" : "primary", width: 0, grow: 1 }, [
+  return button(`btn_${size}`, { kind: "cost", width: 0, grow: 1 }, [
     row({ padding: [0, 32], gap: 8 }, [
       label(`lb_${size}_title`, { key, ...LIGHT, fontSize: 28 }),
       currencyIcon("diamond"),

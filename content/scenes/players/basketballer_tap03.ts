@@ -17,6 +17,7 @@ import {
   radius,
   richLabel,
   row,
+  sectionHead,
   stack,
 } from "../../kit";
 import { playerTab } from "./parts/playerWindow";
@@ -35,7 +36,13 @@ function view(name: string, key: string, children: Piece[]): Piece {
 function rankBadge(size: number): Piece {
   return stack({ name: "box_rank", width: size, height: size }, [
     image("img_rank_bg", { skin: "ui/player/league_badge.png", size }),
-    label("lb_rank", { role: "heading", fontSize: size * 0.6, color: color.head, align: "center" }),
+    label("lb_rank", {
+      width: size,
+      role: "heading",
+      fontSize: size / 2,
+      color: color.head,
+      align: "center",
+    }),
   ]);
 }
 
@@ -44,32 +51,34 @@ const statistics = view("box_data", "player_history_seasons", [
   list(
     "lst_score",
     { striped: true, empty: "Player_history_no_stats", emptySubject: "basketball" },
-    statisticsRow({}, [rankBadge(40), label("lb_0", { role: "strong" })]),
+    statisticsRow({}, [rankBadge(48), label("lb_0", { role: "strong" })]),
   ),
   statisticsRow(
     { name: "box_tail", height: 68, fill: color.head, radius: [0, 0, radius.card, radius.card] },
     [label("lb_0", { role: "strong", tone: "light", margin: [0, 0, 0, 12] })],
-    { tone: "light", bold: true },
+    { role: "heading", fontSize: 24, tone: "light" },
   ),
 ]);
+
+const DEED = { role: "heading", fontSize: 26 } as const;
 
 const moment = (name: string, children: Piece[]) => row({ name }, children);
 
 const moments = view("box_moment", "player_history_timeline", [
   listPanel("plst_moment", {}, [
-    listRow({ height: 48, fill: color.stripe }, [label("lb", { role: "heading", tone: "accent" })]),
+    sectionHead("lb", undefined, [], { height: 48 }),
     listRow({ height: 88 }, [
-      label("lb_title", { tone: "muted", width: 104 }),
+      label("lb_title", { tone: "muted", width: 92 }),
       stack({ self: "stretch" }, [
-        moment("box_born", [clubLogo("spt_logo", 56), label("lb_teamname", { role: "strong" })]),
+        moment("box_born", [clubLogo("spt_logo", 56), label("lb_teamname", DEED)]),
         moment("box_transfer", [
           clubLogo("spt_logo", 56),
-          label("lb_teamname", { role: "strong" }),
+          label("lb_teamname", DEED),
           amount("lb_gold", "gold", { width: 120 }),
         ]),
         row({ name: "box_honor", gap: 8 }, [
           rankBadge(56),
-          label("lb_award", { role: "strong", lines: 2, valign: "middle" }),
+          label("lb_award", { ...DEED, lines: 2, valign: "middle" }),
         ]),
       ]),
     ]),

@@ -35,7 +35,7 @@ export default dialog(
       ]),
       actions([
         button("btn_cancel", { kind: "neutral", key: "Button_cancel" }),
-        button("btn_ok", { key: "Button_confirm" }),
+        button("btn_ok", { kind: "cost", key: "Button_confirm" }),
       ]),
     ]),
   ]),

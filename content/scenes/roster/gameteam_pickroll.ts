@@ -1,6 +1,7 @@
 import {
   actions,
   button,
+  chosenRow,
   dialog,
   image,
   label,
@@ -9,9 +10,9 @@ import {
   smallWindow,
   space,
 } from "../../kit";
-import { chosenRow } from "./parts/rosterWindow";
+import { PLAY_TILE } from "./parts/rosterWindow";
 
-const ROW = 88;
+const ROW = 136;
 
 export default dialog(
   smallWindow({ title: "lb_title", titleKey: "pickroll_set", close: false, padding: 0, gap: 0 }, [
@@ -20,7 +21,7 @@ export default dialog(
       { height: 4 * ROW, striped: true },
       listRow({ height: ROW }, [
         chosenRow("spt_chosen"),
-        image(undefined, { skin: "ui/teammanager/pickroll.png", size: 48 }),
+        image("img_play", PLAY_TILE),
         label("lb_name", { role: "heading", overflow: "hidden" }),
       ]),
     ),

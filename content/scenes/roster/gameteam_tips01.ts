@@ -1,4 +1,5 @@
 import {
+  chosenRow,
   color,
   dialog,
   image,
@@ -13,7 +14,6 @@ import {
 } from "../../kit";
 import { chooserActions, scheduleButton } from "./parts/chooserActions";
 import { face, positionPlate } from "./parts/playerCard";
-import { chosenRow } from "./parts/rosterWindow";
 
 const [FACE, NAME, POSITIONS, VALUE] = [64, 176, 100, 116];
 const LINE = { padding: [0, 0, 0, space.tight], gap: space.tight } as const;
@@ -49,8 +49,8 @@ const candidate = listRow({ ...LINE, height: 80 }, [
   ),
   label("lb_val1", { ...value, width: values.width, at: values.at }),
   row({ name: "box_val2", ...values }, [label("lb_val1", value), label("lb_val2", value)]),
-  image("spt_pos", { size: 32, at: { left: FACE + NAME + 14, top: 8 } }),
-  stack({ width: 32, height: 32, at: { left: FACE + NAME + 14, top: 40 } }, [
+  image("spt_pos", { size: 32, at: { left: FACE + NAME + 14, top: 12 } }),
+  stack({ width: 32, height: 28, at: { left: FACE + NAME + 14, top: 42 } }, [
     label("lb_num", { ...value, fontSize: 24, color: color.accent }),
   ]),
 ]);

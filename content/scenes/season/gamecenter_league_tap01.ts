@@ -63,7 +63,7 @@ const figures = column({ width: FIGURES_WIDTH }, [
   ),
 ]);
 
-const HINT_TOP = HEAD + 5 * ROW - 28;
+const HINT_TOP = 4;
 
 export default tabPage({}, [
   row({ height: HEAD + ROWS.height, gap: 0, items: "stretch", fill: color.stripe }, [

@@ -7,6 +7,7 @@ import {
   emptyNote,
   glyph,
   iconButton,
+  image,
   label,
   list,
   listPanel,
@@ -33,13 +34,14 @@ const player = (isLeader: boolean) =>
   ]);
 
 const season = listRow({ height: 120 }, [
-  label("lb_rank", { role: "title", tone: "accent", width: 80 }),
+  label("lb_rank", { role: "title", color: color.head, width: 80 }),
   clubLogo("spt_logo", 88),
   column({ grow: 1 }, [
     label("lb_teamname", { role: "heading", overflow: "hidden" }),
     label("lb_name", { fontSize: 22, tone: "muted", overflow: "hidden" }),
   ]),
-  iconButton("spt_info", "info", { size: 64, fill: color.action, color: color.white }),
+  image(undefined, { skin: "ui/schedules/award_gold.png", size: 88 }),
+  iconButton("spt_info", "info"),
 ]);
 
 const dropButton = (name: string) =>

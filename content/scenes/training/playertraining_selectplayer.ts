@@ -2,23 +2,17 @@ import {
   actions,
   button,
   COVER,
-  color,
+  chosenRow,
   column,
   dialog,
-  glyph,
   label,
   largeWindow,
-  sprite,
   stars,
   table,
   tapArea,
 } from "../../kit";
 import { face } from "./parts/pieces";
 import { positions } from "./parts/squadColumns";
-
-const chosen = sprite("spt_pos", { fill: color.highlight, at: COVER }, [
-  glyph("check", { tint: color.action, at: { right: 24, centerY: 0 } }),
-]);
 
 export default dialog(
   largeWindow({ title: "lb_title", titleKey: "training_cycle_selectplayer", close: false }, [
@@ -39,7 +33,7 @@ export default dialog(
         { title: "common_player_age", cell: "lb_age", width: 56, align: "center" },
         { cell: [], width: 40 },
       ],
-      { row: { height: 88 }, extras: [chosen, tapArea("btn_select", { at: COVER })] },
+      { row: { height: 88 }, extras: [chosenRow("spt_pos"), tapArea("btn_select", { at: COVER })] },
     ),
     actions([
       button("btn_cancel", { kind: "neutral", key: "Button_cancel" }),

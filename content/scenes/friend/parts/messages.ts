@@ -47,7 +47,7 @@ export function conversation(empty: string): Piece {
 }
 
 export function composer(): Piece {
-  return column({ padding: [space.gap, space.margin, space.tight, space.margin], gap: 4 }, [
+  return column({ padding: [space.gap, space.margin], gap: 4 }, [
     row({}, [
       input("txt_input", { promptKey: "friend_chat_prompt", confirmButton: "btn_send" }),
       button("btn_send", { key: "friend_email_send", width: 136, height: 72 }),

@@ -6,7 +6,6 @@ import {
   glyph,
   HEAD_HEIGHT,
   helpButton,
-  image,
   LARGE_WINDOW,
   label,
   largeWindow,
@@ -14,7 +13,6 @@ import {
   type Piece,
   radius,
   type SceneSource,
-  space,
   sprite,
   stack,
   TAB_HEIGHT,
@@ -27,6 +25,7 @@ export const NOTICE_HEIGHT = 104;
 /** Of a tab that lies under the notice. */
 export const PAGE_HEIGHT = ROSTER_WINDOW.height - HEAD_HEIGHT - TAB_HEIGHT - NOTICE_HEIGHT;
 export const COURT_HEIGHT = 740;
+export const PLAY_TILE = { width: 152, height: 116 };
 export const TACTIC_TILE = { width: 204, height: 172 } as const;
 
 /** The frame of a lineup's editor, headed by the club's logo and name. */
@@ -62,15 +61,4 @@ export function chosenMark(name: string): Piece {
     { borderColor: color.accent, borderWidth: 5, radius: radius.button, at: COVER },
     [stack(tick, [glyph("check", { size: 24 })])],
   );
-}
-
-/** The ground and the mark of the chosen row of a list. */
-export function chosenRow(name: string): Piece[] {
-  const at = { right: space.margin, centerY: 0 };
-  return [
-    image(undefined, { skin: "ui/kit/radio_off.png", at }),
-    sprite(name, { fill: color.highlight, at: COVER }, [
-      image(undefined, { skin: "ui/kit/radio_on.png", at }),
-    ]),
-  ];
 }

@@ -90,13 +90,16 @@ function rowSide(side: Side): Piece {
       align: side === "away" ? "left" : "right",
       overflow: "hidden",
     }),
-    label(`lb_${side}_bigscore`, {
-      ...{ role: "heading", fontSize: 24, tone: "accent", align: "center" },
-      ...{ width: 28, visible: false },
-    }),
   ];
+  // The wins of a series lie under the name, which needs the whole line.
+  const wins = label(`lb_${side}_bigscore`, {
+    ...{ role: "heading", fontSize: 24, tone: "accent", align: "center" },
+    ...{ width: 32, height: 28, visible: false },
+    at: side === "away" ? { left: 62, bottom: 2 } : { right: 62, bottom: 2 },
+  });
   return row({ grow: 1, self: "stretch", gap: 6 }, [
     side === "away" ? parts : parts.toReversed(),
+    wins,
     box(`box_${side}`, { at: COVER }),
   ]);
 }
@@ -119,8 +122,8 @@ export function matchCell(): Piece {
 /** A tie of a bracket: one club above the other. */
 export function bracketTie(name: string, width: number): Piece {
   const club = (side: Side) =>
-    row({ height: 72, gap: 8, padding: [0, 0, 0, 12] }, [
-      crest(side, 48),
+    row({ height: 72, gap: 6, padding: [0, 0, 0, 8] }, [
+      crest(side, 44),
       label(`lb_${side}_name`, { role: "heading", fontSize: 26, overflow: "hidden" }),
       box(`box_${side}`, { at: COVER }),
     ]);
@@ -129,7 +132,7 @@ export function bracketTie(name: string, width: number): Piece {
   return row({ name, width, height: 144, gap: 0 }, [
     card(),
     column({ grow: 1 }, [club("away"), club("home")]),
-    stack({ width: 104, height: 144 }, [
+    stack({ width: 96, height: 144 }, [
       column({}, [score("away"), score("home")]),
       kickOff(),
       label("lb_vs", {
@@ -138,7 +141,7 @@ export function bracketTie(name: string, width: number): Piece {
         align: "center",
         at: { left: 0, right: 0, centerY: 0 },
       }),
-      liveMark("btn_live", { width: 92, at: CENTER }),
+      liveMark("btn_live", { width: 88, at: CENTER }),
       box("box_match", { at: COVER }),
     ]),
   ]);

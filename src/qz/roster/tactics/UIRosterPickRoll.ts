@@ -7,6 +7,8 @@ import { EGameEvent } from "../../QGameEvent";
 type SetCell = Cell<"scene/gameteam_pickroll", "lst_player">;
 
 const NAME_COLORS = { chosen: "#fd0e05", other: "#4c4c4c" };
+/** Any further set takes the first diagram, which shows every run. */
+const DRAWN_SETS = 4;
 
 /** Chooses how the pick and roll is played. */
 export class UIRosterPickRoll extends UIController<[opponentId: string, setId: number]> {
@@ -43,6 +45,7 @@ class UIRosterPickRollScene extends UIScene<Layout<"scene/gameteam_pickroll">> {
     const name = cell.lb_name;
     name.text = TR(Name);
     name.color = isChosen ? NAME_COLORS.chosen : NAME_COLORS.other;
+    cell.img_play.skin = `ui/teammanager/pickroll_${Id <= DRAWN_SETS ? Id : 1}.png`;
     cell.spt_chosen.visible = isChosen;
     UIScene.EasySetNormalClick(cell, this, () => {
       this._set_id = Id;
