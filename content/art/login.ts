@@ -41,6 +41,7 @@ export default art({
     height,
     arena(CHINESE_RED, [CHINESE_RED, color.gold, color.white]),
   ),
+  "ui/u_v01_gametuankuan_zhuangt_1.png.png": picture(26, 26, icon("circle-notch", { size: 26 })),
   "ui/login/title.png": picture(560, 384, TITLE),
   "ui/login/age_rating.png": picture(96, 120, AGE_RATING),
   "shell/login/qq.png": signInButton(color.action, "linux-logo"),

@@ -124,4 +124,7 @@ export function withTexts(piece: Piece, keys: Record<string, string | undefined>
 /** Covers the whole parent. */
 export const COVER: Anchors = { left: 0, right: 0, top: 0, bottom: 0 };
 
+/** For a control that a window has but never shows, so that it takes no room. */
+export const UNSHOWN = { visible: false, at: { left: 0, top: 0 }, width: 48, height: 48 } as const;
+
 export const CENTER: Anchors = { centerX: 0, centerY: 0 };

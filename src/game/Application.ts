@@ -18,17 +18,20 @@ import { MessageBox, type MessageBoxChoice } from "./MessageBox";
 const DEFAULT_FONT_FILE = "font/app.ttf";
 
 const BOXES = {
-  system: { file: "shell/messagebox_ok.scene", order: EStageOrder.SystemMessageBox },
-  ok: { file: "shell/messagebox_ok.scene", order: EStageOrder.MessageBox },
-  okCancel: { file: "shell/messagebox_ok_cancel.scene", order: EStageOrder.MessageBox },
-  threeButtons: { file: "shell/messagebox_3buttons.scene", order: EStageOrder.MessageBox },
+  _messagebox_sysok_ui: { file: "shell/messagebox_ok.scene", order: EStageOrder.SystemMessageBox },
+  _messagebox_ok_ui: { file: "shell/messagebox_ok.scene", order: EStageOrder.MessageBox },
+  _messagebox_ok_cancel_ui: {
+    file: "shell/messagebox_ok_cancel.scene",
+    order: EStageOrder.MessageBox,
+  },
+  _messagebox_3btn_ui: { file: "shell/messagebox_3buttons.scene", order: EStageOrder.MessageBox },
 };
 
 type BoxKind = keyof typeof BOXES;
 type Callback = () => void;
 
 const kept = perPage(
-  (): { game?: Game; font?: FontDescription; boxes: Map<BoxKind, MessageBox> } => ({
+  (): { _game?: Game; font?: FontDescription; boxes: Map<BoxKind, MessageBox> } => ({
     boxes: new Map(),
   }),
 );
@@ -44,17 +47,17 @@ export class Application {
   }
 
   static Initialize(game = new Game()): void {
-    if (kept().game) throw new Error("init app more than one times!");
-    kept().game = game;
+    if (kept()._game) throw new Error("init app more than one times!");
+    kept()._game = game;
     loadShellFont(() => loadBoxes(Application.Run));
   }
 
   static Game(): Game | undefined {
-    return kept().game;
+    return kept()._game;
   }
 
   static Run(): void {
-    const { game } = kept();
+    const { _game: game } = kept();
     if (!game) throw new Error("The application runs only after its Initialize");
     game.Initialize();
     clock.frameLoop(1, game, game.Tick);
@@ -62,7 +65,7 @@ export class Application {
 
   /** Reloads the client where the shell can, and starts the game over in place elsewhere. */
   static Restart(): void {
-    const { game, boxes } = kept();
+    const { _game: game, boxes } = kept();
     if (DeviceInfo.instance.Restart() || !game) return;
     clock.clear(game, game.Tick);
     // An answer to the old game's question must not reach the new one.
@@ -78,16 +81,16 @@ export class Application {
 
   /** Like `TR`, but answers with the key while the game has no language manager yet. */
   static Text(key: string, ...args: TextArgument[]): string {
-    return kept().game?.language?.TextArray(key, args) ?? key;
+    return kept()._game?.language?.TextArray(key, args) ?? key;
   }
 
   static MessageTip(text: string): void {
-    kept().game?.message_tip?.AddText(text);
+    kept()._game?.message_tip?.AddText(text);
   }
 
   /** For failures that block the game: it lies above the waiting mask, and sends no events. */
   static MessageBoxSystemOk(title: string, content: string, okLabel?: string, onOk?: Callback) {
-    box("system").Show(title, content, [button("btn_ok", okLabel, onOk)]);
+    box("_messagebox_sysok_ui").Show(title, content, [button("btn_ok", okLabel, onOk)]);
   }
 
   static MessageBoxOk(
@@ -99,7 +102,7 @@ export class Application {
   ): void {
     const ok = button("btn_ok", okLabel, onOk);
     const background = { control: "spt_bg", onChosen: ok.onChosen } as const;
-    showAnnounced("ok", title, content, closeOnBackground ? [ok, background] : [ok]);
+    showAnnounced("_messagebox_ok_ui", title, content, closeOnBackground ? [ok, background] : [ok]);
   }
 
   static MessageBoxOkCancel(
@@ -110,7 +113,7 @@ export class Application {
     onOk?: Callback,
     onCancel?: Callback,
   ): void {
-    showAnnounced("okCancel", title, content, [
+    showAnnounced("_messagebox_ok_cancel_ui", title, content, [
       button("btn_ok", okLabel, onOk),
       button("btn_cancel", cancelLabel, onCancel),
     ]);
@@ -126,7 +129,7 @@ export class Application {
     onCancel?: Callback,
     onThird?: Callback,
   ): void {
-    showAnnounced("threeButtons", title, content, [
+    showAnnounced("_messagebox_3btn_ui", title, content, [
       button("btn_ok", okLabel, onOk),
       button("btn_cancel", cancelLabel, onCancel),
       button("third_btn", thirdLabel, onThird),
@@ -185,9 +188,9 @@ function showAnnounced(kind: BoxKind, title: string, content: string, choices: M
     ...choice,
     onChosen() {
       choice.onChosen();
-      kept().game?.message?.Send(EGameBaseEvent.MessageBoxClose);
+      kept()._game?.message?.Send(EGameBaseEvent.MessageBoxClose);
     },
   }));
   box(kind).Show(title, content, announcing);
-  kept().game?.message?.Send(EGameBaseEvent.MessageBoxOpen);
+  kept()._game?.message?.Send(EGameBaseEvent.MessageBoxOpen);
 }

@@ -231,6 +231,31 @@ it("the reminder to bet goes once it has been followed, without a visit to the h
   ]);
 });
 
+it("rewards that wait are told apart: those of missions, and those of achievements", async () => {
+  const game = await startGame();
+  const { prompt_func: due, mgr_task: tasks } = g_game;
+  const waiting = () => [due.CheckQuest(), due.CheckAchievement()];
+  expect(waiting()).toEqual([true, false]);
+  tasks.SendTryGetMissionTaskAward(tasks.GetReceivableTasksArray()[0].id);
+  await game.settle();
+  expect(waiting()).toEqual([false, false]);
+  await game.skip(days(4));
+  expect(due.CheckAchievement()).toBe(true);
+});
+
+it("the check of the missions reminds of a free friendly until that mission is done", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY });
+  const reports = recordEvents("PromptRefreshNewRemind");
+  const report = () => {
+    g_game.prompt_func.CheckQuest();
+    return reports.at(-1)?.[1];
+  };
+  expect(report()).toEqual({ id: ERemind.NewFriendlyMatch, is_show: true });
+  g_game.message.Send(EGameEvent.TaskPlanFriendMatch);
+  await game.settle();
+  expect(report()).toEqual({ id: ERemind.NewFriendlyMatch, is_show: false });
+});
+
 it("the friends' dot and the fold switch's go out once the last thing behind them is seen", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const dots = [fold(4), corner(`${HOME}/btn_switch`)];

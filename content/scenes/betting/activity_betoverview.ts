@@ -17,7 +17,9 @@ const power = (name: string, colour: string, centerX: number) =>
 export default dialog(
   largeWindow({ titleKey: "gaming_compare" }, [
     matchRow({ height: MATCH_HEIGHT, padding: [0, 32] }),
-    strengthChart(CHART_HEIGHT, [power("lb_pow1", AWAY, -232), power("lb_pow2", HOME, 232)]),
+    strengthChart(CHART_HEIGHT, [power("lb_pow1", AWAY, -232), power("lb_pow2", HOME, 232)], {
+      board: "spt_radar",
+    }),
     tabBar("tab_change", ["teamoverview_comparison2", "teamoverview_comparison3"], {
       selectedIndex: 0,
     }),

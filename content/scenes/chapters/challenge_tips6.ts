@@ -3,6 +3,7 @@ import {
   color,
   column,
   dialog,
+  image,
   jersey,
   LARGE_WINDOW,
   label,
@@ -12,6 +13,7 @@ import {
   smallWindow,
   stack,
   stars,
+  UNSHOWN,
 } from "../../kit";
 
 const LINE = 72;
@@ -33,6 +35,7 @@ const values = row({ height: LINE, gap: 0 }, [
   ]),
   stars("lst_stars", { size: 16, margin: [0, 2] }),
   label(undefined, { text: "–", tone: "muted", align: "center", width: WIDTHS[3] }),
+  image("img_status", UNSHOWN),
 ]);
 
 export default dialog(
@@ -64,6 +67,9 @@ export default dialog(
           list("lst_val", { ...ROWS, empty: false }, values),
         ]),
       ]),
+      label("lb_title", UNSHOWN),
+      image("img_l", UNSHOWN),
+      image("img_r", UNSHOWN),
     ],
   ),
 );

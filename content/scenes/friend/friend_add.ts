@@ -14,6 +14,7 @@ import {
   sectionHead,
   space,
   stack,
+  UNSHOWN,
 } from "../../kit";
 import { clubRow } from "./parts/club";
 
@@ -60,5 +61,7 @@ export default dialog(
       { striped: true, margin: [0, 0, space.gap, 0] },
       clubRow({ height: 112 }, [add]),
     ),
+    label("lb_recommand_desc", UNSHOWN),
+    label("lb_warn", UNSHOWN),
   ]),
 );

@@ -1,4 +1,4 @@
-import { COVER, column, fullScreen, image, label, progressBar, row } from "../../kit";
+import { COVER, column, fullScreen, image, label, progressBar, row, UNSHOWN } from "../../kit";
 
 const notice = { role: "small", tone: "mutedLight", align: "center" } as const;
 
@@ -26,6 +26,8 @@ export default fullScreen(
       ]),
       label("lb_desc1", notice),
       label("lb_desc3", notice),
+      label("lb_desc2", UNSHOWN),
+      label("lb_desc4", UNSHOWN),
     ]),
   ],
   { kind: "Scene", backdrop: false },

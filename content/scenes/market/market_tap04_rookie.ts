@@ -17,8 +17,10 @@ import {
   message,
   row,
   smallWindow,
+  sprite,
   stars,
   tipCard,
+  UNSHOWN,
 } from "../../kit";
 import { baseLine, mainLine } from "../players/parts/attributes";
 import { FACTS_HEIGHT, PORTRAIT_HEIGHT } from "../players/parts/playerWindow";
@@ -57,6 +59,7 @@ const portrait = hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
     ]),
   ]),
   iconButton("box_state", "magnifying-glass", { fill: color.white, at: { left: 12, top: 12 } }),
+  sprite("btn_age_explain", UNSHOWN),
 ]);
 
 export default dialog([

@@ -1,4 +1,4 @@
-import { color, column, iconButton, listPanel, tabPage } from "../../kit";
+import { color, column, iconButton, label, listPanel, tabPage, UNSHOWN } from "../../kit";
 import { pagingBar, roundHeading } from "./parts/lists";
 import { finalSeries, matchCell } from "./parts/matchCell";
 
@@ -6,7 +6,7 @@ const info = iconButton("btn_info", "info", { size: 44, fill: color.white });
 
 export default tabPage({}, [
   listPanel("plst_main", { fill: color.stripe, empty: false }, [
-    roundHeading([info]),
+    roundHeading([info, label("lb_tip", UNSHOWN)]),
     matchCell(),
     column({ padding: [4, 16] }, [finalSeries()]),
   ]),

@@ -10,6 +10,7 @@ import {
   radius,
   row,
   tabPage,
+  UNSHOWN,
 } from "../../kit";
 import { playerAndClub } from "./parts/lists";
 
@@ -68,6 +69,7 @@ const category = row(
       leader("box_second", 2),
       leader("box_third", 3),
       box("box_rank", { at: COVER }),
+      label("lb_type", UNSHOWN),
     ]),
   ],
 );

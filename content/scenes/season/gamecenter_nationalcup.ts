@@ -2,17 +2,19 @@ import {
   column,
   dialog,
   flag,
+  helpButton,
   iconButton,
   label,
   largeWindow,
   listRow,
   spacer,
   tabBar,
+  UNSHOWN,
 } from "../../kit";
 import { COUNTRY_LINE } from "./parts/nationalCup";
 
 export default dialog(
-  largeWindow({ title: "rlb_title", titleKey: "schedule_all_title" }, [
+  largeWindow({ title: "rlb_title", titleKey: "schedule_all_title", tools: [helpButton()] }, [
     tabBar("tab_show", ["Nationalcup_Button1", "Nationalcup_Button2", "Nationalcup_Button3"], {
       selectedIndex: 0,
     }),
@@ -31,5 +33,6 @@ export default dialog(
       }),
       iconButton("btn_tips", "info"),
     ]),
+    label("lb_desc", UNSHOWN),
   ]),
 );

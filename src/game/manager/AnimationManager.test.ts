@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { g_game, startGame } from "../../../tests/harness";
-import { Sprite } from "../../engine";
+import { Sprite, stage } from "../../engine";
+import { WaittingMaskImageNode } from "./mask/WaittingMaskImageNode";
 
 const SPIN = "ani_rotateUI";
 
@@ -37,6 +38,19 @@ describe("animations", () => {
     await game.wait(2000);
     expect(state()).toEqual([360, 0]);
     expect(done).not.toHaveBeenCalled();
+  });
+
+  it("turn the mask's spinner on the spot, round after round, until it is stopped", async () => {
+    const game = await startGame();
+    const node = stage.addChild(new WaittingMaskImageNode());
+    const [spinner] = node.children;
+    node.Play();
+    await game.wait(1500);
+    expect(Math.abs(spinner.rotation - 180)).toBeLessThan(20);
+    expect(spinner.localToGlobal({ x: 13, y: 13 })).toEqual(node.localToGlobal({ x: 0, y: 0 }));
+    node.Stop();
+    await game.wait(300);
+    expect(spinner.rotation).toBe(0);
   });
 
   it("reuse a finished effect without its old handler, and loop until a restart", async () => {

@@ -81,7 +81,7 @@ export class LanguageManager extends GameManager {
 
   /** For keys that come from outside, whose absence is no fault of the client. */
   HasText(key: string): boolean {
-    return this._map_lang.get(this._cur)?.has(key) ?? false;
+    return this._cur_lang?.has(key) ?? false;
   }
 
   Text(key: string, ...args: TextArgument[]): string {
@@ -90,13 +90,17 @@ export class LanguageManager extends GameManager {
 
   /** A key that the table lacks is its own text, and is reported once. */
   TextArray(key: string, args: readonly TextArgument[]): string {
-    const table = this._map_lang.get(this._cur);
+    const table = this._cur_lang;
     const text = table?.get(key);
     if (text === undefined) {
       if (table && key) this._ReportMissing(key);
       return key;
     }
     return args.reduce<string>((result, arg, i) => result.split(`{${i}}`).join(String(arg)), text);
+  }
+
+  private get _cur_lang(): Table | undefined {
+    return this._map_lang.get(this._cur);
   }
 
   private _ReportMissing(key: string): void {

@@ -2,9 +2,6 @@ import { clock, Label, Sprite, stage, tween } from "../../engine";
 import { EStageOrder } from "../EStageOrder";
 import { GameManager } from "./GameManager";
 
-const SHOW_INTERVAL_MS = 150;
-const RISE_MS = 2000;
-const MOST_TIPS = Math.ceil(RISE_MS / SHOW_INTERVAL_MS);
 const START_Y = 250;
 const END_Y = -100;
 
@@ -12,6 +9,10 @@ export const TIP_LAYER = "MessageTip";
 
 /** Floats short texts up the screen, one after another. */
 export class MessageTipManager extends GameManager {
+  /** In milliseconds: between the starts of two tips, and for the rise of one. */
+  private readonly _show_cd_time = 150;
+  private readonly _tween_time = 2000;
+  private readonly _max_text_num = Math.ceil(this._tween_time / this._show_cd_time);
   private _layer: Sprite | undefined;
   private _queue: string[] = [];
   private readonly _moving = new Set<Label>();
@@ -45,8 +46,8 @@ export class MessageTipManager extends GameManager {
   }
 
   Tick(): void {
-    const isTooSoon = Math.abs(clock.now() - this._last_show_time) < SHOW_INTERVAL_MS;
-    if (isTooSoon || this._moving.size >= MOST_TIPS) return;
+    const isTooSoon = Math.abs(clock.now() - this._last_show_time) < this._show_cd_time;
+    if (isTooSoon || this._moving.size >= this._max_text_num) return;
     const text = this._queue.shift();
     if (text !== undefined) this._Show(text);
   }
@@ -58,7 +59,7 @@ export class MessageTipManager extends GameManager {
     label.size(stage.width, stage.height);
     this._moving.add(label);
     this._layer?.addChild(label);
-    tween(label, { y: END_Y }, RISE_MS, {
+    tween(label, { y: END_Y }, this._tween_time, {
       onComplete: () => {
         label.visible = false;
         this._moving.delete(label);

@@ -87,7 +87,10 @@ class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betovervi
     ui.lb_pow1.text = away.GetTeamPower().toFixed(2);
     ui.lb_pow2.text = home.GetTeamPower().toFixed(2);
     const charts = g_game.mgr_team_info.GetTwoTeamChartDataTbl(away, home);
-    drawStrengthCharts(ui.spt_bg, charts ? [charts.home_team_chart, charts.away_team_chart] : []);
+    drawStrengthCharts(
+      ui.spt_radar,
+      charts ? [charts.home_team_chart, charts.away_team_chart] : [],
+    );
   }
 }
 

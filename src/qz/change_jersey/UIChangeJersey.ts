@@ -12,6 +12,11 @@ import { drawJersey } from "../tools/jerseys";
 import { UIJerseyColorScene } from "./UIJerseyColor";
 import { UIJerseyLogoFramecene } from "./UIJerseyLogo";
 
+export enum EJerseyLogoTab {
+  Logo = 0,
+  Color = 1,
+}
+
 /** The editor of the club's jerseys. Anybody may try them on, and a member may keep them. */
 export class UIChangeJerseyLogo extends UIDesignEditor {
   readonly name = "UIChangeJerseyLogo";
@@ -40,8 +45,16 @@ export class UIChangeJerseyLogo extends UIDesignEditor {
   }
 
   protected _GetCurLogoId(): number {
-    const [{ cur_jersey_logo_id: pattern }, { colors }] = this._tabs;
-    return BuildSupporterValue({ home_pattern: pattern, away_pattern: pattern, ...colors });
+    const pattern = this._tabs[EJerseyLogoTab.Logo].cur_jersey_logo_id;
+    const colors = this._tabs[EJerseyLogoTab.Color];
+    return BuildSupporterValue({
+      home_pattern: pattern,
+      home_pcolor: colors.cur_home_color1_id,
+      home_scolor: colors.cur_home_color2_id,
+      away_pattern: pattern,
+      away_pcolor: colors.cur_away_color1_id,
+      away_scolor: colors.cur_away_color2_id,
+    });
   }
 
   protected _TrySendChangeLogo(): void {

@@ -4,7 +4,7 @@ import type { Layout } from "../../ui";
 import { clubColor, drawSwatch } from "../change_logo/editorCells";
 import { type ColorEntry, EColorOrder, Palette } from "../change_logo/Palette";
 import { UIEditorTabScene } from "../change_logo/UIDesignEditor";
-import { GetAnalysisJersey, type JerseyParam } from "../tools/jerseyCodec";
+import { GetAnalysisJersey } from "../tools/jerseyCodec";
 
 /** The only primary colour that a home jersey can be given. */
 const HOME_PRIMARY = 1;
@@ -16,11 +16,20 @@ export class UIJerseyColorScene extends UIEditorTabScene<
   private _home!: Palette;
   private _away!: Palette;
 
-  /** The four colours, as the jersey's codec names them. */
-  get colors(): Omit<JerseyParam, "home_pattern" | "away_pattern"> {
-    const [home_pcolor, home_scolor] = this._home.colors;
-    const [away_pcolor, away_scolor] = this._away.colors;
-    return { home_pcolor, home_scolor, away_pcolor, away_scolor };
+  get cur_home_color1_id(): number {
+    return this._home.colors[EColorOrder.Primary];
+  }
+
+  get cur_home_color2_id(): number {
+    return this._home.colors[EColorOrder.Secondary];
+  }
+
+  get cur_away_color1_id(): number {
+    return this._away.colors[EColorOrder.Primary];
+  }
+
+  get cur_away_color2_id(): number {
+    return this._away.colors[EColorOrder.Secondary];
   }
 
   override OnInitialize(): void {
@@ -44,13 +53,15 @@ export class UIJerseyColorScene extends UIEditorTabScene<
     const isPrimary = entry.order === EColorOrder.Primary;
     this.ui.lb_home_hint.visible = isPrimary;
     cell.visible = !isPrimary || entry.color_id === HOME_PRIMARY;
-    this._DrawCell(cell, this._home, entry, isPrimary ? [] : [this.colors.home_pcolor]);
+    this._DrawCell(cell, this._home, entry, isPrimary ? [] : [this.cur_home_color1_id]);
   }
 
   private _DrawAwayCell(cell: Sprite, entry: ColorEntry): void {
-    const { home_pcolor, away_pcolor, away_scolor } = this.colors;
     const isPrimary = entry.order === EColorOrder.Primary;
-    this._DrawCell(cell, this._away, entry, isPrimary ? [away_scolor, home_pcolor] : [away_pcolor]);
+    const barred = isPrimary
+      ? [this.cur_away_color2_id, this.cur_home_color1_id]
+      : [this.cur_away_color1_id];
+    this._DrawCell(cell, this._away, entry, barred);
   }
 
   private _DrawCell(cell: Sprite, palette: Palette, entry: ColorEntry, barred: number[]): void {

@@ -12,6 +12,12 @@ import { UILogoColorScene } from "./UILogoColor";
 import { UILogoFramecene } from "./UILogoFrame";
 import { UILogoHeadScene } from "./UILogoHead";
 
+export enum ELogoTab {
+  HeadLogo = 0,
+  FrameLogo = 1,
+  Color = 2,
+}
+
 export class UIChangeLogoScene extends UIDesignEditorScene<
   Layout<"scene/teamoverview_tap01_logo">
 > {
@@ -58,8 +64,15 @@ export class UIChangeLogo extends UIDesignEditor {
   }
 
   protected _GetCurLogoParam(): LogoParam {
-    const [{ cur_logo_head_id }, { cur_logo_frame_id }, { colors }] = this._tabs;
-    return { head_logo_id: cur_logo_head_id, frame_logo_id: cur_logo_frame_id, ...colors };
+    const colors = this._tabs[ELogoTab.Color];
+    return {
+      head_logo_id: this._tabs[ELogoTab.HeadLogo].cur_logo_head_id,
+      head_logo_color1: colors.cur_logo_head_color1_id,
+      head_logo_color2: colors.cur_logo_head_color2_id,
+      frame_logo_id: this._tabs[ELogoTab.FrameLogo].cur_logo_frame_id,
+      frame_logo_color1: colors.cur_logo_frame_color1_id,
+      frame_logo_color2: colors.cur_logo_frame_color2_id,
+    };
   }
 
   protected _GetCurLogoId(): number {

@@ -5,7 +5,7 @@ import { EUnionLogoItemType as ItemType } from "../QGameEnum";
 import type { LogoParam } from "../tools/logoCodec";
 import { GetLogoParamById } from "../tools/logoParts";
 import { clubColor, drawSwatch } from "./editorCells";
-import { type ColorEntry, Palette } from "./Palette";
+import { type ColorEntry, EColorOrder, Palette } from "./Palette";
 import { UIEditorTabScene } from "./UIDesignEditor";
 
 export interface LogoColorEntry extends ColorEntry {
@@ -18,11 +18,20 @@ export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamovervie
   private _head!: Palette;
   private _frame!: Palette;
 
-  /** The four colours, as the logo's codec names them. */
-  get colors(): Omit<LogoParam, "head_logo_id" | "frame_logo_id"> {
-    const [head_logo_color1, head_logo_color2] = this._head.colors;
-    const [frame_logo_color1, frame_logo_color2] = this._frame.colors;
-    return { head_logo_color1, head_logo_color2, frame_logo_color1, frame_logo_color2 };
+  get cur_logo_head_color1_id(): number {
+    return this._head.colors[EColorOrder.Primary];
+  }
+
+  get cur_logo_head_color2_id(): number {
+    return this._head.colors[EColorOrder.Secondary];
+  }
+
+  get cur_logo_frame_color1_id(): number {
+    return this._frame.colors[EColorOrder.Primary];
+  }
+
+  get cur_logo_frame_color2_id(): number {
+    return this._frame.colors[EColorOrder.Secondary];
   }
 
   override OnInitialize(): void {

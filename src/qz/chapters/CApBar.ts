@@ -20,9 +20,13 @@ export class CApBar {
     );
   }
 
-  /** It runs until its scene closes. */
+  /** It runs until it is stopped, or its scene closes. */
   Start(): void {
     this._scene.StartCountdown(this.RefreshAllUi, REFRESH_MS);
+  }
+
+  Stop(): void {
+    this._scene.StopCountdown(this.RefreshAllUi);
   }
 
   readonly RefreshAllUi = (): void => {

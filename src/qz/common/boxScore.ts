@@ -7,10 +7,52 @@ type BoxScoreValue = number | { readonly Value: string | number } | undefined;
 /** The raw columns of a box score by `EBoxScoreType`, as the server or a replay holds them. */
 export type BoxScoreValues = readonly BoxScoreValue[] | ReadonlyMap<number, BoxScoreValue>;
 
-const SHOOTING_COLUMNS = new Map([
-  [EBoxScoreType.FG, { made: EBoxScoreType.FGM, attempts: EBoxScoreType.FGA }],
-  [EBoxScoreType.F3PG, { made: EBoxScoreType.F3PM, attempts: EBoxScoreType.F3PA }],
-  [EBoxScoreType.FT, { made: EBoxScoreType.FTM, attempts: EBoxScoreType.FTA }],
+/** Works out one derived column from the raw ones. */
+interface BoxScoreCalc {
+  GetBoxScore(values: BoxScoreValues): number | string;
+}
+
+class BoxScoreMinutes implements BoxScoreCalc {
+  GetBoxScore(values: BoxScoreValues): string {
+    return TimeFrameConverter.GetTimeDesc(secondsPlayed(values));
+  }
+}
+
+class BoxScoreSum implements BoxScoreCalc {
+  constructor(
+    private readonly _first: EBoxScoreType,
+    private readonly _second: EBoxScoreType,
+  ) {}
+
+  GetBoxScore(values: BoxScoreValues): number {
+    return GetBoxScoreIntValue(this._first, values) + GetBoxScoreIntValue(this._second, values);
+  }
+}
+
+class BoxScoreRate implements BoxScoreCalc {
+  constructor(
+    private readonly _attempts: EBoxScoreType,
+    private readonly _made: EBoxScoreType,
+  ) {}
+
+  GetBoxScore(values: BoxScoreValues): number {
+    return this.GetFraction(values) * 100;
+  }
+
+  GetFraction(values: BoxScoreValues): number {
+    return ratio(
+      GetBoxScoreIntValue(this._made, values),
+      GetBoxScoreIntValue(this._attempts, values),
+    );
+  }
+}
+
+const DERIVED_COLUMNS = new Map<EBoxScoreType, BoxScoreCalc>([
+  [EBoxScoreType.Min, new BoxScoreMinutes()],
+  [EBoxScoreType.REB, new BoxScoreSum(EBoxScoreType.OREB, EBoxScoreType.DREB)],
+  [EBoxScoreType.FG, new BoxScoreRate(EBoxScoreType.FGA, EBoxScoreType.FGM)],
+  [EBoxScoreType.F3PG, new BoxScoreRate(EBoxScoreType.F3PA, EBoxScoreType.F3PM)],
+  [EBoxScoreType.FT, new BoxScoreRate(EBoxScoreType.FTA, EBoxScoreType.FTM)],
 ]);
 
 /** A raw column; one that is absent or no number is 0. */
@@ -27,11 +69,7 @@ export function GetBoxScoreByType(
 ): number;
 export function GetBoxScoreByType(column: EBoxScoreType, values: BoxScoreValues): number | string;
 export function GetBoxScoreByType(column: EBoxScoreType, values: BoxScoreValues): number | string {
-  const raw = (rawColumn: EBoxScoreType) => GetBoxScoreIntValue(rawColumn, values);
-  if (column === EBoxScoreType.Min) return TimeFrameConverter.GetTimeDesc(secondsPlayed(values));
-  if (column === EBoxScoreType.REB) return raw(EBoxScoreType.OREB) + raw(EBoxScoreType.DREB);
-  const rate = shootingRate(column, values);
-  return rate === undefined ? raw(column) : rate * 100;
+  return DERIVED_COLUMNS.get(column)?.GetBoxScore(values) ?? GetBoxScoreIntValue(column, values);
 }
 
 /** Seconds per match for `Min`, a fraction for the shooting columns, and nothing for the rest. */
@@ -41,20 +79,12 @@ export function GetBoxScoreByTypeAdvantage(
   matches = 1,
 ): number | undefined {
   if (column === EBoxScoreType.Min) return ratio(secondsPlayed(values), matches);
-  return shootingRate(column, values);
+  const calculator = DERIVED_COLUMNS.get(column);
+  return calculator instanceof BoxScoreRate ? calculator.GetFraction(values) : undefined;
 }
 
 function secondsPlayed(values: BoxScoreValues): number {
   return TimeFrameConverter.ConvertFrameToSecond(
     GetBoxScoreIntValue(EBoxScoreType.FramePlayed, values),
-  );
-}
-
-function shootingRate(column: EBoxScoreType, values: BoxScoreValues): number | undefined {
-  const shots = SHOOTING_COLUMNS.get(column);
-  if (!shots) return undefined;
-  return ratio(
-    GetBoxScoreIntValue(shots.made, values),
-    GetBoxScoreIntValue(shots.attempts, values),
   );
 }

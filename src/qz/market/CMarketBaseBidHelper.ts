@@ -37,7 +37,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
       UIScene.EasySetNormalClick(button, this, () => this.player && act(this.player));
     bind(ui.btn_add, () => this._ChangeStep(1));
     bind(ui.btn_less, () => this._ChangeStep(-1));
-    bind(ui.btn_bid, (player) => this._AfterWarnings(player, () => this._OnBid(player)));
+    bind(ui.btn_bid, (player) => this._OnBidBtnClick(player));
     bind(ui.btn_auto_bid, (player) => this._OnAutoBidBtnClick(player));
     bind(ui.btn_sign, (player) => this._OnMarkBtnClick(player));
     bind(ui.btn_report, (player) => this._OnBidReportBtnClick(player));
@@ -145,9 +145,13 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
     confirmWageCap(player.playerSalary + g_game.mgr_market.GetBidSalary(), action);
   }
 
+  private _OnBidBtnClick(player: Subject): void {
+    this._AfterWarnings(player, () => this._OnBid(player));
+  }
+
   protected _OnBid(player: Subject): void {
     const amount = this._GetCurrentMoney(player);
-    const error = checkBid(player, amount);
+    const error = _CheckBid(player, amount);
     if (!error) this._SendBid(player, amount);
     else if (error !== EMarketError.LacksGold) ShowMarketErrorBox(error);
   }
@@ -182,7 +186,7 @@ function secondsLeftOf(player: CPlayerData): number {
 }
 
 /** A lack of gold shows its own box. The deposit checked is that of the club's best league ever. */
-function checkBid(player: CPlayerData, amount: number): EMarketError | undefined {
+function _CheckBid(player: CPlayerData, amount: number): EMarketError | undefined {
   const club = g_game.mgr_role_info;
   const highest = player.sell_info?.top_bid;
   if (highest?.team_id === club.role_id) return EMarketError.AlreadyLeading;

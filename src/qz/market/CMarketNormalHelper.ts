@@ -13,6 +13,12 @@ type PageControls = Pick<
   "btn_filter" | "btn_up" | "btn_down" | "btn_top"
 > & { lst_player: List };
 
+enum EMarketPageMove {
+  Up = 0,
+  Down = 1,
+  Top = 2,
+}
+
 const FAST_MS = 1000;
 const SLOW_MS = 60_000;
 /** The slow timer leaves the lots that end within this many seconds to the fast one. */
@@ -32,14 +38,13 @@ export abstract class CMarketNormalHelper<
     protected readonly ui: Controls,
     refreshEvent: PlainEvent,
   ) {
-    const list = ui.lst_player;
     this.sort_helper = new CMarketSortHeadMgr(refreshEvent);
     UIScene.EasySetNormalClick(ui.btn_filter, this, () =>
       this.filter_helper.ChangeFilterState(true),
     );
-    UIScene.EasySetNormalClick(ui.btn_top, this, () => list.scrollTo(0));
-    UIScene.EasySetNormalClick(ui.btn_up, this, () => scrollBy(list, -list.height));
-    UIScene.EasySetNormalClick(ui.btn_down, this, () => scrollBy(list, list.height));
+    UIScene.EasySetNormalClick(ui.btn_top, this, this._Move, [EMarketPageMove.Top]);
+    UIScene.EasySetNormalClick(ui.btn_up, this, this._Move, [EMarketPageMove.Up]);
+    UIScene.EasySetNormalClick(ui.btn_down, this, this._Move, [EMarketPageMove.Down]);
   }
 
   protected abstract _ListEntries(): Entry[];
@@ -81,6 +86,13 @@ export abstract class CMarketNormalHelper<
     this.StopTimer();
   }
 
+  private _Move(move: EMarketPageMove): void {
+    const { scrollBar, height } = this.ui.lst_player;
+    scrollBar.stopScroll();
+    if (move === EMarketPageMove.Top) scrollBar.value = 0;
+    else scrollBar.value += move === EMarketPageMove.Up ? -height : height;
+  }
+
   /** Nothing else in a row changes by itself. */
   private _OnSecond(): void {
     for (const cell of this.ui.lst_player.cells) {
@@ -92,9 +104,4 @@ export abstract class CMarketNormalHelper<
   private _OnMinute(): void {
     this._SlowTimer(this.arr_player.filter((entry) => entry.GetSellLeftTime() > NEAR_END));
   }
-}
-
-function scrollBy({ scrollBar }: List, distance: number): void {
-  scrollBar.stopScroll();
-  scrollBar.value += distance;
 }

@@ -50,9 +50,9 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
     heads.AddSortHead(ui.box_title_star, Sort.PotentialDown, "common_player_quality", true);
     heads.AddSortHead(ui.box_title_age, Sort.AgeUp, "common_player_age");
     heads.InitSelect(Sort.TimeUp);
-    UIScene.EasySetNormalClick(ui.btn_my_bid, this, openList, [Kind.MyBid]);
-    UIScene.EasySetNormalClick(ui.btn_my_sign, this, openList, [Kind.MyMark]);
-    UIScene.EasySetNormalClick(ui.btn_my_player, this, openList, [Kind.MyPlayer]);
+    UIScene.EasySetNormalClick(ui.btn_my_bid, this, _OnListBtnClick, [Kind.MyBid]);
+    UIScene.EasySetNormalClick(ui.btn_my_sign, this, _OnListBtnClick, [Kind.MyMark]);
+    UIScene.EasySetNormalClick(ui.btn_my_player, this, _OnListBtnClick, [Kind.MyPlayer]);
   }
 
   protected _ListEntries(): CMarketPlayerInfo[] {
@@ -110,7 +110,7 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
   }
 }
 
-function openList(kind: Kind): void {
+function _OnListBtnClick(kind: Kind): void {
   g_game.message.Send(EGameEvent.MarketOpenBidList, kind);
 }
 

@@ -53,8 +53,8 @@ class CMarketTrainerListHelper extends CMarketNormalHelper<Page, CMarketTrainer>
     heads.AddSortHead(ui.box_title_offer, Sort.PriceDown, "transfer_title_current_bid", true);
     heads.AddSortHead(ui.box_title_lv, Sort.TrainLevelUp, "trainer_train_level");
     heads.InitSelect(Sort.TimeUp);
-    UIScene.EasySetNormalClick(ui.btn_my_bid, this, openList, [Kind.MyBidTrainer]);
-    UIScene.EasySetNormalClick(ui.btn_my_sign, this, openList, [Kind.MyMarkTrainer]);
+    UIScene.EasySetNormalClick(ui.btn_my_bid, this, _OnListBtnClick, [Kind.MyBidTrainer]);
+    UIScene.EasySetNormalClick(ui.btn_my_sign, this, _OnListBtnClick, [Kind.MyMarkTrainer]);
     UIScene.EasySetNormalClick(ui.btn_my_player, this, () =>
       g_game.message.Send(EGameEvent.TrainingOpen, ETrainingTab.Trainer),
     );
@@ -88,7 +88,7 @@ class CMarketTrainerListHelper extends CMarketNormalHelper<Page, CMarketTrainer>
   }
 }
 
-function openList(kind: Kind): void {
+function _OnListBtnClick(kind: Kind): void {
   g_game.message.Send(EGameEvent.MarketOpenTrainerBidList, kind);
 }
 

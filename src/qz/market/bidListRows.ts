@@ -14,7 +14,7 @@ import { EMarketError } from "../data/market/EMarketError";
 import { raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
 import { EMarketBidListOpenType as Kind } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { CMarketCampusPlayerHelper, CMarketCoachHelper, openSoldPlayer } from "./rows";
+import { _SendOpenSelledBidedPlayer, CMarketCampusPlayerHelper, CMarketCoachHelper } from "./rows";
 
 type PlayerCell = Cell<"scene/market_tap01_bidlist", "lst_player">;
 type CoachCell = Cell<"scene/market_tap02_bidlist", "lst_player">;
@@ -48,7 +48,7 @@ export class CMarketBidListPlayerHelper extends CMarketCampusPlayerHelper<Player
   }
 
   protected override _OnEndedClick(entry: CMarketPlayerInfo): void {
-    if (this.type === Kind.MyBid) openSoldPlayer(entry.playerId);
+    if (this.type === Kind.MyBid) _SendOpenSelledBidedPlayer(entry.playerId);
     else super._OnEndedClick(entry);
   }
 

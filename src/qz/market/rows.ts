@@ -120,7 +120,7 @@ export function isLastMinute(secondsLeft: number): boolean {
 }
 
 /** The player at the club that got him. */
-export function openSoldPlayer(id: string): void {
+export function _SendOpenSelledBidedPlayer(id: string): void {
   const { bided } = g_game.mgr_market;
   const open = () => {
     const clubId = bided.GetBidedPlayer(id)?.new_team_id;
@@ -153,14 +153,19 @@ function openRealLot({ teamId, playerId }: CMarketPlayerInfo): void {
   );
 }
 
-/** The guide sells the club a copy of one of its own players. */
 function openShamLot({ playerId }: CMarketPlayerInfo): void {
+  const player = _GetGuideFakePlayer(playerId);
+  if (player) openBidPanel(player);
+}
+
+/** The guide sells the club a copy of one of its own players. */
+function _GetGuideFakePlayer(playerId: string): CPlayerData | undefined {
   const record = g_game.mgr_roster.FindPlayerData(playerId)?.player_msg;
-  if (!record) return;
+  if (!record) return undefined;
   const copy = readPlayer(record);
   copy.TransFakePlayer();
   if (copy.sell_info) copy.sell_info.current_price = PRACTICE_PRICE;
-  openBidPanel(copy);
+  return copy;
 }
 
 function openBidPanel(player: CPlayerData): void {

@@ -27,6 +27,7 @@ class UIMatchEventCupMainScene extends UIScene<Layout<"scene/gamecenter_cup">> {
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.MatchEventCupClose));
     this.ListPanelUpdateCallback(pan_match, this._DrawRow);
     bindPaging(pan_match, { up, down, top });
+    this.ui.btn_help.visible = g_game.IsEnableHelpshift;
   }
 
   override OnOpen(): void {

@@ -34,7 +34,13 @@ export function inGreen(text: string): string {
 
 export function noticeOfMatch(match: CMatch, intensity: number): MatchNotice {
   const { name = "", logo, rank } = opponentOf(match) ?? {};
-  return { name: literal(name), venue: venueLine(match, intensity), type: match.type, logo, rank };
+  return {
+    name: literal(name),
+    venue: _GetMatchInfoDesc(match, intensity),
+    type: match.type,
+    logo,
+    rank,
+  };
 }
 
 export function noticeOfChallenge(roster: MgrChallengeRoster): MatchNotice {
@@ -51,7 +57,7 @@ export function noticeWithoutMatch(): MatchNotice {
   return { name, venue };
 }
 
-function venueLine(match: CMatch, intensity: number): string {
+function _GetMatchInfoDesc(match: CMatch, intensity: number): string {
   const effort = intensity in INTENSITY_KEYS ? TR(INTENSITY_KEYS[intensity]) : "";
   if (match.is_neutral_area) return TR("player_manager_neutralcourt", effort);
   if (!match.home_is_self) return TR("player_manager_awaycourt", effort);

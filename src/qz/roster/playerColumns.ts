@@ -49,11 +49,13 @@ class PlayerListAverageColumn extends PlayerListSeasonColumn {
   }
 }
 
+/** The first statistic, the shots made, as a share of the second. */
 class PlayerListRateColumn extends PlayerListSeasonColumn {
-  constructor(key: string, made: Stat, attempted: Stat) {
+  constructor(key: string, score_type1: Stat, score_type2: Stat) {
     super(key, (summary) => {
       const rate =
-        PERCENT * ratio(summary.GetBoxScoreByType(made), summary.GetBoxScoreByType(attempted));
+        PERCENT *
+        ratio(summary.GetBoxScoreByType(score_type1), summary.GetBoxScoreByType(score_type2));
       return `${rate < PERCENT ? rate.toFixed(1) : rate}%`;
     });
   }

@@ -62,12 +62,12 @@ export class PageSlider {
 
   Start(): void {
     stage.on("press", this, this._OnPress);
-    stage.on("dragstart", this, this._OnDragStart);
+    stage.on("dragstart", this, this._CheckInDrop);
   }
 
   Stop(): void {
     stage.off("press", this, this._OnPress);
-    stage.off("dragstart", this, this._OnDragStart);
+    stage.off("dragstart", this, this._CheckInDrop);
     g_game.timer.ClearAll(this);
     this._drag = undefined;
     this._RecoverUI();
@@ -80,11 +80,11 @@ export class PageSlider {
 
   private _OnHeld(): void {
     this._held = true;
-    this._Follow();
+    this._OnMouseMove();
   }
 
   /** Only a sideways drag slides, so slow taps and the tabs' own scrolling are left alone. */
-  private _OnDragStart(event: PointerEvent): void {
+  private _CheckInDrop(event: PointerEvent): void {
     const pages = event.axis === "x" && !this._slide && this._pagesAt(event.target);
     if (!pages) return;
     const drag = { pages, from: event.point, to: event.point };
@@ -92,16 +92,16 @@ export class PageSlider {
     event.claimDrag({
       move: (point) => {
         drag.to = point;
-        this._Follow();
+        this._OnMouseMove();
       },
       end: () => this._OnClickUp(),
     });
   }
 
-  private _Follow(): void {
+  private _OnMouseMove(): void {
     if (!this._held || !this._drag) return;
     const { pages, from, to } = this._drag;
-    this._slide ??= createStage(pages);
+    this._slide ??= _CreateStage(pages);
     const { layer, strip } = this._slide;
     const offset = (to.x - from.x) / layer.scaleX;
     strip.x = clamp(offset, pages.hasNext ? -PAGE : 0, pages.hasPrevious ? PAGE : 0);
@@ -132,7 +132,7 @@ export class PageSlider {
 }
 
 /** Each page is as large as the header's scene, so the boxes' anchors hold them where they were. */
-function createStage(pages: Pages): Slide {
+function _CreateStage(pages: Pages): Slide {
   const { frame, sets } = pages;
   const [[{ x, y, width, height, scaleX, scaleY }]] = sets;
   const placement = { x, y, width, height, scaleX, scaleY, zOrder: LAYER_ORDER };

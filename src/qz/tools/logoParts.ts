@@ -16,7 +16,7 @@ const LAST_PRESET = 9;
 const FALLBACK_ROW = 1;
 
 const BLANK_IMAGE = "ui/basic/1hslider$bar.png";
-const BLANK_FRAME_BASES = ["t_logo_b1_0", "t_logo_b9_0", "t_logo_b10_0"];
+const _skip_logo = ["t_logo_b1_0", "t_logo_b9_0", "t_logo_b10_0"];
 
 function preset(id: number): LogoParam | undefined {
   const row = id >= 1 && id <= LAST_PRESET ? g_game.zdb.defaultLogo.GetData(id) : undefined;
@@ -50,7 +50,7 @@ export function drawableLogo(id: number | string): LogoParam {
 }
 
 export function GetLogoPng(name: string): string {
-  return BLANK_FRAME_BASES.includes(name) ? BLANK_IMAGE : `ui/logo/${name}.png`;
+  return _skip_logo.includes(name) ? BLANK_IMAGE : `ui/logo/${name}.png`;
 }
 
 export function GetUnionPng(name: string): string {

@@ -73,6 +73,9 @@ export function medalAdditions(medalId: number): MedalAddition[] {
 /** A skill medal's first level names its one slot, or 0 for any but the potential slot. */
 export function medalFitsSlot(medalId: number, slot: number | undefined): boolean {
   const firstLevelId = medalId - medalLevel(medalId, false) + 1;
-  const onlySlot = skillRow(firstLevelId)?.AbleSlot;
+  return fitsSlot(skillRow(firstLevelId)?.AbleSlot ?? 0, slot);
+}
+
+export function fitsSlot(onlySlot: number, slot: number | undefined): boolean {
   return onlySlot ? slot === onlySlot : slot !== POTENTIAL_SLOT;
 }

@@ -128,7 +128,7 @@ const CHART_NAMES = {
 export function strengthChart(
   height = 280,
   extras: Children = [],
-  { board, axes } = CHART_NAMES,
+  { board = CHART_NAMES.board, axes = CHART_NAMES.axes }: Partial<typeof CHART_NAMES> = {},
 ): Piece {
   const width = Math.round(height * 0.87);
   const axis = (name: string, key: string, across: number, down: number) =>

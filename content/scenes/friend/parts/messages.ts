@@ -11,6 +11,7 @@ import {
   row,
   space,
   stack,
+  UNSHOWN,
 } from "../../../kit";
 
 const BUBBLE_TOP = 44;
@@ -33,6 +34,7 @@ function bubble(side: "left" | "right"): Piece {
       width: WIDEST_TEXT,
       at: at(PADDING.x, BUBBLE_TOP + PADDING.y),
     }),
+    button("btn_translate", UNSHOWN),
   ]);
 }
 

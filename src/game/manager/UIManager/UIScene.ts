@@ -103,23 +103,23 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   }
 
   static SetFixY(height: number): void {
-    sceneLayout.fix_y = height;
+    sceneLayout._fix_y = height;
   }
 
   static GetFixY(): number {
-    return sceneLayout.fix_y;
+    return sceneLayout._fix_y;
   }
 
   static SetSacleY(factor: number): void {
-    sceneLayout.scale_y = factor;
+    sceneLayout._scale_y = factor;
   }
 
   static SetSacleY2(cap: number): void {
-    sceneLayout.scale_y2 = cap;
+    sceneLayout._scale_y2 = cap;
   }
 
   static GetSacleY(): number {
-    return sceneLayout.scale_y;
+    return sceneLayout._scale_y;
   }
 
   static readonly FixSceneTop = fixSceneTop;
@@ -148,6 +148,10 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
 
   get state(): EUISceneState {
     return this._state;
+  }
+
+  get ui_need_fix(): boolean {
+    return this._ui_need_fix;
   }
 
   get load_progress(): number {
@@ -225,11 +229,11 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   }
 
   protected _OnUISceneResize1(): void {
-    letterbox(this.ui, this._ui_need_fix);
+    letterbox(this.ui, this.ui_need_fix);
   }
 
   protected _OnUISceneResize2(): void {
-    stretchHeight(this.ui, this._ui_need_fix, this.scale_type2_param.bottom);
+    stretchHeight(this.ui, this.ui_need_fix, this.scale_type2_param.bottom);
   }
 
   /** Plays the entrance animation that the scene file carries. */

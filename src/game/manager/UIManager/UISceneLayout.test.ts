@@ -46,6 +46,22 @@ describe("the layout of a scene", () => {
     expect(bar.ui.y + 400 * bar.ui.scaleY).toBeCloseTo(1280 - 139, 0);
   });
 
+  it.each([
+    [Type1, 0.9],
+    [Type2, 0.8],
+  ])("of type %d keeps to a strip and a factor that are set by hand", (type, scaleY) => {
+    const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
+    UIScene.scale_type = type;
+    UIScene.SetFixY(50);
+    UIScene.SetSacleY(0.9);
+    UIScene.SetSacleY2(0.8);
+    const screen = addScreen("a");
+    screen.Open();
+    settle();
+    expect(screen.parts[0].ui).toMatchObject({ y: 50, scaleY });
+    expect([UIScene.GetFixY(), UIScene.GetSacleY()]).toEqual([50, 0.9]);
+  });
+
   it("fills the strip above a letterbox, and gives it back", () => {
     const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
     UIScene.scale_type = Type1;

@@ -19,11 +19,11 @@ const DEFAULTS = {
   scale_type: EUIScaleType.Type1,
   force_full_screen: false,
   /** The height of the strip kept free at the top. */
-  fix_y: 0,
+  _fix_y: 0,
   /** The vertical factor of letterboxed scenes under that strip. */
-  scale_y: 1,
+  _scale_y: 1,
   /** The vertical cap of stretched scenes under that strip. */
-  scale_y2: 1,
+  _scale_y2: 1,
 };
 
 /** What all scenes are laid out by. */
@@ -46,16 +46,16 @@ export function letterbox(ui: Sprite, needFix: boolean): void {
   ui.x = undoStretch && sx > fit ? Math.round((width - DESIGN_WIDTH * fit) / sx / 2) : 0;
   ui.y = undoStretch && sy > fit ? Math.round((height - DESIGN_HEIGHT * fit) / sy / 2) : 0;
   if (!needFix) return;
-  ui.scaleY *= sceneLayout.scale_y;
-  ui.y += sceneLayout.fix_y;
+  ui.scaleY *= sceneLayout._scale_y;
+  ui.y += sceneLayout._fix_y;
 }
 
 export function stretchHeight(ui: Sprite, needFix: boolean, atBottom: boolean): void {
   const { width, height } = stage.windowSize;
   if (width <= 0 || height <= 0) return;
   const limit = MAX_STRETCH * (DESIGN_HEIGHT / height) * (width / DESIGN_WIDTH);
-  const scaleY = Math.min(1, limit, needFix ? sceneLayout.scale_y2 : 1);
-  const strip = needFix ? sceneLayout.fix_y : 0;
+  const scaleY = Math.min(1, limit, needFix ? sceneLayout._scale_y2 : 1);
+  const strip = needFix ? sceneLayout._fix_y : 0;
 
   ui.scaleY = scaleY;
   ui.y = atBottom ? Math.round(DESIGN_HEIGHT - ui.height * scaleY) - strip : strip;
@@ -67,7 +67,7 @@ export function keepTopSpace(on: boolean): void {
   const keep = on && width > 0 && height > 0;
   if (keep && shell.native) {
     setStrip(Math.round((NATIVE_NOTCH_HEIGHT * DESIGN_HEIGHT) / height));
-    sceneLayout.scale_y2 = (DESIGN_HEIGHT - 2 * sceneLayout.fix_y) / DESIGN_HEIGHT;
+    sceneLayout._scale_y2 = (DESIGN_HEIGHT - 2 * sceneLayout._fix_y) / DESIGN_HEIGHT;
     return;
   }
   const pageHeight = height * (HOST_BAR.pageWidth / width);
@@ -78,14 +78,14 @@ export function keepTopSpace(on: boolean): void {
 /** Fills the free strip above letterboxed scenes, or removes the filler when there is no strip. */
 export function fixSceneTop(): void {
   const filler = stage.getChildByName(TOP_FILLER.name);
-  if (sceneLayout.fix_y === 0) filler?.destroy();
+  if (sceneLayout._fix_y === 0) filler?.destroy();
   else if (!filler && sceneLayout.scale_type === EUIScaleType.Type1) {
-    const size = { width: DESIGN_WIDTH, height: sceneLayout.fix_y };
+    const size = { width: DESIGN_WIDTH, height: sceneLayout._fix_y };
     stage.addChild(Object.assign(new Image(), TOP_FILLER, size));
   }
 }
 
 function setStrip(height: number): void {
-  sceneLayout.fix_y = height;
-  sceneLayout.scale_y = (DESIGN_HEIGHT - height) / DESIGN_HEIGHT;
+  sceneLayout._fix_y = height;
+  sceneLayout._scale_y = (DESIGN_HEIGHT - height) / DESIGN_HEIGHT;
 }

@@ -2,14 +2,13 @@ import { Image } from "../../../engine";
 import { ani_rotateUI } from "../../../ui/ani_rotateUI";
 import { WaittingMaskNode } from "./WaittingMaskNode";
 
-/** One square picture that turns around its middle. */
+/** A small spinner, or the picture given in its place, that turns around its pivot. */
 export class WaittingMaskImageNode extends WaittingMaskNode {
   private readonly _spin = new ani_rotateUI();
 
-  constructor(skin: string, size: number) {
+  constructor(picture = ani_rotateUI.uiView.sprite) {
     super();
-    const image = Object.assign(new Image(), { skin, pivotX: size / 2, pivotY: size / 2 });
-    this._spin.target = this.addChild(image.size(size, size));
+    this._spin.target = this.addChild(Object.assign(new Image(), picture));
   }
 
   Play(): void {

@@ -32,11 +32,15 @@ export class MgrGuide {
 
   InitFromMessage(reply: { Guide: Guide }): void {
     this.UpdateFromMessage(reply);
-    for (const id of idsIn(this._tbl_all_guidance)) this._tbl_guide_finished.set(id, true);
+    this._InitGuideState();
   }
 
   UpdateFromMessage(reply: { Guide: Guide }): void {
-    this._tbl_all_guidance = valuesOf(reply.Guide.ObjN32Array);
+    this.UpdateGuidance(reply.Guide);
+  }
+
+  UpdateGuidance(guide: Guide): void {
+    this._tbl_all_guidance = valuesOf(guide.ObjN32Array);
   }
 
   /** Guides with an id below `forcedLimit` are the forced ones. */
@@ -142,6 +146,10 @@ export class MgrGuide {
     return true;
   }
 
+  private _InitGuideState(): void {
+    for (const id of idsIn(this._tbl_all_guidance)) this._tbl_guide_finished.set(id, true);
+  }
+
   private _IsBusyWithOther(guide: GuideInfo): boolean {
     return this.guideExecute !== undefined && this.guideExecute !== guide;
   }
@@ -165,10 +173,14 @@ export class MgrGuide {
     if (forced) {
       this.guideForceCurrent = forced.GetID();
       forced.Prepare();
-    } else if (!this.guideTriggerReg) {
-      this.guideTriggerReg = true;
-      for (const guide of waiting) guide.Prepare();
-    }
+    } else this._PrepareStandaloneGuide(waiting);
+  }
+
+  /** Once after each login. */
+  private _PrepareStandaloneGuide(waiting: readonly GuideInfo[]): void {
+    if (this.guideTriggerReg) return;
+    this.guideTriggerReg = true;
+    for (const guide of waiting) guide.Prepare();
   }
 }
 

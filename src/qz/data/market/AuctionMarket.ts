@@ -1,12 +1,17 @@
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { EnumCommandId } from "../../../proto/msgCommandId";
-import type { MyMarketList, PlayerSellInfo, S2CMessage } from "../../../proto/msgprotoclass_qz";
+import type {
+  BidHistory,
+  MyMarketList,
+  PlayerSellInfo,
+  S2CMessage,
+} from "../../../proto/msgprotoclass_qz";
 import { ETransferMarketSortType, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { NO_CLUB } from "../club/noClub";
 import type { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import type { ListQuery, ListRules } from "./listRules";
-import { readStoredTable, storeTable } from "./storedTables";
+import { _SerializeFrom, _SerializeTo } from "./storedTables";
 
 /** The player of a sale that is over. Its `OriginalId` still names him. */
 const ENDED = "0";
@@ -20,6 +25,11 @@ export interface BidReply {
 
 export function subjectOf({ PlayerId, OriginalId }: PlayerSellInfo): string {
   return PlayerId === ENDED ? OriginalId : PlayerId;
+}
+
+/** The newest first. Bids of one second come in either order; the higher is the later. */
+function _SortByTimeStamp(a: BidHistory, b: BidHistory): number {
+  return b.TimeStamp - a.TimeStamp || b.Price - a.Price;
 }
 
 /** Either market, as the screens that serve both see it. */
@@ -47,7 +57,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   protected abstract _OnListSynced(sales: readonly PlayerSellInfo[], forBidList: boolean): void;
 
   InitLocalStorage(): void {
-    this._map_mark = new Set(Object.keys(readStoredTable(this._mark_key)));
+    this._map_mark = new Set(Object.keys(_SerializeFrom(this._mark_key)));
   }
 
   // The lots
@@ -129,13 +139,18 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   HandleBidPlayer(reply: BidReply): void {
     this._TakeBid(reply);
     this.SendSynOpenMarketInfo();
+    this._UpdateBidLog();
   }
 
   HandleAutoBidPlayer(reply: BidReply): void {
     const entry = this._TakeBid(reply);
     if (entry) entry.isAutoBid = entry.isAutoBidRefresh = true;
     this.SendSynOpenMarketInfo();
+    this._UpdateBidLog();
   }
+
+  /** Follows every reply to a bid. Neither market keeps a log, so it does nothing. */
+  protected _UpdateBidLog(): void {}
 
   /** Known lots keep their entries, so whoever holds one sees the change. */
   protected _ReadLots(lots: readonly MyMarketList[]): Map<string, Entry> {
@@ -151,7 +166,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   /** Answers the ids that it stored. */
   protected _StoreMarks(): string[] {
     const ids = this._MarkedIds();
-    storeTable(
+    _SerializeTo(
       this._mark_key,
       ids.map((id) => [id, true]),
     );
@@ -181,10 +196,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   }
 
   private _UpdateAuction(entry: Entry, sale: PlayerSellInfo): void {
-    // Bids of one second come in either order; the higher is the later.
-    const [newest] = [...sale.BidHistoryArray].sort(
-      (a, b) => b.TimeStamp - a.TimeStamp || b.Price - a.Price,
-    );
+    const [newest] = sale.BidHistoryArray.toSorted(_SortByTimeStamp);
     entry.price = sale.CurrentPrice;
     entry.finishTime = sale.FinishTime;
     entry.bidTeamId = newest?.TeamId ?? NO_CLUB;

@@ -5,7 +5,7 @@ import { QGameChannel } from "../../QGameChannel";
 import type { CPlayerData } from "../players/CPlayerData";
 import type { AuctionMarket } from "./AuctionMarket";
 import { CMarketPlayerInfo, type SavedEntry } from "./CMarketPlayerInfo";
-import { readStoredTable, storeTable } from "./storedTables";
+import { _SerializeFrom, _SerializeTo } from "./storedTables";
 
 const BIDED_KEY = "_bided_key";
 
@@ -20,7 +20,7 @@ export class CBidedPlayers {
     const limit = g_game.GetParamVal(EParameter.BidHistorySize);
     // That channel's storage travels to the server as one string.
     this._bided_limit_num = QGameChannel.IsKolpWeb() ? Math.floor(limit / 2) : limit;
-    const saved = Object.values(readStoredTable<SavedEntry>(BIDED_KEY));
+    const saved = Object.values(_SerializeFrom<SavedEntry>(BIDED_KEY));
     this._Keep(saved.map((data) => new CMarketPlayerInfo().UpdateFromObjectData(data)));
   }
 
@@ -71,7 +71,7 @@ export class CBidedPlayers {
     const recent = this._ByFinishTime().filter((record) => -record.GetSellLeftTime() <= keepTime);
     const kept = recent.slice(Math.max(0, recent.length - this._bided_limit_num));
     this._Keep(kept);
-    storeTable(
+    _SerializeTo(
       BIDED_KEY,
       kept.map((record) => [record.playerId, record.GetSaveData()]),
     );

@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { RookieForSign } from "../../../proto/msgprotoclass_qz";
+import type { RookieForSign, S2CRookieSignOrFireResp } from "../../../proto/msgprotoclass_qz";
 import { EGameEvent } from "../../QGameEvent";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
@@ -109,44 +109,48 @@ export class CRookieCamps implements CampCounters {
 
   /** `done` follows the signature. He is presented once the roster has been read again. */
   SendSignPlayer(id: string, done?: () => void): void {
-    const { net, mgr_roster } = g_game;
-    net.SendHttpEx(
-      EnumCommandId.RookieSignOrFire,
-      { ObjN64Array: [id], SignRookie: 1 },
-      (reply) => {
-        mgr_roster.UpdateRosterForRookieSign(id, reply.Number);
-        g_game.mgr_training.UpdateUsuallyTraining();
-        g_game.mgr_currency.skill_money = reply.SkillMoney;
-        done?.();
-        presentNewPlayer(id);
-      },
-    );
+    this.SendSignOrDissolvePlayer(id, true, done);
   }
 
   SendDissolvePlayer(id: string, done?: () => void): void {
-    this._SendRelease([id], () => {
-      g_game.mgr_market.SendSynOpenMarketInfo();
-      done?.();
-      g_game.mgr_roster.SendSynGetRoster();
+    this.SendSignOrDissolvePlayer(id, false, done);
+  }
+
+  SendSignOrDissolvePlayer(id: string, sign: boolean, done?: () => void): void {
+    const request = { ObjN64Array: [id], SignRookie: Number(sign) };
+    g_game.net.SendHttpEx(EnumCommandId.RookieSignOrFire, request, (reply) => {
+      if (sign) this._OnSigned(id, reply, done);
+      else this._OnDissolved(reply, done);
     });
   }
 
   SendFirePlayers(rookies: readonly { playerId: string }[], done?: () => void): void {
-    const ids = rookies.map((rookie) => rookie.playerId);
-    this._SendRelease(ids, () => {
+    const request = { ObjN64Array: rookies.map((rookie) => rookie.playerId), SignRookie: 0 };
+    g_game.net.SendHttpEx(EnumCommandId.RookieSignOrFire, request, (reply) => {
+      this._TakeRelease(reply);
       g_game.mgr_training.UpdateUsuallyTraining();
       done?.();
     });
   }
 
-  private _SendRelease(ids: string[], done: () => void): void {
-    const request = { ObjN64Array: ids, SignRookie: 0 };
-    g_game.net.SendHttpEx(EnumCommandId.RookieSignOrFire, request, (reply) => {
-      for (const { Value } of reply.ObjN64Array)
-        g_game.mgr_roster.RemovePlayerInRookieForSignById(Value);
-      g_game.mgr_currency.skill_money = reply.SkillMoney;
-      done();
-    });
+  private _OnSigned(id: string, reply: S2CRookieSignOrFireResp, done?: () => void): void {
+    g_game.mgr_roster.UpdateRosterForRookieSign(id, reply.Number);
+    g_game.mgr_training.UpdateUsuallyTraining();
+    g_game.mgr_currency.skill_money = reply.SkillMoney;
+    done?.();
+    presentNewPlayer(id);
+  }
+
+  private _OnDissolved(reply: S2CRookieSignOrFireResp, done?: () => void): void {
+    this._TakeRelease(reply);
+    g_game.mgr_market.SendSynOpenMarketInfo();
+    done?.();
+    g_game.mgr_roster.SendSynGetRoster();
+  }
+
+  private _TakeRelease({ ObjN64Array, SkillMoney }: S2CRookieSignOrFireResp): void {
+    for (const { Value } of ObjN64Array) g_game.mgr_roster.RemovePlayerInRookieForSignById(Value);
+    g_game.mgr_currency.skill_money = SkillMoney;
   }
 
   private _EntryOf(rookie: RookieForSign): CMarketPlayerInfo {

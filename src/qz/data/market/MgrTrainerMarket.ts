@@ -8,11 +8,13 @@ import type { CTrainer } from "../training/CTrainer";
 import { AuctionMarket } from "./AuctionMarket";
 import { CMarketTrainer } from "./CMarketTrainer";
 import { COACH_RULES } from "./listRules";
+import { _SerializeTo } from "./storedTables";
 
-/** The coach market. It keeps no bid history, and its bids go through the coaches' manager. */
+/** The coach market. Its stored bid history stays empty, and its bids go through the coaches' manager. */
 export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
   protected readonly _rules = COACH_RULES;
   protected readonly _mark_key = "_trainer_mark_key";
+  private readonly _bided_key = "_trainer_bided_key";
   protected readonly _list_command = EnumCommandId.RefreshMarketTrainerList;
 
   /** Sends no event: whoever asks redraws in `done`. */
@@ -62,6 +64,7 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
   }
 
   protected _OnListSynced(): void {
+    _SerializeTo(this._bided_key, []);
     g_game.message.Send(EGameEvent.MarketRefreshTrainer);
   }
 

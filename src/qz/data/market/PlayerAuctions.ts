@@ -125,7 +125,7 @@ export abstract class PlayerAuctions
     };
     this.SendSynOpenMarketInfo(() => {
       if (this.CheckOpenReallyTransferMarket()) finish();
-      else this._SendGetGuidePlayerList(finish, fail);
+      else this.SendGetGuidePlayerList(finish, fail);
     }, fail);
   }
 
@@ -154,7 +154,7 @@ export abstract class PlayerAuctions
     g_game.message.Send(EGameEvent.MarketRefresh);
   }
 
-  private _SendGetGuidePlayerList(done: () => void, failed: (reply: S2CMessage) => void): void {
+  private SendGetGuidePlayerList(done: () => void, failed: (reply: S2CMessage) => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.GetGuidancePlayerList,
       { TeamId: g_game.mgr_role_info.role_id },

@@ -28,6 +28,15 @@ export class CBullet {
     return this.barrage.Sender.TeamId;
   }
 
+  GetSenderCountry(): number {
+    return this.barrage.Sender.Country;
+  }
+
+  /** His club's logo. */
+  GetSenderIcon(): number {
+    return this.barrage.Sender.Icon;
+  }
+
   GetShotTime(): number {
     return this._shot_time;
   }

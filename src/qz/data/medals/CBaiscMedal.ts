@@ -18,6 +18,10 @@ export class CBaiscMedal extends CSAMedal {
     return g_game.zdb.honorskill_fundamentallevelup;
   }
 
+  IsBasicMedal(): boolean {
+    return true;
+  }
+
   override GetDesc(): string {
     return TR(this.GetZDB().GetData(this.start_id)?.SkillDetailsKey ?? "");
   }

@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../../game/globals";
 import { EMedalsAscriptionType, type EPlayerAttr } from "../../QGameEnum";
-import { type MedalAddition, medalAdditions, medalFitsSlot } from "../../tools/medals";
+import { fitsSlot, type MedalAddition, medalAdditions } from "../../tools/medals";
 import { EPlayerAttributeIdForStrKey } from "../players/attributeNames";
 import { HUNDREDTHS } from "../players/attributes";
 
@@ -27,13 +27,33 @@ export function attributeName(id: EPlayerAttr): string {
 /** A skill medal, and the base of the other kinds. Its levels are rows with consecutive ids. */
 export class CMedal {
   /** Whether the player of the catalogue's latest list has this medal. */
-  is_learned_tmp = false;
+  private is_learned_tmp = false;
 
   constructor(
-    readonly medal_type: number,
-    readonly start_id: number,
-    readonly ascription_type: EMedalsAscriptionType,
+    protected readonly medal_type: number,
+    protected readonly start_id: number,
+    protected readonly ascription_type: EMedalsAscriptionType,
   ) {}
+
+  GetMedalType(): number {
+    return this.medal_type;
+  }
+
+  GetStartId(): number {
+    return this.start_id;
+  }
+
+  GetAscriptionType(): EMedalsAscriptionType {
+    return this.ascription_type;
+  }
+
+  SetLearnedStatusTmp(isLearned: boolean): void {
+    this.is_learned_tmp = isLearned;
+  }
+
+  IsCanLearnedTmp(): boolean {
+    return !this.is_learned_tmp;
+  }
 
   protected GetZDB(): MedalTable {
     return g_game.zdb.honorskill;
@@ -92,8 +112,13 @@ export class CMedal {
     return { restrict_type: row.SkillRestrictType, restrict_amount: row.SkillRestrictAmount };
   }
 
+  /** Its one slot, or 0 for any but the potential slot. */
+  GetAbleSlot(): number {
+    return this._SkillRow(1)?.AbleSlot ?? 0;
+  }
+
   IsCanAbleSlot(slot: number | undefined): boolean {
-    return medalFitsSlot(this.start_id, slot);
+    return fitsSlot(this.GetAbleSlot(), slot);
   }
 
   IsCanLearnedByPlayerId(playerId: string | undefined): boolean {

@@ -2,6 +2,8 @@ import { g_game, TR } from "../../../game/globals";
 import { sumOf } from "../../../utils/numbers";
 import { columnNumbers } from "../../../zdb/ZdbData";
 import { GenSerialArr } from "../../common/values";
+import { EMedalsAscriptionType } from "../../QGameEnum";
+import { GetTblSAMedalUpgradeContaints, type MedalCost } from "../../tools/medalCosts";
 import { type MedalAddition, TOP_FUNDAMENTAL_LEVEL } from "../../tools/medals";
 import { HUNDREDTHS } from "../players/attributes";
 import { CMedal, type MedalTable, NO_EFFECT_KEY } from "./CMedal";
@@ -30,6 +32,14 @@ export class CSAMedal extends CMedal {
 
   override GetDesc(): string {
     return TR(DESCRIPTIONS[this.medal_type - 1]);
+  }
+
+  IsSAMedal(): boolean {
+    return this.ascription_type === EMedalsAscriptionType.SixAttribute;
+  }
+
+  GetSixAttributeBasicCostTblByLevel(level = 1): MedalCost[] {
+    return GetTblSAMedalUpgradeContaints(this.medal_type, level) ?? [];
   }
 
   IsSADEFPosMedal(): boolean {

@@ -76,15 +76,15 @@ export class MgrMedalIllustrations {
     const slots = playerId === undefined ? [] : details.GetPlayerSkillSlots(playerId);
     const learned = slots.map((id) => GetMedalTypeAndLevelById(id).medal_type);
     const medals = [...this._skill_medals.values()]
-      .filter((medal) => medal.ascription_type === ascription)
-      .sort((a, b) => a.medal_type - b.medal_type);
-    for (const medal of medals) medal.is_learned_tmp = learned.includes(medal.medal_type);
+      .filter((medal) => medal.GetAscriptionType() === ascription)
+      .sort((a, b) => a.GetMedalType() - b.GetMedalType());
+    for (const medal of medals) medal.SetLearnedStatusTmp(learned.includes(medal.GetMedalType()));
     if (playerId === undefined && slot === undefined) return medals;
     return medals.sort(
       (a, b) =>
         Number(b.IsCanAbleSlot(slot)) - Number(a.IsCanAbleSlot(slot)) ||
         Number(b.IsCanLearnedByPlayerId(playerId)) - Number(a.IsCanLearnedByPlayerId(playerId)) ||
-        Number(a.is_learned_tmp) - Number(b.is_learned_tmp),
+        Number(b.IsCanLearnedTmp()) - Number(a.IsCanLearnedTmp()),
     );
   }
 
@@ -129,7 +129,7 @@ export class MgrMedalIllustrations {
 
   SendBasicMedalUnlock(PlayerId: string): void {
     g_game.net.SendHttpEx(EnumCommandId.BasicMedalUnlock, { PlayerId }, (reply) => {
-      announce(EBasicMedalMessage.Unlocked, this._basic_medal.start_id);
+      announce(EBasicMedalMessage.Unlocked, this._basic_medal.GetStartId());
       g_game.mgr_currency.UpdateCurrency(reply.Money);
       this._HandlePlayerMedalInfo(reply.ProtoPlayer);
     });

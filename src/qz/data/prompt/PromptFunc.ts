@@ -6,10 +6,12 @@ import {
   EQuest,
   ERemind,
   ETaskState,
+  ETaskType,
   EUnlockFunction,
 } from "../../QGameEnum";
 import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
 import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import type { CTaskData } from "../task/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";
 import { SeenMarks } from "./SeenMarks";
@@ -66,6 +68,10 @@ export class PromptFunc extends SeenMarks {
 
   CheckNationalCupMatchStatus(): boolean {
     return this._IsMatchUnseen("schedule_match_national_cup") && hasNationalGroups();
+  }
+
+  CheckDate(): boolean {
+    return g_game.mgr_schedule.CheckCupMatchShow() || hasPostSeason();
   }
 
   CheckFriendlyNotSetMatch(): boolean {
@@ -131,7 +137,24 @@ export class PromptFunc extends SeenMarks {
     return g_game.mgr_training.IsCanArrangeUsuallyPlayer();
   }
 
+  // Missions and achievements
+
+  CheckAchievement(): boolean {
+    return g_game.mgr_task.GetReceivableTasksArray().some(isAchievement);
+  }
+
+  /** Also tells the reminder box whether the day's mission calls for a friendly to be arranged. */
+  CheckQuest(): boolean {
+    const isDue = isMissionOpen(EQuest.ArrangeFriendlyMatch) && this.CheckFriendlyNotSetMatch();
+    remind(ERemind.NewFriendlyMatch, isDue);
+    return !g_game.mgr_task.GetReceivableTasksArray().every(isAchievement);
+  }
+
   // Activities
+
+  CheckActivityPromptStatus(): boolean {
+    return true;
+  }
 
   CheckBetActivityPromptStatus(): boolean {
     const isBettingDay = BETTING_DAYS.includes(g_game.mgr_activity_bet.bet_data.today);
@@ -151,6 +174,10 @@ export function hasPostSeason(): boolean {
 
 export function hasNationalGroups(): boolean {
   return g_game.mgr_schedule.CheckHaveTypeMatch(EMatchType.COUNTRY_CUP_GROUP);
+}
+
+function isAchievement(task: CTaskData): boolean {
+  return task.GetTaskType() === ETaskType.Achievement;
 }
 
 function isMissionOpen(mission: EQuest): boolean {

@@ -81,6 +81,6 @@ it.each([
   ["A0CDE 00000 - !", "A0CDE 00000 - !"],
 ])("fills the empty starting places of %s", (lineup, expected) => {
   const { edit, written } = open(lineup);
-  edit.FillStarters(find);
+  edit.TryFillStartPlayer(find);
   expect(written()).toBe(expected);
 });

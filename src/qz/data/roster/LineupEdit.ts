@@ -101,7 +101,7 @@ export class LineupEdit {
   }
 
   /** Gives each empty starting place to a substitute, else a reserve, else a healthy outsider. */
-  FillStarters(find: Lookup): void {
+  TryFillStartPlayer(find: Lookup): void {
     for (let index = 0; index < LINEUP_SLOTS; index++) {
       const vacancy = { type: Start, index };
       if (this.IdAt(vacancy) !== NO_PLAYER) continue;

@@ -54,8 +54,8 @@ interface Handlers<C extends CommandId> {
 /** The club's union, the unions that it could join, and every request about either. */
 export class MgrUnion {
   private _union = new Union();
-  private _unionList: Union[] = [];
-  private _appliedUnionId = new Set<string>();
+  private unionList: Union[] = [];
+  private appliedUnionId = new Set<string>();
 
   get has_joined_union(): boolean {
     return this.self_union_id !== NO_UNION;
@@ -83,11 +83,11 @@ export class MgrUnion {
   }
 
   UpdateApplicantId(ids: readonly MyUnionApplicant[]): void {
-    this._appliedUnionId = new Set(valuesOf(ids));
+    this.appliedUnionId = new Set(valuesOf(ids));
   }
 
   UnionIsApplied(unionId: string): boolean {
-    return this._appliedUnionId.has(unionId);
+    return this.appliedUnionId.has(unionId);
   }
 
   /** Whether applications wait that the own club could approve. */
@@ -98,7 +98,7 @@ export class MgrUnion {
 
   /** In the server's order. */
   GetSortUnionList(): Union[] {
-    return this._unionList.filter((union) => union.isShow);
+    return this.unionList.filter((union) => union.isShow);
   }
 
   GetUnionLogo(): number {
@@ -141,7 +141,7 @@ export class MgrUnion {
     const request = { TeamId: g_game.mgr_role_info.role_id };
     this.SendRequest(EnumCommandId.GetUnionList, request, {
       onSuccess: (reply) => {
-        this._unionList = reply.UnionOverviewArray.map(Union.FromOverview);
+        this.unionList = reply.UnionOverviewArray.map(Union.FromOverview);
         this.UpdateApplicantId(reply.MyUnionApplicantArray);
         g_game.message.Send(EGameEvent.UnionListRefresh);
       },

@@ -33,9 +33,10 @@ export class CMailFinancialItem extends CMailBaseItem {
   /** Returns the explanation. */
   private _ShowTaxShare(): string {
     const [tex_total, tex_team_count, tex_avg] = this._mail.Numbers();
+    const tex_team = this._Text(0);
     const [total, share] = [tex_total, tex_avg].map(g_game.tools.FormatNumber);
     this._ShowTax(TR("Luxurytax_income_content", share));
-    return TR("Luxurytax_income_tip", total, tex_team_count, share, this._Text(0));
+    return TR("Luxurytax_income_tip", total, tex_team_count, share, tex_team);
   }
 
   /** Returns the explanation. */

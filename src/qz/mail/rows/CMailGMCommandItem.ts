@@ -16,7 +16,9 @@ export class CMailGMCommandItem extends CMailBaseItem {
     const [titleForm, textForm] = this._mail.Numbers();
     const [title, text] = [this._Text(0), this._Text(1)];
     const args = ARGUMENT_INDEXES.map((index) => this._Text(index));
-    this._rlb_name.text = titleForm === IS_KEY ? TR(title) : title;
-    this._SetDesc(textForm === IS_KEY ? TRArray(text, args) : text);
+    const str_title = titleForm === IS_KEY ? TR(title) : title;
+    const str_desc = textForm === IS_KEY ? TRArray(text, args) : text;
+    this._rlb_name.text = str_title;
+    this._SetDesc(str_desc);
   }
 }

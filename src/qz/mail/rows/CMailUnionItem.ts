@@ -28,12 +28,13 @@ export class CMailUnionItem extends CMailBaseItem {
   private _ConfirmInvitation(): void {
     const [average_fighting_power] = this._mail.Numbers();
     const union_id = this._mail.GetN64(0) ?? "0";
+    const [union_name, alliance_leader_name] = [this._Text(0), this._Text(1)];
     Application.MessageBoxOkCancel(
       "",
       TR(
         "news_union_confirm",
-        this._Text(0),
-        this._Text(1),
+        union_name,
+        alliance_leader_name,
         average_fighting_power / STRENGTH_SCALE,
       ),
       TR("union_applicant_yes"),

@@ -23,13 +23,13 @@ export function matchReportText(mail: CMail): string {
 }
 
 function readReport(mail: CMail) {
-  const [homeScore, awayScore, overtime_number, lastGasp, highlight] = mail.Numbers();
-  const [home, away] = [0, 1].map((index) => literal(mail.GetSTR(index) ?? ""));
+  const [home_team_score, away_team_score, overtime_number, lastGasp, highlight] = mail.Numbers();
+  const [home_team_name, away_team_name] = [0, 1].map((index) => literal(mail.GetSTR(index) ?? ""));
   const player = (text: number, id: number) =>
     literal(g_game.tools.GetPlayerDisplayName(mail.GetSTR(text) ?? "", mail.GetN64(id) ?? "0"));
-  const winner = homeScore > awayScore ? home : away;
-  const loser = homeScore < awayScore ? home : away;
-  const score = `${Math.max(homeScore, awayScore)}:${Math.min(homeScore, awayScore)}`;
+  const winner = home_team_score > away_team_score ? home_team_name : away_team_name;
+  const loser = home_team_score < away_team_score ? home_team_name : away_team_name;
+  const score = `${Math.max(home_team_score, away_team_score)}:${Math.min(home_team_score, away_team_score)}`;
   return {
     result: [winner, score, loser],
     overtime_number,

@@ -45,7 +45,7 @@ export class UIRosterLineScene<
   private _event_close = true;
   private _places: (DropTarget & { card: Sprite })[] = [];
   private _minutes: MinutesEditor[] = [];
-  private _is_pressed = false;
+  private _inDown = false;
 
   override OnInitialize(): void {
     const { ui } = this;
@@ -103,7 +103,7 @@ export class UIRosterLineScene<
       outside: this.GetEditRosterUnderPlayerIdArr(),
       reserveLimit: g_game.GetParamVal(ZParameterIndex.TLP_MAX_SUBS_PLAYER_NUM),
     });
-    this._edit.FillStarters((id) => UIRosterConfig.roster?.FindPlayerData(id));
+    this._edit.TryFillStartPlayer((id) => UIRosterConfig.roster?.FindPlayerData(id));
     for (const [index, position] of POSITIONS.entries()) {
       this.ToSprite(this.ui.box_page, `spt_pos${index}`).skin = GetPostionIcon(position);
       this._minutes[index].SetMinutes(roster.GetStaminaPerAt(index));
@@ -202,12 +202,12 @@ export class UIRosterLineScene<
     const hideProgress = isLineupGuided()
       ? showHoldProgress(box_guide, spt_up, pan_progress)
       : undefined;
-    this._is_pressed = true;
+    this._inDown = true;
     event.awaitHold({
       ms: hideProgress ? GUIDED_HOLD_MS : HOLD_MS,
       abandon: () => {
         hideProgress?.();
-        this._is_pressed = false;
+        this._inDown = false;
       },
       lift: (point) => {
         hideProgress?.();
@@ -223,7 +223,7 @@ export class UIRosterLineScene<
     const accepts = (slot: LineupSlot) =>
       edit?.IsMove(source, slot) === true && !edit.RefusalOf(source, slot);
     const onEnd = (target: LineupSlot | undefined) => {
-      this._is_pressed = false;
+      this._inDown = false;
       const hasMoved = edit && target && this._Drop(edit, source, target);
       if (!hasMoved) repeatGuidedDrag();
       g_game.message.Send(EGameEvent.PlayerAreaDropEnd);
@@ -278,7 +278,7 @@ export class UIRosterLineScene<
 
   /** A held card would otherwise land in a lineup that is no longer the one it was taken from. */
   private _DropCard(): void {
-    if (this._is_pressed) pointer.cancel();
+    if (this._inDown) pointer.cancel();
   }
 
   // The minutes

@@ -117,10 +117,10 @@ function toLearn(medal: CMedal, slot: MedalSlot): Offer {
   if (!medal.IsCanLearnedByPlayerId(slot.player_id)) {
     return { buttonKey: "Honorskill_button_not_enough_potential", warning: restrictionText(medal) };
   }
-  if (medal.is_learned_tmp) return { buttonKey: "Honorskill_Main_Update_Button3" };
+  if (!medal.IsCanLearnedTmp()) return { buttonKey: "Honorskill_Main_Update_Button3" };
   const open = () => openMedalDetails(DetailsMode.NoUnlock, medal, 1, slot);
   const explainPrice = () =>
-    confirmThen(GetStrPotentialLevelContainers(slot.player_id, medal.start_id), open);
+    confirmThen(GetStrPotentialLevelContainers(slot.player_id, medal.GetStartId()), open);
   return {
     buttonKey: "Honorskill_Main_Button1",
     action: medal.IsPotentialMedal() ? explainPrice : open,

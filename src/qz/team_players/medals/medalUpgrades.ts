@@ -2,6 +2,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import type { CMedal } from "../../data/medals/CMedal";
+import type { CSAMedal } from "../../data/medals/CSAMedal";
 import { CheckPlayerMedalUpgrade, CheckPlayerSAMedalUpgrade } from "../../tools/medalChecks";
 import {
   GetStrMedalUpgradeContaintsBySlotPosAndLevel,
@@ -9,7 +10,6 @@ import {
   GetStrSAMedalUpgradeContaintsBySATypeAndLevel,
   GetTblMedalUpgradeContaintsBySlotPosAndLevel,
   GetTblPotentialMedalUpgradeContaintsBySkillId,
-  GetTblSAMedalUpgradeContaints,
   type MedalCost,
 } from "../../tools/medalCosts";
 import type { MedalSlot } from "./medalArgs";
@@ -53,11 +53,11 @@ export function potentialUpgrade(medal: CMedal, slot: MedalSlot): MedalUpgrade {
   };
 }
 
-export function sixAttributeUpgrade(medal: CMedal, playerId: string): MedalUpgrade {
-  const place = medal.medal_type;
+export function sixAttributeUpgrade(medal: CSAMedal, playerId: string): MedalUpgrade {
+  const place = medal.GetMedalType();
   return {
     medal,
-    costs: (level) => GetTblSAMedalUpgradeContaints(place, level) ?? [],
+    costs: (level) => medal.GetSixAttributeBasicCostTblByLevel(level),
     costText: (level) =>
       priced(GetStrSAMedalUpgradeContaintsBySATypeAndLevel(playerId, place, level)),
     request(level) {

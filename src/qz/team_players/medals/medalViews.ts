@@ -41,9 +41,9 @@ export function openMedalDetails(
 ): void {
   g_game.message.Send(EGameEvent.TeamPlayerMedalDetailsOpen, {
     open_type,
-    medal_type: medal.medal_type,
+    medal_type: medal.GetMedalType(),
     medal_level,
-    medal_ascription_type: medal.ascription_type,
+    medal_ascription_type: medal.GetAscriptionType(),
     player_id,
     slot_pos,
   });

@@ -104,7 +104,8 @@ function toFill(slot: MedalSlot): Offer {
   };
 }
 
-function toUpgrade(slot: MedalSlot, { medal_type }: CMedal, medal_level: number): Offer {
+function toUpgrade(slot: MedalSlot, medal: CMedal, medal_level: number): Offer {
+  const medal_type = medal.GetMedalType();
   const endsStage = medal_level % levelsPerStage() === 0;
   const upgrade = { ...slot, medal_type, medal_level };
   return {
