@@ -7,6 +7,7 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { arenaOf } from "../../standin/world/identity";
 import { mailOf, sendMail } from "../../standin/world/mail";
+import { chapterProgress } from "../../standin/world/stages";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
 import {
   days,
@@ -239,7 +240,8 @@ it("rewards that wait are told apart: those of missions, and those of achievemen
   tasks.SendTryGetMissionTaskAward(tasks.GetReceivableTasksArray()[0].id);
   await game.settle();
   expect(waiting()).toEqual([false, false]);
-  await game.skip(days(4));
+  Object.assign(chapterProgress(game.standin.at()).stars, { 1016: 0b111, 1017: 0b111 });
+  await game.reload();
   expect(due.CheckAchievement()).toBe(true);
 });
 
