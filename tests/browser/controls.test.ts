@@ -185,6 +185,15 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     });
   }
 
+  it("uses its masks, filters and blur again, since PixiJS never forgets one", async () => {
+    await waitFrames(page, 3);
+    const picture = await page.screenshot();
+    await page.evaluate(() => probe.blink());
+    const made = await page.evaluate(() => probe.blink());
+    expect(made).toEqual({ textureSource: 0, uniform: 0, graphicsContext: 0, batcher: 0 });
+    expect(picture.equals(await page.screenshot())).toBe(true);
+  });
+
   it("draws nothing while idle, and the same picture after losing its context", async () => {
     await waitFrames(page, 3);
     const [picture, frames] = [await page.screenshot(), await framesDrawn()];

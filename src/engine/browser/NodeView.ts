@@ -1,13 +1,4 @@
-import {
-  BlurFilter,
-  ColorMatrixFilter,
-  Container,
-  Graphics,
-  Sprite as PixiSprite,
-  Rectangle,
-  type Renderer,
-  RenderTexture,
-} from "pixi.js";
+import { Container, type Graphics, type Renderer } from "pixi.js";
 import { ItemPanel } from "../controls/ItemPanel";
 import { Panel } from "../controls/Panel";
 import { multiply, packRgb, parseColor, type Rgb, WHITE } from "../display/color";
@@ -16,6 +7,7 @@ import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { Label } from "../text/Label";
 import { cornersOf } from "./drawings";
+import { BlurredPicture, releaseMask, setColorMatrix, takeMask } from "./effects";
 import { Surface } from "./Surface";
 import type { DrawingCache } from "./textures";
 
@@ -27,8 +19,6 @@ export interface ViewContext {
 const PRESSED_SHADE: Rgb = [215, 215, 215];
 /** How far a pressed node shrinks at each side, in stage pixels. */
 const PRESSED_INSET = 3;
-/** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
-const BLUR_SCALE = 0.25;
 /** Cells are drawn while they are this near the view, since a badge may overhang its cell. */
 const CULL_MARGIN = 32;
 
@@ -44,7 +34,7 @@ export class NodeView {
   private background: Surface | undefined;
   private foreground: Surface | undefined;
   private clip: { mask: Graphics; key: string } | undefined;
-  private blurred: { sprite: PixiSprite; source: Container; filter: BlurFilter } | undefined;
+  private blurred: BlurredPicture | undefined;
   private children = new Map<Sprite, NodeView>();
   private revision = -1;
 
@@ -75,8 +65,8 @@ export class NodeView {
     for (const child of this.children.values()) child.destroy();
     for (const owner of [this.root, this.background])
       if (owner) setColorMatrix(owner, WHITE, false);
-    for (const part of [this.background, this.foreground, this.clip?.mask]) part?.destroy();
-    this.inner?.destroy();
+    for (const part of [this.background, this.foreground, this.inner]) part?.destroy();
+    if (this.clip) releaseMask(this.clip.mask);
     this.dropBlur();
     this.root.destroy();
   }
@@ -138,42 +128,25 @@ export class NodeView {
     const key = clip ? `${width},${height},${corners}` : undefined;
     if (key !== this.clip?.key) {
       this.root.mask = null;
-      this.clip?.mask.destroy();
-      this.clip = key ? { key, mask: roundedMask(width, height, corners) } : undefined;
+      if (this.clip) releaseMask(this.clip.mask);
+      this.clip = key ? { key, mask: takeMask(width, height, corners) } : undefined;
     }
     return this.clip?.mask;
   }
 
   /** Draws the layers once into a small blurred picture, which then stands in for them. */
-  private blur(layers: (Container | undefined)[]): PixiSprite {
-    const { width, height, blur } = this.node;
-    this.blurred ??= {
-      sprite: new PixiSprite(RenderTexture.create({ width: 1, height: 1, dynamic: true })),
-      source: new Container(),
-      filter: new BlurFilter({ quality: 3, kernelSize: 9 }),
-    };
-    const { sprite, source, filter } = this.blurred;
-    const layer = source.children[0] ?? source.addChild(new Container({ scale: BLUR_SCALE }));
+  private blur(layers: (Container | undefined)[]): Container {
+    this.blurred ??= BlurredPicture.take();
     arrange(
-      layer,
+      this.blurred.content,
       layers.filter((it) => it !== this.clip?.mask),
     );
-    filter.strength = (blur * BLUR_SCALE) / 2;
-    filter.repeatEdgePixels = true;
-    layer.filters = [filter];
-    // Content that ends short of the node fades out, where its own bounds would cut it off.
-    layer.filterArea = new Rectangle(0, 0, width, height);
-    sprite.texture.source.resize(Math.ceil(width * BLUR_SCALE), Math.ceil(height * BLUR_SCALE));
-    this.context.renderer.render({ container: source, target: sprite.texture, clear: true });
-    sprite.scale.set(1 / BLUR_SCALE);
-    return sprite;
+    this.blurred.draw(this.node, this.context.renderer);
+    return this.blurred.sprite;
   }
 
   private dropBlur(): void {
-    if (!this.blurred) return;
-    this.blurred.sprite.destroy({ texture: true, textureSource: true });
-    this.blurred.source.destroy({ children: true });
-    this.blurred.filter.destroy();
+    this.blurred?.release();
     this.blurred = undefined;
   }
 }
@@ -228,37 +201,4 @@ function isScrolledOut(child: Sprite, parent: Sprite): boolean {
     Math.max(from[axis], to[axis]) < -CULL_MARGIN ||
     Math.min(from[axis], to[axis]) > parent.viewLength + CULL_MARGIN
   );
-}
-
-const LUMINANCE = [0.3, 0.6, 0.1];
-/** What black turns into. A greyed button fades to a pale slate, instead of weighing more than before. */
-const GRAY_FLOOR = [0.3, 0.35, 0.44];
-
-/** Greying and brightening are what a plain tint cannot do, and the only uses of a filter. */
-function setColorMatrix(target: Container, factors: Rgb, gray: boolean): void {
-  const current = target.filters?.[0];
-  if (!gray && factors.every((factor) => factor <= 255)) {
-    if (!current) return;
-    target.filters = null;
-    current.destroy();
-    return;
-  }
-  const filter = current instanceof ColorMatrixFilter ? current : new ColorMatrixFilter();
-  filter.matrix = [0, 1, 2, 3].flatMap((channel) => {
-    const gain = Math.max(1, (factors[channel] ?? 255) / 255);
-    const floor = gray ? GRAY_FLOOR[channel] : undefined;
-    if (floor === undefined) return [0, 1, 2, 3, 4].map((it) => (it === channel ? gain : 0));
-    return [...LUMINANCE.map((share) => share * gain * (1 - floor)), 0, floor];
-  }) as ColorMatrixFilter["matrix"];
-  if (filter !== current) target.filters = [filter];
-}
-
-function roundedMask(width: number, height: number, corners: number[]): Graphics {
-  const points = [
-    { x: 0, y: 0 },
-    { x: width, y: 0 },
-    { x: width, y: height },
-    { x: 0, y: height },
-  ].map((point, index) => ({ ...point, radius: corners[index] }));
-  return new Graphics().roundShape(points, 0).fill();
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, onTestFinished } from "vitest";
-import { setTextMeasurer } from "./fonts";
+import { measureText, setTextMeasurer } from "./fonts";
 import { Label } from "./Label";
 import { breakLines } from "./layoutText";
 
@@ -21,6 +21,16 @@ it.each([
   ["a - -5 b", ["a - -5", "b"]],
 ])("wraps %j", (text, lines) => {
   expect(label({ text, wordWrap: true }).layout.runs.map((run) => run.text)).toEqual(lines);
+});
+
+it("forgets the widths of a countdown's past, and keeps those of words", () => {
+  const measured: string[] = [];
+  setTextMeasurer((_, text) => measured.push(text));
+  const countdown = Array.from({ length: 3600 }, (_, second) => `${second}s`);
+  for (const text of ["Bid", ...countdown]) measureText("", text);
+  measured.length = 0;
+  for (const text of ["Bid", "0s", "3599s"]) measureText("", text);
+  expect(measured).toEqual(["0s"]);
 });
 
 it("keeps an amount on the line of its icon", () => {

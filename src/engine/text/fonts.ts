@@ -1,7 +1,7 @@
 export const DEFAULT_FONT = "Barlow";
 
 const FALLBACKS = '"PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif';
-const MAX_REMEMBERED_WIDTHS = 20_000;
+const FIGURE = /\d/;
 
 /** The width of a text in a CSS font. */
 export type MeasureText = (font: string, text: string) => number;
@@ -10,7 +10,9 @@ let measure: MeasureText = () => {
   throw new Error("The display has not been started");
 };
 let preferredFamily: string | undefined;
-const widths = new Map<string, number>();
+/** Words come back. A countdown has new figures every second, so few of those are kept. */
+const words = { widths: new Map<string, number>(), limit: 10_000 };
+const figures = { widths: new Map<string, number>(), limit: 1000 };
 
 /** Rises whenever texts would measure differently, so that labels lay themselves out again. */
 export const fonts = { revision: 0 };
@@ -28,7 +30,7 @@ export function setApplicationFont(family: string | undefined): void {
 
 /** To be called when a font has arrived. */
 export function forgetMeasurements(): void {
-  widths.clear();
+  for (const { widths } of [words, figures]) widths.clear();
   fonts.revision++;
 }
 
@@ -38,10 +40,12 @@ export function cssFont(family: string, size: number, bold: boolean, italic: boo
 }
 
 export function measureText(font: string, text: string): number {
+  const { widths, limit } = FIGURE.test(text) ? figures : words;
   const key = `${font}\n${text}`;
   let width = widths.get(key);
   if (width === undefined) {
-    if (widths.size >= MAX_REMEMBERED_WIDTHS) widths.clear();
+    const [oldest] = widths.size < limit ? [] : widths.keys();
+    if (oldest) widths.delete(oldest);
     width = measure(font, text);
     widths.set(key, width);
   }

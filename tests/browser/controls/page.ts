@@ -1,3 +1,4 @@
+import { uid } from "pixi.js";
 import {
   createScene,
   type FileConfig,
@@ -79,6 +80,17 @@ const probe = {
   isLoading: () => loader.busy,
   loseContext: () => context?.loseContext(),
   restoreContext: () => context?.restoreContext(),
+
+  /** Blurs and hides the scene, and shows it again. Gives how much PixiJS had to make for that. */
+  blink(): Record<string, number> {
+    const kinds = ["textureSource", "uniform", "graphicsContext", "batcher"] as const;
+    const before = kinds.map((kind) => uid(kind));
+    for (const change of [{ blur: 20 }, { visible: false }, { visible: true }, { blur: 0 }]) {
+      Object.assign(scene, change);
+      renderer.drawIfChanged();
+    }
+    return Object.fromEntries(kinds.map((kind, at) => [kind, uid(kind) - before[at] - 1]));
+  },
 
   /** A property of a control; "scrollBar.value" looks one level further. */
   read: (path: string, property: string): unknown =>
