@@ -40,7 +40,7 @@ export interface TextOptions
 }
 
 const LINE_HEIGHT = 4 / 3;
-const LEADING = 6;
+const LEADING = 8;
 
 /**
  * One line that shrinks to fit, unless `lines` is given. A name that begins with "rlb" makes it a

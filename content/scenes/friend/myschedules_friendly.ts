@@ -17,7 +17,7 @@ import { flaggedLogo } from "./parts/club";
 
 const small = { size: "medium", width: 112 } as const;
 
-const club = listRow({ height: 136, gap: 12 }, [
+const club = listRow({ height: 148, gap: 12 }, [
   tapArea("btn_player", { direction: "row", items: "center", gap: space.gap, self: "stretch" }, [
     flaggedLogo(),
     column({ margin: [0, 0, 8, 0] }, [

@@ -34,7 +34,6 @@ export default overlay([
         richLabel("rlb_text", {
           fontSize: 26,
           lines: 4,
-          leading: 2,
           height: 132,
           valign: "middle",
         }),

@@ -76,7 +76,8 @@ class UITeamPlayerExpMedalCostScene extends UIScene<Layout<"scene/medal_tips02">
     const effect = this.ToURichLabel(box, "rlb_desc");
     step.visible = effect.visible = level > 0;
     step.text = `${stepInStage(level, medal.GetLevelInterval())}/${medal.GetLevelInterval()}`;
-    effect.text = medal.GetEffectDescByLevel(level);
+    // The column is narrow, and Chinese would break anywhere: each gain gets a line.
+    effect.text = medal.GetEffectDescByLevel(level).trim().replace(/ {2,}/g, "\n");
   }
 
   private _OnConfirmClick(): void {
