@@ -6,6 +6,7 @@ import {
   PlayerDetail,
   type ProtoPlayer,
   type S2CGetGuidancePlayerListResp,
+  type S2CGetGuidancePlayerResp,
 } from "../../../proto/msgprotoclass_qz";
 import { EPlayerAttr } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -149,15 +150,19 @@ export class CFirstMarket {
 
   /** Wins the player of a row of `guidance_player` for real. */
   SendGetGuidancePlayer(number: number, done?: () => void): void {
-    g_game.net.SendHttpEx(EnumCommandId.GetGuidancePlayer, { Id: number }, (reply) => {
-      g_game.mgr_currency.UpdateCurrency(reply.Money);
-      done?.();
-      const player = readPlayer(reply.ProtoPlayer);
-      g_game.mgr_player_tip.SendPlayerInfo(player, true);
-      // The tip has reported him too: this signing counts twice towards the missions.
-      const player_poteantail = player.GetSingleAttribute(EPlayerAttr.Spare20);
-      g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail });
-    });
+    g_game.net.SendHttpEx(EnumCommandId.GetGuidancePlayer, { Id: number }, (reply) =>
+      this._HandleGetGuidancePlayer(reply, done),
+    );
+  }
+
+  private _HandleGetGuidancePlayer(reply: S2CGetGuidancePlayerResp, done?: () => void): void {
+    g_game.mgr_currency.UpdateCurrency(reply.Money);
+    done?.();
+    const player = readPlayer(reply.ProtoPlayer);
+    g_game.mgr_player_tip.SendPlayerInfo(player, true);
+    // The tip has reported him too: this signing counts twice towards the missions.
+    const player_poteantail = player.GetSingleAttribute(EPlayerAttr.Spare20);
+    g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail });
   }
 
   private _MoveOn(entry: CMarketPlayerInfo, wasListed: boolean, hasRoom: boolean) {

@@ -1,7 +1,11 @@
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { RookieForSign, S2CRookieSignOrFireResp } from "../../../proto/msgprotoclass_qz";
+import type {
+  RookieForSign,
+  S2CRaffleResp,
+  S2CRookieSignOrFireResp,
+} from "../../../proto/msgprotoclass_qz";
 import { EGameEvent } from "../../QGameEvent";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
@@ -94,17 +98,11 @@ export class CRookieCamps implements CampCounters {
 
   /** Draws rookies at the camp that stands for the given one this season. */
   SendTrainingRaffle(camp: CMarketTrainingCampus, times: number): void {
-    const { net, mgr_roster, mgr_role_info } = g_game;
+    const { net, mgr_role_info } = g_game;
     this.SetLastTrainingCampus(camp);
     const Type = this.GetCampusPositionUp(camp.GetID());
     const request = { TeamId: mgr_role_info.role_id, Type, Times: times };
-    net.SendHttpEx(EnumCommandId.Raffle, request, (reply) => {
-      for (const rookie of reply.RookieForSignArray) mgr_roster.AddPlayerInRookieForSign(rookie);
-      this.UpdateCounters(reply);
-      g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
-      mgr_roster.SendSynRoster();
-      g_game.message.Send(EGameEvent.MarketCampRefresh);
-    });
+    net.SendHttpEx(EnumCommandId.Raffle, request, (reply) => this._HandleTrainingRaffle(reply));
   }
 
   /** `done` follows the signature. He is presented once the roster has been read again. */
@@ -131,6 +129,15 @@ export class CRookieCamps implements CampCounters {
       g_game.mgr_training.UpdateUsuallyTraining();
       done?.();
     });
+  }
+
+  private _HandleTrainingRaffle(reply: S2CRaffleResp): void {
+    const { mgr_roster } = g_game;
+    for (const rookie of reply.RookieForSignArray) mgr_roster.AddPlayerInRookieForSign(rookie);
+    this.UpdateCounters(reply);
+    g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
+    mgr_roster.SendSynRoster();
+    g_game.message.Send(EGameEvent.MarketCampRefresh);
   }
 
   private _OnSigned(id: string, reply: S2CRookieSignOrFireResp, done?: () => void): void {

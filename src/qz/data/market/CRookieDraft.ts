@@ -2,7 +2,12 @@ import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { DraftInfo, S2CProbeRookieResp } from "../../../proto/msgprotoclass_qz";
+import type {
+  DraftInfo,
+  S2CLockRookiesResp,
+  S2COpenDraftResultResp,
+  S2CProbeRookieResp,
+} from "../../../proto/msgprotoclass_qz";
 import { ConverTimeStr } from "../../common/durations";
 import { ETransferMarketSortType as Sort } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -101,11 +106,9 @@ export class CRookieDraft {
   SendSynDraftRookieLockList(targets: readonly CMarketPlayerInfo[]): void {
     const LockList = { ObjN64Array: targets.map((target) => target.playerId) };
     const request = { TeamId: g_game.mgr_role_info.role_id, LockList };
-    g_game.net.SendHttpEx(EnumCommandId.LockRookies, request, (reply) => {
-      if (this._rookie_data) this._rookie_data.LockedIdList = valuesOf(reply.LockList.ObjN64Array);
-      this._RefreshDraftLockList();
-      g_game.message.Send(EGameEvent.MarketDraftRefresh);
-    });
+    g_game.net.SendHttpEx(EnumCommandId.LockRookies, request, (reply) =>
+      this._HandleSynDraftRookieLockList(reply),
+    );
   }
 
   SendLockDraftRookie(prospect: CMarketPlayerInfo): void {
@@ -119,17 +122,9 @@ export class CRookieDraft {
   /** Fetches the last draft's picks, and opens the window that lists them. */
   SendSynOpenDraftReport(done?: () => void): void {
     const request = { TeamId: g_game.mgr_role_info.role_id };
-    g_game.net.SendHttpEx(EnumCommandId.OpenDraftResult, request, ({ DraftResultArray }) => {
-      const picks = new Map<string, CMarketPlayerInfo>();
-      for (const pick of DraftResultArray) {
-        const entry = new CMarketPlayerInfo();
-        entry.UpdateFromDraftResult(pick);
-        picks.set(entry.playerId, entry);
-      }
-      this._map_player_draft_report = picks;
-      g_game.message.Send(EGameEvent.UIMarketDraftResultOpen, [...picks.keys()]);
-      done?.();
-    });
+    g_game.net.SendHttpEx(EnumCommandId.OpenDraftResult, request, (reply) =>
+      this._HandleSynOpenDraftReport(reply, done),
+    );
   }
 
   private _TargetsBut({ playerId }: CMarketPlayerInfo): CMarketPlayerInfo[] {
@@ -142,6 +137,27 @@ export class CRookieDraft {
     this._rookie_data.LastScoutTime = reply.LastProbeTime;
     this._rookie_data.CountLastScouted = reply.LastProbeCount;
     this._RefreshDraftPlayerList();
+  }
+
+  private _HandleSynDraftRookieLockList(reply: S2CLockRookiesResp): void {
+    if (this._rookie_data) this._rookie_data.LockedIdList = valuesOf(reply.LockList.ObjN64Array);
+    this._RefreshDraftLockList();
+    g_game.message.Send(EGameEvent.MarketDraftRefresh);
+  }
+
+  private _HandleSynOpenDraftReport(
+    { DraftResultArray }: S2COpenDraftResultResp,
+    done?: () => void,
+  ): void {
+    const picks = new Map<string, CMarketPlayerInfo>();
+    for (const pick of DraftResultArray) {
+      const entry = new CMarketPlayerInfo();
+      entry.UpdateFromDraftResult(pick);
+      picks.set(entry.playerId, entry);
+    }
+    this._map_player_draft_report = picks;
+    g_game.message.Send(EGameEvent.UIMarketDraftResultOpen, [...picks.keys()]);
+    done?.();
   }
 
   private _RefreshDraftLockList(): void {

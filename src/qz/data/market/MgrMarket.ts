@@ -1,7 +1,13 @@
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { PlayerSellInfo, S2CSellPlayerResp } from "../../../proto/msgprotoclass_qz";
+import type {
+  PlayerSellInfo,
+  S2CBidPlayerResp,
+  S2CFirePlayerResp,
+  S2CSellPlayerResp,
+  S2CUndoSellResp,
+} from "../../../proto/msgprotoclass_qz";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
 import { subjectOf } from "./AuctionMarket";
@@ -29,16 +35,8 @@ export class MgrMarket extends PlayerAuctions {
   // Buying
 
   SendPlayerBid(id: string, price: number, done?: () => void): void {
-    const { net, message } = g_game;
-    net.SendHttpEx(EnumCommandId.BidPlayer, { PlayerId: id, Price: price }, (reply) => {
-      if (reply.IsSuccess === 1) {
-        g_game.mgr_currency.UpdateCurrency(reply.Money);
-        this._RecordBid(reply.PlayerSellInfo);
-        message.Send(EGameEvent.TaskBidPlayer);
-        message.Send(EGameEvent.BindPlayerSuccess);
-        message.Send(EGameEvent.TeamPlayerBidRefresh);
-        this.HandleBidPlayer(reply);
-      } else ShowMarketErrorBox(EMarketError.Ended);
+    g_game.net.SendHttpEx(EnumCommandId.BidPlayer, { PlayerId: id, Price: price }, (reply) => {
+      this._HandlePlayerBidResp(reply);
       done?.();
     });
   }
@@ -78,19 +76,12 @@ export class MgrMarket extends PlayerAuctions {
   }
 
   SendUndoSellPlayer(id: string, done?: () => void): void {
-    const { net, mgr_roster } = g_game;
+    const { net } = g_game;
     this._undo_sell_player_id = id;
     net.SendHttpEx(
       EnumCommandId.UndoSell,
       { PlayerId: id },
-      ({ ProtoPlayer, Diamond }) => {
-        mgr_roster.FindPlayerData(ProtoPlayer.PlayerId)?.InitFromMsg(ProtoPlayer);
-        mgr_roster.SendSynRoster();
-        g_game.mgr_player_rosters.RefreshAllRosters();
-        g_game.mgr_currency.UpdateCurrency(undefined, Diamond);
-        this._map_player_infos.delete(id);
-        this.SendSynOpenMarketInfo();
-      },
+      (reply) => this._HandleUndoSellPlayer(id, reply),
       (_code, reply) => {
         this._undo_sell_player_id = undefined;
         net.DefaultErrorFun(reply);
@@ -106,16 +97,22 @@ export class MgrMarket extends PlayerAuctions {
   /** With `isRecycle` the league pays for him. */
   SendDismissalPlayer(id: string, isRecycle: boolean, done?: () => void): void {
     const request = { PlayerId: id, IsSystemRecovery: Number(isRecycle) };
-    g_game.net.SendHttpEx(EnumCommandId.FirePlayer, request, (reply) => {
-      g_game.mgr_roster.UpdateFromMessage(reply.S2CGetRosterResp);
-      g_game.mgr_training.UpdateUsuallyTraining();
-      g_game.mgr_task.SendGetAllTaskData();
-      g_game.mgr_team_history.SendGetTeamHistoryInfo(g_game.mgr_role_info.role_id);
-      g_game.mgr_currency.UpdateCurrency(reply.Money);
-      g_game.mgr_player_rosters.RefreshAllRosters();
-      Application.MessageBoxOk("", TR("Dismissal_confirm_success"));
-      done?.();
-    });
+    g_game.net.SendHttpEx(EnumCommandId.FirePlayer, request, (reply) =>
+      this._HandleDismissalPlayer(reply, done),
+    );
+  }
+
+  private _HandlePlayerBidResp(reply: S2CBidPlayerResp): void {
+    if (reply.IsSuccess !== 1) {
+      ShowMarketErrorBox(EMarketError.Ended);
+      return;
+    }
+    g_game.mgr_currency.UpdateCurrency(reply.Money);
+    this._RecordBid(reply.PlayerSellInfo);
+    g_game.message.Send(EGameEvent.TaskBidPlayer);
+    g_game.message.Send(EGameEvent.BindPlayerSuccess);
+    g_game.message.Send(EGameEvent.TeamPlayerBidRefresh);
+    this.HandleBidPlayer(reply);
   }
 
   private _SendAutoBid(
@@ -158,5 +155,26 @@ export class MgrMarket extends PlayerAuctions {
       g_game.mgr_training.UpdateUsuallyTraining();
       done?.();
     });
+  }
+
+  private _HandleUndoSellPlayer(id: string, { ProtoPlayer, Diamond }: S2CUndoSellResp): void {
+    const { mgr_roster } = g_game;
+    mgr_roster.FindPlayerData(ProtoPlayer.PlayerId)?.InitFromMsg(ProtoPlayer);
+    mgr_roster.SendSynRoster();
+    g_game.mgr_player_rosters.RefreshAllRosters();
+    g_game.mgr_currency.UpdateCurrency(undefined, Diamond);
+    this._map_player_infos.delete(id);
+    this.SendSynOpenMarketInfo();
+  }
+
+  private _HandleDismissalPlayer(reply: S2CFirePlayerResp, done?: () => void): void {
+    g_game.mgr_roster.UpdateFromMessage(reply.S2CGetRosterResp);
+    g_game.mgr_training.UpdateUsuallyTraining();
+    g_game.mgr_task.SendGetAllTaskData();
+    g_game.mgr_team_history.SendGetTeamHistoryInfo(g_game.mgr_role_info.role_id);
+    g_game.mgr_currency.UpdateCurrency(reply.Money);
+    g_game.mgr_player_rosters.RefreshAllRosters();
+    Application.MessageBoxOk("", TR("Dismissal_confirm_success"));
+    done?.();
   }
 }
