@@ -12,13 +12,20 @@ import {
 import { label } from "./text";
 import { color, radius, space, stageSize } from "./theme";
 
+export interface RootOptions extends BoxOptions {
+  kind?: SceneSource["type"];
+}
+
 function root(type: SceneSource["type"], options: BoxOptions, children: Children): SceneSource {
   return { ...node(type, { ...stageSize, ...options }, children), type };
 }
 
 /** A window's scene: it dims and blocks whatever lies beneath. */
-export function dialog(content: Piece | Children, options: BoxOptions = {}): SceneSource {
-  return root("Dialog", { fill: color.dim, mouseEnabled: true, ...options }, [content]);
+export function dialog(
+  content: Piece | Children,
+  { kind = "Dialog", ...options }: RootOptions = {},
+): SceneSource {
+  return root(kind, { fill: color.dim, mouseEnabled: true, ...options }, [content]);
 }
 
 /** A dialog that neither dims nor blocks: a tip, a pointer, a layer over another scene. */
@@ -31,8 +38,7 @@ export function view(children: Children, options: BoxOptions = {}): SceneSource 
   return root("View", { mouseThrough: true, ...options }, children);
 }
 
-export interface ScreenOptions extends BoxOptions {
-  kind?: SceneSource["type"];
+export interface ScreenOptions extends RootOptions {
   /** The name of the arena picture behind it; false for none. */
   backdrop?: string | false;
 }

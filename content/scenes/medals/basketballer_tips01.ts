@@ -74,4 +74,5 @@ export default dialog(
       button("btn_back", { kind: "neutral", key: "common_back", width: 256, visible: false }),
     ]),
   ]),
+  { kind: "Scene" },
 );

@@ -5,6 +5,7 @@ import type {
   PlayerHistoryRecords,
   S2CGetHallPlayerResp,
   S2CTeamHistoryResp,
+  S2CTransferLog,
   TransferLog,
 } from "../../../proto/msgprotoclass_qz";
 import type { EFamePlayerType, ETeamHistoryTransferType } from "../../QGameEnum";
@@ -95,9 +96,13 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
 
   SendGetTransferHistory(teamId: string, done?: () => void): void {
     g_game.net.SendHttpEx(EnumCommandId.TransferHistory, { TeamId: teamId }, (reply) => {
-      this.UpdateTransferinfo(reply.TransferLogArray);
+      this.HandleGetTransferHistory(reply);
       done?.();
     });
+  }
+
+  HandleGetTransferHistory(reply: S2CTransferLog): void {
+    this.UpdateTransferinfo(reply.TransferLogArray);
   }
 
   /** Opens the details of a retired player. */

@@ -98,35 +98,26 @@ class UITeamPlayerMedalDetailsScene extends UIScene<Layout<"scene/basketballer_t
     cell.rlb_desc.text = medal.GetEffectDescByLevel(SkillLv);
   }
 
-  private _OfferLearning(medal: CMedal, { player_id, slot_pos }: MedalSlot): void {
+  private _OfferLearning(medal: CMedal, slot: MedalSlot): void {
+    const { player_id, slot_pos } = slot;
     const id = medal.GetIdByLevel(1);
     this.ui.box_lock.visible = true;
     this.ui.rlb_val.text =
       slot_pos === POTENTIAL_SLOT
         ? GetStrPotentialMedalUpgradeContaintsBySkillId(player_id, id)
         : GetStrMedalUpgradeContaintsBySlotPosAndLevel(slot_pos, 1);
-    UIScene.EasySetNormalClick(this.ui.btn_confirm, this, () => {
-      if (!CheckPlayerMedalUpgrade(player_id, slot_pos, id)) return;
-      g_game.mgr_medal_illustrations.SendPlayerMedalSelectAndUpdate(player_id, slot_pos, id, true);
-    });
+    UIScene.EasySetNormalClick(this.ui.btn_confirm, this, () =>
+      ComfirePlayerMedalDeal(slot, id, "learn"),
+    );
   }
 
-  private _OfferForgetting(medal: CMedal, level: number, { player_id, slot_pos }: MedalSlot): void {
+  private _OfferForgetting(medal: CMedal, level: number, slot: MedalSlot): void {
     const price = g_game.zdb.honorskilllevelup.GetData(level)?.ForgetDiamondCost ?? 0;
     this.ui.box_unlock.visible = true;
     this.ui.lb_forget_price.text = String(price);
-    UIScene.EasySetNormalClick(this.ui.btn_forget, this, () => {
-      if (!CheckPlayerMedalForget(medal.GetIdByLevel(level))) return;
-      const warning = `[c][444445]${TR("Honorskill_Forgetskill_Tips2")}\n[FF0000]${TR("Honorskill_Forgetskill_Tips1")}`;
-      confirmThen(warning, () =>
-        g_game.mgr_medal_illustrations.SendPlayerMedalSelectAndUpdate(
-          player_id,
-          slot_pos,
-          EMPTY_SLOT,
-          true,
-        ),
-      );
-    });
+    UIScene.EasySetNormalClick(this.ui.btn_forget, this, () =>
+      ComfirePlayerMedalDeal(slot, medal.GetIdByLevel(level), "forget"),
+    );
   }
 
   private _OnMedalChanged(learnedOrForgotten?: boolean): void {
@@ -142,6 +133,27 @@ class UITeamPlayerMedalDetailsScene extends UIScene<Layout<"scene/basketballer_t
 
   private _OnCloseClick(): void {
     g_game.message.Send(EGameEvent.TeamPlayerMedalDetailsClose);
+  }
+}
+
+/** `id` is the medal's level in question. Only forgetting is asked about first. */
+function ComfirePlayerMedalDeal(
+  { player_id, slot_pos }: MedalSlot,
+  id: number,
+  deal: "learn" | "forget",
+): void {
+  const send = (skillId: number) =>
+    g_game.mgr_medal_illustrations.SendPlayerMedalSelectAndUpdate(
+      player_id,
+      slot_pos,
+      skillId,
+      true,
+    );
+  if (deal === "learn") {
+    if (CheckPlayerMedalUpgrade(player_id, slot_pos, id)) send(id);
+  } else if (CheckPlayerMedalForget(id)) {
+    const warning = `[c][444445]${TR("Honorskill_Forgetskill_Tips2")}\n[FF0000]${TR("Honorskill_Forgetskill_Tips1")}`;
+    confirmThen(warning, () => send(EMPTY_SLOT));
   }
 }
 
