@@ -109,7 +109,7 @@ export function place(piece: Piece, placement: Placement): Piece {
   return { ...piece, layout: { ...piece.layout, ...placement } };
 }
 
-/** A copy of the piece that its parent finds by name, and that is no member of the scene. */
+/** A copy of the piece that is reached through its parent, and is no member of the scene. */
 export function inner(piece: Piece): Piece {
   return { ...piece, inner: true };
 }

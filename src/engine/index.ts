@@ -5,7 +5,7 @@ export { ButtonGroup, RadioGroup, Tab } from "./controls/ButtonGroup";
 export { ComboBox } from "./controls/ComboBox";
 export { HSlider } from "./controls/HSlider";
 export { ItemPanel, type WithCells } from "./controls/ItemPanel";
-export { List } from "./controls/List";
+export { drawCellsWith, List } from "./controls/List";
 export { Panel } from "./controls/Panel";
 export { ProgressBar } from "./controls/ProgressBar";
 export { ScrollBar } from "./controls/ScrollBar";

@@ -50,7 +50,7 @@ export async function compileContent(extraScenes: Source<SceneSource>[] = []): P
     [...built, languages.outputs, buildFonts()].flatMap((part) => [...part]),
   );
   for (const [path, { value }] of merge(files)) outputs.set(path, JSON.stringify(value));
-  for (const [path, { data }] of scenes) outputs.set(`${path}.json`, JSON.stringify(data));
+  for (const [path, data] of scenes) outputs.set(`${path}.json`, JSON.stringify(data));
   addPacks(outputs, scenes);
   const names = { texts: [...languages.keys], images: [...pictures.keys()] };
   return { outputs, scenes, names };

@@ -23,7 +23,7 @@ function layoutFiles(scenes: Scenes, atlases: FileConfig): string[] {
   };
   const names = LEGS.flatMap((leg) => leg.scenes);
   const images = [
-    ...names.flatMap((name) => scenes.get(name)?.data.images ?? lacking(name)),
+    ...names.flatMap((name) => scenes.get(name)?.images ?? lacking(name)),
     ...LEGS.flatMap((leg) => leg.pictures),
   ];
   const atlasOf = (image: string) =>

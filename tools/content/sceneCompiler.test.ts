@@ -20,7 +20,7 @@ function find(data: NodeData, name: string): NodeData | undefined {
 
 describe("compileScene", () => {
   it("dissolves nameless boxes into their background and children, and keeps named ones", () => {
-    const { data } = compile(
+    const data = compile(
       kit.view([
         column({ padding: 10, fill: "#112233" }, [
           row({ gap: 20 }, [label("lb_a", { width: 100 }), label("lb_b")]),
@@ -38,7 +38,7 @@ describe("compileScene", () => {
   });
 
   it("anchors nodes so that a taller stage stretches a screen and centres a window", () => {
-    const { data } = compile(
+    const data = compile(
       kit.fullScreen([
         label("lb_top", { height: 100 }),
         kit.list("lst_middle", {}, kit.listRow({}, [])),
@@ -67,7 +67,7 @@ describe("compileScene", () => {
       kit.spacer(100),
     ]);
     const placed = (scene: kit.SceneSource) => {
-      const { data } = compile(scene);
+      const data = compile(scene);
       const [frame, own] = ["box_frame", "box_body"].map((name) => propsOf(find(data, name)));
       return [frame.x, (frame.y ?? 0) + (own.y ?? 0), own.width, own.height];
     };
@@ -77,7 +77,7 @@ describe("compileScene", () => {
   });
 
   it("sizes cells by their list, lines columns up with the head, and rounds a card's last list", () => {
-    const { data } = compile(
+    const data = compile(
       kit.view([
         kit.list("lst_grid", { columns: 3, gap: 15, height: 200 }, kit.card({ height: 90 }, [])),
         kit.card({ height: 400, padding: 0 }, [
@@ -100,7 +100,7 @@ describe("compileScene", () => {
   });
 
   it("makes members of names that occur once, outside templates and the insides of controls", () => {
-    const { members, data } = compile(
+    const data = compile(
       kit.view([
         box("box_home", {}, [label("lb_score")]),
         box("box_away", {}, [label("lb_score")]),
@@ -109,13 +109,8 @@ describe("compileScene", () => {
         label("rlb_title"),
       ]),
     );
-    expect(Object.fromEntries([...members].map(([name, { type }]) => [name, type]))).toEqual({
-      box_home: "Box",
-      box_away: "Box",
-      pgb_energy: "ProgressBar",
-      lst_mail: "UList",
-      rlb_title: "URichLabel",
-    });
+    expect(data.children?.map(({ member }) => member)).toEqual([true, true, true, true, true]);
+    expect(find(data, "bar")?.member).toBeUndefined();
     expect(find(data, "lb_score")?.member).toBeUndefined();
     const cell = find(data, "lst_mail")?.templates?.[0];
     expect(cell?.children?.map(({ member }) => member)).toEqual([true, true]);
@@ -123,7 +118,7 @@ describe("compileScene", () => {
 
   it("lists the images to load, and gives a picture the size it was drawn at", () => {
     const template = kit.listRow({}, [kit.image("img_cell", { skin: "ui/cell.png" })]);
-    const { data } = compile(kit.view([kit.switchButton("btn_on"), kit.list("lst", {}, template)]));
+    const data = compile(kit.view([kit.switchButton("btn_on"), kit.list("lst", {}, template)]));
     expect(data.images).toEqual(["ui/cell.png", "ui/kit/switch_off.png", "ui/kit/switch_on.png"]);
     const picture = find(data, "lst")?.templates?.[0].children?.[0];
     expect(propsOf(picture)).toMatchObject({ width: 30, height: 20 });

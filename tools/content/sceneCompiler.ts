@@ -12,12 +12,7 @@ export interface Catalogue {
 }
 
 /** The pieces that code reaches by name on a scene or a cell. */
-export type Members = Map<string, Piece>;
-
-export interface CompiledScene {
-  data: SceneData;
-  members: Members;
-}
+type Members = Map<string, Piece>;
 
 const IMAGE_PROPERTIES = ["skin", "selectedSkin", "emptySkin"] as const;
 
@@ -123,7 +118,7 @@ function anchors(own: Rect, grown: Rect, parentHeight: number, growth: number): 
 }
 
 /** A margin cannot lie outside a cell, so such a cell becomes a bare box around its template. */
-export function cellOf(template: Piece): Piece {
+function cellOf(template: Piece): Piece {
   return template.layout.margin ? node("Box", {}, [template]) : template;
 }
 
@@ -174,7 +169,7 @@ function descendants(piece: Piece): Piece[] {
 }
 
 /** Every name that occurs once in a scene or a cell, outside the templates of its lists. */
-export function findMembers(root: Piece): Members {
+function findMembers(root: Piece): Members {
   const members: Members = new Map();
   const seen = new Set<string>();
   for (const piece of descendants(root)) {
@@ -187,7 +182,7 @@ export function findMembers(root: Piece): Members {
   return members;
 }
 
-export function compileScene(source: SceneSource, catalogue: Catalogue): CompiledScene {
+export function compileScene(source: SceneSource, catalogue: Catalogue): SceneData {
   const images = new Set<string>();
   const scene = resolve(source, catalogue, images);
   const placed = layOut(scene);
@@ -195,5 +190,5 @@ export function compileScene(source: SceneSource, catalogue: Catalogue): Compile
   const grown = layOut(place(scene, { height: placed.height + TRIAL_GROWTH }));
   const members = findMembers(scene);
   const root = emit(dissolve(roundCorners(placed)), dissolve(roundCorners(grown)), members);
-  return { data: { ...root, type: source.type, images: [...images].sort() }, members };
+  return { ...root, type: source.type, images: [...images].sort() };
 }

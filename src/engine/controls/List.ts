@@ -5,7 +5,7 @@ import { watch } from "../display/watch";
 import type { PointerEvent } from "../input/PointerEvent";
 import { createCell } from "../scene/createNode";
 import type { NodeData, SpriteProps } from "../scene/sceneData";
-import { ItemPanel } from "./ItemPanel";
+import { ItemPanel, type WithCells } from "./ItemPanel";
 
 /**
  * A virtual list: it holds only the cells in view, named "item0", "item1" and so on from the first
@@ -215,4 +215,14 @@ export class List<Item = unknown> extends ItemPanel {
   private onCellClick(event: PointerEvent): void {
     this.selectedIndex = this.startIndex + this.slots.indexOf(event.currentTarget);
   }
+}
+
+/** Has `draw` fill the list's cells. Returns the list, typed by the items that it draws. */
+export function drawCellsWith<Item, Cell extends Sprite = Sprite>(
+  list: List & WithCells<readonly Cell[]>,
+  draw: (cell: NoInfer<Cell>, index: number, item: Item) => void,
+): List<Item> {
+  const typed = list as List<Item>;
+  typed.renderHandler = (cell, index) => draw(cell as Cell, index, typed.array[index]);
+  return typed;
 }

@@ -2,7 +2,7 @@ import { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { type TweenHandle, tween } from "../services";
 import { focusedInput } from "../text/TextInput";
-import { buildInto, withMembers } from "./createNode";
+import { buildRoot } from "./createNode";
 import type { SceneData } from "./sceneData";
 import { retranslate } from "./translate";
 
@@ -17,8 +17,7 @@ export class Scene extends Sprite {
   private activated = false;
 
   build(data: SceneData): this {
-    buildInto(this, data, this.members);
-    return withMembers(this, this.members);
+    return buildRoot(this, data, this.members);
   }
 
   /** Puts the scene on the stage, in front of all of its z-order. */

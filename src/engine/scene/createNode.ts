@@ -19,29 +19,41 @@ export function instantiate(name: string): object {
   return new type();
 }
 
-/** Builds a node and all below it; those marked as members are added to `members`. */
+/**
+ * Builds a node and all below it, each with its named children as properties. Those marked as
+ * members are added to `members`.
+ */
 export function createNode(data: NodeData, members?: Map<string, Sprite>): Sprite {
   return buildInto(instantiate(data.type) as Sprite, data, members);
 }
 
 /** Builds a cell of a list, with its members as properties. */
 export function createCell(template: NodeData): Sprite {
-  const members = new Map<string, Sprite>();
-  return withMembers(createNode(template, members), members);
+  return buildRoot(instantiate(template.type) as Sprite, template, new Map());
 }
 
-/** A member never replaces a property that the node has of its own. */
-export function withMembers<Root extends Sprite>(root: Root, members: Map<string, Sprite>): Root {
-  for (const [name, node] of members) if (!(name in root)) Reflect.set(root, name, node);
+/** Builds a scene or a cell, which has as properties its members too, however deep they lie. */
+export function buildRoot<Root extends Sprite>(
+  root: Root,
+  data: NodeData,
+  members: Map<string, Sprite>,
+): Root {
+  buildInto(root, data, members);
+  for (const node of members.values()) expose(root, node);
   return root;
 }
 
-export function buildInto(node: Sprite, data: NodeData, members?: Map<string, Sprite>): Sprite {
+/** A name never replaces a property that the holder already has. */
+function expose(holder: Sprite, node: Sprite): void {
+  if (node.name && !(node.name in holder)) Reflect.set(holder, node.name, node);
+}
+
+function buildInto(node: Sprite, data: NodeData, members?: Map<string, Sprite>): Sprite {
   Object.assign(node, data.props);
   if (data.texts) bindTexts(node, data.texts);
   if (data.member) members?.set(node.name, node);
   node.components = data.components;
-  for (const child of data.children ?? []) node.addChild(createNode(child, members));
+  for (const child of data.children ?? []) expose(node, node.addChild(createNode(child, members)));
   for (const template of data.templates ?? []) Reflect.set(node, "itemRender", template);
   node.onBuilt();
   return node;

@@ -66,7 +66,7 @@ class UIActivityGrowthFundScene extends UIScene<Layout<"scene/activity_growthfun
 
     cell.lb_level.text = String(award.league_level);
     for (const box of [cell.box_receive, cell.box_reward]) {
-      this.ToLabel(box, "lb_val").text = ConvertUnit(award.diamond);
+      box.lb_val.text = ConvertUnit(award.diamond);
     }
     UIScene.EasySetNormalClick(cell.box_receive, this, () =>
       this._fund.SendGetActivityBonus(award.league_level),

@@ -1,15 +1,13 @@
-import type { Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { numbered } from "../../utils/numbered";
 import { ConverTimeStr } from "../common/QCommon";
 import type { CLoginAward } from "../data/activity/CLoginAward";
 import { EActivitySevenDayLoginAwardType as EAward, EGetPlayerIn } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawLoginDay } from "./loginDay";
-
-const LAST_DAY_BOXES = ["box_player1", "box_player2", "box_player3"];
 
 /** The gifts of the first seven login days. */
 export class UIActivityWeekLogin extends UIController {
@@ -28,8 +26,8 @@ class UIActivityWeekLoginScene extends UIScene<Layout<"scene/activity_login">> {
   override OnInitialize(): void {
     const { btn_close, lst_item } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.ActivityWeekLoginClose));
-    this.ListUpdateCallback(lst_item, (cell: Sprite, _index, day: CLoginAward) =>
-      drawLoginDay(cell, day, ["box_player"], () => claim(day)),
+    this.ListUpdateCallback(lst_item, (cell, _index, day: CLoginAward) =>
+      drawLoginDay(cell, day, [cell.box_player], () => claim(day)),
     );
     this.On(EGameEvent.ActivityWeekLoginRefresh, this.RefreshUI);
     this.On(EGameEvent.ACTIVITY_REFRESH, this.RefreshUI);
@@ -46,7 +44,7 @@ class UIActivityWeekLoginScene extends UIScene<Layout<"scene/activity_login">> {
     const last = days.at(-1);
     lst_item.array = days.slice(0, -1);
     box_bottom.visible = last !== undefined;
-    if (last) drawLoginDay(box_bottom, last, LAST_DAY_BOXES, () => claim(last));
+    if (last) drawLoginDay(box_bottom, last, numbered(box_bottom, "box_player"), () => claim(last));
   }
 
   private _DrawCountdown(): void {

@@ -1,10 +1,11 @@
 // What the hub and the two gift screens draw alike.
+
 import type { Label, List, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { ConverTimeStr } from "../common/QCommon";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPurchaseGiftBag } from "../data/shop/CPurchaseGiftBag";
-import { drawFace } from "../tools/avatars";
+import { drawFace, type FaceBox } from "../tools/avatars";
 
 export interface DiscountTag {
   box_discount: Sprite;
@@ -18,7 +19,7 @@ export function drawDiscount(tag: DiscountTag, percent = 0): void {
   tag.lb_discount2.text = g_game.is_cn_strict ? "折扣" : "OFF";
 }
 
-export function drawGiftPlayer(player: CPlayerData | undefined, head: Sprite, stars: List): void {
+export function drawGiftPlayer(player: CPlayerData | undefined, head: FaceBox, stars: List): void {
   drawFace(head, player?.playerFace);
   if (player) g_game.tools.DrawPlayerStar(player, stars);
   else stars.array = [];

@@ -1,7 +1,6 @@
-import { Image, Label, List, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { childOf, UIScene } from "../../game/manager/UIManager";
-import { URichLabel } from "../../ui_ext/URichLabel";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { ConvertUnit } from "../../utils/numbers";
 import { QColorRGBA } from "../../utils/QColorRGBA";
@@ -9,6 +8,9 @@ import { type CBaseAward, type CLoginAward, ELoginAwardState } from "../data/act
 import { EActivitySevenDayLoginAwardType as EAward } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawGiftPlayer } from "./bagViews";
+
+type DayCell = Cell<"scene/activity_login", "lst_item">;
+type GiftBox = DayCell["box_player"];
 
 const { Claimed, Claimable, Locked } = ELoginAwardState;
 const UNTINTED = new QColorRGBA(255, 255, 255);
@@ -27,26 +29,25 @@ const ICONS = new Map([
 
 /** Draws a day's card, whose `boxes` take its gifts in order. */
 export function drawLoginDay(
-  card: Sprite,
+  card: DayCell | Layout<"scene/activity_login">["box_bottom"],
   day: CLoginAward,
-  boxes: readonly string[],
+  boxes: readonly GiftBox[],
   claim: () => void,
 ): void {
-  const part = (name: string) => childOf(card, name, Sprite);
   const state = day.GetAwardState();
   const [cardTint, footTint] = LOOKS[state];
-  g_game.tools.AddColorFilterToItem(cardTint, part("img_bg"));
-  g_game.tools.AddColorFilterToItem(footTint, part("img_cost"));
-  childOf(card, "lb_name", Label).text = TR(`Activity_login_day${day.GetAwardDay()}`);
-  part("spt_lock").visible = state === Locked;
-  part("spt_claim").visible = state === Claimable;
-  const note = childOf(card, "lb_price", Label);
+  g_game.tools.AddColorFilterToItem(cardTint, card.img_bg);
+  g_game.tools.AddColorFilterToItem(footTint, card.img_cost);
+  card.lb_name.text = TR(`Activity_login_day${day.GetAwardDay()}`);
+  card.spt_lock.visible = state === Locked;
+  card.spt_claim.visible = state === Claimable;
+  const note = card.lb_price;
   note.text = stateText(state);
-  note.color = state === Claimable ? UNTINTED.hexColorStr() : childOf(card, "lb_name", Label).color;
-  UIScene.EasySetNormalClick(part("img_cost"), card, () => {
+  note.color = state === Claimable ? UNTINTED.hexColorStr() : card.lb_name.color;
+  UIScene.EasySetNormalClick(card.img_cost, card, () => {
     if (day.GetAwardState() === Claimable) claim();
   });
-  for (const [slot, box] of boxes.entries()) drawGift(part(box), day.GetTblBaseAwards().at(slot));
+  for (const [slot, box] of boxes.entries()) drawGift(box, day.GetTblBaseAwards().at(slot));
 }
 
 function stateText(state: ELoginAwardState): string {
@@ -54,10 +55,10 @@ function stateText(state: ELoginAwardState): string {
   return TR(state === Claimed ? "news_button_got_bonus" : "news_button_get_bonus");
 }
 
-function drawGift(box: Sprite, gift: CBaseAward | undefined): void {
+function drawGift(box: GiftBox, gift: CBaseAward | undefined): void {
   box.visible = gift !== undefined;
   if (!gift) return;
-  const [asPlayer, asItem] = [childOf(box, "box_player", Sprite), childOf(box, "box_item", Sprite)];
+  const { box_player: asPlayer, box_item: asItem } = box;
   const player = gift.GetAwardPlayer();
   asPlayer.visible = gift.IsPlayerAward();
   asItem.visible = !gift.IsPlayerAward();
@@ -65,18 +66,12 @@ function drawGift(box: Sprite, gift: CBaseAward | undefined): void {
     if (player) g_game.message.Send(EGameEvent.TeamPlayersPowOpen, player);
   });
   if (gift.IsPlayerAward()) {
-    drawGiftPlayer(
-      player,
-      childOf(asPlayer, "box_head", Sprite),
-      childOf(asPlayer, "lst_star", List),
-    );
+    drawGiftPlayer(player, asPlayer.box_head, asPlayer.lst_star);
     return;
   }
   const amount = ConvertUnit(gift.GetNumber());
   const icon = ICONS.get(gift.GetType());
-  childOf(asItem, "img_icon", Image).skin = `ui/recharge/${gift.GetPath()}.png`;
-  childOf(asItem, "spt_icon", Image).skin = icon ?? "";
-  childOf(asItem, "rlb_amount", URichLabel).text = icon
-    ? amount
-    : TR("Activity_login_days", amount);
+  asItem.img_icon.skin = `ui/recharge/${gift.GetPath()}.png`;
+  asItem.spt_icon.skin = icon ?? "";
+  asItem.rlb_amount.text = icon ? amount : TR("Activity_login_days", amount);
 }

@@ -1,4 +1,4 @@
-import type { PointerEvent, Sprite } from "../../engine";
+import type { PointerEvent } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell } from "../../ui";
@@ -35,17 +35,17 @@ export class CBetMatchCellHelper extends CMatchCellHelper {
 }
 
 function drawPicks(cell: BetMatchCell, match: CBetMatch, mayPick: boolean): void {
-  const boxes: [Sprite, EBetMatchSelectTeam][] = [
+  const boxes = [
     [cell.box_home_bid, EBetMatchSelectTeam.Home],
     [cell.box_away_bid, EBetMatchSelectTeam.Away],
-  ];
+  ] as const;
   for (const [box, side] of boxes) {
     const isPicked = match.select === side;
     box.fill = isPicked ? PICK_FILL.picked : PICK_FILL.other;
     box.alpha = isPicked || mayPick ? 1 : PASSED_OVER_ALPHA;
     // A disabled box would be drawn grey, which is how a club that is not picked looks.
     box.mouseEnabled = mayPick;
-    for (const tick of box.children) if (tick.name === "img_picked") tick.visible = isPicked;
+    box.img_picked.visible = isPicked;
     UIScene.EasySetNormalClick(box, cell, (tap: PointerEvent) => {
       tap.stopPropagation();
       match.select = side;

@@ -1,7 +1,6 @@
-import { Label, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import { childOf } from "../../game/manager/UIManager/UISceneLookup";
+import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { PERCENT } from "../../utils/numbers";
 import { openClub } from "../common/links";
@@ -9,20 +8,21 @@ import type { CBetRankTeam } from "../data/betting/betRecords";
 import { RefreshLogo } from "../tools/logos";
 import { drawPlace } from "../tools/places";
 
+type RankRow =
+  Cell<"scene/activity_betrank", "lst_rank"> | Layout<"scene/activity_betrank">["box_mine"];
+
 /** Draws a bettor's row, in the list or beneath it. */
 export class CBetRankCellHelper {
   /** Places beyond it show as "1000+". */
   max_rank_count = 0;
 
-  UpdateCellFromData(cell: Sprite, team: CBetRankTeam, isPastPeriod = false): void {
+  UpdateCellFromData(cell: RankRow, team: CBetRankTeam, isPastPeriod = false): void {
     const accuracy = (PERCENT * team.right_count) / Math.max(1, team.bet_count);
-    drawPlace(childOf(cell, "lb_rank", Label), team.rank, this._PlaceText(team.rank));
-    childOf(cell, "lb_name", Label).text = literal(team.team_name);
-    childOf(cell, "lb_gold", Label).text = g_game.tools.FormatNumber(team.money);
-    childOf(cell, "lb_rate", Label).text = isPastPeriod
-      ? String(team.right_count)
-      : `${accuracy.toFixed(1)}%`;
-    RefreshLogo(team.team_logo, childOf(cell, "sp_head", Sprite));
+    drawPlace(cell.lb_rank, team.rank, this._PlaceText(team.rank));
+    cell.lb_name.text = literal(team.team_name);
+    cell.lb_gold.text = g_game.tools.FormatNumber(team.money);
+    cell.lb_rate.text = isPastPeriod ? String(team.right_count) : `${accuracy.toFixed(1)}%`;
+    RefreshLogo(team.team_logo, cell.sp_head);
     UIScene.EasySetNormalClick(cell, this, () => openClub(team.team_id));
   }
 

@@ -1,4 +1,3 @@
-import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -6,6 +5,7 @@ import { EColorType } from "../../utils/EColorType";
 import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import type { CBetMatch } from "../data/betting/betRecords";
 import type { CTeam } from "../data/club/CTeam";
+import type { MatchCell } from "../match_event/CFinalCellHelper";
 import { CMatchCellHelper } from "../match_event/CMatchCellHelper";
 import { EGameEvent } from "../QGameEvent";
 import { CCompareTeamData } from "../role/CCompareTeamData";
@@ -54,7 +54,7 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
 
 class CBetCompareMatchCellHelper extends CMatchCellHelper {
   /** The names take the colours of the clubs' lines on the chart. */
-  UpdateInfoFromBetCompareMatch(row: Sprite, match: CBetMatch): void {
+  UpdateInfoFromBetCompareMatch(row: MatchCell, match: CBetMatch): void {
     this._InitFromCell(row);
     this._UpdateInfoByData(match, true, false);
     const names = [
@@ -103,10 +103,10 @@ class UIActivityBetCompareOverviewScene extends UIScene<
     this._DrawClub(this.ui.box_player2, home);
   }
 
-  private _DrawClub(box: Sprite, team: CTeam): void {
+  private _DrawClub(box: typeof this.ui.box_player1, team: CTeam): void {
     CCompareTeamInfo.RefreshTeamInfo(box, team);
-    this.ToLabel(box, "lb_lv").text = TR(`LeagueName_${team.GetLeagueLevel()}`);
-    this.ToLabel(box, "lb_pow").text = team.worldRank;
+    box.lb_lv.text = TR(`LeagueName_${team.GetLeagueLevel()}`);
+    box.lb_pow.text = team.worldRank;
   }
 }
 

@@ -79,7 +79,7 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     ui.btn_show.label = isHistory ? periodName(this._position) : TR("gaming_tip18");
     ui.box_show.visible = false;
     ui.box_gold.visible = isHistory;
-    this.ToLabel(ui.box_gold, "lb_gold").text = poolText(this._period);
+    ui.box_gold.lb_gold.text = poolText(this._period);
   }
 
   private _Teams(): CBetRankTeam[] {

@@ -59,7 +59,7 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     const { QuarterScore, Jersey } = teamOf(result, side);
     write(ui[`rlb_${side}_name`], literal(clubOf(result, side).name), result, side);
     write(ui[`lb_${side}_total`], QuarterScore.Total, result, side);
-    const [shirt, pattern] = ui[`box_${side}_jersey`].children;
+    const { spt_uniforms_1: shirt, spt_uniforms_2: pattern } = ui[`box_${side}_jersey`];
     RefreshJerseyA(true, side === "home", Jersey, shirt, pattern);
   }
 

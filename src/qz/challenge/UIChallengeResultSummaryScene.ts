@@ -124,7 +124,7 @@ export class UIChallengeResultSummaryScene extends UIScene<Layout<"scene/challen
       const track = cell[`pgb_${side}_val`];
       const isAhead = kind[side] === Math.max(kind.away, kind.home);
       cell[`lb_${side}_val`].text = String(kind[side]);
-      this.ToSprite(track, "bar").skin = isAhead ? BARS.ahead : BARS.behind;
+      if (track.bar) track.bar.skin = isAhead ? BARS.ahead : BARS.behind;
       this.SetPgb(track, kind[side], kind.most);
     }
   }

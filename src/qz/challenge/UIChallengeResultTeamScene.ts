@@ -1,4 +1,4 @@
-import type { List, Sprite } from "../../engine";
+import type { List } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type {
@@ -8,6 +8,7 @@ import type {
 } from "../../proto/msgprotoclass_qz";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { numbered } from "../../utils/numbered";
 import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../common/QCommon";
 import { EBoxScoreType, EColor, EPlayerTab, EPostion } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -16,6 +17,7 @@ import { BOX_SCORE_COLUMNS, type CBoxScoreColumn } from "./boxScoreColumns";
 import { teamOf } from "./sides";
 
 type HeadCell = Cell<"scene/challenge_tips4_1", "lst_val_name">;
+type ValueCell = Cell<"scene/challenge_tips4_1", "lst_val">;
 type NameCell = Cell<"scene/challenge_tips4_1", "lst_name">;
 
 /** More than anyone can play in frames, so that a starter's position outweighs all playing time. */
@@ -116,16 +118,15 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     UIScene.EasySetNormalClick(cell, this, this._OpenPlayer, [line]);
   }
 
-  private _DrawValues(cell: Sprite, _index: number, { player }: PlayerLine): void {
+  private _DrawValues(cell: ValueCell, _index: number, { player }: PlayerLine): void {
     this._WriteFigures(cell, player, this._TextColor(player));
   }
 
-  private _WriteFigures(row: Sprite, { ScoresArray }: BoxScorePlayer, color: string): void {
-    BOX_SCORE_COLUMNS.forEach((column, index) => {
-      const label = this.ToLabel(row, `lb_${index + 1}`);
-      label.text = column.GetValue(ScoresArray);
+  private _WriteFigures(row: ValueCell, { ScoresArray }: BoxScorePlayer, color: string): void {
+    for (const [column, label] of numbered(row, "lb_").entries()) {
+      label.text = BOX_SCORE_COLUMNS[column].GetValue(ScoresArray);
       label.color = color;
-    });
+    }
   }
 
   /** The players of a chapter's opponent exist only in the tables, and have no details. */

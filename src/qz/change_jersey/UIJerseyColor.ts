@@ -1,7 +1,6 @@
-import type { Sprite } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { clubColor, drawSwatch } from "../change_logo/editorCells";
+import { clubColor, drawSwatch, type SwatchCell } from "../change_logo/editorCells";
 import { type ColorEntry, EColorOrder, Palette } from "../change_logo/Palette";
 import { UIEditorTabScene } from "../change_logo/UIDesignEditor";
 import { GetAnalysisJersey } from "../tools/jerseyCodec";
@@ -49,14 +48,14 @@ export class UIJerseyColorScene extends UIEditorTabScene<
     this._away.Refresh();
   }
 
-  private _DrawHomeCell(cell: Sprite, entry: ColorEntry): void {
+  private _DrawHomeCell(cell: SwatchCell, entry: ColorEntry): void {
     const isPrimary = entry.order === EColorOrder.Primary;
     this.ui.lb_home_hint.visible = isPrimary;
     cell.visible = !isPrimary || entry.color_id === HOME_PRIMARY;
     this._DrawCell(cell, this._home, entry, isPrimary ? [] : [this.cur_home_color1_id]);
   }
 
-  private _DrawAwayCell(cell: Sprite, entry: ColorEntry): void {
+  private _DrawAwayCell(cell: SwatchCell, entry: ColorEntry): void {
     const isPrimary = entry.order === EColorOrder.Primary;
     const barred = isPrimary
       ? [this.cur_away_color2_id, this.cur_home_color1_id]
@@ -64,10 +63,10 @@ export class UIJerseyColorScene extends UIEditorTabScene<
     this._DrawCell(cell, this._away, entry, barred);
   }
 
-  private _DrawCell(cell: Sprite, palette: Palette, entry: ColorEntry, barred: number[]): void {
+  private _DrawCell(cell: SwatchCell, palette: Palette, entry: ColorEntry, barred: number[]): void {
     const isBarred = barred.includes(entry.color_id);
     drawSwatch(cell, clubColor(entry.color_id), palette.IsChosen(entry));
-    this.ToImage(cell, "img_no").visible = isBarred;
+    cell.img_no.visible = isBarred;
     UIScene.EasySetNormalClick(cell, this, () => {
       if (isBarred) return;
       palette.Choose(entry);

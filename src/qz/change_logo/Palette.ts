@@ -1,6 +1,7 @@
-import type { List, Sprite, Tab } from "../../engine";
+import type { List, Tab } from "../../engine";
+import { drawCellsWith, type WithCells } from "../../engine";
 import { onTabChosen, selectQuietly } from "../common/tabs";
-import { COLOR_IDS } from "./editorCells";
+import { COLOR_IDS, type SwatchCell } from "./editorCells";
 
 export enum EColorOrder {
   Primary = 0,
@@ -20,11 +21,12 @@ export class Palette {
 
   constructor(
     private readonly _bar: Tab,
-    private readonly _list: List,
-    draw: (cell: Sprite, entry: ColorEntry) => void,
+    private readonly _list: List & WithCells<[SwatchCell]>,
+    draw: (cell: SwatchCell, entry: ColorEntry) => void,
   ) {
-    _list.renderHandler = (cell, index) =>
-      draw(cell, { color_id: COLOR_IDS[index], order: _bar.selectedIndex });
+    drawCellsWith(_list, (cell, _index, color_id: number) =>
+      draw(cell, { color_id, order: _bar.selectedIndex }),
+    );
     _list.array = [...COLOR_IDS];
     onTabChosen(_bar, () => this.Refresh());
   }

@@ -1,7 +1,6 @@
-import type { Scene } from "../../engine";
+import type { Button, Scene, Tab } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
 import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import type { PlainEvent } from "../market/CMarketSortHead";
 import type { EGameEvent } from "../QGameEvent";
@@ -70,8 +69,7 @@ function editorOf(scene: UIScene): UIDesignEditor {
   throw new Error(`${scene.file} belongs to no editor`);
 }
 
-type EditorFrame = Scene &
-  Pick<Layout<"scene/teamoverview_tap01_logo">, "btn_close" | "btn_ok" | "tab_change">;
+type EditorFrame = Scene & { btn_close: Button; btn_ok: Button; tab_change: Tab };
 
 export abstract class UIDesignEditorScene<Ui extends EditorFrame> extends UIScene<Ui> {
   /** Draws the preview. */

@@ -1,10 +1,9 @@
-import type { Sprite } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EUnionLogoItemType as ItemType } from "../QGameEnum";
 import type { LogoParam } from "../tools/logoCodec";
 import { GetLogoParamById } from "../tools/logoParts";
-import { clubColor, drawSwatch } from "./editorCells";
+import { clubColor, drawSwatch, type SwatchCell } from "./editorCells";
 import { type ColorEntry, EColorOrder, Palette } from "./Palette";
 import { UIEditorTabScene } from "./UIDesignEditor";
 
@@ -58,11 +57,20 @@ export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamovervie
     this._frame.Load(parts.frame_logo_color1, parts.frame_logo_color2);
   }
 
-  protected _RefreshLogoColorItem(cell: Sprite, entry: LogoColorEntry, selected: boolean): void {
+  protected _RefreshLogoColorItem(
+    cell: SwatchCell,
+    entry: LogoColorEntry,
+    selected: boolean,
+  ): void {
     drawSwatch(cell, clubColor(entry.color_id), selected);
   }
 
-  private _DrawCell(cell: Sprite, palette: Palette, entry: ColorEntry, types: ItemType[]): void {
+  private _DrawCell(
+    cell: SwatchCell,
+    palette: Palette,
+    entry: ColorEntry,
+    types: ItemType[],
+  ): void {
     const itemType = types[entry.order];
     this._RefreshLogoColorItem(cell, { ...entry, itemType }, palette.IsChosen(entry));
     UIScene.EasySetNormalClick(cell, this, () => {

@@ -1,11 +1,13 @@
-import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
+import { numbered } from "../../utils/numbered";
 import { ELogoType, type LogoPart } from "../data/club/MgrTeamLogo";
 import { GetLogoParamById } from "../tools/logoParts";
 import { drawLogoPart } from "./editorCells";
 import { UIEditorTabScene } from "./UIDesignEditor";
+
+type PartCell = Cell<"scene/teamoverview_tap01_logo_2", "lst_frame_logo">;
 
 /** The choice of a logo's frame. A locked one can be tried on; only confirming it is refused. */
 export class UILogoFramecene extends UIEditorTabScene<Layout<"scene/teamoverview_tap01_logo_2">> {
@@ -28,9 +30,9 @@ export class UILogoFramecene extends UIEditorTabScene<Layout<"scene/teamoverview
     this.ui.lst_frame_logo.array = g_game.mgr_team_logo.GetArrayLogoByType(ELogoType.Frame);
   }
 
-  protected _UpdateFrameList(cell: Sprite, _index: number, part: LogoPart): void {
+  protected _UpdateFrameList(cell: PartCell, _index: number, part: LogoPart): void {
     drawLogoPart(cell, part, {
-      layers: "sp_back",
+      layers: numbered(cell.box_logo, "sp_back"),
       pathOf: (name) => this._GetFullPath(name),
       isChosen: part.id === this._cur_logo_frame_id,
       isLocked: this._IsLocked(part),

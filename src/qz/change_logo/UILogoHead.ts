@@ -1,11 +1,13 @@
-import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
+import { numbered } from "../../utils/numbered";
 import { ELogoType, type LogoPart } from "../data/club/MgrTeamLogo";
 import { GetLogoParamById } from "../tools/logoParts";
 import { drawLogoPart } from "./editorCells";
 import { UIEditorTabScene } from "./UIDesignEditor";
+
+type PartCell = Cell<"scene/teamoverview_tap01_logo_1", "lst_head_logo">;
 
 /** The choice of a logo's mark. A locked one can be tried on; only confirming it is refused. */
 export class UILogoHeadScene extends UIEditorTabScene<Layout<"scene/teamoverview_tap01_logo_1">> {
@@ -28,9 +30,9 @@ export class UILogoHeadScene extends UIEditorTabScene<Layout<"scene/teamoverview
     this.ui.lst_head_logo.array = g_game.mgr_team_logo.GetArrayLogoByType(ELogoType.Head);
   }
 
-  protected _UpdateHeadList(cell: Sprite, _index: number, part: LogoPart): void {
+  protected _UpdateHeadList(cell: PartCell, _index: number, part: LogoPart): void {
     drawLogoPart(cell, part, {
-      layers: "sp_fore",
+      layers: numbered(cell.box_logo, "sp_fore"),
       pathOf: (name) => this._GetFullPath(name),
       isChosen: part.id === this._cur_logo_head_id,
       isLocked: this._IsLocked(part),

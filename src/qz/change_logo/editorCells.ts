@@ -1,10 +1,12 @@
-import { Sprite } from "../../engine";
+import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
-import { childOf } from "../../game/manager/UIManager/UISceneLookup";
+import type { Cell } from "../../ui";
 import { type ColorRGB, SetSpriteColor } from "../../utils/QColorRGBA";
 import { GenSerialArr } from "../common/values";
 import type { LogoPart } from "../data/club/MgrTeamLogo";
 import { tableColor } from "../tools/tint";
+
+export type SwatchCell = Cell<"scene/teamoverview_tap01_logo_3", "lst_head">;
 
 export const COLOR_IDS: readonly number[] = GenSerialArr(1, 16);
 
@@ -13,29 +15,33 @@ export function markChosen(background: Sprite, isChosen: boolean): void {
 }
 
 interface PartLook {
-  /** What the names of the cell's three sprites begin with. */
-  layers: "sp_fore" | "sp_back";
+  /** The cell's three sprites. */
+  layers: readonly Sprite[];
   pathOf: (imageName: string) => string;
   isChosen: boolean;
   isLocked: boolean;
 }
 
 /** The list shows a mark's or a frame's shape. Only the preview has the chosen colours. */
-export function drawLogoPart(cell: Sprite, part: LogoPart, look: PartLook): void {
+export function drawLogoPart(
+  cell: Record<"img_bg" | "box_lock", Sprite>,
+  part: LogoPart,
+  look: PartLook,
+): void {
   for (const [index, name] of [part.path1, part.path2, part.path3].entries()) {
-    const layer = childOf(cell, ["box_logo", `${look.layers}${index + 1}`], Sprite);
+    const layer = look.layers[index];
     layer.skin = look.pathOf(name);
     if (index === 0) SetSpriteColor(layer, 0, 0, 0);
   }
-  markChosen(childOf(cell, "img_bg", Sprite), look.isChosen);
-  childOf(cell, "box_lock", Sprite).visible = look.isLocked;
+  markChosen(cell.img_bg, look.isChosen);
+  cell.box_lock.visible = look.isLocked;
 }
 
 export function clubColor(colorId: number): ColorRGB {
   return tableColor(g_game.zdb.logoColor.GetData(colorId)?.ColorValue);
 }
 
-export function drawSwatch(cell: Sprite, color: ColorRGB, isChosen: boolean): void {
-  g_game.tools.AddColorFilterToItem(color, childOf(cell, "img_basic", Sprite));
-  childOf(cell, "img_select", Sprite).visible = isChosen;
+export function drawSwatch(cell: SwatchCell, color: ColorRGB, isChosen: boolean): void {
+  g_game.tools.AddColorFilterToItem(color, cell.img_basic);
+  cell.img_select.visible = isChosen;
 }

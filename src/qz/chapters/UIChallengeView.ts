@@ -83,8 +83,7 @@ class UIChallengeViewScene extends UIScene<Layout<"scene/challenge_tips1">> {
       true,
     );
     ui.btn_challenge.label = isSwept ? "" : TR("challenge_button");
-    for (const name of ["lb_text", "lb_num"])
-      this.ToLabel(ui.btn_challenge, name).visible = isSwept;
+    ui.btn_challenge.lb_text.visible = ui.btn_challenge.lb_num.visible = isSwept;
     ui.btn_challenge5.visible = isSwept;
     ui.lst_condition.refresh();
   }
@@ -121,12 +120,16 @@ class UIChallengeViewScene extends UIScene<Layout<"scene/challenge_tips1">> {
     cell.box_1.visible = rewards.length === 1;
     cell.box_2.visible = rewards.length > 1;
 
-    const box = cell.box_1.visible ? cell.box_1 : cell.box_2;
-    for (const [place, reward] of rewards.entries()) {
-      const icon = box.getChildByName(`img_icon${place + 1}`);
-      if (!icon) break;
-      icon.skin = reward.GetIcon();
-      this.ToLabel(icon, `lb_val${place + 1}`).text = ConvertUnit(reward.num);
+    const { box_1: single, box_2: pair } = cell;
+    const places = single.visible
+      ? [{ icon: single.img_icon1, amount: single.img_icon1.lb_val1 }]
+      : [
+          { icon: pair.img_icon1, amount: pair.img_icon1.lb_val1 },
+          { icon: pair.img_icon2, amount: pair.img_icon2.lb_val2 },
+        ];
+    for (const [place, reward] of rewards.slice(0, places.length).entries()) {
+      places[place].icon.skin = reward.GetIcon();
+      places[place].amount.text = ConvertUnit(reward.num);
     }
   }
 }

@@ -8,7 +8,7 @@ import type { CZdbChallengeEnemy, CZdbChallengeGroup } from "../../zdb/rows";
 import { STARS_PER_STAGE } from "../data/chapters/challengeStars";
 import { EFAQSection } from "../helpshift/Helpshift";
 import { bindHelpButton } from "../helpshift/helpButton";
-import { RefreshLogo } from "../tools/logos";
+import { type LogoBox, RefreshLogo } from "../tools/logos";
 import { CApBar } from "./CApBar";
 
 interface ListHead {
@@ -45,7 +45,7 @@ export function opponentAt(stageId: number): CZdbChallengeEnemy | undefined {
   return stage && g_game.zdb.challenge_enemy.GetData(stage.Serial);
 }
 
-export function drawOpponentLogo(logo: Sprite, stageId: number): void {
+export function drawOpponentLogo(logo: LogoBox, stageId: number): void {
   const opponent = opponentAt(stageId);
   logo.visible = opponent !== undefined;
   if (opponent) RefreshLogo(opponent.TeamIcon, logo);

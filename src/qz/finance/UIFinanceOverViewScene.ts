@@ -1,13 +1,15 @@
-import type { List, PointerEvent, Sprite } from "../../engine";
+import type { List, PointerEvent } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import type { Layout } from "../../ui";
+import type { InnerCell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { PERCENT } from "../../utils/numbers";
 import { EEarningAndExpend as Entry } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { showTipAbove } from "./tips";
 
+type LedgerBox = Layout<"scene/finances_tap01">["earn_box"];
+type LedgerCell = InnerCell<LedgerBox, "list_box">;
 type LedgerRow = readonly [key: string, type: Entry, icon: string];
 
 const INCOME: LedgerRow[] = [
@@ -34,34 +36,30 @@ class CEarningExpendBox {
 
   constructor(
     private readonly _scene: UIScene,
-    private readonly _box: Sprite,
+    private readonly _box: LedgerBox,
     private readonly _rows: LedgerRow[],
     private readonly _total: (onlyToday: boolean) => number,
   ) {
-    this._list = _scene.ListUpdateCallback(
-      _scene.ToList(_box, "list_box"),
-      (cell, _index, row: LedgerRow) => this._DrawRow(cell, row),
+    this._list = _scene.ListUpdateCallback(_box.list_box, (cell, _index, row: LedgerRow) =>
+      this._DrawRow(cell, row),
     );
   }
 
   Refresh(): void {
     this._list.array = this._rows;
-    this._ShowAmount(this._box, "number_today", this._total(true));
-    this._ShowAmount(this._box, "number_season", this._total(false));
+    this._box.number_today.text = g_game.tools.FormatNumber(this._total(true));
+    this._box.number_season.text = g_game.tools.FormatNumber(this._total(false));
   }
 
-  private _DrawRow(cell: Sprite, [key, type, icon]: LedgerRow): void {
-    const { _scene: scene } = this;
+  private _DrawRow(cell: LedgerCell, [key, type, icon]: LedgerRow): void {
     const season = g_game.mgr_finance.GetMoneyNumberByType(type, false);
-    scene.ToImage(cell, "img_icon").skin = icon;
-    scene.ToLabel(cell, "title").text = TR(key);
-    scene.SetPgb(scene.ToProgressBar(cell, "pgb_share"), season, this._total(false));
-    this._ShowAmount(cell, "today", g_game.mgr_finance.GetMoneyNumberByType(type, true));
-    this._ShowAmount(cell, "season", season);
-  }
-
-  private _ShowAmount(parent: Sprite, name: string, amount: number): void {
-    this._scene.ToLabel(parent, name).text = g_game.tools.FormatNumber(amount);
+    cell.img_icon.skin = icon;
+    cell.title.text = TR(key);
+    this._scene.SetPgb(cell.pgb_share, season, this._total(false));
+    cell.today.text = g_game.tools.FormatNumber(
+      g_game.mgr_finance.GetMoneyNumberByType(type, true),
+    );
+    cell.season.text = g_game.tools.FormatNumber(season);
   }
 }
 

@@ -1,7 +1,7 @@
-import { Sprite } from "../../engine";
+import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
-import { childOf, UIScene } from "../../game/manager/UIManager";
-import { URichLabel } from "../../ui_ext";
+import { UIScene } from "../../game/manager/UIManager";
+import type { Cell } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { CContact, SavedContact } from "../data/friend/CContact";
 import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
@@ -11,39 +11,41 @@ import { EGameEvent } from "../QGameEvent";
 import { drawFlag } from "../tools/flags";
 import { RefreshLogo } from "../tools/logos";
 
+type ClubCell = Sprite & Pick<ContactCell, "rlb_name" | "spt_head" | "spt_country">;
+type ContactCell = Cell<"scene/friend_tap01", "lst">;
+
 /** Draws a club's cell on every friend screen. */
 export class CContactItemHelper {
   static UpdateCellFromData(
-    cell: Sprite,
+    cell: ClubCell & { btn: Sprite },
     box: CContactMsgBox,
     action: (box: CContactMsgBox) => void,
     showButton = true,
   ): void {
     CContactItemHelper.UpdateBaseInfo(cell, box);
-    const button = childOf(cell, "btn", Sprite);
+    const button = cell.btn;
     button.visible = showButton;
     onCellButton(button, () => action(box));
   }
 
-  static UpdateBaseInfo(cell: Sprite, box: CContactMsgBox): void {
+  static UpdateBaseInfo(cell: ClubCell, box: CContactMsgBox): void {
     CContactItemHelper.UpdateRoleInfo(cell, box.role);
   }
 
   /** A tap on the cell opens the club's details. */
-  static UpdateRoleInfo(cell: Sprite, { id, name, icon, country }: SavedContact): void {
-    childOf(cell, "rlb_name", URichLabel).text = literal(name);
-    RefreshLogo(icon, childOf(cell, "spt_head", Sprite));
-    const flag = childOf(cell, "spt_country", Sprite);
-    drawFlag(country, flag);
+  static UpdateRoleInfo(cell: ClubCell, { id, name, icon, country }: SavedContact): void {
+    cell.rlb_name.text = literal(name);
+    RefreshLogo(icon, cell.spt_head);
+    drawFlag(country, cell.spt_country);
     const isOwn = id === g_game.mgr_role_info.role_id;
     UIScene.EasySetNormalClick(cell, undefined, () =>
       g_game.mgr_team_info.OpenTeamDetails(id, isOwn),
     );
   }
 
-  static UpdateRecommandFriendInfo(cell: Sprite, club: CContact): void {
+  static UpdateRecommandFriendInfo(cell: ClubCell & { btn_add: Sprite }, club: CContact): void {
     CContactItemHelper.UpdateRoleInfo(cell, club);
-    const button = childOf(cell, "btn_add", Sprite);
+    const button = cell.btn_add;
     button.disabled = g_game.mgr_friend.CheckIsFriend(club.id);
     onCellButton(button, () =>
       g_game.mgr_friend.SendAddFriend(club.id, () => {
@@ -53,10 +55,8 @@ export class CContactItemHelper {
     );
   }
 
-  static UpdateRecentContactBtn(cell: Sprite, isRead: boolean): void {
-    childOf(cell, "btn", Sprite).skin = isRead
-      ? "ui/basic/button_mail_read.png"
-      : "ui/basic/button_mail_unread.png";
+  static UpdateRecentContactBtn(cell: ContactCell, isRead: boolean): void {
+    cell.btn.skin = isRead ? "ui/basic/button_mail_read.png" : "ui/basic/button_mail_unread.png";
   }
 }
 

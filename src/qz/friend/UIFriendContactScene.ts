@@ -33,8 +33,8 @@ export class UIFriendContactScene extends UIScene<Layout<"scene/friend_tap01">> 
 
   override OnOpen(): void {
     const { role_contact, is_all_read } = g_game.mgr_friend;
-    this.ToLabel(this.ui.box_my, "lb_num").text = countText(role_contact.friend);
-    this.ToLabel(this.ui.box_recent, "lb_num").text = countText(role_contact.recent_contact);
+    this.ui.box_my.lb_num.text = countText(role_contact.friend);
+    this.ui.box_recent.lb_num.text = countText(role_contact.recent_contact);
     if (!this._open_from_stack && !is_all_read) this._open_list = EContactTab.Recent;
     this._ShowOpenList();
   }
@@ -68,8 +68,8 @@ export class UIFriendContactScene extends UIScene<Layout<"scene/friend_tap01">> 
     lb_desc.visible = img_nobody.visible = showsFriends && lst.length === 0;
   }
 
-  private _TurnArrow(header: Sprite, isOpen: boolean): void {
-    this.ToImage(header, "img").rotation = isOpen ? ARROW_DEGREES.open : ARROW_DEGREES.closed;
+  private _TurnArrow(header: { img: Sprite }, isOpen: boolean): void {
+    header.img.rotation = isOpen ? ARROW_DEGREES.open : ARROW_DEGREES.closed;
   }
 
   private _DrawCell(

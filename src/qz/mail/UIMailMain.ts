@@ -3,6 +3,7 @@ import { GameChannel } from "../../game/GameChannel";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { numbered } from "../../utils/numbered";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import type { CMail } from "../data/mail/CMail";
 import { EFAQSection } from "../helpshift/Helpshift";
@@ -74,7 +75,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     onTabChosen(tab_fun, (index) => this._OnSelectTab(index));
     const dots = new PromptGroup();
     this._prompts = TABS.map(({ Dot }, index) =>
-      dots.AddToCorner<PromptMailTab>(Dot, tab_fun.items[index]),
+      dots.AddToCorner<PromptMailTab>(Dot, numbered(tab_fun, "item")[index]),
     );
     this.On(EGameEvent.MailItemClick, () => lst_mail.refresh());
     this.On(EGameEvent.MailBoxRefresh, this._OnNewMail);
@@ -83,7 +84,8 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   override OnOpen(tabIndex = 0): void {
     const { rlb_title, tab_fun } = this.ui;
     rlb_title.text = TR("news_title");
-    for (const [index, { labelKey }] of TABS.entries()) tab_fun.items[index].label = TR(labelKey);
+    for (const [index, { labelKey }] of TABS.entries())
+      numbered(tab_fun, "item")[index].label = TR(labelKey);
     this.Refresh();
     this._UpdateDots();
     if (this._open_from_stack) {
@@ -98,10 +100,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
 
   /** The tabs' dots come back when their prompts next look. */
   Refresh(): void {
-    for (const tab of this.ui.tab_fun.items) {
-      const dot = tab.getChildByName("spt_corner");
-      if (dot) dot.visible = false;
-    }
+    for (const tab of numbered(this.ui.tab_fun, "item")) tab.spt_corner.visible = false;
     this.ui.lst_mail.refresh();
   }
 

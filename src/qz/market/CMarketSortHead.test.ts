@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { startUiBench } from "../../../tests/support/uiBench";
-import { createNode } from "../../engine";
+import { Label, Sprite } from "../../engine";
 import { EGameEvent } from "../QGameEvent";
 import { CMarketSortHeadMgr } from "./CMarketSortHead";
 
@@ -9,9 +9,9 @@ const [AGE_UP, AGE_DOWN, PRICE_UP, PRICE_DOWN, NONE] = [1, 2, 7, 8, -1];
 it("turns a head that is tapped again, keeps its direction while away, and forgets it on a reset", () => {
   const { game } = startUiBench();
   const [age, price] = [0, 1].map(() =>
-    createNode({ type: "Box", children: [{ type: "Image", props: { name: "img_arrow" } }] }),
+    Object.assign(new Sprite(), { img_bg: new Sprite(), img_arrow: new Sprite(), lb: new Label() }),
   );
-  const arrows = () => [age, price].map(({ children: [it] }) => it.visible && it.rotation);
+  const arrows = () => [age, price].map(({ img_arrow: it }) => it.visible && it.rotation);
   const heads = new CMarketSortHeadMgr(EGameEvent.TeamRosterTacticTip1Resort);
   heads.AddSortHead(age, AGE_UP, "common_player_age");
   heads.AddSortHead(price, PRICE_DOWN, "common_player_salary", true);

@@ -3,31 +3,26 @@ import type { GameEventArgs } from "../../game/GameBaseEvent";
 import { g_game, TR } from "../../game/globals";
 import type { GameEventId } from "../../game/manager/EventManager";
 import { UIScene } from "../../game/manager/UIManager";
-import { UIFinder } from "../../utils/UIFinder";
 
 /** An event that can be sent without arguments. */
 export type PlainEvent = {
   [Id in GameEventId]: [] extends GameEventArgs[Id] ? Id : never;
 }[GameEventId];
 
+type HeadBox = Sprite & { img_bg: Sprite; img_arrow: Sprite; lb: Label };
+
 const HALF_TURN = 180;
 
 /** The head of one sortable column. Its arrow is turned while it sorts downwards. */
 export class CMarketSortHead {
-  private readonly img_bg?: Sprite;
-  private readonly img_arrow?: Sprite;
-  private readonly lb?: Label;
   private _is_turned = false;
 
   /** A `reverse` head stands for a descending sort, and begins with it. */
   constructor(
-    box: Sprite,
+    private readonly _box: HeadBox,
     private readonly key: string,
     private readonly reverse: boolean,
   ) {
-    this.img_bg = UIFinder.GetSprite(box, "img_bg");
-    this.img_arrow = UIFinder.GetSprite(box, "img_arrow");
-    this.lb = UIFinder.GetLabel(box, "lb");
     this.Reset();
   }
 
@@ -46,16 +41,16 @@ export class CMarketSortHead {
   }
 
   ShowSelected(isSelected: boolean): void {
-    for (const part of [this.img_bg, this.img_arrow]) if (part) part.visible = isSelected;
+    this._box.img_bg.visible = this._box.img_arrow.visible = isSelected;
   }
 
   Refresh(): void {
-    if (this.lb) this.lb.text = TR(this.key);
+    this._box.lb.text = TR(this.key);
   }
 
   private _SetTurned(isTurned: boolean): void {
     this._is_turned = isTurned;
-    if (this.img_arrow) this.img_arrow.rotation = isTurned ? HALF_TURN : 0;
+    this._box.img_arrow.rotation = isTurned ? HALF_TURN : 0;
   }
 }
 
@@ -76,7 +71,7 @@ export class CMarketSortHeadMgr {
   }
 
   /** `sort` is the column's ascending value or, with `reverse`, its descending one. */
-  AddSortHead(box: Sprite, sort: number, key: string, reverse = false): void {
+  AddSortHead(box: HeadBox, sort: number, key: string, reverse = false): void {
     const head = new CMarketSortHead(box, key, reverse);
     this._map_head.set(sort, head);
     UIScene.EasySetNormalClick(box, this, () => this._OnHeadClick(sort, head));

@@ -1,10 +1,9 @@
 // The panels that narrow the market's lists. A choice counts once its panel closes.
-import { clamp, type Sprite } from "../../engine";
+import { clamp, drawCellsWith, type Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
-import { UIFinder } from "../../utils/UIFinder";
 import { GetPostionShortening, MAP_POS_FONT } from "../common/positions";
 import { EMarketAttrFilter as Attr, isMaximum } from "../data/market/attributeFilter";
 import { POSITION_FLAGS } from "../data/market/listRules";
@@ -70,8 +69,9 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
     for (const control of [_ui.spt_filter_close, _ui.btn_filter_ok]) {
       UIScene.EasySetNormalClick(control, this, () => this.ChangeFilterState(false));
     }
-    _ui.lst_filter_pos.renderHandler = (cell) =>
-      this._DrawChoice(cell as ChoiceCell, cell.dataSource as Choice);
+    drawCellsWith(_ui.lst_filter_pos, (cell, _index, choice: Choice) =>
+      this._DrawChoice(cell, choice),
+    );
   }
 
   ChangeFilterState(isShown: boolean): void {
@@ -127,7 +127,7 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
   ) {
     super(ui, refreshEvent);
     UIScene.EasySetNormalClick(ui.btn_filter_reset, this, this.Clear);
-    ui.lst_filter_attr.renderHandler = (cell, kind) => this._DrawRow(cell as AttributeCell, kind);
+    drawCellsWith(ui.lst_filter_attr, (cell, kind) => this._DrawRow(cell, kind));
   }
 
   GetAttrFilterTypeAndValueArray(): { arr_type: Attr[]; arr_value: number[] } {
@@ -216,8 +216,8 @@ export function drawTick(image: Sprite, isTicked: boolean): void {
   image.skin = isTicked ? "ui/basic/icon_select5.png" : "ui/basic/icon_select5b.png";
 }
 
-function drawStep(button: Sprite, canMove: boolean): void {
-  const [active, atBound] = ["btn_1", "btn_2"].map((name) => UIFinder.GetSprite(button, name));
-  if (active) active.visible = canMove;
-  if (atBound) atBound.visible = !canMove;
+function drawStep(button: Record<"btn_1" | "btn_2", Sprite>, canMove: boolean): void {
+  const { btn_1: active, btn_2: atBound } = button;
+  active.visible = canMove;
+  atBound.visible = !canMove;
 }

@@ -1,10 +1,11 @@
 // How the market's lists draw a lot. One renderer serves every row of a list.
 
 import type { Label, Sprite } from "../../engine";
+import { drawCellsWith } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import type { Cell, InnerCell } from "../../ui";
+import type { Cell } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { SECONDS_PER_MINUTE } from "../common/durations";
 import { GetPostionTextColor } from "../common/positions";
@@ -58,10 +59,9 @@ export class CMarketCampusPlayerHelper<Row extends PlayerCell> extends CMarketBa
     cell.img_trim.tint = GetPostionTextColor(entry.pos1);
     tools.DrawPlayerStarByValue(entry.overall, entry.potential, cell.lst_star);
     const medals = entry.GetSkill().filter(isMedal);
-    cell.lst_medal.renderHandler = (slot, index) => {
-      const { spt_frame, spt_icon } = slot as InnerCell<AuctionCell, "lst_medal">;
-      RefreshSkillMedal(spt_frame, spt_icon, medals[index]);
-    };
+    drawCellsWith(cell.lst_medal, ({ spt_frame, spt_icon }, index) =>
+      RefreshSkillMedal(spt_frame, spt_icon, medals[index]),
+    );
     cell.lst_medal.array = medals;
   }
 

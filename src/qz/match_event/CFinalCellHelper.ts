@@ -1,19 +1,22 @@
 import type { Label, PointerEvent, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
+import type { Cell } from "../../ui";
 import { literal } from "../../utils/literal";
-import { UIFinder } from "../../utils/UIFinder";
 import { openClub } from "../common/links";
 import { FINAL_ROUND, type MatchRow } from "../data/league/leagueSchedule";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { CMatchTeam } from "../data/schedule/CMatchTeam";
 import { EMatchType } from "../QGameEnum";
-import { RefreshLogo } from "../tools/logos";
+import { type LogoBox, RefreshLogo } from "../tools/logos";
+
+type FullMatchCell = Cell<"scene/gamecenter_league_tap04_awards", "plst_match", 2>["box_item"];
+export type MatchCell = Sprite & Partial<Omit<FullMatchCell, keyof Sprite>>;
 
 interface SideControls {
   name?: Label;
   rank?: Label;
-  icon?: Sprite;
+  icon?: LogoBox;
   box?: Sprite;
 }
 
@@ -33,8 +36,8 @@ export class CFinalCellHelper {
   protected lb_away_name?: Label;
   protected lb_home_rank?: Label;
   protected lb_away_rank?: Label;
-  protected spt_home_icon?: Sprite;
-  protected spt_away_icon?: Sprite;
+  protected spt_home_icon?: LogoBox;
+  protected spt_away_icon?: LogoBox;
   protected lb_home_bigscore?: Label;
   protected lb_away_bigscore?: Label;
   protected box_home?: Sprite;
@@ -47,12 +50,12 @@ export class CFinalCellHelper {
     return CFinalCellHelper._final;
   }
 
-  UpdateInfoFromData(cell: Sprite, row: MatchRow): void {
+  UpdateInfoFromData(cell: MatchCell, row: MatchRow): void {
     this.UpdateInfoFromCommomMatch(cell, row.MatchData);
     this._UpdateBigScore(row, true);
   }
 
-  UpdateInfoFromCommomMatch(cell: Sprite, match: CMatch | undefined): void {
+  UpdateInfoFromCommomMatch(cell: MatchCell, match: CMatch | undefined): void {
     this._InitFromCell(cell);
     this._UpdateInfoByData(match);
   }
@@ -127,18 +130,18 @@ export class CFinalCellHelper {
   }
 
   /** Without a cell it lets go of the controls. */
-  protected _InitFromCell(cell: Sprite | undefined): void {
-    this.lb_home_name = UIFinder.GetLabel(cell, "lb_home_name");
-    this.lb_away_name = UIFinder.GetLabel(cell, "lb_away_name");
-    this.lb_home_rank = UIFinder.GetLabel(cell, ["img_home", "lb_rank"]);
-    this.lb_away_rank = UIFinder.GetLabel(cell, ["img_away", "lb_rank"]);
-    this.spt_home_icon = UIFinder.GetSprite(cell, "spt_home_icon");
-    this.spt_away_icon = UIFinder.GetSprite(cell, "spt_away_icon");
-    this.lb_home_bigscore = UIFinder.GetLabel(cell, "lb_home_bigscore");
-    this.lb_away_bigscore = UIFinder.GetLabel(cell, "lb_away_bigscore");
-    this.box_home = UIFinder.GetBox(cell, "box_home");
-    this.box_away = UIFinder.GetBox(cell, "box_away");
-    const ground = UIFinder.GetImage(cell, "img_bg");
+  protected _InitFromCell(cell: MatchCell | undefined): void {
+    this.lb_home_name = cell?.lb_home_name;
+    this.lb_away_name = cell?.lb_away_name;
+    this.lb_home_rank = cell?.img_home?.lb_rank;
+    this.lb_away_rank = cell?.img_away?.lb_rank;
+    this.spt_home_icon = cell?.spt_home_icon;
+    this.spt_away_icon = cell?.spt_away_icon;
+    this.lb_home_bigscore = cell?.lb_home_bigscore;
+    this.lb_away_bigscore = cell?.lb_away_bigscore;
+    this.box_home = cell?.box_home;
+    this.box_away = cell?.box_away;
+    const ground = cell?.img_bg;
     if (ground && this.is_final_cell) ground.skin = finalsPicture();
   }
 

@@ -2,12 +2,11 @@ import type { Label, PointerEvent, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EColorType } from "../../utils/EColorType";
-import { UIFinder } from "../../utils/UIFinder";
 import { openMatch } from "../common/links";
 import type { MatchRow } from "../data/league/leagueSchedule";
 import type { CMatch } from "../data/schedule/CMatch";
 import { EColor, EMatchState, EMatchType, EMatchVideoPlayType } from "../QGameEnum";
-import { CFinalCellHelper } from "./CFinalCellHelper";
+import { CFinalCellHelper, type MatchCell } from "./CFinalCellHelper";
 
 /** Cells are drawn into again, so the tint is taken off as well as put on. */
 export function markOwnMatch(ground: Sprite | undefined, isOwn: boolean): void {
@@ -37,14 +36,14 @@ export class CMatchCellHelper extends CFinalCellHelper {
     return CMatchCellHelper._shared;
   }
 
-  override UpdateInfoFromData(cell: Sprite, row: MatchRow): void {
+  override UpdateInfoFromData(cell: MatchCell, row: MatchRow): void {
     this.UpdateInfoFromCommomMatch(cell, row.MatchData);
     this._UpdateBigScore(row, false);
   }
 
   /** No match stands for one that is still to be drawn. */
   override UpdateInfoFromCommomMatch(
-    cell: Sprite,
+    cell: MatchCell,
     match: CMatch | undefined,
     whiteScores = false,
   ): void {
@@ -70,19 +69,19 @@ export class CMatchCellHelper extends CFinalCellHelper {
     this._OpenSafe(this.spt_home_unknow, this.spt_away_unknow, this.lb_vs);
   }
 
-  protected override _InitFromCell(cell: Sprite | undefined): void {
+  protected override _InitFromCell(cell: MatchCell | undefined): void {
     super._InitFromCell(cell);
-    this.img_bg = UIFinder.GetImage(cell, "img_bg");
-    this.btn_live = UIFinder.GetSprite(cell, "btn_live");
-    this.lb_date = UIFinder.GetLabel(cell, "lb_date");
-    this.lb_time = UIFinder.GetLabel(cell, "lb_time");
-    this.lb_score = UIFinder.GetLabel(cell, "lb_score");
-    this.lb_vs = UIFinder.GetLabel(cell, "lb_vs");
-    this.lb_home_score = UIFinder.GetLabel(cell, "lb_home_score");
-    this.lb_away_score = UIFinder.GetLabel(cell, "lb_away_score");
-    this.box_match = UIFinder.GetBox(cell, "box_match");
-    this.spt_home_unknow = UIFinder.GetSprite(cell, "spt_home_unknow");
-    this.spt_away_unknow = UIFinder.GetSprite(cell, "spt_away_unknow");
+    this.img_bg = cell?.img_bg;
+    this.btn_live = cell?.btn_live;
+    this.lb_date = cell?.lb_date;
+    this.lb_time = cell?.lb_time;
+    this.lb_score = cell?.lb_score;
+    this.lb_vs = cell?.lb_vs;
+    this.lb_home_score = cell?.lb_home_score;
+    this.lb_away_score = cell?.lb_away_score;
+    this.box_match = cell?.box_match;
+    this.spt_home_unknow = cell?.spt_home_unknow;
+    this.spt_away_unknow = cell?.spt_away_unknow;
     if (this.lb_vs) this.lb_vs.text = g_game.is_cn_strict ? "对" : "VS";
     this._CloseShow();
   }

@@ -1,9 +1,10 @@
-import { Label, type Sprite } from "../../engine";
+import type { Label } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { childOf, UIScene } from "../../game/manager/UIManager";
+import { UIScene } from "../../game/manager/UIManager";
 import type { Cell } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { literal } from "../../utils/literal";
+import { numbered } from "../../utils/numbered";
 import { GetColorRGBStr } from "../../utils/QColorRGBA";
 import { openClub } from "../common/links";
 import type { CLeagueTeamData, TeamStatistic } from "../data/league/CLeagueRank";
@@ -61,17 +62,15 @@ export function statisticHeading(type: Stat): string {
 export function writeRecordHeadings({
   img_win,
   img_lose,
-}: Record<"img_win" | "img_lose", Sprite>): void {
-  childOf(img_win, "lb", Label).text = resultPlate(true).text;
-  childOf(img_lose, "lb", Label).text = resultPlate(false).text;
+}: Record<"img_win" | "img_lose", { lb: Label }>): void {
+  img_win.lb.text = resultPlate(true).text;
+  img_lose.lb.text = resultPlate(false).text;
 }
 
 type ClubCell = Cell<"scene/gamecenter_league_tap01", "lst_rank">;
-type FiguresCell = Sprite &
-  Pick<
-    Cell<"scene/gamecenter_league_tap01", "lst_detail">,
-    "img_back" | "lb_win" | "lb_lose" | "lb_odds"
-  >;
+type FiguresCell = Cell<"scene/gamecenter_league_tap01", "lst_detail">;
+/** The cup's table has only this much of a row's figures. */
+type RecordCell = Pick<FiguresCell, "img_back" | "lb_win" | "lb_lose" | "lb_odds">;
 
 const [GREEN, BLUE] = ["ui/basic/bg_title_g.png", "ui/basic/bg_title_b.png"];
 /** By the row's state. */
@@ -79,7 +78,7 @@ const ZONES = ["", GREEN, BLUE, "ui/basic/bg_title_o.png", "ui/basic/bg_title_r.
 const CUP_QUALIFIERS = 16;
 
 /** Tints the own club's row, and returns the colour of the row's texts. */
-function markOwnRow(cell: ClubCell | FiguresCell, { is_self }: CLeagueTeamData): string {
+function markOwnRow(cell: ClubCell | RecordCell, { is_self }: CLeagueTeamData): string {
   const { TeamRankMyTeamObjColor, TeamRankMyTeamLabelColor, White, Black } = EColorType;
   g_game.tools.AddColorFilterToItem(is_self ? TeamRankMyTeamObjColor : White, cell.img_back);
   return GetColorRGBStr(is_self ? TeamRankMyTeamLabelColor : Black);
@@ -109,20 +108,17 @@ export class CLeagueRankHelper {
 export class CLeagueDetailHelper {
   static readonly Instance = new CLeagueDetailHelper();
 
-  InitFromCell(cell: FiguresCell, row: CLeagueTeamData, withColumns = true): void {
+  InitFromCell(cell: FiguresCell | RecordCell, row: CLeagueTeamData, withColumns = true): void {
     const write = (label: Label, text: string | number, color: string) =>
       Object.assign(label, { text: String(text), color });
     const color = markOwnRow(cell, row);
     write(cell.lb_win, row.win, color);
     write(cell.lb_lose, row.lost, color);
     write(cell.lb_odds, row.odds, row.odds_color);
-    if (!withColumns) return;
-    for (const [index, types] of STATISTIC_COLUMNS.entries()) {
-      write(
-        childOf(cell, `lb_${index + 1}`, Label),
-        types.map((type) => row.GetScoreAverage(type)).join("/"),
-        color,
-      );
+    if (!withColumns || !("lb_1" in cell)) return;
+    for (const [column, label] of numbered(cell, "lb_").entries()) {
+      const figures = STATISTIC_COLUMNS[column].map((type) => row.GetScoreAverage(type));
+      write(label, figures.join("/"), color);
     }
   }
 }

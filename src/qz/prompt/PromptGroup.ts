@@ -1,4 +1,5 @@
-import type { ButtonGroup, Sprite } from "../../engine";
+import type { Sprite } from "../../engine";
+import { numbered } from "../../utils/numbered";
 import type { Prompt } from "./Prompt";
 
 export type PromptClass<P extends Prompt = Prompt> = new (control: Sprite | undefined) => P;
@@ -16,14 +17,18 @@ export class PromptGroup {
   }
 
   /** For the dot on the corner of a button or a box. */
-  AddToCorner<P extends Prompt>(Class: PromptClass<P>, owner: Sprite | undefined): P {
-    return this.Add(Class, owner?.getChildByName("spt_corner"));
+  AddToCorner<P extends Prompt>(
+    Class: PromptClass<P>,
+    owner: { spt_corner: Sprite } | undefined,
+  ): P {
+    return this.Add(Class, owner?.spt_corner);
   }
 
   /** By the tab's index. */
-  AddToTabs(tabs: ButtonGroup, classes: Record<number, PromptClass>): void {
+  AddToTabs(tabs: { item1: { spt_corner: Sprite } }, classes: Record<number, PromptClass>): void {
+    const buttons = numbered(tabs, "item");
     for (const [tab, Class] of Object.entries(classes))
-      this.AddToCorner(Class, tabs.items[Number(tab)]);
+      this.AddToCorner(Class, buttons[Number(tab)]);
   }
 
   Dispose(): void {

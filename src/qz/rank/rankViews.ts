@@ -1,7 +1,7 @@
 import type { Label, Sprite } from "../../engine";
 import { literal } from "../../utils/literal";
 import { HUNDREDTHS } from "../data/players/attributes";
-import { RefreshLogo } from "../tools/logos";
+import { type LogoBox, RefreshLogo } from "../tools/logos";
 import { drawPlace } from "../tools/places";
 
 /** A club or a union, as a ranking shows it. */
@@ -17,8 +17,9 @@ export interface Ranked {
   power: number;
 }
 
-export type RankEntryControls = Record<"box_self" | "box_other" | "sp_head", Sprite> &
-  Record<"lb_rank" | "lb_name" | "lb_rate" | "lb_gold", Label>;
+export type RankEntryControls = Record<"box_self" | "box_other", Sprite> & {
+  sp_head: LogoBox;
+} & Record<"lb_rank" | "lb_name" | "lb_rate" | "lb_gold", Label>;
 
 export function drawRankEntry(entry: RankEntryControls, ranked: Ranked): void {
   entry.box_self.visible = ranked.isOwn;

@@ -1,4 +1,3 @@
-import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -53,17 +52,17 @@ class UIRechargeScene extends UIScene<Layout<"scene/recharge">> {
     }
   }
 
-  private _DrawPack(box: Sprite, product: CPurchaseProduct): void {
+  private _DrawPack(box: typeof this.ui.box_item1, product: CPurchaseProduct): void {
     const hasBonus = product.giving_bonus > 0;
     const badge = {
       percent: Math.round(100 * (1 + product.giving_bonus_percent)),
       note: product.HasAddBonus() ? TR("recharge_first") : "",
     };
     const mark = g_map_lost_payload().has(product.product_id) ? LOST_MARK : "";
-    const card = drawProductBox(box, product, hasBonus ? badge : undefined, mark);
+    drawProductBox(box, product, hasBonus ? badge : undefined, mark);
 
     const bonus = hasBonus ? `[ff5159]+${ConvertUnit(product.giving_bonus)}` : "";
-    this.ToURichLabel(card, "rlb_amount").text = TR(
+    box.img_bg.rlb_amount.text = TR(
       this._kind === ERechargeType.Diamond ? "common_get_diamond" : "common_get_money",
       ConvertUnit(product.giving_basic) + bonus,
     );

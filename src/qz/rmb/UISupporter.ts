@@ -1,4 +1,3 @@
-import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -44,7 +43,7 @@ class UISupporterScene extends UIScene<Layout<"scene/supporter">> {
     const { ui } = this;
     this.StartCountdown(this._ShowTimeLeft, COUNTDOWN_MS);
     ui.rlb_title.text = TR("Activity_supporter");
-    this.ToLabel(ui.box_head, "lb_name").text = TR("Activity_supporter");
+    ui.box_head.lb_name.text = TR("Activity_supporter");
     ui.lb_item_name1.text = TR("Activity_supporter_word1");
     ui.lb_item_name2.text = TR("Activity_supporter_word2");
     ui.lb_item_name3.text = TR("Activity_supporter_word4");
@@ -63,10 +62,10 @@ class UISupporterScene extends UIScene<Layout<"scene/supporter">> {
     }
   }
 
-  private _DrawPass(box: Sprite, product: CPurchaseProduct, rank: number): void {
+  private _DrawPass(box: typeof this.ui.box_item1, product: CPurchaseProduct, rank: number): void {
     const badge = { percent: 100 - product.para2, note: g_game.is_cn_strict ? "折扣" : "OFF" };
-    const card = drawProductBox(box, product, product.para2 === 0 ? undefined : badge);
-    this.ToLabel(card, "lb_amount").text = TR(`Activity_supporter_rank${rank}_detiles`);
+    drawProductBox(box, product, product.para2 === 0 ? undefined : badge);
+    box.img_bg.lb_amount.text = TR(`Activity_supporter_rank${rank}_detiles`);
   }
 
   private _ShowTimeLeft(): void {

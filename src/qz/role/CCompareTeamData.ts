@@ -1,8 +1,11 @@
-import { Label, type List, type Sprite } from "../../engine";
+import type { List } from "../../engine";
+import { drawCellsWith, type WithCells } from "../../engine";
 import { TR } from "../../game/globals";
-import { childOf } from "../../game/manager/UIManager/UISceneLookup";
+import type { Cell } from "../../ui";
 import type { CTeam } from "../data/club/CTeam";
 import { COMPARED_STATISTICS } from "../data/club/comparison";
+
+type RowCell = Cell<"scene/teamoverview_tap02_3", "lst_data">;
 
 export interface ComparedRow {
   titleKey: string;
@@ -12,18 +15,17 @@ export interface ComparedRow {
 /** The table of two clubs' figures per game. */
 export class CCompareTeamData {
   /** Also has the list's cells drawn. */
-  static RefreshTeamData(first: CTeam, second: CTeam, list: List): void {
+  static RefreshTeamData(first: CTeam, second: CTeam, list: List & WithCells<[RowCell]>): void {
     const rows = COMPARED_STATISTICS.map(
       ([titleKey, textOf]): ComparedRow => ({ titleKey, texts: [textOf(first), textOf(second)] }),
     );
-    list.renderHandler = (cell, index) => CCompareTeamData.UpdateDataItem(cell, index, rows[index]);
-    list.array = rows;
+    drawCellsWith(list, CCompareTeamData.UpdateDataItem).array = rows;
     list.scrollTo(0);
   }
 
-  static UpdateDataItem(cell: Sprite, _index: number, { titleKey, texts }: ComparedRow): void {
-    childOf(cell, "lb_title", Label).text = TR(titleKey);
-    childOf(cell, "lb_num1", Label).text = texts[0];
-    childOf(cell, "lb_num2", Label).text = texts[1];
+  static UpdateDataItem(cell: RowCell, _index: number, { titleKey, texts }: ComparedRow): void {
+    cell.lb_title.text = TR(titleKey);
+    cell.lb_num1.text = texts[0];
+    cell.lb_num2.text = texts[1];
   }
 }

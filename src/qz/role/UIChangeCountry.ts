@@ -4,6 +4,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
+import { numbered } from "../../utils/numbered";
 import { markChosen } from "../change_logo/editorCells";
 import { INLINE_ICON } from "../common/inlineImages";
 import { EContinent } from "../QGameEnum";
@@ -86,15 +87,17 @@ class UIChangeCountryScene extends UIScene<Layout<"scene/teamoverview_tap01_nati
     );
   }
 
-  private _DrawCountries(cell: Sprite, ids: readonly number[]): void {
-    for (let place = 0; place < COUNTRIES_IN_ROW; place++) {
-      const box = this.ToSprite(cell, `box_country${place + 1}`);
+  private _DrawCountries(
+    cell: Cell<"scene/teamoverview_tap01_nation", "lst_national", ECountryItem.CountryList>,
+    ids: readonly number[],
+  ): void {
+    for (const [place, box] of numbered(cell, "box_country").entries()) {
       const id = ids.at(place);
       box.visible = id !== undefined;
       if (id === undefined) continue;
       this._DrawFlag(box, id);
-      this.ToLabel(box, "lb_name").text = g_game.mgr_country.GetCountryName(id);
-      markChosen(this.ToImage(box, "img_country"), id === this._selected);
+      box.lb_name.text = g_game.mgr_country.GetCountryName(id);
+      markChosen(box.img_country, id === this._selected);
       UIScene.EasySetNormalClick(box, this, () => {
         this._selected = id;
         this._Refresh();
@@ -102,8 +105,8 @@ class UIChangeCountryScene extends UIScene<Layout<"scene/teamoverview_tap01_nati
     }
   }
 
-  private _DrawFlag(parent: Sprite, id: number): void {
-    this.ToImage(parent, "spt_country_icon").skin = g_game.mgr_country.GetCountrySkinPath(id);
+  private _DrawFlag(parent: { spt_country_icon: Sprite }, id: number): void {
+    parent.spt_country_icon.skin = g_game.mgr_country.GetCountrySkinPath(id);
   }
 }
 

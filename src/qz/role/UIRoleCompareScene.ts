@@ -1,4 +1,4 @@
-import type { Scene, Sprite } from "../../engine";
+import type { Scene } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
@@ -58,10 +58,10 @@ export class UIRoleCompareScene extends UIComparisonScene<Layout<"scene/teamover
     UIScene.EasySetNormalClick(btn_challenge, this, () => challenge(other.GetTeamId()));
   }
 
-  private _DrawClub(box: Sprite, team: CTeam): void {
-    RefreshLogo(team.logoId, this.ToSprite(box, "spt_player"));
-    this.ToLabel(box, "lb_name").text = literal(team.name);
-    this.ToLabel(box, "lb_lv").text = team.GetLeagueName();
+  private _DrawClub(box: typeof this.ui.box_player1, team: CTeam): void {
+    RefreshLogo(team.logoId, box.spt_player);
+    box.lb_name.text = literal(team.name);
+    box.lb_lv.text = team.GetLeagueName();
   }
 }
 

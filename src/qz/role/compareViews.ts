@@ -33,7 +33,7 @@ export class UIRoleComparePowScene extends UIComparisonScene<Layout<"scene/teamo
     ];
     for (const [index, box] of [box_title1, box_title2, box_title3].entries()) {
       box.visible = lines[index] !== undefined;
-      this.ToURichLabel(box, "rlb_text").text = lines[index] ?? "";
+      box.rlb_text.text = lines[index] ?? "";
     }
   }
 }

@@ -1,8 +1,8 @@
-import type { Label, List, Scene, Sprite, WithCells } from "../../engine";
+import type { Label, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell, Layout } from "../../ui";
-import { UIFinder } from "../../utils/UIFinder";
+import { numbered } from "../../utils/numbered";
 import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
 import { showScrollArrows } from "../common/scrollArrows";
 import { scrollTogether } from "../common/scrollTogether";
@@ -20,8 +20,7 @@ import { UIRosterConfig } from "./UIRosterConfig";
 
 type NameCell = Cell<"scene/gameteam_tap04", "lst_name">;
 /** What the rows of every set of columns have. */
-type ValueCell = Sprite &
-  Pick<Cell<"scene/gameteam_tap04", "lst_val">, "lst_star" | "img_status" | "lst_meadals">;
+type ValueCell = Cell<"scene/teamoverview_tap03", "lst_val">;
 type MedalCell = InnerCell<ValueCell, "lst_meadals">;
 
 const [PLAIN, DIMMED] = [255, 205];
@@ -53,13 +52,8 @@ export class CRosterTeamPlayerListAccessor implements PlayerListAccessor {
   }
 }
 
-type TableControl = "lb_team_name" | "lst_name" | "pan_val" | "box_title" | "img_l" | "img_r";
-
 /** A club's players: their names stay in place, and their figures scroll sideways. */
-export class UIRosterPlayerListScene extends UIScene<
-  Scene &
-    Pick<Layout<"scene/gameteam_tap04">, TableControl> & { lst_val: List & WithCells<[ValueCell]> }
-> {
+export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_tap03">> {
   protected _arr_item: readonly IScoreItemInfo[] = _arr_own_item;
   private _arr_player_id: string[] = [];
   private _accessor: PlayerListAccessor = new CRosterTeamPlayerListAccessor();
@@ -90,8 +84,8 @@ export class UIRosterPlayerListScene extends UIScene<
     const rows = this._accessor.GetShowPlayerList();
     this._arr_player_id = rows.map(({ player_data }) => player_data.playerId);
     lb_team_name.text = TR("team_rank_heading_name");
-    for (const [index, { key }] of this._arr_item.entries()) {
-      this.ToLabel(box_title, `lb_title${index + 1}`).text = TR(key);
+    for (const [column, heading] of numbered(box_title, "lb_title").entries()) {
+      heading.text = TR(this._arr_item[column].key);
     }
     lst_name.array = rows;
     lst_val.array = rows;
@@ -139,7 +133,8 @@ export class UIRosterPlayerListScene extends UIScene<
   private _DrawValues(cell: ValueCell, _index: number, { player_data: player }: ShownPlayer): void {
     const summary = this._accessor.FindPlayerSummaryData(player.playerId);
     for (const [index, column] of this._arr_item.entries()) {
-      const label = UIFinder.GetLabel(cell, `lb_num${index + 1}`);
+      // A column of pictures has no label.
+      const label: Label | undefined = Reflect.get(cell, `lb_num${index + 1}`);
       if (label) label.text = column.GetData(player, summary);
     }
     this._DrawPositions(cell, player);
@@ -148,9 +143,10 @@ export class UIRosterPlayerListScene extends UIScene<
     this.ListUpdateCallback(cell.lst_meadals, this._DrawMedal).array = player.GetSkill();
   }
 
-  private _DrawPositions(cell: Sprite, player: CPlayerData): void {
+  private _DrawPositions(cell: ValueCell, player: CPlayerData): void {
+    const labels = [cell.img_pos1.lb_pos1, cell.img_pos2.lb_pos2];
     for (const [index, position] of player.GetStrPlayerMaxPosAndSecondPos().entries()) {
-      const label = this.ToLabel(cell, [`img_pos${index + 1}`, `lb_pos${index + 1}`]);
+      const label = labels[index];
       label.text = position === EPostion.DNP ? "?" : GetPostionShortening(position);
       label.color = GetPostionTextColor(position);
     }

@@ -1,9 +1,20 @@
 import type { Label, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { UIFinder } from "../../utils/UIFinder";
+import type { Layout } from "../../ui";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { EPostion } from "../QGameEnum";
 import { drawFace } from "../tools/avatars";
+
+/** The plates of the best position and of the second best. The lineup's cards number them backwards. */
+type PositionPlates =
+  | Record<"img_pos1" | "img_pos2", { lb_adv: Label }>
+  | Record<"img_adv2" | "img_adv1", { lb_adv: Label }>;
+type FullCard = Layout<"scene/gameteam_tap01">["spt_carried"];
+
+export type PlayerCard = Sprite &
+  PositionPlates &
+  Pick<FullCard, "lb_name" | "lb_pow" | "box_face" | "lst_star"> &
+  Partial<Pick<FullCard, "box_number" | "spt_state" | "spt_minute" | "lb_warning">>;
 
 export interface CardOptions {
   /** Another club's players show no potential. */
@@ -16,19 +27,18 @@ const WARNING_FILLS = { injured: "#D93A3A", listed: "#2283DD", misplaced: "#B974
 
 /** Fills a card, or a row that has some of a card's parts. */
 export function drawPlayerCard(
-  card: Sprite,
+  card: PlayerCard,
   player: CPlayerData,
   { isOwn, position }: CardOptions,
 ): void {
-  write(card, "lb_name", player.playerName);
-  write(card, "lb_pow", String(player.GetOverrall()));
-  write(card, ["box_number", "lb_number"], `#${player.playerNumber}`);
-  const head = UIFinder.GetSprite(card, ["box_face", "spt_head"]);
-  if (head) drawFace(head, player.playerFace);
+  card.lb_name.text = player.playerName;
+  card.lb_pow.text = String(player.GetOverrall());
+  if (card.box_number) card.box_number.lb_number.text = `#${player.playerNumber}`;
+  drawFace(card.box_face.spt_head, player.playerFace);
   g_game.tools.DrawPlayerAdvantage(player, ...positionLabels(card));
   drawStars(card, player, isOwn);
 
-  const state = UIFinder.GetSprite(card, "spt_state");
+  const state = card.spt_state;
   if (state)
     Object.assign(state, {
       skin: player.playerStatusIcon,
@@ -38,25 +48,25 @@ export function drawPlayerCard(
   drawWarning(card, warningFor(player, position));
 }
 
-/** The labels of the best position and of the second best, which the lineup's cards number backwards. */
-export function positionLabels(card: Sprite): [Label | undefined, Label | undefined] {
-  const label = (plate: string) => UIFinder.GetLabel(card, [plate, "lb_adv"]);
-  return [label("img_pos1") ?? label("img_adv2"), label("img_pos2") ?? label("img_adv1")];
+export function positionLabels(card: PositionPlates): [best: Label, second: Label] {
+  const [best, second] =
+    "img_pos1" in card ? [card.img_pos1, card.img_pos2] : [card.img_adv2, card.img_adv1];
+  return [best.lb_adv, second.lb_adv];
 }
 
 /** The row is made as wide as its stars, so that a layout can centre it. */
-function drawStars(card: Sprite, player: CPlayerData, withPotential: boolean): void {
-  const stars = UIFinder.GetList(card, "lst_star");
-  if (!stars) return;
+function drawStars(card: PlayerCard, player: CPlayerData, withPotential: boolean): void {
+  const stars = card.lst_star;
+
   g_game.tools.DrawPlayerStar(player, stars, withPotential);
   stars.width = stars.length * stars.height;
 }
 
-function drawTrainingTime(card: Sprite, minutes: number): void {
-  const plate = UIFinder.GetSprite(card, "spt_minute");
+function drawTrainingTime(card: PlayerCard, minutes: number): void {
+  const plate = card.spt_minute;
   if (!plate) return;
   plate.visible = minutes > 0;
-  write(plate, "lb_minute", `${minutes}${g_game.is_cn_strict ? "分" : "m"}`);
+  plate.lb_minute.text = `${minutes}${g_game.is_cn_strict ? "分" : "m"}`;
 }
 
 function warningFor(player: CPlayerData, position: EPostion | undefined) {
@@ -67,12 +77,7 @@ function warningFor(player: CPlayerData, position: EPostion | undefined) {
   return fits ? undefined : { text: TR("roster_out_of_position"), fill: WARNING_FILLS.misplaced };
 }
 
-function drawWarning(card: Sprite, warning: Pick<Label, "text" | "fill"> | undefined): void {
-  const label = UIFinder.GetLabel(card, "lb_warning");
+function drawWarning(card: PlayerCard, warning: Pick<Label, "text" | "fill"> | undefined): void {
+  const label = card.lb_warning;
   if (label) Object.assign(label, warning, { visible: warning !== undefined });
-}
-
-function write(card: Sprite, path: string | string[], text: string): void {
-  const label = UIFinder.GetLabel(card, path);
-  if (label) label.text = text;
 }

@@ -1,27 +1,26 @@
-import { Label, Sprite } from "../../engine";
+import type { Label } from "../../engine";
 import { g_game } from "../../game/globals";
-import { childOf } from "../../game/manager/UIManager/UISceneLookup";
-import { UIFinder } from "../../utils/UIFinder";
+import type { Layout } from "../../ui";
 import type { Cup } from "../data/history/Cup";
 import { RefreshCountryFlag } from "../tools/flags";
 import { seasonLabel } from "../tools/texts";
 import { tintLeaguePlate } from "../tools/tint";
 
+export type CupBox = Layout<"scene/teamoverview_tap02_1">["box_player1"]["box_achievement1"] & {
+  season?: Label;
+};
+
 export class UICup {
   /** Draws a trophy with the flag of its national cup, or with the level of its league. */
-  static RefreshCup(cell: Sprite, cup: Cup): void {
-    const part = (...path: string[]) => childOf(cell, path, Sprite);
-    part("cup").skin = cup.skin;
-    part("nation").visible = cup.is_nation_cup && !g_game.is_cn_strict;
-    if (cup.is_nation_cup) RefreshCountryFlag(cup.country, part("nation", "nationSpr"));
+  static RefreshCup(cell: CupBox, cup: Cup): void {
+    cell.cup.skin = cup.skin;
+    cell.nation.visible = cup.is_nation_cup && !g_game.is_cn_strict;
+    if (cup.is_nation_cup) RefreshCountryFlag(cup.country, cell.nation.nationSpr);
 
-    part("level_box").visible = cup.is_league_cup;
-    tintLeaguePlate(part("level_box", "bg_level"), cup.is_gold_league);
-    childOf(cell, ["level_box", "level"], Label).text = g_game.tools.GetLeagueLevelShow(
-      cup.leagueLevel,
-    );
+    cell.level_box.visible = cup.is_league_cup;
+    tintLeaguePlate(cell.level_box.bg_level, cup.is_gold_league);
+    cell.level_box.level.text = g_game.tools.GetLeagueLevelShow(cup.leagueLevel);
 
-    const season = UIFinder.GetLabel(cell, "season");
-    if (season) season.text = seasonLabel(cup.seasonIndex);
+    if (cell.season) cell.season.text = seasonLabel(cup.seasonIndex);
   }
 }

@@ -1,4 +1,3 @@
-import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -6,7 +5,7 @@ import { literal } from "../../utils/literal";
 import type { Cup } from "../data/history/Cup";
 import type { TeamHistoryOverview } from "../data/history/TeamHistoryOverview";
 import { EGameEvent } from "../QGameEvent";
-import { UICup } from "./UICup";
+import { type CupBox, UICup } from "./UICup";
 
 /** The trophy room, the win rates, the club's records and its dearest transfers. */
 export class UITeamHistoryOverviewScene extends UIScene<
@@ -71,7 +70,7 @@ export class UITeamHistoryOverviewScene extends UIScene<
   }
 }
 
-function drawCup(cell: Sprite, _index: number, cup: Cup): void {
+function drawCup(cell: CupBox, _index: number, cup: Cup): void {
   UICup.RefreshCup(cell, cup);
 }
 

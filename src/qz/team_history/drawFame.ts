@@ -1,10 +1,10 @@
-import type { Label, Sprite } from "../../engine";
+import type { Label } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { literal } from "../../utils/literal";
 import type { Fame } from "../data/history/HallOfFame";
-import { drawFace } from "../tools/avatars";
+import { drawFace, type FaceBox } from "../tools/avatars";
 
-type FameCell = { box_face: Sprite } & Record<"lb_name" | "lb1" | "lb2" | "lb3", Label>;
+type FameCell = { box_face: FaceBox } & Record<"lb_name" | "lb1" | "lb2" | "lb3", Label>;
 
 /** A player's face and name, and his first three feats. */
 export function drawFame(cell: FameCell, { playerName, face, hallNeedShowList }: Fame): void {

@@ -1,6 +1,6 @@
-import type { Sprite } from "../../engine";
 import { TR } from "../../game/globals";
 import type { Layout } from "../../ui";
+import { numbered } from "../../utils/numbered";
 import { EPageSet, type PlayerPage, type TabSource } from "./PlayerPageScene";
 import {
   type AttributeEntry,
@@ -11,7 +11,7 @@ import {
   UITeamPlayersPowTotalScene,
 } from "./UITeamPlayersPowTotalScene";
 
-const PARTS_PER_LINE = 4;
+type PartBox = Layout<"scene/basketballer_tap01">["box_pow_2"]["box_pow_child1"];
 
 /** The attribute tab, which adds each main attribute's parts. */
 export class UITeamPlayersPowScene
@@ -40,16 +40,15 @@ export class UITeamPlayersPowScene
 
   protected _AddMainAttributeItem(line: number, pair: AttributePair): void {
     this._MainRefresh(line, pair);
-    for (let place = 0; place < PARTS_PER_LINE; place++) {
-      const box = this.ToSprite(this._LineBox(line), `box_pow_child${place + 1}`);
+    for (const [place, box] of numbered(this._LineBox(line), "box_pow_child").entries()) {
       for (const side of SIDES) this._DrawPart(box, side, pair[side]?.parts.at(place));
     }
   }
 
-  private _DrawPart(box: Sprite, side: ESide, part: AttributeEntry | undefined): void {
-    const name = this.ToLabel(box, `lb_pow${side}_name`);
-    const value = this.ToLabel(box, `lb_pow${side}_num`);
-    const bar = this.ToProgressBar(box, `pgb_pow${side}`);
+  private _DrawPart(box: PartBox, side: ESide, part: AttributeEntry | undefined): void {
+    const name = box[`lb_pow${side}_name`];
+    const value = box[`lb_pow${side}_num`];
+    const bar = box[`pgb_pow${side}`];
     for (const control of [name, value, bar]) control.visible = part !== undefined;
     if (!part) return;
     name.text = TR(part.key);

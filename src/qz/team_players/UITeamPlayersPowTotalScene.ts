@@ -1,11 +1,16 @@
-import type { Label, List, ProgressBar, Scene, Sprite, WithCells } from "../../engine";
+import type { ProgressBar, Scene } from "../../engine";
 import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
-import type { Cell } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { ratio } from "../../utils/numbers";
 import { HUNDREDTHS } from "../data/players/attributes";
 
+type LineName = `box_pow_${2 | 3 | 4}`;
+type SharedControls = Pick<
+  Layout<"scene/market_tap04_rookie">,
+  "lb_base_pow" | "list_pow" | LineName
+>;
 type PartCell = Cell<"scene/basketballer_tap01", "list_pow">;
 
 export enum ESide {
@@ -35,8 +40,8 @@ const FULL = 100;
 
 /** What the attribute tab and a rookie's report share: the base line's rings and the main bars. */
 export abstract class UITeamPlayersPowTotalScene<
-  Layout extends Scene & { lb_base_pow: Label; list_pow: List & WithCells<[PartCell]> },
-> extends UIScene<Layout> {
+  L extends Scene & SharedControls,
+> extends UIScene<L> {
   protected abstract _AddMainAttributeItem(line: number, pair: AttributePair): void;
 
   /** Draws an attribute array, in hundredths. */
@@ -93,18 +98,18 @@ export abstract class UITeamPlayersPowTotalScene<
   }
 
   protected _MainRefreshSide(line: number, entry: AttributeEntry, side: ESide): void {
-    const box = this._LineBox(line);
+    const box: SharedControls[LineName] = this._LineBox(line);
     const { key, ability, potential } = entry;
     const scale = Math.max(leagueLimit(true), potential, ability);
-    this.ToLabel(box, `lb_pow${side}_name`).text = TR(key);
-    this.ToLabel(box, `lb_pow${side}_num`).text = `${ability}/${potential}`;
-    this._DrawBar(this.ToProgressBar(box, `pgb_pow${side}`), ability, scale, side, true);
-    this.SetPgb(this.ToProgressBar(box, `pgb_pow_bg${side}`), Math.max(ability, potential), scale);
+    box[`lb_pow${side}_name`].text = TR(key);
+    box[`lb_pow${side}_num`].text = `${ability}/${potential}`;
+    this._DrawBar(box[`pgb_pow${side}`], ability, scale, side, true);
+    this.SetPgb(box[`pgb_pow_bg${side}`], Math.max(ability, potential), scale);
   }
 
   protected _DrawBar(bar: ProgressBar, value: number, scale: number, side: ESide, main: boolean) {
     const prefix = this._GetAttributeLevelSprite(value, side === ESide.Left, main);
-    this.ToSprite(bar, "bar").skin = prefix ? `ui/basic/${prefix}progress.png` : "";
+    if (bar.bar) bar.bar.skin = prefix ? `ui/basic/${prefix}progress.png` : "";
     this.SetPgb(bar, value, scale);
   }
 
@@ -117,8 +122,8 @@ export abstract class UITeamPlayersPowTotalScene<
     return (left ? band?.ColorLeft : band?.ColorRight) ?? "";
   }
 
-  protected _LineBox(line: number): Sprite {
-    const box = this.ui.members.get(`box_pow_${line}`);
+  protected _LineBox(line: number): L[LineName] {
+    const box = this.ui[`box_pow_${line}` as LineName];
     if (!box) throw new Error(`${this.file} has no box for attribute line ${line}`);
     return box;
   }

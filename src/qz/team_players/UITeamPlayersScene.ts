@@ -52,7 +52,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     }
     ui.tab_fun.selectHandler = (tab) => this._OnTabSelect(tab);
     this.ListUpdateCallback(ui.list_medal, this._DrawMedal);
-    const medalDot = this.ToSprite(ui.tab_fun, ["item1", "spt_corner"]);
+    const medalDot = ui.tab_fun.item1.spt_corner;
     this._medal_prompt = new PromptGroup().Add(PromptBasicMedalsInPlayer, medalDot);
   }
 

@@ -1,4 +1,4 @@
-import type { Sprite } from "../../engine";
+import type { Label, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
@@ -67,8 +67,8 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
     this._ShowText(player.untradeable ? box_age_lock_tip : box_age_tip, paragraphs.join("\n\n"));
   }
 
-  private _ShowText(box: Sprite, text: string): void {
-    const label = this.ToURichLabel(box, "rlb_text");
+  private _ShowText(box: Sprite & { rlb_text: Label }, text: string): void {
+    const label = box.rlb_text;
     box.visible = true;
     label.height = 0;
     label.text = text;

@@ -1,6 +1,5 @@
-import type { Sprite } from "../../engine";
-import { UIFinder } from "../../utils/UIFinder";
 import type { CPlayerData } from "../data/players/CPlayerData";
+import type { StateIcon } from "../tools/playerDrawing";
 import { onSaleState, type PlayerState, playerStates } from "../tools/playerStates";
 
 /** A coach has no form and no injuries; only his sale is worth an icon. */
@@ -10,12 +9,11 @@ export function shownStates(player: CPlayerData, isPlayerForm: boolean): PlayerS
 }
 
 /** Fills the icons from the first on, and hides those left over. */
-export function drawStates(states: readonly PlayerState[], icons: readonly Sprite[]): void {
+export function drawStates(states: readonly PlayerState[], icons: readonly StateIcon[]): void {
   for (const [index, icon] of icons.entries()) {
     const state = states.at(index);
     icon.visible = state !== undefined;
     icon.skin = state?.icon ?? "";
-    const description = UIFinder.GetLabel(icon, "lb_desc");
-    if (description) description.text = state?.text ?? "";
+    if (icon.lb_desc) icon.lb_desc.text = state?.text ?? "";
   }
 }

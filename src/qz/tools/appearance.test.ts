@@ -9,10 +9,10 @@ import { avatar, clubLogo, court, type Piece } from "../../../content/kit";
 import { parameterValue } from "../../../content/tables/lib/allRows";
 import { seededRandom } from "../../../content/tables/lib/random";
 import { g_game, startGame } from "../../../tests/harness";
-import { Label, loader, Sprite } from "../../engine";
+import { createNode, Label, loader, type NodeData, Sprite } from "../../engine";
 import { ZParameterIndex } from "../../parameter_def";
 import { EMatchType } from "../QGameEnum";
-import { RefreshPlayerAvatar } from "./avatars";
+import { type FaceBox, RefreshPlayerAvatar } from "./avatars";
 import { RefreshCountryFlag } from "./flags";
 import { RefreshJerseyA } from "./jerseys";
 import { GetUnionLogoIdByParam, packLogo, unpackLogo } from "./logoCodec";
@@ -23,17 +23,20 @@ import {
   GetLogoPng,
   GetUnionLogoFullPath,
 } from "./logoParts";
-import { RefreshLogo, RefreshUnionLogo } from "./logos";
-import { SetStadium } from "./stadium";
+import { type LogoBox, RefreshLogo, RefreshUnionLogo } from "./logos";
+import { type CourtBox, SetStadium } from "./stadium";
 
 const [WHITE, BLACK, ORANGE, BRICK] = ["#FFFFFF", "#000000", "#E8702A", "#B8542A"];
 const [FALCONS, PINES] = LEAGUE_CLUBS;
 
 /** The kit's pieces are built here, so that a layer renamed on either side is noticed. */
-function nodeOf({ props, children }: Piece): Sprite {
-  const node = Object.assign(new Sprite(), { name: props.name, width: 64, height: 64 });
-  for (const child of children) node.addChild(nodeOf(child));
-  return node;
+function nodeOf<Built extends Sprite = Sprite>(piece: Piece): Built {
+  const dataOf = ({ props, children }: Piece): NodeData => ({
+    type: "Sprite",
+    props: { name: props.name, width: 64, height: 64 },
+    children: children.map(dataOf),
+  });
+  return createNode(dataOf(piece)) as Built;
 }
 
 const look = (node: Sprite | undefined) => (node?.visible ? `${node.skin} ${node.tint}` : "hidden");
@@ -53,7 +56,7 @@ describe("logos", () => {
   });
 
   it("draws the frame under the mark, outlines in black and parts in their colours", () => {
-    const logo = nodeOf(clubLogo("logo"));
+    const logo = nodeOf<LogoBox>(clubLogo("logo"));
     RefreshLogo(`${FALCONS.logo}`, logo);
     expect([look(logo), ...layers(logo)]).toEqual([
       `ui/logo/shield_0.png ${BLACK}`,
@@ -66,14 +69,14 @@ describe("logos", () => {
   });
 
   it.each(["head_logo_id", "frame_logo_id"])("draws preset 1 for an unknown %s", (part) => {
-    const [unknown, preset] = [nodeOf(clubLogo("a")), nodeOf(clubLogo("b"))];
+    const [unknown, preset] = [nodeOf<LogoBox>(clubLogo("a")), nodeOf<LogoBox>(clubLogo("b"))];
     RefreshLogo(packLogo({ ...unpackLogo(PINES.logo), [part]: 200 }), unknown);
     RefreshLogo(1, preset);
     expect(layers(unknown)).toEqual(layers(preset));
   });
 
   it("makes missing layers once, and takes each union colour from its own column", () => {
-    const logo = nodeOf(clubLogo("logo"));
+    const logo = nodeOf<LogoBox>(clubLogo("logo"));
     for (const layer of [...logo.children]) if (layer.name !== "sp_fore") layer.removeSelf();
     RefreshLogo(1, logo);
     RefreshUnionLogo(0, logo);
@@ -120,7 +123,7 @@ describe("courts", () => {
   const neutralRound = parameterValue(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
 
   function dress(MatchType: EMatchType, Round: number, Groud: number) {
-    const box = nodeOf(court());
+    const box = nodeOf<CourtBox>(court());
     SetStadium(box, { MatchType, Round, Groud, HomeInfo: { Head: PINES.logo } });
     const shown = ["img_bg", "spt_logo", "sp_nologo"].flatMap((name) => {
       const node = box.getChildByName(name);
@@ -157,7 +160,7 @@ describe("courts", () => {
 
 describe("faces and flags", () => {
   it("tints each part by its kind, picks the body by the face and hides what is absent", () => {
-    const head = nodeOf(avatar("head"));
+    const head = nodeOf<FaceBox>(avatar("head"));
     RefreshPlayerAvatar([8, 0, 10002, 50001, 60001, 49999, 0, 20001, 10003], head, 80, 90);
     RefreshPlayerAvatar([1, 1, 10001], head);
     expect(layers(head)).toEqual([

@@ -1,5 +1,6 @@
 import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
+import { numbered } from "../../utils/numbered";
 import { AddColorFilterToItem, tableColor } from "./tint";
 
 export enum EAvatarPartKind {
@@ -10,18 +11,20 @@ export enum EAvatarPartKind {
   BROW = 5,
 }
 
+export type FaceBox = Sprite & Record<`spt_head${1 | 2 | 3 | 4 | 5 | 6 | 7}`, Sprite>;
+
 const IDS_PER_KIND = 10000;
 export const FACE_NUMBERS = 9;
 const PART_LAYERS = 6;
 const DEFAULT_SIZE = 200;
 
 /**
- * Draws a face into the children "spt_head1" to "spt_head7". Its nine numbers are the skin colour,
+ * Draws a face into the box's seven layers. Its nine numbers are the skin colour,
  * the hair colour, six parts, of which the first also picks the body, and one that is not drawn.
  */
 export function RefreshPlayerAvatar(
   face: readonly number[],
-  container: Sprite | undefined,
+  container: FaceBox | undefined,
   width = DEFAULT_SIZE,
   height = DEFAULT_SIZE,
 ): void {
@@ -39,9 +42,8 @@ export function RefreshPlayerAvatar(
     [EAvatarPartKind.BROW, hair],
   ]);
 
-  for (const [index, id] of [...parts.slice(0, PART_LAYERS), parts[0]].entries()) {
-    const layer = container.getChildByName(`spt_head${index + 1}`);
-    if (!layer) continue;
+  for (const [index, layer] of numbered(container, "spt_head").entries()) {
+    const id = parts[index % PART_LAYERS];
     const table = index < PART_LAYERS ? avatar_part : avatar_cloth;
     const row = id === 0 ? undefined : table.GetData(id);
     layer.size(width, height);
@@ -53,7 +55,7 @@ export function RefreshPlayerAvatar(
 }
 
 /** Draws a face as large as its place. Without one the place is left empty. */
-export function drawFace(head: Sprite, face: readonly number[] = []): void {
+export function drawFace(head: FaceBox, face: readonly number[] = []): void {
   head.visible = face.length > 0;
   RefreshPlayerAvatar(face, head, head.width, head.height);
 }

@@ -1,7 +1,6 @@
 import type { Label, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { QColorRGBA } from "../../utils/QColorRGBA";
-import { UIFinder } from "../../utils/UIFinder";
 import { DEFAULT_JERSEY, GetAnalysisSupporterValue } from "./jerseyCodec";
 import { AddColorFilterToItem, tableColor } from "./tint";
 
@@ -49,8 +48,11 @@ export function RefreshJerseyA(
   numberLabel.text = numberText;
 }
 
-/** Draws a club's jersey, numbered "00", into a box that has the parts of the kit's jersey. */
-export function drawJersey(box: Sprite, value: number, { home = true, live = false }): void {
-  const [shirt, pattern] = [1, 2].map((layer) => box.getChildByName(`spt_uniforms_${layer}`));
-  RefreshJerseyA(true, home, value, shirt, pattern, live, UIFinder.GetLabel(box, "lb_num"));
+/** Draws a club's jersey, numbered "00", into the kit's jersey box. */
+export function drawJersey(
+  box: Record<"spt_uniforms_1" | "spt_uniforms_2", Sprite> & { lb_num?: Label },
+  value: number,
+  { home = true, live = false },
+): void {
+  RefreshJerseyA(true, home, value, box.spt_uniforms_1, box.spt_uniforms_2, live, box.lb_num);
 }

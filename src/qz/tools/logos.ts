@@ -5,18 +5,19 @@ import { GetUnionLogoParamById, type LogoParam } from "./logoCodec";
 import { drawableLogo, GetLogoFullPath, GetUnionLogoFullPath } from "./logoParts";
 import { AddColorFilterToItem, tableColor } from "./tint";
 
+export type LogoBox = Sprite & { sp_fore: Sprite };
 type PartSprites = [fore1: Sprite, fore2: Sprite, back1: Sprite, back2: Sprite];
 
 const BOTTOM_UP = ["back1", "back2", "fore", "fore1", "fore2"] as const;
 
-/** The container needs a child "sp_fore", which gives the size; other layers are made if absent. */
+/** The container's outline gives the size; other layers are made if absent. */
 export function RefreshLogo(
   id: number | string,
-  container: Sprite | undefined,
+  container: LogoBox | undefined,
   union = false,
 ): void {
-  const outline = container?.getChildByName("sp_fore");
-  if (!container || !outline) return;
+  if (!container) return;
+  const outline = container.sp_fore;
 
   const paths = union ? GetUnionLogoFullPath(id) : GetLogoFullPath(id);
   const { width, height } = outline;
@@ -38,7 +39,7 @@ export function RefreshLogo(
   else _SetLogoColor(drawableLogo(id), fore1, fore2, back1, back2);
 }
 
-export function RefreshUnionLogo(id: number | string, container: Sprite | undefined): void {
+export function RefreshUnionLogo(id: number | string, container: LogoBox | undefined): void {
   RefreshLogo(id, container, true);
 }
 

@@ -38,8 +38,8 @@ test("a star list shows its latest player", () => {
 
 test("a player's states fill the last icons, also after another player's", () => {
   const game = startRulesBench({ tables: { injury: [{ Id: 1, Enter: 1 }] } });
-  const icons = [1, 2, 3].map(() => new Sprite());
-  const description = icons[2].addChild(Object.assign(new Label(), { name: "lb_desc" }));
+  const description = new Label();
+  const icons = [new Sprite(), new Sprite(), Object.assign(new Sprite(), { lb_desc: description })];
   const draw = (fields: Parameters<typeof makePlayer>[1]) => {
     game.tools.DrawPlayerState(makePlayer({}, fields), ...icons);
     return icons

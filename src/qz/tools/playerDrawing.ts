@@ -1,10 +1,14 @@
 import type { Label, List, Sprite } from "../../engine";
-import { UIFinder } from "../../utils/UIFinder";
+import { drawCellsWith, type WithCells } from "../../engine";
 import { GetPostionShortening, MAP_POS_FONT } from "../common/positions";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr, type EPostion } from "../QGameEnum";
 import { playerStates } from "./playerStates";
 import { EStarImage, starRow } from "./starRow";
+
+export type StarList = List & WithCells<[Sprite & Record<"img_star" | "img_default", Sprite>]>;
+/** A state's icon, which may have its words beside it. */
+export type StateIcon = Sprite & { lb_desc?: Label };
 
 const STAR_IMAGES: Record<EStarImage, string> = {
   [EStarImage.Bright]: "ui/basic/icon_star.png",
@@ -19,7 +23,7 @@ const STAR_IMAGES: Record<EStarImage, string> = {
 
 export function DrawPlayerStar(
   player: CPlayerData,
-  list: List | undefined,
+  list: StarList | undefined,
   withPotential = true,
 ): void {
   const rating = player.GetFloatOverall();
@@ -31,26 +35,21 @@ export function DrawPlayerStar(
 export function DrawPlayerStarByValue(
   rating: number,
   potential: number,
-  list: List | undefined,
+  list: StarList | undefined,
 ): number {
   const row = starRow(rating, potential);
   if (list) {
-    list.renderHandler = (cell, index) => {
+    drawCellsWith(list, (cell, index) => {
       const [foreground, background] = row[index];
-      drawStar(cell, "img_star", foreground);
-      drawStar(cell, "img_default", background);
-    };
+      cell.img_star.skin = STAR_IMAGES[foreground];
+      cell.img_default.skin = STAR_IMAGES[background];
+    });
     list.array = row;
   }
   return row.length;
 }
 
-function drawStar(cell: Sprite, layer: string, star: EStarImage): void {
-  const image = UIFinder.GetImage(cell, layer);
-  if (image) image.skin = STAR_IMAGES[star];
-}
-
-export function DrawPlayerCurStar(rating: number, list: List | undefined): void {
+export function DrawPlayerCurStar(rating: number, list: StarList | undefined): void {
   DrawPlayerStarByValue(rating, rating, list);
 }
 
@@ -59,7 +58,7 @@ export function ClearListHandler(list: List): void {
 }
 
 /** Fills the last of the icons with the player's states and hides those before them. */
-export function DrawPlayerState(player: CPlayerData, ...icons: Sprite[]): void {
+export function DrawPlayerState(player: CPlayerData, ...icons: StateIcon[]): void {
   const states = playerStates(player);
   const unused = icons.length - states.length;
   if (unused < 0) return;
@@ -69,8 +68,7 @@ export function DrawPlayerState(player: CPlayerData, ...icons: Sprite[]): void {
     if (!icon.visible) continue;
     const state = states[index - unused];
     icon.skin = state.icon;
-    const description = UIFinder.GetLabel(icon, "lb_desc");
-    if (description) description.text = state.text;
+    if (icon.lb_desc) icon.lb_desc.text = state.text;
   }
 }
 

@@ -1,6 +1,6 @@
-import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
+import type { Layout } from "../../ui";
 import type { ColorRGB } from "../../utils/QColorRGBA";
 import { EMatchType } from "../QGameEnum";
 import { GetAnalysisSupporterValue, NEUTRAL_COURT } from "./jerseyCodec";
@@ -17,8 +17,11 @@ export interface MatchVenue {
   readonly HomeInfo: { readonly Head: number | string };
 }
 
-const PRIMARY_AREAS = [11, 12, 13, 14, 15].map((area) => `pattern_color${area}`);
-const SECONDARY_AREAS = ["pattern_color21", "pattern_color22"];
+export type CourtBox = Layout<"scene/game_match">["box_bg"];
+type PaintedAreas = Pick<CourtBox, keyof CourtBox & `pattern_color${number}`>;
+
+const PRIMARY_AREAS = [11, 12, 13, 14, 15] as const;
+const SECONDARY_AREAS = [21, 22] as const;
 const NEUTRAL_PATTERN = GetAnalysisSupporterValue(NEUTRAL_COURT).home_pattern;
 
 function isAtHomeCourt({ MatchType, Round }: MatchVenue): boolean {
@@ -29,14 +32,12 @@ function isAtHomeCourt({ MatchType, Round }: MatchVenue): boolean {
 }
 
 /** Dresses a court: the floor, the painted areas and the logo in the centre circle. */
-export function SetStadium(box: Sprite, head: MatchVenue): void {
+export function SetStadium(box: CourtBox, head: MatchVenue): void {
   const atHome = isAtHomeCourt(head);
   const isStyled = atHome && head.Groud !== 0;
   paintFloor(box, isStyled ? head.Groud : NEUTRAL_COURT);
 
-  const clubLogo = box.getChildByName("spt_logo");
-  const plainLogo = box.getChildByName("sp_nologo");
-  if (!clubLogo || !plainLogo) return;
+  const { spt_logo: clubLogo, sp_nologo: plainLogo } = box;
   clubLogo.visible = isStyled;
   plainLogo.visible = !isStyled;
   if (isStyled) RefreshLogo(head.HomeInfo.Head, clubLogo);
@@ -44,16 +45,14 @@ export function SetStadium(box: Sprite, head: MatchVenue): void {
   else plainLogo.skin = "ui/live/court_orvlogo.png";
 }
 
-function paintFloor(box: Sprite, court: number): void {
+function paintFloor(box: CourtBox, court: number): void {
   // A court value may have colours and no pattern, for which there is no picture.
   const pattern = GetAnalysisSupporterValue(court).home_pattern || NEUTRAL_PATTERN;
-  const floor = box.getChildByName("img_bg");
-  if (floor) {
-    const { texture } = floor;
-    floor.skin = floorPicture(pattern);
-    // The wood that lay there stays until the new one has loaded.
-    floor.texture ??= texture;
-  }
+  const floor = box.img_bg;
+  const { texture } = floor;
+  floor.skin = floorPicture(pattern);
+  // The wood that lay there stays until the new one has loaded.
+  floor.texture ??= texture;
 
   const { pcolor, scolor } = _GetJerseyColor(true, court);
   paintCourtAreas(box, pcolor, scolor);
@@ -63,7 +62,7 @@ export function floorPicture(pattern: number): string {
   return `ui/live/court_01_${pattern}.png`;
 }
 
-export function paintCourtAreas(box: Sprite, pcolor: ColorRGB, scolor: ColorRGB): void {
-  for (const area of PRIMARY_AREAS) AddColorFilterToItem(pcolor, box.getChildByName(area));
-  for (const area of SECONDARY_AREAS) AddColorFilterToItem(scolor, box.getChildByName(area));
+export function paintCourtAreas(box: PaintedAreas, pcolor: ColorRGB, scolor: ColorRGB): void {
+  for (const area of PRIMARY_AREAS) AddColorFilterToItem(pcolor, box[`pattern_color${area}`]);
+  for (const area of SECONDARY_AREAS) AddColorFilterToItem(scolor, box[`pattern_color${area}`]);
 }

@@ -1,4 +1,3 @@
-import type { Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
@@ -10,6 +9,8 @@ import { EMarketTab, type ETrainerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { RefreshCountryFlag } from "../tools/flags";
+
+type Post = Layout<"scene/playertraining_tap04">["box_1"];
 
 const KINDS = [1, 2, 3, 4, 5, 6] as const satisfies ETrainerType[];
 
@@ -28,11 +29,11 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
     for (const kind of KINDS) this._DrawPost(this.ui[`box_${kind}`], kind, staff.get(kind));
   }
 
-  private _DrawPost(post: Sprite, kind: ETrainerType, coach: CTrainer | undefined): void {
-    const person = this.ToSprite(post, "box_player");
-    this.ToLabel(post, "lb_name").text = trainerTypeName(kind);
+  private _DrawPost(post: Post, kind: ETrainerType, coach: CTrainer | undefined): void {
+    const person = post.box_player;
+    post.lb_name.text = trainerTypeName(kind);
     this._DrawLimits(post, coach);
-    this.ToSprite(post, "spt_add").visible = !coach;
+    post.spt_add.visible = !coach;
     person.visible = coach !== undefined;
     if (coach) this._DrawCoach(person, coach);
 
@@ -42,27 +43,26 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
     });
   }
 
-  private _DrawLimits(post: Sprite, coach: CTrainer | undefined): void {
+  private _DrawLimits(post: Post, coach: CTrainer | undefined): void {
     const ownLimit =
       g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
     const coachedLimit = coach?.GetTrainingLimit() ?? ownLimit;
     const ownShare = g_game.GetParamVal(EParameter.CoachLimitBarFill) / PERCENT;
-    const [own, coached] = ["lb_old_num", "lb_new_num"].map((name) => this.ToLabel(post, name));
-    const coachedBar = this.ToProgressBar(post, "pgb_new");
+    const { lb_old_num: own, lb_new_num: coached, pgb_new: coachedBar } = post;
     own.text = String(ownLimit);
     own.visible = !coach;
-    this.ToProgressBar(post, "pgb_old").value = ownShare;
+    post.pgb_old.value = ownShare;
     coached.text = String(coachedLimit);
     coachedBar.value = ownShare * ratio(coachedLimit, ownLimit);
     coached.visible = coachedBar.visible = coach !== undefined;
   }
 
-  private _DrawCoach(person: Sprite, coach: CTrainer): void {
+  private _DrawCoach(person: Post["box_player"], coach: CTrainer): void {
     const grade = g_game.zdb.trainer.GetData(coach.GetTrainerLevel());
-    RefreshCountryFlag(coach.GetNational(), this.ToSprite(person, "spt_country"));
-    this.ToLabel(person, "lb_lv_name").text = TR(grade?.Key ?? "");
-    this.ToLabel(person, "lb_name").text = coach.playerName;
-    drawFace(this.ToSprite(person, "box_head"), coach?.playerFace);
+    RefreshCountryFlag(coach.GetNational(), person.spt_country);
+    person.lb_lv_name.text = TR(grade?.Key ?? "");
+    person.lb_name.text = coach.playerName;
+    drawFace(person.box_head, coach?.playerFace);
   }
 }
 

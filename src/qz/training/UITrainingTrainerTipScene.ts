@@ -1,4 +1,3 @@
-import type { Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EUISceneState, UIScene } from "../../game/manager/UIManager";
@@ -48,12 +47,10 @@ export class UITrainingTrainerTipScene extends UIScene<
     const price = coach.GetTrainerDealPrice();
     RefreshCountryFlag(coach.GetNational(), ui.spt_country);
     drawFace(ui.box_head, coach.playerFace);
-    this._Write(ui.box_name, coach.playerName);
-    this._Write(ui.box_desc1, TR("trainer_type_colon") + kind);
-    this._Write(
-      ui.box_desc2,
-      TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`),
-    );
+    ui.box_name.lb_name.text = coach.playerName;
+    ui.box_desc1.lb_name.text = TR("trainer_type_colon") + kind;
+    ui.box_desc2.lb_name.text =
+      TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);
     ui.box_desc4.visible = price !== undefined;
     ui.rlb_price.text = `${TR("trainer_price")}${INLINE_ICON.gold}${ConvertUnit(price ?? 0)}`;
     ui.lb_desc.text = TR("trainer_effect", kind, coach.GetTrainingLimit());
@@ -63,11 +60,7 @@ export class UITrainingTrainerTipScene extends UIScene<
 
   private _WriteContract(): void {
     const timeLeft = g_game.mgr_role_info.curSessionFinishTime - g_game.GetServerTime();
-    this._Write(this.ui.box_desc3, TR("trainer_contract") + ConverTimeStr(timeLeft, true));
-  }
-
-  private _Write(line: Sprite, text: string): void {
-    this.ToLabel(line, "lb_name").text = text;
+    this.ui.box_desc3.lb_name.text = TR("trainer_contract") + ConverTimeStr(timeLeft, true);
   }
 }
 

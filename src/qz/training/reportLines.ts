@@ -9,7 +9,7 @@ import { ratio } from "../../utils/numbers";
 import type { CTrainingAttribute } from "../data/training/CTrainingAttribute";
 import { type CTrainingReportPlayer, isCycleReport } from "../data/training/CTrainingReportPlayer";
 import { ETrainingReportType } from "../QGameEnum";
-import { drawFace } from "../tools/avatars";
+import { drawFace, type FaceBox } from "../tools/avatars";
 import { RefreshIconTraining } from "../tools/training";
 
 const THOUSANDTHS = 1000;
@@ -30,7 +30,7 @@ export interface AttributeCell extends Change {
 
 /** The player's face, position and name, and how his overall rating has changed. */
 export function drawLineHead(
-  cell: Change & { box_head: Sprite },
+  cell: Change & { box_head: FaceBox },
   name: Label,
   line: CTrainingReportPlayer,
 ): void {

@@ -1,12 +1,11 @@
-import { Label, type Sprite } from "../../engine";
+import type { Label, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
-import { childOf } from "../../game/manager/UIManager";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
-import { drawFace } from "../tools/avatars";
+import { drawFace, type FaceBox } from "../tools/avatars";
 
 interface PersonCell {
-  box_head: Sprite;
+  box_head: FaceBox;
   lb_name: Label;
   lb_age: Label;
 }
@@ -18,10 +17,10 @@ export function drawPerson(cell: PersonCell, player: CPlayerData): void {
 }
 
 export function drawPositions(
-  cell: Record<"img_pos1" | "img_pos2", Sprite>,
+  cell: Record<"img_pos1" | "img_pos2", Sprite & { lb_adv: Label }>,
   player: CPlayerData,
 ): void {
-  const [best, second] = [cell.img_pos1, cell.img_pos2].map((it) => childOf(it, "lb_adv", Label));
+  const [best, second] = [cell.img_pos1.lb_adv, cell.img_pos2.lb_adv];
   g_game.tools.DrawPlayerAdvantage(player, best, second);
   cell.img_pos1.visible = best.visible;
   cell.img_pos2.visible = second.visible;

@@ -1,6 +1,5 @@
-import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
-import type { Layout } from "../../ui";
+import type { Cell, Layout } from "../../ui";
 import { PromptActivity } from "../prompt/activityPrompts";
 import { PromptAllMatch, PromptPVE, PromptSchedule } from "../prompt/competitionPrompts";
 import { PromptFinance } from "../prompt/financePrompts";
@@ -21,9 +20,8 @@ export class HomePrompts {
     this._group?.Dispose();
     const group = new PromptGroup();
     this._group = group;
-    const [schedule, competitions, union, mail, friends] = ui.list_exbtn.cells.map((cell: Sprite) =>
-      cell.getChildByName("btn_fun"),
-    );
+    const cells = ui.list_exbtn.cells as Cell<"scene/gamescene_main2", "list_exbtn">[];
+    const [schedule, competitions, union, mail, friends] = cells.map((cell) => cell.btn_fun);
 
     g_game.mgr_finance.business_activity.SendGetBusinessActivity(() => {
       if (this._group === group) group.AddToCorner(PromptFinance, ui.btn_economy);

@@ -135,12 +135,12 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
   }
 
   private _ShowFoldCell(cell: FoldCell, _index: number, entry: HomeEntry): void {
-    showEntry(cell.btn_fun, "rlb_text", entry);
+    showEntry(cell.btn_fun, cell.rlb_text, entry);
   }
 
   private _RefreshEntries(): void {
     const entries = barEntries();
-    for (const name of BAR_BUTTONS) showEntry(this.ui[name], "rlb_name", entries[name]);
+    for (const name of BAR_BUTTONS) showEntry(this.ui[name], this.ui[name].rlb_name, entries[name]);
     this.ui.list_exbtn.array = foldEntries();
   }
 
@@ -182,7 +182,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
       ui.lb_challenge_name,
       ui.lb_challenge_progress_name,
       ui.lb_challenge_progress_val,
-      ...BAR_BUTTONS.map((name) => this.ToSprite(ui[name], "rlb_name")),
+      ...BAR_BUTTONS.map((name) => ui[name].rlb_name),
     ]);
   }
 }

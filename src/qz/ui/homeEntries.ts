@@ -1,7 +1,6 @@
-import { Sprite } from "../../engine";
+import type { Label, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { childOf, UIScene } from "../../game/manager/UIManager";
-import { URichLabel } from "../../ui_ext";
+import { UIScene } from "../../game/manager/UIManager";
 import { EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 
@@ -80,12 +79,16 @@ export function barEntries() {
 }
 
 /** A locked entry is dimmed but still acts: the screen that it leads to explains the lock. */
-export function showEntry(button: Sprite, nameLabel: string, entry: HomeEntry): void {
+export function showEntry(
+  button: Sprite & { spt_lock: Sprite },
+  name: Label,
+  entry: HomeEntry,
+): void {
   const isLocked = entry.unlock !== undefined && !g_game.tools.CheckIsUnLock(entry.unlock);
   const shade = isLocked ? LOCKED_SHADE : NO_SHADE;
   if (entry.skin) button.skin = entry.skin;
   button.setShade(shade, shade, shade);
-  childOf(button, nameLabel, URichLabel).text = entry.key && TR(entry.key);
-  childOf(button, "spt_lock", Sprite).visible = isLocked;
+  name.text = entry.key && TR(entry.key);
+  button.spt_lock.visible = isLocked;
   UIScene.EasySetNormalClick(button, entry, entry.act);
 }

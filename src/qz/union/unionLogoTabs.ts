@@ -1,6 +1,5 @@
-import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
-import { drawSwatch } from "../change_logo/editorCells";
+import { drawSwatch, type SwatchCell } from "../change_logo/editorCells";
 import { type LogoColorEntry, UILogoColorScene } from "../change_logo/UILogoColor";
 import { UILogoFramecene } from "../change_logo/UILogoFrame";
 import { UILogoHeadScene } from "../change_logo/UILogoHead";
@@ -61,7 +60,7 @@ export class UIUnionLogoColorScene extends UILogoColorScene {
   }
 
   protected override _RefreshLogoColorItem(
-    cell: Sprite,
+    cell: SwatchCell,
     entry: LogoColorEntry,
     selected: boolean,
   ): void {

@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { runFor, runFrames } from "../../../../tests/headless";
 import { startUiBench, tapAt } from "../../../../tests/support/uiBench";
-import { Dialog, Label, ProgressBar } from "../../../engine";
+import { Dialog, ProgressBar, type Sprite } from "../../../engine";
 import { EGameEvent } from "../../../qz/QGameEvent";
 import { EGameBaseEvent } from "../../GameBaseEvent";
 import { UIScene } from ".";
@@ -137,7 +137,7 @@ describe("a scene's tools", () => {
   it("close on the button and outside the content, with the latest action", () => {
     const { scene, open, log } = start();
     open();
-    const button = scene.ToButton(scene.ui, ["box", "btn"]);
+    const button = scene.ToButton(scene.ui, ["box", "btn"]) as Sprite;
     scene.SetCloseFun(button, scene, () => log.push("old"));
     scene.SetCloseFun(button, scene, (label) => log.push(label), ["new"]);
     tapAt(400, 400);
@@ -160,10 +160,11 @@ describe("a scene's tools", () => {
     expect(UIScene.GetDefaultClickSound()).toBe(file);
   });
 
-  it("name the child that a lookup misses", () => {
+  it("find a control by a path of names, and nothing where a step is missing", () => {
     const { scene, open } = start();
     open();
-    expect(() => scene.ToLabel(scene.ui, ["box", "btn"])).toThrow(`no ${Label.name} at "box/btn"`);
+    expect(scene.ToButton(scene.ui, ["box", "btn"])?.name).toBe("btn");
+    expect(scene.ToLabel(scene.ui, ["nowhere", "btn"])).toBeUndefined();
   });
 
   it.each([

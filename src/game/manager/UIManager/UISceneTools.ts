@@ -1,27 +1,26 @@
 import {
-  Box,
-  Button,
+  type Box,
+  type Button,
   clamp,
-  HSlider,
-  Image,
-  Label,
-  List,
-  ProgressBar,
-  RadioGroup,
-  Sprite,
+  drawCellsWith,
+  type HSlider,
+  type Image,
+  type Label,
+  type List,
+  type ProgressBar,
+  type RadioGroup,
+  type Sprite,
   type TextInput,
   type WithCells,
 } from "../../../engine";
 import type { UList } from "../../../ui_ext/UList";
 import type { UListPanel } from "../../../ui_ext/UListPanel";
-import { URichLabel } from "../../../ui_ext/URichLabel";
-import { type ChildPath, SetSpriteColor } from "../../../utils/utils";
+import { type ChildPath, SetSpriteColor, UIFinder } from "../../../utils/utils";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventId } from "../EventManager";
 import { type ClickHandler, UIClickSound } from "./UIClickSound";
 import { UIKeyMap } from "./UIKeyMap";
-import { childOf } from "./UISceneLookup";
 
 /** Draws one item into its cell. */
 type CellRenderer<Owner, Item, Cell> = (
@@ -31,7 +30,10 @@ type CellRenderer<Owner, Item, Cell> = (
   item: Item,
 ) => void;
 
-/** What every scene has at hand for its controls. The `To…` lookups throw on a missing child. */
+/**
+ * What every scene has at hand for its controls. The `To…` lookups are for names that are data,
+ * since the compiler checks only those of `ui`.
+ */
 export class UISceneTools {
   static readonly SetDefaultClickSound = UIClickSound.SetDefaultClickSound;
   static readonly GetDefaultClickSound = UIClickSound.GetDefaultClickSound;
@@ -91,9 +93,7 @@ export class UISceneTools {
     render: CellRenderer<this, Item, Cell>,
   ): List<Item>;
   ListUpdateCallback<Item>(list: List, render: CellRenderer<this, Item, Sprite>): List<Item> {
-    const typed = list as List<Item>;
-    typed.renderHandler = (cell, index) => render.call(this, cell, index, typed.array[index]);
-    return typed;
+    return drawCellsWith(list, render.bind(this));
   }
 
   /** Returns the panel, typed by the items that `render` draws. */
@@ -114,44 +114,44 @@ export class UISceneTools {
     SetSpriteColor(sprite, r, g, b);
   }
 
-  ToSprite(parent: Sprite, path: ChildPath): Sprite {
-    return childOf(parent, path, Sprite);
+  ToSprite(parent: Sprite, path: ChildPath): Sprite | undefined {
+    return UIFinder.GetSprite(parent, path);
   }
 
-  ToBox(parent: Sprite, path: ChildPath): Box {
-    return childOf(parent, path, Box);
+  ToBox(parent: Sprite, path: ChildPath): Box | undefined {
+    return UIFinder.GetBox(parent, path);
   }
 
-  ToImage(parent: Sprite, path: ChildPath): Image {
-    return childOf(parent, path, Image);
+  ToImage(parent: Sprite, path: ChildPath): Image | undefined {
+    return UIFinder.GetImage(parent, path);
   }
 
-  ToLabel(parent: Sprite, path: ChildPath): Label {
-    return childOf(parent, path, Label);
+  ToLabel(parent: Sprite, path: ChildPath): Label | undefined {
+    return UIFinder.GetLabel(parent, path);
   }
 
-  ToURichLabel(parent: Sprite, path: ChildPath): URichLabel {
-    return childOf(parent, path, URichLabel);
+  ToURichLabel(parent: Sprite, path: ChildPath): Label | undefined {
+    return UIFinder.GetURichLabel(parent, path);
   }
 
-  ToButton(parent: Sprite, path: ChildPath): Button {
-    return childOf(parent, path, Button);
+  ToButton(parent: Sprite, path: ChildPath): Button | undefined {
+    return UIFinder.GetButton(parent, path);
   }
 
-  ToProgressBar(parent: Sprite, path: ChildPath): ProgressBar {
-    return childOf(parent, path, ProgressBar);
+  ToProgressBar(parent: Sprite, path: ChildPath): ProgressBar | undefined {
+    return UIFinder.GetProgressBar(parent, path);
   }
 
-  ToRadioGroup(parent: Sprite, path: ChildPath): RadioGroup {
-    return childOf(parent, path, RadioGroup);
+  ToRadioGroup(parent: Sprite, path: ChildPath): RadioGroup | undefined {
+    return UIFinder.GetRadioGroup(parent, path);
   }
 
-  ToList(parent: Sprite, path: ChildPath): List {
-    return childOf(parent, path, List);
+  ToList(parent: Sprite, path: ChildPath): List | undefined {
+    return UIFinder.GetList(parent, path);
   }
 
-  ToHSlider(parent: Sprite, path: ChildPath): HSlider {
-    return childOf(parent, path, HSlider);
+  ToHSlider(parent: Sprite, path: ChildPath): HSlider | undefined {
+    return UIFinder.GetHSlider(parent, path);
   }
 }
 

@@ -56,9 +56,9 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
     const { ui } = this;
     ui.lb_name.text = name;
     ui.lb_pow.text = String(Math.floor(prospect.overall));
-    this.ToLabel(ui.box_age, "lb_num").text = String(prospect.playerAge);
-    this.ToLabel(ui.box_height, "lb_num").text = String(prospect.playerHeight);
-    this.ToLabel(ui.box_BMI, "lb_num").text = String(Math.floor(prospect.playerBmi));
+    ui.box_age.lb_num.text = String(prospect.playerAge);
+    ui.box_height.lb_num.text = String(prospect.playerHeight);
+    ui.box_BMI.lb_num.text = String(Math.floor(prospect.playerBmi));
     g_game.tools.DrawPlayerStarByValue(prospect.overall, prospect.potential, ui.lst_star);
     drawFlag(prospect.playerNational, ui.spt_nation);
     drawPosition(ui.lb_pos, prospect);

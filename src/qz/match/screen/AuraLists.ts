@@ -1,6 +1,7 @@
-import { type List, Sprite } from "../../../engine";
+import type { List } from "../../../engine";
+import { drawCellsWith } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import { childOf } from "../../../game/manager/UIManager";
+import type { Cell } from "../../../ui";
 import { LOCKED_SLOT } from "../../data/players/attributes";
 import { RefreshSkillMedal } from "../../tools/medalDrawing";
 import type { FrameState, MatchReplay } from "../MatchReplay";
@@ -15,7 +16,7 @@ export class AuraLists implements MatchView {
   private _is_stale = true;
 
   constructor(private readonly _ui: MatchLayout) {
-    for (const list of [_ui.lst_medal_home, _ui.lst_medal_away]) list.renderHandler = drawSlot;
+    for (const list of [_ui.lst_medal_home, _ui.lst_medal_away]) drawCellsWith(list, drawSlot);
   }
 
   Start(): void {
@@ -50,8 +51,11 @@ function fill(list: List, medals: readonly number[]): void {
   list.array = Array.from({ length: SLOTS }, (_, slot) => auras[slot] ?? LOCKED_SLOT);
 }
 
-function drawSlot(cell: Sprite): void {
-  const medal = Number(cell.dataSource);
-  RefreshSkillMedal(childOf(cell, "spt_frame", Sprite), childOf(cell, "spt_icon", Sprite), medal);
+function drawSlot(
+  cell: Cell<"scene/game_match", "lst_medal_home">,
+  _index: number,
+  medal: number,
+): void {
+  RefreshSkillMedal(cell.spt_frame, cell.spt_icon, medal);
   cell.alpha = medal === LOCKED_SLOT ? LOCKED_ALPHA : 1;
 }

@@ -1,9 +1,12 @@
-import { clamp, Image, Label, Sprite } from "../../../engine";
+import { clamp, type Image, type Label, type Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import { childOf } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
 import { RefreshJerseyA } from "../../tools/jerseys";
 import type { CurPlayer } from "../replay/Lineups";
+import type { MatchLayout } from "./MatchView";
+
+/** Each team's slots on the court. */
+export const MARKER_SLOTS = [1, 2, 3, 4, 5] as const;
 
 const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
 /** What the plate behind a name adds to the width of its text. */
@@ -31,19 +34,18 @@ export class CMatchPlayerSprites {
   private readonly _parts: { part: Sprite; dx: number; dy: number; rank: number }[];
   private _stamina?: number;
 
-  /** Slots count from 1 in each team. */
   constructor(
-    layer: Sprite,
+    layer: MatchLayout["box_player"],
     readonly isHome: boolean,
-    slot: number,
+    slot: (typeof MARKER_SLOTS)[number],
   ) {
-    const suffix = `${isHome ? "b" : "r"}${slot}`;
-    this._ring = childOf(layer, `spt_stamina_${suffix}`, Sprite);
-    this._shirt = childOf(layer, `spt_uniforms_1_${suffix}`, Sprite);
-    this._pattern = childOf(layer, `spt_uniforms_2_${suffix}`, Sprite);
-    this._number = childOf(layer, `lb_num_${suffix}`, Label);
-    this._name = childOf(layer, `lb_name_${suffix}`, Label);
-    this.medal = childOf(layer, `img_medal_${suffix}`, Image);
+    const suffix = `${isHome ? "b" : "r"}${slot}` as const;
+    this._ring = layer[`spt_stamina_${suffix}`];
+    this._shirt = layer[`spt_uniforms_1_${suffix}`];
+    this._pattern = layer[`spt_uniforms_2_${suffix}`];
+    this._number = layer[`lb_num_${suffix}`];
+    this._name = layer[`lb_name_${suffix}`];
+    this.medal = layer[`img_medal_${suffix}`];
     this._name.color = isHome ? NAME_COLORS.home : NAME_COLORS.away;
     const offsets = [
       [this._ring, 0, 0],

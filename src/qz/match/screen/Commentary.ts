@@ -1,6 +1,8 @@
-import { Image, Label, type List, type Sprite } from "../../../engine";
+import type { List } from "../../../engine";
+import { drawCellsWith } from "../../../engine";
 import { TR } from "../../../game/globals";
-import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { UIScene } from "../../../game/manager/UIManager";
+import type { Cell } from "../../../ui";
 import { ETeam } from "../record/format";
 import type { CommentLine } from "../replay/commentary";
 import type { MatchLayout } from "./MatchView";
@@ -14,8 +16,7 @@ export class Commentary {
   private readonly _list: List<CommentLine>;
 
   constructor(private readonly _ui: MatchLayout) {
-    this._list = _ui.lst_event as List<CommentLine>;
-    this._list.renderHandler = (cell, index) => drawLine(cell, index, this._list.array[index]);
+    this._list = drawCellsWith(_ui.lst_event, drawLine);
     UIScene.EasySetNormalClick(_ui.box_to_bottom, this, this._ScrollToEnd);
   }
 
@@ -42,11 +43,14 @@ export class Commentary {
   }
 }
 
-function drawLine(cell: Sprite, index: number, line: CommentLine): void {
+function drawLine(
+  cell: Cell<"scene/game_match", "lst_event">,
+  index: number,
+  line: CommentLine,
+): void {
   const color = line.team === ETeam.Home ? LINE_COLORS.home : LINE_COLORS.away;
-  const texts = { lb_time: line.time, lb_event: line.str, lb_score: line.score };
-  for (const [name, text] of Object.entries(texts)) {
-    Object.assign(childOf(cell, name, Label), { text, color });
-  }
-  childOf(cell, "img_bg", Image).visible = index % 2 === 0;
+  Object.assign(cell.lb_time, { text: line.time, color });
+  Object.assign(cell.lb_event, { text: line.str, color });
+  Object.assign(cell.lb_score, { text: line.score, color });
+  cell.img_bg.visible = index % 2 === 0;
 }

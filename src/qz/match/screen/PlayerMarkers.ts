@@ -1,7 +1,6 @@
-import { GenSerialArr } from "../../common/values";
 import type { FrameState, MatchReplay } from "../MatchReplay";
 import { ON_COURT } from "../record/format";
-import { CMatchPlayerSprites } from "./CMatchPlayerSprites";
+import { CMatchPlayerSprites, MARKER_SLOTS } from "./CMatchPlayerSprites";
 import type { MatchLayout, MatchView } from "./MatchView";
 import { MedalPopUps } from "./MedalPopUps";
 
@@ -17,7 +16,7 @@ export class PlayerMarkers implements MatchView {
   constructor(private readonly _ui: MatchLayout) {
     const { box_player } = _ui;
     this._markers = [true, false].flatMap((isHome) =>
-      GenSerialArr(1, ON_COURT).map((slot) => new CMatchPlayerSprites(box_player, isHome, slot)),
+      MARKER_SLOTS.map((slot) => new CMatchPlayerSprites(box_player, isHome, slot)),
     );
   }
 

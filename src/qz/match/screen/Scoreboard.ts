@@ -1,5 +1,5 @@
-import { Label, type List, type Sprite } from "../../../engine";
-import { childOf } from "../../../game/manager/UIManager";
+import type { Label, List, Sprite } from "../../../engine";
+import { drawCellsWith } from "../../../engine";
 import { literal } from "../../../utils/literal";
 import { SecToTime } from "../../../utils/numbers";
 import { RefreshLogo } from "../../tools/logos";
@@ -17,7 +17,7 @@ const DIGITS = [
   { name: "lb_hundreds", unit: 100 },
   { name: "lb_tens", unit: 10 },
   { name: "lb_ones", unit: 1 },
-];
+] as const;
 
 const FOUL_COLORS = { bonus: "#935041", count: "#4c4c4c" };
 
@@ -25,9 +25,9 @@ const FOUL_COLORS = { bonus: "#935041", count: "#4c4c4c" };
 export class Scoreboard implements MatchView {
   constructor(private readonly _ui: MatchLayout) {
     for (const { player } of SIDES) {
-      _ui[`list_player${player}_score`].renderHandler = (cell) => {
-        childOf(cell, "lb_score", Label).text = String(cell.dataSource);
-      };
+      drawCellsWith(_ui[`list_player${player}_score`], (cell, _index, points: number) => {
+        cell.lb_score.text = String(points);
+      });
     }
   }
 
@@ -60,10 +60,10 @@ export class Scoreboard implements MatchView {
 }
 
 /** The digits close up to one number in the middle of the box, without leading zeros. */
-function showScore(box: Sprite, score: number): void {
+function showScore(box: MatchLayout["box_player1_score"], score: number): void {
   let width = 0;
   for (const { name, unit } of DIGITS) {
-    const digit = childOf(box, name, Label);
+    const digit = box[name];
     digit.text = String(Math.floor(score / unit) % 10);
     digit.visible = score >= unit || unit === 1;
     digit.x = width;

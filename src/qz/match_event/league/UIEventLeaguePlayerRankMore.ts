@@ -1,6 +1,6 @@
-import { Label, type Sprite } from "../../../engine";
+import type { Label } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
-import { childOf, UIController, UIScene } from "../../../game/manager/UIManager";
+import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { openPlayerHistory } from "../../common/links";
@@ -45,9 +45,11 @@ const COLUMNS = [
   { column: Column.FT, key: "common_statistics_free_throw", types: [Stat.FTM, Stat.FTA] },
   { column: Column.TO, key: "common_statistics_turnover", types: [Stat.TOV] },
   { column: Column.PF, key: "common_statistics_personal_foul", types: [Stat.PF] },
-];
+] as const;
 
-const COLUMN_BY_CATEGORY = new Map([
+type FigureColumn = (typeof COLUMNS)[number]["column"];
+
+const COLUMN_BY_CATEGORY = new Map<ELeaguePlayerRankType, FigureColumn>([
   [ELeaguePlayerRankType.PTS, Column.PTS],
   [ELeaguePlayerRankType.REB, Column.REB],
   [ELeaguePlayerRankType.AST, Column.AST],
@@ -76,7 +78,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
   private _shown?: Summaries;
   /** The same players as the category lists them, with their faces. */
   private _leaders: CLeaguePlayerRankData[] = [];
-  private _column = Column.Min;
+  private _column: FigureColumn = Column.Min;
 
   override OnInitialize(): void {
     const { btn_close, plst_name, plst_score, pl_score, img_l, img_r } = this.ui;
@@ -120,8 +122,8 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
     }
   }
 
-  private _Heading(column: EPlayerRankMoreColumn): Label {
-    return this.ToLabel(this.ui.box_head, `lb_val${column}`);
+  private _Heading(column: FigureColumn): Label {
+    return this.ui.box_head[`lb_val${column}`];
   }
 }
 
@@ -155,7 +157,7 @@ class CPlayerRankMoreNameHelper {
 
 class CPlayerRankMoreScoreHelper {
   InitFromCell(
-    cell: Sprite,
+    cell: Cell<"scene/gamecenter_league_tap03_more", "plst_score">,
     summary: CPlayerSummary | undefined,
     ranked: EPlayerRankMoreColumn,
   ): void {
@@ -166,7 +168,7 @@ class CPlayerRankMoreScoreHelper {
       return typeof value === "string" ? value : value.toFixed(1);
     };
     for (const { column, types } of COLUMNS) {
-      const label = childOf(cell, `lb_val${column}`, Label);
+      const label = cell[`lb_val${column}`];
       label.text = games > 0 ? types.map(figure).join("/") : TR("common_blank");
       label.bold = column === ranked;
       label.color = isOwn(summary)

@@ -1,6 +1,6 @@
-import { Label, type Sprite } from "../../../engine";
+import type { Label } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
-import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { openPlayerHistory } from "../../common/links";
@@ -62,12 +62,16 @@ class CPlayerRankTypeHelper {
 }
 
 class CPlayerRankEntryHelper {
-  InitFromCell(row: Sprite, leader: CLeaguePlayerRankData | undefined, hasFigures: boolean): void {
-    const write = (name: string, text = NOBODY) =>
-      g_game.tools.RefreshLabel(childOf(row, name, Label), literal(text), leader?.team_id, false);
-    write("lb_point", leader?.score);
-    write("lb_name", leader?.name);
-    write("lb_teamname", leader?.team_name);
-    childOf(row, "lb_point", Label).visible = hasFigures;
+  InitFromCell(
+    row: Record<"lb_point" | "lb_name" | "lb_teamname", Label>,
+    leader: CLeaguePlayerRankData | undefined,
+    hasFigures: boolean,
+  ): void {
+    const write = (label: Label, text = NOBODY) =>
+      g_game.tools.RefreshLabel(label, literal(text), leader?.team_id, false);
+    write(row.lb_point, leader?.score);
+    write(row.lb_name, leader?.name);
+    write(row.lb_teamname, leader?.team_name);
+    row.lb_point.visible = hasFigures;
   }
 }

@@ -2,6 +2,7 @@ import type { Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
+import { numbered } from "../../../utils/numbered";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { scrollTogether } from "../../common/scrollTogether";
 import { BY_RANK, type CLeagueTeamData } from "../../data/league/CLeagueRank";
@@ -20,7 +21,7 @@ const ARROW_DOWN = 180;
 
 /** The standings. The clubs stand still while their figures scroll sideways. */
 export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_league_tap01">> {
-  private _heads: Sprite[] = [];
+  private _heads: (Sprite & Record<"img_bg" | "img_arrow", Sprite>)[] = [];
   private _column = NAME_COLUMN;
   private _descending = true;
 
@@ -34,18 +35,16 @@ export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_lea
     );
     scrollTogether(lst_rank, lst_detail);
     bindSideHints(pl_detail, img_prev, img_next);
-    this._heads = [
-      box_title,
-      ...STATISTIC_COLUMNS.map((_, index) => this.ToSprite(box_head, `box_${index + 1}`)),
-    ];
+    this._heads = [box_title, ...numbered(box_head, "box_")];
     for (const [column, head] of this._heads.entries()) {
       UIScene.EasySetNormalClick(head, this, () => this._SortBy(column));
     }
   }
 
   override OnOpen(): void {
-    for (const [index, [type]] of STATISTIC_COLUMNS.entries()) {
-      this.ToLabel(this._heads[index + 1], `lb_${index + 1}`).text = statisticHeading(type);
+    const [_odds, ...headings] = numbered(this.ui, "lb_");
+    for (const [column, [type]] of STATISTIC_COLUMNS.entries()) {
+      headings[column].text = statisticHeading(type);
     }
     writeRecordHeadings(this.ui);
     this._Fill();
@@ -71,10 +70,10 @@ export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_lea
 
   private _Fill(): void {
     for (const [column, head] of this._heads.entries()) {
-      const arrow = this.ToImage(head, "img_arrow");
+      const arrow = head.img_arrow;
       arrow.visible = column === this._column;
       arrow.rotation = this._descending ? ARROW_DOWN : 0;
-      this.ToSprite(head, "img_bg").visible = arrow.visible;
+      head.img_bg.visible = arrow.visible;
     }
     const order = STATISTIC_COLUMNS[this._column - 1]?.at(-1) ?? BY_RANK;
     const rows = g_game.mgr_league_rank.GetLeagueRankArrayByType(order, this._descending);

@@ -1,8 +1,9 @@
-import type { PointerEvent, Sprite } from "../../../engine";
+import type { Label, PointerEvent, Sprite } from "../../../engine";
 import { g_game, TR, TRArray } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
+import { numbered } from "../../../utils/numbered";
 import { ratio } from "../../../utils/numbers";
 import { openClub, openPlayerHistory } from "../../common/links";
 import { GetPostionShortening, MAP_POS_FONT } from "../../common/positions";
@@ -14,7 +15,7 @@ import type {
 import type { TeamStatistic } from "../../data/league/CLeagueRank";
 import { EPlayerSummaryDataType as Award, EPostion, EBoxScoreType as Stat } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { drawFace } from "../../tools/avatars";
+import { drawFace, type FaceBox } from "../../tools/avatars";
 import { RefreshLogo } from "../../tools/logos";
 import { CMatchCellHelper } from "../CMatchCellHelper";
 import { statisticHeading } from "../standingsRows";
@@ -33,6 +34,8 @@ type RowCell<Template extends ETemplate = ETemplate> = Cell<
   "plst_match",
   Template
 >;
+
+type WinnerBox = Sprite & Record<"lb_name" | "lb_teamname", Label>;
 
 /** A row is what draws it. */
 type Row<Template extends ETemplate = ETemplate> = (cell: RowCell<Template>) => void;
@@ -141,24 +144,23 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
   }
 
   private _DrawPlayer(cell: RowCell<ETemplate.Player>, award: Award, title: string): void {
-    const winner = this._DrawWinner(cell, award, "box_head", cell.box_head);
+    const winner = this._DrawWinner(cell, award, cell.box_head, cell.box_head);
     cell.lb_title.text = TR(title);
-    for (const [index, type] of PLAYER_STATISTICS.entries()) {
-      const box = this.ToSprite(cell, `box_${index + 1}`);
+    for (const [index, box] of numbered(cell, "box_").entries()) {
       const place = award === Award.FinalMVP ? undefined : winner?.scores[index];
-      const rank = this.ToLabel(box, "lb_rank");
+      const rank = box.lb_rank;
       rank.visible = Boolean(place);
       rank.text = g_game.tools.GetOrdinalNum(place ?? 0);
-      this._DrawAverage(box, winner, type);
+      this._DrawAverage(box, winner, PLAYER_STATISTICS[index]);
     }
   }
 
   private _DrawLineup(cell: RowCell<ETemplate.Lineup>): void {
     cell.lb_title.text = TR("news_league_seasonawards_title5");
-    for (const [index, [award, position]] of LINEUP.entries()) {
-      const box = this.ToSprite(cell, `box_${index}`);
-      const label = this.ToLabel(box, ["img_pos", "lb_pos"]);
-      this._DrawWinner(box, award, "box_first_head");
+    for (const [index, box] of numbered(cell, "box_").entries()) {
+      const [award, position] = LINEUP[index];
+      const label = box.img_pos.lb_pos;
+      this._DrawWinner(box, award, box.box_first_head);
       label.text = GetPostionShortening(position);
       label.color = MAP_POS_FONT.get(position)?.color ?? label.color;
     }
@@ -171,38 +173,36 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
     type: TeamStatistic,
   ): void {
     cell.lb_title.text = TR(title);
-    this._DrawAverage(cell, this._DrawWinner(cell, award, "box_first_head"), type);
+    this._DrawAverage(cell, this._DrawWinner(cell, award, cell.box_first_head), type);
   }
 
   /** An award that nobody won is left blank. */
   private _DrawWinner(
-    box: Sprite,
+    box: WinnerBox,
     award: Award,
-    head: string,
-    link = box,
+    head: FaceBox,
+    link: Sprite = box,
   ): CPlayerSummaryData | undefined {
     const winner = this._season?.GetPlayerSummeryByType(award);
-    const write = (name: string, text = "") =>
-      g_game.tools.RefreshLabel(this.ToLabel(box, name), literal(text), winner?.team_id, true);
-    write("lb_name", winner?.box_score_player.name);
-    write("lb_teamname", winner?.team_name);
-    drawFace(this.ToSprite(box, head), winner?.face);
+    const write = (label: Label, text = "") =>
+      g_game.tools.RefreshLabel(label, literal(text), winner?.team_id, true);
+    write(box.lb_name, winner?.box_score_player.name);
+    write(box.lb_teamname, winner?.team_name);
+    drawFace(head, winner?.face);
     if (winner) UIScene.EasySetNormalClick(link, this, () => openPlayerHistory(winner));
     else UIScene.EasyUnsetClick(link);
     return winner;
   }
 
   private _DrawAverage(
-    box: Sprite,
+    box: Record<"lb_type" | "lb_value", Label>,
     winner: CPlayerSummaryData | undefined,
     type: TeamStatistic,
   ): void {
     const total = winner
       ? g_game.tools.GetBoxScoreByType(type, winner.box_score_player.arr_scores)
       : 0;
-    this.ToLabel(box, "lb_type").text = statisticHeading(type);
-    this.ToLabel(box, "lb_value").text = winner
-      ? ratio(total, winner.play_times).toFixed(1)
-      : TR("common_blank");
+    box.lb_type.text = statisticHeading(type);
+    box.lb_value.text = winner ? ratio(total, winner.play_times).toFixed(1) : TR("common_blank");
   }
 }

@@ -30,8 +30,8 @@ export class UIEventNationalCupKnockScene extends UIScene<
     for (const number of GROUPS) {
       const box = ui[`box_${number}`];
       const group = cup.GetQuaterGroupData(number);
-      this.ToLabel(box, "lb_name").text = TR(`Nationalcup_elimination_group${number}`);
-      this.ToSprite(box, "spt_live").visible = group?.in_match ?? false;
+      box.lb_name.text = TR(`Nationalcup_elimination_group${number}`);
+      box.spt_live.visible = group?.in_match ?? false;
       markOwnMatch(box, group?.is_self ?? false);
     }
   }

@@ -2,10 +2,10 @@ import { type Carry, liesIn, type Point, type Sprite, stopTweens, tween } from "
 import type { LineupSlot } from "../../data/roster/LineupEdit";
 import { raiseToStage } from "./raiseToStage";
 
-/** A place on which a card can be let go. Its child "spt_ring" marks it during a drag. */
+/** A place on which a card can be let go. Its ring marks it during a drag. */
 export interface DropTarget {
   slot: LineupSlot;
-  node: Sprite;
+  node: Sprite & { spt_ring: Sprite };
   /** What shows it, if that cuts it off. */
   view?: Sprite;
 }
@@ -73,6 +73,5 @@ export class CardDrag implements Carry {
 }
 
 function dressRing({ node }: DropTarget, look: Partial<Sprite>): void {
-  const ring = node.getChildByName("spt_ring");
-  if (ring) Object.assign(ring, look);
+  Object.assign(node.spt_ring, look);
 }

@@ -1,42 +1,32 @@
-import type { HSlider, Sprite } from "../../../engine";
+import type { HSlider } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
+import type { Layout } from "../../../ui";
 import { MATCH_MINUTES } from "../../data/roster/lineup";
 import { EGameEvent } from "../../QGameEvent";
+
+type Page = Layout<"scene/gameteam_tap01">;
 
 const TWELVE_O_CLOCK = -90;
 const FULL_TURN = 360;
 
 /** How one position's minutes are shared: the badge that shows it, and the slider that sets it. */
 export class MinutesEditor {
-  private readonly _badge: Sprite;
-  private readonly _editor: Sprite;
   private readonly _slider: HSlider;
 
   /** `onChange` is told the starter's minutes. */
   constructor(
-    private readonly _scene: UIScene,
-    page: Sprite,
-    position: number,
+    private readonly _badge: Page["spt_show0"],
+    private readonly _editor: Page["img_change0"],
     onChange: (minutes: number) => void,
   ) {
-    this._badge = _scene.ToSprite(page, `spt_show${position}`);
-    this._editor = _scene.ToSprite(page, `img_change${position}`);
-    this._slider = _scene.ToHSlider(this._editor, "slid_change");
+    this._slider = this._editor.slid_change;
     this._slider.changeHandler = (minutes) => {
       this._UpdateStaminaTime();
       onChange(minutes);
     };
-    UIScene.EasySetNormalClick(
-      _scene.ToSprite(this._editor, "btn_sub"),
-      this,
-      () => this._slider.value--,
-    );
-    UIScene.EasySetNormalClick(
-      _scene.ToSprite(this._editor, "btn_add"),
-      this,
-      () => this._slider.value++,
-    );
+    UIScene.EasySetNormalClick(this._editor.btn_sub, this, () => this._slider.value--);
+    UIScene.EasySetNormalClick(this._editor.btn_add, this, () => this._slider.value++);
     UIScene.EasySetNormalClick(this._badge, this, () =>
       g_game.message.Send(EGameEvent.TeamRosterChangeTime, !this._editor.visible),
     );
@@ -55,9 +45,9 @@ export class MinutesEditor {
   private _UpdateStaminaTime(): void {
     const starter = this._slider.value;
     const substitute = MATCH_MINUTES - starter;
-    this._scene.ToLabel(this._badge, "lb_start_time").text = String(starter);
-    this._scene.ToLabel(this._badge, "lb_back_time").text = String(substitute);
-    const pie = this._scene.ToSprite(this._badge, "spt_back");
+    this._badge.lb_start_time.text = String(starter);
+    this._badge.lb_back_time.text = String(substitute);
+    const pie = this._badge.spt_back;
     pie.visible = substitute > 0;
     pie.sectorMask = {
       from: TWELVE_O_CLOCK,

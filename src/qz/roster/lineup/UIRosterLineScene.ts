@@ -14,7 +14,7 @@ import { NO_PLAYER } from "../../data/roster/lineup";
 import { EPlayerAttr } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { openPlayers } from "../openPlayers";
-import { drawPlayerCard } from "../playerCard";
+import { drawPlayerCard, type PlayerCard } from "../playerCard";
 import { RosterScene } from "../RosterScene";
 import { UIRosterConfig } from "../UIRosterConfig";
 import { CardDrag, type DropTarget } from "./CardDrag";
@@ -25,6 +25,8 @@ type ListCell = Cell<"scene/gameteam_tap01", "lst_other">;
 type ListType = EPlayerType.Subs | EPlayerType.Under;
 
 const HOLD_MS = 200;
+/** As the layout numbers the positions. */
+const PLACES = [0, 1, 2, 3, 4] as const;
 const POSITIONS = [...POSITION_OF_ABILITY.values()];
 /** The lower list is filled up with empty places to drop a card on. */
 const LEAST_CELLS = 3;
@@ -43,27 +45,27 @@ export class UIRosterLineScene<
   private _show_box: ListType = EPlayerType.Subs;
   /** Whether the window was left on this tab, and not just covered. */
   private _event_close = true;
-  private _places: (DropTarget & { card: Sprite })[] = [];
+  private _places: (DropTarget & { card: PlayerCard })[] = [];
   private _minutes: MinutesEditor[] = [];
   private _inDown = false;
 
   override OnInitialize(): void {
     const { ui } = this;
-    this._places = POSITIONS.flatMap((_, index) => [
-      this._Place(
-        { type: EPlayerType.Start, index },
-        `img_start${index}`,
-        `spt_start_player${index}`,
-      ),
-      this._Place(
-        { type: EPlayerType.Back, index },
-        `img_default${index}`,
-        `spt_back_player${index}`,
-      ),
+    this._places = PLACES.flatMap((index) => [
+      {
+        slot: { type: EPlayerType.Start, index },
+        node: ui[`img_start${index}`],
+        card: ui[`spt_start_player${index}`],
+      },
+      {
+        slot: { type: EPlayerType.Back, index },
+        node: ui[`img_default${index}`],
+        card: ui[`spt_back_player${index}`],
+      },
     ]);
-    this._minutes = POSITIONS.map(
-      (_, index) =>
-        new MinutesEditor(this, ui.box_page, index, (minutes) =>
+    this._minutes = PLACES.map(
+      (index) =>
+        new MinutesEditor(ui[`spt_show${index}`], ui[`img_change${index}`], (minutes) =>
           this._OnSlideChange(index, minutes),
         ),
     );
@@ -104,8 +106,8 @@ export class UIRosterLineScene<
       reserveLimit: g_game.GetParamVal(ZParameterIndex.TLP_MAX_SUBS_PLAYER_NUM),
     });
     this._edit.TryFillStartPlayer((id) => UIRosterConfig.roster?.FindPlayerData(id));
-    for (const [index, position] of POSITIONS.entries()) {
-      this.ToSprite(this.ui.box_page, `spt_pos${index}`).skin = GetPostionIcon(position);
+    for (const index of PLACES) {
+      this.ui[`spt_pos${index}`].skin = GetPostionIcon(POSITIONS[index]);
       this._minutes[index].SetMinutes(roster.GetStaminaPerAt(index));
     }
     this._SetTimeEditing(false);
@@ -139,11 +141,6 @@ export class UIRosterLineScene<
 
   // The cards
 
-  private _Place(slot: LineupSlot, placeName: string, cardName: string) {
-    const node = this.ToSprite(this.ui.box_page, placeName);
-    return { slot, node, card: this.ToSprite(node, cardName) };
-  }
-
   private _DrawCards(): void {
     for (const { card, slot } of this._places) this._DrawCard(card, slot);
     this.ui.lb_power.text = `${TR("player_manager_details_title")}:${this._GetOverall().toFixed(2)}`;
@@ -156,7 +153,7 @@ export class UIRosterLineScene<
     cell.img_default.visible = !card.visible;
   }
 
-  private _DrawCard(card: Sprite, slot: LineupSlot): void {
+  private _DrawCard(card: PlayerCard, slot: LineupSlot): void {
     const player = this._GetPlayerData(this._edit?.IdAt(slot) ?? NO_PLAYER);
     card.visible = player !== undefined;
     if (!player) return;
@@ -237,7 +234,7 @@ export class UIRosterLineScene<
   private _Targets(): DropTarget[] {
     const { lst_other: view, box_subs, box_under } = this.ui;
     const cells = view.array.flatMap((_, index) => {
-      const node = view.getCell(index);
+      const node = view.getCell(index) as ListCell | undefined;
       return node ? [{ slot: { type: this._show_box, index }, node, view }] : [];
     });
     return [

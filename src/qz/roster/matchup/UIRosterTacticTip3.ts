@@ -1,8 +1,8 @@
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
+import { numbered } from "../../../utils/numbered";
 import type { CPlayerData } from "../../data/players/CPlayerData";
-import { LINEUP_SLOTS } from "../../data/roster/lineup";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshLogo } from "../../tools/logos";
 import { openPlayers } from "../openPlayers";
@@ -44,8 +44,7 @@ class UIRosterTacticTip3Scene extends UIScene<Layout<"scene/gameteam_tips03">> {
 
   private _DrawSide(side: EMatchupSide, clubId: string, players: CPlayerData[]): void {
     const isOwn = side === EMatchupSide.Self;
-    for (let slot = 0; slot < LINEUP_SLOTS; slot++) {
-      const card = this.ToSprite(this.ui.box_pairs, `box_${isOwn ? "self" : "opp"}${slot + 1}`);
+    for (const [slot, card] of numbered(this.ui, isOwn ? "box_self" : "box_opp").entries()) {
       const player = players.at(slot);
       card.visible = player !== undefined;
       if (!player) continue;

@@ -1,17 +1,19 @@
 import type { Sprite } from "../../../engine";
 import { UIScene } from "../../../game/manager/UIManager";
 
+export type OptionBox = Sprite & { btn_select: Sprite };
+
 const IDLE_ALPHA = 0.5;
 
-/** Option boxes of which one is selected. Each shows its child "btn_select" while it is. */
+/** Option boxes of which one is selected. Each shows its mark while it is. */
 export class StrategyTabGroup {
-  private readonly _tabs: { box: Sprite; value: number }[] = [];
+  private readonly _tabs: { box: OptionBox; value: number }[] = [];
   private _selected?: number;
 
   /** Every selection but the very first, which only shows, is reported to `_onChange`. */
   constructor(private readonly _onChange: (value: number) => void) {}
 
-  addTab(box: Sprite, value: number): void {
+  addTab(box: OptionBox, value: number): void {
     const position = this._tabs.push({ box, value }) - 1;
     UIScene.EasySetNormalClick(box, this, () => this.selectTab(position));
   }
@@ -22,8 +24,7 @@ export class StrategyTabGroup {
     this._selected = position;
     for (const [index, { box }] of this._tabs.entries()) {
       box.alpha = index === position ? 1 : IDLE_ALPHA;
-      const mark = box.getChildByName("btn_select");
-      if (mark) mark.visible = index === position;
+      box.btn_select.visible = index === position;
     }
     if (!isFirst && position in this._tabs) this._onChange(this._tabs[position].value);
   }

@@ -1,4 +1,4 @@
-import type { Sprite } from "../../../engine";
+import type { Label } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import type { Layout } from "../../../ui";
 import type { CRosterData } from "../../data/roster/CRosterData";
@@ -7,7 +7,9 @@ import { EGameEvent } from "../../QGameEvent";
 import { inGreen } from "../matchNotice";
 import { RosterScene } from "../RosterScene";
 import { UIRosterConfig } from "../UIRosterConfig";
-import { StrategyTabGroup } from "./StrategyTabGroup";
+import { type OptionBox, StrategyTabGroup } from "./StrategyTabGroup";
+
+type IntensityBox = OptionBox & { rlb_def: Label };
 
 const [UNTINTED, GREYED] = [255, 125];
 
@@ -72,10 +74,10 @@ export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_ta
   }
 
   /** The morale is the club's, whichever lineup is being edited. */
-  private _FillDefensiveDesc(box: Sprite, intensity: EDefensiveInstensity): void {
+  private _FillDefensiveDesc(box: IntensityBox, intensity: EDefensiveInstensity): void {
     const effect = g_game.mgr_roster.GetRosterData().GetDefenceMoraleEffect(intensity);
     const cost = g_game.zdb.defensive_intensity_level.GetData(intensity)?.Morale;
-    this.ToURichLabel(box, "rlb_def").text = TR(
+    box.rlb_def.text = TR(
       "Defensive_intensity_effect",
       effect ? inGreen(`+${effect}%`) : TR("common_blank"),
       costText(cost),
@@ -88,11 +90,11 @@ export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_ta
     const level = g_game.mgr_roster.GetRosterData().GetDefenceMoraleId();
     lb_tried_desc.text = TR("Strategy_morale_title") + (level ? `${level}%` : TR("common_blank"));
     this.SetPgb(bar_tried, level ?? 0, levels.rowCount);
-    this.ToSprite(bar_tried, "bar").skin =
-      MORALE_BARS[levels.GetData(level ?? 0)?.Color ?? ""] ?? "";
+    if (bar_tried.bar)
+      bar_tried.bar.skin = MORALE_BARS[levels.GetData(level ?? 0)?.Color ?? ""] ?? "";
   }
 
-  private _IntensityBoxes(): [EDefensiveInstensity, Sprite][] {
+  private _IntensityBoxes(): [EDefensiveInstensity, IntensityBox][] {
     return [
       [EDefensiveInstensity.Relaxed, this.ui.box_def1],
       [EDefensiveInstensity.Normal, this.ui.box_def2],

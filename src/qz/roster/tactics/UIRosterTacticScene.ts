@@ -4,6 +4,7 @@ import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { Layout } from "../../../ui";
+import { numbered } from "../../../utils/numbered";
 import type { CRosterData } from "../../data/roster/CRosterData";
 import { NO_PLAYER } from "../../data/roster/lineup";
 import { MgrChallengeRoster } from "../../data/roster/MgrChallengeRoster";
@@ -35,7 +36,7 @@ const SIDES = [
   { field: "tacOff", button: "btn_atk" },
   { field: "tacDef", button: "btn_def" },
 ] as const;
-const TACTICS = [ETacticType.Equilibria, ETacticType.OutsideLines, ETacticType.InsideLine];
+const TACTICS = [ETacticType.Equilibria, ETacticType.OutsideLines, ETacticType.InsideLine] as const;
 const [UNTINTED, GREYED] = [255, 125];
 const USUAL_LOCK_LEVEL = 3;
 const NAME_COLORS = { chosen: "#222B3A", vacant: "#66738A" };
@@ -54,7 +55,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     const { ui } = this;
     for (const { field, button } of SIDES) {
       for (const tactic of TACTICS) {
-        UIScene.EasySetNormalClick(this._Control(button + tactic), this, this._OnTacticsBtnClick, [
+        UIScene.EasySetNormalClick(this.ui[`${button}${tactic}`], this, this._OnTacticsBtnClick, [
           field,
           tactic,
         ]);
@@ -66,9 +67,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
       ]);
     }
     for (const [mode, box] of this._ModeBoxes()) {
-      UIScene.EasySetNormalClick(this.ToSprite(box, "btn_change"), this, this._OnDefenceBtnClick, [
-        mode,
-      ]);
+      UIScene.EasySetNormalClick(box.btn_change, this, this._OnDefenceBtnClick, [mode]);
     }
     UIScene.EasySetNormalClick(ui.btn_atk_pickroll1, this, () => {
       if (this._roster)
@@ -142,14 +141,14 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
   private _DrawTactics(roster: CRosterData): void {
     for (const { field, button } of SIDES) {
       for (const tactic of TACTICS)
-        this._MarkChosen(this._Control(button + tactic), roster[field] === tactic);
+        this._MarkChosen(this.ui[`${button}${tactic}`], roster[field] === tactic);
     }
   }
 
-  private _MarkChosen(tile: Sprite, isChosen: boolean): void {
+  private _MarkChosen(tile: Sprite & { spt_check_icon: Sprite }, isChosen: boolean): void {
     const shade = isChosen ? UNTINTED : GREYED;
     this._SetColor(tile, shade, shade, shade);
-    this.ToSprite(tile, "spt_check_icon").visible = isChosen;
+    tile.spt_check_icon.visible = isChosen;
   }
 
   private _UpdateDefenceType({ defenceType }: CRosterData): void {
@@ -213,32 +212,25 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     this.RefreshUI();
   }
 
-  private _ModeBoxes(): [EDefenceMode, Sprite][] {
+  private _ModeBoxes(): [EDefenceMode, typeof this.ui.box_def_default][] {
     return [
       [EDefenceMode.Default, this.ui.box_def_default],
       [EDefenceMode.Primaty, this.ui.box_def_primary],
     ];
   }
 
-  private _Control(name: string): Sprite {
-    return this.ToSprite(this.ui.pl_main, name);
-  }
-
   private _SlotControls({ type, index }: TacticSlot): { button: Sprite; label: Label } {
-    const { pl_main, box_key_def1, box_key_def2 } = this.ui;
+    const { ui } = this;
     if (type === EPosType.AtkIn || type === EPosType.AtkOut) {
-      const slot = `atk_${type === EPosType.AtkIn ? "in" : "out"}${index + 1}`;
-      return {
-        button: this._Control(`btn_${slot}`),
-        label: this.ToLabel(pl_main, `lb_${slot}_title`),
-      };
+      const slot = `atk_${type === EPosType.AtkIn ? "in" : "out"}${index === 0 ? 1 : 2}` as const;
+      return { button: ui[`btn_${slot}`], label: ui[`lb_${slot}_title`] };
     }
-    const group = type === EPosType.Def1 || type === EPosType.Key1 ? box_key_def1 : box_key_def2;
-    const box = this.ToSprite(
-      group,
-      `box_${familyOf(type) === EPlayerPosType.Key ? "key" : "def"}${index + 1}`,
-    );
-    return { button: this.ToSprite(box, "btn"), label: this.ToLabel(box, "lb") };
+    const group =
+      type === EPosType.Def1 || type === EPosType.Key1 ? ui.box_key_def1 : ui.box_key_def2;
+    const box = numbered(group, familyOf(type) === EPlayerPosType.Key ? "box_key" : "box_def")[
+      index
+    ];
+    return { button: box.btn, label: box.lb };
   }
 }
 

@@ -185,12 +185,12 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   }
 
   private _DrawValues(cell: Row, { id, val1, val2 }: Candidate): void {
-    const [single, pair] = [this.ToLabel(cell, "lb_val1"), cell.box_val2];
+    const [single, pair] = [cell.lb_val1, cell.box_val2];
     single.visible = id !== NO_PLAYER && !this._show_head2;
     pair.visible = id !== NO_PLAYER && this._show_head2;
     single.text = this._show_detail && val1 !== NO_VALUE ? String(val1) : "-";
-    this.ToLabel(pair, "lb_val1").text = String(val1);
-    this.ToLabel(pair, "lb_val2").text = String(val2);
+    pair.lb_val1.text = String(val1);
+    pair.lb_val2.text = String(val2);
   }
 
   private _OnRowClick(id: string): void {

@@ -1,10 +1,13 @@
-import { Label, type Sprite } from "../../../engine";
+import type { Label } from "../../../engine";
 import { TR } from "../../../game/globals";
-import { childOf } from "../../../game/manager/UIManager";
+import type { Layout } from "../../../ui";
+import { numbered } from "../../../utils/numbered";
 import { ratio, sumOf } from "../../../utils/numbers";
 import { TimeFrameConverter } from "../../common/durations";
 import type { StatTotal } from "../../data/players/CPlayerStats";
 import { EBoxScoreType as Stat } from "../../QGameEnum";
+
+type FiguresRow = Layout<"scene/basketballer_tap03">["box_title"];
 
 /** The columns of the statistics view, each the sum of its entries. */
 export const ARR_PLAYER_HISTORY_DATA = [
@@ -49,7 +52,7 @@ const RATE_TITLES = [
 
 /** Fills the rows of a player's statistics, whose nine labels are "lb_0" to "lb_8". */
 export class CPlayerHistoryTools {
-  static UpdateDataBoxTitle(row: Sprite, rate: boolean, showSecond = true): void {
+  static UpdateDataBoxTitle(row: FiguresRow, rate: boolean, showSecond = true): void {
     const keys = [...FIRST_TITLES, ...(rate ? RATE_TITLES : DATA_TITLES)];
     const titles = keys.map((key) => (key === PERCENT ? key : TR(key)));
     fillRow(row, titles, rate, showSecond);
@@ -60,7 +63,7 @@ export class CPlayerHistoryTools {
     total: StatTotal | undefined,
     rate: boolean,
     title: string,
-    row: Sprite,
+    row: FiguresRow,
     showSecond = true,
   ): void {
     const { CalcSeasonTime, CalcShowRateValue, CalcShowDataValue } = CPlayerHistoryTools;
@@ -110,10 +113,14 @@ function tenthsPerGame({ PlayerTimes, Scores }: StatTotal, stats: readonly Stat[
   return Math.floor((sum * 10) / PlayerTimes);
 }
 
-function fillRow(row: Sprite, texts: readonly string[], rate: boolean, showSecond: boolean): void {
-  const labels = texts.map((_text, column) => childOf(row, `lb_${column}`, Label));
+function fillRow(
+  row: FiguresRow,
+  texts: readonly string[],
+  rate: boolean,
+  showSecond: boolean,
+): void {
+  const labels = numbered(row, "lb_");
   for (const [column, label] of labels.entries()) label.text = texts[column];
   CPlayerHistoryTools.UpdateShowLabel2(labels[1], labels[2], showSecond);
-  const shading = row.getChildByName("box_shadow");
-  if (shading) shading.visible = rate;
+  row.box_shadow.visible = rate;
 }

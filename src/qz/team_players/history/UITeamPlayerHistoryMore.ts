@@ -1,7 +1,7 @@
-import { clamp, Ease, type PointerEvent, type Sprite, stopTweens, tween } from "../../../engine";
+import { clamp, Ease, type PointerEvent, stopTweens, tween } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
-import type { Cell, Layout } from "../../../ui";
+import type { Cell, InnerCell, Layout } from "../../../ui";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import { type CPlayerStatInSeason, WHOLE_SEASON } from "../../data/players/CPlayerStatInSeason";
 import type { CPlayerStats } from "../../data/players/CPlayerStats";
@@ -10,6 +10,7 @@ import { EGameEvent } from "../../QGameEvent";
 import { CPlayerHistoryTools } from "./CPlayerHistoryTools";
 
 type PageCell = Cell<"scene/basketballer_tap03_1_more", "lst_main">;
+type RowCell = InnerCell<PageCell, "lst_now">;
 
 type OpenArgs = [player: CPlayerData, position: number, view: View];
 
@@ -118,8 +119,8 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
 
   private _DrawPage(cell: PageCell, _index: number, season: CPlayerStatInSeason): void {
     const types = cell.box_season;
-    CPlayerHistoryTools.UpdateDataBoxTitle(this.ToSprite(types, "box_title"), this.rate);
-    const drawType = (row: Sprite, _index: number, type: EMatchType | typeof WHOLE_SEASON) => {
+    CPlayerHistoryTools.UpdateDataBoxTitle(types.box_title, this.rate);
+    const drawType = (row: RowCell, _index: number, type: EMatchType | typeof WHOLE_SEASON) => {
       const title =
         type === WHOLE_SEASON
           ? TR("common_statistics_total")
@@ -134,19 +135,19 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     days.visible = season.SeasonId === g_game.mgr_role_info.season_id;
     cell.box_past.visible = !days.visible;
     if (!days.visible) return;
-    CPlayerHistoryTools.UpdateDataBoxTitle(this.ToSprite(days, "box_title"), this.rate, !this.rate);
+    CPlayerHistoryTools.UpdateDataBoxTitle(days.box_title, this.rate, !this.rate);
     this.ListUpdateCallback(cell.lst_now, this._DrawDay).array = season.DaysDataArray;
   }
 
   /** One match is one appearance, so the shooting view leaves that column out. */
-  private _DrawDay(row: Sprite, _index: number, day: CPlayerStats): void {
+  private _DrawDay(row: RowCell, _index: number, day: CPlayerStats): void {
     const title = TR("player_details_statistics_detail_day", day.SeasonDay);
     this._DrawPlate(row, day.MatchType);
     CPlayerHistoryTools.UpdateScoreLabel(day.DayData, this.rate, title, row, !this.rate);
   }
 
-  private _DrawPlate(row: Sprite, matchType: number): void {
-    this.ToSprite(row, "img_bg").skin = g_game.tools.GetMatchIconByMatchType(matchType);
+  private _DrawPlate(row: RowCell, matchType: number): void {
+    row.img_bg.skin = g_game.tools.GetMatchIconByMatchType(matchType);
   }
 }
 

@@ -1,7 +1,8 @@
-import type { Label, Panel, PointerEvent, Sprite } from "../../../engine";
+import type { Label, Panel, PointerEvent } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
+import { numbered } from "../../../utils/numbered";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { CMomentData } from "../../data/players/CPlayerHistoryData";
 import type { CPlayerStatInSeason } from "../../data/players/CPlayerStatInSeason";
@@ -20,6 +21,8 @@ import { type CareerEntry, careerEntries } from "./careerTexts";
 
 type MenuCell = Cell<"scene/basketballer_tap03", "lst_btn">;
 type MomentCell = Cell<"scene/basketballer_tap03", "plst_moment">;
+type SeasonCell = Cell<"scene/basketballer_tap03", "lst_score">;
+type CareerCell = Cell<"scene/basketballer_tap03", "plst_career">;
 
 const VIEW_LABELS = new Map([
   [View.Moment, "Player_history_switch_moments"],
@@ -106,10 +109,10 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
     lst_score.array = player.total_data_list_in_every_season;
   }
 
-  private _DrawSeason(cell: Sprite, index: number, season: CPlayerStatInSeason): void {
+  private _DrawSeason(cell: SeasonCell, index: number, season: CPlayerStatInSeason): void {
     const { player, view } = this;
     const { SeasonTotalData, SessionIndexStr } = season;
-    this._DrawRank(cell, season);
+    this._DrawRank(cell.box_rank, season);
     CPlayerHistoryTools.UpdateScoreLabel(
       SeasonTotalData,
       view === View.Rate,
@@ -121,11 +124,13 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
     });
   }
 
-  private _DrawRank(parent: Sprite, league: { LeagueLv: number; is_gold_league: boolean }): void {
-    const badge = this.ToSprite(parent, "box_rank");
+  private _DrawRank(
+    badge: SeasonCell["box_rank"],
+    league: { LeagueLv: number; is_gold_league: boolean },
+  ): void {
     badge.visible = league.LeagueLv !== 0;
-    this.ToLabel(badge, "lb_rank").text = g_game.tools.GetLeagueLevelShow(league.LeagueLv);
-    tintLeaguePlate(this.ToSprite(badge, "img_rank_bg"), league.is_gold_league);
+    badge.lb_rank.text = g_game.tools.GetLeagueLevelShow(league.LeagueLv);
+    tintLeaguePlate(badge.img_rank_bg, league.is_gold_league);
   }
 
   private _FillMoments(player: CPlayerData): void {
@@ -140,29 +145,31 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
   private _DrawMomentCell(cell: MomentCell, _index: number, item: number | CMomentData): void {
     if ("lb" in cell && typeof item === "number") cell.lb.text = seasonLabel(item);
     if ("lb" in cell || typeof item === "number") return;
-    const box = cell[MOMENT_BOXES[item.Type]];
     for (const name of Object.values(MOMENT_BOXES)) {
-      cell[name].visible = name === box.name;
+      cell[name].visible = name === MOMENT_BOXES[item.Type];
     }
     cell.lb_title.text = TR(MOMENT_TITLES[item.Type]);
-    this._DrawMoment(box, item);
+    this._DrawMoment(cell, item);
   }
 
-  private _DrawMoment(box: Sprite, moment: CMomentData): void {
+  private _DrawMoment(cell: Exclude<MomentCell, { lb: Label }>, moment: CMomentData): void {
+    const { box_born, box_transfer, box_honor } = cell;
     if (moment.Type === Moment.Honors) {
       const awards = moment.ArrKey.map((key) => `${TR(key)}  `);
-      this._DrawRank(box, moment);
-      this.ToLabel(box, "lb_award").text = `    ${awards.join("")}`;
-      return;
+      this._DrawRank(box_honor.box_rank, moment);
+      box_honor.lb_award.text = `    ${awards.join("")}`;
+    } else if (moment.Type === Moment.Born) {
+      RefreshLogo(moment.TeamIcon, box_born.spt_logo);
+      box_born.lb_teamname.text = TR(
+        "Player_history_moment_join_other",
+        moment.SeasonIndex,
+        moment.TeamName,
+      );
+    } else {
+      RefreshLogo(moment.TeamIcon, box_transfer.spt_logo);
+      box_transfer.lb_teamname.text = moment.TeamName;
+      box_transfer.lb_gold.text = g_game.tools.FormatNumber(moment.Price);
     }
-    const club = this.ToLabel(box, "lb_teamname");
-    RefreshLogo(moment.TeamIcon, this.ToSprite(box, "spt_logo"));
-    if (moment.Type === Moment.Born) {
-      club.text = TR("Player_history_moment_join_other", moment.SeasonIndex, moment.TeamName);
-      return;
-    }
-    club.text = moment.TeamName;
-    this.ToLabel(box, "lb_gold").text = g_game.tools.FormatNumber(moment.Price);
   }
 
   private _FillCareer(player: CPlayerData): void {
@@ -174,10 +181,10 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
   }
 
   /** A cell is as tall as its texts, and a new height has the panel laid out again. */
-  private _DrawCareerCell(cell: Sprite, _index: number, { text, records }: CareerEntry): void {
-    const names = records ? ["rlb_record", ...records.map((_, place) => `rlb_${place}`)] : ["rlb"];
-    const labels = names.map((name) => this.ToURichLabel(cell, name));
-    const height = stackTexts(labels, [text, ...(records ?? [])]);
+  private _DrawCareerCell(cell: CareerCell, _index: number, { text, records }: CareerEntry): void {
+    const labels = "rlb" in cell ? [cell.rlb] : [cell.rlb_record, ...numbered(cell, "rlb_")];
+    const texts = [text, ...(records ?? [])];
+    const height = stackTexts(labels.slice(0, texts.length), texts);
     if (height === cell.height) return;
     cell.height = height;
     this.ui.plst_career.Refresh();

@@ -38,7 +38,7 @@ class UIResourceNotEnoughScene extends UIScene<Layout<"scene/messagebox_skillres
     const boxes = [this.ui.box_item0, this.ui.box_item1, this.ui.box_item2];
     const lacking = this._costs.filter(isLacking);
     if (lacking.length === 0 || lacking.length > boxes.length) this._OnCloseClick();
-    else drawCostItems(boxes, lacking.length === 1 ? [undefined, ...lacking] : lacking, "img_icon");
+    else drawCostItems(boxes, lacking.length === 1 ? [undefined, ...lacking] : lacking);
   }
 
   private _OnCloseClick(): void {

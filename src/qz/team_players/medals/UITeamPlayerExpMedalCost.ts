@@ -1,4 +1,3 @@
-import type { Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
@@ -66,14 +65,14 @@ class UITeamPlayerExpMedalCostScene extends UIScene<Layout<"scene/medal_tips02">
     this._DrawLevel(ui.box_cur_lv, upgrade.medal, this._level);
     this._DrawLevel(ui.box_next_lv, upgrade.medal, next);
     ui.rlb_cost.text = upgrade.costText(next);
-    drawCostItems([ui.box_item0, ui.box_item1, ui.box_item2], upgrade.costs(next), "spt_item");
+    drawCostItems([ui.box_item0, ui.box_item1, ui.box_item2], upgrade.costs(next));
   }
 
-  private _DrawLevel(box: Sprite, medal: CMedal, level: number): void {
+  private _DrawLevel(box: typeof this.ui.box_cur_lv, medal: CMedal, level: number): void {
     drawMedal(box, medal, level);
-    this.ToLabel(box, "lb_name").text = medal.GetName();
-    const step = this.ToLabel(box, "lb_lv");
-    const effect = this.ToURichLabel(box, "rlb_desc");
+    box.lb_name.text = medal.GetName();
+    const step = box.lb_lv;
+    const effect = box.rlb_desc;
     step.visible = effect.visible = level > 0;
     step.text = `${stepInStage(level, medal.GetLevelInterval())}/${medal.GetLevelInterval()}`;
     // The column is narrow, and Chinese would break anywhere: each gain gets a line.

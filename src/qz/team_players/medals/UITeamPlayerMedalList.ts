@@ -94,7 +94,7 @@ class UITeamPlayerMedalListScene extends UIScene<Layout<"scene/medal_list_bg_01"
     centreTexts(cell.box_texts, TEXT_GAP);
 
     const button = cell.img_btn;
-    const caption = this.ToLabel(button, "lb_details");
+    const caption = button.lb_details;
     const color = action
       ? EColorType.white_bule_light_color
       : EColorType.white_bule_not_light_color;

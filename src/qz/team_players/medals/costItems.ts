@@ -1,10 +1,13 @@
-import { Label, Sprite } from "../../../engine";
+import type { Label, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { UIScene } from "../../../game/manager/UIManager";
 import { ConvertUnit } from "../../../utils/numbers";
 import { ECurrencyType, ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { GetSprnameAndCurNumber, type MedalCost } from "../../tools/medalCosts";
+
+/** The two dialogs name the icon differently. */
+type CostBox = Sprite & { lb_num: Label } & ({ img_icon: Sprite } | { spt_item: Sprite });
 
 const ENOUGH_COLOR = "#2746e5";
 const LACKING_COLOR = "#e53d26";
@@ -25,14 +28,13 @@ export function isLacking({ type, tid, number }: MedalCost): boolean {
 
 /** Shows a box for each cost, centred in their parent. A tap leads to where more can be had. */
 export function drawCostItems(
-  boxes: readonly Sprite[],
+  boxes: readonly CostBox[],
   costs: readonly (MedalCost | undefined)[],
-  iconName: string,
 ): void {
   for (const [index, box] of boxes.entries()) {
     const cost = costs[index];
     box.visible = cost !== undefined;
-    if (cost) drawCostItem(box, cost, iconName);
+    if (cost) drawCostItem(box, cost);
   }
   const shown = boxes.filter((box) => box.visible);
   for (const [index, box] of shown.entries()) {
@@ -41,10 +43,11 @@ export function drawCostItems(
   }
 }
 
-function drawCostItem(box: Sprite, cost: MedalCost, iconName: string): void {
+function drawCostItem(box: CostBox, cost: MedalCost): void {
   const { spr_name, cur_number } = GetSprnameAndCurNumber(cost.type, cost.tid);
-  childOf(box, iconName, Sprite).skin = spr_name;
-  const amounts = childOf(box, "lb_num", Label);
+  const icon = "img_icon" in box ? box.img_icon : box.spt_item;
+  icon.skin = spr_name;
+  const amounts = box.lb_num;
   amounts.text = `${ConvertUnit(cur_number)}/${ConvertUnit(cost.number)}`;
   amounts.color = isLacking(cost) ? LACKING_COLOR : ENOUGH_COLOR;
   UIScene.EasySetNormalClick(box, undefined, () => openSourceOf(cost));

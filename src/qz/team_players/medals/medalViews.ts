@@ -1,18 +1,21 @@
 // What the medal tab and its dialogs draw and say alike.
-import { Label, Sprite } from "../../../engine";
+import { Label, type Sprite } from "../../../engine";
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
-import { childOf } from "../../../game/manager/UIManager";
 import type { CMedal } from "../../data/medals/CMedal";
 import type { EMeadalIllustrationsItemDetailsOpenType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { showMedalPicture } from "../../tools/medalDrawing";
 import type { MedalSlot } from "./medalArgs";
 
-/** Fills the "spt_bg" and "spt_icon" of `holder`. */
-export function drawMedal(holder: Sprite, medal: CMedal, level: number, tinted = true): void {
-  const icon = childOf(holder, "spt_icon", Sprite);
-  showMedalPicture(childOf(holder, "spt_bg", Sprite), medal.GetFrameNameByLevel(level));
+export function drawMedal(
+  holder: Record<"spt_bg" | "spt_icon", Sprite>,
+  medal: CMedal,
+  level: number,
+  tinted = true,
+): void {
+  const icon = holder.spt_icon;
+  showMedalPicture(holder.spt_bg, medal.GetFrameNameByLevel(level));
   showMedalPicture(icon, medal.GetIconName());
   const tint = g_game.mgr_medal_illustrations.GetMedalColorByLevel(
     tinted ? level : undefined,

@@ -1,6 +1,6 @@
-import { Label, type Sprite } from "../../../engine";
+import type { Label, Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
-import { childOf, UIScene } from "../../../game/manager/UIManager";
+import { UIScene } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
 import type { Cell } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
@@ -81,8 +81,12 @@ function levelsPerStage(): number {
   return g_game.GetParamVal(EParameter.MedalLevelsPerStage);
 }
 
-function drawOffer(button: Sprite, { captionKey, action }: Offer, isOwn: boolean): void {
-  const caption = childOf(button, "lb_upgrade_skill", Label);
+function drawOffer(
+  button: Sprite & { lb_upgrade_skill: Label },
+  { captionKey, action }: Offer,
+  isOwn: boolean,
+): void {
+  const caption = button.lb_upgrade_skill;
   caption.text = TR(captionKey);
   caption.color = (isOwn ? EColorType.white_bule_light_color : EColorType.White).hexColorStr();
   button.gray = !action;
