@@ -1,6 +1,7 @@
 import { art, icon, picture } from "../define";
-import { color, font, radius } from "../kit";
+import { color, radius } from "../kit";
 import { verticalGradient } from "./lib/gradient";
+import { lettering } from "./lib/lettering";
 import { circlePath, clipped, dot, faded, fill, line, starPath } from "./lib/shapes";
 import { sparkle } from "./lib/treasure";
 import { GOLD, type Metal, rays, SILVER, trophy } from "./lib/trophy";
@@ -41,7 +42,7 @@ const BRACKET = faded(0.16, line("M0 40h70v60H0M70 70h80v184H70M0 224h70v60H0M15
 const GLOBE = faded(0.12, icon("globe-hemisphere-west", { x: 10, y: 2, size: 320 }));
 
 /** Pale, since the clubs' names are dark, around a dark plate for the score. */
-function finals(word: string, family: string, size: number) {
+function finals(word: string, size: number) {
   return stage(
     656,
     248,
@@ -49,7 +50,7 @@ function finals(word: string, family: string, size: number) {
     rays(328, 70, 0.35),
     `${trophy(276, 12, 104)}${sparkle(252, 44, 22)}${sparkle(406, 76, 18)}
      <rect x="228" y="122" width="200" height="76" rx="14" fill="${color.bar}"/>
-     <text x="328" y="232" text-anchor="middle" font-family="${family}" font-weight="700" font-size="${size}" letter-spacing="4" fill="#7A4A00">${word}</text>`,
+     ${lettering(word, { x: 328, y: 232, size, fill: "#7A4A00", spacing: 4 })}`,
   );
 }
 
@@ -78,8 +79,8 @@ export default art({
     BRACKET,
     trophy(360, 36, 260, SILVER),
   ),
-  "ui/schedules/bg_finals.png": finals("FINALS", font.display, 28),
-  "ui/schedules/bg_finals_cn.png": finals("总决赛", font.chinese, 24),
+  "ui/schedules/bg_finals.png": finals("FINALS", 28),
+  "ui/schedules/bg_finals_cn.png": finals("总决赛", 24),
   "ui/schedules/bg_champion.png": stage(
     656,
     280,

@@ -1,6 +1,7 @@
 import { art, icon, picture } from "../define";
-import { color, font, radius } from "../kit/theme";
+import { color, radius } from "../kit/theme";
 import { verticalGradient } from "./lib/gradient";
+import { lettering } from "./lib/lettering";
 
 const ENTRY = { width: 128, height: 112 };
 const WHITE = "#FFFFFF";
@@ -42,13 +43,12 @@ function tile(height: number, from: string, to: string, symbol: string) {
   );
 }
 
-function versus(text: string, family: string, size: number, baseline: number) {
+function versus(word: string, size: number, baseline: number) {
   return picture(
     160,
     112,
     `${verticalGradient("gold", "#FFDD7A", color.gold, "#F59B1E")}
-     <text x="80" y="${baseline}" text-anchor="middle" font-family="${family}"
-       font-weight="700" font-size="${size}" fill="url(#gold)">${text}</text>`,
+     ${lettering(word, { x: 80, y: baseline, size, fill: "url(#gold)" })}`,
   );
 }
 
@@ -101,8 +101,8 @@ export default art({
      ${icon("barbell", { x: 28, y: 28, size: 88, color: color.mutedOnNavy })}`,
   ),
 
-  "ui/main/bg_vs.png": versus("VS", font.display, 116, 98),
-  "ui/main/bg_vs_cn.png": versus("对阵", font.chinese, 68, 84),
+  "ui/main/bg_vs.png": versus("VS", 116, 98),
+  "ui/main/bg_vs_cn.png": versus("对阵", 68, 84),
   "ui/main/ditu_win.png": plate("#BCE8A8", 56, 44, radius.badge),
   "ui/main/ditu_lose.png": plate("#F7C3C0", 56, 44, radius.badge),
   "ui/basic/jindutiao_1progress.png": plate(color.action, 24, 14, 6),

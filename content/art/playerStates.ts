@@ -1,5 +1,6 @@
 import { type Art, art, icon, type Picture, picture } from "../define";
-import { color, font } from "../kit";
+import { color } from "../kit";
+import { lettering } from "./lib/lettering";
 
 const SIZE = 40;
 
@@ -14,12 +15,12 @@ function mark(name: string): string {
 
 const CROSS = `<path d="M16.5 9.5h7v7h7v7h-7v7h-7v-7h-7v-7h7z" fill="${color.white}"/>`;
 
-function positionBadge(text: string, fill: string, size: number, family: string): Picture {
+function positionBadge(text: string, fill: string, size: number): Picture {
   return picture(
     56,
     32,
     `<rect width="56" height="32" rx="8" fill="${fill}"/>
-     <text x="28" y="24" text-anchor="middle" font-family="${family}" font-weight="700" font-size="${size}" fill="${color.white}">${text}</text>`,
+     ${lettering(text, { x: 28, y: 24, size, fill: color.white })}`,
   );
 }
 
@@ -33,8 +34,8 @@ const POSITIONS = [
 
 const positionBadges: Art = Object.fromEntries(
   POSITIONS.flatMap(([name, chinese, fill]) => [
-    [`ui/basic/pos_${name}.png`, positionBadge(name.toUpperCase(), fill, 24, font.display)],
-    [`ui/basic/pos_${name}_cn.png`, positionBadge(chinese, fill, 22, font.chinese)],
+    [`ui/basic/pos_${name}.png`, positionBadge(name.toUpperCase(), fill, 24)],
+    [`ui/basic/pos_${name}_cn.png`, positionBadge(chinese, fill, 22)],
   ]),
 );
 

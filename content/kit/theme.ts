@@ -29,8 +29,6 @@ export const color = {
 export const font = {
   text: "Barlow",
   display: "Barlow Condensed",
-  /** For art, which the build draws with the fonts of the machine that it runs on. */
-  chinese: "Noto Sans CJK SC, PingFang SC, Microsoft YaHei, sans-serif",
 } as const;
 
 export const fontSize = {

@@ -21,6 +21,9 @@ const ENCODING = {
 /** A shared page above this size is full of gradients too, and takes the smaller encoding. */
 const HEAVY_PAGE_BYTES = 100_000;
 
+/** Beyond Latin-1 and the common punctuation. It would be drawn as a box, and cached as one. */
+const NOT_IN_FONTS = /[^\s -ÿ‐-›€™−]/u;
+
 function svgOf({ value: { width, height, body }, rect }: Frame): string {
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
@@ -30,12 +33,14 @@ function svgOf({ value: { width, height, body }, rect }: Frame): string {
 }
 
 async function rasterise(svg: string): Promise<Uint8Array> {
-  const hasText = svg.includes("<text");
+  const words = [...svg.matchAll(/<text.*?<\/text>/gs)].join("");
+  const stranger = NOT_IN_FONTS.exec(words);
+  if (stranger) throw new Error(`the game's fonts lack "${stranger}": give it an outline`);
+  // The machine's own fonts stay out, so that a picture is the same wherever it is drawn.
   const font = {
-    fontFiles: hasText ? await trueTypeFiles() : [],
+    fontFiles: words ? await trueTypeFiles() : [],
     defaultFontFamily: "Barlow",
-    // Searching the machine's fonts is slow, and only Chinese needs them.
-    loadSystemFonts: hasText && /\p{Script=Han}/u.test(svg),
+    loadSystemFonts: false,
   };
   return (await renderAsync(svg, { font })).asPng();
 }

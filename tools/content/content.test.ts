@@ -77,9 +77,12 @@ describe("art", () => {
     expect(await colorsAround("ui/b.png")).toEqual(["0000ffff"]);
   });
 
-  it("names the file and the picture that cannot be drawn", async () => {
-    await expect(build({ "ui/x.png": picture(8, 8, "<rect") })).rejects.toThrow(
-      'art.ts ("ui/x.png")',
+  it.each([
+    ["<rect", ""],
+    ["<text>1 <tspan>胜</tspan></text>", `the game's fonts lack "胜"`],
+  ])("names the file and the picture that cannot be drawn: %s", async (body, problem) => {
+    await expect(build({ "ui/x.png": picture(8, 8, body) })).rejects.toThrow(
+      `art.ts ("ui/x.png"): ${problem}`,
     );
   });
 });
