@@ -73,7 +73,7 @@ export default art({
   "ui/main/button_0_2_cn.png": entry("currency-cny"),
   "ui/main/button_roster.png": entry("users-three"),
   "ui/main/ktplay.png": entry("chats"),
-  "ui/main/button_set.png": disc("gear", color.plate),
+  "ui/main/button_set.png": disc("sliders-horizontal", color.plate),
   "ui/main/button_l_more.png": disc("squares-four", color.plate),
   "ui/main/button_l_fold.png": disc("caret-down", color.accent, "bold"),
 

@@ -204,10 +204,10 @@ export const SEASON_GOALS = [
 // biome-ignore format: one goal a line
 export const ACHIEVEMENT_GOALS = [
   goal(M.LeagueWins, [10, 50, 200], I.Trophy, ["Winning habit", "胜利之师"], ["Win {0} league matches", "赢得{0}场联赛"]),
-  goal(M.Points, [2000, 10_000, 50_000], I.Match, ["Scoring machine", "得分机器"], ["Score {0} points", "累计得到{0}分"]),
-  goal(M.Threes, [200, 1000, 5000], I.Tactics, ["From downtown", "三分如雨"], ["Make {0} threes", "累计命中{0}记三分"]),
-  goal(M.Rebounds, [1000, 5000, 20_000], I.Training, ["Own the boards", "统治篮板"], ["Take {0} rebounds", "累计抢下{0}个篮板"]),
-  goal(M.Assists, [500, 2000, 10_000], I.Friends, ["The extra pass", "团队篮球"], ["Give {0} assists", "累计送出{0}次助攻"]),
+  goal(M.Points, [2000, 10_000, 50_000], I.Match, ["Scoring machine", "得分机器"], ["Score {0} points", "累计得分达到{0}"]),
+  goal(M.Threes, [200, 1000, 5000], I.Tactics, ["From downtown", "三分如雨"], ["Make {0} threes", "累计三分命中数达到{0}"]),
+  goal(M.Rebounds, [1000, 5000, 20_000], I.Training, ["Own the boards", "统治篮板"], ["Take {0} rebounds", "累计篮板数达到{0}"]),
+  goal(M.Assists, [500, 2000, 10_000], I.Friends, ["The extra pass", "团队篮球"], ["Give {0} assists", "累计助攻数达到{0}"]),
   goal(M.ChapterStars, [15, 45, 90], I.Medal, ["Star collector", "摘星者"], ["Earn {0} stars in the chapters", "在关卡中获得{0}颗星"]),
 ];
 

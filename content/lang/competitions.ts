@@ -11,7 +11,7 @@ export default texts({
   schedule_live: ["LIVE", "直播"],
   Scrimmages_tip_arrange: ["Arrange a friendly by {0} {1}", "请在{0} {1}前安排友谊赛"],
   Scrimmages_tip2: ["Next friendly", "下一场友谊赛"],
-  Scrimmages_tip3: ["From {0}-{1} {2}:{3}", "{0}月{1}日 {2}:{3}起"],
+  Scrimmages_tip3: ["From {0}-{1} {2}:{3}", "{0}月{1}日 {2}:{3}起可约"],
   schedule_mine_waiting_cup_unknowOPP: ["Next cup opponent", "杯赛对手待定"],
   schedule_mine_waiting_cup_waiting: ["Draw", "抽签"],
   training_cycle_timer_buff1: ["Training day in {0}", "距离训练日还有{0}"],
@@ -89,9 +89,12 @@ export default texts({
   // The cups
   Tip_cup_game_not_start: [
     "The cup is listed from the quarter-finals on. Until then your ties are in your schedule.",
-    "杯赛从四分之一决赛起公布对阵，此前的比赛请在我的赛程中查看。",
+    "杯赛从四分之一决赛起公布对阵，此前的比赛请在“我的赛程”中查看。",
   ],
-  Tip_nation_cup_game_not_start: ["The National Cup hasn't begun yet.", "国家杯尚未开赛。"],
+  Tip_nation_cup_game_not_start: [
+    "Your club has not been drawn in the National Cup.",
+    "你的球队暂无国家杯赛程。",
+  ],
   Tip_knockout_game_not_start: ["The bracket isn't complete yet.", "淘汰赛对阵尚未全部产生。"],
   schedule_all_title: ["National Cup", "国家杯"],
   schedule_all_roundtitle: ["Round {0}", "第{0}轮"],

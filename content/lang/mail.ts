@@ -171,7 +171,7 @@ export default texts({
     "The builders have finished. Your arena now has room for more fans.",
     "球馆扩建完工，可以容纳更多球迷了。",
   ],
-  email_tickets: ["Your home match took #ii#{0} at the gate.", "本场主场比赛门票收入#ii#{0}。"],
+  email_tickets: ["Your home match took #ii#{0} at the gate.", "本场比赛的门票收入为#ii#{0}。"],
   email_wages_title: ["Wages paid", "薪资发放"],
   email_wages: ["Your players have been paid #ii#{0} for the day.", "今日已支付球员薪资#ii#{0}。"],
   Luxurytax_title: ["Luxury tax", "奢侈税"],

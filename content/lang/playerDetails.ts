@@ -62,8 +62,8 @@ export default texts({
     "球员人数不足，无法出售。",
   ],
   player_details_contract_sell_description3: [
-    "Nobody can be sold so close to a match.",
-    "比赛临近，无法出售球员。",
+    "Nobody can be sold during a match, or shortly before one.",
+    "赛前和比赛期间无法出售球员。",
   ],
   player_details_contract_sell_description5: [
     "He has only just arrived, and can be sold in {0}h.",
@@ -71,8 +71,8 @@ export default texts({
   ],
   Dismissal_button: ["Dismiss", "解雇"],
   Dissmisal_tips_in_game: [
-    "Nobody can be dismissed so close to a match.",
-    "比赛临近，无法解雇球员。",
+    "Nobody can be dismissed during a match, or shortly before one.",
+    "赛前和比赛期间无法解雇球员。",
   ],
   Dismissal_tips_no_enough_player: [
     "The squad is too small to dismiss anybody.",

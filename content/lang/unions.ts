@@ -64,7 +64,7 @@ export default texts({
   ],
   union_quit_confirm_leader: [
     "Leave the union, and give up your position as {0}?",
-    "确定退出公会并放弃{0}的身份吗？",
+    "你是公会的{0}，确定退出吗？",
   ],
   union_quit_failed: ["You can't leave the union right now.", "暂时无法退出公会。"],
   union_applicant_manager: ["Applicants", "申请管理"],

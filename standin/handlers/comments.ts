@@ -1,5 +1,7 @@
+import type { Translations } from "../../content/define";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { inLanguageOf } from "../language";
 import { contact } from "../messages/clubs";
 import { randomFor } from "../random";
 import { knownMatch } from "../world/lookups";
@@ -23,21 +25,23 @@ interface Stands {
 const SECONDS_BETWEEN_COMMENTS = 4;
 /** What was said while nobody watched is made up for this long at most. */
 const BACKLOG_SECONDS = 12;
+/** Nobody repeats what one of the last so many comments said. */
+const FRESH_FOR = 5;
 const MATCHES_KEPT = 10;
 const REPORT_PAUSE_SECONDS = 60;
 
-const CHEERS = [
-  "What a pass!",
-  "Defence! Defence!",
-  "That was never a foul",
-  "He can't miss tonight",
-  "Box out, somebody!",
-  "Call a time-out, coach",
-  "Best game of the round",
-  "Nothing but net",
-  "We play the winner next week",
-  "Give it to the big man",
-  "This one goes to the wire",
+const CHEERS: Translations[] = [
+  ["What a pass!", "这球传得漂亮！"],
+  ["Defence! Defence!", "防守！防守！"],
+  ["That was never a foul", "这也算犯规？"],
+  ["He can't miss tonight", "今晚怎么投怎么有"],
+  ["Box out, somebody!", "卡位啊！"],
+  ["Call a time-out, coach", "教练快叫暂停"],
+  ["Best game of the round", "本轮最好看的一场"],
+  ["Nothing but net", "空心入网"],
+  ["We play the winner next week", "下周就打这场的胜者"],
+  ["Give it to the big man", "把球给内线"],
+  ["This one goes to the wire", "这场要打到最后一秒"],
 ];
 
 const standsByMatch = worldState<Record<string, Stands>>("comments", () => ({}));
@@ -61,10 +65,14 @@ function letOthersSpeak(at: ClubMoment, matchId: string): void {
   const stands = standsOf(at, matchId);
   const others = at.world.clubs.filter((club) => club !== at.club);
   stands.heardUntil = Math.max(stands.heardUntil, at.now - BACKLOG_SECONDS);
+  const lastSaid = stands.comments.findLast(({ Sender }) => Sender.TeamId === at.club.id);
   while (stands.heardUntil + SECONDS_BETWEEN_COMMENTS <= at.now) {
     stands.heardUntil += SECONDS_BETWEEN_COMMENTS;
     const random = randomFor(at.world.seed, `${matchId} at ${stands.heardUntil}`);
-    comment({ ...at, now: stands.heardUntil }, matchId, random.pick(others), random.pick(CHEERS));
+    const recent = stands.comments.slice(-FRESH_FOR).map(({ Content }) => Content);
+    const cheers = CHEERS.map((cheer) => inLanguageOf(lastSaid?.Content ?? at.club.name, cheer));
+    const cheer = random.pick(cheers.filter((it) => !recent.includes(it)));
+    comment({ ...at, now: stands.heardUntil }, matchId, random.pick(others), cheer);
   }
 }
 

@@ -1,8 +1,10 @@
+import type { Translations } from "../../content/define";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Message } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { ENewsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse } from "../feature";
+import { inLanguageOf } from "../language";
 import { contact } from "../messages/clubs";
 import { randomFor } from "../random";
 import { visit } from "../world/lookups";
@@ -15,7 +17,7 @@ const FIRST_FRIENDS = 4;
 const RECOMMENDED = 6;
 const ANSWER_SECONDS = 20;
 
-const ANSWERS = [
+const ANSWERS: Translations[] = [
   ["Good to hear from you! 🏀", "很高兴收到你的消息！🏀"],
   [
     "We're busy with training, but ask us for a friendly when the next window opens.",
@@ -142,8 +144,7 @@ function takeMessages(at: ClubMoment): MessageInit<Message>[] {
 
 /** A club without a user answers in the language in which it was addressed. */
 function answerTo(at: ClubMoment, text: string): string {
-  const [english, chinese] = ANSWERS[contactBook(at).answersGiven++ % ANSWERS.length];
-  return /\p{Script=Han}/u.test(text) ? chinese : english;
+  return inLanguageOf(text, ANSWERS[contactBook(at).answersGiven++ % ANSWERS.length]);
 }
 
 function without(ids: string[], id: string): string[] {

@@ -131,3 +131,14 @@ describe("live comments", () => {
     expect(game.texts(LAYER)).toEqual(["Meanwhile"]);
   });
 });
+
+it("has the other viewers turn to the language of the user's comment", async () => {
+  const game = await startGame({ matchUnderWay: true });
+  await game.tap("gamescene_main1/btn_next_match_live");
+  await game.wait(seconds(10));
+  await send(game, "加油");
+  await game.wait(seconds(30));
+  const { comments } = standsOf(game.standin.at(), g_game.mgr_bullet_screen.GetMatchId());
+  const isChinese = comments.map(({ Content }) => /\p{Script=Han}/u.test(Content));
+  expect([isChinese[0], ...isChinese.slice(-3)]).toEqual([false, true, true, true]);
+});

@@ -115,6 +115,7 @@ describe("buying", () => {
     await game.tap(`${PRICE_KEYS}/btn_confirm`);
     expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(TR("transfer_auto_price_tips2"));
     await typeNumber(game, "00000");
+    expect(game.text(`${PRICE_KEYS}/rlb_content`)).not.toBe(TR("transfer_auto_price_tips2"));
     await game.tap(`${PRICE_KEYS}/btn_confirm`);
     expect(game.text(`${CONTRACT}/lb_money`)).toBe("900K");
 

@@ -39,6 +39,9 @@ export class HSlider extends Sprite {
   }
 
   override onBuilt(): void {
+    // At either end, half of the thumb overhangs the track.
+    const thumb = this.getChildByName("thumb");
+    if (thumb) thumb.mouseEnabled = true;
     this.showValue();
   }
 

@@ -342,3 +342,12 @@ it("moves a slider that does not jump only by the distance dragged", () => {
   pointer.move({ x: 50, y: 20 });
   expect(slider.value).toBe(25);
 });
+
+it("lets a slider be taken by the half of its thumb that overhangs the track", () => {
+  const thumb: NodeData = { type: "Sprite", props: { name: "thumb", width: 48, height: 48 } };
+  const props = { x: 100, width: 400, height: 48, max: 40 };
+  const slider = show<HSlider>({ type: "HSlider", props, children: [thumb] });
+  pointer.down({ x: 85, y: 20 });
+  pointer.move({ x: 300, y: 20 });
+  expect(slider.value).toBe(20);
+});

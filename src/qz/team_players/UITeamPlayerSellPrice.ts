@@ -33,12 +33,17 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
   private _min = 0;
   private _max = 0;
   private _format: (value: number) => string = String;
+  private _hint: [text: string, color: string] = ["", HINT_COLOR];
   /** Set by a confirmation, and run once the window beneath is back. */
   private _announce?: () => void;
 
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_close, this, close);
-    bindKeypad(this.ui, (edit) => this._SetValue(Math.min(edit(this._value), this._max)));
+    bindKeypad(this.ui, (edit) => {
+      this._SetValue(Math.min(edit(this._value), this._max));
+      // An objection was to the value that has just been replaced.
+      this._ShowHint(...this._hint);
+    });
   }
 
   override OnOpen(keypad: Keypad): void {
@@ -49,6 +54,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     btn_confirm.skin = isCeiling ? BUTTON_SKINS.cost : BUTTON_SKINS.primary;
     if (isCeiling) this._AskForCeiling(keypad);
     else this._AskForBound(keypad);
+    this._ShowHint(...this._hint);
   }
 
   override OnClosed(): void {
@@ -63,7 +69,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     this._max = max || g_game.GetParamVal(ZParameterIndex.TLP_MARKET_ATTR_MAX_VAL);
     this._format = String;
     this._SetValue(value ?? this._min);
-    this._ShowHint(TR("gaming_minwage", this._min, this._max), WARNING_COLOR);
+    this._hint = [TR("gaming_minwage", this._min, this._max), WARNING_COLOR];
     ui.rlb_name.text = TR(is_max ? "transfer_max" : "transfer_min");
     ui.rlb_auto_bid.text = TR("Button_confirm");
     UIScene.EasySetNormalClick(ui.btn_confirm, this, () => {
@@ -83,7 +89,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     this._format = FormatNumber;
     this._value = 0;
     const begin = rules?.AutoBidBeginTime ?? 0;
-    this._ShowHint(TR("player_details_contract_bid_calculator_tips", begin), HINT_COLOR);
+    this._hint = [TR("player_details_contract_bid_calculator_tips", begin), HINT_COLOR];
     ui.rlb_num.text = `${FormatNumber(this._min)}~${FormatNumber(this._max)}`;
     ui.rlb_name.text = TR("player_details_contract_bid_calculator_ceiling");
     ui.rlb_tip.text = TR("player_details_contract_button_auto_offer_tips1", fee);

@@ -61,7 +61,8 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
     const grade = g_game.zdb.trainer.GetData(coach.GetTrainerLevel());
     RefreshCountryFlag(coach.GetNational(), person.spt_country);
     person.lb_lv_name.text = TR(grade?.Key ?? "");
-    person.lb_name.text = coach.playerName;
+    // Chinese would wrap anywhere, so a foreign name is broken between its parts.
+    person.lb_name.text = coach.playerName.replace("·", "·\n");
     drawFace(person.box_head, coach?.playerFace);
   }
 }
