@@ -1,5 +1,6 @@
 import { art, icon, type Picture, picture } from "../define";
 import { color } from "../kit/theme";
+import { line } from "./lib/shapes";
 
 const RAY_COUNT = 16;
 
@@ -27,10 +28,21 @@ export default art({
     92,
     `<circle cx="46" cy="46" r="40" fill="none" stroke="${color.white}" stroke-width="10"/>`,
   ),
-  "ui/player/league_badge.png": picture(
+  "ui/league/badge.png": picture(
     56,
     56,
     `<path d="M28 2l23 7v20c0 12-9 21-23 26C14 50 5 41 5 29V9z" fill="${color.white}"/>`,
+  ),
+  "ui/player/contract.png": picture(
+    200,
+    200,
+    `<g transform="rotate(-6 100 100)">
+       <rect x="38" y="14" width="124" height="168" rx="12" fill="${color.white}" stroke="${color.track}" stroke-width="4"/>
+       ${icon("basketball", { x: 78, y: 28, size: 44, color: color.accent })}
+       ${line("M58 90H142M58 106H142M58 122H116", 6, color.track)}
+       ${line("M58 160q10 -26 16 -8t14 -2t14 4h18", 4, color.action)}
+     </g>
+     ${icon("pen-nib", { x: 124, y: 92, size: 68, color: color.head })}`,
   ),
   "ui/player/retired.png": emblem("trophy", color.gold, 240),
   "ui/player/backspace.png": picture(44, 44, icon("backspace", { size: 44, color: color.white })),

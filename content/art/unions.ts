@@ -39,7 +39,6 @@ export default art({
   "ui/union_hall/rule1.png": symbol("trophy"),
   "ui/union_hall/rule2.png": symbol("door-open"),
   "ui/union_hall/rule3.png": symbol("envelope-simple"),
-  "ui/union_hall/league.png": picture(52, 52, icon("shield", { size: 52, color: color.head })),
   "ui/union_hall/announcement.png": picture(
     36,
     36,

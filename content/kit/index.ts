@@ -4,6 +4,7 @@ export * from "./empty";
 export * from "./inputs";
 export * from "./layout";
 export * from "./lists";
+export * from "./marks";
 export * from "./pictures";
 export * from "./piece";
 export * from "./podium";

@@ -104,6 +104,7 @@ export default texts({
   Nationalcup_Group1: ["The clubs of {0}", "{0}赛区"],
   Nationalcup_Group3: ["Several countries, one cup", "多国联合赛区"],
   Nationalcup_Advance_Tips1: ["The top 16 reach the knockout", "前16名晋级淘汰赛"],
+  Nationalcup_countries: ["Countries", "参赛国家和地区"],
   Nationalcup_country_tips1: [
     "Your country has too few clubs for a cup of its own, so it plays with these.",
     "你的国家球队数量不足，因此与以下国家合并比赛。",

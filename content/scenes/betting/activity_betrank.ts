@@ -26,7 +26,7 @@ import {
 
 const COLUMNS: Column[] = [
   {
-    // Wider than a medal, for "1000+".
+    // Wider than a round medal, for "1000+".
     cell: label("lb_rank", { role: "heading", align: "center", width: 64, height: 40, radius: 20 }),
     width: 64,
   },

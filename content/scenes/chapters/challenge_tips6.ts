@@ -1,6 +1,4 @@
 import {
-  badge,
-  color,
   column,
   dialog,
   image,
@@ -9,6 +7,7 @@ import {
   label,
   list,
   listRow,
+  positionTag,
   row,
   smallWindow,
   stack,
@@ -30,9 +29,7 @@ const names = listRow({ height: LINE, padding: [0, 0, 0, 12], gap: 4 }, [
 
 const values = row({ height: LINE, gap: 0 }, [
   label("lb_num1", { align: "center", width: WIDTHS[0] }),
-  stack({ name: "img_pos", width: WIDTHS[1], height: LINE }, [
-    badge("lb_pos", { fill: color.idleTab }),
-  ]),
+  stack({ name: "img_pos", width: WIDTHS[1], height: LINE }, [positionTag("lb_pos")]),
   stars("lst_stars", { size: 16, margin: [0, 2] }),
   label(undefined, { text: "–", tone: "muted", align: "center", width: WIDTHS[3] }),
   image("img_status", UNSHOWN),

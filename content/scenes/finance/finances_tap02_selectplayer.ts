@@ -9,6 +9,7 @@ import {
   column,
   currencyIcon,
   dialog,
+  facePlate,
   glyph,
   hero,
   image,
@@ -28,7 +29,7 @@ const tick = stack({ width: 40, height: 40 }, [
 ]);
 
 const COLUMNS: Column[] = [
-  { cell: [tick, avatar("box_head", 64)], width: 112 },
+  { cell: [tick, facePlate(60, [avatar("box_head", 60)])], width: 112 },
   {
     head: "head_name",
     title: "common_player_title",

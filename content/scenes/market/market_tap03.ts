@@ -10,6 +10,7 @@ import {
   column,
   currencyIcon,
   emptyNote,
+  facePlate,
   flag,
   glyph,
   iconButton,
@@ -19,6 +20,7 @@ import {
   listRow,
   message,
   type Piece,
+  positionTag,
   progressBar,
   radius,
   redDot,
@@ -41,10 +43,10 @@ const LIGHT = { tone: "light", bold: true } as const;
 /** Low enough for a draw of ten to be seen whole. */
 const rookie = listRow({ padding: [0, 16], gap: 6 }, [
   tapArea("btn_player", { at: COVER }),
-  avatar("box_face", 60, { self: "end" }),
+  facePlate(56, [avatar("box_face", 56)]),
   column(
-    { width: 44 },
-    [1, 2].map((place) => label(`lb_pos${place}`, { role: "small", bold: true, height: 28 })),
+    { width: 48, gap: 4 },
+    [1, 2].map((place) => positionTag(`lb_pos${place}`, { width: 48, height: 26 })),
   ),
   column({ gap: 2 }, [
     row({ gap: 8 }, [

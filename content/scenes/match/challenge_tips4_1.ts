@@ -7,6 +7,7 @@ import {
   list,
   type Piece,
   panel,
+  positionTag,
   radius,
   row,
   stack,
@@ -29,9 +30,7 @@ function figures(options: TextOptions = {}): Piece[] {
 const player = row({ height: LINE, padding: [0, 10, 0, 12], gap: 8 }, [
   jersey(undefined, 52),
   label("lb_name", { fontSize: 22, bold: true, overflow: "hidden" }),
-  stack({ name: "img_pos", width: 44, height: 30, fill: color.idleTab, radius: radius.badge }, [
-    label("lb_pos", { role: "small", bold: true, align: "center" }),
-  ]),
+  stack({ name: "img_pos", width: 44, height: 30 }, [positionTag("lb_pos", { width: 44 })]),
 ]);
 
 const names = column({ width: 296 }, [

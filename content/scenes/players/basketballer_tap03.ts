@@ -8,8 +8,8 @@ import {
   color,
   column,
   glyph,
-  image,
   label,
+  leagueBadge,
   list,
   listPanel,
   listRow,
@@ -33,18 +33,7 @@ function view(name: string, key: string, children: Piece[]): Piece {
   return box(name, { at: COVER }, [bar, children]);
 }
 
-function rankBadge(size: number): Piece {
-  return stack({ name: "box_rank", width: size, height: size }, [
-    image("img_rank_bg", { skin: "ui/player/league_badge.png", size }),
-    label("lb_rank", {
-      width: size,
-      role: "heading",
-      fontSize: size / 2,
-      color: color.head,
-      align: "center",
-    }),
-  ]);
-}
+const rankBadge = (size: number) => leagueBadge("lb_rank", size, { name: "box_rank" });
 
 const statistics = view("box_data", "player_history_seasons", [
   statisticsHead(),
@@ -114,7 +103,7 @@ const menu = box(
     list(
       "lst_btn",
       { height: 3 * 64, empty: false },
-      listRow({}, [label("lb_name", { role: "strong", tone: "light" })]),
+      listRow({}, [label("lb_name", { role: "strong", tone: "light", align: "center" })]),
     ),
   ],
 );
@@ -125,8 +114,7 @@ const viewButton = button(
     size: "small",
     width: MENU.width,
     labelSize: 24,
-    labelAlign: "left",
-    labelPadding: [0, 48, 4, 24],
+    labelPadding: [0, 40, 4, 40],
     at: { right: MENU.right, top: 16 },
   },
   [glyph("caret-down", { size: 24, at: { right: 16, top: 12 } })],

@@ -10,23 +10,32 @@ import {
   listRow,
   message,
   radius,
+  space,
 } from "../../kit";
 import { bidPanel } from "../market/parts/bidPanel";
 import { playerTab } from "./parts/playerWindow";
 
-const operation = listRow({ height: 232, fill: color.stripe, radius: radius.card, gap: 24 }, [
-  image("img_picture", { size: 112 }),
-  column({ gap: 12 }, [
-    label("lb_desc", { lines: 3, valign: "middle" }),
-    button("btn_operate", { width: 240, height: 72, skin: undefined }, [
-      image("img_operate", { at: COVER }),
-      label("lb_operate", { role: "strong", fontSize: 28, align: "center" }),
+const CARD_HEIGHT = 232;
+const THIRD_CARD = space.margin + 2 * (CARD_HEIGHT + space.gap);
+
+const operation = listRow(
+  { height: CARD_HEIGHT, fill: color.stripe, radius: radius.card, gap: 24 },
+  [
+    image("img_picture", { size: 112 }),
+    column({ gap: 12 }, [
+      label("lb_desc", { lines: 3, valign: "middle" }),
+      button("btn_operate", { width: 240, height: 72, skin: undefined }, [
+        image("img_operate", { at: COVER }),
+        label("lb_operate", { role: "strong", fontSize: 28, align: "center" }),
+      ]),
     ]),
-  ]),
-]);
+  ],
+);
 
 export default playerTab({}, [
   box("box_btn_list", { at: COVER, padding: 24 }, [
+    // It takes the place of a third card, which covers it where there is one.
+    image(undefined, { skin: "ui/player/contract.png", at: { centerX: 0, top: THIRD_CARD + 16 } }),
     list("lst_operate", { gap: 16, empty: false }, operation),
   ]),
   bidPanel("flag", { at: COVER }),

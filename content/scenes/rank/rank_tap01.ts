@@ -1,13 +1,10 @@
-import { badge, caption, color, flag, list, listRow, podium, row, tabPage } from "../../kit";
+import { caption, flag, leagueBadge, list, listRow, podium, row, tabPage } from "../../kit";
 import { chooserButton } from "../club/parts/chooser";
 import { nobodyRanked, ownEntry, rankEntry, rankingHead, TOOLS_HEIGHT } from "./parts/ranking";
 
 const RATE_WIDTH = 120;
 
-const origin = row({ gap: 8 }, [
-  flag("spt_country", 36),
-  badge("lb_level", { width: 40, height: 28, fill: color.action }),
-]);
+const origin = row({ gap: 8 }, [flag("spt_country", 36), leagueBadge("lb_level", 36)]);
 
 export default tabPage({ padding: [0, 0, 16, 0] }, [
   podium("box_podium"),

@@ -2,18 +2,20 @@ import {
   chosenRow,
   color,
   dialog,
+  FACE_PLATE,
   image,
   label,
   largeWindow,
   list,
   listRow,
+  positionPlate,
   row,
   sortHead,
   space,
   stack,
 } from "../../kit";
 import { chooserActions, scheduleButton } from "./parts/chooserActions";
-import { face, positionPlate } from "./parts/playerCard";
+import { face } from "./parts/playerCard";
 
 const [FACE, NAME, POSITIONS, VALUE] = [64, 176, 100, 116];
 const LINE = { padding: [0, 0, 0, space.tight], gap: space.tight } as const;
@@ -33,7 +35,7 @@ const head = listRow({ ...LINE, height: 72, padding: [0, 0, 0, FACE + 16] }, [
 
 const candidate = listRow({ ...LINE, height: 80 }, [
   chosenRow("spt_chosen"),
-  face(FACE, { self: "end" }, [
+  face(FACE, FACE_PLATE, [
     image("img_faceless", { skin: "ui/teammanager/faceless.png", size: FACE }),
   ]),
   label("lb_name", {

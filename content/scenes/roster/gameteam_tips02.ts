@@ -3,21 +3,23 @@ import {
   color,
   column,
   dialog,
+  FACE_PLATE,
   image,
   label,
   largeWindow,
   list,
   listRow,
+  positionPlate,
   row,
   space,
   stack,
   stars,
 } from "../../kit";
 import { chooserActions, scheduleButton } from "./parts/chooserActions";
-import { face, positionPlate } from "./parts/playerCard";
+import { face } from "./parts/playerCard";
 
 const player = listRow({ height: 80, gap: 12 }, [
-  face(72, { self: "end" }),
+  face(68, FACE_PLATE),
   column({}, [
     label("lb_name", { role: "heading", overflow: "hidden" }),
     stars("lst_star", { size: 20 }),

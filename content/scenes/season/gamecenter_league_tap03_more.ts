@@ -4,6 +4,7 @@ import {
   color,
   column,
   dialog,
+  facePlate,
   label,
   largeWindow,
   listPanel,
@@ -25,7 +26,7 @@ const ROWS = { striped: true, empty: false } as const;
 const name = (look: typeof OTHER) =>
   row({ ...look, padding: [0, 4, 0, 8], gap: 6 }, [
     rankNumber(look === LEADER),
-    avatar("box_head", 64),
+    facePlate(64, [avatar("box_head", 64)]),
     playerAndClub(),
   ]);
 

@@ -5,6 +5,7 @@ import {
   color,
   column,
   emptyNote,
+  facePlate,
   glyph,
   iconButton,
   image,
@@ -28,7 +29,7 @@ const DROPS = ["league", "project", "match"];
 const player = (isLeader: boolean) =>
   listRow({ height: isLeader ? 144 : 80, fill: isLeader ? LEADER_FILL : undefined, gap: 12 }, [
     rankNumber(isLeader),
-    avatar("box_head", isLeader ? 136 : 72, { self: "end" }),
+    isLeader ? avatar("box_head", 136, { self: "end" }) : facePlate(68, [avatar("box_head", 68)]),
     playerAndClub(isLeader ? 30 : 24),
     label("lb_point", { role: "title", fontSize: isLeader ? 52 : 34, align: "right", width: 140 }),
   ]);

@@ -1,36 +1,23 @@
-import {
-  CENTER,
-  closeButton,
-  color,
-  dialog,
-  divider,
-  flag,
-  label,
-  listPanel,
-  row,
-  tipCard,
-} from "../../kit";
+import { color, dialog, divider, flag, label, listPanel, row, smallWindow } from "../../kit";
 
 const FLAGS_IN_A_ROW = [0, 1, 2, 3];
 
 export default dialog(
-  tipCard({ at: CENTER, mouseEnabled: true, gap: 16 }, [
+  smallWindow({ titleKey: "Nationalcup_countries", fill: color.stripe }, [
     row({}, [
       flag("spt_nation", 80),
       label("lb_desc", {
         key: "Nationalcup_country_tips1",
-        tone: "light",
         lines: 3,
         valign: "middle",
       }),
-      closeButton("btn_close", { self: "start" }),
     ]),
-    divider({ fill: color.plate }),
-    listPanel("plst_nation", { height: 680, empty: false }, [
-      row({ height: 52 }, [label("lb_name", { role: "heading", tone: "mutedLight" })]),
+    divider({ fill: color.track }),
+    listPanel("plst_nation", { height: 600, empty: false }, [
+      row({ height: 52 }, [label("lb_name", { role: "heading", color: color.head, caps: true })]),
       row(
-        { height: 80, gap: 40 },
-        FLAGS_IN_A_ROW.map((place) => flag(`spt_nation${place}`, 88)),
+        { height: 88, gap: 56 },
+        FLAGS_IN_A_ROW.map((place) => flag(`spt_nation${place}`, 96)),
       ),
     ]),
   ]),

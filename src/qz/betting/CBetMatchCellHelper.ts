@@ -11,7 +11,7 @@ export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 
 const PASSED_OVER_ALPHA = 0.6;
 /** Greying ten boxes by a filter each would take most of the screen's draw calls. */
-const PICK_FILL = { picked: "#2283DD", other: "#6F6F6F" };
+const PICK_FILL = { picked: "#2283DD", other: "#8F9AAD" };
 
 /** Draws a match on offer, with a box to pick each of its clubs. */
 export class CBetMatchCellHelper extends CMatchCellHelper {

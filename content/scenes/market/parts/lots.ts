@@ -1,10 +1,8 @@
 // What the rows of the market's lists are made of.
 import {
-  badge,
   box,
   button,
   type Children,
-  color,
   currencyIcon,
   flag,
   image,
@@ -12,6 +10,7 @@ import {
   list,
   listRow,
   type Piece,
+  positionTag,
   radius,
   row,
   stack,
@@ -49,14 +48,7 @@ export const positions = stack({ width: 72, height: 96 }, [
     width: 52,
     at: { centerX: 0, top: 28 },
   }),
-  badge("lb_adv2", {
-    width: 52,
-    height: 28,
-    fill: color.white,
-    borderColor: color.track,
-    borderWidth: 2,
-    at: { centerX: 0, bottom: 0 },
-  }),
+  positionTag("lb_adv2", { height: 28, at: { centerX: 0, bottom: 0 } }),
 ]);
 
 export const quality = stars("lst_star", { size: 22 });

@@ -2,17 +2,14 @@
 import {
   avatar,
   type ButtonOptions,
-  badge,
   button,
-  type Children,
   COVER,
-  color,
   column,
+  facePlate,
   image,
   label,
   type Piece,
-  radius,
-  stack,
+  positionTag,
   stars,
   tapArea,
 } from "../../../kit";
@@ -23,25 +20,18 @@ export const COLUMNS = { age: 72, height: 92, bmi: 68, action: 104 };
 const FACE = 88;
 const ROW_HEIGHT = 108;
 
-export const position = badge("lb_pos", { width: 52, fill: color.idleTab, radius: radius.badge });
+export const position = positionTag("lb_pos");
 
 const measures = (["age", "height", "bmi"] as const).map((measure) =>
   label(`lb_${measure}`, { align: "center", width: COLUMNS[measure] }),
 );
-
-function portrait(children: Children): Piece {
-  return stack(
-    { width: FACE, height: FACE, fill: color.highlight, radius: radius.button },
-    children,
-  );
-}
 
 function action(options: ButtonOptions): Piece {
   return button("btn_select", { size: "medium", width: COLUMNS.action, ...options });
 }
 
 export const unscoutedRow = lot.lotRow(ROW_HEIGHT, [
-  portrait([image(undefined, { skin: "ui/draft/unknown.png", size: FACE })]),
+  facePlate(FACE, [image(undefined, { skin: "ui/draft/unknown.png", size: FACE })]),
   column({}, [
     lot.line([label(undefined, { key: "Draft_unscouted", tone: "muted" }), measures]),
     lot.line([position]),
@@ -53,7 +43,7 @@ export const unscoutedRow = lot.lotRow(ROW_HEIGHT, [
 export function scoutedRow(options: ButtonOptions, corner?: Piece): Piece {
   return lot.lotRow(ROW_HEIGHT, [
     tapArea("btn_player", { at: COVER }),
-    portrait([avatar("box_face", FACE), corner]),
+    facePlate(FACE, [avatar("box_face", FACE), corner]),
     column({}, [
       lot.line([lot.name, measures]),
       lot.line([position, stars("list_star", { size: 26 })]),

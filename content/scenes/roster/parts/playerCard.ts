@@ -8,6 +8,7 @@ import {
   inner,
   label,
   type Piece,
+  positionPlate,
   radius,
   sprite,
   stack,
@@ -34,13 +35,6 @@ export function face(size: number, options: BoxOptions = {}, extras: Children = 
     extras,
     avatar("spt_head", size),
   ]);
-}
-
-export function positionPlate(name: string, options: BoxOptions = {}): Piece {
-  return stack(
-    { name, width: 52, height: 34, fill: color.track, radius: radius.badge, ...options },
-    [label("lb_adv", { role: "heading", fontSize: 22, align: "center" })],
-  );
 }
 
 function portrait(

@@ -86,7 +86,7 @@ function rowSide(side: Side): Piece {
     crest(side, 56, [rank(side)]),
     label(`lb_${side}_name`, {
       role: "heading",
-      fontSize: 24,
+      fontSize: 26,
       align: side === "away" ? "left" : "right",
       overflow: "hidden",
     }),

@@ -2,7 +2,7 @@ import {
   avatar,
   type BarOptions,
   caption,
-  color,
+  facePlate,
   label,
   list,
   type Piece,
@@ -15,9 +15,7 @@ const ROW_HEIGHT = 44;
 
 /** A player's face on a pale plate, for `RefreshPlayerAvatar`. */
 export function face(size: number): Piece {
-  return stack({ width: size, height: size, fill: color.highlight, radius: 12 }, [
-    avatar("box_head", size),
-  ]);
+  return facePlate(size, [avatar("box_head", size)]);
 }
 
 /** A bar whose filled part is a picture, which code may change. */

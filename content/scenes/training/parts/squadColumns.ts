@@ -1,4 +1,4 @@
-import { color, label, type Piece, row, stack } from "../../../kit";
+import { label, type Piece, positionPlate, row } from "../../../kit";
 
 /** A named column heading with a fixed text. */
 export function heading(name: string, key: string, width?: number): Piece {
@@ -7,13 +7,8 @@ export function heading(name: string, key: string, width?: number): Piece {
 
 /** A player's two best positions, each "lb_adv" on its plate. */
 export function positions(): Piece {
-  const plate = { width: 56, height: 30, fill: color.idleTab, radius: 8 };
   return row(
     { gap: 4, width: 116 },
-    [1, 2].map((n) =>
-      stack({ name: `img_pos${n}`, ...plate }, [
-        label("lb_adv", { role: "heading", fontSize: 22, align: "center" }),
-      ]),
-    ),
+    [1, 2].map((n) => positionPlate(`img_pos${n}`, { width: 56 })),
   );
 }

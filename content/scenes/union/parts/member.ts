@@ -2,20 +2,14 @@ import {
   type Children,
   clubLogo,
   fontSize,
-  label,
+  leagueBadge,
   type Piece,
-  stack,
   tableHead,
 } from "../../../kit";
 
 /** A club's league level on a shield, and its logo. */
 export function memberBadges(): Children {
-  return [
-    stack({ name: "box_rank", skin: "ui/union_hall/league.png", width: 52, height: 52 }, [
-      label("lb_rank", { role: "small", bold: true, tone: "light", align: "center" }),
-    ]),
-    clubLogo("spr_logo", 68),
-  ];
+  return [leagueBadge("lb_rank", 52, { name: "box_rank" }), clubLogo("spr_logo", 68)];
 }
 
 export function memberHead(): Piece {
