@@ -31,7 +31,7 @@ export default art({
   "ui/league/badge.png": picture(
     56,
     56,
-    `<path d="M28 2l23 7v20c0 12-9 21-23 26C14 50 5 41 5 29V9z" fill="${color.white}"/>`,
+    `<path d="M28 1l27 6v27c0 10-11 17-27 21C12 51 1 44 1 34V7z" fill="${color.white}"/>`,
   ),
   "ui/player/contract.png": picture(
     200,

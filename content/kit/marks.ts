@@ -25,11 +25,15 @@ export function facePlate(size: number, children: Children): Piece {
   return stack({ width: size, height: size, ...FACE_PLATE }, children);
 }
 
+/** Room for the two Chinese characters of the amateur league. */
+const BADGE_WIDTH = 52;
+
 /** A league's level on a shield, "img_rank_bg", which code may gild. */
-export function leagueBadge(level: string, size: number, options: BoxOptions = {}): Piece {
-  const numeral = { fontSize: Math.max(fontSize.small, size / 2), color: color.head };
-  return stack({ width: size, height: size, ...options }, [
-    image("img_rank_bg", { skin: "ui/league/badge.png", size, tint: "#86CDFF" }),
-    label(level, { role: "heading", align: "center", width: Math.max(size, 44), ...numeral }),
+export function leagueBadge(level: string, height: number, options: BoxOptions = {}): Piece {
+  const size = { width: BADGE_WIDTH, height };
+  const numeral = { role: "heading", fontSize: 24, color: color.head, align: "center" } as const;
+  return stack({ ...size, ...options }, [
+    image("img_rank_bg", { skin: "ui/league/badge.png", ...size, tint: "#86CDFF" }),
+    label(level, { ...numeral, width: BADGE_WIDTH - 6, margin: [0, 0, 4, 0] }),
   ]);
 }

@@ -40,7 +40,7 @@ const statistics = view("box_data", "player_history_seasons", [
   list(
     "lst_score",
     { striped: true, empty: "Player_history_no_stats", emptySubject: "basketball" },
-    statisticsRow({}, [rankBadge(48), label("lb_0", { role: "strong" })]),
+    statisticsRow({}, [rankBadge(46), label("lb_0", { role: "strong" })]),
   ),
   statisticsRow(
     { name: "box_tail", height: 68, fill: color.head, radius: [0, 0, radius.card, radius.card] },
@@ -66,7 +66,7 @@ const moments = view("box_moment", "player_history_timeline", [
           amount("lb_gold", "gold", { width: 120 }),
         ]),
         row({ name: "box_honor", gap: 8 }, [
-          rankBadge(56),
+          rankBadge(52),
           label("lb_award", { ...DEED, lines: 2, valign: "middle" }),
         ]),
       ]),

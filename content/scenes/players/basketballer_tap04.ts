@@ -15,7 +15,7 @@ import {
 import { bidPanel } from "../market/parts/bidPanel";
 import { playerTab } from "./parts/playerWindow";
 
-const CARD_HEIGHT = 232;
+const CARD_HEIGHT = 224;
 const THIRD_CARD = space.margin + 2 * (CARD_HEIGHT + space.gap);
 
 const operation = listRow(

@@ -4,7 +4,7 @@ import { nobodyRanked, ownEntry, rankEntry, rankingHead, TOOLS_HEIGHT } from "./
 
 const RATE_WIDTH = 120;
 
-const origin = row({ gap: 8 }, [flag("spt_country", 36), leagueBadge("lb_level", 36)]);
+const origin = row({ gap: 8 }, [flag("spt_country", 36), leagueBadge("lb_level", 38)]);
 
 export default tabPage({ padding: [0, 0, 16, 0] }, [
   podium("box_podium"),

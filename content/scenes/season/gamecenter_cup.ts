@@ -7,8 +7,8 @@ const venue = label("lb_tip", { role: "small", tone: "muted", align: "right" });
 
 export default dialog(
   largeWindow({ title: "rlb_title", tools: [helpButton()] }, [
-    showcase({ height: 152 }, [
-      image(undefined, { skin: "ui/schedules/award_silver.png", size: 128 }),
+    showcase({ height: 116 }, [
+      image(undefined, { skin: "ui/schedules/award_silver.png", size: 104 }),
     ]),
     listPanel(
       "pan_match",

@@ -5,7 +5,7 @@ import { COUNTRY_LINE } from "./parts/nationalCup";
 const LEAGUE = { role: "small", tone: "muted" } as const;
 
 /** The round stands between the leagues of the two clubs below it. */
-const heading = column({ padding: [8, 0] }, [
+const heading = column({ padding: [4, 0] }, [
   listRow({ name: "box_item", height: 60, fill: color.idleTab }, [
     label("lb_away_lv", LEAGUE),
     label("lb_round", { role: "heading", color: color.head, caps: true, align: "center" }),

@@ -43,7 +43,7 @@ export const positions = stack({ width: 72, height: 96 }, [
   image("img_trim", { skin: "ui/market/shirt_trim.png", ...SHIRT }),
   label("lb_adv1", {
     role: "heading",
-    fontSize: 26,
+    fontSize: 24,
     align: "center",
     width: 52,
     at: { centerX: 0, top: 28 },

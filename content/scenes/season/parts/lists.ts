@@ -19,7 +19,7 @@ import {
 
 /** The band of a round above its matches, as "box_item" in a list's cell. */
 export function roundHeading(tools: Children = []): Piece {
-  return column({ padding: [8, 0] }, [
+  return column({ padding: [4, 0] }, [
     sectionHead("lb_round", undefined, tools, { name: "box_item" }),
   ]);
 }
