@@ -26,7 +26,7 @@ export default texts({
   Team_history_team_transfer_out1: ["[b]{1}[/b] to {0}", "向{0}出售[b]{1}[/b]"],
   Team_history_no_transfer: ["The club has not traded a player yet.", "球队还没有转会记录。"],
 
-  Team_history_stats_total_appearance: ["Games played", "总出场"],
+  Team_history_stats_total_appearance: ["Matches played", "总出场"],
   Team_history_stats_total_score: ["Points", "总得分"],
   Team_history_stats_total_rebound: ["Rebounds", "总篮板"],
   Team_history_stats_total_assist: ["Assists", "总助攻"],

@@ -236,7 +236,7 @@ describe("the history", () => {
     const best = () => game.text(`${HISTORY}/plst_player/item0/lb_point`);
     const state = () => [game.text(`${HISTORY}/lb_title`), game.isShown(`${HISTORY}/lb_condition`)];
     expect(best()).toMatch(/^\d\d\.\d$/);
-    expect(game.text(`${HISTORY}/lb_condition`)).toBe("To qualify: at least 10 games played");
+    expect(game.text(`${HISTORY}/lb_condition`)).toBe("To qualify: at least 10 matches played");
     await choose(game, "project", "Field goal");
     expect(best()).toMatch(/^\d\d\.\d%$/);
     await choose(game, "match", "Play-off totals");

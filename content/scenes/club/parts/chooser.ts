@@ -14,7 +14,7 @@ const OPTION_HEIGHT = 80;
 
 /** Names the view that is shown, and opens a `chooserList` of the others. */
 export function chooserButton(name: string, options: Options = {}): Piece {
-  const caret = glyph("caret-down", { size: 24, at: { right: 16, top: 18 } });
+  const caret = glyph("caret-down", { size: 24, at: { right: 16, centerY: -2 } });
   return button(name, { size: "medium", labelPadding: [0, 48, 4, 24], ...options }, [caret]);
 }
 
