@@ -2,18 +2,12 @@ import { art, icon, picture } from "../define";
 import { color, radius } from "../kit";
 import { verticalGradient } from "./lib/gradient";
 import { lettering } from "./lib/lettering";
-import { circlePath, clipped, dot, faded, fill, line, starPath } from "./lib/shapes";
+import { circlePath, clipped, dot, faded, fill, line, roundedPath, starPath } from "./lib/shapes";
 import { sparkle } from "./lib/treasure";
 import { GOLD, type Metal, rays, SILVER, trophy } from "./lib/trophy";
 
 const OPTIONS = { atlas: "ui/schedules/competitions" };
 const BRONZE: Metal = ["#E9A46A", "#B8692C"];
-
-function rounded(width: number, height: number, corner: number = radius.card): string {
-  const arc = (x: number, y: number) => `a${corner} ${corner} 0 0 1 ${x * corner} ${y * corner}`;
-  const [across, down] = [width - 2 * corner, height - 2 * corner];
-  return `M${corner} 0h${across}${arc(1, 1)}v${down}${arc(-1, 1)}h${-across}${arc(-1, -1)}v${-down}${arc(1, -1)}Z`;
-}
 
 function stage(
   width: number,
@@ -22,7 +16,7 @@ function stage(
   light: string,
   scenery: string,
 ) {
-  const outline = rounded(width, height);
+  const outline = roundedPath(width, height, radius.card);
   const body = fill(outline, "url(#ground)") + clipped("card", outline, light) + scenery;
   return picture(width, height, verticalGradient("ground", ...shades) + body);
 }
@@ -93,7 +87,7 @@ export default art({
   "ui/schedules/award_bronze.png": award(BRONZE, "crown"),
 
   // White, to be tinted for the own club.
-  "ui/schedules/card.png": picture(48, 48, fill(rounded(48, 48, radius.button)), {
+  "ui/schedules/card.png": picture(48, 48, fill(roundedPath(48, 48, radius.button)), {
     ...OPTIONS,
     sizeGrid: [16, 16, 16, 16],
   }),

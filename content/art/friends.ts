@@ -1,19 +1,11 @@
 import { art, icon, type Picture, picture } from "../define";
 import { color } from "../kit";
 import { verticalGradient } from "./lib/gradient";
+import { roundel, symbolOnDisc } from "./lib/plates";
 import { clipped, fill, transformed } from "./lib/shapes";
 import { SHIRT, TRIM } from "./lib/shirt";
 
 const OWN_ATLAS = { atlas: "ui/friend" };
-
-function disc(size: number, ground: string, symbol: string, ink: string): string {
-  const inset = size * 0.2;
-  return `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2}" fill="${ground}"/>
-    ${icon(symbol, { x: inset, y: inset, size: size - 2 * inset, color: ink })}`;
-}
-
-const roundel = (size: number, ground: string, symbol: string, ink: string) =>
-  picture(size, size, disc(size, ground, symbol, ink));
 
 /** White, to be tinted. The square corner points at the sender. */
 function bubble(cornerX: number): Picture {
@@ -49,20 +41,20 @@ export default art({
   "ui/basic/button_mail_read.png": picture(
     64,
     64,
-    disc(64, color.idleTab, "chat-circle-dots", color.head),
+    symbolOnDisc("chat-circle-dots", color.idleTab, 64, color.head),
     OWN_ATLAS,
   ),
   "ui/basic/button_mail_unread.png": picture(
     64,
     64,
-    `${disc(64, color.action, "chat-circle-dots", color.white)}
+    `${symbolOnDisc("chat-circle-dots", color.action, 64, color.white)}
      <circle cx="53" cy="11" r="11" fill="#FFF"/><circle cx="53" cy="11" r="8.5" fill="${color.redDot}"/>`,
     OWN_ATLAS,
   ),
-  "ui/friend/schedule.png": roundel(64, color.idleTab, "calendar-dots", color.head),
-  "ui/friend/blocked.png": roundel(72, "#FBE3E3", "prohibit", color.loss),
-  "ui/friend/share_friend.png": roundel(128, color.gain, "chat-circle-dots", color.white),
-  "ui/friend/share_all.png": roundel(128, color.action, "users-three", color.white),
+  "ui/friend/schedule.png": roundel("calendar-dots", color.idleTab, 64, color.head),
+  "ui/friend/blocked.png": roundel("prohibit", "#FBE3E3", 72, color.loss),
+  "ui/friend/share_friend.png": roundel("chat-circle-dots", color.gain, 128, color.white),
+  "ui/friend/share_all.png": roundel("users-three", color.action, 128, color.white),
   "ui/friend/bubble_left.png": bubble(0),
   "ui/friend/bubble_right.png": bubble(28),
   "ui/friend/invitation.png": meeting("gift"),

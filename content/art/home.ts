@@ -2,6 +2,7 @@ import { art, icon, picture } from "../define";
 import { color, radius } from "../kit/theme";
 import { verticalGradient } from "./lib/gradient";
 import { lettering } from "./lib/lettering";
+import { plate } from "./lib/plates";
 
 const ENTRY = { width: 128, height: 112 };
 const WHITE = "#FFFFFF";
@@ -50,11 +51,6 @@ function versus(word: string, size: number, baseline: number) {
     `${verticalGradient("gold", "#FFDD7A", color.gold, "#F59B1E")}
      ${lettering(word, { x: 80, y: baseline, size, fill: "url(#gold)" })}`,
   );
-}
-
-function plate(fill: string, width: number, height: number, corner: number) {
-  const body = `<rect width="${width}" height="${height}" rx="${corner}" fill="${fill}"/>`;
-  return picture(width, height, body, { sizeGrid: [corner, corner, corner, corner] });
 }
 
 const emptyHoop = picture(

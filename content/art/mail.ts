@@ -1,7 +1,7 @@
 import { art, icon, picture } from "../define";
 import { color, radius } from "../kit";
 import { verticalGradient } from "./lib/gradient";
-import { clipped, dot, faded, fill, mirrored, repeat } from "./lib/shapes";
+import { clipped, dot, faded, fill, mirrored, repeat, roundedPath } from "./lib/shapes";
 import { sparkle } from "./lib/treasure";
 import { GOLD, type Metal, rays, SILVER, trophy } from "./lib/trophy";
 
@@ -19,9 +19,8 @@ function cup(metal: Metal, emblem: string, ribbon: string) {
 }
 
 function awardStage() {
-  const [width, height, corner] = [624, 880, radius.card];
-  const arc = (x: number, y: number) => `a${corner} ${corner} 0 0 1 ${x * corner} ${y * corner}`;
-  const outline = `M${corner} 0H${width - corner}${arc(1, 1)}V${height - corner}${arc(-1, 1)}H${corner}${arc(-1, -1)}V${corner}${arc(1, -1)}Z`;
+  const [width, height] = [624, 880];
+  const outline = roundedPath(width, height, radius.card);
   const confetti = repeat(36, (index) => {
     const [x, y] = [(index * 233) % width, (index * 89) % 430];
     return `<rect width="14" height="7" rx="2" fill="${CONFETTI[index % CONFETTI.length]}" transform="translate(${x} ${y}) rotate(${index * 47})"/>`;

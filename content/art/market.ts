@@ -1,19 +1,9 @@
-import { art, icon, type Picture, picture } from "../define";
+import { art, picture } from "../define";
 import { color } from "../kit/theme";
+import { roundel } from "./lib/plates";
 import { clipped, faded, fill, line } from "./lib/shapes";
 import { SHIRT, TRIM } from "./lib/shirt";
 import { SPECIALITIES } from "./lib/specialities";
-
-function roundel(name: string, ground: string, size: number): Picture {
-  const middle = size / 2;
-  const inset = size * 0.2;
-  return picture(
-    size,
-    size,
-    `<circle cx="${middle}" cy="${middle}" r="${middle}" fill="${ground}"/>
-     ${icon(name, { x: inset, y: inset, size: size - 2 * inset })}`,
-  );
-}
 
 export default art({
   ...Object.fromEntries(

@@ -1,18 +1,12 @@
-import { art, type Picture, picture } from "../define";
+import { art } from "../define";
 import { color, radius } from "../kit";
+import { plate } from "./lib/plates";
 
 const PURPLE = "#8A55D6";
 const TEAL = "#14968F";
 
-/** A stretchable plate for a white title. */
-function plate(fill: string, width: number, height: number): Picture {
-  const corner = radius.badge;
-  const body = `<rect width="${width}" height="${height}" rx="${corner}" fill="${fill}"/>`;
-  return picture(width, height, body, { sizeGrid: [corner, corner, corner, corner] });
-}
-
-const homePlate = (fill: string) => plate(fill, 200, 40);
-const band = (fill: string) => plate(fill, 120, 36);
+const homePlate = (fill: string) => plate(fill, 200, 40, radius.badge);
+const band = (fill: string) => plate(fill, 120, 36, radius.badge);
 
 export default art({
   "ui/main/ditu_gametype_league.png": homePlate(color.accent),

@@ -1,20 +1,9 @@
-import { art, icon, type Picture, picture } from "../define";
+import { art, icon, picture } from "../define";
 import { color } from "../kit/theme";
 import { line } from "./lib/shapes";
+import { roundel } from "./lib/plates";
 
 const RAY_COUNT = 16;
-
-/** A symbol on a pale disc, for a place with nothing else to show. */
-function emblem(name: string, tint: string, size: number): Picture {
-  const middle = size / 2;
-  const disc = `<circle cx="${middle}" cy="${middle}" r="${middle}" fill="${color.stripe}"/>`;
-  const inset = size * 0.2;
-  return picture(
-    size,
-    size,
-    disc + icon(name, { x: inset, y: inset, size: size * 0.6, color: tint }),
-  );
-}
 
 const rays = Array.from(
   { length: RAY_COUNT },
@@ -44,7 +33,7 @@ export default art({
      </g>
      ${icon("pen-nib", { x: 124, y: 92, size: 68, color: color.head })}`,
   ),
-  "ui/player/retired.png": emblem("trophy", color.gold, 240),
+  "ui/player/retired.png": roundel("trophy", color.stripe, 240, color.gold),
   "ui/player/backspace.png": picture(44, 44, icon("backspace", { size: 44, color: color.white })),
   "ui/player/first_aid.png": picture(
     160,

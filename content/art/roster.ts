@@ -2,6 +2,7 @@ import { type Art, art, icon, type Picture, picture } from "../define";
 import { color, font, LARGE_WINDOW, radius } from "../kit";
 import { COURT_HEIGHT, PLAY_TILE, TACTIC_TILE } from "../scenes/roster/parts/rosterWindow";
 import { BASKET_X, COURT, FLOOR_ART, LANE, MARKINGS } from "./identity/floors";
+import { roundel } from "./lib/plates";
 import { circlePath, clipped, dot, fill, line, transformed } from "./lib/shapes";
 
 const MIDDLE = COURT.height / 2;
@@ -88,11 +89,6 @@ const ROLL = run(SCREENER, [95, 20]);
 const POP = run(SCREENER, [275, 180]);
 const DRIVE = run(HANDLER, [95, -35]);
 
-function roundel(name: string, ground: string, size = 80): Picture {
-  const mark = icon(name, { x: size * 0.2, y: size * 0.2, size: size * 0.6 });
-  return picture(size, size, dot(size / 2, size / 2, size / 2, ground) + mark);
-}
-
 function groupShield(letter: string, tint: string): Picture {
   const text = `<text x="20" y="27" text-anchor="middle" font-family="${font.display}" font-weight="700" font-size="22" fill="#FFF">${letter}</text>`;
   return picture(40, 40, icon("shield", { x: -2, y: -2, size: 44, color: tint }) + text, {
@@ -149,13 +145,13 @@ const own: Art = {
   button_def_02: tile(AROUND_THE_ARC, color.action, zone(235, 70)),
   button_def_03: tile(IN_THE_PAINT, color.action, zone(80, 160)),
 
-  sit: roundel("chair", color.action),
-  play_on: roundel("hand-fist", color.accent),
-  rotate: roundel("users-three", color.action),
-  keep: roundel("star", color.accent),
-  intensity_1: roundel("leaf", color.gain),
-  intensity_2: roundel("shield", color.action),
-  intensity_3: roundel("fire", color.loss),
+  sit: roundel("chair", color.action, 80),
+  play_on: roundel("hand-fist", color.accent, 80),
+  rotate: roundel("users-three", color.action, 80),
+  keep: roundel("star", color.accent, 80),
+  intensity_1: roundel("leaf", color.gain, 80),
+  intensity_2: roundel("shield", color.action, 80),
+  intensity_3: roundel("fire", color.loss, 80),
 };
 
 export default art({

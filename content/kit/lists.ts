@@ -62,11 +62,6 @@ export function list(name: string, options: ListOptions, template: Piece): Piece
   return listOf("List", name, options, [template]);
 }
 
-/** A `UList`: virtual, with several kinds of cell of one size. */
-export function multiList(name: string, options: ListOptions, templates: Piece[]): Piece {
-  return listOf("UList", name, options, templates);
-}
-
 /** A `UListPanel`: cells of any size, laid edge to edge. Give a template a `margin` to part them. */
 export function listPanel(
   name: string,

@@ -105,7 +105,7 @@ describe("compileScene", () => {
         box("box_home", {}, [label("lb_score")]),
         box("box_away", {}, [label("lb_score")]),
         kit.progressBar("pgb_energy"),
-        kit.multiList("lst_mail", {}, [kit.listRow({}, [label("rlb_title"), label("lb_date")])]),
+        kit.listPanel("lst_mail", {}, [kit.listRow({}, [label("rlb_title"), label("lb_date")])]),
         label("rlb_title"),
       ]),
     );

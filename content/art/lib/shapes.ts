@@ -41,3 +41,10 @@ export function starPath(x: number, y: number, outer: number, inner = outer * 0.
   });
   return `${corners}Z`;
 }
+
+/** A rectangle with round corners, from the origin. */
+export function roundedPath(width: number, height: number, corner: number): string {
+  const arc = (x: number, y: number) => `a${corner} ${corner} 0 0 1 ${x * corner} ${y * corner}`;
+  const [across, down] = [width - 2 * corner, height - 2 * corner];
+  return `M${corner} 0h${across}${arc(1, 1)}v${down}${arc(-1, 1)}h${-across}${arc(-1, -1)}v${-down}${arc(1, -1)}Z`;
+}

@@ -5,29 +5,27 @@ import {
   dialog,
   flag,
   helpButton,
-  hero,
   label,
   largeWindow,
   row,
 } from "../../kit";
+import { portraitHead } from "../players/parts/playerWindow";
 import { bidPanel } from "./parts/bidPanel";
 
 export default dialog(
   largeWindow({ titleKey: "trainer_tip_title", tools: [helpButton()] }, [
-    hero({ height: 212, padding: [0, 24, 0, 16] }, [
-      row({ grow: 1, gap: 8 }, [
-        coachAvatar("box_head", 200, { self: "end" }),
-        column({ gap: 4 }, [
-          row({ gap: 12 }, [
-            flag("spt_nation"),
-            label("lb_name", { role: "title", overflow: "hidden" }),
-          ]),
-          label("lb_type", { role: "strong" }),
-          label("lb_level", { role: "strong", tone: "action" }),
-          label("lb_remain_time", { tone: "muted" }),
+    portraitHead(
+      coachAvatar("box_head", 200),
+      column({ gap: 4 }, [
+        row({ gap: 12 }, [
+          flag("spt_nation"),
+          label("lb_name", { role: "title", overflow: "hidden" }),
         ]),
+        label("lb_type", { role: "strong" }),
+        label("lb_level", { role: "strong", tone: "action" }),
+        label("lb_remain_time", { tone: "muted" }),
       ]),
-    ]),
+    ),
     row({ height: 104, padding: [0, 24] }, [
       label("lb_effect", { lines: 2, valign: "middle" }),
       button("btn_career", { key: "trainer_player", size: "medium" }),

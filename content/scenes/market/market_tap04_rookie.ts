@@ -9,7 +9,6 @@ import {
   column,
   dialog,
   flag,
-  hero,
   iconButton,
   inner,
   LARGE_WINDOW,
@@ -23,7 +22,7 @@ import {
   UNSHOWN,
 } from "../../kit";
 import { baseLine, mainLine } from "../players/parts/attributes";
-import { FACTS_HEIGHT, PORTRAIT_HEIGHT } from "../players/parts/playerWindow";
+import { FACTS_HEIGHT, portraitHead } from "../players/parts/playerWindow";
 
 const CAPTION = { role: "small", tone: "muted" } as const;
 
@@ -42,25 +41,25 @@ function unknown(name: string, title: string, key: string) {
   ]);
 }
 
-const portrait = hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
-  row({ grow: 1, gap: 8 }, [
-    avatar("box_head", 200, { self: "end" }),
-    column({ gap: 4 }, [
-      row({ gap: 12 }, [flag("spt_nation"), label("lb_name", { role: "title" })]),
-      stars("lst_star", { size: 30 }),
-      row({}, [
-        column({ gap: 4 }, [
-          unknown("rlb_team", "lb_team_desc", "common_player_team"),
-          unknown("lb_pay", "lb_pay_desc", "common_player_salary"),
-        ]),
-        caption("common_overall", { tone: "muted", align: "right", width: 96 }),
-        label("lb_pow", { role: "score", tone: "action", align: "right", width: 76, height: 76 }),
+const portrait = portraitHead(
+  avatar("box_head", 200),
+  column({ gap: 4 }, [
+    row({ gap: 12 }, [flag("spt_nation"), label("lb_name", { role: "title" })]),
+    stars("lst_star", { size: 30 }),
+    row({}, [
+      column({ gap: 4 }, [
+        unknown("rlb_team", "lb_team_desc", "common_player_team"),
+        unknown("lb_pay", "lb_pay_desc", "common_player_salary"),
       ]),
+      caption("common_overall", { tone: "muted", align: "right", width: 96 }),
+      label("lb_pow", { role: "score", tone: "action", align: "right", width: 76, height: 76 }),
     ]),
   ]),
-  iconButton("box_state", "magnifying-glass", { fill: color.white, at: { left: 12, top: 12 } }),
-  sprite("btn_age_explain", UNSHOWN),
-]);
+  [
+    iconButton("box_state", "magnifying-glass", { fill: color.white, at: { left: 12, top: 12 } }),
+    sprite("btn_age_explain", UNSHOWN),
+  ],
+);
 
 export default dialog([
   smallWindow({ titleKey: "Draft_report_title", width: LARGE_WINDOW.width, padding: 0, gap: 0 }, [

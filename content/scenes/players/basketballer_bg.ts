@@ -10,7 +10,6 @@ import {
   glyph,
   HEAD_HEIGHT,
   helpButton,
-  hero,
   jersey,
   label,
   largeWindow,
@@ -24,7 +23,7 @@ import {
   tabBar,
 } from "../../kit";
 import { medal } from "../medals/parts/medal";
-import { FACTS_HEIGHT, PLAYER_WINDOW, PORTRAIT_HEIGHT } from "./parts/playerWindow";
+import { FACTS_HEIGHT, PLAYER_WINDOW, portraitHead } from "./parts/playerWindow";
 
 const MEDAL = 56;
 
@@ -37,40 +36,40 @@ function fact(key: string, width: number, values: Piece[]): Piece {
 
 const figure = (name: string, width?: number) => label(name, { role: "heading", width });
 
-const portrait = hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
-  row({ grow: 1, gap: 8 }, [
-    avatar("box_head", 200, { self: "end" }),
-    column({}, [
-      row({ gap: 12 }, [
-        flag("spt_nation"),
-        label("lb_name", { role: "title" }),
-        jersey("box_unniforms", 64, { fill: "#14284B24", radius: 12 }),
+const portrait = portraitHead(
+  avatar("box_head", 200),
+  column({}, [
+    row({ gap: 12 }, [
+      flag("spt_nation"),
+      label("lb_name", { role: "title" }),
+      jersey("box_unniforms", 64, { fill: "#14284B24", radius: 12 }),
+    ]),
+    row({ gap: 8 }, [
+      column({ gap: 4 }, [
+        stars("lst_star", { size: 30 }),
+        row({ gap: 8 }, [
+          label("lb_team_desc", { key: "common_player_team", tone: "muted", width: 72 }),
+          label("rlb_team", { role: "strong" }),
+        ]),
+        row({ gap: 8 }, [
+          label("lb_pay_desc", { key: "common_player_salary", tone: "muted", width: 72 }),
+          label("lb_pay", { role: "strong", tone: "action" }),
+        ]),
       ]),
-      row({ gap: 8 }, [
-        column({ gap: 4 }, [
-          stars("lst_star", { size: 30 }),
-          row({ gap: 8 }, [
-            label("lb_team_desc", { key: "common_player_team", tone: "muted", width: 72 }),
-            label("rlb_team", { role: "strong" }),
-          ]),
-          row({ gap: 8 }, [
-            label("lb_pay_desc", { key: "common_player_salary", tone: "muted", width: 72 }),
-            label("lb_pay", { role: "strong", tone: "action" }),
-          ]),
-        ]),
-        column({ width: 96 }, [
-          label("lb_pow", { role: "score", tone: "action", align: "right", height: 76 }),
-          caption("common_overall", { tone: "muted", align: "right" }),
-        ]),
+      column({ width: 96 }, [
+        label("lb_pow", { role: "score", tone: "action", align: "right", height: 76 }),
+        caption("common_overall", { tone: "muted", align: "right" }),
       ]),
     ]),
   ]),
-  box(
-    "box_state",
-    { at: { left: 12, top: 12 }, gap: 4, width: 40 },
-    [1, 2, 3].map((place) => sprite(`spt_state${place}`, { size: 40 })),
-  ),
-]);
+  [
+    box(
+      "box_state",
+      { at: { left: 12, top: 12 }, gap: 4, width: 40 },
+      [1, 2, 3].map((place) => sprite(`spt_state${place}`, { size: 40 })),
+    ),
+  ],
+);
 
 const facts = row({ height: FACTS_HEIGHT, padding: [0, 20, 0, 24], gap: 0, justify: "between" }, [
   fact("player_details_position", 116, [figure("lb_pos1", 50), figure("lb_pos2", 50)]),

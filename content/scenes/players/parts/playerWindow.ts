@@ -1,8 +1,12 @@
 import {
   type Children,
   HEAD_HEIGHT,
+  hero,
   LARGE_WINDOW,
   type PageOptions,
+  type Piece,
+  place,
+  row,
   type SceneSource,
   TAB_HEIGHT,
   tabPage,
@@ -12,6 +16,14 @@ import {
 export const PLAYER_WINDOW = { ...LARGE_WINDOW, height: 1216 } as const;
 export const PORTRAIT_HEIGHT = 212;
 export const FACTS_HEIGHT = 96;
+
+/** The head of a player's or a coach's window: his face, `details` beside it, and `marks` on top. */
+export function portraitHead(face: Piece, details: Piece, marks: Children = []): Piece {
+  return hero({ height: PORTRAIT_HEIGHT, padding: [0, 24, 0, 16] }, [
+    row({ grow: 1, gap: 8 }, [place(face, { self: "end" }), details]),
+    marks,
+  ]);
+}
 
 /** A tab of the player's window, 688 by 756. All of it slides when the user pages. */
 export function playerTab(options: PageOptions, children: Children): SceneSource {
