@@ -1,7 +1,7 @@
 import { art, icon, picture } from "../define";
 import { color } from "../kit/theme";
-import { line } from "./lib/shapes";
 import { roundel } from "./lib/plates";
+import { line } from "./lib/shapes";
 
 const RAY_COUNT = 16;
 

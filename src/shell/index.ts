@@ -5,7 +5,7 @@ export * from "./kolp";
 export type * from "./miniGames";
 export * from "./NativeBridge";
 export type * from "./payments";
-export { isNativeShell, perPage, setHost, shell } from "./shell";
+export { perPage, setHost, shell } from "./shell";
 export * from "./signIns";
 export * from "./updates";
 export * from "./webShell";

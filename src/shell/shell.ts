@@ -58,8 +58,3 @@ export const shell = {
     return new URLSearchParams(host().page.search.replaceAll("+", "%2B")).get(key) ?? undefined;
   },
 };
-
-/** False as well before any host is set, so that controls can be used without one. */
-export function isNativeShell(): boolean {
-  return current?.globals.nativeBridge !== undefined;
-}

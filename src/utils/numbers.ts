@@ -1,5 +1,6 @@
 /** The whole, in percent. */
 export const PERCENT = 100;
+export const PER_MILLE = 1000;
 
 const WESTERN_UNITS = { base: 1000, signs: "KMBT" };
 const CHINESE_UNITS = { base: 10000, signs: "万亿兆京垓秭" };

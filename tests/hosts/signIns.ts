@@ -48,3 +48,14 @@ export class WeixinUser {
     };
   }
 }
+
+/** What YingYongBao's shell answers for a user of QQ. */
+export const QQ_USER = {
+  flag: 0,
+  openid: "qq-1",
+  accessToken: "access-1",
+  payToken: "pay-1",
+  pf: "pf",
+  pf_key: "k",
+  platform: 1,
+};

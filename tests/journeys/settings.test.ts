@@ -5,6 +5,7 @@ import { env } from "../../src/utils/env";
 import { type GameOptions, g_game, startGame, TR } from "../harness";
 import { IDENTITY_FORM, passAsAdult } from "../harness/identities";
 import { kolpWeb, later, nativeShell } from "../hosts";
+import { QQ_USER } from "../hosts/signIns";
 
 async function openSettings(options?: GameOptions) {
   const game = await startGame(options);
@@ -103,20 +104,11 @@ test("where the language is fixed its line is left out, and the window closes up
 });
 
 test("YingYongBao's edition offers its legal texts and a switch of account", async () => {
-  const user = {
-    flag: 0,
-    openid: "qq-1",
-    accessToken: "access-1",
-    payToken: "pay-1",
-    pf: "pf",
-    pf_key: "k",
-    platform: 1,
-  };
   const host = nativeShell({
     packageName: "com.tencent.tmgp.tobrelgame.yfko",
     appStrings: { tishenVersion: env.reviewMarker },
     bridge: {
-      GetYybSignInData: (answer) => later(() => answer(JSON.stringify(user))),
+      GetYybSignInData: (answer) => later(() => answer(JSON.stringify(QQ_USER))),
       SignInYyb: () => {},
       AccountSwitch: later,
     },

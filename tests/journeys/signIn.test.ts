@@ -18,6 +18,7 @@ import {
   webShell,
   weixinMiniGame,
 } from "../hosts";
+import { QQ_USER } from "../hosts/signIns";
 import { reviewBuild } from "../hosts/stores";
 import { expectBox } from "../support/expectBox";
 import { sentTo } from "../support/sentTo";
@@ -25,15 +26,6 @@ import { sentTo } from "../support/sentTo";
 const UC = "com.tobrelgame.yfko.aligames";
 const HUAWEI = "com.vorasti.orv.huawei";
 const YYB = "com.tencent.tmgp.tobrelgame.yfko";
-const QQ_USER = {
-  flag: 0,
-  openid: "qq-1",
-  accessToken: "access-1",
-  payToken: "pay-1",
-  pf: "pf",
-  pf_key: "k",
-  platform: 1,
-};
 
 /** A shell operation that gives these answers one after another, and then repeats the last. */
 function answering(...answers: (object | string)[]) {

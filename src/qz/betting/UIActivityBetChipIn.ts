@@ -1,8 +1,8 @@
 import { clamp } from "../../engine";
-import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { confirmThen } from "../common/confirmThen";
 import { stakeBounds } from "../data/betting/stakes";
 import { EGameEvent } from "../QGameEvent";
 
@@ -64,8 +64,6 @@ class UIActivityBetChipInScene extends UIScene<Layout<"scene/activity_bet_chipin
       cur_is_bet ? "gaming_tip32" : "gaming_tip14",
       g_game.tools.FormatNumber(added * unit),
     );
-    Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
-      g_game.message.Send(EGameEvent.ActivityBetChipIn, added),
-    );
+    confirmThen(question, () => g_game.message.Send(EGameEvent.ActivityBetChipIn, added));
   }
 }

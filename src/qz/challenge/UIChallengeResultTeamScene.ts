@@ -9,8 +9,9 @@ import type {
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { numbered } from "../../utils/numbered";
+import { openPlayerHistory } from "../common/links";
 import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../common/QCommon";
-import { EBoxScoreType, EColor, EPlayerTab, EPostion } from "../QGameEnum";
+import { EBoxScoreType, EColor, EPostion } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshJerseyA } from "../tools/jerseys";
 import { BOX_SCORE_COLUMNS, type CBoxScoreColumn } from "./boxScoreColumns";
@@ -134,13 +135,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     const clubId = team.BoxScoreTeam.BoxScorePlayer.RoleID;
     const isOwn = clubId === g_game.mgr_role_info.role_id;
     if (!isOwn && g_game.zdb.challenge_bonus.GetData(Number(clubId))) return;
-    g_game.mgr_team_player_team_info.OpenPlayerDetail(
-      clubId,
-      [player.RoleID],
-      isOwn ? 1 : 0,
-      0,
-      EPlayerTab.History,
-    );
+    openPlayerHistory({ id: player.RoleID, team_id: clubId }, isOwn);
   }
 }
 

@@ -2,6 +2,7 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Layout } from "../../ui";
+import { confirmThen } from "../common/confirmThen";
 import { ELogoType } from "../data/club/MgrTeamLogo";
 import { EGameEvent } from "../QGameEvent";
 import { type LogoParam, packLogo } from "../tools/logoCodec";
@@ -101,7 +102,7 @@ export class UIChangeLogo extends UIDesignEditor {
     if (!this._CheckChangeLogo()) return;
     const logoId = this._GetCurLogoId();
     const question = isFree() ? TR("change_team_logo_tip1") : TR("change_team_logo_tip2", price());
-    Application.MessageBoxOkCancel("", question, undefined, undefined, () => {
+    confirmThen(question, () => {
       g_game.mgr_role_info.SendChangeLogo(logoId);
       g_game.message.Send(this.events.close);
     });

@@ -1,5 +1,6 @@
-import type { DataManager } from "../../game/DataManager";
+import type { DataManager, DataRequest } from "../../game/DataManager";
 import { g_game } from "../../game/globals";
+import type { CommandId } from "../../proto/commands";
 
 /**
  * Refreshes the data managers one after another, under a mask that has no gap. A refused request
@@ -34,4 +35,16 @@ export function RequestGameData(
     return;
   }
   done?.();
+}
+
+/** Has one manager refresh itself. `done` follows a reply that it has applied. */
+export function refetch<Command extends CommandId>(
+  manager: { ReqData(): DataRequest<Command> } & DataManager<Command>,
+  done?: () => void,
+): void {
+  const { sendCmd, sendMsg } = manager.ReqData();
+  g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
+    manager.UpdateFromMessage(reply);
+    done?.();
+  });
 }

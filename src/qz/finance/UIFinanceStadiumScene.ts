@@ -4,6 +4,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { PERCENT } from "../../utils/numbers";
+import { confirmThen } from "../common/confirmThen";
 import { ConverTimeStr } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { LackOfResourcesBox } from "../common/LackOfResourcesBox";
@@ -97,7 +98,7 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
       g_game.tools.FormatNumber(stadium.up_level_cost),
     );
     const time = TR("ArenaUpgradeCostDays", ConverTimeStr(stadium.up_level_time));
-    Application.MessageBoxOkCancel("", `${cost}\n${time}`, undefined, undefined, () => {
+    confirmThen(`${cost}\n${time}`, () => {
       const { result, error, lacksGold } = stadium.CheckStadiumLevelUp();
       if (result) stadium.SendStadiumLevelUp();
       else if (lacksGold) LackOfResourcesBox.OpenGold(error);
@@ -108,7 +109,7 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
   private _OfferSpeedUp(): void {
     const { _stadium: stadium } = this;
     const question = TR("ArenaUpgrade_accelerate", stadium.fast_upgrade_price);
-    Application.MessageBoxOkCancel("", question, undefined, undefined, () => {
+    confirmThen(question, () => {
       // The works may have ended while the question stood.
       if (!stadium.is_upgrading) return;
       if (g_game.mgr_currency.diamond >= stadium.fast_upgrade_price)

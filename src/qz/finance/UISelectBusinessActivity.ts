@@ -1,5 +1,4 @@
 import type { PointerEvent } from "../../engine";
-import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
@@ -7,11 +6,12 @@ import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { literal } from "../../utils/literal";
 import { PERCENT } from "../../utils/numbers";
+import { confirmThen } from "../common/confirmThen";
 import { SECONDS_PER_MINUTE } from "../common/durations";
+import { openOwnPlayer } from "../common/links";
 import type { BusinessActivityItem } from "../data/finance/BusinessActivityItem";
 import { partyYield, playerYield } from "../data/finance/businessYield";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { offerPicture } from "./offerPicture";
@@ -111,14 +111,9 @@ class UISelectBusinessActivityScene extends UIScene<Layout<"scene/finances_tap02
     this.Refresh();
   }
 
-  private _ShowDetails({ playerId }: CPlayerData, tap: PointerEvent): void {
+  private _ShowDetails(player: CPlayerData, tap: PointerEvent): void {
     tap.stopPropagation();
-    g_game.mgr_team_player_team_info.OpenPlayerDetail(
-      g_game.mgr_role_info.role_id,
-      [playerId],
-      WITH_POTENTIAL,
-      0,
-    );
+    openOwnPlayer(player);
   }
 
   private _Confirm(): void {
@@ -136,8 +131,6 @@ class UISelectBusinessActivityScene extends UIScene<Layout<"scene/finances_tap02
       ConverIntervalDesc(absence),
     );
     const ids = this._chosen.map((player) => player.playerId);
-    Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
-      this._business.SendDispatchedPlayer(activityId, ids),
-    );
+    confirmThen(question, () => this._business.SendDispatchedPlayer(activityId, ids));
   }
 }

@@ -3,6 +3,7 @@ import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell } from "../../ui";
 import { literal } from "../../utils/literal";
+import { openClub } from "../common/links";
 import type { CContact, SavedContact } from "../data/friend/CContact";
 import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
 import type { CContactTab } from "../data/friend/CContactTab";
@@ -37,10 +38,8 @@ export class CContactItemHelper {
     cell.rlb_name.text = literal(name);
     RefreshLogo(icon, cell.spt_head);
     drawFlag(country, cell.spt_country);
-    const isOwn = id === g_game.mgr_role_info.role_id;
-    UIScene.EasySetNormalClick(cell, undefined, () =>
-      g_game.mgr_team_info.OpenTeamDetails(id, isOwn),
-    );
+
+    UIScene.EasySetNormalClick(cell, undefined, () => openClub(id));
   }
 
   static UpdateRecommandFriendInfo(cell: ClubCell & { btn_add: Sprite }, club: CContact): void {

@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
 import { EGameEvent } from "../QGameEvent";
 import { CContactItemHelper, countText } from "./CContactItemHelper";
@@ -44,7 +45,7 @@ class UIFriendBlackListScene extends UIScene<Layout<"scene/friend_blacklist">> {
       return;
     }
     const question = TR("friend_blacklist_tips2", literal(role.name));
-    Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
+    confirmThen(question, () =>
       g_game.mgr_friend.SendOutBlackList(role.id, () => {
         Application.MessageBoxOk("", TR("friend_blacklist_tips4"));
         this._Draw();

@@ -4,6 +4,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter, ZParameterIndex } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import { GetParamVal } from "../common/parameters";
 import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
 import { CMessage } from "../data/friend/CMessage";
@@ -128,9 +129,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
         undefined,
         () => this._Leave(),
       );
-    Application.MessageBoxOkCancel("", TR("friend_blacklist_tips1"), undefined, undefined, () =>
-      mgr_friend.SendAddBlackList(role, report),
-    );
+    confirmThen(TR("friend_blacklist_tips1"), () => mgr_friend.SendAddBlackList(role, report));
   }
 
   private _Leave(): void {

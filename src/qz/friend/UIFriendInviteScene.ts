@@ -4,6 +4,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import { GetParamVal } from "../common/parameters";
 import { EGameEvent } from "../QGameEvent";
@@ -69,7 +70,7 @@ export class UIModifyInviterScene extends UIScene<Layout<"scene/modify_inviter_i
     const code = this.ui.elb_name.text.trim();
     if (!code) return;
     const question = TR("Friends_invitation_change_chick", literal(code));
-    Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
+    confirmThen(question, () =>
       g_game.mgr_role_info.SendModifyInviter(code, () => {
         Application.MessageBoxOk("", TR("Friends_invitation_change_success"));
         g_game.message.Send(EGameEvent.ModifyInviterClose);

@@ -5,6 +5,7 @@ import { ZParameterIndex } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { DAnHourTime, SECONDS_PER_MINUTE } from "../common/durations";
+import { openClub } from "../common/links";
 import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import { depositAt, marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
@@ -112,10 +113,10 @@ function standing(bids: readonly CPlayerBidHistory[]) {
 }
 
 function drawBid(cell: BidCell, bid: CPlayerBidHistory): void {
-  const { tools, mgr_team_info } = g_game;
+  const { tools } = g_game;
   RefreshLogo(bid.team_icon, cell.sp_head);
   drawFlag(bid.country, cell.sp_country);
   tools.RefreshLabel(cell.lb_name, bid.team_name, bid.team_id, true);
   cell.lb_num.text = tools.FormatNumber(bid.price);
-  UIScene.EasySetNormalClick(cell, cell, () => mgr_team_info.OpenTeamDetails(bid.team_id));
+  UIScene.EasySetNormalClick(cell, cell, () => openClub(bid.team_id));
 }

@@ -1,6 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
+import { confirmThen } from "../common/confirmThen";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { EFakeBidTurn, ownBid } from "../data/market/CFirstMarket";
 import { EMarketError } from "../data/market/EMarketError";
@@ -27,13 +28,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     const oldest = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_LIMIT_PLAYER_AGE);
     if (playerAge <= oldest || this.mgr_market.CheckPlayerInCart(playerId)) return true;
     this.mgr_market.AddPlayerToCart(playerId);
-    Application.MessageBoxOkCancel(
-      "",
-      TR("player_age_retire_tip1", playerAge),
-      undefined,
-      undefined,
-      action,
-    );
+    confirmThen(TR("player_age_retire_tip1", playerAge), action);
     return false;
   }
 

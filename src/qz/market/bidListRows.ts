@@ -5,6 +5,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Cell } from "../../ui";
+import { confirmThen } from "../common/confirmThen";
 import { NO_CLUB } from "../data/club/noClub";
 import { confirmWageCap } from "../data/finance/wageWarning";
 import { EFakeBidTurn, RIVAL_RAISE } from "../data/market/CFirstMarket";
@@ -165,7 +166,7 @@ function offerWithdrawal(id: string): void {
       g_game.mgr_market.SendUndoSellPlayer(id, refreshList);
   };
   const question = TR("Sell_myplayer_tips1", cost, cost);
-  Application.MessageBoxOkCancel("", question, undefined, undefined, withdraw);
+  confirmThen(question, withdraw);
 }
 
 function refreshList(): void {

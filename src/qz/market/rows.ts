@@ -8,6 +8,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { SECONDS_PER_MINUTE } from "../common/durations";
+import { openPlayerHistory } from "../common/links";
 import { GetPostionTextColor } from "../common/positions";
 import { NO_CLUB } from "../data/club/noClub";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
@@ -15,7 +16,7 @@ import { type CMarketPlayerInfo, PRACTICE_PRICE } from "../data/market/CMarketPl
 import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { isMedal } from "../data/players/attributes";
 import { type CPlayerData, readPlayer } from "../data/players/CPlayerData";
-import { WITH_POTENTIAL, WITHOUT_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
+import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EColor, EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFlag } from "../tools/flags";
@@ -124,9 +125,7 @@ export function _SendOpenSelledBidedPlayer(id: string): void {
   const { bided } = g_game.mgr_market;
   const open = () => {
     const clubId = bided.GetBidedPlayer(id)?.new_team_id;
-    const details = g_game.mgr_team_player_team_info;
-    if (clubId !== undefined)
-      details.OpenPlayerDetail(clubId, [id], WITHOUT_POTENTIAL, 0, EPlayerTab.History);
+    if (clubId !== undefined) openPlayerHistory({ id, team_id: clubId });
   };
   if (bided.GetBidedPlayer(id)?.new_team_id === NO_CLUB) bided.SendGetCurTeam(id, open);
   else open();

@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import type { CTeam } from "../data/club/CTeam";
 import { NO_UNION } from "../data/union/Union";
 import { EGameEvent } from "../QGameEvent";
@@ -47,14 +48,14 @@ function toggleFriendship(team: CTeam, redraw: () => void): void {
     return;
   }
   const question = TR("friend_delete_tips", literal(team.name));
-  Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
+  confirmThen(question, () =>
     mgr_friend.SendDeleteFriend(teamId, report(TR("error_code_zhanken10"))),
   );
 }
 
 function inviteToUnion(team: CTeam): void {
   const name = literal(team.name);
-  Application.MessageBoxOkCancel("", TR("union_invite_confirm", name), undefined, undefined, () =>
+  confirmThen(TR("union_invite_confirm", name), () =>
     g_game.mgr_union.SendUnionInvitation(team.GetTeamId(), () =>
       Application.MessageBoxOk("", TR("union_invite_send_success", name)),
     ),

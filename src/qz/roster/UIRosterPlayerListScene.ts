@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell, Layout } from "../../ui";
 import { numbered } from "../../utils/numbered";
+import { openPlayers } from "../common/links";
 import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
 import { showScrollArrows } from "../common/scrollArrows";
 import { scrollTogether } from "../common/scrollTogether";
@@ -14,7 +15,6 @@ import { EPlayerRosterType, EPostion } from "../QGameEnum";
 import { RefreshJerseyA } from "../tools/jerseys";
 import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
 import { RefreshSkillMedal } from "../tools/medalDrawing";
-import { openPlayers } from "./openPlayers";
 import { _arr_own_item, type IScoreItemInfo } from "./playerColumns";
 import { UIRosterConfig } from "./UIRosterConfig";
 

@@ -1,8 +1,8 @@
-import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import type { CMatch } from "../data/schedule/CMatch";
 import { EGameEvent } from "../QGameEvent";
 import { courtMark, courtOf } from "../tools/courtMark";
@@ -41,9 +41,7 @@ export class UIRosterQuickSetScene extends UIScene<Layout<"scene/gameteam_tap00_
     cell.lb_type.text = tools.GetMatchTypeTitle(match.type);
     UIScene.EasySetNormalClick(cell, this, () => {
       const question = TR("pre_set_tactics_confirmation", time, name);
-      Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
-        UIRosterConfig.roster?.SendCopyRosterFromMatch(match.match_id),
-      );
+      confirmThen(question, () => UIRosterConfig.roster?.SendCopyRosterFromMatch(match.match_id));
     });
   }
 }

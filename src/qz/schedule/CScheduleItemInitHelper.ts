@@ -5,6 +5,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Cell } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import { openClub, openMatch } from "../common/links";
 import type { CMatch } from "../data/schedule/CMatch";
 import { COtherMatch } from "../data/schedule/COtherMatch";
@@ -35,6 +36,11 @@ export class CScheduleItemInitHelper {
 
   SetOwnerId(teamId: string): void {
     this._owner_id = teamId;
+  }
+
+  DrawRow(row: ScheduleCell, match: CMatch): void {
+    this.UpdateFromCell(row);
+    this.InitShowByMatch(match);
   }
 
   /** Takes a cell, and wipes off it whatever it showed and did for another row. */
@@ -218,9 +224,7 @@ function presetLineup(match: CMatch): void {
     g_game.message.Send(EGameEvent.TeamRosterMainOpen, ERosterType.MatchRoster, match.match_id);
   } else if (desc === "pre_set_tactics_no_supporter") {
     const offer = TR("Supporter_not_buy", g_game.GetParamVal(ZParameterIndex.TLP_SUPPORT_GOOD));
-    Application.MessageBoxOkCancel("", offer, undefined, undefined, () =>
-      g_game.message.Send(EGameEvent.SupporterOpen),
-    );
+    confirmThen(offer, () => g_game.message.Send(EGameEvent.SupporterOpen));
   } else {
     Application.MessageBoxOk("", TR(desc));
   }

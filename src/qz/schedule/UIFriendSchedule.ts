@@ -6,7 +6,7 @@ import type { CMatch } from "../data/schedule/CMatch";
 import type { NamedClub } from "../data/schedule/MgrSchedule";
 import { EMatchState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { CScheduleItemInitHelper, type ScheduleCell } from "./CScheduleItemInitHelper";
+import { CScheduleItemInitHelper } from "./CScheduleItemInitHelper";
 
 /** How many rows show above the next match. */
 const ROWS_BEFORE = { coming: 4, running: 5 };
@@ -29,7 +29,9 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
     this.SetCloseFun(this.ui.btn_close, this, () =>
       g_game.message.Send(EGameEvent.FriendScheduleClose),
     );
-    this.ListUpdateCallback(this.ui.lst_match, this._DrawRow);
+    this.ListUpdateCallback(this.ui.lst_match, (cell, _index, match: CMatch) =>
+      this._helper.DrawRow(cell, match),
+    );
   }
 
   override OnOpen({ team_id, team_name }: NamedClub): void {
@@ -49,10 +51,5 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
 
   override OnClose(): void {
     this._helper.ClearTimer();
-  }
-
-  private _DrawRow(cell: ScheduleCell, _index: number, match: CMatch): void {
-    this._helper.UpdateFromCell(cell);
-    this._helper.InitShowByMatch(match);
   }
 }

@@ -7,7 +7,7 @@ import { whenUnlocked } from "../common/whenUnlocked";
 import type { CMatch } from "../data/schedule/CMatch";
 import { EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { CScheduleItemInitHelper, type ScheduleCell } from "./CScheduleItemInitHelper";
+import { CScheduleItemInitHelper } from "./CScheduleItemInitHelper";
 
 enum EMyScheduleTab {
   Normal,
@@ -41,7 +41,9 @@ class UIMyScheduleScene extends UIScene<Layout<"scene/myschedules">> {
       g_game.message.Send(EGameEvent.ChapterOpen),
     );
     onTabChosen(tab_change, (tab) => this._OnTabChange(tab));
-    this._list = this.ListUpdateCallback(lst_match, this._DrawRow);
+    this._list = this.ListUpdateCallback(lst_match, (cell, _index, match: CMatch) =>
+      this._helper.DrawRow(cell, match),
+    );
   }
 
   override OnOpen(): void {
@@ -87,10 +89,5 @@ class UIMyScheduleScene extends UIScene<Layout<"scene/myschedules">> {
     this.ui.box_legend.visible = !isChallenges;
     this.ui.lb_desc.visible = invites;
     this.ui.btn_challenge.visible = invites;
-  }
-
-  private _DrawRow(cell: ScheduleCell, _index: number, match: CMatch): void {
-    this._helper.UpdateFromCell(cell);
-    this._helper.InitShowByMatch(match);
   }
 }

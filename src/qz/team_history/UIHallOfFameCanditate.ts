@@ -5,9 +5,10 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import { DNumberOfSecondsPerDay } from "../common/durations";
+import { openPlayers } from "../common/links";
 import type { Fame } from "../data/history/HallOfFame";
-import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EFamePlayerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFame, openRetiredPlayer } from "./drawFame";
@@ -104,9 +105,7 @@ class UIHallOfFameCanditateScene extends UIScene<
       this._Refetch();
     };
     const question = TR("Hall_of_fame_confirmation", name);
-    Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
-      g_game.mgr_team_history.SendJoinHallOfFame(playerId, celebrate),
-    );
+    confirmThen(question, () => g_game.mgr_team_history.SendJoinHallOfFame(playerId, celebrate));
   }
 }
 
@@ -118,13 +117,7 @@ function secondsToJoin({ retireTime }: Fame): number {
 function openActivePlayer({ playerId }: Fame): void {
   const ids = g_game.mgr_roster.GetShowPlayerIdList();
   const index = ids.indexOf(playerId);
-  if (index < 0) return;
-  g_game.mgr_team_player_team_info.OpenPlayerDetail(
-    g_game.mgr_role_info.role_id,
-    ids,
-    WITH_POTENTIAL,
-    index,
-  );
+  if (index >= 0) openPlayers(g_game.mgr_role_info.role_id, ids, index);
 }
 
 function explainRule(): void {

@@ -4,6 +4,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
 import { injuredDays } from "../tools/playerStates";
@@ -73,7 +74,7 @@ function offerRecovery(player: CPlayerData, days: number): void {
     return;
   }
   const question = TR("Game_Shape_injury_accelerate_confirm", costOf(days), days);
-  Application.MessageBoxOkCancel("", question, TR("Button_confirm"), TR("Button_cancel"), () => {
+  confirmThen(question, () => {
     g_game.mgr_roster.SendInjuryFastRecover(player.playerId, days, () => reportRecovery(player));
     closeTip();
   });

@@ -3,7 +3,7 @@ import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
-import { ratio } from "../../utils/numbers";
+import { PERCENT, ratio } from "../../utils/numbers";
 import { HUNDREDTHS } from "../data/players/attributes";
 
 type LineName = `box_pow_${2 | 3 | 4}`;
@@ -36,7 +36,6 @@ const BASE_LINE = 1;
 /** Shown for a record that came without potentials. */
 const UNKNOWN_POTENTIAL = 30;
 const TOP_OF_RING = 270;
-const FULL = 100;
 
 /** What the attribute tab and a rookie's report share: the base line's rings and the main bars. */
 export abstract class UITeamPlayersPowTotalScene<
@@ -86,7 +85,7 @@ export abstract class UITeamPlayersPowTotalScene<
   protected _UpdateItem(cell: PartCell, _index: number, { key, ability }: AttributeEntry): void {
     cell.lb_pow_name.text = TR(key);
     cell.lb_pow_num.text = String(ability);
-    const degrees = Math.floor((Math.min(ability, FULL) / FULL) * 360);
+    const degrees = Math.floor((Math.min(ability, PERCENT) / PERCENT) * 360);
     cell.spt_loop.sectorMask = { from: TOP_OF_RING - degrees, to: TOP_OF_RING };
   }
 
@@ -115,7 +114,7 @@ export abstract class UITeamPlayersPowTotalScene<
 
   /** The start of the name of a bar's picture, whose colour rates the value against the league. */
   protected _GetAttributeLevelSprite(value: number, left: boolean, main: boolean): string {
-    const percent = Math.floor(clamp(ratio(value * FULL, leagueLimit(main)), 0, FULL));
+    const percent = Math.floor(clamp(ratio(value * PERCENT, leagueLimit(main)), 0, PERCENT));
     const band = g_game.zdb.attribute_display_color.rows.find(
       (row) => row.AttributeMin <= percent && percent <= row.AttributeMax,
     );

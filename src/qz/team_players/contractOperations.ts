@@ -1,7 +1,9 @@
 // What the club may do with a player's contract.
+
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ConvertUnit } from "../../utils/numbers";
+import { confirmThen } from "../common/confirmThen";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
 import { GetDepartureHonor } from "../tools/scouting";
@@ -33,7 +35,7 @@ export const OPERATIONS: Record<EContractOperation, Operation> = {
     isLoss: false,
     check: checkSigning,
     press: ({ playerId }) =>
-      confirm(TR("Draft_sign_confirmation"), () =>
+      confirmThen(TR("Draft_sign_confirmation"), () =>
         g_game.mgr_market.camps.SendSignPlayer(playerId, closeWindow),
       ),
   },
@@ -76,7 +78,7 @@ function offerSale(player: CPlayerData): void {
   const { mgr_market } = g_game;
   const { isRecycle, RecoveryPrice } = mgr_market.IsPlayerRecycleImmediately(player.playerId);
   if (isRecycle) {
-    confirm(TR("player_details_contract_sell_description", ConvertUnit(RecoveryPrice)), () =>
+    confirmThen(TR("player_details_contract_sell_description", ConvertUnit(RecoveryPrice)), () =>
       mgr_market.SendDismissalPlayer(player.playerId, true, closeWindow),
     );
   } else if (player.untradeable) {
@@ -84,10 +86,6 @@ function offerSale(player: CPlayerData): void {
   } else {
     g_game.message.Send(EGameEvent.TeamPlayersSellTipsOpen, player);
   }
-}
-
-function confirm(question: string, onOk: () => void): void {
-  Application.MessageBoxOkCancel("", question, TR("Button_confirm"), undefined, onOk);
 }
 
 function closeWindow(): void {

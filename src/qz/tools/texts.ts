@@ -15,8 +15,12 @@ export function GetErrorDecByCode(code: number, ...args: TextArgument[]): string
 }
 
 export function GetLeagueName(leagueId: number): string {
-  const league = g_game.zdb.league_list.GetData(leagueId);
-  return league ? TR(league.Name) : "Error League";
+  return leagueName(leagueId) ?? "Error League";
+}
+
+export function leagueName(level: number): string | undefined {
+  const league = g_game.zdb.league_list.GetData(level);
+  return league && TR(league.Name);
 }
 
 /** The lowest level is the amateur league, so the numbered ones begin at level 2. */

@@ -1,9 +1,9 @@
 import { clamp, type Point } from "../../engine";
-import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
+import { confirmThen } from "../common/confirmThen";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
 import { injuredDays, injuryState } from "../tools/playerStates";
@@ -71,7 +71,7 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
 function offerFullTime(playerId: string): void {
   const price = g_game.GetParamVal(EParameter.InjuredTrainingFigure);
   const question = TR("training_cycle_recovercontent", price);
-  Application.MessageBoxOkCancel("", question, TR("Button_confirm"), TR("Button_cancel"), () => {
+  confirmThen(question, () => {
     g_game.mgr_training.SendBuyTrainingTime(playerId);
     close();
   });

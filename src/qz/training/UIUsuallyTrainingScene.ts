@@ -2,6 +2,7 @@ import { Application } from "../../game/Application";
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
+import { openOwnPlayer } from "../common/links";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { type CTrainingPlayer, subjectRow } from "../data/training/CTrainingPlayer";
@@ -9,7 +10,7 @@ import { dailyProgress } from "../data/training/dailyProgress";
 import { ETrainingType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawDailyProgress, FULL } from "./dailyProgressBar";
-import { drawPerson, drawPositions, openOwnPlayer } from "./squadRows";
+import { drawPerson, drawPositions } from "./squadRows";
 
 type PlayerCell = Cell<"scene/playertraining_tap01", "lst_player">;
 

@@ -5,11 +5,12 @@ import type { Cell } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { ratio } from "../../utils/numbers";
 import { SECONDS_PER_MINUTE } from "../common/durations";
+import { openOwnPlayer } from "../common/links";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CTrainingPlayer } from "../data/training/CTrainingPlayer";
 import { ETrainingType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { drawPerson, openOwnPlayer } from "./squadRows";
+import { drawPerson } from "./squadRows";
 
 type SeatCell = Cell<"scene/playertraining_tap02", "pan_player", 0>;
 

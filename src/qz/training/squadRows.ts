@@ -1,7 +1,6 @@
 import type { Label, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { drawFace, type FaceBox } from "../tools/avatars";
 
 interface PersonCell {
@@ -24,9 +23,4 @@ export function drawPositions(
   g_game.tools.DrawPlayerAdvantage(player, best, second);
   cell.img_pos1.visible = best.visible;
   cell.img_pos2.visible = second.visible;
-}
-
-export function openOwnPlayer({ playerId }: CPlayerData): void {
-  const { mgr_team_player_team_info, mgr_role_info } = g_game;
-  mgr_team_player_team_info.OpenPlayerDetail(mgr_role_info.role_id, [playerId], WITH_POTENTIAL, 0);
 }

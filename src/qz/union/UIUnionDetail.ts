@@ -4,6 +4,8 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { confirmThen } from "../common/confirmThen";
+import { openClub } from "../common/links";
 import { GetParamVal } from "../common/parameters";
 import { EUnionPosition, type UnionMember } from "../data/union/UnionMember";
 import { PromptGroup } from "../prompt/PromptGroup";
@@ -87,9 +89,7 @@ class UIUnionDetailScene extends UIScene<Layout<"scene/union">> {
     UIScene.EasySetNormalClick(cell.btn_arrange, this, () =>
       g_game.message.Send(EGameEvent.UnionChangeAppointOpen, member),
     );
-    UIScene.EasySetNormalClick(cell.rlb_name, this, () =>
-      g_game.mgr_team_info.OpenTeamDetails(member.teamId),
-    );
+    UIScene.EasySetNormalClick(cell.rlb_name, this, () => openClub(member.teamId));
   }
 }
 
@@ -99,12 +99,8 @@ function close(): void {
 
 function askToKick({ teamId, playerName }: UnionMember): void {
   const report = () => Application.MessageBoxOk("", TR("union_kickout_success"));
-  Application.MessageBoxOkCancel(
-    "",
-    TR("union_kickout_confirm", literal(playerName)),
-    undefined,
-    undefined,
-    () => g_game.mgr_union.SendKickOutFromUnion(teamId, report),
+  confirmThen(TR("union_kickout_confirm", literal(playerName)), () =>
+    g_game.mgr_union.SendKickOutFromUnion(teamId, report),
   );
 }
 
@@ -114,7 +110,5 @@ function askToQuit(): void {
     mgr_union.self_union?.number_of_members === 1
       ? TR("union_quit_confirm_close")
       : TR("union_quit_confirm_leader", mgr_union.self_union_member?.StrPosition ?? "");
-  Application.MessageBoxOkCancel("", question, undefined, undefined, () =>
-    mgr_union.SendQuitUnion(close),
-  );
+  confirmThen(question, () => mgr_union.SendQuitUnion(close));
 }

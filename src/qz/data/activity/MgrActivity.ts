@@ -7,6 +7,7 @@ import type {
   S2CGetActivityBonusResp,
   S2CGetActivityResp,
 } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import { EGameEvent } from "../../QGameEvent";
 import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
 import { CGrowthFundData } from "./CGrowthFundData";
@@ -39,9 +40,7 @@ export class MgrActivity implements DataManager<EnumCommandId.GetActivity> {
 
   /** Announces its reply, since it may come while an activity's screen is open. */
   SendSynActivity(done?: () => void): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
-      this.UpdateFromMessage(reply);
+    refetch(this, () => {
       done?.();
       g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
     });

@@ -3,6 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { NewTeamGiftBag, S2CNewTeamGiftBagResp } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import { readPlayer } from "../players/CPlayerData";
 import { CPurchaseGiftBag } from "../shop/CPurchaseGiftBag";
 
@@ -52,7 +53,6 @@ export class MgrNewTeamGiftBag implements DataManager<EnumCommandId.NewTeamGiftB
   }
 
   SendSynNewTeamGift(): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => this.UpdateFromMessage(reply));
+    refetch(this);
   }
 }

@@ -3,6 +3,7 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2COpenBetResp } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import type { EBetMatchSelectTeam } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
@@ -32,9 +33,7 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
   }
 
   SendUpdateBetData(done?: () => void): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
-      this.UpdateFromMessage(reply);
+    refetch(this, () => {
       done?.();
       g_game.message.Send(EGameEvent.ActivityBetRefresh);
     });

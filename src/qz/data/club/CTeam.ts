@@ -1,8 +1,9 @@
-import { g_game, TR } from "../../../game/globals";
+import { g_game } from "../../../game/globals";
 import type { TeamOverview } from "../../../proto/msgprotoclass_qz";
 import { ratio, sumOf } from "../../../utils/numbers";
 import { GetBoxScoreIntValue } from "../../common/boxScore";
 import { type EBoxScoreType, EPlayerAttr, EPlayerRosterType } from "../../QGameEnum";
+import { leagueName } from "../../tools/texts";
 import { Cup, FilterRedundantCup } from "../history/Cup";
 import { HUNDREDTHS, MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
@@ -79,8 +80,7 @@ export class CTeam {
   }
 
   GetLeagueName(): string {
-    const league = g_game.zdb.league_list.GetData(this.GetLeagueLevel());
-    return league ? TR(league.Name) : "";
+    return leagueName(this.GetLeagueLevel()) ?? "";
   }
 
   /** The founding date, as text. */

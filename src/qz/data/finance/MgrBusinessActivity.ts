@@ -8,6 +8,7 @@ import type {
   S2CSendPlayerResp,
 } from "../../../proto/msgprotoclass_qz";
 import { CBonusGroup } from "../../common/QBonusGroup";
+import { refetch } from "../../common/requestGameData";
 import { EPlayerAttr, ETrainingIncresedAttributeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
@@ -94,9 +95,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   }
 
   SendGetBusinessActivity(done?: () => void): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
-      this.UpdateFromMessage(reply);
+    refetch(this, () => {
       g_game.message.Send(EGameEvent.TeamFinanceRefresh);
       done?.();
     });

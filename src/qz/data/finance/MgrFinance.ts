@@ -7,6 +7,7 @@ import type {
   S2CGetFinancialResp,
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import { GenSerialArr } from "../../common/values";
 import { EBonusType, EEarningAndExpend } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -53,8 +54,7 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
   }
 
   SendGetTeamFinancial(): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => this.UpdateFromMessage(reply));
+    refetch(this);
   }
 
   UpdateTaxOutContainer({ LeagueAvgSalary, TeamSalary, LeagueLevelAvgSalary }: Financial): void {

@@ -1,6 +1,7 @@
 import { g_game } from "../../../game/globals";
 import type { TicketsSaleReport as ProtoReport } from "../../../proto/msgprotoclass_qz";
 import { EColorType } from "../../../utils/EColorType";
+import { PER_MILLE } from "../../../utils/numbers";
 import type { QColorRGBA } from "../../../utils/QColorRGBA";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import type { EMatchType } from "../../QGameEnum";
@@ -8,7 +9,6 @@ import { seasonDayStart } from "../../tools/season";
 import type { CMatch } from "../schedule/CMatch";
 
 const LOW_OCCUPANCY_ROW = 1;
-const PER_MILLE = 1000;
 
 /** The gate of one finished home match. */
 export class TicketsSaleReport {

@@ -10,6 +10,7 @@ import {
   type S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
 import { GetParamVal } from "../../common/parameters";
+import { refetch } from "../../common/requestGameData";
 import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
 import { CContact } from "./CContact";
@@ -62,11 +63,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
   }
 
   SynMyFriendMessage(done?: () => void): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
-      this.UpdateFromMessage(reply);
-      done?.();
-    });
+    refetch(this, done);
   }
 
   GetFriend(teamId: string): CContactMsgBox | undefined {

@@ -1,5 +1,6 @@
 import { g_game, TR } from "../../../game/globals";
 import { type FMInvitation, FriendlyTeam } from "../../../proto/msgprotoclass_qz";
+import { leagueName } from "../../tools/texts";
 import type { CContact } from "../friend/CContact";
 
 /** A club with which a friendly can be arranged. */
@@ -29,8 +30,7 @@ export class FriendMatch {
   }
 
   GetLeagueName(): string {
-    const league = g_game.zdb.league_list.GetData(this._team.LeagueLevel);
-    return league ? TR(league.Name) : "";
+    return leagueName(this._team.LeagueLevel) ?? "";
   }
 
   IsSended(): boolean {

@@ -3,6 +3,7 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetLeagueOverviewResp } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import { EHistoryLeague, ELeaguePlayerRankType, EPlayerTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
@@ -52,8 +53,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
   }
 
   SendGetLeagueRank(): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => this.UpdateFromMessage(reply));
+    refetch(this);
   }
 
   // Standings

@@ -1,7 +1,7 @@
-import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
+import { confirmThen } from "../../common/confirmThen";
 import { type ETrainerType, ETrainerMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CTrainer } from "../training/CTrainer";
@@ -51,11 +51,11 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
   }
 
   /** Whether a bid may go out at once. A first bid long before the end is left to the box's OK. */
-  CheckTrainerBidTime(id: string, goAhead?: () => void): boolean {
+  CheckTrainerBidTime(id: string, goAhead = () => {}): boolean {
     const coach = this.GetSellPlayer(id);
     const warningTime = g_game.GetParamVal(ZParameterIndex.TLP_TRAINER_WARN_TIME);
     if (coach.isBid || coach.GetSellLeftTime() <= warningTime) return true;
-    Application.MessageBoxOkCancel("", TR("trainer_timetip"), undefined, undefined, goAhead);
+    confirmThen(TR("trainer_timetip"), goAhead);
     return false;
   }
 

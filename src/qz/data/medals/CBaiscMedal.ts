@@ -22,10 +22,6 @@ export class CBaiscMedal extends CSAMedal {
     return true;
   }
 
-  override GetDesc(): string {
-    return TR(this.GetZDB().GetData(this.start_id)?.SkillDetailsKey ?? "");
-  }
-
   override GetIconName(): string {
     return BASIC_ICON;
   }

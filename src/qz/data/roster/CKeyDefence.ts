@@ -2,7 +2,7 @@ import { valuesOf } from "../../../proto/message";
 import { KeyDefence } from "../../../proto/msgprotoclass_qz";
 import { NO_PLAYER, sameLeading } from "./lineup";
 
-const GROUP_SIZE = 4;
+export const GROUP_SIZE = 4;
 
 /** Opposing key players, each with the own player who defends him at the same index. */
 export class CKeyDefence {

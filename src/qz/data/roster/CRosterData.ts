@@ -2,13 +2,13 @@ import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { valuesOf } from "../../../proto/message";
 import { ObjN32, ObjN64, type ProtoRoster } from "../../../proto/msgprotoclass_qz";
+import { PER_MILLE } from "../../../utils/numbers";
 import { ERosterKeyPoint, ETacticType } from "../../QGameEnum";
 import { CKeyDefence, type KeyDefenceJSON } from "./CKeyDefence";
 import { LINEUP_SLOTS, MATCH_MINUTES, NO_PLAYER, sameLeading } from "./lineup";
 
 const DEFAULT_PICK_ROLL = 1;
 const ATTACKERS_OF_A_KIND = 2;
-const PER_MILLE = 1000;
 const OPTIONS = [
   "tacDef",
   "tacOff",

@@ -1,3 +1,4 @@
+import { GROUP_SIZE } from "./CKeyDefence";
 import type { CRosterData } from "./CRosterData";
 import { NO_PLAYER } from "./lineup";
 
@@ -30,7 +31,6 @@ export interface TacticSlot {
 }
 
 const ATTACKERS = 2;
-const GROUP_SIZE = 4;
 
 const ROWS_OF_FAMILY: Record<EPlayerPosType, EPosType[]> = {
   [EPlayerPosType.AtkIn]: [EPosType.AtkIn],

@@ -7,6 +7,7 @@ import type {
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay, DOneMatchMinTime } from "../../common/durations";
+import { refetch } from "../../common/requestGameData";
 import { EMatchState, EMatchType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMatch } from "./CMatch";
@@ -57,11 +58,7 @@ export class MgrSchedule
   }
 
   SendRefreshSelfMatch(done?: () => void): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
-      this.UpdateFromMessage(reply);
-      done?.();
-    });
+    refetch(this, done);
   }
 
   /** Without a club it asks for the own, and without match ids for the whole schedule. */

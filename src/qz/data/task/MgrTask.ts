@@ -8,6 +8,7 @@ import type {
   S2COpenMissionResp,
   SeasonTarget,
 } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import {
   type EGrowthTaskSerial,
   EQuest,
@@ -87,8 +88,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
   }
 
   SendGetAllTaskData(): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => this.UpdateFromMessage(reply));
+    refetch(this);
   }
 
   UpdateTaskDatas(records: MissionAndAchv, isInitialLoad = false): void {

@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { literal } from "../../../utils/literal";
-import { WITH_POTENTIAL } from "../../data/players/MgrTeamPlayerInfo";
-import { ENewsType, EPlayerTab } from "../../QGameEnum";
+import { openPlayerHistory } from "../../common/links";
+import { ENewsType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
 /** Injuries, recoveries and retirements in the own squad. */
@@ -39,7 +39,6 @@ export class CMailInjureItem extends CMailBaseItem {
   }
 
   private _OpenPlayer(): void {
-    const { mgr_team_player_team_info: details, mgr_role_info: own } = g_game;
-    details.OpenPlayerDetail(own.role_id, [this._player_id], WITH_POTENTIAL, 0, EPlayerTab.History);
+    openPlayerHistory({ id: this._player_id, team_id: g_game.mgr_role_info.role_id }, true);
   }
 }

@@ -1,5 +1,6 @@
 import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
+import { openClub } from "../../common/links";
 import { EBonusType, ENewsType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
@@ -9,7 +10,7 @@ export class CMailSocialItem extends CMailBaseItem {
     this._RegFun(ENewsType.Social_Invitation_Succeed, this._ShowInviteeJoined);
     this._RegFun(ENewsType.Social_Invitated, this._ShowWelcome);
     this._RegFun(ENewsType.Social_Be_Added_Friend, this._ShowNewFriend, (teamId) => {
-      if (teamId) g_game.mgr_team_info.OpenTeamDetails(teamId);
+      if (teamId) openClub(teamId);
     });
   }
 

@@ -1,10 +1,10 @@
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { literal } from "../../../utils/literal";
+import { openPlayerHistory } from "../../common/links";
 import type { CMail } from "../../data/mail/CMail";
 import { COACH } from "../../data/market/transferMail";
-import { WITHOUT_POTENTIAL } from "../../data/players/MgrTeamPlayerInfo";
-import { EBonusType, ENewsType, EPlayerTab, ETrainingTab } from "../../QGameEnum";
+import { EBonusType, ENewsType, ETrainingTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
 
@@ -117,6 +117,5 @@ function readTransfer(mail: CMail) {
 }
 
 function openDetails({ player_team_id, player_id }: Transfer): void {
-  const details = g_game.mgr_team_player_team_info;
-  details.OpenPlayerDetail(player_team_id, [player_id], WITHOUT_POTENTIAL, 0, EPlayerTab.History);
+  openPlayerHistory({ id: player_id, team_id: player_team_id });
 }

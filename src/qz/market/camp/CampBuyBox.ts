@@ -1,10 +1,10 @@
 import type { Sprite } from "../../../engine";
-import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { ConvertUnit, PERCENT, ratio } from "../../../utils/numbers";
 import type { CZdbCampus } from "../../../zdb/rows";
+import { confirmThen } from "../../common/confirmThen";
 import { BASIC_CAMP, type CMarketTrainingCampus } from "../../data/market/CMarketTrainingCampus";
 import { EGameEvent } from "../../QGameEvent";
 import { drawPromise, drawPromisedStars, emblemOf, featuredCamp } from "./campDrawing";
@@ -124,7 +124,7 @@ function offerDraw(times: number): void {
   if (!camp) return;
   const cost = times === BATCH ? camp.GetCost10() : camp.GetCost1();
   const question = TR("Draft_campus_confirmation", cost);
-  Application.MessageBoxOkCancel("", question, TR("Button_confirm"), TR("Button_cancel"), () => {
+  confirmThen(question, () => {
     if (g_game.CheckRechargeDiamond(cost, TR("error_code_5501"), true)) {
       camps.SendTrainingRaffle(camp, times);
     }

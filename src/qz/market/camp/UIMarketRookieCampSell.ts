@@ -3,6 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { sumOf } from "../../../utils/numbers";
+import { confirmThen } from "../../common/confirmThen";
 import { EMarketError } from "../../data/market/EMarketError";
 import {
   BANDS,
@@ -60,7 +61,7 @@ function offerSale(): void {
     return;
   }
   const question = TR("Campus_one_click_sell_confirmation");
-  Application.MessageBoxOkCancel("", question, TR("Button_confirm"), TR("Button_cancel"), () =>
+  confirmThen(question, () =>
     g_game.mgr_market.SendSellPlayerArr(rookies, true, () =>
       Application.MessageBoxOk("", TR("Sell_confirm_success")),
     ),

@@ -1,8 +1,8 @@
-import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { ConvertUnit } from "../../../utils/numbers";
+import { confirmThen } from "../../common/confirmThen";
 import { ConverTimeStr, DNumberOfSecondsPerDay } from "../../common/durations";
 import { INLINE_ICON } from "../../common/inlineImages";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
@@ -96,7 +96,7 @@ function offerScouting(prospect: CMarketPlayerInfo): void {
   const question = isInGold
     ? TR("Draft_confirmation_gold", ConvertUnit(cost))
     : TR("Draft_confirmation_diamond", ConvertUnit(cost));
-  Application.MessageBoxOkCancel("", question, undefined, undefined, () => {
+  confirmThen(question, () => {
     const canPay = isInGold
       ? g_game.CheckRechargeGold(cost, TR("Gold_Notenough_title"), true)
       : g_game.CheckRechargeDiamond(cost, TR("Diamond_Notenough_title"), true);

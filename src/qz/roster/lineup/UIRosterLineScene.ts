@@ -4,6 +4,8 @@ import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { Cell, Layout } from "../../../ui";
+import { confirmThen } from "../../common/confirmThen";
+import { openPlayers } from "../../common/links";
 import { GetPostionIcon } from "../../common/positions";
 import { showScrollArrows } from "../../common/scrollArrows";
 import { POSITION_OF_ABILITY } from "../../data/players/attributes";
@@ -13,7 +15,6 @@ import { EPlayerType, LIST_END, LineupEdit, type LineupSlot } from "../../data/r
 import { NO_PLAYER } from "../../data/roster/lineup";
 import { EPlayerAttr } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { openPlayers } from "../openPlayers";
 import { drawPlayerCard, type PlayerCard } from "../playerCard";
 import { RosterScene } from "../RosterScene";
 import { UIRosterConfig } from "../UIRosterConfig";
@@ -262,14 +263,7 @@ export class UIRosterLineScene<
       this._DrawCards();
     };
     if (!edit.IsDoubling(source, target)) exchange();
-    else
-      Application.MessageBoxOkCancel(
-        "",
-        TR("Lineup_tips"),
-        TR("Button_confirm"),
-        TR("Button_cancel"),
-        exchange,
-      );
+    else confirmThen(TR("Lineup_tips"), exchange);
     return true;
   }
 

@@ -2,10 +2,10 @@ import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { numbered } from "../../../utils/numbered";
+import { openPlayers } from "../../common/links";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshLogo } from "../../tools/logos";
-import { openPlayers } from "../openPlayers";
 import { drawPlayerCard } from "../playerCard";
 
 enum EMatchupSide {

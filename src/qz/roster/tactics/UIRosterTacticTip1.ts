@@ -2,6 +2,7 @@ import type { PointerEvent } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
+import { openPlayers } from "../../common/links";
 import type { CRosterData } from "../../data/roster/CRosterData";
 import { NO_PLAYER } from "../../data/roster/lineup";
 import { MgrChallengeRoster } from "../../data/roster/MgrChallengeRoster";
@@ -12,7 +13,6 @@ import { EPostion, ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
 import { opponentOf } from "../matchNotice";
-import { openPlayers } from "../openPlayers";
 import { positionLabels } from "../playerCard";
 import { UIRosterConfig } from "../UIRosterConfig";
 import {

@@ -1,6 +1,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
+import { confirmThen } from "../../common/confirmThen";
 import { GenSerialArr } from "../../common/values";
 import type { CMedal } from "../../data/medals/CMedal";
 import { EMPTY_SLOT } from "../../data/players/attributes";
@@ -17,7 +18,7 @@ import {
 } from "../../tools/medalCosts";
 import { POTENTIAL_SLOT } from "../../tools/medals";
 import type { MedalDetailsArgs, MedalSlot } from "./medalArgs";
-import { centreTexts, confirmThen, drawMedal, stepInStage, tellSuccess } from "./medalViews";
+import { centreTexts, drawMedal, stepInStage, tellSuccess } from "./medalViews";
 
 type StageCell = Cell<"scene/basketballer_tips01", "list_lv_desc">;
 

@@ -2,6 +2,7 @@ import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
+import { confirmThen } from "../../common/confirmThen";
 import { attributeName, type CMedal } from "../../data/medals/CMedal";
 import { EFAQSection } from "../../helpshift/Helpshift";
 import { bindHelpButton } from "../../helpshift/helpButton";
@@ -12,7 +13,7 @@ import {
 import { EGameEvent } from "../../QGameEvent";
 import { GetStrPotentialLevelContainers } from "../../tools/medalCosts";
 import type { MedalListArgs, MedalSlot } from "./medalArgs";
-import { centreTexts, confirmThen, drawMedal, openMedalDetails } from "./medalViews";
+import { centreTexts, drawMedal, openMedalDetails } from "./medalViews";
 
 type MedalCell = Cell<"scene/medal_list_bg_01", "list_medal">;
 

@@ -6,6 +6,7 @@ import { UIScene } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
 import type { Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
+import { confirmThen } from "../../common/confirmThen";
 import { NumPadLeft2 } from "../../common/durations";
 import { INLINE_ICON } from "../../common/inlineImages";
 import { EBasicMedalMessage, ONE_CLICK_UPGRADE } from "../../data/medals/MgrMedalIllustrations";
@@ -22,7 +23,7 @@ import {
   CheckPlayerInSelfTeam,
 } from "../../tools/medalChecks";
 import { RefreshMedal, showMedalPicture } from "../../tools/medalDrawing";
-import { confirmThen, levelText, openMedalDetails } from "./medalViews";
+import { levelText, openMedalDetails } from "./medalViews";
 
 type MedalTab = Layout<"scene/basketballer_tap02">;
 

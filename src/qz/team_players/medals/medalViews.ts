@@ -61,10 +61,6 @@ export function stepInStage(level: number, levelsPerStage: number): number {
   return ((level - 1) % levelsPerStage) + 1;
 }
 
-export function confirmThen(question: string, action: () => void): void {
-  Application.MessageBoxOkCancel("", question, TR("Button_confirm"), undefined, action);
-}
-
 export function tellSuccess(key: string, closeOnBackground = false): void {
   Application.MessageBoxOk("", TR(key), TR("Button_confirm"), undefined, closeOnBackground);
 }

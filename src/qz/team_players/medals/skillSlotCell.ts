@@ -5,6 +5,7 @@ import { EParameter } from "../../../parameter_def";
 import type { Cell } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { ConvertUnit } from "../../../utils/numbers";
+import { confirmThen } from "../../common/confirmThen";
 import type { CMedal } from "../../data/medals/CMedal";
 import { EMPTY_SLOT, isMedal, LOCKED_SLOT } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
@@ -24,7 +25,7 @@ import {
 import { RefreshMedal } from "../../tools/medalDrawing";
 import { GetMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../tools/medals";
 import type { MedalSlot } from "./medalArgs";
-import { confirmThen, openMedalDetails, stepInStage } from "./medalViews";
+import { openMedalDetails, stepInStage } from "./medalViews";
 
 type SlotCell = Cell<"scene/basketballer_tap02", "list_medal">;
 
