@@ -6,10 +6,10 @@ import { type Point, radians } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { Label } from "../text/Label";
+import type { DrawingCache } from "./DrawingCache";
 import { cornersOf } from "./drawings";
 import { BlurredPicture, releaseMask, setColorMatrix, takeMask } from "./effects";
 import { Surface } from "./Surface";
-import type { DrawingCache } from "./textures";
 
 export interface ViewContext {
   renderer: Renderer;

@@ -5,8 +5,8 @@ import "pixi.js/sprite-nine-slice";
 import { Container, Ticker, WebGLRenderer } from "pixi.js";
 import { stage } from "../display/stage";
 import { fonts } from "../text/fonts";
+import { DrawingCache } from "./DrawingCache";
 import { NodeView } from "./NodeView";
-import { DrawingCache } from "./textures";
 
 const BACKDROP = "#0A1426";
 /** What every phone takes. Each one more is a further branch for every pixel that is drawn. */
@@ -16,7 +16,7 @@ const BATCH_TEXTURES = 16;
 export class StageRenderer {
   /** Frames drawn so far. */
   framesDrawn = 0;
-  private readonly drawings = new DrawingCache();
+  private drawings = new DrawingCache(1);
   private readonly screen = new Container();
   private view: NodeView | undefined;
   private drawnRevision = -1;
@@ -71,8 +71,9 @@ export class StageRenderer {
     const { x, y } = stage.pixelScale;
     this.renderer.resize(width, height);
     this.screen.scale.set(x, y);
-    this.drawings.resolution = x;
     this.view?.destroy();
     this.view = undefined;
+    this.drawings.destroy();
+    this.drawings = new DrawingCache(x);
   }
 }

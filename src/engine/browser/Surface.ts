@@ -5,6 +5,7 @@ import type { Sprite } from "../display/Sprite";
 import { loader } from "../services";
 import type { Insets, Rect, Texture } from "../Texture";
 import { Label } from "../text/Label";
+import type { Drawing, DrawingCache } from "./DrawingCache";
 import {
   boxDrawing,
   cornersOf,
@@ -13,7 +14,7 @@ import {
   shapesDrawing,
   textDrawing,
 } from "./drawings";
-import { type Drawing, type DrawingCache, pictureTexture } from "./textures";
+import { pictureTexture } from "./pictureTexture";
 
 const SCROLL_THUMB = { thickness: 6, margin: 4, minLength: 40, color: "#8795AEB0" };
 
@@ -122,7 +123,7 @@ export class Surface extends Container {
   }
 
   private hold(drawing: Drawing): PixiTexture {
-    this.held.push(this.cache.keyOf(drawing));
+    this.held.push(drawing.key);
     return this.cache.acquire(drawing);
   }
 

@@ -2,10 +2,9 @@ import type { Shape } from "../display/Graphics";
 import { radians } from "../display/geometry";
 import type { Sector, Sprite } from "../display/Sprite";
 import type { Texture } from "../Texture";
-import { fonts } from "../text/fonts";
 import type { Label } from "../text/Label";
 import type { TextRun } from "../text/layoutText";
-import type { Drawing } from "./textures";
+import type { Drawing } from "./DrawingCache";
 
 /** A drawing and where it lies in its node. */
 export interface PlacedDrawing extends Drawing {
@@ -24,7 +23,7 @@ export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedD
   const margin = Math.ceil(fontSize / 4 + stroke);
   const baseline = margin + Math.round(fontSize * BASELINE);
   return {
-    key: [fonts.revision, run.font, run.color, run.underline, stroke, strokeColor, run.text].join(),
+    key: [run.font, run.color, run.underline, stroke, strokeColor, run.text].join(),
     x: run.x - margin,
     y: run.y - margin,
     width: run.width + 2 * margin,
@@ -54,6 +53,7 @@ export function boxDrawing(corners: number[], lineWidth: number): Drawing & { bo
     border,
     width: size,
     height: size,
+    solid: true,
     paint(context, scale) {
       const side = Math.ceil(size * scale);
       const outline = (inset: number) => {

@@ -1,0 +1,135 @@
+import { Texture as PixiTexture, Rectangle } from "pixi.js";
+import { type Patch, Sheet } from "./Sheet";
+import { type Place, Shelves } from "./Shelves";
+
+/** How many drawings are kept after their last user has gone, for texts that come back. */
+const SPARE_DRAWINGS = 300;
+/** In stage pixels, so that a shared sheet holds some 300 texts on any display. */
+const SHEET_SIDE = 1024;
+/** The largest texture that every phone takes. */
+const LARGEST_SHEET = 2048;
+/** What is taller than this share of a sheet would leave a shelf behind that little else needs. */
+const TALLEST_SHELF = 1 / 8;
+/** Clear pixels round a drawing on a shared sheet, so that scaling never samples its neighbour. */
+const GUTTER = 1;
+
+/** Something painted with the 2D canvas. Drawings with the same key share one texture. */
+export interface Drawing {
+  key: string;
+  /** In stage pixels, which is also what `paint` draws in. */
+  width: number;
+  height: number;
+  /** It has to stay solid up to its very edge, where a gutter would let it fade. */
+  solid?: boolean;
+  paint(context: CanvasRenderingContext2D, resolution: number): void;
+}
+
+interface Entry {
+  texture: PixiTexture;
+  sheet: Sheet;
+  patch: Patch;
+  /** Absent where the drawing has the sheet to itself. */
+  place: Place | undefined;
+  users: number;
+}
+
+/**
+ * Keeps the textures of texts, rounded boxes and shapes for as long as they are shown. Most lie side
+ * by side on a few sheets, so that a whole table takes one draw call.
+ */
+export class DrawingCache {
+  private readonly entries = new Map<string, Entry>();
+  /** The keys of unused entries, oldest first. */
+  private readonly spare = new Set<string>();
+  private readonly shelves: Shelves;
+  private readonly shared: Sheet[] = [];
+  /** Emptied sheets are used again, since PixiJS keeps a slot for every one that it has drawn. */
+  private readonly blanks: Sheet[] = [];
+
+  /** The resolution is in device pixels per stage pixel. */
+  constructor(readonly resolution: number) {
+    this.shelves = new Shelves(Math.min(LARGEST_SHEET, Math.ceil(SHEET_SIDE * resolution)));
+  }
+
+  acquire(drawing: Drawing): PixiTexture {
+    const { key } = drawing;
+    const entry = this.entries.get(key) ?? this.paint(drawing);
+    entry.users++;
+    this.entries.set(key, entry);
+    this.spare.delete(key);
+    return entry.texture;
+  }
+
+  release(key: string): void {
+    const entry = this.entries.get(key);
+    if (entry && --entry.users === 0) this.spare.add(key);
+  }
+
+  trim(): void {
+    for (const key of this.spare) {
+      if (this.spare.size <= SPARE_DRAWINGS) return;
+      this.erase(key);
+    }
+  }
+
+  destroy(): void {
+    for (const key of this.entries.keys()) this.erase(key);
+    for (const sheet of [...this.shared, ...this.blanks]) sheet.destroy();
+  }
+
+  private paint(drawing: Drawing): Entry {
+    const { resolution } = this;
+    const width = Math.max(1, Math.ceil(drawing.width * resolution));
+    const height = Math.max(1, Math.ceil(drawing.height * resolution));
+    const place = drawing.solid ? undefined : this.findPlace(width, height);
+    const sheet = place ? this.sharedSheet(place) : this.ownSheet(width, height);
+    const gutter = place ? GUTTER : 0;
+    const patch: Patch = {
+      x: place?.x ?? 0,
+      y: place?.shelf.y ?? 0,
+      width: width + 2 * gutter,
+      height: height + 2 * gutter,
+      paint(context) {
+        context.setTransform(resolution, 0, 0, resolution, gutter, gutter);
+        drawing.paint(context, resolution);
+      },
+    };
+    sheet.add(patch);
+    const frame = new Rectangle(patch.x + gutter, patch.y + gutter, width, height);
+    return { texture: new PixiTexture({ source: sheet, frame }), sheet, patch, place, users: 0 };
+  }
+
+  private findPlace(width: number, height: number): Place | undefined {
+    const { shelves } = this;
+    const fits = width + 2 * GUTTER <= shelves.side && height <= shelves.side * TALLEST_SHELF;
+    return fits ? shelves.take(width + 2 * GUTTER, height + 2 * GUTTER) : undefined;
+  }
+
+  private sharedSheet({ shelf: { page } }: Place): Sheet {
+    const { side } = this.shelves;
+    this.shared[page] ??= new Sheet({ width: side, height: side });
+    return this.shared[page];
+  }
+
+  private ownSheet(width: number, height: number): Sheet {
+    const sheet = this.blanks.pop() ?? new Sheet();
+    sheet.resize(width, height);
+    return sheet;
+  }
+
+  private erase(key: string): void {
+    const entry = this.entries.get(key);
+    if (!entry) return;
+    const { texture, sheet, patch, place } = entry;
+    this.entries.delete(key);
+    this.spare.delete(key);
+    texture.destroy();
+    sheet.remove(patch);
+    if (place) {
+      this.shelves.giveBack(place);
+    } else {
+      sheet.unload();
+      this.blanks.push(sheet);
+    }
+  }
+}
