@@ -1,5 +1,6 @@
 import { Container, type Graphics, type Renderer } from "pixi.js";
 import { ItemPanel } from "../controls/ItemPanel";
+import { List } from "../controls/List";
 import { Panel } from "../controls/Panel";
 import { multiply, packRgb, parseColor, type Rgb, WHITE } from "../display/color";
 import { type Point, radians } from "../display/geometry";
@@ -65,6 +66,7 @@ export class NodeView {
     for (const child of this.children.values()) child.destroy();
     for (const owner of [this.root, this.background])
       if (owner) setColorMatrix(owner, WHITE, false);
+    this.inner?.disableRenderGroup();
     for (const part of [this.background, this.foreground, this.inner]) part?.destroy();
     if (this.clip) releaseMask(this.clip.mask);
     this.dropBlur();
@@ -105,14 +107,18 @@ export class NodeView {
     if (this.node.children.length === 0 && this.children.size === 0) return;
     this.inner ??= new Container();
     this.inner.position.set(-this.node.scrollX, -this.node.scrollY);
+    if (this.node instanceof Panel && this.node.scrollBar.moving) this.inner.isRenderGroup = true;
     const previous = this.children;
     this.children = new Map();
     for (const child of uncovered(this.node)) {
-      if (!child.visible || child.alpha <= 0 || isScrolledOut(child, this.node)) continue;
+      if (!child.visible || child.alpha <= 0) continue;
+      const isOut = isScrolledOut(child, this.node);
+      if (isOut && !(this.node instanceof List && previous.has(child))) continue;
       const view = previous.get(child) ?? new NodeView(child, this.context);
       previous.delete(child);
       this.children.set(child, view);
-      view.update();
+      view.root.visible = !isOut;
+      if (!isOut) view.update();
     }
     for (const gone of previous.values()) gone.destroy();
     arrange(

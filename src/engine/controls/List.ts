@@ -39,6 +39,8 @@ export class List<Item = unknown> extends ItemPanel {
   protected readonly slots: Sprite[] = [];
   protected template: NodeData | undefined;
   private items: Item[] = [];
+  /** The item that each cell has been filled with since the last refresh, by its index. */
+  private readonly filled = new Map<Sprite, number>();
 
   constructor() {
     super();
@@ -103,7 +105,8 @@ export class List<Item = unknown> extends ItemPanel {
 
   /** Fills the cells again. */
   override refresh(): void {
-    if (!this.destroyed) clock.callLater(this, this.renderItems);
+    this.filled.clear();
+    this.renderLater();
   }
 
   override getChildByName(name: string): Sprite | undefined {
@@ -152,7 +155,11 @@ export class List<Item = unknown> extends ItemPanel {
   }
 
   private onScroll(): void {
-    if (this.firstInView !== this.startIndex) this.refresh();
+    if (this.firstInView !== this.startIndex) this.renderLater();
+  }
+
+  private renderLater(): void {
+    if (!this.destroyed) clock.callLater(this, this.renderItems);
   }
 
   private renderItems(): void {
@@ -164,12 +171,13 @@ export class List<Item = unknown> extends ItemPanel {
     for (const cell of this.slots.slice(count)) {
       cell.visible = false;
       cell.dataSource = undefined;
+      this.filled.delete(cell);
     }
     for (let slot = 0; slot < count; slot++) this.renderSlot(slot);
     this.showEmptyText(this.length === 0);
   }
 
-  /** An item that stays in view keeps its cell, so that filling it again changes nothing. */
+  /** An item that stays in view keeps its cell, so that only the rows that scroll in are filled. */
   private rotateSlots(shift: number): void {
     const { slots } = this;
     const isAnyLent = slots.some((cell) => cell.parent !== this);
@@ -187,6 +195,8 @@ export class List<Item = unknown> extends ItemPanel {
     const cell = this.cellFor(index, this.slots[slot]);
     if (cell !== this.slots[slot]) this.install(cell, slot);
     if (cell.parent === this) this.place(cell, index);
+    if (this.filled.get(cell) === index) return;
+    this.filled.set(cell, index);
     cell.visible = true;
     this.shade(cell, Math.floor(index / this.perLine));
     cell.dataSource = this.items[index];
@@ -199,6 +209,7 @@ export class List<Item = unknown> extends ItemPanel {
   private install(cell: Sprite, slot: number): void {
     this.slots[slot]?.removeSelf();
     this.slots[slot] = cell;
+    this.filled.delete(cell);
     cell.name = `item${slot}`;
     if (this.selectEnable) cell.on("click", this, this.onCellClick);
     this.addChildAt(cell, slot);

@@ -129,6 +129,25 @@ describe("List", () => {
     expect([list.scrollBar.value, list.selectedIndex]).toEqual([0, -1]);
   });
 
+  it("fills only the rows that scroll in, and all of them on a refresh", () => {
+    const list = makeList(100);
+    const filled: number[] = [];
+    list.renderHandler = (_cell, index) => filled.push(index);
+    const fills = (change: () => void) => {
+      change();
+      runFrames();
+      return filled.splice(0);
+    };
+    expect(fills(() => list.refresh())).toEqual([0, 1, 2, 3, 4]);
+    expect(fills(() => list.scrollTo(2))).toEqual([5, 6]);
+    expect(fills(() => list.scrollTo(1))).toEqual([1]);
+    list.refresh();
+    expect(fills(() => list.scrollTo(2))).toEqual([2, 3, 4, 5, 6]);
+    fills(() => list.scrollTo(99));
+    expect(fills(() => list.scrollTo(95))).toEqual([95]);
+    expect(shown(list)).toEqual([95, 96, 97, 98, 99]);
+  });
+
   it("glides on after a fling, which is no tap", () => {
     const list = makeList(100);
     pointer.down({ x: 10, y: 190 });
