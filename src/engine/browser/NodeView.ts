@@ -2,14 +2,14 @@ import { Container, type Graphics, type Renderer } from "pixi.js";
 import { ItemPanel } from "../controls/ItemPanel";
 import { List } from "../controls/List";
 import { Panel } from "../controls/Panel";
-import { multiply, packRgb, parseColor, type Rgb, WHITE } from "../display/color";
+import { multiply, packRgb, parseColor, type Rgb } from "../display/color";
 import { type Point, radians } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { Label } from "../text/Label";
 import type { DrawingCache } from "./DrawingCache";
 import { cornersOf } from "./drawings";
-import { BlurredPicture, releaseMask, setColorMatrix, takeMask } from "./effects";
+import { BlurredPicture, releaseMask, takeMask } from "./effects";
 import { Surface } from "./Surface";
 
 export interface ViewContext {
@@ -30,44 +30,51 @@ const CULL_MARGIN = 32;
 export class NodeView {
   /** Carries the node's place and colour. */
   readonly root = new Container();
-  /** Holds the children, and scrolls them. Most nodes have none. */
-  private inner: Container | undefined;
+  /** Holds the children of a node that has been scrolled; others lie right in the root. */
+  private scroller: Container | undefined;
   private background: Surface | undefined;
   private foreground: Surface | undefined;
   private clip: { mask: Graphics; key: string } | undefined;
   private blurred: BlurredPicture | undefined;
-  private children = new Map<Sprite, NodeView>();
+  private children: Map<Sprite, NodeView> | undefined;
   private revision = -1;
+  private gray = false;
 
   constructor(
     private readonly node: Sprite,
     private readonly context: ViewContext,
   ) {}
 
-  update(): void {
+  /** `amidGray` tells that a node above this one is greyed. */
+  update(amidGray = false): void {
     const { node } = this;
-    if (this.revision === node.revision) return;
+    const gray = amidGray || node.gray || node.disabled;
+    if (this.revision === node.revision && this.gray === gray) return;
     this.revision = node.revision;
+    this.gray = gray;
     this.place();
     this.paint();
-    this.updateChildren();
-    const layers = [this.background, this.inner, this.foreground, this.updateClip()];
+    const layers = [
+      ...(this.background?.parts ?? []),
+      ...this.scrolled(this.updateChildren()),
+      ...(this.foreground?.parts ?? []),
+    ];
+    const mask = this.updateClip();
     if (node.blur > 0) {
       arrange(this.root, [this.blur(layers)]);
     } else {
-      arrange(this.root, layers);
+      arrange(this.root, mask ? [...layers, mask] : layers);
       this.dropBlur();
     }
-    this.root.mask = node.blur > 0 ? null : (this.clip?.mask ?? null);
+    this.root.mask = node.blur > 0 ? null : (mask ?? null);
   }
 
   destroy(): void {
     this.root.mask = null;
-    for (const child of this.children.values()) child.destroy();
-    for (const owner of [this.root, this.background])
-      if (owner) setColorMatrix(owner, WHITE, false);
-    this.inner?.disableRenderGroup();
-    for (const part of [this.background, this.foreground, this.inner]) part?.destroy();
+    for (const child of this.children?.values() ?? []) child.destroy();
+    // This way PixiJS keeps the group's buffers for the next one.
+    this.scroller?.disableRenderGroup();
+    for (const part of [this.background, this.foreground, this.scroller]) part?.destroy();
     if (this.clip) releaseMask(this.clip.mask);
     this.dropBlur();
     this.root.destroy();
@@ -87,7 +94,6 @@ export class NodeView {
     root.alpha = node.alpha;
     const shade = node.pressed ? multiply(node.shadeRgb, PRESSED_SHADE) : node.shadeRgb;
     root.tint = packRgb(shade);
-    setColorMatrix(root, shade, node.gray || node.disabled);
   }
 
   private paint(): void {
@@ -98,36 +104,48 @@ export class NodeView {
     if (node.borderColor || node instanceof Panel) {
       this.foreground ??= new Surface(this.context.drawings);
     }
-    this.background?.paintBackground(node);
-    this.foreground?.paintForeground(node);
-    if (this.background) setColorMatrix(this.background, node.tintRgb, false);
+    const tone = { tint: node.tintRgb, gray: this.gray };
+    this.background?.paintBackground(node, tone);
+    this.foreground?.paintForeground(node, tone);
   }
 
-  private updateChildren(): void {
-    if (this.node.children.length === 0 && this.children.size === 0) return;
-    this.inner ??= new Container();
-    this.inner.position.set(-this.node.scrollX, -this.node.scrollY);
-    if (this.node instanceof Panel && this.node.scrollBar.moving) this.inner.isRenderGroup = true;
-    const previous = this.children;
+  /** Gives the roots of the children that are to be drawn. */
+  private updateChildren(): Container[] {
+    const { node, children: previous } = this;
+    const roots: Container[] = [];
+    if (node.children.length === 0 && !previous) return roots;
     this.children = new Map();
-    for (const child of uncovered(this.node)) {
+    for (const child of uncovered(node)) {
       if (!child.visible || child.alpha <= 0) continue;
-      const isOut = isScrolledOut(child, this.node);
-      if (isOut && !(this.node instanceof List && previous.has(child))) continue;
-      const view = previous.get(child) ?? new NodeView(child, this.context);
-      previous.delete(child);
+      let view = previous?.get(child);
+      if (!isScrolledOut(child, node)) {
+        view ??= new NodeView(child, this.context);
+        view.update(this.gray);
+        roots.push(view.root);
+      } else if (!view || !(node instanceof List)) {
+        continue;
+      }
+      // A list's cell keeps its view while it waits outside, since it is the next to scroll in.
+      previous?.delete(child);
       this.children.set(child, view);
-      view.root.visible = !isOut;
-      if (!isOut) view.update();
     }
-    for (const gone of previous.values()) gone.destroy();
-    arrange(
-      this.inner,
-      Array.from(this.children.values(), (view) => view.root),
-    );
+    for (const gone of previous?.values() ?? []) gone.destroy();
+    return roots;
+  }
+
+  private scrolled(roots: Container[]): Container[] {
+    const { node } = this;
+    if (!this.scroller && node.scrollX === 0 && node.scrollY === 0) return roots;
+    this.scroller ??= new Container();
+    this.scroller.position.set(-node.scrollX, -node.scrollY);
+    // The GPU moves a group as one piece, and a new row leaves the rest of the screen as it is.
+    if (node instanceof Panel && node.scrollBar.moving) this.scroller.enableRenderGroup();
+    arrange(this.scroller, roots);
+    return [this.scroller];
   }
 
   private updateClip(): Graphics | undefined {
+    if (!this.node.clip && !this.clip) return undefined;
     const { width, height } = this.node;
     const corners = cornersOf(this.node);
     const clip = this.node.clip && !hasNothingToClip(this.node);
@@ -141,12 +159,9 @@ export class NodeView {
   }
 
   /** Draws the layers once into a small blurred picture, which then stands in for them. */
-  private blur(layers: (Container | undefined)[]): Container {
+  private blur(layers: Container[]): Container {
     this.blurred ??= BlurredPicture.take();
-    arrange(
-      this.blurred.content,
-      layers.filter((it) => it !== this.clip?.mask),
-    );
+    arrange(this.blurred.content, layers);
     this.blurred.draw(this.node, this.context.renderer);
     return this.blurred.sprite;
   }
@@ -158,8 +173,7 @@ export class NodeView {
 }
 
 /** Leaves alone what is in its place, since PixiJS works out anew all that lies below a moved child. */
-function arrange(parent: Container, layers: (Container | undefined)[]): void {
-  const wanted = layers.filter((layer) => layer !== undefined);
+function arrange(parent: Container, wanted: Container[]): void {
   const { children } = parent;
   if (wanted.length === children.length && wanted.every((it, at) => it === children[at])) return;
   for (const child of children.filter((it) => !wanted.includes(it))) parent.removeChild(child);

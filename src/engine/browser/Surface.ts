@@ -1,6 +1,11 @@
-import { Container, NineSliceSprite, Sprite as PixiSprite, Texture as PixiTexture } from "pixi.js";
+import {
+  type Container,
+  NineSliceSprite,
+  Sprite as PixiSprite,
+  Texture as PixiTexture,
+} from "pixi.js";
 import { Panel } from "../controls/Panel";
-import { multiply, packRgb, parseColor, type Rgb } from "../display/color";
+import { multiply, packRgb, parseColor, WHITE } from "../display/color";
 import type { Sprite } from "../display/Sprite";
 import { loader } from "../services";
 import type { Insets, Rect, Texture } from "../Texture";
@@ -13,8 +18,10 @@ import {
   sectorDrawing,
   shapesDrawing,
   textDrawing,
+  tonedDrawing,
 } from "./drawings";
-import { pictureTexture } from "./pictureTexture";
+import { pictureTexture, tonedTexture } from "./pictureTexture";
+import { isPlainTint, type Tone, tonedColor } from "./tone";
 
 const SCROLL_THUMB = { thickness: 6, margin: 4, minLength: 40, color: "#8795AEB0" };
 
@@ -22,50 +29,51 @@ const SCROLL_THUMB = { thickness: 6, margin: 4, minLength: 40, color: "#8795AEB0
 const spareSlices: NineSliceSprite[] = [];
 
 /** A run of flat pictures, listed anew on each change while the PixiJS objects are reused. */
-export class Surface extends Container {
+export class Surface {
+  /** From back to front, for the owner to show. */
+  readonly parts: Container[] = [];
   private used = 0;
   private held: string[] = [];
+  private tone: Tone = { tint: WHITE, gray: false };
 
-  constructor(private readonly cache: DrawingCache) {
-    super();
-  }
+  constructor(private readonly cache: DrawingCache) {}
 
   /** What lies beneath a node's children: its fill, skin, shapes and text. */
-  paintBackground(node: Sprite): void {
-    this.repaint(() => {
-      const { fill, texture, sectorMask, shapes, tintRgb } = node;
+  paintBackground(node: Sprite, tone: Tone): void {
+    this.repaint(tone, () => {
+      const { fill, texture, sectorMask, shapes } = node;
       const bounds = { x: 0, y: 0, width: node.width, height: node.height };
-      if (fill) this.box(bounds, cornersOf(node), 0, fill, tintRgb);
-      if (texture && sectorMask) this.drawing(sectorDrawing(node, texture, sectorMask), tintRgb);
-      else if (texture) this.picture(texture, bounds, tintRgb);
-      if (shapes?.length) this.drawing(shapesDrawing(shapes), tintRgb);
+      if (fill) this.box(bounds, cornersOf(node), 0, fill);
+      if (texture && sectorMask) this.drawing(sectorDrawing(node, texture, sectorMask));
+      else if (texture) this.picture(texture, bounds);
+      if (shapes?.length) this.drawing(shapesDrawing(shapes));
       if (node instanceof Label) this.text(node);
     });
   }
 
   /** What lies over a node's children: its border, and the thumb of a moving scroll bar. */
-  paintForeground(node: Sprite): void {
-    this.repaint(() => {
-      const { borderColor, borderWidth, width, height, tintRgb } = node;
+  paintForeground(node: Sprite, tone: Tone): void {
+    this.repaint(tone, () => {
+      const { borderColor, borderWidth, width, height } = node;
       if (borderColor && borderWidth > 0) {
-        this.box({ x: 0, y: 0, width, height }, cornersOf(node), borderWidth, borderColor, tintRgb);
+        this.box({ x: 0, y: 0, width, height }, cornersOf(node), borderWidth, borderColor);
       }
       if (node instanceof Panel && node.scrollBar.moving) this.scrollThumb(node);
     });
   }
 
-  override destroy(): void {
+  destroy(): void {
     for (const key of this.held) this.cache.release(key);
-    for (const part of [...this.children]) discard(part);
-    super.destroy();
+    for (const part of this.parts) discard(part);
   }
 
-  private repaint(paint: () => void): void {
+  private repaint(tone: Tone, paint: () => void): void {
     const previous = this.held;
     this.held = [];
     this.used = 0;
+    this.tone = tone;
     paint();
-    for (const unused of this.children.slice(this.used)) discard(unused);
+    for (const unused of this.parts.splice(this.used)) discard(unused);
     for (const key of previous) this.cache.release(key);
   }
 
@@ -74,8 +82,8 @@ export class Surface extends Container {
     for (const run of runs) {
       const image = run.image && loader.getTexture(run.image);
       const square = { x: run.x, y: run.y, width: fontSize, height: fontSize };
-      if (image) this.picture(image, square, label.tintRgb);
-      else if (run.text.trim() !== "") this.drawing(textDrawing(label, run), label.tintRgb);
+      if (image) this.picture(image, square);
+      else if (run.text.trim() !== "") this.drawing(textDrawing(label, run));
     }
   }
 
@@ -87,10 +95,10 @@ export class Surface extends Container {
     const bounds = panel.horizontal
       ? { x: along, y: panel.height - thickness - margin, width: length, height: thickness }
       : { x: panel.width - thickness - margin, y: along, width: thickness, height: length };
-    this.box(bounds, new Array(4).fill(thickness / 2), 0, color, panel.tintRgb);
+    this.box(bounds, new Array(4).fill(thickness / 2), 0, color);
   }
 
-  private box(bounds: Rect, corners: number[], line: number, color: string, tint: Rgb): void {
+  private box(bounds: Rect, corners: number[], line: number, color: string): void {
     const { rgb, alpha } = parseColor(color);
     const box = boxDrawing(corners, line);
     const { resolution } = this.cache;
@@ -99,26 +107,31 @@ export class Surface extends Container {
       border === 0
         ? this.stretch(PixiTexture.WHITE, bounds)
         : this.slice(this.hold(box), bounds, [border, border, border, border], resolution);
-    part.tint = packRgb(multiply(rgb, tint));
+    const { tone } = this;
+    part.tint = packRgb(isPlainTint(tone) ? multiply(rgb, tone.tint) : tonedColor(rgb, tone));
     part.alpha = alpha;
   }
 
-  private picture(picture: Texture, bounds: Rect, tint: Rgb): void {
-    const texture = pictureTexture(picture);
+  private picture(picture: Texture, bounds: Rect): void {
+    const { tone } = this;
+    const isPlain = isPlainTint(tone);
+    const texture = isPlain ? pictureTexture(picture) : tonedTexture(picture, tone);
     const density = picture.frame.width / picture.width;
     const [top, right, bottom, left] = picture.sizeGrid?.map((inset) => inset * density) ?? [];
     const part = picture.sizeGrid
       ? this.slice(texture, bounds, [top, right, bottom, left], density)
       : this.stretch(texture, bounds);
-    part.tint = packRgb(tint);
+    part.tint = packRgb(isPlain ? tone.tint : WHITE);
   }
 
-  private drawing(drawing: PlacedDrawing, tint: Rgb): void {
-    const texture = this.hold(drawing);
+  private drawing(drawing: PlacedDrawing): void {
+    const { tone } = this;
+    const isPlain = isPlainTint(tone);
+    const texture = this.hold(isPlain ? drawing : tonedDrawing(drawing, tone));
     const { resolution } = this.cache;
     const size = { width: texture.width / resolution, height: texture.height / resolution };
     const part = this.stretch(texture, { x: drawing.x, y: drawing.y, ...size });
-    part.tint = packRgb(tint);
+    part.tint = packRgb(isPlain ? tone.tint : WHITE);
     part.roundPixels = true;
   }
 
@@ -150,10 +163,12 @@ export class Surface extends Container {
 
   private next<T extends Container>(type: abstract new (...args: never[]) => T, make: () => T): T {
     const index = this.used++;
-    const current: Container | undefined = this.children[index];
+    const current: Container | undefined = this.parts[index];
     if (current instanceof type) return Object.assign(current, { alpha: 1, roundPixels: false });
     if (current) discard(current);
-    return this.addChildAt(make(), index);
+    const part = make();
+    this.parts[index] = part;
+    return part;
   }
 }
 

@@ -5,6 +5,7 @@ import type { Texture } from "../Texture";
 import type { Label } from "../text/Label";
 import type { TextRun } from "../text/layoutText";
 import type { Drawing } from "./DrawingCache";
+import { type Tone, toneCanvas, toneKey } from "./tone";
 
 /** A drawing and where it lies in its node. */
 export interface PlacedDrawing extends Drawing {
@@ -34,6 +35,17 @@ export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedD
       if (stroke > 0) context.strokeText(run.text, margin, baseline);
       context.fillText(run.text, margin, baseline);
       if (run.underline) context.fillRect(margin, margin + fontSize, run.width, 1.5);
+    },
+  };
+}
+
+export function tonedDrawing(drawing: Drawing, tone: Tone): Drawing {
+  return {
+    ...drawing,
+    key: `${toneKey(tone)} ${drawing.key}`,
+    paint(context, resolution) {
+      drawing.paint(context, resolution);
+      toneCanvas(context, tone);
     },
   };
 }

@@ -3,7 +3,6 @@
 
 import {
   BlurFilter,
-  ColorMatrixFilter,
   Container,
   Graphics,
   Sprite as PixiSprite,
@@ -11,37 +10,13 @@ import {
   type Renderer,
   RenderTexture,
 } from "pixi.js";
-import type { Rgb } from "../display/color";
 import type { Sprite } from "../display/Sprite";
 
 /** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
 const BLUR_SCALE = 0.25;
-const LUMINANCE = [0.3, 0.6, 0.1];
-/** What black turns into. A greyed button fades to a pale slate, instead of weighing more than before. */
-const GRAY_FLOOR = [0.3, 0.35, 0.44];
 
-const spareFilters: ColorMatrixFilter[] = [];
 const spareMasks: Graphics[] = [];
 const spareBlurs: BlurredPicture[] = [];
-
-/** Greying and brightening are what a plain tint cannot do, and the only uses of a filter. */
-export function setColorMatrix(target: Container, factors: Rgb, gray: boolean): void {
-  const current = target.filters?.[0] as ColorMatrixFilter | undefined;
-  if (!gray && factors.every((factor) => factor <= 255)) {
-    if (!current) return;
-    target.filters = null;
-    spareFilters.push(current);
-    return;
-  }
-  const filter = current ?? spareFilters.pop() ?? new ColorMatrixFilter();
-  filter.matrix = [0, 1, 2, 3].flatMap((channel) => {
-    const gain = Math.max(1, (factors[channel] ?? 255) / 255);
-    const floor = gray ? GRAY_FLOOR[channel] : undefined;
-    if (floor === undefined) return [0, 1, 2, 3, 4].map((it) => (it === channel ? gain : 0));
-    return [...LUMINANCE.map((share) => share * gain * (1 - floor)), 0, floor];
-  }) as ColorMatrixFilter["matrix"];
-  if (filter !== current) target.filters = [filter];
-}
 
 export function takeMask(width: number, height: number, corners: number[]): Graphics {
   const points = [

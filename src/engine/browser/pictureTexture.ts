@@ -1,6 +1,7 @@
 import { Texture as PixiTexture, Rectangle } from "pixi.js";
 import type { Bitmap, Rect, Texture } from "../Texture";
 import { Sheet } from "./Sheet";
+import { type Tone, toneCanvas, toneKey } from "./tone";
 
 /**
  * An atlas of up to this many pixels is one texture. Of a larger one a screen shows little, a face
@@ -12,26 +13,39 @@ const BAND_PIXELS = 128 * 1024;
 
 const atlases = new WeakMap<Bitmap, Sheet>();
 const textures = new WeakMap<Texture, PixiTexture>();
+const tonedCopies = new WeakMap<Texture, Map<string, PixiTexture>>();
 
 export function pictureTexture(picture: Texture): PixiTexture {
-  const texture = textures.get(picture) ?? createTexture(picture);
-  textures.set(picture, texture);
-  return texture;
-}
-
-function createTexture({ bitmap, frame }: Texture): PixiTexture {
-  const { width, height } = bitmap;
-  if (width * height > WHOLE_ATLAS_PIXELS)
-    return new PixiTexture({ source: cutOut(bitmap, frame) });
-  const source = atlases.get(bitmap) ?? cutOut(bitmap, { x: 0, y: 0, width, height });
-  atlases.set(bitmap, source);
-  return new PixiTexture({
-    source,
-    frame: new Rectangle(frame.x, frame.y, frame.width, frame.height),
+  return kept(textures, picture, () => {
+    const { bitmap, frame } = picture;
+    const { width, height } = bitmap;
+    if (width * height > WHOLE_ATLAS_PIXELS) {
+      return new PixiTexture({ source: cutOut(bitmap, frame) });
+    }
+    return new PixiTexture({
+      source: kept(atlases, bitmap, () => cutOut(bitmap, { x: 0, y: 0, width, height })),
+      frame: new Rectangle(frame.x, frame.y, frame.width, frame.height),
+    });
   });
 }
 
-function cutOut({ source }: Bitmap, { x, y, width, height }: Rect): Sheet {
+export function tonedTexture(picture: Texture, tone: Tone): PixiTexture {
+  const copies = kept(tonedCopies, picture, () => new Map<string, PixiTexture>());
+  const copy = () => new PixiTexture({ source: cutOut(picture.bitmap, picture.frame, tone) });
+  return kept(copies, toneKey(tone), copy);
+}
+
+function kept<Key extends object | string, Value>(
+  store: { get(key: Key): Value | undefined; set(key: Key, value: Value): unknown },
+  key: Key,
+  make: () => Value,
+): Value {
+  const value = store.get(key) ?? make();
+  store.set(key, value);
+  return value;
+}
+
+function cutOut({ source }: Bitmap, { x, y, width, height }: Rect, tone?: Tone): Sheet {
   const sheet = new Sheet({ width, height, autoGenerateMipmaps: true, autoGarbageCollect: true });
   const rows = Math.ceil(BAND_PIXELS / width);
   for (let top = 0; source && top < height; top += rows) {
@@ -40,7 +54,10 @@ function cutOut({ source }: Bitmap, { x, y, width, height }: Rect): Sheet {
       y: top,
       width,
       height: Math.min(rows, height - top),
-      paint: (context) => context.drawImage(source, -x, -y - top),
+      paint(context) {
+        context.drawImage(source, -x, -y - top);
+        if (tone) toneCanvas(context, tone);
+      },
     });
   }
   return sheet;
