@@ -1,4 +1,5 @@
 import type { Browser, Page } from "playwright-core";
+import sharp from "sharp";
 import { afterAll, afterEach, beforeAll, describe, expect, it } from "vitest";
 import { launchBrowser } from "../../tools/browser";
 import { bundlePage } from "../../tools/client";
@@ -35,6 +36,14 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
   const takeCarried = () => page.evaluate(() => probe.carried.splice(0));
   const lifted = () => page.waitForFunction(() => probe.carried.includes("lift"));
   const framesDrawn = () => page.evaluate(() => probe.framesDrawn());
+  const pixels = async () => {
+    await waitFrames(page, 3);
+    const picture = await page.locator("canvas").screenshot();
+    return sharp(picture).removeAlpha().raw().toBuffer();
+  };
+  /** A text that lies elsewhere on its sheet may be rounded the other way. */
+  const looksLike = async (before: Buffer) =>
+    (await pixels()).every((value, at) => Math.abs(value - before[at]) <= 1);
   const swipeUp = async (path: string) => {
     await drag(hand, await at(path, 0.5, 0.9), await at(path, 0.5, 0.1));
     await shown(path, "scrollBar.moving").toBe(false);
@@ -185,7 +194,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     });
   }
 
-  it("uses its masks, filters and blur again, since PixiJS never forgets one", async () => {
+  it("uses its masks and blur again, since PixiJS never forgets one", async () => {
     await waitFrames(page, 3);
     const picture = await page.screenshot();
     await page.evaluate(() => probe.blink());
@@ -194,16 +203,32 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(picture.equals(await page.screenshot())).toBe(true);
   });
 
+  it("paints new texts in the room of old ones, and leaves no trace of those", async () => {
+    await page.evaluate(() => probe.showManyTexts());
+    const before = await pixels();
+    expect(await page.evaluate(() => probe.showManyTexts())).toBe(0);
+    expect(await looksLike(before)).toBe(true);
+  });
+
+  it("greys all the boxes, pictures and texts below a node, and colours them again", async () => {
+    const colorful = (rgb: Buffer) =>
+      rgb.filter((red, at) => at % 3 === 0 && Math.abs(rgb[at + 1] - red) > 20).length;
+    const before = await pixels();
+    expect(colorful(before)).toBeGreaterThan(1000);
+    await page.evaluate(() => probe.setGray(true));
+    expect(colorful(await pixels())).toBe(0);
+    await page.evaluate(() => probe.setGray(false));
+    expect(await looksLike(before)).toBe(true);
+  });
+
   it("draws nothing while idle, and the same picture after losing its context", async () => {
-    await waitFrames(page, 3);
-    const [picture, frames] = [await page.screenshot(), await framesDrawn()];
+    const [picture, frames] = [await pixels(), await framesDrawn()];
     await waitFrames(page, 30);
     expect(await framesDrawn()).toBe(frames);
 
     await page.evaluate(() => probe.loseContext());
-    await waitFrames(page, 3);
-    expect(picture.equals(await page.screenshot())).toBe(false);
+    expect(await looksLike(picture)).toBe(false);
     await page.evaluate(() => probe.restoreContext());
-    await expect.poll(async () => picture.equals(await page.screenshot())).toBe(true);
+    await expect.poll(() => looksLike(picture)).toBe(true);
   });
 });

@@ -4,7 +4,7 @@ import { type Place, Shelves } from "./Shelves";
 
 /** How many drawings are kept after their last user has gone, for texts that come back. */
 const SPARE_DRAWINGS = 300;
-/** In stage pixels, so that a shared sheet holds some 300 texts on any display. */
+/** About, in stage pixels, so that a shared sheet holds a few hundred texts on any display. */
 const SHEET_SIDE = 1024;
 /** The largest texture that every phone takes. */
 const LARGEST_SHEET = 2048;
@@ -48,7 +48,9 @@ export class DrawingCache {
 
   /** The resolution is in device pixels per stage pixel. */
   constructor(readonly resolution: number) {
-    this.shelves = new Shelves(Math.min(LARGEST_SHEET, Math.ceil(SHEET_SIDE * resolution)));
+    // On a power of two the GPU finds each pixel exactly, wherever on the sheet it lies.
+    const side = 2 ** Math.round(Math.log2(SHEET_SIDE * resolution));
+    this.shelves = new Shelves(Math.min(LARGEST_SHEET, side));
   }
 
   acquire(drawing: Drawing): PixiTexture {

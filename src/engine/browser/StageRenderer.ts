@@ -2,7 +2,7 @@ import "pixi.js/unsafe-eval";
 import "pixi.js/filters";
 import "pixi.js/graphics";
 import "pixi.js/sprite-nine-slice";
-import { Container, Ticker, WebGLRenderer } from "pixi.js";
+import { Container, GlProgram, Ticker, WebGLRenderer } from "pixi.js";
 import { stage } from "../display/stage";
 import { fonts } from "../text/fonts";
 import { DrawingCache } from "./DrawingCache";
@@ -36,6 +36,8 @@ export class StageRenderer {
   }
 
   static async create(canvas: HTMLCanvasElement): Promise<StageRenderer> {
+    // A phone's medium precision cannot tell the pixels of a large sheet apart.
+    GlProgram.defaultOptions.preferredFragmentPrecision = "highp";
     const renderer = new WebGLRenderer();
     await renderer.init({ canvas, background: BACKDROP, skipExtensionImports: true });
     const { limits } = renderer;

@@ -3,6 +3,7 @@ import {
   createScene,
   type FileConfig,
   type HSlider,
+  Label,
   type List,
   loader,
   type Point,
@@ -90,6 +91,25 @@ const probe = {
       renderer.drawIfChanged();
     }
     return Object.fromEntries(kinds.map((kind, at) => [kind, uid(kind) - before[at] - 1]));
+  },
+
+  /** Shows far more texts than are kept, in place of the scene. Gives how many sheets that added. */
+  showManyTexts(): number {
+    const before = uid("textureSource");
+    const label = stage.addChild(new Label());
+    scene.visible = false;
+    for (const page of numbers(20)) {
+      const lines = numbers(100).map((line) => `${page} ${line} ${"█".repeat(line % 5)}`);
+      label.text = lines.join("\n");
+      renderer.drawIfChanged();
+    }
+    label.destroy();
+    scene.visible = true;
+    return uid("textureSource") - before - 1;
+  },
+
+  setGray(gray: boolean): void {
+    scene.gray = gray;
   },
 
   /** A property of a control; "scrollBar.value" looks one level further. */
