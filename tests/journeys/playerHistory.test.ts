@@ -46,7 +46,7 @@ describe("the history tab", () => {
     );
     expect(game.text(`${HISTORY}/box_tail/lb_2`)).toBe(String(appearances));
     await chooseView(game, "Player_history_switch_overview");
-    expect(game.text(`${HISTORY}/plst_career`)).toContain(`In ${appearances} games`);
+    expect(game.text(`${HISTORY}/plst_career`)).toContain(`In ${appearances} matches`);
 
     await chooseView(game, "Player_history_switch_moments");
     const moments = game.text(`${HISTORY}/plst_moment`);
