@@ -126,7 +126,7 @@ export const AVATAR_PARTS = {
 export type AvatarLayer = keyof typeof AVATAR_PARTS;
 export type Style<Layer extends AvatarLayer> = (typeof AVATAR_PARTS)[Layer]["styles"][number];
 
-export const BUILDS = ["slim", "athletic", "broad"] as const;
+const BUILDS = ["slim", "athletic", "broad"] as const;
 export type Build = (typeof BUILDS)[number];
 
 /** The client picks the body by the face's id. */

@@ -14,7 +14,7 @@ const BENCH_GAP = 5;
 const CM_PER_INCH = 2.54;
 
 /** A typical height in centimetres and BMI in hundredths. */
-export const BUILDS: Record<Position, { height: number; bmi: number }> = {
+const BUILDS: Record<Position, { height: number; bmi: number }> = {
   PG: { height: 187, bmi: 2300 },
   SG: { height: 195, bmi: 2350 },
   SF: { height: 201, bmi: 2450 },

@@ -64,8 +64,11 @@ function rewards(stage: Stage): RowSource<"bonus_list">[] {
   const medal = MATERIALS.filter((material) => material.grade === grade)[stage.place];
   const byStar = [
     {
-      ...{ Type1: EBonusType.SkillMoney, Number1: 20 * number + 2 * stage.place },
-      ...{ Type2: EBonusType.ExpMedal, Tid2: medal.id, Number2: count },
+      Type1: EBonusType.SkillMoney,
+      Number1: 20 * number + 2 * stage.place,
+      Type2: EBonusType.ExpMedal,
+      Tid2: medal.id,
+      Number2: count,
     },
     { Type1: EBonusType.Gold, Number1: 5000 * number + 500 * stage.place },
     { Type1: EBonusType.Diamond, Number1: 5 * number },
@@ -82,7 +85,11 @@ function opponent({ id, name: [Name], squad, look }: Stage): RowSource<"challeng
     Id: id,
     Name,
     PlayerId: squad.map((player) => player.Id).join(","),
-    ...{ startPG, startSG, startSF, startPF, startC },
+    startPG,
+    startSG,
+    startSF,
+    startPF,
+    startC,
     TeamIcon: String(look.logo),
     OffensiveId: (id % TACTICS.offensive) + 1,
     DefensiveId: (id % TACTICS.defensive) + 1,

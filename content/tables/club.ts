@@ -52,9 +52,12 @@ export default tables({
   bonus_list: [
     {
       ID: GIFT_CODE_BONUS,
-      ...{ Type1: EBonusType.Diamond, Number1: 60 },
-      ...{ Type2: EBonusType.SkillMoney, Number2: 500 },
-      ...{ Type3: EBonusType.Supporter, Number3: 3 },
+      Type1: EBonusType.Diamond,
+      Number1: 60,
+      Type2: EBonusType.SkillMoney,
+      Number2: 500,
+      Type3: EBonusType.Supporter,
+      Number3: 3,
     },
   ],
   newreminder: REMINDERS.map((Id) => ({

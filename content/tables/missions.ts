@@ -52,8 +52,12 @@ const growth: PaidMission[] = GROWTH_SERIES.flatMap((series) =>
   row: {
     Id: FIRST_GROWTH_MISSION + index,
     ...taskKeys(subjectOf.series(series)),
-    ...{ Type: series.icon, Serial: series.serial, Parameter, Parameter1 },
-    ...{ IsGrowth: 1, Show: Show.UntilClaimed },
+    Type: series.icon,
+    Serial: series.serial,
+    Parameter,
+    Parameter1,
+    IsGrowth: 1,
+    Show: Show.UntilClaimed,
   },
 }));
 
@@ -81,7 +85,11 @@ function tiers<Columns>(
   const rows = goals.flatMap((goal) =>
     goal.tiers.map((Parameter, index) => ({
       ...taskKeys(subject(goal)),
-      ...{ Type: goal.icon, Group: goal.measure, Parameter, Progress: 1, Show: Show.UntilClaimed },
+      Type: goal.icon,
+      Group: goal.measure,
+      Parameter,
+      Progress: 1,
+      Show: Show.UntilClaimed,
       ...pay(index + 1, goal),
     })),
   );

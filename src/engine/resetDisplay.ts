@@ -24,8 +24,23 @@ export interface DisplayHost {
 }
 
 const CLASSES = {
-  ...{ Sprite, Box, Image, FrameAnimation, Label, TextInput, Scene, View, Dialog },
-  ...{ Button, Tab, RadioGroup, ComboBox, ProgressBar, HSlider, Panel, List },
+  Sprite,
+  Box,
+  Image,
+  FrameAnimation,
+  Label,
+  TextInput,
+  Scene,
+  View,
+  Dialog,
+  Button,
+  Tab,
+  RadioGroup,
+  ComboBox,
+  ProgressBar,
+  HSlider,
+  Panel,
+  List,
 };
 
 /** Starts the display afresh, with an empty stage. */

@@ -23,7 +23,7 @@ function finder<Base extends Sprite>() {
   };
 }
 
-/** Finds controls by name, as in the cells of a list. A subclass is asked for by type argument. */
+/** Finds controls by a name that is data. A subclass is asked for by type argument. */
 export const UIFinder = {
   GetSprite: finder<Sprite>(),
   GetBox: finder<Box>(),

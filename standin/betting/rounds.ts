@@ -29,7 +29,7 @@ export interface Round {
 
 export const rounds = worldState("bettingRounds", (): Round[] => []);
 
-export const total = (bets: readonly Bet[], field: "units" | "right" | "winnings") =>
+const total = (bets: readonly Bet[], field: "units" | "right" | "winnings") =>
   sumOf(bets, (bet) => bet[field]);
 
 export const poolOf = ({ bets }: Round) => UNIT * total(bets, "units");

@@ -43,7 +43,8 @@ export const rookies: Feature = {
 
     [Command.Raffle]: ({ Type, Times }, at) => ({
       RookieForSignArray: draw(at, Type, Times).map((rookie) => rookieForSign(at, rookie)),
-      ...{ Type, Diamond: at.club.diamonds },
+      Type,
+      Diamond: at.club.diamonds,
       ...campCounters(at),
     }),
   },

@@ -84,8 +84,11 @@ export function transfersOf(at: ClubMoment) {
       careerOf({ ...at, club: owner }, player)
         .moves.filter(({ seasonIndex }) => seasonIndex < world.season.index)
         .map(({ from, to, ...move }) => ({
-          ...{ ...move, fromId: from.id, toId: to.id },
-          ...{ playerId: player.id, playerName: player.name },
+          ...move,
+          fromId: from.id,
+          toId: to.id,
+          playerId: player.id,
+          playerName: player.name,
         })),
     ),
   );

@@ -72,12 +72,21 @@ export function listing(at: ClubMoment, lot: Lot): MessageInit<MyMarketList> {
   const points = (attribute: Attr) => Math.floor(ratingOf(person, attribute));
   const stake = lot.stakes[at.club.id];
   return {
-    ...{ TeamId: lot.sellerId, PlayerId: lot.id, Name: person.name, Age: person.age },
-    ...{ Country: person.country, Salary: person.salary },
-    ...{ Overrall: points(Attr.Overall), Potential: points(Attr.Spare20) },
-    ...{ Price: lot.price, FinishTime: lot.finish, BidTeamId: leaderOf(lot) },
-    ...{ IsBid: Number(stake !== undefined), IsAutoBid: Number(stake?.isAuto ?? false) },
-    ...{ TrainerType: lot.post?.kind, TrainerLevel: lot.post?.level },
+    TeamId: lot.sellerId,
+    PlayerId: lot.id,
+    Name: person.name,
+    Age: person.age,
+    Country: person.country,
+    Salary: person.salary,
+    Overrall: points(Attr.Overall),
+    Potential: points(Attr.Spare20),
+    Price: lot.price,
+    FinishTime: lot.finish,
+    BidTeamId: leaderOf(lot),
+    IsBid: Number(stake !== undefined),
+    IsAutoBid: Number(stake?.isAuto ?? false),
+    TrainerType: lot.post?.kind,
+    TrainerLevel: lot.post?.level,
     RoleAttr: { ObjN32Array: [...POSITION_OF_ABILITY.keys()].map(points) },
     PlayerSkill: { ObjN32Array: EAbilityIdxBySlotId.map(points) },
     ObjN32Array: filterValuesOf(person.attributes, person.age).slice(0, -1).map(Math.floor),
@@ -90,8 +99,11 @@ export function saleInfo(at: ClubMoment, id: string): MessageInit<PlayerSellInfo
   if (!lot) return { OriginalId: id };
   const stake = lot.stakes[at.club.id];
   return {
-    ...{ PlayerId: id, OriginalId: id, IsInSell: 1 },
-    ...{ CurrentPrice: lot.price, FinishTime: lot.finish },
+    PlayerId: id,
+    OriginalId: id,
+    IsInSell: 1,
+    CurrentPrice: lot.price,
+    FinishTime: lot.finish,
     BidHistoryArray: lot.bids.map(({ clubId, price, time }) => ({
       ...bidder(clubOf(at.world, clubId)),
       Price: price,

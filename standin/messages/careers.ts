@@ -33,7 +33,11 @@ export function playerHistory({ seasons, moves, draftPick }: Career): MessageIni
     },
     PlayerFirstMatch: games[0] && debut(games[0]),
     PlayerTotalData: {
-      ...{ TotalScore, TotalReb, TotalAssist, TotalSteal, TotalBlock },
+      TotalScore,
+      TotalReb,
+      TotalAssist,
+      TotalSteal,
+      TotalBlock,
       TotalTimes: games.length,
     },
     PlayerMaxRecordArray: games.length > 0 ? RECORD_STATS.map((stat) => record(games, stat)) : [],
@@ -46,9 +50,15 @@ export function playerHistory({ seasons, moves, draftPick }: Career): MessageIni
         TeamId: season.club.id,
       })),
     TransferArray: moves.map(({ seasonIndex, time, from, to, price }) => ({
-      ...{ SeasonIndex: seasonIndex, Time: time, Price: price },
-      ...{ FromTeamId: from.id, FromTeamName: from.name, FromTeamIcon: from.logo },
-      ...{ ToTeamId: to.id, ToTeamName: to.name, ToTeamIcon: to.logo },
+      SeasonIndex: seasonIndex,
+      Time: time,
+      Price: price,
+      FromTeamId: from.id,
+      FromTeamName: from.name,
+      FromTeamIcon: from.logo,
+      ToTeamId: to.id,
+      ToTeamName: to.name,
+      ToTeamIcon: to.logo,
     })),
   };
 }

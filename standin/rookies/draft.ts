@@ -70,7 +70,8 @@ export function draftInfo(at: ClubMoment) {
     RookieArray: prospects.map(outline),
     ProbeResultArray: prospects.filter(({ id }) => scouted.includes(id)).map(report),
     LockList: { ObjN64Array: targets },
-    ...{ LastProbeTime, LastProbeCount },
+    LastProbeTime,
+    LastProbeCount,
   };
 }
 
@@ -154,7 +155,9 @@ function outline({ id, name, position, height }: Player) {
 function report(player: Player) {
   return {
     ...outline(player),
-    ...{ Age: player.age, BMI: player.bmi, Country: player.country },
+    Age: player.age,
+    BMI: player.bmi,
+    Country: player.country,
     Overrall: player.attributes[Attr.Overall],
     AttributeList: { ObjN32Array: REPORTED },
     ValueList: { ObjN32Array: REPORTED.map((attribute) => player.attributes[attribute]) },

@@ -106,8 +106,11 @@ function play(
   const setup = { seed, sides: [home, away] as [SideSetup, SideSetup] };
   return {
     ...stage,
-    ...{ id: `${season.id}${number}`, seasonId: season.id, start: season.start },
-    ...{ homeId: home.clubId, awayId: away.clubId },
+    id: `${season.id}${number}`,
+    seasonId: season.id,
+    start: season.start,
+    homeId: home.clubId,
+    awayId: away.clubId,
     played: { setup, result: playMatch(setup).result, end: season.start },
   };
 }

@@ -20,19 +20,11 @@ const BEST_BY_POSITION = [
   Award.BestRosterC,
 ];
 
-/** Undefined until the season's final is decided. */
-export function seasonReward(
-  world: World,
-  { season, league, playOffs }: SeasonRecord,
-): MessageInit<SeasonReward> | undefined {
-  const final = playOffs.filter((it) => it.round === FINAL);
-  const championId = seriesWinner(final);
-  if (!championId) return undefined;
-  const regular = tally(outings(league));
-  const champions = tally(outings(final)).filter((it) => it.club.clubId === championId);
+/** `champions` are the tallies of the winning club in the final. */
+function winners(regular: Tally[], champions: Tally[]): Map<Award, Tally | undefined> {
   const best = (among: Tally[], merit = efficiency): Tally | undefined =>
     bestFirst(among, merit)[0];
-  const winners = new Map([
+  return new Map([
     [Award.RegularMVP, best(regular)],
     [Award.FinalMVP, best(champions)],
     [Award.SixthMan, best(regular.filter((it) => it.starts < it.lines.length / 2))],
@@ -46,42 +38,59 @@ export function seasonReward(
         [award, best(regular.filter((it) => it.place % ON_COURT === position))] as const,
     ),
   ]);
+}
+
+/** The winner's place in each of `orders` goes with his figures. */
+function summary(world: World, winner: Tally, orders: Tally[][]) {
+  const { player, club, line, lines, starts, place } = winner;
+  return {
+    Id: player.id,
+    TeamId: club.clubId,
+    TeamName: club.name,
+    Face: faceOf(world, winner),
+    PlayTimes: lines.length,
+    BenchTimes: lines.length - starts,
+    Position: (place % ON_COURT) + 1,
+    BoxScorePlayer: boxScoreLine(player, line),
+    ObjN32Array: orders.map((order) => order.indexOf(winner) + 1),
+  };
+}
+
+/** Undefined until the season's final is decided. */
+export function seasonReward(
+  world: World,
+  { season, league, playOffs }: SeasonRecord,
+): MessageInit<SeasonReward> | undefined {
+  const final = playOffs.filter((it) => it.round === FINAL);
+  const championId = seriesWinner(final);
+  if (!championId) return undefined;
+  const regular = tally(outings(league));
+  const champions = tally(outings(final)).filter((it) => it.club.clubId === championId);
   const orders = PLACED_BY.map((figure) => bestFirst(regular, average(figure)));
   const table = finalTable(league);
   return {
     SeasonIndex: season.index,
     ChampionTeam: clubInfo(clubOf(world, championId)),
     ChampionMatchArray: final.map((game) => championMatch(game, table)),
-    PlayerSummaryDataArray: [...winners].flatMap(([Type, winner]) => {
-      if (!winner) return [];
-      const { player, club, line, lines, starts, place } = winner;
-      return {
-        ...{
-          Type,
-          Id: player.id,
-          TeamId: club.clubId,
-          TeamName: club.name,
-          Face: faceOf(world, winner),
-        },
-        ...{
-          PlayTimes: lines.length,
-          BenchTimes: lines.length - starts,
-          Position: (place % ON_COURT) + 1,
-        },
-        BoxScorePlayer: boxScoreLine(player, line),
-        ObjN32Array: orders.map((order) => order.indexOf(winner) + 1),
-      };
-    }),
+    PlayerSummaryDataArray: [...winners(regular, champions)].flatMap(([Type, winner]) =>
+      winner ? { Type, ...summary(world, winner, orders) } : [],
+    ),
   };
 }
 
 function championMatch({ id, played }: PlayedMatch, table: readonly string[]) {
   const [home, away] = played.setup.sides;
   return {
-    ...{ HomeId: home.clubId, HomeName: home.name, HomeLogo: home.logo },
-    ...{ AwayId: away.clubId, AwayName: away.name, AwayLogo: away.logo },
-    ...{ HomeRank: table.indexOf(home.clubId) + 1, AwayRank: table.indexOf(away.clubId) + 1 },
-    ...{ HomeScore: played.result[0].score, AwayScore: played.result[1].score },
+    HomeId: home.clubId,
+    HomeName: home.name,
+    HomeLogo: home.logo,
+    AwayId: away.clubId,
+    AwayName: away.name,
+    AwayLogo: away.logo,
+    HomeRank: table.indexOf(home.clubId) + 1,
+    AwayRank: table.indexOf(away.clubId) + 1,
+    HomeScore: played.result[0].score,
+    AwayScore: played.result[1].score,
     S2CGetBoxScoreResp: { MatchId: id, ...boxScores(played) },
   };
 }

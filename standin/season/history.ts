@@ -65,8 +65,12 @@ function rankings(world: World, matches: readonly PlayedMatch[], scope: number, 
     return {
       Type: Id,
       PersonDataArray: listed.map((it) => ({
-        ...{ PlayerId: it.player.id, Name: it.player.name, Face: faceOf(world, it) },
-        ...{ TeamId: it.club.clubId, TeamName: it.club.name, PlayTimes: it.lines.length },
+        PlayerId: it.player.id,
+        Name: it.player.name,
+        Face: faceOf(world, it),
+        TeamId: it.club.clubId,
+        TeamName: it.club.name,
+        PlayTimes: it.lines.length,
         Score: Math.round(merit(it) * HUNDREDTHS),
       })),
     };

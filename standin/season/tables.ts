@@ -39,13 +39,15 @@ export function teamRanks(
     });
     const earlierRank = before.find((it) => it.clubId === clubId)?.rank ?? rank;
     return {
-      ...{ TeamId: clubId, Name: name, Icon: logo, Rank: rank, Status: zoneOf(rank) },
-      ...{
-        UpDown: LEVEL + Math.sign(rank - earlierRank),
-        Win: wins,
-        Lost: losses,
-        Odds: difference,
-      },
+      TeamId: clubId,
+      Name: name,
+      Icon: logo,
+      Rank: rank,
+      Status: zoneOf(rank),
+      UpDown: LEVEL + Math.sign(rank - earlierRank),
+      Win: wins,
+      Lost: losses,
+      Odds: difference,
       TeamBoxScore: { MatchTimes: wins + losses, ObjN32Array: sumLines(lines) },
     };
   });
@@ -68,8 +70,11 @@ export function leaders(world: World, matches: readonly PlayedMatch[]): MessageI
     PlayerRankDataArray: bestFirst(tallies, merit)
       .slice(0, LEADERS_LISTED)
       .map((it) => ({
-        ...{ Id: it.player.id, Name: it.player.name, Face: faceOf(world, it) },
-        ...{ TeamId: it.club.clubId, TeamName: clubOf(world, it.club.clubId).name },
+        Id: it.player.id,
+        Name: it.player.name,
+        Face: faceOf(world, it),
+        TeamId: it.club.clubId,
+        TeamName: clubOf(world, it.club.clubId).name,
         Score: merit(it).toFixed(1),
       })),
   }));

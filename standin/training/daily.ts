@@ -69,9 +69,16 @@ export function dailyTrainingMessage(at: ClubMoment): MessageInit<DailyTraining>
       if (!session) return { PlayerId };
       const { height, bmi, age, value, ability, potential, leagueLevel } = session.trainee;
       return {
-        ...{ PlayerId, TrainingType: session.subject, StartTime: String(session.start) },
-        ...{ Height: height, Bmi: bmi, Age: age, TrainingLevel: leagueLevel },
-        ...{ StartValue: value, PotentialAttr: ability, Potential: potential },
+        PlayerId,
+        TrainingType: session.subject,
+        StartTime: String(session.start),
+        Height: height,
+        Bmi: bmi,
+        Age: age,
+        TrainingLevel: leagueLevel,
+        StartValue: value,
+        PotentialAttr: ability,
+        Potential: potential,
       };
     }),
   };

@@ -23,7 +23,9 @@ export const formula = new TrainingFormula({
 export function traineeOf(at: ClubMoment, player: Player, subject: Subject): Trainee {
   const { height, bmi, age, attributes } = player;
   return {
-    ...{ height, bmi, age },
+    height,
+    bmi,
+    age,
     value: attributes[subject.Skill1],
     ability: attributes[subject.TrainingAbility],
     potential: attributes[subject.TrainingPotential],

@@ -85,8 +85,10 @@ function logoOf(index: number): number {
   return GetUnionLogoIdByParam({
     head_logo_id: 1 + (index % UNION_PARTS.length),
     frame_logo_id: 1 + ((index * 3) % UNION_PARTS.length),
-    ...{ head_logo_color1: 1, head_logo_color2: 1 },
-    ...{ frame_logo_color1: 1 + colour, frame_logo_color2: 1 },
+    head_logo_color1: 1,
+    head_logo_color2: 1,
+    frame_logo_color1: 1 + colour,
+    frame_logo_color2: 1,
   });
 }
 

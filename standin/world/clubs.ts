@@ -59,7 +59,7 @@ export function clubOfUser(at: Moment, userId: string, features: readonly Featur
 }
 
 /** A new user takes over a league club; once all have owners, he founds one. */
-export function takeOverClub(at: Moment): Club {
+function takeOverClub(at: Moment): Club {
   const { world, now } = at;
   const [club] = vacantClubs(world);
   if (!club) return foundClub(at);
@@ -70,17 +70,21 @@ export function takeOverClub(at: Moment): Club {
 }
 
 /** A newly founded club takes the league place, and the coming matches, of a club without owner. */
-export function foundClub(at: Moment): Club {
+function foundClub(at: Moment): Club {
   const { world, now } = at;
   const leaving = vacantClubs(world).at(-1);
   const name = `Rookies${Object.keys(world.clubIdByUser).length + 1}`;
   const look = { name, logo: PLAIN_LOGO, jersey: 0, court: 0 };
   const club: Club = {
     ...createClub(at, look, FOUNDING_STRENGTH, leaving !== undefined),
-    ...{ established: false, createdAt: now, leagueLevel: AMATEUR_LEVEL },
+    established: false,
+    createdAt: now,
+    leagueLevel: AMATEUR_LEVEL,
     // Its name is about to change, so the arena is not called after it.
     arenaName: "Town Gym",
-    ...{ gold: 200_000, diamonds: 50, skillMoney: 0 },
+    gold: 200_000,
+    diamonds: 50,
+    skillMoney: 0,
   };
   for (const player of club.players) player.joinedAt = now;
   world.clubs.push(club);

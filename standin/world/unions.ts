@@ -70,8 +70,14 @@ export function taggedName(at: Moment, club: Club): string {
 export function foundUnion(at: Moment, founder: Club, charter: Charter): Union {
   const union: Union = {
     ...charter,
-    ...{ id: newId(at.world), createdAt: at.now, founderId: founder.id, announcement: "" },
-    ...{ members: [], applicantIds: [], invitedIds: [], board: [] },
+    id: newId(at.world),
+    createdAt: at.now,
+    founderId: founder.id,
+    announcement: "",
+    members: [],
+    applicantIds: [],
+    invitedIds: [],
+    board: [],
   };
   unions(at).push(union);
   admit(at, union, founder.id, EUnionPosition.Leader);

@@ -1,7 +1,6 @@
 import {
   type Anchors,
   avatar,
-  BUTTON_LIP,
   BUTTON_SKINS,
   box,
   type Children,
@@ -49,8 +48,12 @@ function banner(
       row({ height: FOOT_HEIGHT, at: footAt }, [
         label("lb_time", { role: "small", bold: true, tone: "gold" }),
         label("lb_price", {
-          ...{ role: "strong", tone: "light", align: "center", width: 148, height: 48 },
-          ...{ skin, padding: [0, 8, BUTTON_LIP, 8] },
+          role: "strong",
+          tone: "light",
+          align: "center",
+          width: 148,
+          height: 48,
+          skin,
         }),
       ]),
       stack({ name: "box_new", ...tag, mouseEnabled: false, at: { top: -6, right: -8 } }, [

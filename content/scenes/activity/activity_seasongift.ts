@@ -22,7 +22,8 @@ const CHOSEN = "#BBD9F7";
 
 const candidate = row({ name: "box_gift", height: 136, gap: 16, padding: [0, 0, 0, 12] }, [
   sprite("img_player_bg", {
-    ...{ fill: CHOSEN, radius: radius.card },
+    fill: CHOSEN,
+    radius: radius.card,
     at: { left: 0, right: 88, top: 0, bottom: 0 },
   }),
   avatar("box_head", 128, { self: "end", mouseEnabled: false }),

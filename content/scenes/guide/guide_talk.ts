@@ -25,8 +25,12 @@ export default overlay([
   box("box_talk", { width: stageSize.width, height: HEIGHT, at: { left: 0, top: 870 } }, [
     column(
       {
-        ...{ at: CARD, fill: color.card, radius: radius.card, mouseEnabled: true },
-        ...{ borderColor: color.accent, borderWidth: 4 },
+        at: CARD,
+        fill: color.card,
+        radius: radius.card,
+        mouseEnabled: true,
+        borderColor: color.accent,
+        borderWidth: 4,
         padding: [20, space.margin, 32, TEXT_LEFT - CARD.left],
         justify: "center",
       },

@@ -61,8 +61,14 @@ function team(side: "l" | "r") {
 const liveButton = tapArea(
   "btn_next_match_live",
   {
-    ...{ skin: "ui/basic/button_hong.png", width: 176, height: 68, visible: false },
-    ...{ direction: "row", items: "center", padding: [0, 20, 4, 24], gap: 4 },
+    skin: "ui/basic/button_hong.png",
+    width: 176,
+    height: 68,
+    visible: false,
+    direction: "row",
+    items: "center",
+    padding: [0, 20, 4, 24],
+    gap: 4,
     at: { centerX: 0, top: 148 },
   },
   [
@@ -102,7 +108,9 @@ const lastMatch = row(
   {
     name: "box_last_match",
     ...band(HOME.lastMatch),
-    ...{ fill: color.card, radius: radius.card, padding: [0, 0, 0, 20] },
+    fill: color.card,
+    radius: radius.card,
+    padding: [0, 0, 0, 20],
   },
   [
     column({ width: 112, gap: 2 }, [
@@ -140,7 +148,9 @@ export default view([
   noMatch,
   lastMatch,
   iconButton("btn_help", "question", {
-    ...{ ...ON_BAR, size: 48, visible: false },
+    ...ON_BAR,
+    size: 48,
+    visible: false,
     at: { right: 20, top: HOME.nextMatch.top },
   }),
 ]);

@@ -68,8 +68,11 @@ const training = image(
     box("box_training", trainingCard, [
       row(
         {
-          ...{ height: TRAINING_HEAD, padding: [0, 200, 0, 20], gap: 12 },
-          ...{ fill: color.plate, radius: [radius.card, radius.card, 0, 0] },
+          height: TRAINING_HEAD,
+          padding: [0, 200, 0, 20],
+          gap: 12,
+          fill: color.plate,
+          radius: [radius.card, radius.card, 0, 0],
         },
         [
           image(undefined, { skin: "ui/main/icon_training.png" }),
@@ -100,7 +103,9 @@ const collect = box(
   },
   [
     button("btn_training_report", {
-      ...{ kind: "claim", size: "small", ...COLLECT },
+      kind: "claim",
+      size: "small",
+      ...COLLECT,
       caption: "lb_training_report",
     }),
   ],
@@ -170,8 +175,14 @@ const foldList = box("switch_list_box", band(tasks), [
   list(
     "list_exbtn",
     {
-      ...{ scroll: "horizontal", repeatX: 5, empty: false, visible: false },
-      ...{ fill: color.bar, radius: radius.card, borderColor: "#2F4B7C", borderWidth: 2 },
+      scroll: "horizontal",
+      repeatX: 5,
+      empty: false,
+      visible: false,
+      fill: color.bar,
+      radius: radius.card,
+      borderColor: "#2F4B7C",
+      borderWidth: 2,
     },
     column({ width: 134, height: tasks.height, items: "center", justify: "center" }, [
       entry("btn_fun", "rlb_text"),
@@ -194,7 +205,10 @@ export default view([
   arena("img_bg"),
   arena("img_bg2"),
   image("img_b1", {
-    ...{ fill: color.bar, width: stageSize.width, height: HOME.overhang, visible: false },
+    fill: color.bar,
+    width: stageSize.width,
+    height: HOME.overhang,
+    visible: false,
     at: { left: 0, top: stageSize.height },
   }),
   training,

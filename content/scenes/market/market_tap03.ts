@@ -77,8 +77,13 @@ function draw(size: "one" | "ten", key: string, extra?: Piece): Piece {
 const discount = row(
   {
     name: "box_ten_discount",
-    ...{ width: 116, height: 30, padding: [0, 8], gap: 4, at: { right: -6, top: -14 } },
-    ...{ fill: color.loss, radius: radius.badge },
+    width: 116,
+    height: 30,
+    padding: [0, 8],
+    gap: 4,
+    at: { right: -6, top: -14 },
+    fill: color.loss,
+    radius: radius.badge,
   },
   [
     label("lb_discount1", { role: "small", ...LIGHT, align: "right" }),

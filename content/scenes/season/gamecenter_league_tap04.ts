@@ -57,8 +57,13 @@ const dropList = (name: string, index: number) =>
   list(
     `lst_${name}`,
     {
-      ...{ width: DROP_WIDTH, height: 64, fill: color.head, radius: radius.button },
-      ...{ visible: false, empty: false, mouseEnabled: true },
+      width: DROP_WIDTH,
+      height: 64,
+      fill: color.head,
+      radius: radius.button,
+      visible: false,
+      empty: false,
+      mouseEnabled: true,
       at: { left: MARGIN + index * DROP_STEP, bottom: FOOT - 8 },
     },
     listRow({ padding: [0, 4] }, [

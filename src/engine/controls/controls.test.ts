@@ -4,6 +4,7 @@ import { startHeadlessDisplay } from "../../../tests/headless/display";
 import {
   type ComboBox,
   clock,
+  createCell,
   createNode,
   Dialog,
   type HSlider,
@@ -33,6 +34,29 @@ function tap(x: number, y: number): void {
   pointer.down({ x, y });
   pointer.up({ x, y });
 }
+
+it("gives a box its named children and a cell its members too, but replaces no property", () => {
+  const named = (name: string, children?: NodeData[], member = false): NodeData => ({
+    type: "Box",
+    props: { name },
+    children,
+    member,
+  });
+  const cell = createCell(
+    named("cell", [
+      named("box_home", [named("lb_score"), named("lb_vs", [], true)]),
+      named("box_away", [named("lb_score"), named("width")]),
+    ]),
+  );
+  const [home, away] = cell.children;
+  const reached = (holder: Sprite, name: string) => Reflect.get(holder, name);
+
+  expect(reached(cell, "box_away")).toBe(away);
+  expect(reached(home, "lb_score")).toBe(home.children[0]);
+  expect(reached(away, "lb_score")).toBe(away.children[0]);
+  expect(reached(cell, "lb_vs")).toBe(home.children[1]);
+  expect([reached(cell, "lb_score"), away.width]).toEqual([undefined, 0]);
+});
 
 describe("taps", () => {
   const cover = { x: 0, y: 0, width: 720, height: 1280 };

@@ -7,7 +7,7 @@ import type { SceneData } from "./sceneData";
 const FILE_SHARE = 0.2;
 
 /** "scene/activity.scene" and "scene/activity" are both stored as "scene/activity.json". */
-export function scenePath(file: string): string {
+function scenePath(file: string): string {
   return `${file.replace(/\.(scene|json)$/, "")}.json`;
 }
 

@@ -6,7 +6,7 @@ import { stopAllTweens } from "./tween";
 export type { Backend, FontDescription, HttpRequest, HttpResponse } from "./backend";
 export { hookBackend } from "./backend";
 export { type HttpOptions, type HttpResult, http } from "./http";
-export type { Atlas, Progress, ResourceKind, ResourceRequest, Resources } from "./loader";
+export type { Atlas, Progress, ResourceKind, Resources } from "./loader";
 export { localStore } from "./localStore";
 export type { SoundChannel } from "./sound";
 export type { EaseFunction, TweenHandle, TweenOptions, TweenValues } from "./tween";

@@ -22,7 +22,7 @@ export interface Resources {
 
 export type ResourceKind = keyof Resources;
 
-export interface ResourceRequest {
+interface ResourceRequest {
   path: string;
   kind: ResourceKind;
 }

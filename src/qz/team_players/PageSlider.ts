@@ -54,7 +54,7 @@ export class PageSlider {
   private _drag?: { pages: Pages; from: Point; to: Point };
   private _slide?: Slide;
 
-  /** `pagesAt` answers undefined for a press that must not slide. */
+  /** `_pagesAt` answers undefined for a press that must not slide. */
   constructor(
     private readonly _pagesAt: (target: Sprite) => Pages | undefined,
     private readonly _onTurned: (turn: Turn) => void,

@@ -54,7 +54,7 @@ export default stops({
         text,
         TR("common_yes"),
         TR("common_no"),
-        TR("common_retry"),
+        TR("Network_disconnected_button_retry"),
       );
       await visitor.photograph("box-three-buttons");
       await visitor.tap("messagebox_3buttons/btn_cancel");

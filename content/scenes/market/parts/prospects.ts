@@ -20,7 +20,7 @@ export const COLUMNS = { age: 72, height: 92, bmi: 68, action: 104 };
 const FACE = 88;
 const ROW_HEIGHT = 108;
 
-export const position = positionTag("lb_pos");
+const position = positionTag("lb_pos");
 
 const measures = (["age", "height", "bmi"] as const).map((measure) =>
   label(`lb_${measure}`, { align: "center", width: COLUMNS[measure] }),

@@ -14,7 +14,7 @@ import {
 
 /** Taller than other windows, since a whole page of figures lies under the portrait. */
 export const PLAYER_WINDOW = { ...LARGE_WINDOW, height: 1216 } as const;
-export const PORTRAIT_HEIGHT = 212;
+const PORTRAIT_HEIGHT = 212;
 export const FACTS_HEIGHT = 96;
 
 /** The head of a player's or a coach's window: his face, `details` beside it, and `marks` on top. */

@@ -93,8 +93,13 @@ function rowSide(side: Side): Piece {
   ];
   // The wins of a series lie under the name, which needs the whole line.
   const wins = label(`lb_${side}_bigscore`, {
-    ...{ role: "heading", fontSize: 24, tone: "accent", align: "center" },
-    ...{ width: 32, height: 28, visible: false },
+    role: "heading",
+    fontSize: 24,
+    tone: "accent",
+    align: "center",
+    width: 32,
+    height: 28,
+    visible: false,
     at: side === "away" ? { left: 62, bottom: 2 } : { right: 62, bottom: 2 },
   });
   return row({ grow: 1, self: "stretch", gap: 6 }, [

@@ -10,7 +10,6 @@ import { CPlayerData } from "./CPlayerData";
 
 /** A potential is told only of the own club's players and of those on sale. */
 export const WITH_POTENTIAL = 1;
-export const WITHOUT_POTENTIAL = 0;
 
 /** The full details of the players last asked for, and the way into their window. */
 export class MgrTeamPlayerInfo {
