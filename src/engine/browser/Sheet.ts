@@ -49,11 +49,12 @@ function painted(patch: Patch): HTMLCanvasElement {
   // In memory: a trip to the GPU and back would cost far more than painting so few pixels.
   easel ??= document.createElement("canvas").getContext("2d", { willReadFrequently: true });
   if (!easel) throw new Error("This browser cannot draw text");
-  // A new size also empties the canvas and resets its state.
-  easel.canvas.width = patch.width;
-  easel.canvas.height = patch.height;
+  const { canvas } = easel;
+  if (canvas.height !== patch.height) canvas.height = patch.height;
+  // Even the same width empties the canvas and resets its state.
+  canvas.width = patch.width;
   patch.paint(easel);
-  return easel.canvas;
+  return canvas;
 }
 
 extensions.add({

@@ -274,13 +274,14 @@ describe("the display tree", () => {
     const box = show({ type: "Box", props: { visible: false } });
     const child = box.addChild(Object.assign(new Sprite(), { fill: "#000000" }));
     const emptyLayer = show({ type: "Box", props: { visible: false } });
-    const countdown = show({ type: "Box", props: { blur: 20 } }).addChild(new Label());
-    const { revision } = stage;
+    const blurred = show({ type: "Box", props: { blur: 20 } });
+    const countdown = blurred.addChild(new Label());
+    const [revision, blurredRevision] = [stage.revision, blurred.revision];
     child.x = 5;
     box.visible = false;
     emptyLayer.visible = true;
     countdown.text = "00:59";
-    expect(stage.revision).toBe(revision);
+    expect([stage.revision, blurred.revision]).toEqual([revision, blurredRevision]);
     box.visible = true;
     expect(stage.revision).toBeGreaterThan(revision);
   });

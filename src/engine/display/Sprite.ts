@@ -245,12 +245,13 @@ export class Sprite extends EventDispatcher {
 
   /**
    * Asks for a new frame, unless the change cannot be seen anyway: the node is hidden, or it is a
-   * detail under a blur. Such a change is drawn along with the next one that can.
+   * detail under a blur. Such a detail waits until the blurred node has to be drawn anew.
    */
   invalidate({ isDetail = false } = {}): void {
     for (let node: Sprite | undefined = this; node; node = node.parent) {
+      if (isDetail && node.blur > 0) return;
       node.revision++;
-      if (!node.visible || node.alpha === 0 || (isDetail && node.blur > 0)) return;
+      if (!node.visible || node.alpha === 0) return;
     }
   }
 
