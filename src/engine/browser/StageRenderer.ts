@@ -11,6 +11,8 @@ import { NodeView } from "./NodeView";
 const BACKDROP = "#0A1426";
 /** What every phone takes. Each one more is a further branch for every pixel that is drawn. */
 const BATCH_TEXTURES = 16;
+/** A picture leaves the GPU when unseen for this long; a player is often back after a minute or two. */
+const IDLE_TEXTURE_MS = 5 * 60_000;
 
 /** Draws the stage, and only when something on it has changed. */
 export class StageRenderer {
@@ -39,7 +41,12 @@ export class StageRenderer {
     // A phone's medium precision cannot tell the pixels of a large sheet apart.
     GlProgram.defaultOptions.preferredFragmentPrecision = "highp";
     const renderer = new WebGLRenderer();
-    await renderer.init({ canvas, background: BACKDROP, skipExtensionImports: true });
+    await renderer.init({
+      canvas,
+      background: BACKDROP,
+      skipExtensionImports: true,
+      gcMaxUnusedTime: IDLE_TEXTURE_MS,
+    });
     const { limits } = renderer;
     limits.maxBatchableTextures = Math.min(limits.maxBatchableTextures, BATCH_TEXTURES);
     // PixiJS would keep a frame loop of its own for its housekeeping; ours drives that instead.
