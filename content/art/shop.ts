@@ -1,5 +1,5 @@
 import { art, icon, picture } from "../define";
-import { color, font, radius } from "../kit";
+import { color, radius } from "../kit";
 import { coin, diamond, skillToken } from "./currencies";
 import { verticalGradient } from "./lib/gradient";
 import { GROUND, placed, sparkle } from "./lib/treasure";
@@ -89,7 +89,7 @@ function pass(rank: number, light: string, dark: string, ink: string) {
        <path d="M112 48h26l-44 100H68z" fill="#FFFFFF" opacity=".22"/>
        <path d="M72 56v86" stroke="${ink}" stroke-width="2.5" stroke-dasharray="5 6" opacity=".6"/>
        ${icon("basketball", { x: 25, y: 77, size: 42, color: ink })}${stars.join("")}
-       <text x="122" y="127" text-anchor="middle" font-family="${font.display}" font-weight="700" font-size="27" fill="${ink}">MEMBER</text>
+       ${icon("crown-simple", { x: 102, y: 98, size: 40, color: ink })}
      </g>`,
     rank > 1 ? sparkle(170, 22, 28) : "",
     rank > 2 ? sparkle(20, 36, 22) : "",

@@ -1,6 +1,7 @@
 import { texts } from "../define";
 
 export default texts({
+  TeamOverview_versus: ["VS", "对阵"],
   club_details_title: ["Club", "球队详情"],
   club_details_own_hint: ["Tap a pencil to make the club your own", "点击铅笔，打造你的专属球队"],
   team_headquater_tab_overview: ["Overview", "概况"],

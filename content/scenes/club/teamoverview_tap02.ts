@@ -13,7 +13,7 @@ const club = (name: string) =>
 export default tabPage({}, [
   showcase({ height: CLUBS_HEIGHT, gap: 0 }, [
     club("box_player1"),
-    label(undefined, { text: "VS", role: "score", tone: "gold", align: "center" }),
+    label(undefined, { key: "TeamOverview_versus", role: "score", tone: "gold", align: "center" }),
     club("box_player2"),
   ]),
   row({ height: SWITCH_HEIGHT, justify: "center" }, [chooserButton("btn_tabs", { width: 360 })]),

@@ -12,6 +12,7 @@ import {
   listRow,
   row,
   space,
+  spacer,
   stack,
 } from "../../kit";
 import { memberBadges, memberHead, ROW_BUTTON } from "./parts/member";
@@ -34,13 +35,14 @@ const banner = row(
         iconButton("btn_modify", "gear", { fill: color.white }),
       ]),
       row({}, [
-        button("btn_rank", { key: "gaming_tip10", kind: "neutral", size: "medium" }),
         button("btn_approve", {
           key: "union_operation_appliance",
           size: "medium",
           width: 184,
           dot: "spt_corner",
         }),
+        spacer(),
+        button("btn_rank", { key: "gaming_tip10", kind: "neutral", size: "medium" }),
       ]),
     ]),
   ],

@@ -21,6 +21,7 @@ const welcome = row(
       caption("union_list_welcome", { role: "title", tone: "light" }),
       caption("union_list_purpose", { role: "small", tone: "mutedLight" }),
     ]),
+    button("btn_rank", { key: "gaming_tip10", kind: "neutral", size: "medium", width: 136 }),
   ],
 );
 
@@ -36,8 +37,7 @@ export default dialog(
     ]),
     actions(
       [
-        button("btn_rank", { key: "gaming_tip10", kind: "neutral" }),
-        button("btn_search", { key: "union_list_search" }),
+        button("btn_search", { key: "union_list_search", width: 224 }),
         button("btn_create", { key: "union_list_new", kind: "cost", width: 224 }),
       ],
       { gap: space.gap, padding: [0, space.margin, space.margin, space.margin] },

@@ -4,6 +4,7 @@ import type { Layout } from "../../ui";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { EPostion } from "../QGameEnum";
 import { drawFace } from "../tools/avatars";
+import { minuteUnit } from "../tools/texts";
 
 /** The plates of the best position and of the second best. The lineup's cards number them backwards. */
 type PositionPlates =
@@ -66,7 +67,7 @@ function drawTrainingTime(card: PlayerCard, minutes: number): void {
   const plate = card.spt_minute;
   if (!plate) return;
   plate.visible = minutes > 0;
-  plate.lb_minute.text = `${minutes}${g_game.is_cn_strict ? "分" : "m"}`;
+  plate.lb_minute.text = `${minutes}${minuteUnit()}`;
 }
 
 function warningFor(player: CPlayerData, position: EPostion | undefined) {

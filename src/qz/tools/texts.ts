@@ -40,3 +40,8 @@ export function GetStrCharLength(text = ""): number {
     .split("")
     .reduce((sum, unit) => sum + (unit.charCodeAt(0) < FIRST_WIDE_CODE ? 1 : WIDE_LENGTH), 0);
 }
+
+/** What follows a player's minutes of training time. */
+export function minuteUnit(): string {
+  return g_game.is_cn_strict ? "分" : "m";
+}

@@ -10,7 +10,7 @@ import type { CTrainer } from "../data/training/CTrainer";
 import { ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
-import { RefreshCountryFlag } from "../tools/flags";
+import { drawFlag } from "../tools/flags";
 
 /** One of the club's coaches, over the staff's tab. It is still there after a look at his career. */
 export class UITrainingTrainerTipScene extends UIScene<
@@ -45,7 +45,7 @@ export class UITrainingTrainerTipScene extends UIScene<
     if (!coach) return;
     const kind = trainerTypeName(coach.GetTrainerType());
     const price = coach.GetTrainerDealPrice();
-    RefreshCountryFlag(coach.GetNational(), ui.spt_country);
+    drawFlag(coach.GetNational(), ui.spt_country);
     drawFace(ui.box_head, coach.playerFace);
     ui.box_name.lb_name.text = coach.playerName;
     ui.box_desc1.lb_name.text = TR("trainer_type_colon") + kind;

@@ -11,6 +11,7 @@ import type { CTrainingPlayer } from "../data/training/CTrainingPlayer";
 import { ETrainingType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawPerson } from "./squadRows";
+import { minuteUnit } from "../tools/texts";
 
 type SeatCell = Cell<"scene/playertraining_tap02", "pan_player", 0>;
 
@@ -53,7 +54,7 @@ function drawTakenSeat(cell: SeatCell, seat: CTrainingPlayer): void {
   const minutes = player.GetTrainingTimeByMinute();
   const fullTime = mgr_training.GetPeriodizationTrainingMaxTime();
   drawPerson(cell, player);
-  cell.lb_time.text = `${minutes}/${fullTime}${g_game.is_cn_strict ? "分" : "m"}`;
+  cell.lb_time.text = `${minutes}/${fullTime}${minuteUnit()}`;
   cell.lb_time.color = player.GetStrColorOfTrainingTime() ?? EColorType.Gray3.hexColorStr();
   cell.pgb_time.value = ratio(minutes, fullTime);
   cell.img_eff.skin = seat.GetCycLastTrainingEffectSpriteName();

@@ -55,23 +55,24 @@ const lastSeason = [
 
 /** What `CCompareTeamInfo.RefreshTeamInfo` fills. */
 export const CLUB_FACTS: readonly ComparedFact[] = [
-  {
-    title: ["lb_title_area", "TeamOverview_Country"],
-    value: [stack({ name: "img_icon", width: 56, height: 42 }, [flag("spt_icon", 56)])],
-  },
   { title: ["lb_title_match", "TeamOverview_Form"], value: [recentResults] },
   { title: ["lb_title_pow", "TeamOverview_AverageQuality"], value: "lb_pow" },
   { title: ["lb_title_pay", "TeamOverview_TotalSalary"], value: "lb_pay" },
   { title: ["lb_title_gymnasium", "TeamOverview_ArenaName"], value: "lb_gymnasium" },
   { title: ["lb_title_seat", "TeamOverview_LabelSeats"], value: "lb_seat" },
   { title: ["lb_title_achievement", "TeamOverview_LastSeason"], value: lastSeason, height: 128 },
+  // Last and unstriped, so that the mainland edition leaves no gap where it hides the countries.
+  {
+    title: ["lb_title_area", "TeamOverview_Country"],
+    value: [stack({ name: "img_icon", width: 56, height: 42 }, [flag("spt_icon", 56)])],
+  },
 ];
 
 /** The boxes "box_player1" and "box_player2", with the captions between them. */
 export function sideBySide(facts: readonly ComparedFact[], rowHeight = 76): Piece {
   const lines = (content: (fact: ComparedFact) => Children) =>
     facts.map((fact, index) => {
-      const fill = index % 2 === 0 ? color.stripe : undefined;
+      const fill = (facts.length - index) % 2 === 0 ? color.stripe : undefined;
       return stack({ height: fact.height ?? rowHeight, fill }, content(fact));
     });
   const side = (name: string) =>

@@ -157,13 +157,12 @@ function legend(): Piece {
       at: { right: 0, top: 0 },
     }),
   ]);
-  const trained = label(undefined, {
-    text: "m",
+  const trained = label("lb_minute_unit", {
     role: "heading",
     fontSize: 22,
     tone: "muted",
     align: "center",
-    width: 20,
+    width: 22,
   });
   return box("box_title", { ...PLATE, padding: [space.tight, 12], at: { right: EDGE, top: 16 } }, [
     entry("lb_start", "player_manager_starting_players", swatch(STARTER)),

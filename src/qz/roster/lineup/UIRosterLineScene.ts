@@ -15,6 +15,7 @@ import { EPlayerType, LIST_END, LineupEdit, type LineupSlot } from "../../data/r
 import { NO_PLAYER } from "../../data/roster/lineup";
 import { EPlayerAttr } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { minuteUnit } from "../../tools/texts";
 import { drawPlayerCard, type PlayerCard } from "../playerCard";
 import { RosterScene } from "../RosterScene";
 import { UIRosterConfig } from "../UIRosterConfig";
@@ -52,6 +53,7 @@ export class UIRosterLineScene<
 
   override OnInitialize(): void {
     const { ui } = this;
+    ui.lb_minute_unit.text = minuteUnit();
     this._places = PLACES.flatMap((index) => [
       {
         slot: { type: EPlayerType.Start, index },

@@ -1,0 +1,56 @@
+import { expect, test } from "vitest";
+import { g_game, startGame } from "../harness";
+import { passAsAdult } from "../harness/identities";
+import { shownImages, shownTexts } from "../harness/shown";
+import { kolpWeb } from "../hosts";
+import { SCREEN_ENTRIES } from "../support/screenEntries";
+import { follow, HOME } from "../support/screenEntry";
+
+interface Case {
+  /** The home screen, unless given. */
+  screen?: string;
+  taps?: string[];
+  /** Pieces of texts and of images' names. */
+  shows: string[];
+  hides?: string[];
+}
+
+/** A flag, an amount in thousands or millions, a season's or a unit's letter, or an English word. */
+const FOREIGN = /^ui\/nation\/|\d[KMm]\b|^(S\d+|W|L|T|m|VS|@|NEW|OFF|1st)$|^(Level |PLAYER)/;
+
+// biome-ignore format: one case a line
+const CASES: Record<string, Case> = {
+  home: { shows: ["124万", "主场", "胜", "bg_vs_cn", "button_0_2_cn", "button_set"] },
+  settings: { screen: "UISettingMain", shows: ["设置"], hides: ["gamesetting/btn_lang"] },
+  lineup: { screen: "UIRosterMain", shows: ["pos_pg_cn", "97分"] },
+  report: { screen: "UIChallengeResult", shows: ["总分"] },
+  replay: { screen: "UIMatch", shows: ["12:00"] },
+  league: { screen: "UIEventLeagueMain", shows: ["胜", "负"] },
+  bracket: { screen: "UIEventNationalCupMain", taps: ["gamecenter_nationalcup/tab_show/item1"], shows: ["bg_finals_cn"] },
+  "chapter opponents": { screen: "UIChallengeOpponent", shows: ["宋承泽"] },
+  market: { screen: "UIMarketMain", shows: ["万"] },
+  medal: { screen: "UITeamPlayerMedalDetails", shows: ["当前等级：", "等级1"] },
+  coaches: { screen: "UITraining", taps: ["playertraining/tab_fun/item3"], shows: ["专家"] },
+  arena: { screen: "UIFinance", taps: ["finances/tab_fun/item2"], shows: ["等级8"] },
+  "a rival": { screen: "UIRole", taps: ["teamoverview/tab_fun/item1"], shows: ["胜"], hides: ["teamoverview_tap02_1/lb_title_area"] },
+  trophies: { screen: "UIteamHistory", shows: ["赛季10"] },
+  unions: { screen: "UIUnionqLis", shows: ["公会"], hides: ["union_list/btn_rank"] },
+  events: { screen: "UIActivityMain", shows: ["折扣"] },
+  "a bet's clubs": { screen: "UIActivityBetOverview", shows: ["负"] },
+};
+
+test.each(Object.entries(CASES))(
+  "the mainland edition is in Chinese and without flags: %s",
+  async (_, { screen, taps = [], shows, hides = [] }) => {
+    const { scenario, open } = screen ? SCREEN_ENTRIES[screen] : HOME;
+    const game = await startGame({ ...scenario, host: kolpWeb(), language: "EN" });
+    await passAsAdult(game);
+    await follow(game, [...open, ...taps]);
+
+    expect(g_game.language.CurrentLanguage()).toBe("TG");
+    const shown = [...shownTexts(), ...shownImages()];
+    expect(shown.filter((it) => FOREIGN.test(it))).toEqual([]);
+    expect(shows.filter((piece) => !shown.some((it) => it.includes(piece)))).toEqual([]);
+    expect(hides.filter((path) => game.control(path) && game.isShown(path))).toEqual([]);
+  },
+);
