@@ -3,7 +3,7 @@ import { texts } from "../define";
 export default texts({
   // Finding one
   union_list_welcome: ["Stronger together", "并肩作战"],
-  union_list_purpose: ["Join other managers under one banner.", "与其他经理人集结在同一面旗帜下。"],
+  union_list_purpose: ["Team up with other managers.", "与其他经理人结为盟友。"],
   union_list_name: ["Union", "公会"],
   union_list_ability: ["Strength", "平均实力"],
   union_list_number: ["Members", "人数"],

@@ -10,8 +10,8 @@ import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CTrainingPlayer } from "../data/training/CTrainingPlayer";
 import { ETrainingType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { drawPerson } from "./squadRows";
 import { minuteUnit } from "../tools/texts";
+import { drawPerson } from "./squadRows";
 
 type SeatCell = Cell<"scene/playertraining_tap02", "pan_player", 0>;
 
