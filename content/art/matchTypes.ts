@@ -9,11 +9,11 @@ const homePlate = (fill: string) => plate(fill, 200, 40, radius.badge);
 const band = (fill: string) => plate(fill, 120, 36, radius.badge);
 
 export default art({
-  "ui/main/ditu_gametype_league.png": homePlate(color.accent),
+  "ui/main/ditu_gametype_league.png": homePlate(color.action),
   "ui/main/ditu_gametype_cup.png": homePlate(color.gain),
   "ui/main/ditu_gametype_playoff.png": homePlate(color.loss),
   "ui/main/ditu_gametype_nationcup.png": homePlate(TEAL),
-  "ui/main/ditu_gametype_sc.png": homePlate(color.action),
+  "ui/main/ditu_gametype_sc.png": homePlate(color.accent),
   "ui/basic/bg_title_b.png": band(color.action),
   "ui/basic/bg_title_g.png": band(color.gain),
   "ui/basic/bg_title_r.png": band(color.loss),

@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   common_bonus_get_title: ["Rewards", "获得奖励"],
-  common_resource_get_prefix: ["You received\n", "恭喜获得\n"],
+  common_resource_get_prefix: ["You received\n[b]", "恭喜获得\n[b]"],
   common_get_money: ["#pUI/main/IconMoneyp#{0}", "#pUI/main/IconMoneyp#{0}"],
   common_get_diamond: ["#pUI/main/IconDiamondp#{0}", "#pUI/main/IconDiamondp#{0}"],
   common_get_skillmoney: ["#pUI/main/IconSkillMoneyp#{0}", "#pUI/main/IconSkillMoneyp#{0}"],

@@ -1,11 +1,23 @@
-import { button, dialog, image, panel, richLabel, smallWindow } from "../../kit";
+import {
+  button,
+  color,
+  dialog,
+  image,
+  panel,
+  radius,
+  richLabel,
+  smallWindow,
+  stack,
+} from "../../kit";
 
 /** Not in capitals, as it may hold a countdown with its units. */
 const title = richLabel("rlb_title", { role: "title", tone: "light" });
 
 export default dialog(
   smallWindow({ heading: [title], close: false, height: 760 }, [
-    image(undefined, { skin: "ui/bulletin/banner.png" }),
+    stack({ height: 144, fill: color.highlight, radius: radius.card }, [
+      image(undefined, { skin: "ui/basic/box_megaphone.png" }),
+    ]),
     panel("pnl_content", { padding: [4, 0, 0, 0] }, [
       richLabel("rlb_content", { lines: 1, leading: 12 }),
     ]),

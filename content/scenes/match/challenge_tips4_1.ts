@@ -33,7 +33,7 @@ const player = row({ height: LINE, padding: [0, 10, 0, 12], gap: 8 }, [
   stack({ name: "img_pos", width: 44, height: 30 }, [positionTag("lb_pos", { width: 44 })]),
 ]);
 
-const names = column({ width: 296 }, [
+const names = column({ width: 300 }, [
   row({ height: HEAD, padding: [0, 0, 0, 24] }, [label("rlb_team_name", { role: "strong" })]),
   list("lst_name", { striped: true, empty: false }, player),
   row({ height: FOOT, padding: [0, 24], fill: color.highlight, radius: [0, 0, 0, radius.card] }, [

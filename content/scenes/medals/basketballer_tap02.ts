@@ -77,7 +77,7 @@ const sixAttributeCell = column({ height: SIX_HEIGHT, items: "center", padding: 
       [glyph("arrow-up", { size: 20, at: { centerX: 0, centerY: 0 } })],
     ),
   ]),
-  badge("lb_leve", { width: 72, height: 26, radius: 13, fill: color.head, margin: [-12, 0, 6, 0] }),
+  badge("lb_leve", { width: 72, height: 30, radius: 15, fill: color.head, margin: [-14, 0, 4, 0] }),
   label("lb_name", {
     role: "heading",
     fontSize: 22,

@@ -7,6 +7,7 @@ import {
   dialog,
   image,
   message,
+  richLabel,
   smallWindow,
   space,
   sprite,
@@ -17,7 +18,11 @@ const CLEARANCE = 456;
 
 export function messageBox(buttons: Children) {
   const head = {
-    title: "rlb_title",
+    // Many boxes come without a title, and then the sign alone heads them.
+    heading: [
+      image(undefined, { skin: "ui/basic/box_sign.png" }),
+      richLabel("rlb_title", { role: "title", tone: "light", caps: true }),
+    ],
     close: false,
     tools: [image(undefined, { skin: "ui/basic/box_ball.png", at: { top: 0, right: space.gap } })],
   } as const;
@@ -27,7 +32,7 @@ export function messageBox(buttons: Children) {
       sprite("spt_bg", { at: COVER }),
       smallWindow({ name: "box_window", ...head, ...placement }, [
         message("rlb_content", {
-          fontSize: 26,
+          fontSize: 28,
           leading: 10,
           height: 0,
           grow: 1,
