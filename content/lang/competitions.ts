@@ -107,7 +107,7 @@ export default texts({
   Nationalcup_countries: ["Countries", "参赛国家和地区"],
   Nationalcup_country_tips1: [
     "Your country has too few clubs for a cup of its own, so it plays with these.",
-    "你的国家球队数量不足，因此与以下国家合并比赛。",
+    "你所在国家的球队数量不足，因此与以下国家合并比赛。",
   ],
   ...numberedTexts(
     "Nationalcup_elimination_group",

@@ -57,7 +57,7 @@ export default texts({
   union_operation_kickout: ["Remove", "踢出"],
   union_operation_appoint: ["Appoint", "任命"],
   union_kickout_confirm: ["Remove {0} from the union?", "确定将{0}踢出公会吗？"],
-  union_kickout_success: ["The club has been removed.", "已踢出公会。"],
+  union_kickout_success: ["The club has been removed.", "已将该球队踢出公会。"],
   union_quit_confirm_close: [
     "You are the last member, so leaving dissolves the union. Leave?",
     "你是最后一名成员，退出后公会将解散。确定退出吗？",

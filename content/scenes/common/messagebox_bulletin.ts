@@ -14,7 +14,7 @@ import {
 const title = richLabel("rlb_title", { role: "title", tone: "light" });
 
 export default dialog(
-  smallWindow({ heading: [title], close: false, height: 760 }, [
+  smallWindow({ heading: [title], close: false, height: 800 }, [
     stack({ height: 144, fill: color.highlight, radius: radius.card }, [
       image(undefined, { skin: "ui/basic/box_megaphone.png" }),
     ]),

@@ -15,6 +15,7 @@ import {
   listRow,
   radius,
   row,
+  stack,
   tabPage,
 } from "../../kit";
 import { LEADER_FILL, playerAndClub, rankNumber } from "./parts/lists";
@@ -34,14 +35,20 @@ const player = (isLeader: boolean) =>
     label("lb_point", { role: "title", fontSize: isLeader ? 52 : 34, align: "right", width: 140 }),
   ]);
 
-const season = listRow({ height: 120 }, [
+const season = listRow({ height: 120, gap: 12 }, [
   label("lb_rank", { role: "title", color: color.head, width: 80 }),
-  clubLogo("spt_logo", 88),
+  stack({ width: 96, height: 88 }, [
+    clubLogo("spt_logo", 88),
+    image(undefined, {
+      skin: "ui/schedules/award_gold.png",
+      size: 48,
+      at: { right: -12, bottom: -4 },
+    }),
+  ]),
   column({ grow: 1 }, [
     label("lb_teamname", { role: "heading", overflow: "hidden" }),
     label("lb_name", { fontSize: 22, tone: "muted", overflow: "hidden" }),
   ]),
-  image(undefined, { skin: "ui/schedules/award_gold.png", size: 88 }),
   iconButton("spt_info", "info"),
 ]);
 
