@@ -1,7 +1,7 @@
 import { texts } from "../define";
 
 export default texts({
-  rename_title: ["Rename", "修改名称"],
+  rename_title: ["Choose a name", "修改名称"],
   rename_input_word: ["Enter a new name, without spaces.", "请输入新名称，不能包含空格。"],
   Name_Change_mianfei: ["This change of your club's name is free.", "本次修改球队名称免费。"],
   Name_Change_feifazifu: ["No spaces or forbidden words, please.", "名称不能包含空格或敏感词。"],

@@ -88,7 +88,7 @@ export default texts({
 
   // The cups
   Tip_cup_game_not_start: [
-    "The cup is listed from the quarter-finals on. Until then your ties are in your schedule.",
+    "The cup is listed from the quarter-finals on. Until then any tie of yours is in your schedule.",
     "杯赛从四分之一决赛起公布对阵，此前的比赛请在“我的赛程”中查看。",
   ],
   Tip_nation_cup_game_not_start: [

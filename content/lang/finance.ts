@@ -5,7 +5,7 @@ const GOLD = "#pUI/main/IconMoneyp#";
 /** Both tips take the two averages, the threshold, the wages above it, the rate and the tax. */
 function taxTip(english: string, chinese: string) {
   return [
-    `Clubs that pay far more than the average owe a luxury tax each day.\nAverage wages in your league: [b]{0}[/b]\nAverage at your level: [b]{1}[/b]\nThreshold (${english}): [b]{2}[/b]\nYour wages above it: [b]{3}[/b]\nTax rate: [b]{4}[/b]\nTax per day: [b]{5}[/b]`,
+    `Clubs that pay far more than the average owe a luxury tax each day.\nAverage wages in your league: [b]{0}[/b]\nAverage at your level: [b]{1}[/b]\nThreshold (${english}): [b]{2}[/b]\nYour wages minus the threshold: [b]{3}[/b]\nTax rate: [b]{4}[/b]\nTax per day: [b]{5}[/b]`,
     `薪资远高于平均水平的球队每天需缴纳奢侈税。\n本联赛平均薪资：[b]{0}[/b]\n同级别平均薪资：[b]{1}[/b]\n起征点（按${chinese}计算）：[b]{2}[/b]\n超出部分：[b]{3}[/b]\n税率：[b]{4}[/b]\n每日税额：[b]{5}[/b]`,
   ] as const;
 }
@@ -37,8 +37,8 @@ export default texts({
   Luxurytax_spending_tip: taxTip("by league", "本联赛"),
   Luxurytax_spending_tip1: taxTip("by level", "同级别"),
   transfer_wage_cap: [
-    "With this signing your wages would pass the luxury tax threshold, and you would be taxed every day. Bid anyway?",
-    "签下他之后，球队薪资将超过奢侈税起征点，每天都需缴税。仍要出价吗？",
+    "With this signing your wages may pass the luxury tax threshold, above which you are taxed every day. Bid anyway?",
+    "签下他之后，球队薪资可能超过奢侈税起征点，超过后每天都需缴税。仍要出价吗？",
   ],
 
   // The arena

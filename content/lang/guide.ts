@@ -20,7 +20,7 @@ export default texts({
   common_change: ["Change", "更改"],
   guide_invitation_code: ["Invitation code", "邀请码"],
   guide_invitation_prompt: ["Your friend's code", "好友的邀请码"],
-  guide_agree: ["I agree to the", "我已阅读并同意"],
+  guide_agree: ["I agree with the", "我已阅读并同意"],
   user_agreement_button: ["user agreement", "用户协议"],
   user_agreement_details: [
     "[b]User agreement[/b]\nPlay fair: one club for each manager, and no deals that move gold between clubs.\nKeep names and messages decent.\nClubs that break these rules may be renamed, muted or closed.",
@@ -51,7 +51,7 @@ export default texts({
     "队员们练得很卖力，来领取训练成果吧。",
   ],
   Guidance_training2: [
-    "Every point makes a player better. Tap on, and we'll plan what they train next.",
+    "Every point makes a player better. Now let's plan what they train next.",
     "每一点成长都让球员更强。继续点击，我们来安排接下来的训练。",
   ],
   Guidance_training3: [
@@ -105,8 +105,8 @@ export default texts({
   ],
   Guidance_league5: ["Let's see how we compare.", "看看我们和他们的实力对比。"],
   Guidance_league6: [
-    "No need to wait for the schedule. Challenge them right now!",
-    "不用等赛程，现在就向他们发起挑战！",
+    "No need to wait for the schedule. For a small fee, we can challenge them right now!",
+    "不用等赛程，花一点金币，现在就能向他们发起挑战！",
   ],
   guide_league_video: [
     "Every match can be watched again. Enjoy this one, boss: from here on, you're in charge!",
@@ -123,12 +123,12 @@ export default texts({
   ],
   Guidance_finance3: ["Let's take this one.", "就接下这个活动吧。"],
   Guidance_finance4: [
-    "These players will do nicely. Send them off.",
-    "这几位球员很合适，派他们出发吧。",
+    "I have ticked who suits it best. Just tap Send.",
+    "最合适的人选已经勾好，派出去吧。",
   ],
   Guidance_finance5: [
-    "The gold is ours already. Once they are back, we can take the next offer.",
-    "金币已经到账。等他们回来，就能接下一个活动了。",
+    "The gold is ours already. We can take more offers while today's business time lasts.",
+    "金币已经到账。只要今天的商业时间还有剩余，就能继续接活动。",
   ],
 
   Guidance_campus1: [
@@ -153,8 +153,8 @@ export default texts({
     "别松手，把他拖到亮起的位置上。",
   ],
   Guidance_roster5: [
-    "That's all there is to it. The lineup is saved when you close the window.",
-    "就是这么简单，关闭窗口时阵容会自动保存。",
+    "That's it! The lineup is saved when you close the window. New signings wait under “Not in roster”.",
+    "就是这么简单，关闭窗口时阵容会自动保存。新签下的球员在“未进名单”里。",
   ],
 
   Guidance_cycle1: [
@@ -171,8 +171,8 @@ export default texts({
     "这些是本届选秀的新秀，派球探去考察这一位吧。",
   ],
   Guidance_scout2: [
-    "Here is the scouting report. Carry on when you have read it.",
-    "这是球探报告，看完就继续吧。",
+    "Here is the report. His name is a secret until draft day. Let's target him!",
+    "这是球探报告，姓名要到选秀日才揭晓。把他列为目标吧！",
   ],
   Guidance_scout3: [
     "The rookies that you want go on your target list. Open it.",

@@ -9,7 +9,7 @@ export default texts({
   news_tab_league: ["League", "联赛"],
   news_tab_transfer: ["Transfers", "转会"],
   news_tab_system: ["Club", "系统"],
-  news_league_none: ["Results, prizes and injuries will be reported here.", "暂无联赛邮件。"],
+  news_league_none: ["Prizes, awards and injuries will be reported here.", "暂无联赛邮件。"],
   news_transfer_none: ["No news from the market or the draft yet.", "暂无转会邮件。"],
   news_system_none: ["No gifts, notices or bills so far.", "暂无系统邮件。"],
   news_draft_check: ["View", "查看"],
@@ -87,8 +87,8 @@ export default texts({
   ],
   news_draft_result_title: ["Draft results", "选秀结果"],
   news_draft_result: [
-    "The draft is over. See who is joining your club.",
-    "选秀已经结束，来看看谁加入了你的球队。",
+    "The draft is over. Sign your pick on the market's Camp tab before his time runs out.",
+    "选秀已经结束，请在期限内到市场的训练营签下你的新秀。",
   ],
 
   // Betting and the membership

@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
-import { followGuide } from "../support/followGuide";
+import { expectInView, followGuide } from "../support/followGuide";
 import { isIntroduced, presentStep } from "../support/pupil";
 
 const STEP_COUNTS = {
@@ -43,6 +43,14 @@ it("leads a new club through every step by what is lit, and never again", async 
   await game.wait(seconds(2));
   expect(game.openScreens()).toEqual(["UIMain"]);
   expect(shownNames()).toEqual(names);
+});
+
+it("leaves in view what the coach speaks of", async () => {
+  const game = await startGame({ club: "new" });
+  await expectInView(game, "WelcomeTransferMarket 2", "basketballer_tap04/box_title");
+  await expectInView(game, "WelcomeTraining 1", "playertraining_result/pan_player/item0");
+  await expectInView(game, "WelcomeTraining 6", "playertraining_tap01/lst_player/item0");
+  await expectInView(game, "WelcomeChallenge 0", `${HOME}/btn_challenge`);
 });
 
 it.each([0, 1, 2, 3, 4, 5, 6, 7])(

@@ -1,5 +1,7 @@
+import { expect } from "vitest";
 import type { Point } from "../../src/engine";
 import type { TestGame } from "../harness";
+import { pointIn } from "../harness/controls";
 import { nextTap, presentStep } from "./pupil";
 
 const PAUSE_MS = 400;
@@ -34,4 +36,14 @@ export async function followGuide(
     await game.tapAt(point);
   }
   return steps.filter((step) => step !== undefined);
+}
+
+/** Follows the guide up to that step, at which the coach's box must not lie over the control. */
+export async function expectInView(game: TestGame, step: string, path: string): Promise<void> {
+  await followGuide(game, () => presentStep() === step && game.isShown(path));
+  await game.wait(PAUSE_MS);
+  const [box, control] = ["guide_talk/box_talk", path].map((it) => game.control(it));
+  const isAbove = pointIn(box, 0, 1).y <= pointIn(control, 0, 0.25).y;
+  const isBelow = pointIn(box, 0, 0).y >= pointIn(control, 0, 0.75).y;
+  expect(isAbove || isBelow, `${path} at ${step}`).toBe(true);
 }

@@ -17,6 +17,7 @@ import {
 const WIDTH = 688;
 const CARD = 480;
 const PORTRAIT = 320;
+const NUMBER = { role: "score", fontSize: 48, tone: "accent" } as const;
 
 const position = (name: string) =>
   label(name, {
@@ -42,7 +43,11 @@ export default dialog(
     column({ width: CARD, fill: color.card, radius: radius.card, padding: [12, 12, 24, 12] }, [
       stack({ height: PORTRAIT + 24, skin: "ui/player/spotlight.png" }, [
         avatar("box_head", PORTRAIT, { at: { centerX: 0, bottom: 0 } }),
-        label("lb_num", { role: "score", tone: "accent", width: 120, at: { left: 24, top: 8 } }),
+        // Without its sign the shirt number would be read as his rating.
+        row({ gap: 2, width: 140, at: { left: 20, top: 8 } }, [
+          label(undefined, { ...NUMBER, text: "#", width: 32 }),
+          label("lb_num", NUMBER),
+        ]),
       ]),
       label("rlb_content", { role: "title", align: "center", margin: [12, 0, 4, 0] }),
       stars("lst_star", { size: 32, self: "center" }),

@@ -15,6 +15,8 @@ export interface TalkPage {
   pos?: Point;
   /** Where it then glides. */
   pos_to?: Point;
+  /** What the page speaks of, when that is not lit. The box makes way for it as for a lit control. */
+  subject?: ByVar;
 }
 
 export interface HandPath {
@@ -130,7 +132,7 @@ function findByName([screen, path]: ByName): Sprite | undefined {
   return g_game.ui.FindItem(g_game.ui.FindUI(screen), path);
 }
 
-function findByVar([screen, member, item = ""]: ByVar): Sprite | undefined {
+export function findByVar([screen, member, item = ""]: ByVar): Sprite | undefined {
   return g_game.ui.FindItemEx(g_game.ui.FindUI(screen), member, item);
 }
 

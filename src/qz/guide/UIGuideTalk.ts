@@ -6,11 +6,10 @@ import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 import { Brackets } from "./Brackets";
 import { GuideOverlay } from "./GuideOverlay";
-import type { TalkPage } from "./GuideTools";
+import { findByVar, type TalkPage } from "./GuideTools";
+import { clearestTop, type Span } from "./talkPlace";
 
 const GLIDE_MS = 200;
-/** The room kept between the box and a lit control, which holds the control's brackets. */
-const CLEARANCE = 24;
 
 /** The assistant coach, with one or more pages to say. */
 export class UIGuideTalk extends GuideOverlay<readonly TalkPage[]> {
@@ -61,7 +60,7 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
   /** Where a lit control lies depends on the phone and the list, so the box makes way for it. */
   KeepClearOf(controls: readonly Sprite[]): void {
     this._lit = controls;
-    if (this.loaded && this.ui.parent) this._Place();
+    if (this.loaded && this.ui.parent) this._Glide();
   }
 
   /** A hint about what is lit goes away with it, should another screen take its place. */
@@ -82,7 +81,7 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
 
   private _ShowPage(index: number): void {
     const { ui } = this;
-    const { label, btn_label, btn_visible = false, mask_visible = false } = this._pages[index];
+    const { label, btn_label, btn_visible = false, mask_visible = false, pos } = this._pages[index];
     this._index = index;
     ui.rlb_text.text = label;
     ui.btn_next.label = btn_label ?? TR("Guidance_next_button");
@@ -90,31 +89,30 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     ui.spt_bg.visible = btn_visible || mask_visible;
     if (btn_visible) this._brackets?.Show();
     else this._brackets?.Hide();
-    this._Place();
-  }
-
-  private _Place(): void {
-    const { box_talk } = this.ui;
-    const { pos, pos_to = pos ?? box_talk } = this._pages[this._index];
     this._glide?.complete();
-    if (pos) box_talk.pos(pos.x, pos.y);
-    const to = { x: pos_to.x, y: this._FreeTop(pos_to.y) };
-    this._glide = tween(box_talk, to, GLIDE_MS, { ease: Ease.quadOut });
+    if (pos) ui.box_talk.pos(pos.x, pos.y);
+    this._Glide();
+    // A screen that has just opened builds its rows in the frame after.
+    g_game.timer.FrameOnce(1, this, this._Glide);
   }
 
-  /** The height nearest to the wanted one at which the box covers nothing that is lit. */
-  private _FreeTop(wanted: number): number {
+  private _Glide(): void {
     const { ui } = this;
-    const { height } = ui.box_talk;
-    const yOf = (control: Sprite, y: number) =>
-      ui.globalToLocal(control.localToGlobal({ x: 0, y })).y;
-    const barred = this._lit.map((it) => [
-      yOf(it, 0) - CLEARANCE - height,
-      yOf(it, it.height) + CLEARANCE,
-    ]);
-    const isFree = (top: number) =>
-      top >= 0 && top + height <= ui.height && barred.every(([a, b]) => top <= a || top >= b);
-    const free = [wanted, ...barred.flat()].filter(isFree);
-    return free.sort((a, b) => Math.abs(a - wanted) - Math.abs(b - wanted))[0] ?? wanted;
+    const { box_talk } = ui;
+    const { pos, pos_to = pos ?? box_talk, subject } = this._pages[this._index];
+    const spanOf = (control: Sprite): Span => {
+      const yOf = (y: number) => ui.globalToLocal(control.localToGlobal({ x: 0, y })).y;
+      return { top: yOf(0), bottom: yOf(control.height) };
+    };
+    const spoken = subject && findByVar(subject);
+    const y = clearestTop({
+      wanted: pos_to.y,
+      height: box_talk.height,
+      room: ui.height,
+      lit: this._lit.map(spanOf),
+      subject: spoken && spanOf(spoken),
+    });
+    this._glide?.stop();
+    this._glide = tween(box_talk, { x: pos_to.x, y }, GLIDE_MS, { ease: Ease.quadOut });
   }
 }

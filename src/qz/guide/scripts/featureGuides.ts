@@ -85,7 +85,7 @@ const camp: GuideRecord = {
 
 const LINEUP_TAB = 0;
 const SECOND_RESERVE = ["UIRosterMain", "gameteam_tap01/lst_other", "item1"] as const;
-const STARTER_PLACE = ["UIRosterMain", "gameteam_tap01/img_default1"] as const;
+const BENCH_PLACE = ["UIRosterMain", "gameteam_tap01/img_default1"] as const;
 
 const hasSecondReserve = () =>
   (UIRosterConfig.roster?.GetEditRosterData().arrSubsPlayerId.length ?? 0) >= 2;
@@ -111,19 +111,21 @@ const lineup: GuideRecord = {
     step(
       on(Event.TeamRosterGuideStartDrop),
       () => {
-        g_game.guide.ShowHand(SECOND_RESERVE, STARTER_PLACE);
-        g_game.guide.ShowMaskByVar(STARTER_PLACE, SECOND_RESERVE);
+        g_game.guide.ShowHand(SECOND_RESERVE, BENCH_PLACE);
+        g_game.guide.ShowMaskByVar(BENCH_PLACE, SECOND_RESERVE);
         talk({ label: TR("Guidance_roster_drag"), pos: { x: 0, y: 1000 } });
       },
       until(Event.RosterExchangePlayerSuccess),
     ),
     step(
       on(Event.RosterExchangePlayerSuccess),
-      () => talk(page(TR("Guidance_roster5"), 300)),
+      () => talk(page(TR("Guidance_roster5"), 300, BENCH_PLACE)),
       until(Event.GuideTalkEnd),
     ),
   ],
 };
+
+const FIRST_SEAT = ["UITraining", "playertraining_tap02/pan_player", "item0"] as const;
 
 const hasCycleSeats = () => g_game.mgr_training.GetCycSeats() > 0;
 
@@ -136,14 +138,10 @@ const cycleTraining: GuideRecord = {
         Event.TrainingTabChange,
         allOf(skipWhen(hasCycleSeats), carries(ETrainingTab.PeriodizationTraining), isNewClub),
       ),
-      () => talk(page(TR("Guidance_cycle1"), 300)),
+      () => talk(page(TR("Guidance_cycle1"), 300, FIRST_SEAT)),
       until(Event.GuideTalkEnd),
     ),
-    step(
-      on(Event.GuideTalkEnd),
-      () => light("UITraining", "playertraining_tap02/pan_player", "item0"),
-      until(Event.TrainingSelectPlayerOpen),
-    ),
+    step(on(Event.GuideTalkEnd), () => light(...FIRST_SEAT), until(Event.TrainingSelectPlayerOpen)),
     step(
       onScene("playertraining_selectplayer"),
       () => light("UITrainingSelectPlayer", "playertraining_selectplayer/lst_player", "item0"),
@@ -166,11 +164,14 @@ const cycleTraining: GuideRecord = {
     ),
     step(
       on(Event.TrainingPlanClose),
-      () => talk(page(TR("Guidance_cycle2"), 300)),
+      () => talk(page(TR("Guidance_cycle2"), 300, FIRST_SEAT)),
       until(Event.GuideTalkEnd),
     ),
   ],
 };
+
+const REPORT = ["UIMarketDraftPlayerInfo", "market_tap04_rookie/box_report"] as const;
+const FIRST_TARGET = ["UIMarketDraftLockList", "market_tap04_list/pan_player", "item0"] as const;
 
 const hasUsedCheapScouting = () =>
   g_game.tools.GetNextScoutCost().costCurrencyType !== ERechargeType.Gold;
@@ -192,7 +193,7 @@ const scouting: GuideRecord = {
       onScene("market_tap04_rookie"),
       () => {
         light("UIMarketDraftPlayerInfo", "market_tap04_rookie/btn_confirm");
-        talk(hint(TR("Guidance_scout2"), 300));
+        talk(hint(TR("Guidance_scout2"), 300, REPORT));
       },
       until(Event.MarketDraftPlayerClose),
     ),
@@ -206,12 +207,12 @@ const scouting: GuideRecord = {
     ),
     step(
       onScene("market_tap04_list"),
-      () => talk(page(TR("Guidance_scout4"), 300)),
+      () => talk(page(TR("Guidance_scout4"), 300, FIRST_TARGET)),
       until(Event.GuideTalkEnd),
     ),
     step(
       on(Event.GuideTalkEnd),
-      () => talk(page(TR("Guidance_scout5"), 300)),
+      () => talk(page(TR("Guidance_scout5"), 300, FIRST_TARGET)),
       until(Event.GuideTalkEnd),
     ),
   ],

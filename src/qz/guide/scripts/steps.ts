@@ -49,13 +49,13 @@ export function skipWhen(isNeedless: () => boolean): GuideCheck {
 }
 
 /** A page that waits for its button, with the box at that height. */
-export function page(label: string, y: number): TalkPage {
-  return { label, btn_visible: true, pos_to: { x: 0, y } };
+export function page(label: string, y: number, subject?: ByVar): TalkPage {
+  return { ...hint(label, y, subject), btn_visible: true };
 }
 
 /** A page without a button, which stays while the player taps what is lit. */
-export function hint(label: string, y: number): TalkPage {
-  return { label, pos_to: { x: 0, y } };
+export function hint(label: string, y: number, subject?: ByVar): TalkPage {
+  return { label, pos_to: { x: 0, y }, subject };
 }
 
 export function talk(...pages: TalkPage[]): void {

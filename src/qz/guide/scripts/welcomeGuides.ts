@@ -35,6 +35,10 @@ const FIRST_STAGE = 1001;
 const FIRST_GROWTH_MISSION = 36;
 const LAST_RANK = 10;
 const BID_PANEL = "basketballer_tap04__1";
+const COUNTDOWN: ByVar = ["UITeamPlayers", `${BID_PANEL}/box_title`];
+const FIRST_GAIN: ByVar = ["UITrainingResult", "playertraining_result/pan_player", "item0"];
+const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "item0"];
+const CHALLENGES = home("btn_challenge");
 
 function reveal(...labels: ByVar[]): void {
   g_game.guide.ActiveObj(true, true, ...labels);
@@ -88,7 +92,10 @@ const market: GuideRecord = {
     step(
       onScene(BID_PANEL),
       () => {
-        talk(page(TR("Guidance_transfer2"), 500), hint(TR("Guidance_transfer3"), 500));
+        talk(
+          page(TR("Guidance_transfer2"), 500, COUNTDOWN),
+          hint(TR("Guidance_transfer3"), 500, COUNTDOWN),
+        );
         light("UITeamPlayers", `${BID_PANEL}/btn_bid`);
       },
       until(Event.GuideFakeBid),
@@ -97,7 +104,7 @@ const market: GuideRecord = {
       on(Event.GuideFakeBid),
       () => {
         talk(page(TR("Guidance_transfer4"), 500));
-        light("UITeamPlayers", `${BID_PANEL}/box_title`);
+        light(...COUNTDOWN);
       },
       until(Event.PlayerGetOpen),
     ),
@@ -131,7 +138,7 @@ const training: GuideRecord = {
     step(
       onScene("playertraining_result"),
       () => {
-        talk(hint(TR("Guidance_training2"), 300));
+        talk(hint(TR("Guidance_training2"), 300, FIRST_GAIN));
         light("UITrainingResult", "playertraining_result/btn_ok");
       },
       until(Event.TrainingResultClosed),
@@ -168,7 +175,7 @@ const training: GuideRecord = {
     ),
     step(
       on(Event.TrainingPlanClose),
-      () => talk(page(TR("Guidance_training5"), 300)),
+      () => talk(page(TR("Guidance_training5"), 300, FIRST_TRAINEE)),
       until(Event.GuideTalkEnd),
     ),
     step(
@@ -204,13 +211,16 @@ const challenge: GuideRecord = {
       on([Event.TrainingClose, Event.GuidSystemStart], allOf(skipWhen(hasPlayed), isNewClub)),
       () => {
         reveal(...CHALLENGE_LABELS);
-        talk(page(TR("Guidance_challenge1"), 870), page(TR("Guidance_challenge2"), 870));
+        talk(
+          page(TR("Guidance_challenge1"), 870, CHALLENGES),
+          page(TR("Guidance_challenge2"), 870, CHALLENGES),
+        );
       },
       until(Event.GuideTalkEnd),
     ),
     step(
       on(Event.GuideTalkEnd, allOf(skipWhen(hasStars), isNewClub)),
-      () => light(...home("btn_challenge")),
+      () => light(...CHALLENGES),
       until(Event.ChapterOpen),
     ),
     step(
