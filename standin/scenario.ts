@@ -30,7 +30,10 @@ const SETTINGS = {
   nationalCup: flag("the club plays in the national cup"),
   everyMail: flag("the club's mailbox holds a mail of every kind"),
   union: flag("the club leads a union"),
-  /** Begins during the day's league round, and not some hours before it. `npm start` always does. */
+  /**
+   * Begins during the day's league round, or for a new club just before it, and not some hours
+   * earlier. `npm start` always does.
+   */
   matchUnderWay: flag(),
 };
 

@@ -10,7 +10,8 @@ type Rating = (typeof RATINGS)[number];
 const ENERGY_COST = 3;
 const FIRST_BONUS = 2000;
 const STARS = [1, 2, 3] as const;
-const TACTICS = { offensive: 5, defensive: 4 };
+/** Those that a club can choose, and so the only ones that a match report can name. */
+const TACTICS = 3;
 const RATINGS = [
   "InsideScoring",
   "OutsideScoring",
@@ -91,8 +92,8 @@ function opponent({ id, name: [Name], squad, look }: Stage): RowSource<"challeng
     startPF,
     startC,
     TeamIcon: String(look.logo),
-    OffensiveId: (id % TACTICS.offensive) + 1,
-    DefensiveId: (id % TACTICS.defensive) + 1,
+    OffensiveId: (id % TACTICS) + 1,
+    DefensiveId: (Math.floor(id / 2) % TACTICS) + 1,
     Advantages: ATTRIBUTE_NAMES.get(strongest)?.key,
     InsideScoring: mean("InsideScoring"),
     OutsideScoring: mean("OutsideScoring"),

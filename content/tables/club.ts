@@ -24,8 +24,8 @@ const afterStage = (place: number) => ({
 
 /** In the order of the welcome guides, each of which must find its feature open. */
 const unlocks = [
-  { ID: Feature.DraftTab, ...afterMission(EQuest.BidTransferPlayer) },
   { ID: Feature.CycleTrainingTab, ...afterMission(EQuest.FinishUsualTraining) },
+  { ID: Feature.DraftTab, ...afterStage(1) },
   { ID: Feature.League, ...afterStage(1) },
   { ID: Feature.MatchCentre, ...afterStage(1) },
   { ID: Feature.Schedule, ...afterStage(1) },

@@ -4,6 +4,7 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
+import { AMATEUR_LEVEL } from "../world/clubs";
 import { decoratePlayer } from "../world/medals";
 import { createPlayer, ratingOf } from "../world/players";
 import { dayOfSeason, leagueClubs, type Moment } from "../world/state";
@@ -49,7 +50,9 @@ export function coachLots(at: Moment): Lot[] {
   return restocked(at, true, (random, shelf) => {
     if (!best) return undefined;
     const cheaper = () => Math.min(best.Level - random.int(1, 2), leagueLevel + 1);
-    const level = Math.max(1, shelf < COACH_KINDS ? best.Level : cheaper());
+    // Amateurs cannot afford the best, so for them the cheaper ones end first.
+    const isBest = leagueLevel === AMATEUR_LEVEL ? shelf >= COACH_KINDS : shelf < COACH_KINDS;
+    const level = Math.max(1, isBest ? best.Level : cheaper());
     const age = random.int(38, 60);
     const outsider = createPlayer(at, random, { position: shelf % ON_COURT, age, overall: 60 });
     const retiredAt = shelf % 4 === 0 ? at.world.pastSeason.start : undefined;

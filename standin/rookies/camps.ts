@@ -7,7 +7,7 @@ import { refuse, SERVER_FAILURE } from "../feature";
 import { randomFor } from "../random";
 import { createPlayer } from "../world/players";
 import { charge, inDiamonds } from "../world/prices";
-import { awaitSignature, type Unsigned } from "../world/rookies";
+import { awaitSignature, type Unsigned, unsigned } from "../world/rookies";
 import { type ClubMoment, clubState } from "../world/state";
 
 type Camp = (typeof allRows.campus)[number];
@@ -47,12 +47,14 @@ function drawOne(at: ClubMoment, camp: Camp): Unsigned {
   const isBasic = camp.Id === BASIC_CAMP;
   const promised = isBasic ? 0 : advanceLuck(at, camp);
   const potential = Math.max(promised, random.int(camp.potential_min, camp.potential_max));
-  const player = createPlayer(at, random, {
+  const profile = {
     position: random.pick(isBasic ? POSITIONS : FEATURED_POSITIONS),
     age: random.int(TRADING_AGE - 1, TRADING_AGE + 2),
     overall: potential * random.between(0.6, 0.8),
     potential,
-  });
+  };
+  const waiting = unsigned(at).map((it) => it.player);
+  const player = createPlayer(at, random, profile, waiting);
   player.attributes[Attr.Spare29] = TRADING_AGE * HUNDREDTHS;
   return awaitSignature(at, player);
 }

@@ -9,7 +9,16 @@ import { clubOf } from "../world/state";
 import type { World } from "../world/types";
 import { finalTable, type SeasonRecord } from "./archive";
 import { FINAL, seriesWinner } from "./series";
-import { average, bestFirst, efficiency, faceOf, outings, type Tally, tally } from "./statistics";
+import {
+  average,
+  bestFirst,
+  efficiency,
+  faceOf,
+  outings,
+  regulars,
+  type Tally,
+  tally,
+} from "./statistics";
 
 const PLACED_BY = [Stat.PTS, Stat.REB, Stat.AST] as const;
 const BEST_BY_POSITION = [
@@ -64,7 +73,7 @@ export function seasonReward(
   const final = playOffs.filter((it) => it.round === FINAL);
   const championId = seriesWinner(final);
   if (!championId) return undefined;
-  const regular = tally(outings(league));
+  const regular = regulars(tally(outings(league)));
   const champions = tally(outings(final)).filter((it) => it.club.clubId === championId);
   const orders = PLACED_BY.map((figure) => bestFirst(regular, average(figure)));
   const table = finalTable(league);

@@ -50,6 +50,12 @@ export function tally(all: readonly Outing[]): Tally[] {
   return [...byPlayer.values()].map((it) => ({ ...it, line: sumLines(it.lines) }));
 }
 
+/** Those with at least half as many games as the busiest, so that one good night wins nothing. */
+export function regulars(tallies: readonly Tally[]): Tally[] {
+  const most = Math.max(...tallies.map((it) => it.lines.length));
+  return tallies.filter((it) => 2 * it.lines.length >= most);
+}
+
 export const total = (figure: Figure) => (it: Tally) => GetBoxScoreByType(figure, it.line);
 
 export const average = (figure: Figure) => (it: Tally) => total(figure)(it) / it.lines.length;

@@ -58,12 +58,13 @@ function zoneOf(rank: number): number {
   return rank <= PLAY_OFF_PLACES + RELEGATION_PLACES ? Zone.RelegationSeries : Zone.Relegated;
 }
 
-/** As in a player's own summary, only the games for his present club count. */
+/** As in a player's own summary, only the games for his present club count, if that is still in the league. */
 export function leaders(world: World, matches: readonly PlayedMatch[]): MessageInit<PlayerRank>[] {
   const tallies = tally(
-    outings(matches).filter(({ player, club }) =>
-      clubOf(world, club.clubId).players.some((it) => it.id === player.id),
-    ),
+    outings(matches).filter(({ player, club }) => {
+      const { inLeague, players } = clubOf(world, club.clubId);
+      return inLeague && players.some((it) => it.id === player.id);
+    }),
   );
   return [...MERITS].map(([Type, merit]) => ({
     Type,

@@ -87,6 +87,7 @@ function foundClub(at: Moment): Club {
     skillMoney: 0,
   };
   for (const player of club.players) player.joinedAt = now;
+  arrangeForGuides(club);
   world.clubs.push(club);
   if (!leaving) return club;
   leaving.inLeague = false;
@@ -95,6 +96,18 @@ function foundClub(at: Moment): Club {
     if (match.awayId === leaving.id) match.awayId = club.id;
   }
   return club;
+}
+
+/**
+ * The coach has the owner bid for the squad's last player, and put the second reserve in the place
+ * of the substitute point guard. Both should be good advice.
+ */
+function arrangeForGuides(club: Club): void {
+  const [guard, second, talent, ...others] = club.players.splice(ON_COURT, ON_COURT);
+  const [spareGuard, reserve, spareForward, ...rest] = club.players.splice(ON_COURT);
+  const bench = [spareGuard, second, spareForward, ...others];
+  club.players.push(...bench, reserve, guard, ...rest, talent);
+  club.bench = bench.map((player) => player.id);
 }
 
 function vacantClubs(world: World): Club[] {

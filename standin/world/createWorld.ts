@@ -23,6 +23,8 @@ const OUTSIDERS = [
 ];
 /** Every so-many-th club plays for the first one's country, which so has a ranking worth reading. */
 const COMPATRIOT_STEP = 3;
+/** A new club cannot join a match that has begun, so its first comes after the introduction. */
+const TIME_TO_SETTLE_IN = 30 * MINUTE;
 
 interface Beginning {
   seed: number;
@@ -30,15 +32,12 @@ interface Beginning {
   scenario: FullScenario;
 }
 
-/** A league on the scenario's day, whose round has just begun or begins in about eight hours. */
+/** A league on the scenario's day, during or before that day's round. */
 export function createWorld(
   { seed, now, scenario }: Beginning,
   features: readonly Feature[],
 ): World {
-  const nextTipOff = scenario.matchUnderWay
-    ? roundDown(now, 5 * MINUTE) - 5 * MINUTE
-    : roundDown(now, HOUR) + 8 * HOUR;
-  const start = nextTipOff - TIP_OFF - (scenario.day - 1) * DAY;
+  const start = tipOffOfToday(now, scenario) - TIP_OFF - (scenario.day - 1) * DAY;
   const world: World = {
     seed,
     scenario,
@@ -72,6 +71,11 @@ export function createWorld(
   advance(world, features, now);
   for (const feature of features) feature.seedToday?.({ world, now });
   return world;
+}
+
+function tipOffOfToday(now: number, { matchUnderWay, club }: FullScenario): number {
+  if (!matchUnderWay) return roundDown(now, HOUR) + 8 * HOUR;
+  return roundDown(now, 5 * MINUTE) + (club === "new" ? TIME_TO_SETTLE_IN : -5 * MINUTE);
 }
 
 /** A lower league is weaker by as much as its training ceiling is lower. */

@@ -70,11 +70,13 @@ export function createPlayer(
   const name = drawUntil(() => randomName(random, country.names), isTaken);
   // The second choice draws on chance of its own, so that it changes nothing but the name.
   const spare = randomFor(world.seed, `name of ${id}`);
-  const isKnown = (name: string) =>
-    isTaken(name) || world.clubs.some((club) => club.players.some((it) => it.name === name));
+  const others = [...teamMates, ...world.clubs.flatMap((club) => club.players)];
+  const isNamesake = (name: string) => others.some((it) => it.name === name);
+  // A large group uses up a country's surnames, and then only the whole name must be new.
+  const secondChoice = () => drawUntil(() => randomName(spare, country.names), isTaken);
   return {
     id,
-    name: isKnown(name) ? drawUntil(() => randomName(spare, country.names), isKnown) : name,
+    name: isNamesake(name) ? drawUntil(secondChoice, isNamesake) : name,
     position,
     number: drawUntil(
       () => random.int(1, 55),

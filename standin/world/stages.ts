@@ -3,6 +3,7 @@ import { rowOf } from "../../content/tables/lib/allRows";
 import type { CZdbChallengeBonus } from "../../src/zdb/rows";
 import { sumLines } from "../match/Scorekeeper";
 import type { MatchResult, SideSetup } from "../match/types";
+import { fieldedLineup } from "./lineups";
 import { clubState } from "./state";
 
 /** An established club is half-way through the third chapter. */
@@ -38,7 +39,10 @@ export function opponentSetup({ id, name: [name], look, squad }: Stage): SideSet
       medals: [],
     };
   });
-  return { clubId: String(id), name, logo: look.logo, jersey: look.jersey, players };
+  const side = { clubId: String(id), name, logo: look.logo, jersey: look.jersey, players };
+  const { OffensiveId: TacOff, DefensiveId: TacDef } = rowOf("challenge_enemy", id);
+  const { tactics, ...places } = fieldedLineup(side);
+  return { ...side, lineup: { ...places, tactics: { ...tactics, TacOff, TacDef } } };
 }
 
 /** The mask of the stars that the home side has earned. There are none without a win. */

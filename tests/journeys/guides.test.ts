@@ -10,7 +10,7 @@ import { type GameOptions, g_game, seconds, startGame, type TestGame } from "../
 import { pointIn } from "../harness/controls";
 import { passAsAdult } from "../harness/identities";
 import { kolpWeb } from "../hosts";
-import { followGuide } from "../support/followGuide";
+import { expectInView, followGuide } from "../support/followGuide";
 import { litControls, presentStep } from "../support/pupil";
 import { bench, OPEN_ROSTER, starter } from "../support/roster";
 
@@ -23,8 +23,7 @@ async function startBefore(guide: Guide, options?: GameOptions): Promise<TestGam
   const seen = idsIn(finishedGuides(at).words).filter((id) => id !== guide);
   finishedGuides(at).words = withFlags([], new Map(seen.map((id) => [id, true])));
   for (const { id } of STAGES.slice(0, 2)) chapterProgress(at).stars[id] = 1;
-  for (const id of [EQuest.BidTransferPlayer, EQuest.FinishUsualTraining])
-    g_game.mgr_task.SendTryFinishMissionTask(id, 1);
+  g_game.mgr_task.SendTryFinishMissionTask(EQuest.FinishUsualTraining, 1);
   await game.settle();
   await game.reload();
   return game;
@@ -46,6 +45,13 @@ describe("a feature's guide", () => {
     await game.reload();
     for (const path of way) await game.tap(path);
     expect(presentStep()).toBeUndefined();
+  });
+
+  it("of the draft leaves the report and the target in view", async () => {
+    const game = await startBefore(Guide.PickPlayer);
+    for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
+    await expectInView(game, "PickPlayer 1", "market_tap04_rookie/box_head");
+    await expectInView(game, "PickPlayer 3", "market_tap04_list/pan_player/item0");
   });
 
   it("gives up when the club cannot pay for what is lit", async () => {

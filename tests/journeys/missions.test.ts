@@ -82,25 +82,24 @@ describe("features", () => {
   it("open for a new club one by one", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     expect(open()).toEqual([]);
-    tasks().SendTryFinishMissionTask(EQuest.BidTransferPlayer, 1);
-    await game.settle();
-    expect(open()).toEqual([Feature.DraftTab]);
-
-    chapterProgress(game.standin.at()).stars[1001] = 0;
-    await game.reload();
-    const { League, MatchCentre, DraftTab, Schedule, HomeMatches } = Feature;
-    expect(open()).toEqual([League, MatchCentre, DraftTab, Schedule, HomeMatches]);
-
     const lockText = (id: Feature) => {
       const out = { desc: "" };
       g_game.mgr_role_info.IsUnlocked(id, out);
       return out.desc;
     };
-    expect([DraftTab, Feature.CycleTrainingTab, League].map(lockText)).toEqual([
-      "",
+    expect([Feature.CycleTrainingTab, Feature.League].map(lockText)).toEqual([
       TR("unlock_after_mission", TR("task_FinishUsualTraining_explain")),
       TR("unlock_after_stage", TR("stage_name1001")),
     ]);
+
+    tasks().SendTryFinishMissionTask(EQuest.FinishUsualTraining, 1);
+    await game.settle();
+    expect([open(), lockText(Feature.CycleTrainingTab)]).toEqual([[Feature.CycleTrainingTab], ""]);
+
+    chapterProgress(game.standin.at()).stars[1001] = 0;
+    await game.reload();
+    const { Finance, Union } = Feature;
+    expect(FEATURES.filter((id) => !open().includes(id))).toEqual([Finance, Union]);
   });
 
   it("are open for an older club, with the guide off, and where nothing could open them", async () => {

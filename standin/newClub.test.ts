@@ -1,0 +1,65 @@
+import { expect, it } from "vitest";
+import { STAGES } from "../content/facts/chapters";
+import { DAY } from "../content/facts/season";
+import { rowOf } from "../content/tables/lib/allRows";
+import { BASIC_CAMP } from "../src/qz/data/market/CMarketTrainingCampus";
+import { EMatchType } from "../src/qz/QGameEnum";
+import { createStandin, type Scenario } from ".";
+import { coachLots } from "./market/stock";
+import { draw } from "./rookies/camps";
+import { seasonRecords } from "./season/archive";
+import { seasonReward } from "./season/awards";
+import { leaders } from "./season/tables";
+import { fieldedLineup, lineupOf } from "./world/lineups";
+import { ownPlayer } from "./world/lookups";
+import { matchesOf } from "./world/matches";
+import { ratingOf } from "./world/players";
+import { opponentSetup } from "./world/stages";
+
+const NOW = Date.UTC(2026, 0, 15, 12);
+
+function found(scenario: Scenario = {}) {
+  const clock = { now: NOW };
+  const standin = createStandin({ club: "new", day: 1, ...scenario, now: () => clock.now });
+  return { at: standin.enter("7"), standin, clock };
+}
+
+it("a club founded on the first day plays every round", () => {
+  const { at } = found({ matchUnderWay: true });
+  const league = matchesOf(at.world, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
+  expect(league).toHaveLength(18);
+});
+
+it("a new club gains by the coach's advice, and can afford the first coach on sale", () => {
+  const { at } = found();
+  const { bench, reserves } = lineupOf(at);
+  const [substitute, reserve] = [bench[0], reserves[1]].map((id) => ownPlayer(at.club, id));
+  expect(reserve.position).toBe(substitute.position);
+  expect(ratingOf(reserve)).toBeGreaterThan(ratingOf(substitute));
+  expect(at.club.players.at(-1)?.age).toBe(19);
+  expect(coachLots(at)[0].price).toBeLessThan(at.club.gold);
+});
+
+it("no two rookies who wait for a signature have one name", () => {
+  const { at } = found();
+  at.club.diamonds = 10_000;
+  const rookies = Array.from({ length: 4 }, () => draw(at, BASIC_CAMP, 10)).flat();
+  expect(new Set(rookies.map((it) => it.player.name)).size).toBe(rookies.length);
+});
+
+it("a stage's opponent plays the tactics that were scouted", () => {
+  const played = STAGES.map((stage) => fieldedLineup(opponentSetup(stage)).tactics);
+  const scouted = STAGES.map(({ id }) => rowOf("challenge_enemy", id));
+  expect(played.map((it) => [it.TacOff, it.TacDef])).toEqual(
+    scouted.map((it) => [it.OffensiveId, it.DefensiveId]),
+  );
+});
+
+it("the club that made room for a new one leads no list and wins no award", () => {
+  const { at, standin, clock } = found({ day: 2 });
+  clock.now += 19 * DAY * 1000;
+  const record = seasonRecords(standin.at()).find((it) => it.season === at.world.season);
+  const honours = record && [leaders(at.world, record.league), seasonReward(at.world, record)];
+  const named = at.world.clubs.filter(({ name }) => JSON.stringify(honours).includes(name));
+  expect(new Set(named.map((it) => it.inLeague))).toEqual(new Set([true]));
+});
