@@ -171,6 +171,12 @@ describe("skill medals", () => {
 });
 
 describe("the basic and attribute medals", () => {
+  it("tells the basic medal's own story in its details", async () => {
+    const { game } = await startAt(GUARD);
+    await game.tap(`${TAB}/spt_base_pow`);
+    expect(game.text(`${DETAILS}/rlb_desc`)).toBe(TR("medal_basic_story"));
+  });
+
   it("advances the basic medal once all six are above it", async () => {
     const { game } = await startAt(GUARD);
     await game.tap(`${TAB}/btn_up_lv`);

@@ -22,6 +22,11 @@ export class CBaiscMedal extends CSAMedal {
     return true;
   }
 
+  /** From its table, as a skill medal's is: it has no place among the six. */
+  override GetDesc(): string {
+    return TR(this.GetZDB().GetData(this.start_id)?.SkillDetailsKey ?? "");
+  }
+
   override GetIconName(): string {
     return BASIC_ICON;
   }
