@@ -24,7 +24,6 @@ import { EGameEvent } from "../../QGameEvent";
 import { opponentOf } from "../matchNotice";
 import { RosterScene } from "../RosterScene";
 import { UIRosterConfig } from "../UIRosterConfig";
-import { chapterOpponentName } from "./candidates";
 
 enum EDefenceMode {
   Default = 0,
@@ -114,7 +113,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     if (family !== EPlayerPosType.Key) return roster?.FindPlayerData(id)?.playerName;
     if (!(roster instanceof MgrChallengeRoster)) return roster?.FindPlayerOverview(id)?.name;
     const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
-    if (opponents.some(({ player_id }) => player_id === id)) return chapterOpponentName(id);
+    if (opponents.some(({ player_id }) => player_id === id)) return g_game.zdb.player.GetData(Number(id))?.Name;
     roster.OnChangeChapter();
     return undefined;
   }

@@ -77,18 +77,13 @@ export function _PackShowDataByPlayerOverview(player: CPlayerOverview): Candidat
   return { id: player.id, name: player.name, pos1: first, pos2: second, val1, val2: 0 };
 }
 
-export function chapterOpponentName(id: string): string | undefined {
-  const row = g_game.zdb.player.GetData(Number(id));
-  return row && g_game.tools.GetPlayerDisplayName(row.Name, id);
-}
-
 export function packChapterOpponent({ player_id: id }: OpposingPlayer): Candidate {
   const row = g_game.zdb.player.GetData(Number(id));
   const ratings = row
     ? [row.AbilityPG, row.AbilitySG, row.AbilitySF, row.AbilityPF, row.AbilityC]
     : [];
   const pos1 = row ? EPostion.PG + ratings.indexOf(Math.max(...ratings)) : EPostion.C;
-  return { id, name: chapterOpponentName(id) ?? "", pos1, pos2: EPostion.DNP, val1: 0, val2: 0 };
+  return { id, name: row?.Name ?? "", pos1, pos2: EPostion.DNP, val1: 0, val2: 0 };
 }
 
 const ORDERS: Partial<Record<number, (candidate: Candidate) => number>> = {
