@@ -56,6 +56,18 @@ describe("the floating tip", () => {
     await game.tap("challenge_tips4_tips/box_tip");
     expect(game.openScreens()).not.toContain("UICommonTips");
   });
+
+  it("parts its lines even without leading, and further by what the caller asks", async () => {
+    const game = await startGame();
+    const heightOf = async (text: string, leading?: number) => {
+      g_game.message.Send(EGameEvent.CommonTipsOpen, { text, x: 0, y: 0, leading });
+      await game.settle();
+      return game.control("challenge_tips4_tips/box_tip").height;
+    };
+    const [one, two] = [await heightOf("a"), await heightOf("a\nb")];
+    expect(two - one).toBeGreaterThan(24);
+    expect(await heightOf("a\nb", 2)).toBe(two + 2);
+  });
 });
 
 describe("the bulletin box", () => {

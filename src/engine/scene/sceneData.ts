@@ -90,6 +90,8 @@ export interface LabelProps extends SpriteProps {
   valign?: VerticalAlign;
   wordWrap?: boolean;
   leading?: number;
+  /** The room that the type itself keeps between lines. `leading` comes on top. */
+  lineGap?: number;
   padding?: Insets;
   stroke?: number;
   strokeColor?: string;

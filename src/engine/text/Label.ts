@@ -38,6 +38,7 @@ export class Label extends Sprite {
   declare valign: VerticalAlign;
   declare wordWrap: boolean;
   declare leading: number;
+  declare lineGap: number;
   declare padding: Insets;
   declare stroke: number;
   declare strokeColor: string;
@@ -46,7 +47,7 @@ export class Label extends Sprite {
   static {
     const face = { font: DEFAULT_FONT, fontSize: 24, minFontSize: 14, bold: false, italic: false };
     const ink = { color: "#000000", underline: false, stroke: 0, strokeColor: "#000000" };
-    watch(Label, { text: "", wordWrap: false, leading: 8, ...face, ...ink }, (it) =>
+    watch(Label, { text: "", wordWrap: false, leading: 8, lineGap: 0, ...face, ...ink }, (it) =>
       it.retypeset(),
     );
     watch(
@@ -127,7 +128,8 @@ export class Label extends Sprite {
   private layOut(): TextLayout {
     const room = this.room();
     const { fontSize, lines: allLines } = this.shrinkToFit(room.x);
-    const gap = Math.max(this.leading - Label.lineTightening * fontSize, Math.min(this.leading, 0));
+    const leading = this.lineGap + this.leading;
+    const gap = Math.max(leading - Label.lineTightening * fontSize, Math.min(leading, 0));
     const step = fontSize + gap;
     const lines =
       this.overflow === "hidden" ? cut(allLines, room.x, (room.y + gap) / step) : allLines;

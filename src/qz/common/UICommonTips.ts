@@ -7,8 +7,6 @@ import { EGameEvent } from "../QGameEvent";
 
 /** What the frame adds to the size of its text. */
 const FRAME = { width: 40, height: 34 };
-/** Chinese fills its lines to the brim, and they would touch. */
-const LEAST_LEADING = 8;
 /** A label of this width or height takes that of its text. */
 const UNBOUNDED = 0;
 
@@ -36,7 +34,7 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     tip.leading ??= 0;
     label.size(UNBOUNDED, UNBOUNDED);
     label.text = tip.text || " ";
-    label.leading = Math.max(tip.leading, LEAST_LEADING);
+    label.leading = tip.leading;
     label.align = tip.align ?? "left";
     label.valign = tip.valign ?? "top";
     tip.max_w ??= Math.max(tip.min_w, Math.ceil(label.textWidth) + FRAME.width);

@@ -77,8 +77,10 @@ function middle(options: BoxOptions, text: TextOptions = {}): Piece {
   ]);
 }
 
-function card(): Piece {
-  return image("img_bg", { skin: "ui/schedules/card.png", at: COVER });
+/** White shows through the own match's tint, so that the club's blue name stands out on it. */
+function card(): Piece[] {
+  const look = { skin: "ui/schedules/card.png", at: COVER };
+  return [image(undefined, look), image("img_bg", { ...look, alpha: 0.5 })];
 }
 
 function rowSide(side: Side): Piece {

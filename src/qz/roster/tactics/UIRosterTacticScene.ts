@@ -113,7 +113,8 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     if (family !== EPlayerPosType.Key) return roster?.FindPlayerData(id)?.playerName;
     if (!(roster instanceof MgrChallengeRoster)) return roster?.FindPlayerOverview(id)?.name;
     const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
-    if (opponents.some(({ player_id }) => player_id === id)) return g_game.zdb.player.GetData(Number(id))?.Name;
+    if (opponents.some(({ player_id }) => player_id === id))
+      return g_game.zdb.player.GetData(Number(id))?.Name;
     roster.OnChangeChapter();
     return undefined;
   }
