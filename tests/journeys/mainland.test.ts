@@ -1,8 +1,11 @@
 import { expect, test } from "vitest";
+import { ENewsType } from "../../src/qz/QGameEnum";
 import { g_game, startGame } from "../harness";
 import { passAsAdult } from "../harness/identities";
 import { shownImages, shownTexts } from "../harness/shown";
 import { kolpWeb } from "../hosts";
+import { turnTo } from "../support/mailWindow";
+import { DRAFT_TAB, TARGET_NEXT } from "../support/marketWindow";
 import { SCREEN_ENTRIES } from "../support/screenEntries";
 import { follow, HOME } from "../support/screenEntry";
 
@@ -31,6 +34,8 @@ const CASES: Record<string, Case> = {
   market: { screen: "UIMarketMain", shows: ["万"] },
   medal: { screen: "UITeamPlayerMedalDetails", shows: ["当前等级：", "等级1"] },
   coaches: { screen: "UITraining", taps: ["playertraining/tab_fun/item3"], shows: ["专家"] },
+  coach: { screen: "UITraining", taps: ["playertraining/tab_fun/item3", "playertraining_tap04/box_1"], shows: ["签约费"] },
+  draft: { screen: "UIMarketMain", taps: [DRAFT_TAB, ...TARGET_NEXT.slice(0, 2)], shows: ["选手1"] },
   arena: { screen: "UIFinance", taps: ["finances/tab_fun/item2"], shows: ["等级8"] },
   "a rival": { screen: "UIRole", taps: ["teamoverview/tab_fun/item1"], shows: ["胜"], hides: ["teamoverview_tap02_1/lb_title_area"] },
   trophies: { screen: "UIteamHistory", shows: ["赛季10"] },
@@ -54,3 +59,13 @@ test.each(Object.entries(CASES))(
     expect(hides.filter((path) => game.control(path) && game.isShown(path))).toEqual([]);
   },
 );
+
+test("the trophy of a national cup comes without its flag", async () => {
+  const game = await startGame({ everyMail: true, host: kolpWeb() });
+  await passAsAdult(game);
+  await follow(game, SCREEN_ENTRIES.UIMailMain.open);
+  await game.tap(`${await turnTo(game, ENewsType.Cup_Nation_Lose)}/img_bg2`);
+
+  expect(shownImages()).toContain("ui/schedules/bg_cup4.png");
+  expect(shownImages().filter((it) => FOREIGN.test(it))).toEqual([]);
+});

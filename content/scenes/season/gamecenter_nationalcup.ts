@@ -21,7 +21,7 @@ export default dialog(
     spacer(),
     listRow({ height: COUNTRY_LINE }, [
       flag("spt_nation", 56),
-      column({ grow: 1 }, [label("rlb_nation", { role: "strong" })]),
+      column({ name: "box_nation", grow: 1 }, [label("rlb_nation", { role: "strong" })]),
       label("rlb_tips", {
         key: "Nationalcup_Advance_Tips1",
         fontSize: 22,

@@ -7,7 +7,7 @@ import type { CMail } from "../data/mail/CMail";
 import { isNationalCupResult } from "../data/mail/excute_mail_fun";
 import { EMailType, ENewsType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshCountryFlag } from "../tools/flags";
+import { drawFlag } from "../tools/flags";
 import { RefreshLogo } from "../tools/logos";
 
 interface Honour {
@@ -73,7 +73,7 @@ class UIGetLeagueRewardScene extends UIScene<Layout<"scene/mailbox_getawards">> 
       return;
     }
     nation.visible = isNationalCupResult(mail);
-    if (nation.visible) RefreshCountryFlag(country, nationSpr);
+    if (nation.visible) drawFlag(country, nationSpr);
     rlb_desc2.text = "";
     box_cup.visible = isLeague;
     if (isLeague) this._DrawLeague(mail);

@@ -115,7 +115,7 @@ function standing(bids: readonly CPlayerBidHistory[]) {
 function drawBid(cell: BidCell, bid: CPlayerBidHistory): void {
   const { tools } = g_game;
   RefreshLogo(bid.team_icon, cell.sp_head);
-  drawFlag(bid.country, cell.sp_country);
+  drawFlag(bid.country, cell.sp_country, cell.lb_name);
   tools.RefreshLabel(cell.lb_name, bid.team_name, bid.team_id, true);
   cell.lb_num.text = tools.FormatNumber(bid.price);
   UIScene.EasySetNormalClick(cell, cell, () => openClub(bid.team_id));

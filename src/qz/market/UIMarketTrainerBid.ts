@@ -61,7 +61,7 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
     const { ui } = this;
     const speciality = trainerTypeName(coach.GetTrainerType());
     ui.lb_name.text = coach.playerName;
-    drawFlag(coach.playerNational, ui.spt_nation);
+    drawFlag(coach.playerNational, ui.spt_nation, ui.lb_name);
     drawFace(ui.box_head, coach.playerFace);
     ui.lb_type.text = TR("trainer_type_colon") + speciality;
     ui.lb_level.text = TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);

@@ -36,7 +36,7 @@ export abstract class CMarketBasePlayerHelper<
   Entry extends CMarketPlayerInfo,
 > {
   UpdateCellFromData(cell: Row, entry: Entry): void {
-    drawFlag(entry.playerNational, cell.spt_country);
+    drawFlag(entry.playerNational, cell.spt_country, cell.lb_name);
     cell.lb_name.text = entry.playerName;
     cell.lb_gold.text = g_game.tools.FormatNumber(entry.price);
     cell.lb_gold.color = entry.GetIsBid() ? bidColor(entry) : EColor.Dark;

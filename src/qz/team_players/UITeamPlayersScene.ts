@@ -87,7 +87,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
   private _DrawFacts(player: CPlayerData): void {
     const { ui } = this;
     drawFace(ui.box_head, player.playerFace);
-    drawFlag(player.playerNational, ui.spt_nation);
+    drawFlag(player.playerNational, ui.spt_nation, ui.lb_name);
     ui.lb_name.text = player.playerName;
     ui.lb_pow.text = String(player.GetOverrall());
     ui.lb_age.text = String(player.playerAge);

@@ -12,8 +12,9 @@ export function RefreshCountryFlag(country: number | string, image: Sprite | und
   image.skin = `ui/nation/${row?.NationalFlag ?? NO_FLAG}`;
 }
 
-/** A flag that the China-restricted edition leaves out. */
-export function drawFlag(country: number, flag: Sprite): void {
+/** A flag that the China-restricted edition leaves out. What follows it then takes its place. */
+export function drawFlag(country: number, flag: Sprite, following?: Sprite): void {
   RefreshCountryFlag(country, flag);
   flag.visible = !g_game.is_cn_strict;
+  if (following && !flag.visible) following.x = flag.x;
 }

@@ -59,7 +59,7 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
 
   private _DrawCoach(person: Post["box_player"], coach: CTrainer): void {
     const grade = g_game.zdb.trainer.GetData(coach.GetTrainerLevel());
-    drawFlag(coach.GetNational(), person.spt_country);
+    drawFlag(coach.GetNational(), person.spt_country, person.lb_lv_name);
     person.lb_lv_name.text = TR(grade?.Key ?? "");
     // Chinese would wrap anywhere, so a foreign name is broken between its parts.
     person.lb_name.text = coach.playerName.replace("·", "·\n");

@@ -45,7 +45,7 @@ export class UITrainingTrainerTipScene extends UIScene<
     if (!coach) return;
     const kind = trainerTypeName(coach.GetTrainerType());
     const price = coach.GetTrainerDealPrice();
-    drawFlag(coach.GetNational(), ui.spt_country);
+    drawFlag(coach.GetNational(), ui.spt_country, ui.box_name.lb_name);
     drawFace(ui.box_head, coach.playerFace);
     ui.box_name.lb_name.text = coach.playerName;
     ui.box_desc1.lb_name.text = TR("trainer_type_colon") + kind;

@@ -110,7 +110,7 @@ export class UIMarketRookieCampScene
     drawFace(cell.box_face, rookie.playerFace);
     tools.DrawPlayerAdvantageByPos(rookie.pos1, rookie.pos2, cell.lb_pos1, cell.lb_pos2);
     tools.DrawPlayerStarByValue(rookie.overall, rookie.potential, cell.lst_star);
-    drawFlag(rookie.playerNational, cell.spt_country);
+    drawFlag(rookie.playerNational, cell.spt_country, cell.lb_name);
     drawTimeLeft(cell.lb_time, rookie);
     cell.lb_name.text = rookie.playerName;
     cell.lb_potential.text = String(rookie.potential);

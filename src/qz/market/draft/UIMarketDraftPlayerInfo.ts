@@ -60,7 +60,7 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
     ui.box_height.lb_num.text = String(prospect.playerHeight);
     ui.box_BMI.lb_num.text = String(Math.floor(prospect.playerBmi));
     g_game.tools.DrawPlayerStarByValue(prospect.overall, prospect.potential, ui.lst_star);
-    drawFlag(prospect.playerNational, ui.spt_nation);
+    drawFlag(prospect.playerNational, ui.spt_nation, ui.lb_name);
     drawPosition(ui.lb_pos, prospect);
     drawFace(ui.box_head, prospect.playerFace);
     this._RefreshAttributes(prospect.playerAttr);

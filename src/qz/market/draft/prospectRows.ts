@@ -24,7 +24,7 @@ export function drawMeasures(cell: UnscoutedCell, prospect: CMarketPlayerInfo): 
 
 export function drawScouted(cell: ScoutedCell, prospect: CMarketPlayerInfo): void {
   drawMeasures(cell, prospect);
-  drawFlag(prospect.playerNational, cell.spt_country);
+  drawFlag(prospect.playerNational, cell.spt_country, cell.lb_name);
   cell.lb_name.text = prospect.nameMask;
   drawFace(cell.box_face, prospect.playerFace);
   g_game.tools.DrawPlayerStarByValue(prospect.overall, prospect.potential, cell.list_star);

@@ -45,10 +45,10 @@ class UIEventNationalCupMainScene extends UIScene<Layout<"scene/gamecenter_natio
   }
 
   override OnOpen(tab: ENationalMatchTab): void {
-    const { tab_show, spt_nation, rlb_nation, btn_tips } = this.ui;
+    const { tab_show, spt_nation, box_nation, rlb_nation, btn_tips } = this.ui;
     const { country } = g_game.mgr_role_info;
     const isOneCountry = g_game.mgr_schedule.NationalCupInfo.Type === ENationalCupType.National;
-    drawFlag(country, spt_nation);
+    drawFlag(country, spt_nation, box_nation);
     btn_tips.visible = !isOneCountry;
     rlb_nation.text = isOneCountry
       ? TR("Nationalcup_Group1", TR(`countryname_${country}`))
