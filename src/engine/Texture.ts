@@ -26,6 +26,8 @@ export interface Texture {
   height: number;
   /** The borders that keep their size when the picture is stretched. */
   sizeGrid?: Insets;
+  /** The transparent borders of the frame, in the bitmap's pixels, where they are much of it. */
+  blank?: Insets;
 }
 
 /** An atlas file. `image` is a resource path, and frames are keyed by their full image path. */
@@ -33,7 +35,7 @@ export interface AtlasData {
   image: string;
   /** Bitmap pixels per stage pixel. */
   density: number;
-  frames: Record<string, Rect & { sizeGrid?: Insets }>;
+  frames: Record<string, Rect & Pick<Texture, "sizeGrid" | "blank">>;
 }
 
 /** "fileconfig.json": the image paths that each atlas file holds, and the files of each pack. */

@@ -210,6 +210,14 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(await looksLike(before)).toBe(true);
   });
 
+  it("paints a text deep in a panel once it is scrolled to", async () => {
+    await page.evaluate(() => probe.scrollPanelTo(500));
+    await page.evaluate(() => probe.blink());
+    const withoutText = await pixels();
+    await page.evaluate(() => probe.scrollPanelTo(1700));
+    expect(await looksLike(withoutText)).toBe(false);
+  });
+
   it("greys all the boxes, pictures and texts below a node, and colours them again", async () => {
     const colorful = (rgb: Buffer) =>
       rgb.filter((red, at) => at % 3 === 0 && Math.abs(rgb[at + 1] - red) > 20).length;

@@ -1,7 +1,7 @@
 import { renderAsync } from "@resvg/resvg-js";
 import sharp from "sharp";
 import type { Picture } from "../../content/define";
-import type { AtlasData, FileConfig } from "../../src/engine/Texture";
+import type { AtlasData, FileConfig, Insets, Rect } from "../../src/engine/Texture";
 import { BLEED, type Frame, type Page, planAtlases } from "./atlasPlan";
 import { cached, digest, type Outputs } from "./files";
 import { trueTypeFiles } from "./fonts";
@@ -23,6 +23,9 @@ const HEAVY_PAGE_BYTES = 100_000;
 
 /** Beyond Latin-1 and the common punctuation. It would be drawn as a box, and cached as one. */
 const NOT_IN_FONTS = /[^\s -ÿ‐-›€™−]/u;
+
+/** Transparent borders are worth telling the client of where they leave less of a frame than this. */
+const SPARSE_SHARE = 0.6;
 
 function svgOf({ value: { width, height, body }, rect }: Frame): string {
   return (
@@ -88,10 +91,40 @@ function drawPage(page: Page): Promise<Uint8Array> {
   });
 }
 
-function describePage({ name, density, frames }: Page): AtlasData {
-  const entries = frames.map(({ path, rect, value }) => [
+function blankBorders(pixels: Buffer, pageWidth: number, rect: Rect): Insets | null {
+  const { x, y, width, height } = rect;
+  let [top, right, bottom, left] = [height, width, height, width];
+  for (let row = 0; row < height; row++) {
+    for (let column = 0; column < width; column++) {
+      const alpha = pixels[((y + row) * pageWidth + x + column + 1) * CHANNELS - 1];
+      if (alpha === 0) continue;
+      top = Math.min(top, row);
+      right = Math.min(right, width - 1 - column);
+      bottom = height - 1 - row;
+      left = Math.min(left, column);
+    }
+  }
+  const inked = (width - left - right) * (height - top - bottom);
+  return inked < width * height * SPARSE_SHARE ? [top, right, bottom, left] : null;
+}
+
+/** The blank borders of each of the page's frames. */
+async function findBlanks({ width, frames }: Page, image: Uint8Array): Promise<(Insets | null)[]> {
+  const rects = frames.map(({ rect }) => rect);
+  const key = digest(REVISION, JSON.stringify([rects, SPARSE_SHARE]), image);
+  const file = await cached(`${key}.json`, async () => {
+    const pixels = await sharp(image).ensureAlpha().raw().toBuffer();
+    return Buffer.from(JSON.stringify(rects.map((rect) => blankBorders(pixels, width, rect))));
+  });
+  return JSON.parse(Buffer.from(file).toString());
+}
+
+async function describePage(page: Page, image: Uint8Array): Promise<AtlasData> {
+  const { name, density, frames } = page;
+  const blanks = await findBlanks(page, image);
+  const entries = frames.map(({ path, rect, value }, index) => [
     path,
-    { ...rect, sizeGrid: value.sizeGrid },
+    { ...rect, sizeGrid: value.sizeGrid, blank: blanks[index] ?? undefined },
   ]);
   return { image: `${name}.webp`, density, frames: Object.fromEntries(entries) };
 }
@@ -100,10 +133,11 @@ function describePage({ name, density, frames }: Page): AtlasData {
 export async function buildArt(pictures: Map<string, Source<Picture>>): Promise<Outputs> {
   const pages = planAtlases(pictures);
   const images = await Promise.all(pages.map(drawPage));
+  const atlases = await Promise.all(pages.map((page, index) => describePage(page, images[index])));
   const outputs: Outputs = new Map();
   const config: FileConfig = {};
   pages.forEach((page, index) => {
-    const atlas = describePage(page);
+    const atlas = atlases[index];
     outputs.set(atlas.image, images[index]);
     outputs.set(`${page.name}.atlas`, JSON.stringify(atlas));
     config[`${page.name}.atlas`] = Object.keys(atlas.frames);

@@ -60,6 +60,21 @@ describe("art", () => {
     });
   });
 
+  it("tells the transparent borders of a picture that is mostly blank", async () => {
+    const dot = '<rect x="2" y="4" width="6" height="2"/>';
+    const outputs = await build({
+      "ui/dot.png": picture(20, 10, dot, { density: 1 }),
+      "ui/full.png": block(10, "red", { density: 1 }),
+      "ui/none.png": picture(10, 10, "", { density: 1 }),
+    });
+    const { frames }: AtlasData = JSON.parse(String(outputs.get("res/atlas/ui.atlas")));
+    expect(Object.values(frames).map(({ blank }) => blank)).toEqual([
+      [4, 12, 4, 2],
+      undefined,
+      undefined,
+    ]);
+  });
+
   it("surrounds every frame with its own edge colour", async () => {
     const outputs = await build({ "ui/r.png": block(10, "#F00"), "ui/b.png": block(20, "#00F") });
     const atlas: AtlasData = JSON.parse(String(outputs.get("res/atlas/ui.atlas")));

@@ -39,6 +39,8 @@ export class NodeView {
   private children: Map<Sprite, NodeView> | undefined;
   private revision = -1;
   private gray = false;
+  /** Some text below the node has been put off until it scrolls into view. */
+  private isPartial = false;
 
   constructor(
     private readonly node: Sprite,
@@ -49,7 +51,8 @@ export class NodeView {
   update(amidGray = false): void {
     const { node } = this;
     const gray = amidGray || node.gray || node.disabled;
-    if (this.revision === node.revision && this.gray === gray) return;
+    const mayGrow = this.isPartial && !this.blurred;
+    if (this.revision === node.revision && this.gray === gray && !mayGrow) return;
     this.revision = node.revision;
     this.gray = gray;
     this.place();
@@ -113,19 +116,24 @@ export class NodeView {
   private updateChildren(): Container[] {
     const { node, children: previous } = this;
     const roots: Container[] = [];
+    this.isPartial = false;
     if (node.children.length === 0 && !previous) return roots;
     this.children = new Map();
     for (const child of uncovered(node)) {
       if (!child.visible || child.alpha <= 0) continue;
       let view = previous?.get(child);
-      if (!isScrolledOut(child, node)) {
+      if (node instanceof Panel && isScrolledOut(child, node)) {
+        // A list's cell keeps its view while it waits outside, since it is the next to scroll in.
+        if (!view || !(node instanceof List)) continue;
+      } else if (!view && child instanceof Label && isBeyondAnyPanel(child)) {
+        this.isPartial = true;
+        continue;
+      } else {
         view ??= new NodeView(child, this.context);
         view.update(this.gray);
+        this.isPartial ||= view.isPartial;
         roots.push(view.root);
-      } else if (!view || !(node instanceof List)) {
-        continue;
       }
-      // A list's cell keeps its view while it waits outside, since it is the next to scroll in.
       previous?.delete(child);
       this.children.set(child, view);
     }
@@ -212,13 +220,26 @@ function liesWithin(child: Sprite, { width, height }: Sprite): boolean {
   return child.width > 0 && child.height > 0 && corners.every(isInside);
 }
 
-function isScrolledOut(child: Sprite, parent: Sprite): boolean {
-  if (!(parent instanceof Panel) || child.width === 0 || child.height === 0) return false;
-  const from = child.toParent({ x: 0, y: 0 });
-  const to = child.toParent({ x: child.width, y: child.height });
-  const axis = parent.horizontal ? "x" : "y";
+/** A wide table shows a few of its columns, and the others may never be scrolled to. */
+function isBeyondAnyPanel(node: Sprite): boolean {
+  for (let above = node.parent; above; above = above.parent) {
+    if (above instanceof Panel && above.clip && isScrolledOut(node, above)) return true;
+  }
+  return false;
+}
+
+/** The node lies somewhere below the panel. */
+function isScrolledOut(node: Sprite, panel: Panel): boolean {
+  if (node.width === 0 || node.height === 0) return false;
+  let from = { x: 0, y: 0 };
+  let to = { x: node.width, y: node.height };
+  for (let at: Sprite | undefined = node; at && at !== panel; at = at.parent) {
+    from = at.toParent(from);
+    to = at.toParent(to);
+  }
+  const axis = panel.horizontal ? "x" : "y";
   return (
     Math.max(from[axis], to[axis]) < -CULL_MARGIN ||
-    Math.min(from[axis], to[axis]) > parent.viewLength + CULL_MARGIN
+    Math.min(from[axis], to[axis]) > panel.viewLength + CULL_MARGIN
   );
 }

@@ -1,5 +1,5 @@
 import { Texture as PixiTexture, Rectangle } from "pixi.js";
-import type { Bitmap, Rect, Texture } from "../Texture";
+import type { Bitmap, Texture } from "../Texture";
 import { Sheet } from "./Sheet";
 import { type Tone, toneCanvas, toneKey } from "./tone";
 
@@ -20,10 +20,10 @@ export function pictureTexture(picture: Texture): PixiTexture {
     const { bitmap, frame } = picture;
     const { width, height } = bitmap;
     if (width * height > WHOLE_ATLAS_PIXELS) {
-      return new PixiTexture({ source: cutOut(bitmap, frame) });
+      return new PixiTexture({ source: cutOut(picture) });
     }
     return new PixiTexture({
-      source: kept(atlases, bitmap, () => cutOut(bitmap, { x: 0, y: 0, width, height })),
+      source: kept(atlases, bitmap, () => cutOut({ bitmap, frame: { x: 0, y: 0, width, height } })),
       frame: new Rectangle(frame.x, frame.y, frame.width, frame.height),
     });
   });
@@ -31,7 +31,7 @@ export function pictureTexture(picture: Texture): PixiTexture {
 
 export function tonedTexture(picture: Texture, tone: Tone): PixiTexture {
   const copies = kept(tonedCopies, picture, () => new Map<string, PixiTexture>());
-  const copy = () => new PixiTexture({ source: cutOut(picture.bitmap, picture.frame, tone) });
+  const copy = () => new PixiTexture({ source: cutOut(picture, tone) });
   return kept(copies, toneKey(tone), copy);
 }
 
@@ -45,17 +45,21 @@ function kept<Key extends object | string, Value>(
   return value;
 }
 
-function cutOut({ source }: Bitmap, { x, y, width, height }: Rect, tone?: Tone): Sheet {
+/** A sheet begins transparent, so the blank borders, most of a face's nose say, are not uploaded. */
+function cutOut(picture: Pick<Texture, "bitmap" | "frame" | "blank">, tone?: Tone): Sheet {
+  const { source } = picture.bitmap;
+  const { x, y, width, height } = picture.frame;
+  const [top, right, bottom, left] = picture.blank ?? [0, 0, 0, 0];
   const sheet = new Sheet({ width, height, autoGenerateMipmaps: true, autoGarbageCollect: true });
   const rows = Math.ceil(BAND_PIXELS / width);
-  for (let top = 0; source && top < height; top += rows) {
+  for (let row = top; source && row < height - bottom; row += rows) {
     sheet.add({
-      x: 0,
-      y: top,
-      width,
-      height: Math.min(rows, height - top),
+      x: left,
+      y: row,
+      width: width - left - right,
+      height: Math.min(rows, height - bottom - row),
       paint(context) {
-        context.drawImage(source, -x, -y - top);
+        context.drawImage(source, -x - left, -y - row);
         if (tone) toneCanvas(context, tone);
       },
     });

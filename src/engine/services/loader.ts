@@ -287,10 +287,10 @@ function wholeTexture(bitmap: Bitmap): Texture {
 
 function cutAtlas({ frames, density }: AtlasData, bitmap: Bitmap): Atlas {
   return new Map(
-    Object.entries(frames).map(([path, { sizeGrid, ...frame }]) => [
-      path,
-      { bitmap, frame, width: frame.width / density, height: frame.height / density, sizeGrid },
-    ]),
+    Object.entries(frames).map(([path, { sizeGrid, blank, ...frame }]) => {
+      const [width, height] = [frame.width / density, frame.height / density];
+      return [path, { bitmap, frame, width, height, sizeGrid, blank }];
+    }),
   );
 }
 

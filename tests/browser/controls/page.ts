@@ -6,6 +6,7 @@ import {
   Label,
   type List,
   loader,
+  type Panel,
   type Point,
   type PointerEvent,
   type ProgressBar,
@@ -106,6 +107,10 @@ const probe = {
     label.destroy();
     scene.visible = true;
     return uid("textureSource") - before - 1;
+  },
+
+  scrollPanelTo(value: number): void {
+    find<Panel>("panel").scrollBar.value = value;
   },
 
   setGray(gray: boolean): void {

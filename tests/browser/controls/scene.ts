@@ -37,6 +37,9 @@ const strip = node(
   { templates: [button("cell", [0, 10, 90, 80])] },
 );
 
+const farText = node("Label", "far", [0, 1500, 320, 64], { text: "Far down" });
+const table = node("Box", "table", [0, 360, 320, 2000], {}, { children: [farText] });
+
 /** One of each kind of control. */
 export const CONTROLS: SceneData = {
   ...node("Scene", "controls", [0, 0, 720, 1280], { fill: "#FFFFFF" }),
@@ -75,7 +78,7 @@ export const CONTROLS: SceneData = {
       "panel",
       [376, 500, 320, 360],
       { fill: GREY },
-      { children: [button("first", [0, 0, 320, 360]), button("last", [0, 3000, 320, 64])] },
+      { children: [button("first", [0, 0, 320, 360]), table, button("last", [0, 3000, 320, 64])] },
     ),
     node("List", "nested", [24, 890, 320, 360], { fill: GREY }, { templates: [strip] }),
     node(
