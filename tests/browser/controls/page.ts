@@ -23,6 +23,13 @@ import { CONTROLS } from "./scene";
 const fetchJson = async (url: string) => (await fetch(url)).json();
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 
+// Pictures are compared, and the machine's hinting does not shape a letter the same way twice.
+const { fillText } = CanvasRenderingContext2D.prototype;
+CanvasRenderingContext2D.prototype.fillText = function (...args) {
+  this.textRendering = "geometricPrecision";
+  fillText.apply(this, args);
+};
+
 resetServices(createBrowserBackend());
 const { canvas, renderer } = await startDisplay();
 loader.setVersions(await fetchJson("version.json"));
