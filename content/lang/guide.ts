@@ -52,7 +52,7 @@ export default texts({
   ],
   Guidance_training2: [
     "Every point makes a player better. Now let's plan what they train next.",
-    "每一点成长都让球员更强。继续点击，我们来安排接下来的训练。",
+    "每一点成长都让球员更强。现在我们来安排接下来的训练。",
   ],
   Guidance_training3: [
     "This subject does little for him. Tap it to choose a better one.",

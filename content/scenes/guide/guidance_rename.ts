@@ -46,8 +46,8 @@ export default dialog(
       }),
       input("elb_code", { promptKey: "guide_invitation_prompt" }),
     ]),
-    row({ gap: 8 }, [
-      checkBox("btn_agree", { toggle: false, key: "guide_agree", width: 208 }),
+    row({ gap: 4 }, [
+      checkBox("btn_agree", { toggle: false, key: "guide_agree", width: 220 }),
       link("btn_agreement", 240),
       spacer(),
     ]),

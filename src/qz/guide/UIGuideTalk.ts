@@ -29,6 +29,7 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
   private _pages: readonly TalkPage[] = [];
   private _index = 0;
   private _lit: readonly Sprite[] = [];
+  private _subject?: Span;
   private _glide?: TweenHandle;
 
   override OnInitialize(): void {
@@ -49,6 +50,7 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     this._ShowPage(0);
     this._FollowLight();
     g_game.timer.FrameLoop(1, this, this._FollowLight);
+    g_game.timer.FrameLoop(1, this, this._FollowSubject);
   }
 
   override OnClose(): void {
@@ -68,6 +70,12 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     const mask = g_game.ui.FindUI("UIGuideMask");
     const isOrphaned = mask?.IsOpen() && !mask.scenes[0].visible;
     this.ui.visible = this.ui.btn_next.visible || !isOrphaned;
+  }
+
+  /** A screen that has just opened may build or move its rows some frames later. */
+  private _FollowSubject(): void {
+    const span = this._FindSubject();
+    if (span?.top !== this._subject?.top || span?.bottom !== this._subject?.bottom) this._Glide();
   }
 
   private _Next(): void {
@@ -92,27 +100,31 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     this._glide?.complete();
     if (pos) ui.box_talk.pos(pos.x, pos.y);
     this._Glide();
-    // A screen that has just opened builds its rows in the frame after.
-    g_game.timer.FrameOnce(1, this, this._Glide);
   }
 
   private _Glide(): void {
-    const { ui } = this;
-    const { box_talk } = ui;
-    const { pos, pos_to = pos ?? box_talk, subject } = this._pages[this._index];
-    const spanOf = (control: Sprite): Span => {
-      const yOf = (y: number) => ui.globalToLocal(control.localToGlobal({ x: 0, y })).y;
-      return { top: yOf(0), bottom: yOf(control.height) };
-    };
-    const spoken = subject && findByVar(subject);
+    const { box_talk } = this.ui;
+    const { pos, pos_to = pos ?? box_talk } = this._pages[this._index];
+    this._subject = this._FindSubject();
     const y = clearestTop({
       wanted: pos_to.y,
       height: box_talk.height,
-      room: ui.height,
-      lit: this._lit.map(spanOf),
-      subject: spoken && spanOf(spoken),
+      room: this.ui.height,
+      lit: this._lit.map((control) => this._SpanOf(control)),
+      subject: this._subject,
     });
     this._glide?.stop();
     this._glide = tween(box_talk, { x: pos_to.x, y }, GLIDE_MS, { ease: Ease.quadOut });
+  }
+
+  private _FindSubject(): Span | undefined {
+    const { subject } = this._pages[this._index];
+    const control = subject && findByVar(subject);
+    return control && this._SpanOf(control);
+  }
+
+  private _SpanOf(control: Sprite): Span {
+    const yOf = (y: number) => this.ui.globalToLocal(control.localToGlobal({ x: 0, y })).y;
+    return { top: yOf(0), bottom: yOf(control.height) };
   }
 }
