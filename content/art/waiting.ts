@@ -1,10 +1,10 @@
 import { art, icon, type Picture, picture } from "../define";
 import { color } from "../kit";
 
-const SIZE = 256;
+const SIZE = 160;
 const FRAMES = 18;
 const BALL = 64;
-const FLOOR = 178;
+const FLOOR = 130;
 const BOUNCE = 44;
 
 /** One bounce, in which the ball makes the half turn that brings its seams back into place. */
@@ -14,9 +14,9 @@ function bouncingBall(phase: number): Picture {
   return picture(
     SIZE,
     SIZE,
-    `<rect x="48" y="48" width="160" height="160" rx="32" fill="${color.bar}" opacity=".85"/>
-     <ellipse cx="128" cy="${FLOOR}" rx="${28 - 12 * lift}" ry="5" fill="#FFF" opacity="${0.3 - 0.18 * lift}"/>
-     <g transform="translate(128 ${y}) rotate(${phase * 180})">
+    `<rect width="${SIZE}" height="${SIZE}" rx="32" fill="${color.bar}" opacity=".85"/>
+     <ellipse cx="${SIZE / 2}" cy="${FLOOR}" rx="${28 - 12 * lift}" ry="5" fill="#FFF" opacity="${0.3 - 0.18 * lift}"/>
+     <g transform="translate(${SIZE / 2} ${y}) rotate(${phase * 180})">
        <circle r="${BALL * 0.41}" fill="#5A2408"/>
        ${icon("basketball", { x: -BALL / 2, y: -BALL / 2, size: BALL, color: color.accent })}
      </g>`,

@@ -3,7 +3,7 @@ import { WaittingMaskObj } from "../game/manager/mask/WaittingMaskObj";
 import { WaittingMaskManager } from "../game/manager/WaittingMaskManager";
 
 const LOADING_ATLAS = "res/atlas/ui/load.atlas";
-const FRAME_SIZE = 256;
+const FRAME_SIZE = 160;
 
 export class QWaitingMaskManager extends WaittingMaskManager {
   constructor() {

@@ -21,6 +21,8 @@ export interface Drawing {
   height: number;
   /** It has to stay solid up to its very edge, where a gutter would let it fade. */
   solid?: boolean;
+  /** It will not come back, like a countdown's figures, so it is not kept after its last user. */
+  fleeting?: boolean;
   paint(context: CanvasRenderingContext2D, resolution: number): void;
 }
 
@@ -31,6 +33,7 @@ interface Entry {
   /** Absent where the drawing has the sheet to itself. */
   place: Place | undefined;
   users: number;
+  fleeting: boolean;
 }
 
 /**
@@ -41,6 +44,8 @@ export class DrawingCache {
   private readonly entries = new Map<string, Entry>();
   /** The keys of unused entries, oldest first. */
   private readonly spare = new Set<string>();
+  /** The same for fleeting ones. They go after the frame, when PixiJS has let go of them. */
+  private readonly passed = new Set<string>();
   private readonly shelves: Shelves;
   private readonly shared: Sheet[] = [];
   /** Emptied sheets are used again, since PixiJS keeps a slot for every one that it has drawn. */
@@ -58,16 +63,17 @@ export class DrawingCache {
     const entry = this.entries.get(key) ?? this.paint(drawing);
     entry.users++;
     this.entries.set(key, entry);
-    this.spare.delete(key);
+    this.unusedLike(entry).delete(key);
     return entry.texture;
   }
 
   release(key: string): void {
     const entry = this.entries.get(key);
-    if (entry && --entry.users === 0) this.spare.add(key);
+    if (entry && --entry.users === 0) this.unusedLike(entry).add(key);
   }
 
   trim(): void {
+    for (const key of this.passed) this.erase(key);
     for (const key of this.spare) {
       if (this.spare.size <= SPARE_DRAWINGS) return;
       this.erase(key);
@@ -77,6 +83,10 @@ export class DrawingCache {
   destroy(): void {
     for (const key of this.entries.keys()) this.erase(key);
     for (const sheet of [...this.shared, ...this.blanks]) sheet.destroy();
+  }
+
+  private unusedLike({ fleeting }: Entry): Set<string> {
+    return fleeting ? this.passed : this.spare;
   }
 
   private paint(drawing: Drawing): Entry {
@@ -98,7 +108,8 @@ export class DrawingCache {
     };
     sheet.add(patch);
     const frame = new Rectangle(patch.x + gutter, patch.y + gutter, width, height);
-    return { texture: new PixiTexture({ source: sheet, frame }), sheet, patch, place, users: 0 };
+    const texture = new PixiTexture({ source: sheet, frame });
+    return { texture, sheet, patch, place, users: 0, fleeting: !!drawing.fleeting };
   }
 
   private findPlace(width: number, height: number): Place | undefined {
@@ -124,7 +135,7 @@ export class DrawingCache {
     if (!entry) return;
     const { texture, sheet, patch, place } = entry;
     this.entries.delete(key);
-    this.spare.delete(key);
+    this.unusedLike(entry).delete(key);
     texture.destroy();
     sheet.remove(patch);
     if (place) {

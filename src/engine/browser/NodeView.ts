@@ -1,4 +1,4 @@
-import { Container, type Graphics, type Renderer } from "pixi.js";
+import { Container, type Renderer } from "pixi.js";
 import { ItemPanel } from "../controls/ItemPanel";
 import { List } from "../controls/List";
 import { Panel } from "../controls/Panel";
@@ -9,7 +9,7 @@ import { stage } from "../display/stage";
 import { Label } from "../text/Label";
 import type { DrawingCache } from "./DrawingCache";
 import { cornersOf } from "./drawings";
-import { BlurredPicture, releaseMask, takeMask } from "./effects";
+import { BlurredPicture, RoundedMask } from "./effects";
 import { Surface } from "./Surface";
 
 export interface ViewContext {
@@ -34,7 +34,7 @@ export class NodeView {
   private scroller: Container | undefined;
   private background: Surface | undefined;
   private foreground: Surface | undefined;
-  private clip: { mask: Graphics; key: string } | undefined;
+  private clip: RoundedMask | undefined;
   private blurred: BlurredPicture | undefined;
   private children: Map<Sprite, NodeView> | undefined;
   private revision = -1;
@@ -78,7 +78,7 @@ export class NodeView {
     // This way PixiJS keeps the group's buffers for the next one.
     this.scroller?.disableRenderGroup();
     for (const part of [this.background, this.foreground, this.scroller]) part?.destroy();
-    if (this.clip) releaseMask(this.clip.mask);
+    this.clip?.release();
     this.dropBlur();
     this.root.destroy();
   }
@@ -152,18 +152,18 @@ export class NodeView {
     return [this.scroller];
   }
 
-  private updateClip(): Graphics | undefined {
+  private updateClip(): RoundedMask | undefined {
     if (!this.node.clip && !this.clip) return undefined;
     const { width, height } = this.node;
     const corners = cornersOf(this.node);
     const clip = this.node.clip && !hasNothingToClip(this.node);
     const key = clip ? `${width},${height},${corners}` : undefined;
-    if (key !== this.clip?.key) {
+    if (key !== this.clip?.shapeKey) {
       this.root.mask = null;
-      if (this.clip) releaseMask(this.clip.mask);
-      this.clip = key ? { key, mask: takeMask(width, height, corners) } : undefined;
+      this.clip?.release();
+      this.clip = key ? RoundedMask.take(key, this.node, corners) : undefined;
     }
-    return this.clip?.mask;
+    return this.clip;
   }
 
   /** Draws the layers once into a small blurred picture, which then stands in for them. */

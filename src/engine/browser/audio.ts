@@ -80,7 +80,9 @@ class HowlVoice implements Voice {
     if (this.state !== "playing") return;
     const { loop, volume, onEnd } = this.options;
     this.id = this.file.play();
-    this.file.loop(loop, this.id).volume(volume, this.id);
+    // A new sound has the settings of its file, which suit nearly every one.
+    if (loop !== this.file.loop()) this.file.loop(loop, this.id);
+    if (volume !== 1) this.file.volume(volume, this.id);
     if (this.rate !== 1) this.file.rate(this.rate, this.id);
     if (!loop) this.file.once("end", onEnd, this.id);
   }

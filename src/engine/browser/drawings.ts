@@ -17,6 +17,7 @@ export interface PlacedDrawing extends Drawing {
 const BASELINE = 0.86;
 /** The stretchable middle of a rounded box. */
 const BOX_MIDDLE = 8;
+const TIME_WITH_SECONDS = /\d(:\d\d:\d|s\b|秒)/;
 
 export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedDrawing {
   const { fontSize } = label.layout;
@@ -25,6 +26,7 @@ export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedD
   const baseline = margin + Math.round(fontSize * BASELINE);
   return {
     key: [run.font, run.color, run.underline, stroke, strokeColor, run.text].join(),
+    fleeting: TIME_WITH_SECONDS.test(run.text),
     x: run.x - margin,
     y: run.y - margin,
     width: run.width + 2 * margin,

@@ -14,23 +14,36 @@ import type { Sprite } from "../display/Sprite";
 
 /** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
 const BLUR_SCALE = 0.25;
+/** With this many waiting, the oldest takes on a new shape before another is made. */
+const SPARE_MASKS = 24;
 
-const spareMasks: Graphics[] = [];
+const spareMasks: RoundedMask[] = [];
 const spareBlurs: BlurredPicture[] = [];
 
-export function takeMask(width: number, height: number, corners: number[]): Graphics {
-  const points = [
-    { x: 0, y: 0 },
-    { x: width, y: 0 },
-    { x: width, y: height },
-    { x: 0, y: height },
-  ].map((point, index) => ({ ...point, radius: corners[index] }));
-  return (spareMasks.pop()?.clear() ?? new Graphics()).roundShape(points, 0).fill();
-}
+export class RoundedMask extends Graphics {
+  /** Names its size and corners. */
+  shapeKey = "";
 
-export function releaseMask(mask: Graphics): void {
-  mask.removeFromParent();
-  spareMasks.push(mask);
+  /** One that has the shape already is preferred, since cutting it into triangles is the cost. */
+  static take(shapeKey: string, { width, height }: Sprite, corners: number[]): RoundedMask {
+    const index = spareMasks.findLastIndex((mask) => mask.shapeKey === shapeKey);
+    if (index >= 0) return spareMasks.splice(index, 1)[0];
+    const oldest = spareMasks.length >= SPARE_MASKS ? spareMasks.shift() : undefined;
+    const mask = oldest?.clear() ?? new RoundedMask();
+    const points = [
+      { x: 0, y: 0 },
+      { x: width, y: 0 },
+      { x: width, y: height },
+      { x: 0, y: height },
+    ].map((point, corner) => ({ ...point, radius: corners[corner] }));
+    mask.shapeKey = shapeKey;
+    return mask.roundShape(points, 0).fill();
+  }
+
+  release(): void {
+    this.removeFromParent();
+    spareMasks.push(this);
+  }
 }
 
 /** A small blurred picture of `content`, to be shown in its place. */

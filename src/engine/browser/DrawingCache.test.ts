@@ -1,0 +1,30 @@
+import { expect, it, vi } from "vitest";
+import { setTextMeasurer } from "../text/fonts";
+import { Label } from "../text/Label";
+import { DrawingCache } from "./DrawingCache";
+import { textDrawing } from "./drawings";
+
+// PixiJS asks which browser it is in as it loads.
+vi.hoisted(() => vi.stubGlobal("navigator", { userAgent: "" }));
+
+it.each([
+  ["Sign players", true],
+  ["19:30", true],
+  ["01:19:30", false],
+  ["19m 30s", false],
+  ["19分30秒", false],
+])("keeps %j for later once it is no longer shown: %j", (text, isKept) => {
+  setTextMeasurer(() => 50);
+  const label = Object.assign(new Label(), { text });
+  const drawing = textDrawing(label, label.layout.runs[0]);
+  const cache = new DrawingCache(1);
+  const texture = cache.acquire(drawing);
+  cache.release(drawing.key);
+  cache.acquire(drawing);
+  cache.trim();
+  expect(texture.destroyed).toBe(false);
+
+  cache.release(drawing.key);
+  cache.trim();
+  expect(cache.acquire(drawing) === texture).toBe(isKept);
+});
