@@ -33,7 +33,7 @@ it("a club founded on the first day plays every round", () => {
 it("a new club gains by the coach's advice, and can afford the first coach on sale", () => {
   const { at } = found();
   const { bench, reserves } = lineupOf(at);
-  const [substitute, reserve] = [bench[0], reserves[1]].map((id) => ownPlayer(at.club, id));
+  const [substitute, reserve] = [bench[1], reserves[1]].map((id) => ownPlayer(at.club, id));
   expect(reserve.position).toBe(substitute.position);
   expect(ratingOf(reserve)).toBeGreaterThan(ratingOf(substitute));
   expect(at.club.players.at(-1)?.age).toBe(19);

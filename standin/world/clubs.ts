@@ -100,12 +100,12 @@ function foundClub(at: Moment): Club {
 
 /**
  * The coach has the owner bid for the squad's last player, and put the second reserve in the place
- * of the substitute point guard. Both should be good advice.
+ * of the substitute shooting guard. Both should be good advice.
  */
 function arrangeForGuides(club: Club): void {
-  const [guard, second, talent, ...others] = club.players.splice(ON_COURT, ON_COURT);
-  const [spareGuard, reserve, spareForward, ...rest] = club.players.splice(ON_COURT);
-  const bench = [spareGuard, second, spareForward, ...others];
+  const [playmaker, guard, talent, ...others] = club.players.splice(ON_COURT, ON_COURT);
+  const [reserve, spareGuard, spareForward, ...rest] = club.players.splice(ON_COURT);
+  const bench = [playmaker, spareGuard, spareForward, ...others];
   club.players.push(...bench, reserve, guard, ...rest, talent);
   club.bench = bench.map((player) => player.id);
 }

@@ -119,7 +119,7 @@ const lineup: GuideRecord = {
     ),
     step(
       on(Event.RosterExchangePlayerSuccess),
-      () => talk(page(TR("Guidance_roster5"), 300, BENCH_PLACE)),
+      () => talk(page(TR("Guidance_roster5"), 300)),
       until(Event.GuideTalkEnd),
     ),
   ],
