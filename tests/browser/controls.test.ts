@@ -48,14 +48,17 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await drag(hand, await at(path, 0.5, 0.9), await at(path, 0.5, 0.1));
     await shown(path, "scrollBar.moving").toBe(false);
   };
+  const openPage = async () => {
+    await page.goto(server.url);
+    await page.waitForFunction(() => "probe" in window && !probe.isLoading());
+    await waitFrames(page, 2);
+  };
 
   beforeAll(async () => {
     page = await browser.newPage(setup.context);
     errors = watchForErrors(page);
     hand = await setup.hand(page);
-    await page.goto(server.url);
-    await page.waitForFunction(() => "probe" in window && !probe.isLoading());
-    await waitFrames(page, 2);
+    await openPage();
   });
 
   afterEach(() => expect(errors.splice(0)).toEqual([]));
@@ -238,5 +241,19 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(await looksLike(picture)).toBe(false);
     await page.evaluate(() => probe.restoreContext());
     await expect.poll(() => looksLike(picture)).toBe(true);
+  });
+
+  it("keeps many textures apart in a panel that first moves after a lost context", async () => {
+    await openPage();
+    await page.evaluate(() => probe.showManyBoxes());
+    const picture = await pixels();
+
+    await openPage();
+    await page.evaluate(() => probe.loseContext());
+    await waitFrames(page, 3);
+    await page.evaluate(() => probe.restoreContext());
+    await page.waitForFunction(() => !probe.isContextLost());
+    await page.evaluate(() => probe.showManyBoxes());
+    expect(await looksLike(picture)).toBe(true);
   });
 });

@@ -28,12 +28,14 @@ export class StageRenderer {
 
   private constructor(private readonly renderer: WebGLRenderer) {
     const { canvas } = renderer;
+    this.limitBatches();
     canvas.addEventListener("webglcontextlost", () => {
       this.contextLost = true;
     });
     canvas.addEventListener("webglcontextrestored", () => {
       this.contextLost = false;
       this.setting = "";
+      this.limitBatches();
     });
   }
 
@@ -47,8 +49,6 @@ export class StageRenderer {
       skipExtensionImports: true,
       gcMaxUnusedTime: IDLE_TEXTURE_MS,
     });
-    const { limits } = renderer;
-    limits.maxBatchableTextures = Math.min(limits.maxBatchableTextures, BATCH_TEXTURES);
     // PixiJS would keep a frame loop of its own for its housekeeping; ours drives that instead.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
@@ -69,6 +69,12 @@ export class StageRenderer {
     this.drawings.trim();
     Ticker.system.update();
     this.framesDrawn++;
+  }
+
+  /** PixiJS measures its limits anew for each context, yet keeps the shader made for the first. */
+  private limitBatches(): void {
+    const { limits } = this.renderer;
+    limits.maxBatchableTextures = Math.min(limits.maxBatchableTextures, BATCH_TEXTURES);
   }
 
   /** A new window size or a new font makes every text and box be painted again. */

@@ -6,13 +6,13 @@ import {
   Label,
   type List,
   loader,
-  type Panel,
+  Panel,
   type Point,
   type PointerEvent,
   type ProgressBar,
   resetServices,
   type SoundChannel,
-  type Sprite,
+  Sprite,
   sound,
   stage,
 } from "../../../src/engine";
@@ -74,7 +74,8 @@ find("shelf/card").on("press", carried, (event: PointerEvent) =>
   }),
 );
 find("basket").on("release", carried, () => carried.push("basket"));
-const context = canvas.getContext("webgl2")?.getExtension("WEBGL_lose_context");
+const gl = canvas.getContext("webgl2");
+const context = gl?.getExtension("WEBGL_lose_context");
 
 let clickSound: SoundChannel | undefined;
 find("toggle").on("change", sound, () => {
@@ -87,6 +88,7 @@ const probe = {
   carried,
   framesDrawn: () => renderer.framesDrawn,
   isLoading: () => loader.busy,
+  isContextLost: () => gl?.isContextLost(),
   loseContext: () => context?.loseContext(),
   restoreContext: () => context?.restoreContext(),
 
@@ -114,6 +116,18 @@ const probe = {
     label.destroy();
     scene.visible = true;
     return uid("textureSource") - before - 1;
+  },
+
+  /** Covers the scene with more textures than one draw call takes, in a panel that is on the move. */
+  showManyBoxes(): void {
+    const panel = stage.addChild(new Panel()).size(stage.width, stage.height);
+    for (const index of numbers(40)) {
+      const box = panel.addChild(new Sprite()).size(180, 140);
+      box.pos((index % 4) * 180, Math.floor(index / 4) * 140);
+      // Each radius has a texture to itself.
+      Object.assign(box, { fill: "#E8702A", radius: 30 + index });
+    }
+    Object.assign(panel.scrollBar, { moving: true, value: 10 });
   },
 
   scrollPanelTo(value: number): void {
