@@ -208,7 +208,9 @@ describe("in a running game", () => {
     await game.wait(600);
     expect(content.alpha).toBe(0);
     await game.wait(400);
-    expect([content.alpha, content.children[0].texture?.width]).toEqual([1, 256]);
+    const [{ x, texture }] = content.children;
+    expect(content.alpha).toBe(1);
+    expect(texture?.width, "a centred frame").toBe(-2 * x);
     masks.CloseMask(long);
   });
 
