@@ -5,7 +5,7 @@ import { isMangled } from "./awkwardNames";
 /** No text has words joined by an underscore, but nearly every key has. */
 const KEY = /[A-Za-z0-9]_[A-Za-z0-9]/;
 /** What a missing time, a zero divisor or a missing value comes out as. */
-const NOTHING = /\b1970[-/年]|Infinity|\bnull\b/;
+const NOTHING = /\b1970(?:年|[-/]\d\d?[-/])|Infinity|\bnull\b/;
 const TEXT_TOLD = 80;
 
 /** The texts that show now but cannot be read, each with its fault. */
