@@ -15,7 +15,8 @@ export default texts({
   common_week_Saturday_short: ["Sat", "周六"],
   common_time: ["{0}:{1}:{2}", "{0}:{1}:{2}"],
   main_time: ["{0} {1}:{2}", "{0} {1}:{2}"],
-  schedule_mine_time: ["{0}-{1} {2}:{3}", "{0}月{1}日 {2}:{3}"],
+  // Month and day come unpadded, and "1-1" would read as a score.
+  schedule_mine_time: ["{0}/{1} {2}:{3}", "{0}月{1}日 {2}:{3}"],
   // The arguments are the day, the year and the month.
   TeamOverview_ClubeCreateTime: ["{1}-{2}-{0}", "{1}-{2}-{0}"],
 });

@@ -10,7 +10,6 @@ import {
   list,
   listRow,
   type Piece,
-  positionTag,
   radius,
   row,
   stack,
@@ -35,20 +34,15 @@ export const name = line([
   label("lb_name", { role: "heading", fontSize: 28, overflow: "hidden" }),
 ]);
 
-const SHIRT = { size: 84, at: { centerX: 0, top: 0 } };
+const SHIRT = { size: 96, at: { centerX: 0, top: 0 } };
+const PRINT = { role: "heading", align: "center", width: 52, height: 28 } as const;
 
-/** A lot comes without a face, so a jersey stands for him, with his best position on its chest. */
-export const positions = stack({ width: 72, height: 96 }, [
+/** A lot comes without a face, so a jersey stands for him, with his positions on its chest. */
+export const positions = stack({ width: 76, height: 96 }, [
   image(undefined, { skin: "ui/market/shirt.png", ...SHIRT }),
   image("img_trim", { skin: "ui/market/shirt_trim.png", ...SHIRT }),
-  label("lb_adv1", {
-    role: "heading",
-    fontSize: 24,
-    align: "center",
-    width: 52,
-    at: { centerX: 0, top: 28 },
-  }),
-  positionTag("lb_adv2", { height: 28, at: { centerX: 0, bottom: 0 } }),
+  label("lb_adv1", { ...PRINT, fontSize: 24, at: { centerX: 0, top: 30 } }),
+  label("lb_adv2", { ...PRINT, fontSize: 22, at: { centerX: 0, top: 58 } }),
 ]);
 
 export const quality = stars("lst_star", { size: 22 });
