@@ -5,7 +5,8 @@ import { rowOf } from "../content/tables/lib/allRows";
 import { BASIC_CAMP } from "../src/qz/data/market/CMarketTrainingCampus";
 import { EMatchType } from "../src/qz/QGameEnum";
 import { createStandin, type Scenario } from ".";
-import { coachLots } from "./market/stock";
+import { personOf } from "./market/lots";
+import { coachLots, playerLots } from "./market/stock";
 import { draw } from "./rookies/camps";
 import { seasonRecords } from "./season/archive";
 import { seasonReward } from "./season/awards";
@@ -45,6 +46,12 @@ it("no two rookies who wait for a signature have one name", () => {
   at.club.diamonds = 10_000;
   const rookies = Array.from({ length: 4 }, () => draw(at, BASIC_CAMP, 10)).flat();
   expect(new Set(rookies.map((it) => it.player.name)).size).toBe(rookies.length);
+});
+
+it("no two lots on the market have one name", () => {
+  const { at } = found();
+  const names = [...playerLots(at), ...coachLots(at)].map((lot) => personOf(at, lot).name);
+  expect(new Set(names).size).toBe(names.length);
 });
 
 it("a stage's opponent plays the tactics that were scouted", () => {

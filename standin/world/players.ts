@@ -52,12 +52,14 @@ interface Profile {
   overall: number;
   /** Without it, the younger he is the more he has still to grow. */
   potential?: number;
+  /** Those of no club who will be listed beside him, and so must not be his namesakes. */
+  neighbours?: readonly Player[];
 }
 
 export function createPlayer(
   { world, now }: Moment,
   random: Random,
-  { position, age, overall, potential }: Profile,
+  { position, age, overall, potential, neighbours = [] }: Profile,
   teamMates: readonly Player[] = [],
 ): Player {
   const country = random.pick(COUNTRIES);
@@ -70,7 +72,7 @@ export function createPlayer(
   const name = drawUntil(() => randomName(random, country.names), isTaken);
   // The second choice draws on chance of its own, so that it changes nothing but the name.
   const spare = randomFor(world.seed, `name of ${id}`);
-  const others = [...teamMates, ...world.clubs.flatMap((club) => club.players)];
+  const others = [...teamMates, ...neighbours, ...world.clubs.flatMap((club) => club.players)];
   const isNamesake = (name: string) => others.some((it) => it.name === name);
   // A large group uses up a country's surnames, and then only the whole name must be new.
   const secondChoice = () => drawUntil(() => randomName(spare, country.names), isTaken);
