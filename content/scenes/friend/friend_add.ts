@@ -17,8 +17,8 @@ import {
   UNSHOWN,
 } from "../../kit";
 import { clubRow } from "./parts/club";
+import { CODE_LENGTH } from "./parts/inviteCode";
 
-const CODE_LENGTH = 16;
 const add = button("btn_add", {
   key: "friend_add_short",
   kind: "claim",
