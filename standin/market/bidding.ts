@@ -2,6 +2,7 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
+import { coachesOf } from "../training/coaches";
 import { LARGEST_SQUAD } from "../world/players";
 import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
@@ -41,6 +42,15 @@ function checkBidder(at: ClubMoment, lot: Lot, needed: number): void {
   const coming = allLots(at).filter((it) => it !== lot && !it.post && heldFor(it) > 0);
   const isFull = club.players.length + coming.length >= LARGEST_SQUAD;
   if (isFull && !lot.post) refuse(EMarketError.SquadFull);
+  if (lot.post) checkPost(at, lot, lot.post);
+}
+
+/** A club goes after one coach of each kind at a time, and after none below its own. */
+function checkPost(at: ClubMoment, lot: Lot, { kind, level }: NonNullable<Lot["post"]>): void {
+  const isWorse = coachesOf(at).some((coach) => coach.kind === kind && coach.level > level);
+  const rivals = allLots(at).filter((it) => it !== lot && it.post?.kind === kind);
+  const hasOther = rivals.some((it) => (it.stakes[at.club.id]?.held ?? 0) > 0);
+  if (isWorse || hasOther) refuse(SERVER_FAILURE, "the post is not open to him");
 }
 
 /** An auction that has just ended is no failure of the request. */

@@ -1,11 +1,21 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ETrainerType } from "../../src/qz/QGameEnum";
+import { Refusal } from "../../standin/feature";
+import { setCeiling } from "../../standin/market/bidding";
 import { findLot } from "../../standin/market/lots";
 import { coachesOf } from "../../standin/training/coaches";
 import { g_game, minutes, seconds, startGame, TR } from "../harness";
 import { expectBox } from "../support/expectBox";
-import { COACH, COACH_LIST, COACH_TAB, COACHES, OPEN_MARKET } from "../support/marketWindow";
+import {
+  COACH,
+  COACH_LIST,
+  COACH_TAB,
+  COACHES,
+  OPEN_MARKET,
+  PRICE_KEYS,
+  typeNumber,
+} from "../support/marketWindow";
 import { HEADER } from "../support/playerWindow";
 import { follow } from "../support/screenEntry";
 
@@ -55,7 +65,7 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
 });
 
-it("takes no bid for a coach below the club's own, and leaves the staff as it is", async () => {
+it("takes no bid or ceiling for a coach below the club's own, nor two ceilings for one post", async () => {
   const game = await startGame({ stopAt: "page" });
   const [employed] = coachesOf(game.standin.at());
   employed.level = 8;
@@ -63,11 +73,28 @@ it("takes no bid for a coach below the club's own, and leaves the staff as it is
   await follow(game, [OPEN_MARKET, COACH_TAB]);
   const lots = g_game.mgr_trainer_market.ListSellPlayers();
   const place = lots.findIndex((it) => it.trainer_type === employed.kind);
-  await follow(game, [`${LIST}/#${place}`, `${COACH}/btn_bid`]);
-  expect([game.box()?.content, game.timesSent(Command.BidTrainer)]).toEqual([TR("trainer_tip"), 0]);
-  expect(g_game.mgr_trainer.GetTrainersListInSelfTeam().size).toBe(
-    coachesOf(game.standin.at()).length,
-  );
+  await game.tap(`${LIST}/#${place}`);
+  for (const button of ["btn_bid", "btn_auto_bid"]) {
+    await game.tap(`${COACH}/${button}`);
+    await expectBox(game, TR("trainer_tip"));
+  }
+
+  employed.level = 1;
+  await game.reload();
+  await follow(game, [OPEN_MARKET, COACH_TAB]);
+  const rivals = lots.filter((it) => it.trainer_type === employed.kind).slice(0, 2);
+  const ceiling = 900_000;
+  for (const { playerName } of rivals) {
+    await follow(game, [`${LIST}/~${playerName}`, `${COACH}/btn_auto_bid`]);
+    if (game.box()?.content === TR("trainer_timetip")) await game.answer();
+    if (game.box()) break;
+    await typeNumber(game, ceiling);
+    await follow(game, [`${PRICE_KEYS}/btn_confirm`, `${COACH}/btn_close`]);
+  }
+  await expectBox(game, TR("trainer_tip"));
+  expect(() => setCeiling(game.standin.at(), rivals[1].playerId, ceiling)).toThrow(Refusal);
+  expect(game.timesSent(Command.AutoBidTrainer)).toBe(1);
+  expect(game.timesSent(Command.BidTrainer)).toBe(0);
 });
 
 it("shows a famous coach's career, and never the previous coach after a failed fetch", async () => {

@@ -39,6 +39,7 @@ it("lets a new club win with the window closed, and then shows it the real marke
   for (const place of [0, 1]) {
     await game.tap(`${LIST}/#${place}`);
     if (place === 1) await game.tap(`${CONTRACT}/btn_add`);
+    expect(game.control(`${CONTRACT}/btn_auto_bid`).disabled).toBe(true);
     await bid(game, `${CONTRACT}/btn_bid`);
     await game.tap(`${HEADER}/btn_close`);
   }

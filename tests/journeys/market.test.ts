@@ -171,6 +171,18 @@ describe("buying", () => {
     expect(g_game.mgr_roster.FindPlayerData(lot.id)).toBeUndefined();
   });
 
+  it("takes a ceiling when a late bid has put the end off beneath the keypad", async () => {
+    const game = await openMarket();
+    const { lot } = await openLot(game);
+    await game.skip(seconds(lot.finish - game.standin.now - 5));
+    await game.tap(`${CONTRACT}/btn_auto_bid`);
+    rivalBid(game.standin.at(), lot);
+    await game.wait(seconds(8));
+    await typeNumber(game, 900_000);
+    await game.tap(`${PRICE_KEYS}/btn_confirm`);
+    expect(game.text(`${CONTRACT}/lb_money`)).toBe("900K");
+  });
+
   it("warns of a player's age once, asks for the deposit too, and takes one report at a time", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);

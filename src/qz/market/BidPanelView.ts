@@ -37,7 +37,7 @@ export class BidPanelView {
       drawBid(cell as BidCell, panel.GetItemData(index) as CPlayerBidHistory);
   }
 
-  DrawSale({ sell_info: sale }: CPlayerData, nextBid: number): void {
+  DrawSale({ sell_info: sale }: CPlayerData, nextBid: number, hasAutoBids: boolean): void {
     const ui = this._ui;
     const { FormatNumber } = g_game.tools;
     const ceiling = sale?.auto_bid_info.is_auto_bid ? sale.auto_bid_info.money_limit : undefined;
@@ -45,6 +45,7 @@ export class BidPanelView {
     this._DrawBids(sale?.arr_bid_history ?? []);
     ui.lb_price.text = FormatNumber(sale?.top_bid?.price ?? sale?.current_price ?? 0);
     ui.btn_bid.disabled = isAuto;
+    ui.btn_auto_bid.disabled = !hasAutoBids;
     ui.lb_num.text = TR(
       "transfer_deposit",
       FormatNumber(depositAt(g_game.mgr_role_info.leagueLevel)),

@@ -5,7 +5,12 @@ import { UIScene } from "../../game/manager/UIManager";
 import { confirmWageCap } from "../data/finance/wageWarning";
 import type { AnyMarket } from "../data/market/AuctionMarket";
 import { EMarketError } from "../data/market/EMarketError";
-import { depositAt, FIRST_BID_STEP, raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
+import {
+  checkBidGold,
+  FIRST_BID_STEP,
+  raisedPrice,
+  ShowMarketErrorBox,
+} from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { BidRefreshEvent } from "../events/payloads/market";
 import { ESellPriceOpenType } from "../QGameEnum";
@@ -81,7 +86,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
     const highest = player.sell_info?.top_bid?.price;
     if (highest !== this._last_bid_price) this._bid_current_add_lv = FIRST_BID_STEP;
     this._last_bid_price = highest;
-    this._view.DrawSale(player, this._GetCurrentMoney(player));
+    this._view.DrawSale(player, this._GetCurrentMoney(player), this.mgr_market.HasAutoBids());
     this._view.DrawMark(
       this.mgr_market.GetSellPlayer(player.playerId),
       this.mgr_market.GetMarkedCount(),
@@ -185,16 +190,12 @@ function secondsLeftOf(player: CPlayerData): number {
   return player.GetFinishTime() - g_game.GetServerTime();
 }
 
-/** A lack of gold shows its own box. The deposit checked is that of the club's best league ever. */
 function _CheckBid(player: CPlayerData, amount: number): EMarketError | undefined {
-  const club = g_game.mgr_role_info;
   const highest = player.sell_info?.top_bid;
-  if (highest?.team_id === club.role_id) return EMarketError.AlreadyLeading;
+  if (highest?.team_id === g_game.mgr_role_info.role_id) return EMarketError.AlreadyLeading;
   if (!player.sell_info?.in_sell) return EMarketError.NotOnSale;
   if (player.GetIsSelfPlayer()) return EMarketError.OwnPlayer;
   if (amount < (highest?.price ?? 0)) return EMarketError.BidTooLow;
-  const needed = amount + depositAt(club.GetHistoryMaxLeagueLevel());
-  if (!g_game.CheckRechargeGold(needed, TR("title_not_enough_money"), true))
-    return EMarketError.LacksGold;
+  if (!checkBidGold(amount)) return EMarketError.LacksGold;
   return secondsLeftOf(player) < 0 ? EMarketError.Ended : undefined;
 }

@@ -44,7 +44,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     if (!market.CheckOpenReallyTransferMarket()) this._BidInFirstMarket(player, amount);
     else {
       market.SendPlayerBid(player.playerId, amount, () => {
-        this._TakeFreshSale(player);
+        market.TakeFreshSale(player);
         this._OnBidAnswered();
       });
     }
@@ -67,7 +67,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
 
   private _AskForSale(player: CPlayerData, answered: () => void): void {
     const onReply = () => {
-      this._TakeFreshSale(player);
+      this.mgr_market.TakeFreshSale(player);
       answered();
     };
     this.mgr_market.SendGetSingleMarketPlayerInfo(player.playerId, onReply, true);
@@ -78,7 +78,8 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     const { teamId, playerId } = player;
     const details = g_game.mgr_team_player_team_info;
     const onReply = () => {
-      if (details.GetPlayerData(playerId)?.playerInSell === 1) this._TakeFreshSale(player);
+      if (details.GetPlayerData(playerId)?.playerInSell === 1)
+        this.mgr_market.TakeFreshSale(player);
       else {
         g_game.net.ReqHeartJump();
         this._CloseOn(player);
@@ -95,14 +96,6 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
       onReply,
       onFailure,
     );
-  }
-
-  /** Replies reach the details last fetched and the lot, and the window may hold older details. */
-  private _TakeFreshSale(player: CPlayerData): void {
-    const fresh =
-      g_game.mgr_team_player_team_info.GetPlayerData(player.playerId) ??
-      this.mgr_market.FindSellPlayer(player.playerId);
-    player.sell_info = fresh?.sell_info ?? player.sell_info;
   }
 
   private _BidInGuide(player: CPlayerData): void {

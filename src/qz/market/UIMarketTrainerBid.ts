@@ -84,13 +84,11 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
   }
 
   protected _CheckPlayerTips(coach: CTrainer, action: () => void): boolean {
-    return this.mgr_market.CheckTrainerBidTime(coach.playerId, action);
+    return this.mgr_market.CheckBidTrainer(coach, action);
   }
 
   protected _SendBid(coach: CTrainer, amount: number): void {
-    if (!this.mgr_market.CheckBidTrainerLevel(coach))
-      Application.MessageBoxOk("Opps", TR("trainer_tip"));
-    else this.mgr_market.SendPlayerBid(coach.playerId, amount, () => this._OnBidAnswered());
+    this.mgr_market.SendPlayerBid(coach.playerId, amount, () => this._OnBidAnswered());
   }
 
   protected _CheckBidFinishTime(coach: CTrainer, secondsLeft: number): void {

@@ -12,7 +12,7 @@ import { EFakeBidTurn, RIVAL_RAISE } from "../data/market/CFirstMarket";
 import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { EMarketError } from "../data/market/EMarketError";
-import { raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
+import { checkBidGold, raisedPrice, ShowMarketErrorBox } from "../data/market/rules";
 import { EMarketBidListOpenType as Kind } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { _SendOpenSelledBidedPlayer, CMarketCampusPlayerHelper, CMarketCoachHelper } from "./rows";
@@ -93,10 +93,7 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
       market.SendPlayerBid(coach.playerId, price, refreshList);
       refreshList();
     };
-    if (this.type !== Kind.MyMarkTrainer) send();
-    else if (!market.CheckBidMarketTrainerLevel(coach))
-      Application.MessageBoxOk("Opps", TR("trainer_tip"));
-    else if (market.CheckTrainerBidTime(coach.playerId, send)) send();
+    if (market.CheckBidTrainer(coach, send)) send();
   }
 }
 
@@ -141,14 +138,14 @@ function bidOnPlayer(entry: CMarketPlayerInfo): void {
 function bidInFirstMarket({ playerId, price }: CMarketPlayerInfo): void {
   const { first_market } = g_game.mgr_market;
   const turn = first_market.CountBids(playerId);
+  const amount = turn === EFakeBidTurn.Opening ? FIRST_MARKET_BID : RIVAL_RAISE * price;
   if (turn !== EFakeBidTurn.Opening && turn !== EFakeBidTurn.Winning) {
     ShowMarketErrorBox(EMarketError.AlreadyLeading);
   } else if (!first_market.CheckFakeBidNumber()) {
     ShowMarketErrorBox(EMarketError.SquadFull);
-  } else if (turn === EFakeBidTurn.Opening) {
-    first_market.PlaceOpeningBid(playerId, FIRST_MARKET_BID);
-  } else {
-    first_market.PlaceWinningBid(playerId, RIVAL_RAISE * price, FIRST_MARKET_WIN);
+  } else if (checkBidGold(amount)) {
+    if (turn === EFakeBidTurn.Opening) first_market.PlaceOpeningBid(playerId, amount);
+    else first_market.PlaceWinningBid(playerId, amount, FIRST_MARKET_WIN);
   }
   refreshList();
 }

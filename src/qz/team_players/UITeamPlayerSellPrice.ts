@@ -98,12 +98,18 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     UIScene.EasySetNormalClick(ui.btn_confirm, this, this._ConfirmCeiling, [keypad]);
   }
 
-  private _ConfirmCeiling({ player, event }: AutoBidKeypad): void {
-    const objection = objectionTo(this._value, player);
-    if (objection) {
-      this._ShowHint(objection, WARNING_COLOR);
-      return;
-    }
+  /** Nothing follows the auction while the keypad lies over it, so it is asked for first. */
+  private _ConfirmCeiling(keypad: AutoBidKeypad): void {
+    const { player } = keypad;
+    const market = player.isTrainer ? g_game.mgr_trainer_market : g_game.mgr_market;
+    market.SendSynSale(player, () => {
+      const objection = objectionTo(this._value, player);
+      if (objection) this._ShowHint(objection, WARNING_COLOR);
+      else this._SendCeiling(keypad);
+    });
+  }
+
+  private _SendCeiling({ player, event }: AutoBidKeypad): void {
     const { mgr_market, mgr_trainer_market } = g_game;
     const request = [player.playerId, this._value, close] as const;
     this._announce = () => g_game.message.Send(event);

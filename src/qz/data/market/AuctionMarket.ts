@@ -9,6 +9,7 @@ import type {
 } from "../../../proto/msgprotoclass_qz";
 import { ETransferMarketSortType, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { NO_CLUB } from "../club/noClub";
+import type { CPlayerData } from "../players/CPlayerData";
 import type { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import type { ListQuery, ListRules } from "./listRules";
 import { _SerializeFrom, _SerializeTo } from "./storedTables";
@@ -53,8 +54,15 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   /** `done` follows the reply, whether or not the bid stood. */
   abstract SendPlayerBid(id: string, price: number, done?: () => void): void;
   abstract SendAutoBid(id: string, moneyLimit: number, done?: () => void): void;
+  /** Brings the auction of whom a window shows up to date. `done` follows a refusal too. */
+  abstract SendSynSale(player: CPlayerData, done: () => void): void;
   protected abstract _NewEntry(id: string): Entry;
   protected abstract _OnListSynced(sales: readonly PlayerSellInfo[], forBidList: boolean): void;
+
+  /** Whether the server bids for the club here, up to a ceiling. */
+  HasAutoBids(): boolean {
+    return true;
+  }
 
   InitLocalStorage(): void {
     this._map_mark = new Set(Object.keys(_SerializeFrom(this._mark_key)));

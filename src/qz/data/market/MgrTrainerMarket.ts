@@ -1,9 +1,11 @@
+import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import { confirmThen } from "../../common/confirmThen";
 import { type ETrainerType, ETrainerMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import type { CPlayerData } from "../players/CPlayerData";
 import type { CTrainer } from "../training/CTrainer";
 import { AuctionMarket } from "./AuctionMarket";
 import { CMarketTrainer } from "./CMarketTrainer";
@@ -35,6 +37,10 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
     g_game.mgr_trainer.SendAutoBidTrainer(id, moneyLimit, done);
   }
 
+  SendSynSale(coach: CPlayerData, done: () => void): void {
+    g_game.mgr_trainer.SendGetSingleSellInfo(coach.playerId, done, done);
+  }
+
   /** The coaches whom the club stands to get. */
   GetTrainersOnTheHorizon(): CMarketTrainer[] {
     return this.ListByFlags(Flag.Bid | Flag.NotTimeOut).filter(
@@ -42,12 +48,26 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
     );
   }
 
+  /**
+   * Every way to a bid or a ceiling asks this first. It answers whether to go on at once; if not, it
+   * has shown a box, whose OK goes ahead unless the bid is ruled out.
+   */
+  CheckBidTrainer(coach: CTrainer | CMarketTrainer, goAhead: () => void): boolean {
+    const isAllowed =
+      coach instanceof CMarketTrainer
+        ? this.CheckBidMarketTrainerLevel(coach)
+        : this.CheckBidTrainerLevel(coach);
+    if (isAllowed) return this.CheckTrainerBidTime(coach.playerId, goAhead);
+    Application.MessageBoxOk("Opps", TR("trainer_tip"));
+    return false;
+  }
+
   CheckBidTrainerLevel(coach: CTrainer): boolean {
-    return this._CheckBidTrainer(coach.GetTrainerType(), coach.GetTrainerLevel());
+    return this._CheckBidTrainer(coach.playerId, coach.GetTrainerType(), coach.GetTrainerLevel());
   }
 
   CheckBidMarketTrainerLevel(coach: CMarketTrainer): boolean {
-    return this._CheckBidTrainer(coach.trainer_type, coach.trainer_level);
+    return this._CheckBidTrainer(coach.playerId, coach.trainer_type, coach.trainer_level);
   }
 
   /** Whether a bid may go out at once. A first bid long before the end is left to the box's OK. */
@@ -69,9 +89,10 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
   }
 
   /** One coach of each kind at a time, and never a worse one than the club has. */
-  private _CheckBidTrainer(kind: ETrainerType | 0, level: number): boolean {
+  private _CheckBidTrainer(id: string, kind: ETrainerType | 0, level: number): boolean {
     const employed = kind ? g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(kind) : undefined;
     if (employed && employed.GetTrainerLevel() > level) return false;
-    return !this.GetTrainersOnTheHorizon().some((coach) => coach.trainer_type === kind);
+    const others = this.GetTrainersOnTheHorizon().filter((coach) => coach.playerId !== id);
+    return !others.some((coach) => coach.trainer_type === kind);
   }
 }

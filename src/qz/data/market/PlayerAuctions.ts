@@ -12,6 +12,7 @@ import type {
 } from "../../../proto/msgprotoclass_qz";
 import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import type { CPlayerData } from "../players/CPlayerData";
 import { AuctionMarket } from "./AuctionMarket";
 import { CBidedPlayers } from "./CBidedPlayers";
 import { CFirstMarket } from "./CFirstMarket";
@@ -82,6 +83,11 @@ export abstract class PlayerAuctions
     return g_game.mgr_role_info.create_time < g_game.GetParamVal(ZParameterIndex.TLP_544);
   }
 
+  /** The server knows nothing of the first market's lots. */
+  override HasAutoBids(): boolean {
+    return this.CheckOpenReallyTransferMarket();
+  }
+
   /** The wages that the club takes on if it wins every auction that it leads. */
   GetBidSalary(): number {
     return this.ListByFlags(Flag.Bid | Flag.NotTimeOut)
@@ -100,14 +106,35 @@ export abstract class PlayerAuctions
     );
   }
 
-  SendGetSingleMarketPlayerInfo(id: string, done?: () => void, noMask = false): void {
+  SendGetSingleMarketPlayerInfo(
+    id: string,
+    done?: () => void,
+    noMask = false,
+    failed = (reply: S2CMessage) => this._OnPollFailed(reply),
+  ): void {
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.RefreshMarketPlayerList,
       { PlayerList: { ObjN64Array: [id] } },
       (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray),
-      (_code, reply) => this._OnPollFailed(reply),
+      (_code, reply) => failed(reply),
       done,
     );
+  }
+
+  SendSynSale(player: CPlayerData, done: () => void): void {
+    const onReply = () => {
+      this.TakeFreshSale(player);
+      done();
+    };
+    this.SendGetSingleMarketPlayerInfo(player.playerId, onReply, false, done);
+  }
+
+  /** Replies reach the details last fetched and the lot, and a window may hold older details. */
+  TakeFreshSale(player: CPlayerData): void {
+    const fresh =
+      g_game.mgr_team_player_team_info.GetPlayerData(player.playerId) ??
+      this.FindSellPlayer(player.playerId);
+    player.sell_info = fresh?.sell_info ?? player.sell_info;
   }
 
   /** A full sync, and then the first market's lots. Dropped while the last one is under way. */

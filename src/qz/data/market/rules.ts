@@ -1,6 +1,6 @@
 // The market's figures, as its tables give them.
 import { Application } from "../../../game/Application";
-import { g_game } from "../../../game/globals";
+import { g_game, TR } from "../../../game/globals";
 import { PERCENT } from "../../../utils/numbers";
 import type { CZdbTransfers } from "../../../zdb/rows";
 import type { CPlayerData } from "../players/CPlayerData";
@@ -27,6 +27,12 @@ export function raisedPrice(price: number, step = FIRST_BID_STEP): number | unde
 /** The gold that a club of a league level must have beyond its bid. */
 export function depositAt(leagueLevel: number): number {
   return g_game.zdb.transfers_ranking_money.GetData(leagueLevel)?.money ?? 0;
+}
+
+/** Whether the club can pay a bid and the deposit of its best league ever. If not, a box says so. */
+export function checkBidGold(amount: number): boolean {
+  const deposit = depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel());
+  return g_game.CheckRechargeGold(amount + deposit, TR("title_not_enough_money"), true);
 }
 
 /** With `isRecycle` the league buys the player at the price; otherwise his auction starts at it. */
