@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { EnumCommandId } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Certification } from "../../src/shell";
+import { platformPurse } from "../../standin/services/payments";
 import { orders } from "../../standin/shop/orders";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { IDENTITY_FORM, identityNumber, stateIdentity } from "../harness/identities";
@@ -118,13 +119,28 @@ describe("a minor's play time", () => {
   });
 });
 
-it("holds a minor to the price limit and the month's limit, also after a restart", async () => {
-  const till = new Till();
-  const game = await startAged(15, january(SATURDAY, 20), appStore(till));
+it.each([
+  ["the App Store", () => appStore(new Till())],
+  ["the host platform", () => kolpWeb()],
+])("holds a minor at %s to both limits, also after a restart", async (_, host) => {
+  const game = await startAged(15, january(SATURDAY, 20), host());
+  platformPurse(game.standin.at()).coins = 1_000_000;
+  const comeBack = async () => {
+    await game.reload();
+    if (game.isShown(IDENTITY_FORM)) {
+      await stateIdentity(game, identityNumber(2011));
+      await game.answer();
+    }
+  };
   const buy = async (price: number) => {
     const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
     g_game.mgr_recharge.SendBuyProduct(packs.find(({ log_usd }) => log_usd === price));
+    const isAsked = () => game.box()?.buttons.length === 2;
     await game.until(() => game.box(), minutes(2));
+    if (isAsked()) {
+      await game.answer();
+      await game.until(() => game.box(), minutes(2));
+    }
     const isRefused = game.box()?.content === TR("error_code_4207");
     await game.answer();
     return !isRefused;
@@ -132,7 +148,7 @@ it("holds a minor to the price limit and the month's limit, also after a restart
   expect(await buy(1599)).toBe(false);
   for (let count = 0; count < 5; count++) expect(await buy(499)).toBe(true);
   expect(await buy(499)).toBe(false);
-  await game.reload();
+  await comeBack();
   expect(await buy(499)).toBe(false);
   expect(await buy(99)).toBe(true);
   expect(orders(game.standin.at())).toHaveLength(6);

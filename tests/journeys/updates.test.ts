@@ -72,21 +72,25 @@ describe("the forced-update gate", () => {
 
 describe("the web shell's updater", () => {
   const CHANGES = { "zvconfig.json": "zvconfig-2.json", "ui/new/a.png": "ui/new/a-1.png" };
+  const SCRIPT = "assets/index-1.js";
+  const pageWith = (script: string) =>
+    `<link rel="icon" href="data:,"><script type="module" crossorigin src="./${script}"></script>`;
 
   async function update(
     changes: Record<string, unknown>,
-    { base = BASE, broken = "", local = {} } = {},
+    { base = BASE, broken = "", local = {}, page = pageWith(SCRIPT) } = {},
   ) {
     const disk = Object.assign(new FakeDisk(), { broken });
-    const remote = { ...INSTALLED, ...changes };
-    for (const name of [...Object.values(changes), "index.html"]) {
+    const remote = { ...INSTALLED, "assets/index.js": SCRIPT, ...changes };
+    for (const name of Object.values(changes)) {
       if (broken !== "download") disk.remote.set(base + name, `new ${name}`);
     }
+    disk.remote.set(`${base}index.html`, page);
     disk.folders.add("documents/tmp_zipsrc");
     disk.files.set("documents/tmp_zipsrc/stale", "from an earlier attempt");
     const host = webShell({ appStrings: { html5_base_urlpath: base }, runtime: disk.runtime() });
     const game = await startGame({ host, stopAt: "Launch" });
-    loader.setVersions({ ...INSTALLED, ...local });
+    loader.setVersions({ ...INSTALLED, "assets/index.js": SCRIPT, ...local });
     offer(game, { "../manifest.json": { id: "hardwood" }, [`${base}version.json`]: remote });
     const steps: string[] = [];
     g_game.message.On(EGameEvent.LoginStepDesc, steps, (text) => steps.push(text));
@@ -114,7 +118,7 @@ describe("the web shell's updater", () => {
       "www/game/zvconfig-2.json": "new zvconfig-2.json",
       "www/game/ui/new/a-1.png": "new ui/new/a-1.png",
       "www/game/old-2.png": "new old-2.png",
-      "www/game/index.html": "new index.html",
+      "www/game/index.html": pageWith(SCRIPT),
       "www/game/version.json": JSON.stringify(remote),
       "www/manifest.json": '{"id":"hardwood","version":{"name":"2.42","code":"42"}}',
     });
@@ -141,6 +145,17 @@ describe("the web shell's updater", () => {
       expect(game.host.callsOf("restart")).toHaveLength(1);
     },
   );
+
+  it.each([
+    ["a newer release", pageWith("assets/index-2.js")],
+    ["no game at all", "<h1>Sign in to the hotel's network</h1>"],
+  ])("installs nothing when the page is of %s", async (_, page) => {
+    const { game, disk, finish } = await update(CHANGES, { page });
+    game.allowErrors("Cannot install the update");
+    await finish();
+    expect(disk.installed).toEqual([]);
+    expect(disk.alerts.map(({ text }) => text)).toEqual([TR("Login_download_fail_retry")]);
+  });
 
   it.each<[unknown, string]>([
     ["../../manifest.json", BASE],

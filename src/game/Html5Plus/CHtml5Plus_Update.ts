@@ -7,12 +7,15 @@ import {
 } from "../../shell";
 import { STORAGE_KEY_PREFIX, type Store } from "../../storage/Store";
 import { CHtml5Plus } from "./CHtml5Plus";
+import { CHtml5Plus_Readbin } from "./CHtml5Plus_Readbin";
 import * as files from "./fileSteps";
 import {
   compareVersions,
   isContainedName,
   isTrustedAddress,
+  isWhole,
   type RemoteFile,
+  START_UP_FILE,
   type UpdateList,
 } from "./updateList";
 
@@ -72,6 +75,7 @@ export class CHtml5Plus_Update extends CHtml5Plus {
       files.remove(STAGING),
       (next) =>
         CHtml5Plus_Update.EasyDownloadFile(base_url, STAGED_RESOURCES, arr_add, next, report),
+      checkPage(list),
       files.writeText(`${STAGED_RESOURCES}/version.json`, JSON.stringify(list.version)),
       files.writeText(`${STAGING}/www/manifest.json`, list.manifest),
       files.writeText(`${STAGING}/update.xml`, list.update_xml),
@@ -131,4 +135,14 @@ export class CHtml5Plus_Update extends CHtml5Plus {
       done();
     });
   }
+}
+
+/** A release may come between the version list and the page, which is fetched last. */
+function checkPage({ version }: UpdateList): files.Step {
+  return (done) =>
+    CHtml5Plus_Readbin.Readbin(`${STAGED_RESOURCES}/${START_UP_FILE}`, (page) => {
+      const ok = page !== undefined && isWhole(new TextDecoder().decode(page), version);
+      if (!ok) console.error("Cannot install the update: its page belongs to another release");
+      done(ok);
+    });
 }

@@ -2,7 +2,9 @@ import { md5Hex } from "../../net/digest";
 import { type InstalledApplication, WEB_SHELL_RESOURCE_FOLDER } from "../../shell";
 
 /** The page names the client's scripts, whose own names change with their contents. */
-const START_UP_FILE = "index.html";
+export const START_UP_FILE = "index.html";
+/** What a page loads from beside itself; an address with a scheme or a host is somebody else's. */
+const LOCAL_REFERENCE = /\b(?:src|href)\s*=\s*["'](?![a-z][\w+.-]*:|\/\/)(?:\.\/)?([^"'?#]+)/gi;
 const LOOPBACK_HOST = /^(localhost|127(\.\d+){3}|\[::1\])$/;
 
 export interface RemoteFile {
@@ -43,6 +45,16 @@ export function isTrustedAddress(address: string): boolean {
 export function isContainedName(name: unknown): name is string {
   if (typeof name !== "string" || /[\\:\p{Cc}]/u.test(name)) return false;
   return name.split("/").every((part) => part !== "" && part !== "." && part !== "..");
+}
+
+/**
+ * Whether the page and the version list are of one release. A page that names a script which is not
+ * installed with it starts nothing, not even the next update.
+ */
+export function isWhole(page: string, version: Readonly<Record<string, string>>): boolean {
+  const files = new Set(Object.values(version));
+  const named = [...page.matchAll(LOCAL_REFERENCE)].map(([, name]) => name);
+  return named.some((name) => name.endsWith(".js")) && named.every((name) => files.has(name));
 }
 
 /** Undefined when a name would lead out of the resource folder: such a list is not used at all. */

@@ -41,6 +41,7 @@ export class MgrRoleAuth extends CRealNameSystem {
   private _played: PlayTime = { zero_time: 0, time: 0 };
 
   InitFromLoginMessage(reply: S2CUserLoginResp): void {
+    this._spent_this_month = reply.ThisMonthRecharge;
     // The host platform has the player state the identity at every visit.
     if (!QGameChannel.IsKolpWeb()) {
       if (isExempt()) {
@@ -50,7 +51,6 @@ export class MgrRoleAuth extends CRealNameSystem {
       }
       this.is_verified = reply.IsIdAuthPass === 1;
       this.player_age = reply.RealAge;
-      this._spent_this_month = reply.ThisMonthRecharge;
       this._role_id = g_game.mgr_role_info.role_id;
     }
     const stored: Partial<PlayTime> = g_game.storage_proxy.GetRawJSON(this._StoreKey()) ?? {};
