@@ -1,7 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
-import { ConvertUnit } from "../../utils/numbers";
 import type { CGrowthFundAward } from "../data/activity/CGrowthFundData";
 import { EGameEvent } from "../QGameEvent";
 
@@ -66,7 +65,7 @@ class UIActivityGrowthFundScene extends UIScene<Layout<"scene/activity_growthfun
 
     cell.lb_level.text = String(award.league_level);
     for (const box of [cell.box_receive, cell.box_reward]) {
-      box.lb_val.text = ConvertUnit(award.diamond);
+      box.lb_val.text = g_game.tools.FormatNumber(award.diamond);
     }
     UIScene.EasySetNormalClick(cell.box_receive, this, () =>
       this._fund.SendGetActivityBonus(award.league_level),

@@ -1,7 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { ConvertUnit } from "../../utils/numbers";
 import type { CNewTeamPurchaseGiftBag } from "../data/activity/MgrNewTeamGiftBag";
 import { EGameEvent } from "../QGameEvent";
 import { drawGiftPlayer, priceOf, timeLeftOf } from "./bagViews";
@@ -44,9 +43,9 @@ class UIActivityNoviceGiftScene extends GiftBagScene<
     ui.lb_player.text = gift?.GetName() ?? "";
     ui.lb_player_name.text = gift?.player?.playerName ?? "";
     ui.box_gold.visible = money > 0;
-    ui.lb_gold.text = ConvertUnit(money);
+    ui.lb_gold.text = g_game.tools.FormatNumber(money);
     ui.box_diamond.visible = diamond > 0;
-    ui.lb_diamond.text = ConvertUnit(diamond);
+    ui.lb_diamond.text = g_game.tools.FormatNumber(diamond);
     drawGiftPlayer(gift?.player, ui.box_player_head, ui.lst_player_star);
   }
 

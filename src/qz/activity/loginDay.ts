@@ -2,7 +2,6 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
-import { ConvertUnit } from "../../utils/numbers";
 import { QColorRGBA } from "../../utils/QColorRGBA";
 import { type CBaseAward, type CLoginAward, ELoginAwardState } from "../data/activity/CLoginAward";
 import { EActivitySevenDayLoginAwardType as EAward } from "../QGameEnum";
@@ -69,7 +68,7 @@ function drawGift(box: GiftBox, gift: CBaseAward | undefined): void {
     drawGiftPlayer(player, asPlayer.box_head, asPlayer.lst_star);
     return;
   }
-  const amount = ConvertUnit(gift.GetNumber());
+  const amount = g_game.tools.FormatNumber(gift.GetNumber());
   const icon = ICONS.get(gift.GetType());
   asItem.img_icon.skin = `ui/recharge/${gift.GetPath()}.png`;
   asItem.spt_icon.skin = icon ?? "";

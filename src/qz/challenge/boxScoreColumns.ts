@@ -1,4 +1,5 @@
-import { type BoxScoreValues, GetBoxScoreByType } from "../common/boxScore";
+import { g_game } from "../../game/globals";
+import type { BoxScoreValues } from "../common/boxScore";
 import { EBoxScoreType } from "../QGameEnum";
 
 export interface CBoxScoreColumn {
@@ -8,7 +9,7 @@ export interface CBoxScoreColumn {
 }
 
 function CBoxScoreValueColumn(key: string, type: EBoxScoreType): CBoxScoreColumn {
-  return { key, GetValue: (scores) => String(GetBoxScoreByType(type, scores)) };
+  return { key, GetValue: (scores) => String(g_game.tools.GetBoxScoreByType(type, scores)) };
 }
 
 function CBoxScoreRatioColumn(
@@ -18,14 +19,15 @@ function CBoxScoreRatioColumn(
 ): CBoxScoreColumn {
   return {
     key,
-    GetValue: (scores) => `${GetBoxScoreByType(made, scores)}/${GetBoxScoreByType(tried, scores)}`,
+    GetValue: (scores) =>
+      `${g_game.tools.GetBoxScoreByType(made, scores)}/${g_game.tools.GetBoxScoreByType(tried, scores)}`,
   };
 }
 
 const CBoxScorePlusMinusColumn: CBoxScoreColumn = {
   key: "+/-",
   GetValue(scores) {
-    const margin = GetBoxScoreByType(EBoxScoreType.PosAndNegValue, scores);
+    const margin = g_game.tools.GetBoxScoreByType(EBoxScoreType.PosAndNegValue, scores);
     return margin > 0 ? `+${margin}` : String(margin);
   },
 };

@@ -3,7 +3,7 @@ import { ZParameterIndex } from "../../parameter_def";
 import { valuesOf } from "../../proto/message";
 import type { Seats, TicketsSaleReport, VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import { literal } from "../../utils/literal";
-import { ConvertUnit, sumOf } from "../../utils/numbers";
+import { sumOf } from "../../utils/numbers";
 import { EMatchType } from "../QGameEnum";
 import { clubOf, SIDES, type Side, teamOf } from "./sides";
 
@@ -54,7 +54,7 @@ export function ticketTexts(report: TicketsSaleReport, ownSide: Side | undefined
       : TR("presentation_ArenaName", literal(report.ArenaName)),
     attendance: TR("presentation_Attendance", count(report.SeatsSell), count(report.SeatsHave)),
   };
-  const income = `${TR("presentation_ticket")} ${ConvertUnit(report.Money)}`;
+  const income = `${TR("presentation_ticket")} ${g_game.tools.FormatNumber(report.Money)}`;
   const shared = SHARED_INCOME.get(report.MatchType);
   if (shared && ownSide) {
     const share = g_game.GetParamVal(shared.homeShare);

@@ -3,7 +3,6 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Bonus, S2CFinishChapterBattleResp } from "../../proto/msgprotoclass_qz";
 import type { Cell, Layout } from "../../ui";
-import { ConvertUnit } from "../../utils/numbers";
 import { CBonusInfo } from "../common/QBonus";
 import { CBonusGroup } from "../common/QBonusGroup";
 import { countStars, STAR_BITS } from "../data/chapters/challengeStars";
@@ -67,5 +66,5 @@ class UIChallengeResultTipScene extends UIScene<Layout<"scene/challenge_tips2">>
 function drawReward(cell: RewardCell, _index: number, bonus: Bonus): void {
   const reward = new CBonusInfo(bonus.Type, bonus.Number, bonus.Tid);
   cell.img_bonus_icon.skin = reward.GetIcon();
-  cell.lb_bonus_val.text = ConvertUnit(reward.num);
+  cell.lb_bonus_val.text = g_game.tools.FormatNumber(reward.num);
 }

@@ -2,7 +2,6 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
-import { ConvertUnit } from "../../utils/numbers";
 import type { CZdbChallengeEnemy } from "../../zdb/rows";
 import { GetBonusList } from "../common/QBonus";
 import { STAR_BITS } from "../data/chapters/challengeStars";
@@ -129,7 +128,7 @@ class UIChallengeViewScene extends UIScene<Layout<"scene/challenge_tips1">> {
         ];
     for (const [place, reward] of rewards.slice(0, places.length).entries()) {
       places[place].icon.skin = reward.GetIcon();
-      places[place].amount.text = ConvertUnit(reward.num);
+      places[place].amount.text = g_game.tools.FormatNumber(reward.num);
     }
   }
 }

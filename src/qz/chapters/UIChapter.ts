@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
-import { ConvertUnit, ratio } from "../../utils/numbers";
+import { ratio } from "../../utils/numbers";
 import type { CZdbChallengeGroup } from "../../zdb/rows";
 import { EGameEvent } from "../QGameEvent";
 import type { CApBar } from "./CApBar";
@@ -47,7 +47,7 @@ class UIChapterScene extends UIScene<Layout<"scene/challenge">> {
   }
 
   private _DrawSkillMoney(): void {
-    this.ui.lb_skill_point.text = ConvertUnit(g_game.mgr_currency.skill_money);
+    this.ui.lb_skill_point.text = g_game.tools.FormatNumber(g_game.mgr_currency.skill_money);
   }
 
   private _DrawChapter(cell: ChapterCell, _index: number, chapter: CZdbChallengeGroup): void {

@@ -1,7 +1,7 @@
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { ConvertUnit, ratio } from "../../utils/numbers";
+import { ratio } from "../../utils/numbers";
 import { EasyPutCtrlHorizontal } from "./layout";
 
 const PRICE_GAP = 10;
@@ -19,8 +19,8 @@ export abstract class ExchangeScene extends UIScene<Layout<"scene/buygold_tips01
     const { ui } = this;
     const { price = 0, listPrice = 0 } = offer ?? {};
     ui.lb_bonus_val1.text = offer ? String(offer.amount) : "??";
-    ui.lb_cur_price.text = offer ? ConvertUnit(price) : "?";
-    ui.lb_old_price.text = ConvertUnit(listPrice);
+    ui.lb_cur_price.text = offer ? g_game.tools.FormatNumber(price) : "?";
+    ui.lb_old_price.text = g_game.tools.FormatNumber(listPrice);
     ui.lb_old_price.visible = ui.spt_off.visible = listPrice > price;
     ui.lb_off.text = `${Math.round(100 * (1 - ratio(price, listPrice)))}%`;
     ui.lb_off2.text = g_game.is_cn_strict ? "折扣" : "OFF";

@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import type { Bonus } from "../../proto/msgprotoclass_qz";
-import { ConvertUnit, sumOf } from "../../utils/numbers";
+import { sumOf } from "../../utils/numbers";
 import { EBonusType } from "../QGameEnum";
 import { INLINE_ICON } from "./inlineImages";
 import { CBonusInfo, GetBonusList } from "./QBonus";
@@ -83,7 +83,7 @@ function groupOfGains(items: CBonusInfo[]): CBonusGroup {
 }
 
 function awardText({ type, num, tid }: CBonusInfo): string {
-  const amount = ConvertUnit(num);
+  const amount = g_game.tools.FormatNumber(num);
   switch (type) {
     case EBonusType.Gold:
       return TR("pve_level_money", amount);

@@ -1,6 +1,5 @@
 import { Application } from "../../game/Application";
-import { TR } from "../../game/globals";
-import { ConvertUnit } from "../../utils/utils";
+import { g_game, TR } from "../../game/globals";
 import { INLINE_ICON } from "./inlineImages";
 
 export interface Award {
@@ -27,7 +26,7 @@ export function MessageBoxAward(award: Award, onClose?: () => void): void {
 
 function describe(award: Award): string {
   const gain = (amount: number | undefined, text: (amount: string) => string) =>
-    amount ? ` ${text(ConvertUnit(amount))}` : "";
+    amount ? ` ${text(g_game.tools.FormatNumber(amount))}` : "";
   return [
     gain(award.gold, (amount) => TR("common_get_money", amount)),
     gain(award.diamond, (amount) => TR("common_get_diamond", amount)),
@@ -35,7 +34,7 @@ function describe(award: Award): string {
     gain(award.special_training, (amount) => TR("Gift_Para1", amount)),
     gain(award.physical_strength, (amount) => `${INLINE_ICON.energy}${amount}`),
     ...(award.arr_exp_medals ?? []).map(
-      ({ tid, num }) => `  #pUI/main/IconMedalExp_${tid}p#${ConvertUnit(num)}`,
+      ({ tid, num }) => `  #pUI/main/IconMedalExp_${tid}p#${g_game.tools.FormatNumber(num)}`,
     ),
   ].join("");
 }

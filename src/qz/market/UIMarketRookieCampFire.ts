@@ -1,7 +1,6 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
-import { ConvertUnit } from "../../utils/numbers";
 import { UITypedCodeScene } from "../common/UITypedCodeScene";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
@@ -31,7 +30,10 @@ class UIMarketRookieCampFireScene extends UITypedCodeScene {
     if (isDismissal) {
       this._Ask(TR("Dismissal_confirm_text"), TR("player_details_contract_sell_confirmation_tips"));
     } else {
-      const question = TR("Campus_one_click_dismiss_confirmation", ConvertUnit(skillMoney));
+      const question = TR(
+        "Campus_one_click_dismiss_confirmation",
+        g_game.tools.FormatNumber(skillMoney),
+      );
       this._Ask(question, TR("Campus_one_click_dismiss_warning"));
     }
   }

@@ -18,7 +18,6 @@ import {
 } from "../../proto/commands";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/msgprotoclass_qz";
-import { GetErrorDecByCode } from "../tools/texts";
 
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
@@ -134,7 +133,7 @@ export class QNetTransport extends NetManager {
   DefaultErrorFun({ State: { Code, Msg } }: S2CMessage): void {
     console.error(`network error Code=${Code} msg=${Msg}`);
     if (Code !== EStateCode.Fault) {
-      Application.MessageBoxOk("Oops!", GetErrorDecByCode(Code));
+      Application.MessageBoxOk("Oops!", g_game.tools.GetErrorDecByCode(Code));
       return;
     }
     console.warn("The server failed to carry out the request");

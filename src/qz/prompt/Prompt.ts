@@ -3,7 +3,7 @@ import { g_game } from "../../game/globals";
 import type { GameEventHandler, GameEventId } from "../../game/manager/EventManager";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { PromptTimer } from "../data/prompt/MgrPrompt";
-import { GetDayOfSeason, seasonDayStart } from "../tools/season";
+import { seasonDayStart } from "../tools/season";
 
 /**
  * A red dot: it shows its control while a condition holds, and tests that again on game events and
@@ -71,7 +71,11 @@ export abstract class Prompt {
 
   /** Runs the method when the next day of the season begins, and daily from then on. */
   protected _SynDayPass(method: (this: this) => unknown): void {
-    this._AddTimeHandler(method, DNumberOfSecondsPerDay, seasonDayStart(GetDayOfSeason()));
+    this._AddTimeHandler(
+      method,
+      DNumberOfSecondsPerDay,
+      seasonDayStart(g_game.tools.GetDayOfSeason()),
+    );
   }
 
   protected _SynTimeInternal(method: (this: this) => unknown, seconds: number): void {

@@ -1,7 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { ConvertUnit } from "../../utils/utils";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { g_map_lost_payload } from "../purchase/lostPurchases";
 import { ERechargeType } from "../QGameEnum";
@@ -61,10 +60,10 @@ class UIRechargeScene extends UIScene<Layout<"scene/recharge">> {
     const mark = g_map_lost_payload().has(product.product_id) ? LOST_MARK : "";
     drawProductBox(box, product, hasBonus ? badge : undefined, mark);
 
-    const bonus = hasBonus ? `[ff5159]+${ConvertUnit(product.giving_bonus)}` : "";
+    const bonus = hasBonus ? `[ff5159]+${g_game.tools.FormatNumber(product.giving_bonus)}` : "";
     box.img_bg.rlb_amount.text = TR(
       this._kind === ERechargeType.Diamond ? "common_get_diamond" : "common_get_money",
-      ConvertUnit(product.giving_basic) + bonus,
+      g_game.tools.FormatNumber(product.giving_basic) + bonus,
     );
   }
 }

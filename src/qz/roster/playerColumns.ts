@@ -1,5 +1,5 @@
-import { TR } from "../../game/globals";
-import { ConvertUnit, PERCENT, ratio } from "../../utils/numbers";
+import { g_game, TR } from "../../game/globals";
+import { PERCENT, ratio } from "../../utils/numbers";
 import { TimeFrameConverter } from "../common/durations";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPlayerSummary } from "../data/players/CPlayerSummary";
@@ -69,7 +69,9 @@ const PERSON = [
   new PlayerListBlankColumn("common_player_quality"),
   new PlayerListBlankColumn("common_player_game_shape"),
   new PlayerListBlankColumn("player_details_tab_honor"),
-  new PlayerListValueColumn("common_player_salary", (player) => ConvertUnit(player.playerSalary)),
+  new PlayerListValueColumn("common_player_salary", (player) =>
+    g_game.tools.FormatNumber(player.playerSalary),
+  ),
 ];
 
 const RATINGS = [

@@ -3,7 +3,6 @@ import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
-import { ConvertUnit } from "../../utils/numbers";
 import { HUNDREDTHS } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EFAQSection, Helpshift } from "../helpshift/Helpshift";
@@ -107,7 +106,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     ui.rlb_team.text = literal(player.teamName);
     ui.lb_pay.visible = is_player_form && !player.IsFame();
     ui.lb_pay_desc.visible = ui.lb_pay.visible;
-    ui.lb_pay.text = `${ConvertUnit(player.playerSalary)}(${ConvertUnit(player.GetNextSalary())})`;
+    ui.lb_pay.text = `${g_game.tools.FormatNumber(player.playerSalary)}(${g_game.tools.FormatNumber(player.GetNextSalary())})`;
 
     ui.box_unniforms.visible = is_player_form && player.playerNumber !== NO_NUMBER;
     const { spt_uniforms_1: shirt, spt_uniforms_2: pattern, lb_num } = ui;

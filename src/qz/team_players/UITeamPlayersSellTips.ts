@@ -2,7 +2,6 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { ConvertUnit } from "../../utils/numbers";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
@@ -34,7 +33,7 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
     drawFace(ui.box_head, player.playerFace);
     g_game.tools.DrawPlayerStar(player, ui.lst_star);
 
-    const price = ConvertUnit(GetPlayerRecycleParam(player).RecoveryPrice);
+    const price = g_game.tools.FormatNumber(GetPlayerRecycleParam(player).RecoveryPrice);
     ui.rlb_content.text = TR("player_details_contract_bid_initial", INLINE_ICON.gold, price);
     ui.rlb_content1.text = TR("player_details_contract_sell_tax", taxText(player));
     ui.rlb_tip1.text = TR(

@@ -3,7 +3,6 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
-import { ConvertUnit } from "../../utils/numbers";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -110,5 +109,9 @@ function tradeAge(player: CPlayerData): number {
 
 function salaryText(player: CPlayerData): string {
   const [now, next] = [player.playerSalary, player.GetNextSalary()];
-  return TR("common_player_salary_tip", ConvertUnit(now), ConvertUnit(next));
+  return TR(
+    "common_player_salary_tip",
+    g_game.tools.FormatNumber(now),
+    g_game.tools.FormatNumber(next),
+  );
 }

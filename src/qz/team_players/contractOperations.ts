@@ -2,7 +2,6 @@
 
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
-import { ConvertUnit } from "../../utils/numbers";
 import { confirmThen } from "../common/confirmThen";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
@@ -78,8 +77,9 @@ function offerSale(player: CPlayerData): void {
   const { mgr_market } = g_game;
   const { isRecycle, RecoveryPrice } = mgr_market.IsPlayerRecycleImmediately(player.playerId);
   if (isRecycle) {
-    confirmThen(TR("player_details_contract_sell_description", ConvertUnit(RecoveryPrice)), () =>
-      mgr_market.SendDismissalPlayer(player.playerId, true, closeWindow),
+    confirmThen(
+      TR("player_details_contract_sell_description", g_game.tools.FormatNumber(RecoveryPrice)),
+      () => mgr_market.SendDismissalPlayer(player.playerId, true, closeWindow),
     );
   } else if (player.untradeable) {
     Application.MessageBoxOk("", TR("player_age_not_enough"), undefined, undefined, true);

@@ -2,7 +2,6 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EUISceneState, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { ConvertUnit } from "../../utils/numbers";
 import { ConverTimeStr } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { trainerTypeName } from "../data/market/CMarketTrainer";
@@ -52,7 +51,7 @@ export class UITrainingTrainerTipScene extends UIScene<
     ui.box_desc2.lb_name.text =
       TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);
     ui.box_desc4.visible = price !== undefined;
-    ui.rlb_price.text = `${TR("trainer_price")}${INLINE_ICON.gold}${ConvertUnit(price ?? 0)}`;
+    ui.rlb_price.text = `${TR("trainer_price")}${INLINE_ICON.gold}${g_game.tools.FormatNumber(price ?? 0)}`;
     ui.lb_desc.text = TR("trainer_effect", kind, coach.GetTrainingLimit());
     UIScene.EasySetNormalClick(ui.btn_ok, this, () => openCareer(coach));
     this.StartCountdown(this._WriteContract);

@@ -2,7 +2,7 @@ import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
 import type { ActivityLogin, S2CGetActivityBonusResp } from "../../../proto/msgprotoclass_qz";
 import { EActivitySevenDayLoginAwardType as EAward } from "../../QGameEnum";
-import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 import { CLoginAward, ELoginAwardState } from "./CLoginAward";
 
 export const LOGIN_DAYS = 7;
@@ -63,6 +63,6 @@ export class CSevenDayLoginData {
   /** When the next day unlocks, or now if there is nothing to wait for. */
   GetEndTime(): number {
     if (this.IsCountGetAward() || this.IsGetAllAward()) return g_game.GetServerTime();
-    return seasonDayStart(GetDayOfSeason());
+    return seasonDayStart(g_game.tools.GetDayOfSeason());
   }
 }

@@ -9,7 +9,7 @@ import type {
 } from "../../../proto/msgprotoclass_qz";
 import { refetch } from "../../common/requestGameData";
 import { EGameEvent } from "../../QGameEvent";
-import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 import { CGrowthFundData } from "./CGrowthFundData";
 import { CSevenDayLoginData, LOGIN_DAYS } from "./CSevenDayLoginData";
 import { EActivityBonus } from "./EActivityBonus";
@@ -74,7 +74,8 @@ export class MgrActivity implements DataManager<EnumCommandId.GetActivity> {
     const isSeasonOver = () => g_game.GetServerTime() > g_game.mgr_role_info.curSessionFinishTime;
     g_game.schedule.ScheduleAtLoopFuncTime(
       RETRY_SECONDS,
-      () => (isSeasonOver() ? Number.POSITIVE_INFINITY : seasonDayStart(GetDayOfSeason())),
+      () =>
+        isSeasonOver() ? Number.POSITIVE_INFINITY : seasonDayStart(g_game.tools.GetDayOfSeason()),
       () => this._login.GetLoginDay(),
       (days) => isSeasonOver() || days === LOGIN_DAYS || days !== this._login.GetLoginDay(),
       (manager, done) => manager.SendSynActivity(done),

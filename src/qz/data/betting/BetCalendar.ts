@@ -2,7 +2,7 @@ import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { DAnHourTime } from "../../common/durations";
 import { EBetDayType } from "../../QGameEnum";
-import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 
 export function isGuessingDay(kind: EBetDayType): boolean {
   return kind === EBetDayType.LeagueGuessing || kind === EBetDayType.CupGuessing;
@@ -50,7 +50,7 @@ export class BetCalendar {
     previousDay = false,
     nextDay = false,
   ): [kind: EBetDayType, time: number] {
-    const today = GetDayOfSeason();
+    const today = g_game.tools.GetDayOfSeason();
     const day = today - Number(previousDay) + Number(nextDay);
     if (day === 0) return [EBetDayType.ZeroDay, seasonDayStart(0)];
     const kind = g_game.zdb.league_schedule_g1.GetData(day)?.Gaming ?? EBetDayType.Rest;

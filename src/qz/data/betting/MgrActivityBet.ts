@@ -6,7 +6,7 @@ import type { S2COpenBetResp } from "../../../proto/msgprotoclass_qz";
 import { refetch } from "../../common/requestGameData";
 import type { EBetMatchSelectTeam } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 import { CBetData } from "./CBetData";
 
 const RETRY_SECONDS = 5;
@@ -18,10 +18,14 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
 
   /** Only the first change of day after entering the game is announced. */
   Init(): void {
-    g_game.schedule.AddScheduleAtTime(RETRY_SECONDS, seasonDayStart(GetDayOfSeason()), () => {
-      g_game.message.Send(EGameEvent.ActivityBetCrossDay);
-      return true;
-    });
+    g_game.schedule.AddScheduleAtTime(
+      RETRY_SECONDS,
+      seasonDayStart(g_game.tools.GetDayOfSeason()),
+      () => {
+        g_game.message.Send(EGameEvent.ActivityBetCrossDay);
+        return true;
+      },
+    );
   }
 
   ReqData(): DataRequest<EnumCommandId.OpenBet> {

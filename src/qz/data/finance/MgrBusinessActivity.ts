@@ -11,7 +11,7 @@ import { CBonusGroup } from "../../common/QBonusGroup";
 import { refetch } from "../../common/requestGameData";
 import { EPlayerAttr, ETrainingIncresedAttributeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 import type { CPlayerData } from "../players/CPlayerData";
 import { BusinessActivityItem } from "./BusinessActivityItem";
 import { GUIDE_BUSINESS_LEVEL } from "./businessYield";
@@ -179,7 +179,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
 
   /** Time and refreshes come back with the next day of the season. */
   getNextUpdateTime(): number {
-    return seasonDayStart(GetDayOfSeason());
+    return seasonDayStart(g_game.tools.GetDayOfSeason());
   }
 
   getStrNextUpdateTime(): string {

@@ -11,7 +11,7 @@ import { refetch } from "../../common/requestGameData";
 import { GenSerialArr } from "../../common/values";
 import { EBonusType, EEarningAndExpend } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 import { isBookedToday } from "./ledgerDay";
 import { luxuryTax, taxStartFactor } from "./luxuryTax";
 import { MgrBusinessActivity } from "./MgrBusinessActivity";
@@ -149,7 +149,10 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
   }
 
   private _TimeBeforeTodayRenewOfType(type: EEarningAndExpend, time: number): boolean {
-    const today = { start: seasonDayStart(GetDayOfSeason() - 1), now: g_game.GetServerTime() };
+    const today = {
+      start: seasonDayStart(g_game.tools.GetDayOfSeason() - 1),
+      now: g_game.GetServerTime(),
+    };
     return isBookedToday(type, time, today);
   }
 

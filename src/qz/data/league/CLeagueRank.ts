@@ -2,7 +2,6 @@ import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
 import type { TeamRank } from "../../../proto/msgprotoclass_qz";
 import { ratio } from "../../../utils/numbers";
-import { GetBoxScoreByType } from "../../common/boxScore";
 import { EBoxScoreType, EColor } from "../../QGameEnum";
 
 /** A column of the standings. */
@@ -62,7 +61,7 @@ export class CLeagueTeamData {
 
   /** In total or per game. A percentage is that of the whole season either way. */
   GetScoreByType(type: TeamStatistic, total: boolean): number {
-    const value = GetBoxScoreByType(type, this.box_score);
+    const value = g_game.tools.GetBoxScoreByType(type, this.box_score);
     return total || PERCENTAGES.includes(type) ? value : ratio(value, this.match_times);
   }
 

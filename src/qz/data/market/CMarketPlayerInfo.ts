@@ -10,7 +10,6 @@ import type {
 } from "../../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { EPlayerAttr, EPostion, type ETrainerType } from "../../QGameEnum";
-import { GetRookieAttributeValueByAbilityType } from "../../tools/scouting";
 import { NO_CLUB } from "../club/noClub";
 import { HUNDREDTHS } from "../players/attributes";
 import { CPlayerData } from "../players/CPlayerData";
@@ -159,7 +158,10 @@ export class CMarketPlayerInfo extends CPlayerData {
     this._bmi = report.BMI / HUNDREDTHS;
     this._national = report.Country;
     this.overall = Math.floor(report.Overrall / HUNDREDTHS);
-    const potential = GetRookieAttributeValueByAbilityType(values, EPlayerAttr.Spare20);
+    const potential = g_game.tools.GetRookieAttributeValueByAbilityType(
+      values,
+      EPlayerAttr.Spare20,
+    );
     this.potential = Math.floor(potential / HUNDREDTHS);
     this.scouted = true;
   }

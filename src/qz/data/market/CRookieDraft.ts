@@ -11,7 +11,7 @@ import type {
 import { ConverTimeStr } from "../../common/durations";
 import { ETransferMarketSortType as Sort } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { CheckTimeInTodayQuest, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { FilterTable, PLAYER_RULES } from "./listRules";
 
@@ -77,7 +77,9 @@ export class CRookieDraft {
 
   /** Whether the club has scouted today. */
   IsUnlockedDraftInToday(): boolean {
-    return !!this._rookie_data && CheckTimeInTodayQuest(this._rookie_data.LastScoutTime);
+    return (
+      !!this._rookie_data && g_game.tools.CheckTimeInTodayQuest(this._rookie_data.LastScoutTime)
+    );
   }
 
   /** In seconds. Not positive from the draft until the end of its day, and after the season's last. */

@@ -10,7 +10,7 @@ import {
   EUnlockFunction,
 } from "../../QGameEnum";
 import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
-import { GetDayOfSeason, seasonDayStart } from "../../tools/season";
+import { seasonDayStart } from "../../tools/season";
 import type { CTaskData } from "../task/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";
@@ -93,13 +93,15 @@ export class PromptFunc extends SeenMarks {
   }
 
   CheckIsDraftDay(): boolean {
-    return g_game.zdb.league_schedule_g1.GetRowData(GetDayOfSeason() - 1)?.DraftDay === 1;
+    return (
+      g_game.zdb.league_schedule_g1.GetRowData(g_game.tools.GetDayOfSeason() - 1)?.DraftDay === 1
+    );
   }
 
   /** Whether scouting is still of use today. */
   CheckDraftDay(): boolean {
     const now = g_game.GetServerTime();
-    const today = GetDayOfSeason();
+    const today = g_game.tools.GetDayOfSeason();
     if (now < seasonDayStart(0) || today === LAST_DAY) return false;
     const closing = seasonDayStart(today) - g_game.GetParamVal(ZParameterIndex.TLP_757);
     return !(this.CheckIsDraftDay() && now > closing);

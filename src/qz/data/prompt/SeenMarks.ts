@@ -1,5 +1,4 @@
 import { g_game } from "../../../game/globals";
-import { CheckTimeInTodayQuest } from "../../tools/season";
 
 /** These two are kept for the device, whichever club plays on it. */
 const ARENA_OPENED = "arena_last_open_time";
@@ -109,5 +108,5 @@ function save(key: string, value: string): void {
 function lastOpened(stored: string | undefined): LastOpened {
   const time = Number(stored ?? 0);
   if (time === 0) return "never";
-  return CheckTimeInTodayQuest(time) ? "today" : "earlier";
+  return g_game.tools.CheckTimeInTodayQuest(time) ? "today" : "earlier";
 }

@@ -2,7 +2,6 @@ import { g_game } from "../../../game/globals";
 import type { Mission } from "../../../proto/msgprotoclass_qz";
 import { EMatchType, EQuest, ETaskState } from "../../QGameEnum";
 import { GetCanScoutRookie } from "../../tools/scouting";
-import { CheckTimeInTodayQuest } from "../../tools/season";
 import { CMissionTaskData } from "./CMissionTaskData";
 
 /** The daily missions that cannot be done on every day. */
@@ -23,11 +22,12 @@ export class CDailyMissionTaskData extends CMissionTaskData {
   }
 
   protected _Judge({ FinishTime, GetBonusTime }: Mission): ETaskState {
-    if (!CheckTimeInTodayQuest(FinishTime)) {
+    if (!g_game.tools.CheckTimeInTodayQuest(FinishTime)) {
       this.curr_count = 0;
       return ETaskState.NotFinish;
     }
-    if (GetBonusTime > 0 && CheckTimeInTodayQuest(GetBonusTime)) return ETaskState.Finish;
+    if (GetBonusTime > 0 && g_game.tools.CheckTimeInTodayQuest(GetBonusTime))
+      return ETaskState.Finish;
     return this.curr_count >= this.GetTotalCount() ? ETaskState.GetBonus : this.state;
   }
 }

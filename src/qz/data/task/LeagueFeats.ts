@@ -2,7 +2,6 @@ import { g_game } from "../../../game/globals";
 import type { VideoMatchResult } from "../../../proto/msgprotoclass_qz";
 import { type BoxScoreValues, GetBoxScoreIntValue } from "../../common/boxScore";
 import { EBoxScoreType as Column, EQuest } from "../../QGameEnum";
-import { CheckTimeInTodayQuest } from "../../tools/season";
 import type { CMatch } from "../schedule/CMatch";
 
 type BoxScore = Pick<VideoMatchResult, "MatchId" | "HomeBoxScoreAllInfo" | "AwayBoxScoreAllInfo">;
@@ -39,7 +38,7 @@ export class LeagueFeats {
 
   Check(mayUseLoginBoxScore: boolean): void {
     const match = g_game.mgr_schedule.GetLastLeagueMatch();
-    if (!match || !CheckTimeInTodayQuest(match.start_time)) return;
+    if (!match || !g_game.tools.CheckTimeInTodayQuest(match.start_time)) return;
     const fromLogin = g_game.mgr_schedule.LastMatchBoxScore;
     const isAtHand = mayUseLoginBoxScore && fromLogin.MatchId === match.match_id;
     if (this._judged?.matchId === match.match_id) this._Announce();

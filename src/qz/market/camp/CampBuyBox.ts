@@ -2,7 +2,7 @@ import type { Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import { ConvertUnit, PERCENT, ratio } from "../../../utils/numbers";
+import { PERCENT, ratio } from "../../../utils/numbers";
 import type { CZdbCampus } from "../../../zdb/rows";
 import { confirmThen } from "../../common/confirmThen";
 import { BASIC_CAMP, type CMarketTrainingCampus } from "../../data/market/CMarketTrainingCampus";
@@ -80,7 +80,7 @@ export class CampBuyBox {
     const ui = this._ui;
     const [one, ten] = [camp.GetCost1(), camp.GetCost10()];
     ui.lb_one_num.text = String(one);
-    ui.lb_ten_num.text = ConvertUnit(ten);
+    ui.lb_ten_num.text = g_game.tools.FormatNumber(ten);
     ui.box_ten_discount.visible = ten !== BATCH * one;
     ui.lb_discount1.text = `${PERCENT - Math.round(ratio(PERCENT * ten, BATCH * one))}%`;
     ui.lb_discount2.text = g_game.is_cn_strict ? "折扣" : "OFF";

@@ -2,7 +2,6 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIController } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import { ConvertUnit } from "../../../utils/numbers";
 import { UITypedCodeScene } from "../../common/UITypedCodeScene";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import { EGameEvent } from "../../QGameEvent";
@@ -31,7 +30,7 @@ class UIMarketRookieCampOneFireScene extends UITypedCodeScene<
     this._rookie = rookie;
     this._DrawCode();
     g_game.tools.DrawPlayerStar(rookie, this.ui.lst_star);
-    this.ui.rlb_num.text = ConvertUnit(GetDepartureHonor(rookie, rookie.playerAttr));
+    this.ui.rlb_num.text = g_game.tools.FormatNumber(GetDepartureHonor(rookie, rookie.playerAttr));
   }
 
   protected _OnConfirmed(): void {

@@ -2,7 +2,6 @@ import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
-import { ConvertUnit } from "../../../utils/numbers";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import { promptCampusUp } from "../../prompt/marketPrompts";
 import { PromptGroup } from "../../prompt/PromptGroup";
@@ -116,7 +115,7 @@ export class UIMarketRookieCampScene
     cell.lb_potential.text = String(rookie.potential);
     cell.lb_potential.fill = POTENTIAL_COLORS.find(([least]) => rookie.potential >= least)?.[1];
     cell.lb_age.text = String(Math.floor(rookie.playerAge));
-    cell.lb_num.text = ConvertUnit(rookie.playerSalary);
+    cell.lb_num.text = g_game.tools.FormatNumber(rookie.playerSalary);
     UIScene.EasySetNormalClick(cell.btn_player, this, openContract, [rookie.playerId]);
   }
 }

@@ -1,7 +1,6 @@
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import { ConvertUnit } from "../../../utils/numbers";
 import { confirmThen } from "../../common/confirmThen";
 import { ConverTimeStr, DNumberOfSecondsPerDay } from "../../common/durations";
 import { INLINE_ICON } from "../../common/inlineImages";
@@ -94,8 +93,8 @@ function offerScouting(prospect: CMarketPlayerInfo): void {
   const { costCurrencyType, costCurrencyNum: cost } = g_game.tools.GetNextScoutCost();
   const isInGold = costCurrencyType === ERechargeType.Gold;
   const question = isInGold
-    ? TR("Draft_confirmation_gold", ConvertUnit(cost))
-    : TR("Draft_confirmation_diamond", ConvertUnit(cost));
+    ? TR("Draft_confirmation_gold", g_game.tools.FormatNumber(cost))
+    : TR("Draft_confirmation_diamond", g_game.tools.FormatNumber(cost));
   confirmThen(question, () => {
     const canPay = isInGold
       ? g_game.CheckRechargeGold(cost, TR("Gold_Notenough_title"), true)

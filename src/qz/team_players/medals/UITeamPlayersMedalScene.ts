@@ -1,7 +1,6 @@
 import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import { ConvertUnit } from "../../../utils/numbers";
 import { EMeadalIllustrationsOpenType, EMeadalIllustrationsTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { PlayerPageScene } from "../PlayerPageScene";
@@ -35,7 +34,7 @@ export class UITeamPlayersMedalScene extends PlayerPageScene<Layout<"scene/baske
   RefreshUI(): void {
     const { ui, player } = this;
     if (!player) return;
-    ui.lb_num.text = ConvertUnit(g_game.mgr_currency.skill_money);
+    ui.lb_num.text = g_game.tools.FormatNumber(g_game.mgr_currency.skill_money);
     drawBasicMedal(ui, player);
     ui.list_pow.array = player.GetFundamentalSkill();
     ui.list_medal.array = player.GetSkill();

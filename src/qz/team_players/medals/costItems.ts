@@ -1,7 +1,6 @@
 import type { Label, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
-import { ConvertUnit } from "../../../utils/numbers";
 import { ECurrencyType, ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { GetSprnameAndCurNumber, type MedalCost } from "../../tools/medalCosts";
@@ -48,7 +47,7 @@ function drawCostItem(box: CostBox, cost: MedalCost): void {
   const icon = "img_icon" in box ? box.img_icon : box.spt_item;
   icon.skin = spr_name;
   const amounts = box.lb_num;
-  amounts.text = `${ConvertUnit(cur_number)}/${ConvertUnit(cost.number)}`;
+  amounts.text = `${g_game.tools.FormatNumber(cur_number)}/${g_game.tools.FormatNumber(cost.number)}`;
   amounts.color = isLacking(cost) ? LACKING_COLOR : ENOUGH_COLOR;
   UIScene.EasySetNormalClick(box, undefined, () => openSourceOf(cost));
 }

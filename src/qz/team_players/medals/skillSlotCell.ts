@@ -4,7 +4,6 @@ import { UIScene } from "../../../game/manager/UIManager";
 import { EParameter } from "../../../parameter_def";
 import type { Cell } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
-import { ConvertUnit } from "../../../utils/numbers";
 import { confirmThen } from "../../common/confirmThen";
 import type { CMedal } from "../../data/medals/CMedal";
 import { EMPTY_SLOT, isMedal, LOCKED_SLOT } from "../../data/players/attributes";
@@ -127,7 +126,7 @@ function drawUnlockButton(cell: SlotCell, slot: MedalSlot, visible: boolean): vo
 
   const [gold, diamonds] = GetTblSlotUnlockContaintsBySlotPos(slot.slot_pos);
   const diamondPrice = cell.lb_diamond_num;
-  cell.lb_gold_num.text = ConvertUnit(gold?.number ?? 0);
+  cell.lb_gold_num.text = g_game.tools.FormatNumber(gold?.number ?? 0);
   cell.img_icon2.visible = diamondPrice.visible = diamonds !== undefined;
   diamondPrice.text = String(diamonds?.number ?? 0);
 }
