@@ -1,9 +1,10 @@
-import { clock, type Scene, type Sprite, stage } from "../../../engine";
+import { clock, type Scene } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
 import { GameEventHandlers } from "./GameEventHandlers";
+import { ScreenMemory, stateOf } from "./ScreenMemory";
 import { EUISceneState, UIScene } from "./UIScene";
 
 /** A screen, whatever it is opened with. */
@@ -63,8 +64,10 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _progress_handler?: (fraction: number) => void;
   /** Opens that wait for the scenes to load, or for the next frame. */
   private _pending: PendingOpen<Args>[] = [];
-  /** What lay over the screen when another took its place. It returns beneath them. */
-  private _overlays: Sprite[] = [];
+  /** What a return from the stack still has to restore. */
+  private _memory?: ScreenMemory;
+  /** Last, so that only a subclass's fields come after it. */
+  private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
 
   /** Adds the scenes and registers the open and close events. */
   abstract Initialize(): void;
@@ -162,6 +165,17 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._Open(true, args);
   }
 
+  /** Has the return from the stack that follows find the screen as it was at that place. */
+  Recall(memory: ScreenMemory): void {
+    memory.RestoreFields();
+    this._memory = memory;
+  }
+
+  /** What the subclass has added, which is the screen's own for each place on the stack. */
+  GetState(): object {
+    return stateOf(this, this._framework_fields);
+  }
+
   Close(...args: unknown[]): void {
     this._CloseScenes(args);
     if (this.use_stack) g_game.ui_stack.RemoveUI(this.name);
@@ -169,13 +183,15 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this.use_array && !this._is_open) g_game.ui_array.RemoveUI(this.name);
   }
 
-  /** Closes without effects and keeps the screen's place on the stack. */
-  FastClose(...args: unknown[]): void {
-    this._NoteOverlays();
+  /** Closes without effects and keeps the screen's place on the stack. Returns what it had there. */
+  FastClose(...args: unknown[]): ScreenMemory {
+    const memory = this._memory ?? new ScreenMemory(this);
     const effects = this._sceneArray.map((scene) => scene.isShowEffect);
     for (const scene of this._sceneArray) scene.isShowEffect = false;
     this._CloseScenes(args);
     for (const [index, scene] of this._sceneArray.entries()) scene.isShowEffect = effects[index];
+    memory.NoteFields();
+    return memory;
   }
 
   /**
@@ -265,17 +281,9 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _OpenSceneImpl(): void {
     for (const { fromStack, args } of this._TakePending()) {
       for (const scene of this._sceneArray) if (this._is_open) scene.OpenScene(fromStack, ...args);
-      const overlays = this._overlays.splice(0);
-      if (fromStack) for (const overlay of overlays) overlay.parent?.addChild(overlay);
+      if (fromStack) this._memory?.RestoreView();
+      this._memory = undefined;
     }
-  }
-
-  private _NoteOverlays(): void {
-    const own = new Set<Sprite>(this._sceneArray.flatMap((it) => (it.loaded ? it.ui : [])));
-    const nodes = stage.children;
-    const top = nodes.findLastIndex((node) => own.has(node));
-    if (top < 0) return;
-    this._overlays = nodes.slice(top + 1).filter(({ zOrder }) => zOrder === nodes[top].zOrder);
   }
 
   private _CloseScenes(args: unknown[]): void {

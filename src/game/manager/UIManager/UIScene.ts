@@ -11,6 +11,7 @@ import { EGameBaseEvent } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
 import { GameEventHandlers } from "./GameEventHandlers";
+import { stateOf } from "./ScreenMemory";
 import type { ClickHandler } from "./UIClickSound";
 import type { AnyScreen } from "./UIController";
 import {
@@ -75,6 +76,8 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   /** An open that waits for the load, or a close that waits for the open it interrupted. */
   private _deferred?: () => void;
   private readonly _handlers = new GameEventHandlers(this);
+  /** Last, so that only a subclass's fields come after it. */
+  private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
 
   constructor(
     readonly file: string,
@@ -282,6 +285,11 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     g_game.timer.ClearAll(this);
     this.OnClose(...args);
     this._ui?.close();
+  }
+
+  /** What the subclass has added, which is the scene's own for each place on the stack. */
+  GetState(): object {
+    return stateOf(this, this._framework_fields);
   }
 
   Destroy(): void {

@@ -1,15 +1,23 @@
 import { EGameBaseEvent } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import { GameManager } from "../GameManager";
+import type { ScreenMemory } from "./ScreenMemory";
 import type { AnyScreen } from "./UIController";
+
+interface Entry {
+  screen: AnyScreen;
+  args: unknown[];
+  /** While another screen covers this one. */
+  memory?: ScreenMemory;
+}
 
 /**
  * The screens that take the whole view. Only the top one is open: a push closes the one beneath,
- * and closing the top reopens that one with the arguments it had.
+ * and closing the top reopens that one with the arguments it had, as the player left it.
  */
 export class UIStack extends GameManager {
   /** From bottom to top; undefined once destroyed. */
-  protected _entries: { screen: AnyScreen; args: unknown[] }[] | undefined = [];
+  protected _entries: Entry[] | undefined = [];
 
   Initialize(): void {}
 
@@ -24,9 +32,9 @@ export class UIStack extends GameManager {
   PushUI(screen: AnyScreen, args: unknown[]): void {
     const entries = this._entries;
     if (!entries) return;
-    const top = this.TopUI();
-    if (top?.name === screen.name) entries.pop();
-    else top?.FastClose();
+    const top = entries.at(-1);
+    if (top?.screen.name === screen.name) entries.pop();
+    else if (top) top.memory = top.screen.FastClose();
     entries.push({ screen, args });
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
   }
@@ -39,6 +47,7 @@ export class UIStack extends GameManager {
     const index = this._Remove(name);
     if (!entries || index < 0) return;
     const uncovered = index === entries.length ? entries.at(-1) : undefined;
+    if (uncovered?.memory) uncovered.screen.Recall(uncovered.memory);
     uncovered?.screen.OpenFromStack(...uncovered.args);
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
   }

@@ -1,0 +1,75 @@
+import { Panel, type Sprite, stage, TextInput } from "../../../engine";
+import { UListPanel } from "../../../ui_ext/UListPanel";
+import type { AnyScreen } from "./UIController";
+
+/**
+ * Where a player was in a screen when another one took its place: the fields that the screen and its
+ * scenes add to the framework's, the texts typed, the lists' positions, and what lay over the screen.
+ * A screen that lies on the stack twice has one memory for each place.
+ */
+export class ScreenMemory {
+  private readonly _overlays: readonly Sprite[];
+  private readonly _controls: (() => void)[] = [];
+  private _fields: [owner: object, state: object][] = [];
+
+  /** Made before the screen closes, as that may clear its controls. */
+  constructor(private readonly _screen: AnyScreen) {
+    const views = this._views;
+    this._overlays = above(views);
+    for (const view of views) this._NoteControls(view);
+  }
+
+  /** Once the screen has closed, so that nothing comes back which that has ended. */
+  NoteFields(): void {
+    const { _screen } = this;
+    this._fields = [_screen, ..._screen.scenes].map((owner) => [owner, owner.GetState()]);
+  }
+
+  /** Before the screen opens again. */
+  RestoreFields(): void {
+    for (const [owner, state] of this._fields) Object.assign(owner, state);
+  }
+
+  /** Once the scenes have drawn themselves. */
+  RestoreView(): void {
+    for (const restore of this._controls) restore();
+    for (const overlay of this._overlays) overlay.parent?.addChild(overlay);
+  }
+
+  private get _views(): Sprite[] {
+    return this._screen.scenes.flatMap((scene) => (scene.loaded ? scene.ui : []));
+  }
+
+  private _NoteControls(node: Sprite): void {
+    if (node instanceof TextInput) {
+      const { text } = node;
+      this._controls.push(() => {
+        node.text = text;
+      });
+    }
+    if (node instanceof Panel) {
+      const { value } = node.scrollBar;
+      this._controls.push(() => scrollBack(node, value));
+    }
+    for (const child of node.children) this._NoteControls(child);
+  }
+}
+
+function scrollBack(panel: Panel, position: number): void {
+  if (panel.destroyed || panel.scrollBar.value === position) return;
+  if (panel instanceof UListPanel) panel.ScrollToValue(position);
+  else panel.scrollBar.value = position;
+}
+
+function above(views: readonly Sprite[]): Sprite[] {
+  const nodes = stage.children;
+  const top = nodes.findLastIndex((node) => views.includes(node));
+  if (top < 0) return [];
+  return nodes.slice(top + 1).filter(({ zOrder }) => zOrder === nodes[top].zOrder);
+}
+
+/** The fields that a class of the game has added to those of its framework class. */
+export function stateOf(object: object, frameworkFields: readonly string[]): object {
+  const fields = Object.entries(object).filter(([name]) => !frameworkFields.includes(name));
+  return Object.fromEntries(fields);
+}
