@@ -58,12 +58,14 @@ export class Refusal extends Error {
   constructor(
     readonly code: number,
     reason = "",
+    /** What a JSON service tells all the same. */
+    readonly data?: object,
   ) {
     super(reason);
   }
 }
 
 /** Ends a handler with a failure code. */
-export function refuse(code: number, reason?: string): never {
-  throw new Refusal(code, reason);
+export function refuse(code: number, reason?: string, data?: object): never {
+  throw new Refusal(code, reason, data);
 }

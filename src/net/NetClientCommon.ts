@@ -49,8 +49,8 @@ export class NetClientCommon {
     return this.context.credentials.Get(STORAGE_KEY_PREFIX + name);
   }
 
-  SetCredential(name: string, text: string): void {
-    this.context.credentials.Set(STORAGE_KEY_PREFIX + name, text);
+  SetCredential(name: string, text: string, done?: (saved: boolean) => void): void {
+    this.context.credentials.Set(STORAGE_KEY_PREFIX + name, text, done);
   }
 
   protected _Send(

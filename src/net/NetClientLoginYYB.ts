@@ -16,6 +16,20 @@ export enum EYybPlatform {
 
 const REFRESH_INTERVAL_MS = 3_600_000;
 const REFRESH_RETRY_MS = 3000;
+const REFRESH_ATTEMPTS = 3;
+const WEIXIN_IS_BUSY = -1;
+
+/** How a sign-in goes on after its refresh. */
+interface RefreshEndings {
+  renewed(): void;
+  refused(): void;
+  unanswered(): void;
+}
+
+/** WeChat will never renew this token; only a new sign-in helps. */
+function isRefusal({ errcode }: ServiceData = {}): boolean {
+  return typeof errcode === "number" && errcode !== 0 && errcode !== WEIXIN_IS_BUSY;
+}
 
 function isComplete(result: ServiceData): boolean {
   return (
@@ -97,14 +111,14 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
       param2: textOf(result.accessToken),
       subChannel: this.platform,
     };
-    const goOn = () => answer(credential);
+    const renewed = () => answer(credential);
     clock.clearAll(this);
-    if (this._refreshToken) this._Refresh(goOn);
-    else clock.frameOnce(1, this, goOn);
+    if (!this._refreshToken) clock.frameOnce(1, this, renewed);
+    else this._Refresh({ renewed, refused: () => this._Choose(answer), unanswered: answer });
   }
 
-  /** Tries until WeChat answers with new tokens, and from then on every hour. */
-  private _Refresh(done?: () => void): void {
+  /** A sign-in waits for a few attempts. From then on the tokens are renewed every hour. */
+  private _Refresh(signIn?: RefreshEndings, attempt = 1): void {
     const query = new URLSearchParams({
       appid: env.weixinAppId,
       grant_type: "refresh_token",
@@ -112,13 +126,13 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
     });
     http.send({ url: `${env.weixinApi}/sns/oauth2/refresh_token?${query}` }, (result) => {
       if (this._destroyed) return;
-      const renewed = this._TakeTokens(result.ok ? parseJsonObject(result.text()) : undefined);
-      if (!renewed) {
-        clock.once(REFRESH_RETRY_MS, this, () => this._Refresh(done));
-        return;
-      }
-      clock.once(REFRESH_INTERVAL_MS, this, () => this._Refresh());
-      done?.();
+      const reply = result.ok ? parseJsonObject(result.text()) : undefined;
+      if (this._TakeTokens(reply)) {
+        clock.once(REFRESH_INTERVAL_MS, this, () => this._Refresh());
+        signIn?.renewed();
+      } else if (isRefusal(reply)) signIn?.refused();
+      else if (signIn && attempt === REFRESH_ATTEMPTS) signIn.unanswered();
+      else clock.once(REFRESH_RETRY_MS, this, () => this._Refresh(signIn, attempt + 1));
     });
   }
 

@@ -6,10 +6,13 @@ import { NetMessageSDK } from "./NetMessageSDK";
 import type { NetZvSdk } from "./NetZvSdk";
 import { EServiceCode, type ServiceData, textOf } from "./serviceReply";
 
-interface Credentials {
+export interface Credentials {
   account: string;
   password: string;
 }
+
+/** Begins the name under which each account's password is remembered. */
+const REMEMBERED = "Account_";
 
 /** Signs in with our own account, and registers one first when there is none. */
 export class RarAradudER extends NetClientSdk {
@@ -41,11 +44,25 @@ export class RarAradudER extends NetClientSdk {
 
   /** Sent as it stands: a typed password as typed, one from a registration as its digest. */
   get password(): string {
-    return this.zv_sdk.GetCredential("password");
+    const remembered = this.account && this.zv_sdk.GetCredential(REMEMBERED + this.account);
+    return remembered || this.zv_sdk.GetCredential("password");
   }
 
   set password(text: string) {
     this.zv_sdk.SetCredential("password", text);
+  }
+
+  /** Changes the account once the device has the new password: with the old one, no start succeeds. */
+  SwitchTo(next: Credentials, done: (switched: boolean) => void): void {
+    this._Remember(next, (saved) => {
+      if (saved) this._Use(next);
+      done(saved);
+    });
+  }
+
+  /** A new account would take the place of this one, whose password is not on the device. */
+  NeedsPassword(account = this.account): boolean {
+    return account !== "" && account === this.account && !this.password;
   }
 
   /**
@@ -64,6 +81,7 @@ export class RarAradudER extends NetClientSdk {
     const { account, password } = this._typed ?? this;
     this._typed = undefined;
     if (account && password) this._LogIn({ account, password }, loginHandler);
+    else if (this.NeedsPassword(account)) loginHandler.CallLoginHandlerFailed();
     else this._Register(loginHandler);
   }
 
@@ -87,20 +105,31 @@ export class RarAradudER extends NetClientSdk {
   private _OnRegistered(loginHandler: LoginHandler, data: ServiceData): void {
     this._login.ReportStep("Login_process3");
     this.uid = textOf(data.userid);
-    this.account = textOf(data.username);
-    this.password = md5Hex(textOf(data.password));
-    this._LogIn(this, loginHandler);
+    const [account, password] = [textOf(data.username), md5Hex(textOf(data.password))];
+    this._Remember({ account, password }, () => {
+      this._Use({ account, password });
+      this._LogIn({ account, password }, loginHandler);
+    });
   }
 
-  private _LogIn({ account: username, password }: Credentials, loginHandler: LoginHandler): void {
+  private _Remember({ account, password }: Credentials, done: (saved: boolean) => void): void {
+    this.zv_sdk.SetCredential(REMEMBERED + account, password, done);
+  }
+
+  private _Use({ account, password }: Credentials): void {
+    this.account = account;
+    this.password = password;
+  }
+
+  private _LogIn(credentials: Credentials, loginHandler: LoginHandler): void {
+    const { account: username, password } = credentials;
     this._login.ReportStep("Login_process4");
     this.zv_sdk.SendSDK(
       new NetMessageSDK("/userloginv2.aspx", "zvid.user.login", { password, username }),
       (data) => {
         this._login.ReportStep("Login_process5");
         this.uid = textOf(data.userid);
-        this.account = username;
-        this.password = password;
+        this._Remember(credentials, () => this._Use(credentials));
         this._login.LoginPlatform(this.uid, textOf(data.sid), undefined, loginHandler);
       },
       (state) => {

@@ -1,3 +1,4 @@
+import type { Answer } from "./NativeBridge";
 import type { WebShellPayments } from "./payments";
 import type { WebShellSignIns } from "./signIns";
 import type { WebShellInstaller } from "./updates";
@@ -46,6 +47,8 @@ export interface WebShellBridge extends WebShellPayments, WebShellSignIns {
   GetAppPackageName?(): string;
   GetAppPackageVersionCode?(): string | number;
   GetAppStr?(key: string): string | undefined;
+  /** What the earlier native app left in the system's credential store, in that app's form. */
+  GetNativeCredentials?(answer: Answer): void;
   Taptap_SetCallback?(handler: (code: number, message: string) => void): void;
   Taptap_Open?(languageCode: number): void;
 }

@@ -26,8 +26,6 @@ function findVault(): CredentialVault | undefined {
 export class ProtectedStorage {
   private readonly _values = memory();
   private readonly _vault = findVault();
-  private _unconfirmed = 0;
-  private _onSaved?: () => void;
 
   constructor(private readonly _plain: Store) {}
 
@@ -40,7 +38,21 @@ export class ProtectedStorage {
     const finish = this._OnceOrOnTimeout(done);
     this._vault.load((entries) => {
       for (const [key, text] of entries) if (!this._values.has(key)) this._values.set(key, text);
-      finish();
+      this._TakeOverNative(finish);
+    });
+  }
+
+  /** A player who comes from the native app brings his password along with his account's name. */
+  private _TakeOverNative(done: () => void): void {
+    if (!shell.webShell?.GetNativeCredentials) {
+      done();
+      return;
+    }
+    shell.webShell.GetNativeCredentials((text) => {
+      for (const [key, secret] of textEntries(parseJsonObject(text) ?? {})) {
+        if (!this._values.has(key)) this.Set(key, secret);
+      }
+      done();
     });
   }
 
@@ -51,16 +63,20 @@ export class ProtectedStorage {
     return this._values.get(key) ?? "";
   }
 
-  Set(key: string, text: string): void {
+  /** `done` is told whether the text outlasts the page, as far as anything does there. */
+  Set(key: string, text: string, done: (saved: boolean) => void = () => {}): void {
     this._values.set(key, text);
     // A plain copy of this very text may be the player's only one until the vault confirms.
     if (this._plain.GetRawItem(key) !== text) this._ErasePlain(key);
-    if (!this._vault) return;
-    this._unconfirmed++;
+    if (!this._vault) {
+      done(true);
+      return;
+    }
+    const finish = this._OnceOrOnTimeout(done);
     this._vault.save(key, text, (saved) => {
       if (saved) this._ErasePlain(key);
       else console.warn("A credential could not be saved; it lasts until the page closes");
-      if (--this._unconfirmed === 0) this._onSaved?.();
+      finish(saved);
     });
   }
 
@@ -69,19 +85,14 @@ export class ProtectedStorage {
     for (const key of this._values.keys()) this.Get(key);
   }
 
-  /** Calls back once the vault has answered every save, so that the page may be left. */
-  WhenSaved(done: () => void): void {
-    if (this._unconfirmed === 0) done();
-    else this._onSaved = this._OnceOrOnTimeout(done);
-  }
-
-  private _OnceOrOnTimeout(done: () => void): () => void {
+  /** Silence counts as a refusal. */
+  private _OnceOrOnTimeout(done: (ok: boolean) => void): (ok?: boolean) => void {
     let waiting = true;
-    const finish = () => {
+    const finish = (ok = false) => {
       clock.clear(this, finish);
       if (!waiting) return;
       waiting = false;
-      done();
+      done(ok);
     };
     clock.once(VAULT_TIMEOUT_MS, this, finish);
     return finish;

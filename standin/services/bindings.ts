@@ -71,7 +71,8 @@ export const bindings: Feature = {
 
     "/centre/userselfinfo.aspx": ({ data }, at) => {
       const userid = owners(at)[`${data.ptype} ${data.pid}`] ?? refuse(NOT_BOUND, "not bound");
-      return { userid, roleid: at.world.clubIdByUser[userid] ?? refuse(NO_CLUB, "no club") };
+      const roleid = at.world.clubIdByUser[userid] ?? refuse(NO_CLUB, "no club", { userid });
+      return { userid, roleid };
     },
 
     "/centre/userzvsdkpw.aspx": (request, at) => {

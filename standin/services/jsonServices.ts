@@ -70,8 +70,8 @@ function answer(work: () => object): object {
   try {
     return { state: { code: 1, msg: "ok" }, data: work() };
   } catch (error) {
-    if (error instanceof Refusal) return { state: { code: error.code, msg: error.message } };
-    throw error;
+    if (!(error instanceof Refusal)) throw error;
+    return { state: { code: error.code, msg: error.message }, data: error.data };
   }
 }
 

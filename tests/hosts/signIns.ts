@@ -59,3 +59,18 @@ export const QQ_USER = {
   pf_key: "k",
   platform: 1,
 };
+
+/** The system's credential store, which outlives the app that filled it. */
+export class Keychain {
+  readonly kept: Record<string, string> = {};
+
+  readonly inNativeShell = {
+    GetCredentials: (answer: Answer) => later(() => answer(JSON.stringify(this.kept))),
+    SetCredential: (key: string, text: string, done: (saved: boolean) => void) => {
+      this.kept[key] = text;
+      later(() => done(true));
+    },
+  };
+
+  readonly inWebShell = { GetNativeCredentials: this.inNativeShell.GetCredentials };
+}

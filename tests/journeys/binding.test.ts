@@ -5,7 +5,7 @@ import type { Answer } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { owners } from "../../standin/services/bindings";
 import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
-import { type FakeHost, nativeShell, webShell, weixinMiniGame } from "../hosts";
+import { type FakeHost, later, nativeShell, webShell, weixinMiniGame } from "../hosts";
 import { googlePhone, iPhone } from "../hosts/editions";
 import { answerWith, signIn, WeixinUser } from "../hosts/signIns";
 import { expectBox } from "../support/expectBox";
@@ -183,15 +183,47 @@ describe("an identity that belongs to another account", () => {
     expect(game.host.page.reloads).toBe(0);
   });
 
-  it("starts a new account when that one has no club", async () => {
+  it.each([
+    ["names", true],
+    ["keeps to itself", false],
+  ])("founds one club when it has none, and the centre %s its account", async (_, isNamed) => {
     const game = await start(iPhone(), (game) => {
       bindToOtherClub(game);
       delete game.standin.world.clubIdByUser[OTHER_USER];
+      game.backend.server = (request) => {
+        const reply = game.standin.handle(request);
+        if (isNamed || typeof reply !== "object" || !request.url.endsWith("userselfinfo.aspx"))
+          return reply;
+        const { state } = JSON.parse(String(reply.body));
+        return { ...reply, body: JSON.stringify({ state }) };
+      };
     });
     const before = g_game.net.zvuid;
     await expectBox(game, TR("no_team_message"));
     await reopen(game);
-    expect(g_game.net.zvuid).not.toBe(before);
+    const { zvuid } = g_game.net;
+    expect(zvuid === OTHER_USER).toBe(isNamed);
+    expect(g_game.mgr.bind_account.IsLink()).toBe(isNamed);
+
+    await game.reload("page");
+    await arrive(game);
+    expect([game.box(), g_game.net.zvuid]).toEqual([undefined, zvuid]);
+    expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
+  });
+
+  it("does not take the account's place while the device refuses its password", async () => {
+    const game = await start(iPhone(), bindToOtherClub);
+    const { zvuid } = g_game.net;
+    const { vault } = game.host.page;
+    const save = vault?.save;
+    if (vault) vault.save = (_key, _text, done) => later(() => done(false));
+    await game.tap(`${SWITCH}/btn_ok`);
+    await game.until(() => game.box());
+    expect([game.box()?.content, game.host.page.reloads]).toEqual(["切换账号失败", 0]);
+    if (vault && save) vault.save = save;
+    await game.reload("page");
+    await arrive(game);
+    expect(g_game.net.zvuid).toBe(zvuid);
   });
 });
 

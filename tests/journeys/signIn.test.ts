@@ -18,7 +18,8 @@ import {
   webShell,
   weixinMiniGame,
 } from "../hosts";
-import { QQ_USER } from "../hosts/signIns";
+import { googlePhone } from "../hosts/editions";
+import { Keychain, QQ_USER } from "../hosts/signIns";
 import { reviewBuild } from "../hosts/stores";
 import { expectBox } from "../support/expectBox";
 import { sentTo } from "../support/sentTo";
@@ -219,6 +220,95 @@ describe("YingYongBao", () => {
     expect(asked).toEqual(["refresh-0", "refresh-0", "refresh-2"]);
     const client = g_game.net.loginsdk;
     expect(client instanceof NetClientLoginYYBGame && client.openkey).toBe("new-3");
+  });
+});
+
+describe("YingYongBao's WeChat sign-in", () => {
+  const user = (refreshToken: string) => ({ ...QQ_USER, platform: 2, refreshToken });
+
+  /** The shell keeps the last sign-in, as the real one does. */
+  async function openWithStored(reply: object | undefined) {
+    let stored: object = user("expired");
+    const host = reviewBuild(YYB, {
+      GetYybSignInData: (answer) => answering(stored)(answer),
+      SignInYyb(_, answer) {
+        stored = user("fresh");
+        answering(stored)(answer);
+      },
+    });
+    const game = await startGame({ host, stopAt: "page" });
+    game.backend.server = (request) => {
+      if (!request.url.startsWith(env.weixinApi)) return game.standin.handle(request);
+      const isFresh = request.url.includes("refresh_token=fresh");
+      const tokens = { openid: "w", access_token: "a", refresh_token: "fresh" };
+      const body = isFresh ? tokens : reply;
+      return body && { status: 200, body: JSON.stringify(body) };
+    };
+    return game;
+  }
+
+  it("begins anew with the choice when WeChat refuses the token for good", async () => {
+    const game = await openWithStored({ errcode: 42002, errmsg: "refresh_token expired" });
+    await game.reachState();
+    expect(game.log.join()).not.toContain("expired");
+    await game.reload();
+  });
+
+  it("offers a retry when WeChat cannot be reached", async () => {
+    const game = await openWithStored(undefined);
+    await game.until(() => game.isShown("privacy_policy_box/btn_ok"));
+    await game.tap("privacy_policy_box/btn_ok");
+    await game.until(() => game.box());
+    expect(game.box()?.content).toBe(TR("Reconnect_failed"));
+  });
+});
+
+describe("a player who moves from the native app to the web shell", () => {
+  const OLD_STORAGE = "file:///data/app/cache/localstorage/resources.example.txt";
+
+  async function move(bringsPassword: boolean) {
+    const keychain = new Keychain();
+    const old = await startGame({ host: googlePhone(keychain.inNativeShell) });
+    const { zvuid } = g_game.net;
+    const texts = Object.fromEntries(old.backend.stored);
+    const runtime = {
+      android: { importClass: () => ({}), getFilesFolder: () => "/data/app/files" },
+    };
+    const bridge = bringsPassword ? keychain.inWebShell : {};
+    const appStrings = { skip_zv_login_ui: "1" };
+    const host = webShell({ packageName: "com.vorasti.orv", runtime, bridge, appStrings });
+    const game = await startGame({ host, stopAt: "page" });
+    game.standin.world = old.standin.world;
+    game.backend.server = (request) =>
+      request.url === OLD_STORAGE
+        ? { status: 200, body: JSON.stringify(texts) }
+        : game.standin.handle(request);
+    return { game, zvuid };
+  }
+
+  it("finds the same club, also at the next start", async () => {
+    const { game, zvuid } = await move(true);
+    for (const _start of ["first", "second"]) {
+      await game.reachState();
+      expect(g_game.net.zvuid).toBe(zvuid);
+      await game.reload("page");
+    }
+    await game.reachState();
+    expect(sentTo(game, "/register.aspx")).toEqual([]);
+  });
+
+  it("is asked for a password that stayed behind, before any new club is founded", async () => {
+    const { game, zvuid } = await move(false);
+    await game.until(() => game.isShown("login_zv/btn_ok"));
+    const name = game.control("login_zv/elb_account", TextInput).text;
+    expect(name).toBe(accountOf(zvuid).username);
+    await game.tap("login_zv/btn_ok");
+    expect(game.box()?.content).toBe(TR("Login_password_needed", name));
+    await game.answer();
+    expect(sentTo(game, "/register.aspx")).toEqual([]);
+    await confirmForm(game, name, md5Hex(accountOf(zvuid).password));
+    await game.reachState();
+    expect(g_game.net.zvuid).toBe(zvuid);
   });
 });
 

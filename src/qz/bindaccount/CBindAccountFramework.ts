@@ -2,12 +2,16 @@ import { Application } from "../../game/Application";
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
 import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
+import { STORAGE_KEY_PREFIX } from "../../storage/Store";
 import type { PlatformIdentity } from "../3rd_login/C3rdLoginProxy";
 import { EGameEvent } from "../QGameEvent";
-import { accountIn, restartAs } from "./restartAs";
+import { accountIn, type OwnAccount, restartAs } from "./restartAs";
 
 const ALREADY_BOUND = 13;
 const ACCOUNT_HAS_NO_CLUB = 22;
+const SWITCH_FAILED = "切换账号失败";
+/** Holds the identity for which this device has opened a new account. */
+const SETTLED_KEY = `${STORAGE_KEY_PREFIX}settled_identity`;
 
 const PLATFORM_NAMES = new Map([
   [E3rdPlatformType.FACEBOOK, "Facebook"],
@@ -52,20 +56,34 @@ export class CBindAccountFramework {
 
   private _OnOwnerKnown(attempt: Attempt, owner: ServiceData, error?: ServiceState): void {
     const userid = textOf(owner.userid);
-    if (error?.code === ACCOUNT_HAS_NO_CLUB) this._OfferNewAccount(attempt);
+    if (error?.code === ACCOUNT_HAS_NO_CLUB) this._OfferNewClub(attempt, userid);
     else if (error) this._Fail(attempt, "Login_failed_1");
     else if (userid === g_game.net.zvuid) this._Finish(attempt, true);
     else this._OfferSwitch(attempt, userid, textOf(owner.roleid) || "0");
   }
 
-  private _OfferNewAccount(attempt: Attempt): void {
-    g_game.waitting_mask.CloseMask(attempt.mask);
+  /**
+   * The new club belongs to the account that holds the identity, which settles the binding. When the
+   * centre does not name that account, a new one is opened, and the question is not asked again.
+   */
+  private _OfferNewClub(attempt: Attempt, userid: string): void {
+    const { storage_proxy, waitting_mask } = g_game;
+    const identity = `${attempt.identity.ptype} ${attempt.identity.pid}`;
+    if (storage_proxy.GetRawItem(SETTLED_KEY) === identity) {
+      this._Finish(attempt, false);
+      return;
+    }
+    const openAccount = () => {
+      storage_proxy.SetRawItem(SETTLED_KEY, identity);
+      this._RestartAs(attempt, { name: "", pw: "" });
+    };
+    waitting_mask.CloseMask(attempt.mask);
     Application.MessageBoxOkCancel(
       TR("Loding_account_change_title"),
       TR("no_team_message"),
       undefined,
       undefined,
-      () => restartAs({ name: "", pw: "" }),
+      () => (userid ? this._Switch(attempt, userid) : openAccount()),
       () => this._Fail(attempt),
     );
   }
@@ -88,9 +106,13 @@ export class CBindAccountFramework {
     g_game.net.bind_mgr.QueryZvPW(userid, attempt.identity, (reply, error) => {
       g_game.message.Send(EGameEvent.SwitchUserClose);
       const account = error ? undefined : accountIn(reply);
-      if (account) restartAs(account);
-      else this._FailWith(attempt, "切换账号失败");
+      if (account) this._RestartAs(attempt, account);
+      else this._FailWith(attempt, SWITCH_FAILED);
     });
+  }
+
+  private _RestartAs(attempt: Attempt, account: OwnAccount): void {
+    restartAs(account, () => this._FailWith(attempt, SWITCH_FAILED));
   }
 
   private _Fail(attempt: Attempt, reasonKey?: string): void {

@@ -14,13 +14,11 @@ export function accountIn(reply: ServiceData): OwnAccount | undefined {
   return name && pw && g_game.net.own_account ? { name, pw } : undefined;
 }
 
-/** Starts the game over with another account; an empty one makes it register anew. */
-export function restartAs({ name, pw }: OwnAccount): void {
-  const { own_account, credentials } = g_game.net;
-  if (own_account) {
-    own_account.account = name;
-    own_account.password = pw;
-  }
-  // A reload would cut the save short, and leave the new name with the old password.
-  credentials.WhenSaved(untilRestart(Application.Restart));
+/** Starts the game over with another account, or stays with this one and reports the failure. */
+export function restartAs({ name, pw }: OwnAccount, onFailed: () => void): void {
+  const restart = untilRestart((switched: boolean) => {
+    if (switched) Application.Restart();
+    else onFailed();
+  });
+  g_game.net.own_account?.SwitchTo({ account: name, password: pw }, restart);
 }

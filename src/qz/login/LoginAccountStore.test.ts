@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { runFor, startHeadless } from "../../../tests/headless";
 import { type FakeHost, nativeShell, plainWeb } from "../../../tests/hosts";
+import { Keychain } from "../../../tests/hosts/signIns";
 import { setHost } from "../../shell";
 import { ProtectedStorage } from "../../storage/ProtectedStorage";
 import { StorageNormal } from "../../storage/StorageNormal";
@@ -39,18 +40,11 @@ describe("remembered accounts", () => {
   });
 
   it("move to the shell's credential store where it has one", async () => {
-    const kept: Record<string, string> = {};
-    const host = nativeShell({
-      bridge: {
-        GetCredentials: (answer) => answer(JSON.stringify(kept)),
-        SetCredential(key, text, done) {
-          kept[key] = text;
-          done(true);
-        },
-      },
-    });
+    const { kept, inNativeShell } = new Keychain();
+    const host = nativeShell({ bridge: inNativeShell });
     const stored = olderDevice();
     (await open(host, stored)).LoadAllAccount();
+    await runFor(100);
     expect([kept, stored.has(OLD_PASSWORD)]).toEqual([{ [OLD_PASSWORD]: "secret" }, false]);
     expect(Object.fromEntries((await open(host, stored)).LoadAllAccount())).toEqual({
       old: "secret",

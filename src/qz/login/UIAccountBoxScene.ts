@@ -1,6 +1,8 @@
+import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { literal } from "../../utils/literal";
 import { EGameState } from "../QGameEnum";
 import { LoginAccountStore } from "./LoginAccountStore";
 
@@ -47,7 +49,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     const { elb_account, elb_password, cmb_account } = this.ui;
     this._accounts = this._AccountsWithCurrent();
     const isIncomplete = !elb_account.text || !elb_password.text;
-    if (client.account && client.password && isIncomplete) this._Fill(client.account);
+    if (client.account && isIncomplete) this._Fill(client.account);
     else if (this._accounts.get(elb_account.text)) this._Fill(elb_account.text);
 
     cmb_account.labels = [...this._accounts.keys()].sort();
@@ -68,7 +70,12 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   private _OnConfirm(): void {
     const client = g_game.net.own_account;
     if (!client) return;
-    client.TryNext({ account: this.ui.elb_account.text, password: this.ui.elb_password.text });
+    const [account, password] = [this.ui.elb_account.text, this.ui.elb_password.text];
+    if (!password && client.NeedsPassword(account)) {
+      Application.MessageBoxOk("", TR("Login_password_needed", literal(account)));
+      return;
+    }
+    client.TryNext({ account, password });
     g_game.state.Get(EGameState.Login)?.StartLogin();
     this.visible = false;
   }

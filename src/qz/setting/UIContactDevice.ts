@@ -242,5 +242,5 @@ function moveIn(reply: ServiceData): void {
   const account = accountIn(reply);
   if (!account) return;
   Application.MessageBoxOk("", TR("Setting_link_device_tips23"));
-  restartAs(account);
+  restartAs(account, () => Application.MessageBoxOk("", TR("Setting_link_device_tips22")));
 }

@@ -1,5 +1,4 @@
 import { Application } from "../../game/Application";
-import { ELoginSdkType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
 import { untilRestart } from "../../game/untilRestart";
 import { shell } from "../../shell";
@@ -35,8 +34,8 @@ export class QGameStateLogin extends QGameState {
 
   private _Login(): void {
     g_game.message.Send(EGameEvent.LoginStepDesc, "");
-    const hasOwnAccounts = g_game.net.loginsdk?.GetLogSdkType() === ELoginSdkType.ZvSdk;
-    if (hasOwnAccounts && !g_game.GetAppStr("skip_zv_login_ui")) {
+    const { own_account } = g_game.net;
+    if (own_account && (own_account.NeedsPassword() || !g_game.GetAppStr("skip_zv_login_ui"))) {
       g_game.timer.FrameOnce(1, this, () => g_game.message.Send(EGameEvent.UserLogin));
     } else {
       afterPrivacyConsent(() => this.StartLogin());
