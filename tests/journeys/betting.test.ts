@@ -209,7 +209,7 @@ it("leaves the stake to be tried again after a refusal", async () => {
   expect([data().my_bet_count, game.text(`${STAKE}/lb_bided_gold`)]).toEqual([0, "2K"]);
 });
 
-it("is disabled at the deadline while open, and closes with the one day change that is told", async () => {
+it("is disabled at the deadline while open, and closes as the day changes", async () => {
   const game = await start();
   const changes = recordEvents("ActivityBetCrossDay");
   await pick(game, allHome());
@@ -234,7 +234,7 @@ it("is disabled at the deadline while open, and closes with the one day change t
   expect(game.openScreens()).not.toContain("UIActivityBet");
   await game.answer();
   await game.skip(days(1));
-  expect(changes).toHaveLength(1);
+  expect(changes).toHaveLength(2);
 });
 
 it("bets on the cup on its days, and ends the season with rank prizes and the gold not won", async () => {

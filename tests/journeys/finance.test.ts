@@ -282,7 +282,7 @@ describe("business", () => {
 
   it("asks only once after a return that the server goes on listing", async () => {
     const game = await startGame();
-    const EndTime = String(g_game.GetServerTime() - 60);
+    const EndTime = String(g_game.GetServerTime() - 9);
     const stale = new BusinessActivities({ SendPlayerInfoArray: [{ PlayerId: "1", EndTime }] });
     const sent = game.timesSent(Command.GetBusinessActivitiesInfo);
     for (let reply = 0; reply < 3; reply++) {

@@ -95,8 +95,8 @@ it("the training day counts down in its own row, and leaves nothing behind in a 
   const game = await startGame();
   const heard = recordEvents("TrainingOpen", "FriendMatchOpen", "TeamDetailsOpen");
   await follow(game, entries.UIMySchedule.open);
-  const training = rowOf(game, (it) => it.type === EMatchType.TRAINING_DAY);
-  expect(game.text(training)).toContain(TR("training_cycle_timer_buff1", ""));
+  const row = () => rowOf(game, (it) => it.type === EMatchType.TRAINING_DAY);
+  expect(game.text(row())).toContain(TR("training_cycle_timer_buff1", ""));
   const list = game.control(OWN, List);
   list.scrollTo(0);
   await game.wait(seconds(3));
@@ -106,8 +106,9 @@ it("the training day counts down in its own row, and leaves nothing behind in a 
   await game.tapAt(pointIn(game.control(waiting), 0.5, 0.5));
   expect(heard).toEqual([]);
 
-  const { start_time } = game.control(training).dataSource as CMatch;
+  const { start_time } = game.control(row()).dataSource as CMatch;
   await game.skipTo(start_time - 30);
+  const training = row();
   expect(game.text(training)).toMatch(/ \d\ds$/);
   await game.wait(seconds(31));
   expect(game.text(training)).toBe(TR("training_in_progress"));

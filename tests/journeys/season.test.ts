@@ -55,6 +55,7 @@ it("the clock carries a match from coming through live to finished, and then the
     expect([match.match_stage, refreshes(game)]).toEqual([EMatchState.Matching, 6]);
 
     await game.until(() => ends.length === day, seconds(30));
+    await game.settle();
     expect(g_game.mgr_schedule.GetLastMatch()).toBe(match);
     expect(match.home_score).toBeGreaterThan(0);
     const asked = refreshes(game);
@@ -64,17 +65,13 @@ it("the clock carries a match from coming through live to finished, and then the
 });
 
 it("a match that is running at login is followed to its end, past a refused refresh", async () => {
-  const game = await startGame({ matchUnderWay: true, allowErrors: ["network error Code=-1"] });
+  const game = await startGame({ matchUnderWay: true });
   const match = nextMatch();
   expect(g_game.mgr_schedule.GetRunningMatchList()).toContain(match.match_id);
   game.standin.faults.add(Command.RefreshMatchInfo, { code: -1 });
   await game.skip(minutes(90));
-  await game.answer("ok");
+  expect(game.box()).toBeUndefined();
   await game.until(() => match.is_finish, seconds(10));
-
-  // The other matches of the round are still held as running.
-  g_game.mgr_schedule.RefreshRunningMatch();
-  await game.settle();
   const done = vi.fn();
   g_game.mgr_schedule.RefreshRunningMatch(done);
   expect(done).toHaveBeenCalledOnce();

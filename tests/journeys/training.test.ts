@@ -73,8 +73,11 @@ test("a new club has no coaches, and trains a player once it is told to", async 
   await game.settle();
   expect(entry.GetLastTrainingSubJect()).toBe(subject);
 
+  await game.skipTo((g_game.mgr_schedule.GetTrainingTime() ?? 0) - 60);
+  await game.wait(seconds(10));
+  const asked = game.timesSent(Command.GetTraining);
   await skipToTrainingDay(game);
-  expect(game.timesSent(Command.GetTraining)).toBe(0);
+  expect(game.timesSent(Command.GetTraining)).toBe(asked);
 });
 
 test("points become ready with time, stop at the cap, and are granted as foretold", async () => {
@@ -142,11 +145,10 @@ test("a supporter fills a sixth seat and buys time, and both outlast a refresh",
   expect(g_game.mgr_supporter.IsSupporter()).toBe(true);
 });
 
-test("the training day's report is asked for until it comes, with one box for the failures", async () => {
+test("the training day's report is asked for until it comes, and in silence", async () => {
   const game = await startGame();
   const { mgr_training } = g_game;
-  game.allowErrors("network error Code=-1");
-  // The home screen asks too as it moves on from a match, so that is let pass first.
+  // A match's end asks too, so that is let pass first.
   await game.skip(
     seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime() - 60),
   );
@@ -155,7 +157,6 @@ test("the training day's report is asked for until it comes, with one box for th
   game.standin.faults.add(Command.GetTraining, { code: -1 }, 2);
 
   await skipToTrainingDay(game);
-  await game.answer("ok");
   await game.wait(seconds(20));
   expect(game.box()).toBeUndefined();
   expect(game.timesSent(Command.GetTraining)).toBe(asked + 3);

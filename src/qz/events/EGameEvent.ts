@@ -543,4 +543,7 @@ export enum EGameEvent {
   PrivacyPolicyBoxOpen,
   ModifyInviterOpen,
   ModifyInviterClose,
+
+  /** What a moment of the season has made old has been read again. */
+  DataRefreshed,
 }

@@ -48,7 +48,8 @@ class UIMatchEventCenterScene extends UIScene<Layout<"scene/gamecenter">> {
       g_game.message.Send(EGameEvent.MatchEventCenterClose),
     );
     this.ListUpdateCallback(this.ui.lst_event, this._DrawEntry);
-    this.OnOpen();
+    this.On(EGameEvent.ScheduleDataUpdate, this._Fill);
+    this._Fill();
     const prompts = new PromptGroup();
     for (const [index, Prompt] of ENTRY_PROMPTS.entries()) {
       prompts.Add(Prompt, (this.ui.lst_event.getCell(index) as EntryCell | undefined)?.img_prompt);
@@ -56,6 +57,10 @@ class UIMatchEventCenterScene extends UIScene<Layout<"scene/gamecenter">> {
   }
 
   override OnOpen(): void {
+    this._Fill();
+  }
+
+  private _Fill(): void {
     this.ui.lst_event.array = g_game.mgr_schedule.GetScheduleCenterData();
   }
 

@@ -28,14 +28,19 @@ class UIMatchEventCupMainScene extends UIScene<Layout<"scene/gamecenter_cup">> {
     this.ListPanelUpdateCallback(pan_match, this._DrawRow);
     bindPaging(pan_match, { up, down, top });
     this.ui.btn_help.visible = g_game.IsEnableHelpshift;
+    this.On(EGameEvent.ScheduleDataUpdate, this._Fill);
   }
 
   override OnOpen(): void {
     const { rlb_title, pan_match } = this.ui;
     rlb_title.text = `[b]${TR("schedule_mine_item_type_cup")}`;
-    const matches = g_game.mgr_schedule.GetMatchListByType(EMatchType.CUP);
-    fillByRound(pan_match, matches.slice(FIRST_LISTED_ROUND - 1));
+    this._Fill();
     if (!this._open_from_stack) pan_match.ScrollToIndex(-1);
+  }
+
+  private _Fill(): void {
+    const matches = g_game.mgr_schedule.GetMatchListByType(EMatchType.CUP);
+    fillByRound(this.ui.pan_match, matches.slice(FIRST_LISTED_ROUND - 1));
   }
 
   private _DrawRow(

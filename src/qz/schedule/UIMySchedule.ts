@@ -44,16 +44,14 @@ class UIMyScheduleScene extends UIScene<Layout<"scene/myschedules">> {
     this._list = this.ListUpdateCallback(lst_match, (cell, _index, match: CMatch) =>
       this._helper.DrawRow(cell, match),
     );
+    this.On(EGameEvent.ScheduleDataUpdate, this._FillRows);
   }
 
   override OnOpen(): void {
     selectQuietly(this.ui.tab_change, this._tab);
     this._helper.SetOwnerId(g_game.mgr_role_info.role_id);
     this._Refresh();
-    if (!this._open_from_stack) return;
-    g_game.mgr_schedule.SendRefreshSelfMatch(() => {
-      if (this.owner.IsOpen()) this._FillRows();
-    });
+    if (this._open_from_stack) g_game.mgr_schedule.SendRefreshSelfMatch();
   }
 
   override OnReOpen(): void {

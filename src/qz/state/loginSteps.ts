@@ -29,7 +29,6 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_market.InitFromMessage(reply);
   g_game.mgr_task.InitFromMessage(reply.MissionAndAchv);
   g_game.mgr_friend.InitFromLoginMsg(reply);
-  g_game.mgr_activity_bet.Init();
   g_game.mgr_guide.InitFromMessage(reply);
   g_game.mgr_trainer.InitFromMessage(reply.S2CGetTrainerDetailResp);
   g_game.mgr_skill_money_exchange.cur_season_start_time = reply.CurSeasonStartTime;
@@ -46,6 +45,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_pvp.Init();
   g_game.mgr_bullet_screen.Init();
   g_game.mgr_local_challenge.InitLocalChallenge();
+  g_game.mgr_schedule.moments.Start();
 }
 
 /** What follows once the screens have been registered. */

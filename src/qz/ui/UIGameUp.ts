@@ -12,7 +12,6 @@ import { noMatchText } from "./matchTexts";
 
 /** The upper half of the home screen: the club, its balances, its next and its last match. */
 export class UIGameUp extends HomeBar<UpperBar> {
-  private _is_running_match = false;
   private _is_ui_opened = false;
   private readonly _storage_saver = new ServerStorageSaver();
 
@@ -99,24 +98,11 @@ export class UIGameUp extends HomeBar<UpperBar> {
     const lock = lockText();
     const match = lock === undefined ? g_game.mgr_schedule.GetNextMatch() : undefined;
     if (!match) {
-      this._is_running_match = false;
       showNoMatch(this.ui, lock ?? noMatchText());
       return;
     }
-    const wait = match.start_time - g_game.GetServerTime();
-    showNextMatch(this.ui, match, wait <= 0);
-    this._FollowMatch(wait);
+    showNextMatch(this.ui, match, match.start_time <= g_game.GetServerTime());
     g_game.message.Send(EGameEvent.TeamRosterButtonRefresh);
-  }
-
-  /** The minutes of a match that has ended become training time, which is then fetched. */
-  private _FollowMatch(wait: number): void {
-    const isRunning = wait <= 0;
-    const lineupLock = g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0;
-    if (this._is_running_match && !isRunning && wait >= lineupLock) {
-      g_game.mgr_training.SendTrainingInfo();
-    }
-    this._is_running_match = isRunning;
   }
 }
 

@@ -9,12 +9,9 @@ import type {
 } from "../../../proto/msgprotoclass_qz";
 import { refetch } from "../../common/requestGameData";
 import { EGameEvent } from "../../QGameEvent";
-import { seasonDayStart } from "../../tools/season";
 import { CGrowthFundData } from "./CGrowthFundData";
-import { CSevenDayLoginData, LOGIN_DAYS } from "./CSevenDayLoginData";
+import { CSevenDayLoginData } from "./CSevenDayLoginData";
 import { EActivityBonus } from "./EActivityBonus";
-
-const RETRY_SECONDS = 5;
 
 /** The seven-day login and the growth fund. */
 export class MgrActivity implements DataManager<EnumCommandId.GetActivity> {
@@ -24,9 +21,6 @@ export class MgrActivity implements DataManager<EnumCommandId.GetActivity> {
   InitFromMessage(login: ActivityLogin, fund: GrowthFund): void {
     this._login.InitLoginAward();
     this._HandleSynActivity(login, fund);
-    if (this._login.IsLegalActivity() && this._login.GetLoginDay() < LOGIN_DAYS) {
-      this._LoopSendActivity();
-    }
   }
 
   ReqData(): DataRequest<EnumCommandId.GetActivity> {
@@ -36,14 +30,11 @@ export class MgrActivity implements DataManager<EnumCommandId.GetActivity> {
 
   UpdateFromMessage(reply: S2CGetActivityResp): void {
     this._HandleSynActivity(reply.ActivityLogin, reply.GrowthFund);
+    g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
   }
 
-  /** Announces its reply, since it may come while an activity's screen is open. */
-  SendSynActivity(done?: () => void): void {
-    refetch(this, () => {
-      done?.();
-      g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
-    });
+  SendSynActivity(): void {
+    refetch(this);
   }
 
   GetSevenDayLogin(): CSevenDayLoginData {
@@ -67,19 +58,5 @@ export class MgrActivity implements DataManager<EnumCommandId.GetActivity> {
     this._login.HandleGetLoginAward(reply);
     g_game.mgr_currency.SendGetCurrency();
     g_game.message.Send(EGameEvent.ActivityWeekLoginRefresh);
-  }
-
-  /** As each day begins, asks until the server has counted it. */
-  private _LoopSendActivity(): void {
-    const isSeasonOver = () => g_game.GetServerTime() > g_game.mgr_role_info.curSessionFinishTime;
-    g_game.schedule.ScheduleAtLoopFuncTime(
-      RETRY_SECONDS,
-      () =>
-        isSeasonOver() ? Number.POSITIVE_INFINITY : seasonDayStart(g_game.tools.GetDayOfSeason()),
-      () => this._login.GetLoginDay(),
-      (days) => isSeasonOver() || days === LOGIN_DAYS || days !== this._login.GetLoginDay(),
-      (manager, done) => manager.SendSynActivity(done),
-      this,
-    );
   }
 }

@@ -6,27 +6,12 @@ import type { S2COpenBetResp } from "../../../proto/msgprotoclass_qz";
 import { refetch } from "../../common/requestGameData";
 import type { EBetMatchSelectTeam } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { seasonDayStart } from "../../tools/season";
 import { CBetData } from "./CBetData";
-
-const RETRY_SECONDS = 5;
 
 /** Bets on the next day's matches. Pools, winnings and ranks are all the server's figures. */
 export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
   /** Empty until the betting screen first opens, though its calendar is right from the login. */
   readonly bet_data = new CBetData();
-
-  /** Only the first change of day after entering the game is announced. */
-  Init(): void {
-    g_game.schedule.AddScheduleAtTime(
-      RETRY_SECONDS,
-      seasonDayStart(g_game.tools.GetDayOfSeason()),
-      () => {
-        g_game.message.Send(EGameEvent.ActivityBetCrossDay);
-        return true;
-      },
-    );
-  }
 
   ReqData(): DataRequest<EnumCommandId.OpenBet> {
     return { sendCmd: EnumCommandId.OpenBet, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };

@@ -34,8 +34,6 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   private _offers: BusinessActivityItem[] = [];
   /** When each player who is out comes back. */
   private _return_times = new Map<string, number>();
-  /** Each is asked after once. A server that went on listing it would be asked without a pause. */
-  private readonly _awaited_times = new Set<number>();
 
   /** Whether the last update raised the level. */
   get isAchieveCurlevelMaxFinishedNumber(): boolean {
@@ -91,21 +89,17 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     this._return_times = new Map(
       business.SendPlayerInfoArray.map(({ PlayerId, EndTime }) => [PlayerId, Number(EndTime)]),
     );
-    for (const time of new Set(this._return_times.values())) this._RefreshAfter(time);
+    g_game.message.Send(EGameEvent.TeamFinanceRefresh);
   }
 
   SendGetBusinessActivity(done?: () => void): void {
-    refetch(this, () => {
-      g_game.message.Send(EGameEvent.TeamFinanceRefresh);
-      done?.();
-    });
+    refetch(this, done);
   }
 
   SendRefreshBusinessActivityItems(done?: () => void): void {
     const request = { TeamId: g_game.mgr_role_info.role_id };
     g_game.net.SendHttpEx(EnumCommandId.RefreshBusinessActivitiesInfo, request, (reply) => {
       this.UpdateBusinessActivity(reply.BusinessActivities);
-      g_game.message.Send(EGameEvent.TeamFinanceRefresh);
       done?.();
     });
   }
@@ -121,7 +115,6 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   HandleDispatchedPlayer(reply: S2CSendPlayerResp): void {
     const offer = this.TryGetBusinessActivityItemById(reply.ActivityId);
     this.UpdateBusinessActivity(reply.BusinessActivities);
-    g_game.message.Send(EGameEvent.TeamFinanceRefresh);
 
     const reward = CBonusGroup.NewBonusGroupByArrayProtoBonus(reply.BonusArray);
     reward.UpdateCurrency();
@@ -135,6 +128,12 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     g_game.message.Send(EGameEvent.TaskCommercialActivities);
     g_game.mgr_training.HandleDispatchedPlayer(reply.ProtoPlayerArray, reply.TrainingReportArray);
     g_game.message.Send(EGameEvent.TeamFinanceSelectBusinessActivityPlayerClose);
+  }
+
+  /** When the next players should be back after a time. */
+  GetNextReturn(since: number): number | undefined {
+    const times = [...this._return_times.values()].map((time) => time + RETURN_GRACE_SECONDS);
+    return times.filter((time) => time > since).sort((a, b) => a - b)[0];
   }
 
   /** The players who are not out, best first. */
@@ -197,14 +196,6 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     const needed = this.getCurLevelUpgradeNeedTimes();
     if (!this.isAchieveCurlevelMaxFinishedNumber || needed < 0) return "";
     return needed === 0 ? TR("commercial_upgrade2") : TR("commercial_upgrade1", needed);
-  }
-
-  private _RefreshAfter(endTime: number): void {
-    if (this._awaited_times.has(endTime)) return;
-    this._awaited_times.add(endTime);
-    const seconds = Math.max(0, endTime - g_game.GetServerTime() + RETURN_GRACE_SECONDS);
-    // A function of its own for each time: timers of one method would replace each other.
-    g_game.timer.Once(1000 * seconds, this, () => this.SendGetBusinessActivity());
   }
 }
 

@@ -35,7 +35,6 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
 
   InitFromMessage(reply: S2CUserLoginResp): void {
     this.UpdateFromMessage(reply);
-    g_game.message.On(EGameEvent.ActivityBetCrossDay, this, this._OnCrossDay);
   }
 
   ReqData(): DataRequest<EnumCommandId.GetFinancial> {
@@ -154,10 +153,5 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
       now: g_game.GetServerTime(),
     };
     return isBookedToday(type, time, today);
-  }
-
-  private _OnCrossDay(): void {
-    this.SendGetTeamFinancial();
-    this.business_activity.SendGetBusinessActivity();
   }
 }

@@ -1,21 +1,17 @@
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type {
-  MatchInfo,
-  S2CRefreshMatchInfoResp,
-  S2CUserLoginResp,
-} from "../../../proto/msgprotoclass_qz";
-import { DNumberOfSecondsPerDay, DOneMatchMinTime } from "../../common/durations";
+import type { MatchInfo, S2CRefreshMatchInfoResp } from "../../../proto/msgprotoclass_qz";
+import { DOneMatchMinTime } from "../../common/durations";
 import { refetch } from "../../common/requestGameData";
 import { EMatchState, EMatchType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMatch } from "./CMatch";
+import { MomentWatch } from "./MomentWatch";
 import { type MatchesById, SeasonCalendar } from "./SeasonCalendar";
 
 export { SortMatchArray } from "./SeasonCalendar";
 
-const RETRY_SECONDS = 5;
 const WINS_FOR_THE_TITLE = 3;
 /** Matches that the server schedules ahead, and may replace once the standings are final. */
 const REPLACEMENT_TYPES = [EMatchType.KNOCKOUT, EMatchType.PLAY_OFFS];
@@ -25,32 +21,32 @@ export interface NamedClub {
   team_name: string;
 }
 
-/** Keeps the calendar current: on demand, at each tip-off, and until a running match is over. */
+/** The season's calendar, and the moments at which it and the other managers' data go old. */
 export class MgrSchedule
   extends SeasonCalendar
   implements DataManager<EnumCommandId.RefreshMatchInfo>
 {
-  private readonly _armed_start_times = new Set<number>();
+  readonly moments = new MomentWatch();
+  /** Asks after the matches that are being played. While none has ended, that is no news. */
+  readonly running: DataManager<EnumCommandId.RefreshMatchInfo> = {
+    ReqData: () => {
+      const ObjN64Array = this.GetRunningMatchList();
+      if (ObjN64Array.length === 0) return undefined;
+      return requestFor(g_game.mgr_role_info.role_id, ObjN64Array);
+    },
+    UpdateFromMessage: (reply) => {
+      if (reply.MatchInfoArray.some((match) => match.IsFinish === 1)) this.UpdateFromMessage(reply);
+    },
+  };
 
-  override InitFromMsg(reply: S2CUserLoginResp): void {
-    this._armed_start_times.clear();
-    super.InitFromMsg(reply);
-    this._AtTimeUpdateMatchInfo();
-    this._InitLoopSendNextFirstMatchInfo();
-  }
-
-  /** The friendly may come before the match that is armed, and that the home screen shows. */
+  /** The friendly may come before the match that the home screen shows. */
   override ChangeFriendMatch(msg: MatchInfo): void {
     super.ChangeFriendMatch(msg);
-    this._AtTimeUpdateMatchInfo();
     g_game.message.Send(EGameEvent.ScheduleDataUpdate);
   }
 
   ReqData(): DataRequest<EnumCommandId.RefreshMatchInfo> {
-    return {
-      sendCmd: EnumCommandId.RefreshMatchInfo,
-      sendMsg: { TeamId: g_game.mgr_role_info.role_id },
-    };
+    return requestFor(g_game.mgr_role_info.role_id);
   }
 
   UpdateFromMessage(reply: S2CRefreshMatchInfoResp): void {
@@ -70,12 +66,10 @@ export class MgrSchedule
   ): void {
     const ownId = g_game.mgr_role_info.role_id;
     const TeamId = teamId || ownId;
-    const request = { TeamId, MatchIds: { ObjN64Array: matchIds } };
-    g_game.net.SendHttpEx(EnumCommandId.RefreshMatchInfo, request, ({ MatchInfoArray }) => {
+    const { sendCmd, sendMsg } = requestFor(TeamId, matchIds);
+    g_game.net.SendHttpEx(sendCmd, sendMsg, ({ MatchInfoArray }) => {
       if (TeamId === ownId) {
         this._UpdateSelfMatch(MatchInfoArray);
-        this._AtTimeUpdateMatchInfo();
-        g_game.message.Send(EGameEvent.ScheduleDataUpdate);
       } else {
         this._UpdateTeamSchedule(TeamId, MatchInfoArray);
       }
@@ -96,23 +90,31 @@ export class MgrSchedule
   }
 
   GetRunningMatchList(): string[] {
-    return this._HeldMatches()
-      .filter((match) => match.match_stage === EMatchState.Matching)
-      .map((match) => match.match_id);
+    return this._Running().map((match) => match.match_id);
+  }
+
+  IsMatchRunning(onlyOwn = false): boolean {
+    return this._Running(onlyOwn).length > 0;
+  }
+
+  /** When the club's next match begins after a time. */
+  GetNextTipOff(since: number): number | undefined {
+    const own = this._HeldMatches().filter((match) => match.is_self_match);
+    return earliest(own.map((match) => match.start_time).filter((time) => time > since));
+  }
+
+  /** When a running match can end at the earliest. By the sign-in, at `begun`, it may have. */
+  GetNextEnd(since: number, begun: number, onlyOwn = false): number | undefined {
+    const ends = this._Running(onlyOwn).map(({ start_time }) =>
+      Math.max(begun, start_time + DOneMatchMinTime),
+    );
+    return earliest(ends.filter((time) => time > since));
   }
 
   RefreshRunningMatch(done?: () => void): void {
     const running = this.GetRunningMatchList();
     if (running.length > 0) this.SendGetListMatchInfo(running, undefined, done);
     else done?.();
-  }
-
-  /** From the last league match on, a result decides those that follow, so all are asked for. */
-  RefreshNextMatch(): void {
-    const next = this.GetNextMatch();
-    if (!next) return;
-    const isDeciding = next.is_post_season || !this.GetNotStartNextMatch();
-    this.SendGetListMatchInfo(isDeciding ? [] : [next.match_id]);
   }
 
   private _UpdateSelfMatch(records: readonly MatchInfo[]): void {
@@ -127,6 +129,7 @@ export class MgrSchedule
       if (isWon && match.type === EMatchType.PLAY_OFFS) playOffWins++;
     }
 
+    if (this.NationalCupInfo.InCup) this._BuildBracket();
     const { message } = g_game;
     for (const match of added) {
       if (match.type === EMatchType.FRIEND) {
@@ -136,7 +139,6 @@ export class MgrSchedule
     }
     message.Send(EGameEvent.ScheduleDataUpdate);
     if (playOffWins >= WINS_FOR_THE_TITLE) message.Send(EGameEvent.MatchPlayOffWin);
-    if (this.NationalCupInfo.InCup) this._BuildBracket();
   }
 
   private _RemoveReplacedBy({ type, start_time }: CMatch): void {
@@ -156,50 +158,24 @@ export class MgrSchedule
     }
   }
 
-  /** Arms the coming match's refreshes. The reply to the one at its tip-off arms the next. */
-  private _AtTimeUpdateMatchInfo(): void {
-    const start = this.GetNotStartNextMatch()?.start_time;
-    if (start === undefined) this._LookAgainTomorrow();
-    if (start === undefined || this._armed_start_times.has(start)) return;
-    this._LoopSendRefreshNextMatchInfo(start);
-    this._armed_start_times.add(start);
-    g_game.schedule.AddScheduleAtTime(RETRY_SECONDS, start, () => {
-      this.RefreshNextMatch();
-      return true;
-    });
+  private _Running(onlyOwn = false): CMatch[] {
+    return this._HeldMatches().filter(
+      (match) => match.match_stage === EMatchState.Matching && (!onlyOwn || match.is_self_match),
+    );
   }
+}
 
-  /** A series may be drawn after the club's last match, and no tip-off would then bring it in. */
-  private _LookAgainTomorrow(): void {
-    const now = g_game.GetServerTime();
-    const tomorrow = now - g_game.tools.GetPassSecond(now) + DNumberOfSecondsPerDay;
-    const isInSeason = tomorrow < g_game.mgr_role_info.curSessionFinishTime;
-    if (!isInSeason || this._armed_start_times.has(tomorrow)) return;
-    this._armed_start_times.add(tomorrow);
-    g_game.schedule.AddScheduleAtTime(RETRY_SECONDS, tomorrow, () => {
-      this.SendGetListMatchInfo();
-      return true;
-    });
-  }
+/** Without match ids, for the club's whole schedule. */
+function requestFor(
+  TeamId: string,
+  ObjN64Array: readonly string[] = [],
+): DataRequest<EnumCommandId.RefreshMatchInfo> {
+  return {
+    sendCmd: EnumCommandId.RefreshMatchInfo,
+    sendMsg: { TeamId, MatchIds: { ObjN64Array } },
+  };
+}
 
-  /** A match that is already running at login has missed its arming. */
-  private _InitLoopSendNextFirstMatchInfo(): void {
-    const start = this.GetSelfNextMatch()?.start_time;
-    if (start === undefined || this._armed_start_times.has(start)) return;
-    this._LoopSendRefreshNextMatchInfo(start);
-  }
-
-  /** From the earliest moment at which a match can end, asks for it until it has. */
-  private _LoopSendRefreshNextMatchInfo(start: number): void {
-    const firstDue = Math.max(start + DOneMatchMinTime, g_game.GetServerTime());
-    g_game.schedule.AddScheduleAtTime(RETRY_SECONDS, firstDue, () => {
-      const now = g_game.GetServerTime();
-      if (now > g_game.mgr_role_info.curSessionFinishTime) return true;
-      const next = this.GetNextMatch();
-      const isOver = !next || next.start_time > now;
-      if (isOver) g_game.message.Send(EGameEvent.CurMatchEndInToday);
-      else this.RefreshNextMatch();
-      return isOver;
-    });
-  }
+function earliest(times: readonly number[]): number | undefined {
+  return times.length > 0 ? Math.min(...times) : undefined;
 }

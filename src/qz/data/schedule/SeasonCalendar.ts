@@ -175,8 +175,8 @@ export class SeasonCalendar {
 
   // The days between the matches
 
-  GetTrainingTime(): number | undefined {
-    return nextTrainingTime(timetable(), g_game.GetServerTime());
+  GetTrainingTime(since = g_game.GetServerTime()): number | undefined {
+    return nextTrainingTime(timetable(), since);
   }
 
   /** The end of the last friendly window that was found open. */

@@ -26,7 +26,6 @@ import { CGetPlayerGrowthTaskData } from "./growthSeries";
 import { LeagueFeats } from "./LeagueFeats";
 import { createMission } from "./missionCatalogue";
 
-const RESYNC_MS = 3_600_000;
 /** Of new-player missions, and again of growth missions, in the missions tab. */
 const SHOWN_AT_A_TIME = 2;
 const CLAIM_ORDER = [
@@ -76,7 +75,6 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
       ...this.array_all_achievement_task.values(),
     ]);
     this.UpdateTaskDatas(records, true);
-    g_game.timer.Loop(RESYNC_MS, this, this.SendGetAllTaskData);
   }
 
   ReqData(): DataRequest<EnumCommandId.OpenTask> {

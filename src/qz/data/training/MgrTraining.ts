@@ -25,7 +25,6 @@ import { type DailyProgress, dailyProgress, mostPressingFirst } from "./dailyPro
 import { TrainingReportLists } from "./TrainingReportLists";
 
 const HOME_BOX_PLAYERS = 3;
-const TRAINING_DAY_RETRY_SECONDS = 5;
 const DEFENSIVE_PROJECTS: readonly EUsuallyTrainingProject[] = [
   EUsuallyTrainingProject.InsideDefense,
   EUsuallyTrainingProject.DefensiveRebound,
@@ -50,7 +49,6 @@ export class MgrTraining
   /** The seats as the server last told them. */
   private _confirmed_seats: CycleTrainingSet[] = [];
   private _is_auto_buy_training_time = false;
-  private _is_refresh_failing = false;
 
   get is_auto_buy_training_time(): boolean {
     return this._is_auto_buy_training_time;
@@ -61,7 +59,6 @@ export class MgrTraining
     this.HandleTrainingInfo(undefined, login);
     this.UpdateUsuallyTrainingPlayerInfo(login.S2CGetDailyTrainingResp.DailyTraining);
     this.UpdateDailyTrainingReport(login.S2CGetDailyTrainingResp.TrainingReportArray);
-    if (g_game.mgr_schedule.GetTrainingTime() !== undefined) this._LoopSendTraining();
   }
 
   ReqData(): DataRequest<EnumCommandId.GetDailyTraining> {
@@ -184,24 +181,6 @@ export class MgrTraining
   SendTrainingInfo(done?: () => void): void {
     g_game.net.SendHttpEx(EnumCommandId.GetTraining, ownClub(), (reply) =>
       this.HandleTrainingInfo(done, reply),
-    );
-  }
-
-  /** The training-day check's request. `done` follows a failure too, so that the check goes on. */
-  RefreshTrainingInfo(done: () => void): void {
-    g_game.net.SendHttpEx(
-      EnumCommandId.GetTraining,
-      ownClub(),
-      (reply) => {
-        this._is_refresh_failing = false;
-        this.HandleTrainingInfo(done, reply);
-      },
-      (_code, reply) => {
-        // One box for a run of failures: the retries come faster than it can be read.
-        if (!this._is_refresh_failing) g_game.net.DefaultErrorFun(reply);
-        this._is_refresh_failing = true;
-        done();
-      },
     );
   }
 
@@ -355,20 +334,6 @@ export class MgrTraining
 
   private _SortSeats(): void {
     this._arr_training_players.sort((a, b) => a.training_set_index - b.training_set_index);
-  }
-
-  /** From each training time on, asks for the cycle's report until it has come. */
-  private _LoopSendTraining(): void {
-    g_game.schedule.ScheduleAtLoopFuncTime(
-      TRAINING_DAY_RETRY_SECONDS,
-      () => g_game.mgr_schedule.GetTrainingTime() ?? Number.POSITIVE_INFINITY,
-      () => this.GetLastCycleTrainTime(),
-      (lastReportTime) =>
-        this.GetPeriodizationTrainingList().length === 0 ||
-        this.GetLastCycleTrainTime() !== lastReportTime,
-      (manager, done) => manager.RefreshTrainingInfo(done),
-      this,
-    );
   }
 }
 

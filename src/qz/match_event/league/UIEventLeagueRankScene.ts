@@ -6,6 +6,7 @@ import { numbered } from "../../../utils/numbered";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { scrollTogether } from "../../common/scrollTogether";
 import { BY_RANK, type CLeagueTeamData } from "../../data/league/CLeagueRank";
+import { EGameEvent } from "../../QGameEvent";
 import { bindSideHints } from "../longLists";
 import {
   CLeagueDetailHelper,
@@ -39,6 +40,7 @@ export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_lea
     for (const [column, head] of this._heads.entries()) {
       UIScene.EasySetNormalClick(head, this, () => this._SortBy(column));
     }
+    this.On(EGameEvent.DataRefreshed, this._Fill);
   }
 
   override OnOpen(): void {

@@ -7,6 +7,7 @@ import {
   ELeagueScheduleItemTemplate as Template,
 } from "../../data/league/leagueSchedule";
 import { EMatchType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 import { CFinalCellHelper } from "../CFinalCellHelper";
 import { CMatchCellHelper } from "../CMatchCellHelper";
 import { bindPaging } from "../longLists";
@@ -17,29 +18,25 @@ export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter
   private readonly _headers = new CRoundTipCellHelper();
   /** The rows are many, so they are made only once the tab shows. */
   private _needs_rows = false;
-  /** Where the list stood when another window covered it. Unset, it opens on the current round. */
+  /** Where the list stands. Unset, it opens on the current round. */
   private _scroll?: number;
 
   override OnInitialize(): void {
     const { plst_main, btn_up: up, btn_donw: down, btn_top: top } = this.ui;
     this.ListPanelUpdateCallback(plst_main, this._DrawRow);
     bindPaging(plst_main, { up, down, top });
+    this.On(EGameEvent.ScheduleDataUpdate, this._Renew);
   }
 
   override OnOpen(): void {
-    const show = () => {
-      this._needs_rows = this.owner.IsOpen();
-      if (this.visible) this.ResetIndex();
-    };
-    if (this._open_from_stack) g_game.mgr_schedule.SendGetListMatchInfo([], undefined, show);
-    else show();
+    this._Renew();
+    if (this._open_from_stack) g_game.mgr_schedule.SendRefreshSelfMatch();
   }
 
   override OnClose(): void {
-    const { plst_main } = this.ui;
-    if (plst_main.GetItemCount() > 0) this._scroll = plst_main.getScrollValue();
+    this._KeepPlace();
     this._needs_rows = false;
-    plst_main.Clear();
+    this.ui.plst_main.Clear();
   }
 
   /** The tab is being shown. */
@@ -56,6 +53,17 @@ export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter
     CFinalCellHelper.Instance.Clear();
     this.ui.plst_main.Clear();
     this._scroll = undefined;
+  }
+
+  private _Renew(): void {
+    this._KeepPlace();
+    this._needs_rows = true;
+    if (this.visible) this.ResetIndex();
+  }
+
+  private _KeepPlace(): void {
+    const { plst_main } = this.ui;
+    if (plst_main.GetItemCount() > 0) this._scroll = plst_main.getScrollValue();
   }
 
   private RefreshUI(): void {

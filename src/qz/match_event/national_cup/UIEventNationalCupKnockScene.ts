@@ -16,6 +16,7 @@ export class UIEventNationalCupKnockScene extends UIScene<
     for (const number of GROUPS) {
       UIScene.EasySetNormalClick(this.ui[`box_${number}`], this, () => openGroup(number));
     }
+    this.On(EGameEvent.ScheduleDataUpdate, this.OnOpen);
   }
 
   override OnOpen(): void {

@@ -69,15 +69,19 @@ class UIEventNationalCupScheduleScene extends UIScene<
 > {
   override OnInitialize(): void {
     this.ListPanelUpdateCallback(this.ui.plst_match, this._DrawRow);
+    this.On(EGameEvent.ScheduleDataUpdate, this._Fill);
   }
 
   override OnOpen(): void {
-    if (this._open_from_stack) return;
+    this._Fill();
+    if (!this._open_from_stack) this.ui.plst_match.ScrollToIndex(0);
+  }
+
+  private _Fill(): void {
     fillByRound(
       this.ui.plst_match,
       g_game.mgr_schedule.GetMatchListByType(EMatchType.COUNTRY_CUP_GROUP),
     );
-    this.ui.plst_match.ScrollToIndex(0);
   }
 
   private _DrawRow(

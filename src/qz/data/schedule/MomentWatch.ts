@@ -1,0 +1,106 @@
+import type { DataManager } from "../../../game/DataManager";
+import { g_game } from "../../../game/globals";
+import { EGameEvent } from "../../QGameEvent";
+import { MOMENTS, type Moment } from "./moments";
+
+const LOOK_SECONDS = 1;
+const RETRY_SECONDS = 5;
+
+/**
+ * Keeps a client up to date that is left open. What a moment has made old is read again behind the
+ * player's back: without a mask, one request at a time, and in silence when one is refused. What
+ * came while the device slept is made up for at once.
+ */
+export class MomentWatch {
+  /** The moments that the server may not be through with, and how it is asked. */
+  private readonly _awaited = new Map<Moment, () => void>();
+  private readonly _asked = new Set<DataManager>();
+  private readonly _old = new Set<DataManager>();
+  private _has_refreshed = false;
+  private _is_reading = false;
+  private _rests_until = 0;
+
+  /** Until the season ends. */
+  Start(): void {
+    const begun = g_game.GetServerTime();
+    let seen = begun - 1;
+    g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
+      const now = g_game.GetServerTime();
+      if (now > g_game.mgr_role_info.curSessionFinishTime) return true;
+      for (const moment of MOMENTS) {
+        const time = moment.next(seen, begun);
+        if (time !== undefined && time <= now) this._OnMoment(moment);
+      }
+      seen = now;
+      this._Ask();
+      this._Read();
+      return false;
+    });
+  }
+
+  /** `DataRefreshed` follows when they have all been read again. */
+  MarkOld(...managers: readonly (DataManager | undefined | false)[]): void {
+    for (const manager of managers) if (manager) this._old.add(manager);
+  }
+
+  private _OnMoment(moment: Moment): void {
+    const news = moment.news?.();
+    let due = 0;
+    this._awaited.set(moment, () => {
+      const now = g_game.GetServerTime();
+      if (!news || news.isIn()) {
+        this._awaited.delete(moment);
+        this.MarkOld(...moment.old());
+      } else if (now >= due) {
+        due = now + news.every;
+        this._asked.add(news.from);
+      }
+    });
+  }
+
+  private _Ask(): void {
+    for (const ask of this._awaited.values()) ask();
+  }
+
+  private _Read(): void {
+    const [manager] = [...this._asked, ...this._old];
+    if (!manager) this._Announce();
+    if (!manager || this._is_reading || g_game.GetServerTime() < this._rests_until) return;
+    const request = manager.ReqData();
+    if (!request) {
+      this._OnRead(manager);
+      return;
+    }
+    this._is_reading = true;
+    g_game.net.SendHttpExNoMask(
+      request.sendCmd,
+      request.sendMsg,
+      (reply) => {
+        this._is_reading = false;
+        try {
+          manager.UpdateFromMessage(reply);
+        } finally {
+          this._OnRead(manager);
+        }
+      },
+      () => {
+        this._is_reading = false;
+        this._rests_until = g_game.GetServerTime() + RETRY_SECONDS;
+      },
+    );
+  }
+
+  /** It is fresh, even if its own announcement has had it marked again. */
+  private _OnRead(manager: DataManager): void {
+    this._asked.delete(manager);
+    if (this._old.delete(manager)) this._has_refreshed = true;
+    this._Ask();
+    this._Read();
+  }
+
+  private _Announce(): void {
+    if (!this._has_refreshed) return;
+    this._has_refreshed = false;
+    g_game.message.Send(EGameEvent.DataRefreshed);
+  }
+}
