@@ -3,8 +3,12 @@
  * - "timeout": the request is never answered.
  * - "unreachable": it ends in an HTTP error.
  * - "cut": it is carried out, and half of its reply comes back.
+ * - "lost": it is carried out, and no reply comes back.
+ * - "late": it is carried out, and the reply takes 20 seconds.
+ * - "doubled": it arrives twice, and the second reply comes back. A service gets it once.
  */
-export type Fault = { code: number } | "timeout" | "unreachable" | "cut";
+export type Fault =
+  { code: number } | "timeout" | "unreachable" | "cut" | "lost" | "late" | "doubled";
 
 /** A command number, or a piece of a request's path or of its text. */
 export type Target = number | string;

@@ -16,8 +16,15 @@ const SUCCESS = 1;
 const BAD_SESSION = 5;
 const HEARTBEAT_SECONDS = 60;
 
-/** Checks the frames of the game protocol and hands them to the features' handlers. */
+/**
+ * Checks the frames of the game protocol and hands them to the features' handlers. Every success
+ * changes the club's session, which the next request must bear. So the same bytes are the same
+ * request, come twice: it gets the same reply, and changes nothing.
+ */
 export class GameServer {
+  /** Each club's last request that succeeded, by the club's id. */
+  private readonly successes = new Map<string, { body: Uint8Array; reply: Uint8Array }>();
+
   constructor(
     private readonly features: FeatureSet,
     private readonly log: (line: string) => void,
@@ -26,7 +33,13 @@ export class GameServer {
   answer(frame: Frame | undefined, at: Moment): Uint8Array {
     try {
       if (!frame || !isCommand(frame.command)) refuse(SERVER_FAILURE, "unreadable frame");
-      return this.run(frame.command, readRequest(frame.command, frame.body), at);
+      const request = readRequest(frame.command, frame.body);
+      const last = this.successes.get(request.RoleId);
+      if (last && Buffer.compare(last.body, frame.body) === 0) return last.reply;
+      const reply = this.run(frame.command, request, at);
+      const isLogin = request instanceof C2SUserLogin;
+      if (!isLogin) this.successes.set(request.RoleId, { body: frame.body, reply });
+      return reply;
     } catch (error) {
       if (error instanceof Refusal) return failureFrame(error.code, error.message);
       this.log(`Command ${frame?.command} failed: ${error instanceof Error ? error.stack : error}`);
@@ -40,6 +53,7 @@ export class GameServer {
     const fields = isLogin
       ? this.features.loginFields(at, request)
       : this.handlerOf(command)(request, at);
+    at.club.session = randomUUID();
     const envelope = {
       State: { Code: SUCCESS },
       Session: at.club.session,
@@ -62,9 +76,7 @@ export class GameServer {
   private signIn({ UserId, SessionId }: C2SUserLogin, at: Moment): ClubMoment {
     if (at.world.platformSessions[UserId] !== SessionId)
       refuse(BAD_SESSION, "unknown platform session");
-    const club = clubOfUser(at, UserId, this.features.all);
-    club.session = randomUUID();
-    return { ...at, club };
+    return { ...at, club: clubOfUser(at, UserId, this.features.all) };
   }
 }
 

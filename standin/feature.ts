@@ -16,6 +16,8 @@ export interface HttpReply {
   status: number;
   headers?: Record<string, string>;
   body: Uint8Array | string;
+  /** How long the reply is on its way. */
+  delayMs?: number;
 }
 
 /** Something that is going to happen by itself. */

@@ -19,6 +19,9 @@ export type { Fault, Scenario };
 /** Where the game server listens. */
 export const GAME_PATH = "/game";
 
+/** Within the client's patience with the game server, but not with the other services. */
+const LATE_MS = 20_000;
+
 export interface StandinOptions extends Scenario {
   seed?: number;
   /** Epoch milliseconds. */
@@ -94,11 +97,10 @@ export class Standin {
     if (fault === "unreachable") return { status: 502, body: "" };
     if (typeof fault === "object") return refusal(fault.code, isGame);
 
+    if (isGame && fault === "doubled") this.playCommand(frame);
     const reply = isGame ? this.playCommand(frame) : this.serve(path, request);
     if (reply) this.save();
-    return reply && fault === "cut"
-      ? { ...reply, body: reply.body.slice(0, reply.body.length / 2) }
-      : reply;
+    return reply && delivered(reply, fault);
   }
 
   private playCommand(frame: Frame | undefined): HttpReply {
@@ -159,6 +161,13 @@ export class Standin {
 
 export function createStandin(options: StandinOptions = {}): Standin {
   return new Standin(options);
+}
+
+function delivered(reply: HttpReply, fault: Fault | undefined): HttpReply | "silence" {
+  if (fault === "lost") return "silence";
+  if (fault === "late") return { ...reply, delayMs: LATE_MS };
+  if (fault === "cut") return { ...reply, body: reply.body.slice(0, reply.body.length / 2) };
+  return reply;
 }
 
 function refusal(code: number, isGame: boolean): HttpReply {

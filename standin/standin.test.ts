@@ -19,6 +19,7 @@ import { md5 } from "./services/jsonServices";
 import { trainingTime } from "./training/cycle";
 import { mailOf } from "./world/mail";
 import { isFinished, matchesOf, standings } from "./world/matches";
+import { findClub } from "./world/state";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
 
@@ -32,6 +33,7 @@ function post(standin: Standin, body: Uint8Array): S2CDefault {
 
 function send(standin: Standin, command: CommandId, fields: object, forged?: Partial<C2SMessage>) {
   const request = Object.assign(newRequest(command), fields, { Command: command });
+  request.Session = findClub(standin.world, request.RoleId)?.session ?? "";
   Object.assign(request, { Sign: signatureOf(command, request) }, forged);
   return post(standin, writeFrame(command, request));
 }
@@ -39,18 +41,19 @@ function send(standin: Standin, command: CommandId, fields: object, forged?: Par
 function signIn(standin: Standin, UserId = "7") {
   standin.world.platformSessions[UserId] = "ticket";
   const login = { UserId, SessionId: "ticket", InviteRole: "0" };
-  const { Session } = send(standin, Command.C2S_USER_LOGIN, login);
-  return { RoleId: standin.world.clubIdByUser[UserId], Session };
+  send(standin, Command.C2S_USER_LOGIN, login);
+  return { RoleId: standin.world.clubIdByUser[UserId] };
 }
 
 describe("the game server", () => {
   it("refuses what is forged or unknown to it", () => {
     const log = vi.fn();
     const standin = createStandin({ now: () => NOW, log, features: { session: sessionFeature } });
-    const session = signIn(standin);
-    const beat = (forged?: Partial<C2SMessage>) =>
-      send(standin, Command.HeartJump, session, forged);
-    expect(beat()).toMatchObject({ State: { Code: 1 }, Session: session.Session });
+    const owner = signIn(standin);
+    const beat = (forged?: Partial<C2SMessage>) => send(standin, Command.HeartJump, owner, forged);
+    const old = standin.at().club.session;
+    expect([beat(), beat()].map((reply) => reply.State.Code)).toEqual([1, 1]);
+    expect(beat({ Session: old }).State.Code).toBe(5);
     expect(beat({ Sign: "0" }).State.Code).toBe(-1);
     expect(beat({ Session: "stolen" }).State.Code).toBe(5);
     expect(beat({ RoleId: standin.world.clubs[1].id, Session: "" }).State.Code).toBe(5);
@@ -58,7 +61,7 @@ describe("the game server", () => {
     expect(send(standin, Command.C2S_USER_LOGIN, stranger).State.Code).toBe(5);
     expect(log).not.toHaveBeenCalled();
 
-    expect(send(standin, Command.RefreshMarketPlayerList, session).State.Code).toBe(-1);
+    expect(send(standin, Command.RefreshMarketPlayerList, owner).State.Code).toBe(-1);
     expect(log).toHaveBeenCalledOnce();
   });
 
@@ -77,12 +80,12 @@ describe("the game server", () => {
 describe("the handlers", () => {
   it("charge once for a player's training time", () => {
     const standin = createStandin({ now: () => NOW });
-    const session = signIn(standin);
+    const owner = signIn(standin);
     const at = standin.at();
     const idle = at.club.players.find((it) => trainingTime(at, it).TrainingFrame === 0);
     const buy = () => {
       const before = at.club.diamonds;
-      const { State } = send(standin, Command.BuyTrainingTime, { ...session, PlayerId: idle?.id });
+      const { State } = send(standin, Command.BuyTrainingTime, { ...owner, PlayerId: idle?.id });
       return [State.Code, at.club.diamonds < before];
     };
     expect([buy(), buy()]).toEqual([
@@ -96,12 +99,12 @@ describe("the handlers", () => {
     [0, 0],
   ])("pay a gift with %i s left %i gold", (left, paid) => {
     const standin = createStandin({ now: () => NOW });
-    const session = signIn(standin);
+    const owner = signIn(standin);
     const { club, now } = standin.at();
     const { gold } = club;
     const gift = mailOf(ENewsType.BonusPack_Platform, { numbers: [1, 1, 1, now + left, 500] });
     const MailId = standin.sendMail({ ...gift, IsCanExecute: 1 }).Id;
-    send(standin, Command.GetMailBonus, { ...session, TeamId: club.id, MailId });
+    send(standin, Command.GetMailBonus, { ...owner, TeamId: club.id, MailId });
     expect(club.gold - gold).toBe(paid);
   });
 });

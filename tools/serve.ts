@@ -3,6 +3,7 @@ import { readFile } from "node:fs/promises";
 import { createServer, type IncomingHttpHeaders, type IncomingMessage } from "node:http";
 import type { AddressInfo } from "node:net";
 import { extname, join } from "node:path";
+import { setTimeout } from "node:timers/promises";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import { env } from "../src/utils/env";
@@ -100,6 +101,7 @@ async function answer(request: IncomingMessage, options: ServeOptions): Promise<
   const reply = options.standin?.handle({ method, url, headers, body });
   if (reply === "silence") return new Promise(() => {});
   if (!reply) return { status: 404, body: "Not found" };
+  if (reply.delayMs) await setTimeout(reply.delayMs);
   return isDownload ? compressed(reply, path, request.headers) : reply;
 }
 

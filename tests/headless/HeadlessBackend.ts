@@ -20,7 +20,7 @@ const PNG_SIZE_OFFSET = 16;
 /** Answers in process. Undefined is a network error; "silence" lets the request time out. */
 export type Server = (
   request: Required<HttpRequest>,
-) => { status: number; body: Uint8Array | string } | "silence" | undefined;
+) => { status: number; body: Uint8Array | string; delayMs?: number } | "silence" | undefined;
 
 export interface HeadlessOptions {
   server?: Server;
@@ -85,7 +85,10 @@ export class HeadlessBackend implements Backend {
     const body = request.body?.slice() ?? new Uint8Array();
     this.deliver(body, () => {
       const reply = this.server?.({ ...request, body });
-      if (reply !== "silence") done(reply && { status: reply.status, body: bytesOf(reply.body) });
+      if (reply === "silence") return;
+      const arrive = () => done(reply && { status: reply.status, body: bytesOf(reply.body) });
+      if (reply?.delayMs) clock.once(reply.delayMs, body, arrive);
+      else arrive();
     });
     return () => clock.clearAll(body);
   }

@@ -30,11 +30,29 @@ describe("requests", () => {
   it("are repeated twice with the same bytes", async () => {
     game.standin.faults.add(Command.HeartJump, "timeout", 2);
     const onSuccess = vi.fn();
+    const { length } = game.backend.requests;
     g_game.net.SendHttpEx(Command.HeartJump, {}, onSuccess);
     await game.until(() => onSuccess.mock.calls.length > 0, seconds(61));
-    const [first, second, third] = game.backend.requests.slice(-3).map(({ body }) => body);
+    const [first, second, third] = game.backend.requests.slice(length).map(({ body }) => body);
     expect([second, third]).toEqual([first, first]);
   });
+
+  it.each(["lost", "late", "doubled"] as const)(
+    "are carried out once when the reply is %s",
+    async (fault) => {
+      game.standin.faults.add(Command.SkillMoneyExchange, fault);
+      const { club } = game.standin.at();
+      const { gold, id: TeamId } = club;
+      const onSuccess = vi.fn();
+      g_game.net.SendHttpEx(Command.SkillMoneyExchange, { TeamId }, onSuccess);
+      await game.until(() => onSuccess.mock.calls.length > 0);
+      expect(gold - club.gold).toBe(25_000);
+      expect(onSuccess).toHaveBeenCalledExactlyOnceWith(
+        expect.objectContaining({ Money: String(club.gold) }),
+      );
+      expect(game.masks()).toEqual([]);
+    },
+  );
 
   it("pass a refusal to the failure handler, or else to the error box", async () => {
     game.allowErrors("network error Code=");
@@ -132,6 +150,11 @@ describe("the heartbeat", () => {
     g_game.net.ReqHeartJump();
     await game.settle();
     expect([heartbeats(), g_game.mgr_currency.diamond]).toEqual([2, 4321]);
+  });
+
+  it("comes at once when the device's clock has been set back", async () => {
+    await game.skip(-minutes(20));
+    expect(heartbeats()).toBe(1);
   });
 
   it("waits an interval after a refusal", async () => {
