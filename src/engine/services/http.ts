@@ -10,7 +10,7 @@ export interface HttpOptions {
   headers?: Record<string, string>;
   /** A text is sent as UTF-8. */
   body?: Uint8Array | string;
-  /** Milliseconds to wait without a byte of the reply. A long reply may take longer in all. */
+  /** Milliseconds to wait awake without a byte of the reply. A long one may take longer in all. */
   timeout?: number;
 }
 
@@ -19,6 +19,8 @@ export type HttpResult =
   | { ok: false; status?: number; error: string };
 
 const DEFAULT_TIMEOUT_MS = 10_000;
+/** Frames further apart than this mean that the device slept, or that the page was hidden. */
+const LONGEST_FRAME_MS = 1000;
 
 function resultOf(response: HttpResponse | undefined): HttpResult {
   if (!response) return { ok: false, error: "network error" };
@@ -39,12 +41,18 @@ export const http = {
       clock.clearAll(request);
       deliver(() => done(result));
     };
-    const giveUp = () => {
+    let waited = 0;
+    const waitAfresh = () => {
+      waited = 0;
+    };
+    // A reply may have come while the device slept, and is only seen once it is awake.
+    clock.frameLoop(1, request, () => {
+      if (clock.delta > LONGEST_FRAME_MS) waitAfresh();
+      else waited += clock.delta;
+      if (waited < timeout) return;
       settle({ ok: false, error: "timeout" });
       abandon();
-    };
-    const waitAfresh = () => settled || clock.once(timeout, request, giveUp);
+    });
     const abandon = backend().send(request, (response) => settle(resultOf(response)), waitAfresh);
-    waitAfresh();
   },
 };

@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { runFor, runFrames, startHeadless } from "../../../tests/headless";
 import { writePack } from "../../../tools/content/packs";
+import { clock } from "../clock";
 import type { AtlasData } from "../Texture";
 import { Ease, type HttpResult, hookBackend, http, loader, sound, stopTweens, tween } from ".";
 
@@ -138,6 +139,18 @@ describe("http", () => {
     }
     expect(done).not.toHaveBeenCalled();
     runFor(600);
+    expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
+  });
+
+  it("does not take the device's sleep for waiting", () => {
+    startHeadless({ server: () => "silence" });
+    const done = vi.fn();
+    http.send({ url: "/x", timeout: 500 }, done);
+    runFor(400);
+    clock.tick(clock.now() + 60_000);
+    runFor(400);
+    expect(done).not.toHaveBeenCalled();
+    runFor(200);
     expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
   });
 });

@@ -61,7 +61,9 @@ export class QNetTransport extends NetManager {
 
   Tick(): void {
     if (this._heart_pending || this._next_heart_time === undefined) return;
-    if (this._next_heart_time > g_game.GetLocalTime()) return;
+    const wait = this._next_heart_time - g_game.GetLocalTime();
+    // Longer than an interval means that the device's clock has been set back.
+    if (wait > 0 && wait <= this._heart_interval) return;
     this._heart_pending = true;
     this.SendHttpEx(
       EnumCommandId.HeartJump,
