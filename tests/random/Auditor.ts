@@ -3,39 +3,46 @@ import type { Club } from "../../standin/world/types";
 import { g_game, type TestGame } from "../harness";
 
 const BALANCES = ["gold", "diamonds", "skillMoney"] as const;
-type Balance = (typeof BALANCES)[number];
+type Fact = (typeof BALANCES)[number] | "squad";
+type Facts = Record<Fact, number | string>;
 
-/** The replies that state balances which the player has done nothing to change. */
-const STATEMENTS: Partial<Record<number, readonly Balance[]>> = {
-  [Command.C2S_USER_LOGIN]: BALANCES,
+/** The replies that state facts which the player has done nothing to change. */
+const STATEMENTS: Partial<Record<number, readonly Fact[]>> = {
+  [Command.C2S_USER_LOGIN]: [...BALANCES, "squad"],
   [Command.HeartJump]: ["gold", "diamonds"],
+  [Command.GetRoster]: ["squad"],
 };
 
 /**
- * Holds the client's balances against the stand-in's. What a request changes, the client must know
- * at once: left to the heartbeat, any mistake would pass. Only what changes between requests, such
- * as wages, may wait for the next statement.
+ * Holds the client's balances and squad against the stand-in's. What a request changes, the client
+ * must know at once: left to the heartbeat, any mistake would pass. Only a balance that changes
+ * between requests, such as by wages, may wait for the next statement. Of a player who comes or
+ * goes meanwhile, a mail tells.
  */
 export class Auditor {
   /** The stand-in's clubs as of the last reply, by id. */
-  private told = new Map<string, Pick<Club, Balance>>();
-  private readonly awaited = new Set<Balance>();
+  private told = new Map<string, Facts>();
+  private readonly awaited = new Set<Fact>();
 
   constructor(private readonly game: TestGame) {
     const server = game.standin.game;
     const answer = server.answer.bind(server);
+    let last: Uint8Array | undefined;
     server.answer = (frame, at) => {
       this.noteChanges();
       const reply = answer(frame, at);
-      this.told = new Map(at.world.clubs.map((club) => [club.id, { ...club }]));
-      for (const balance of STATEMENTS[frame?.command ?? 0] ?? []) this.awaited.delete(balance);
+      // A reply that is given again tells of the time when it was new.
+      if (reply === last) return reply;
+      last = reply;
+      this.told = new Map(at.world.clubs.map((club) => [club.id, factsOf(club)]));
+      for (const fact of STATEMENTS[frame?.command ?? 0] ?? []) this.awaited.delete(fact);
       return reply;
     };
   }
 
   /** The client may have asked for that statement in place of reading a reply. */
   noteFailure(command: number | undefined): void {
-    for (const balance of STATEMENTS[command ?? 0] ?? []) this.awaited.add(balance);
+    for (const fact of STATEMENTS[command ?? 0] ?? []) this.awaited.add(fact);
   }
 
   /** None while a request is under way, or a box offers to reconnect after a lost reply. */
@@ -43,11 +50,11 @@ export class Auditor {
     const { game } = this;
     if (game.state !== "Main" || game.masks().length > 0 || game.box()?.system) return [];
     const told = this.told.get(g_game.mgr_role_info.role_id);
-    const { gold, diamond: diamonds, skill_money: skillMoney } = g_game.mgr_currency;
-    const known = { gold, diamonds, skillMoney };
-    return BALANCES.filter((it) => !this.awaited.has(it) && known[it] !== told?.[it]).map(
-      (it) => `${it}: the client has ${known[it]}, the stand-in ${told?.[it]}`,
-    );
+    return Object.entries(knownFacts())
+      .filter(([fact, value]) => !this.awaited.has(fact as Fact) && value !== told?.[fact as Fact])
+      .map(
+        ([fact, value]) => `${fact}: the client has ${value}, the stand-in ${told?.[fact as Fact]}`,
+      );
   }
 
   private noteChanges(): void {
@@ -56,4 +63,17 @@ export class Auditor {
       for (const it of BALANCES) if (club[it] !== told?.[it]) this.awaited.add(it);
     }
   }
+}
+
+function factsOf({ gold, diamonds, skillMoney, players }: Club): Facts {
+  return { gold, diamonds, skillMoney, squad: listed(players.map((it) => it.id)) };
+}
+
+function knownFacts(): Facts {
+  const { gold, diamond: diamonds, skill_money: skillMoney } = g_game.mgr_currency;
+  return { gold, diamonds, skillMoney, squad: listed(g_game.mgr_roster.GetArrayPlayerId()) };
+}
+
+function listed(ids: readonly string[]): string {
+  return [...ids].sort().join(" ");
 }

@@ -115,6 +115,7 @@ export class RandomPlayer {
       await walk(this.walker, () => this.game.state === "Main");
       await this.game.settle();
     });
+    await this.audit();
   }
 
   /** Any way home leads through all of the introduction, which would then meet no bad weather. */

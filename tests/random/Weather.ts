@@ -24,6 +24,9 @@ const FAULTS: [Fault, weight: number][] = [
   ["timeout", 2],
   ["unreachable", 3],
   ["cut", 1],
+  ["lost", 3],
+  ["late", 3],
+  ["doubled", 4],
 ];
 
 /** The state of the connection and of the servers. */
