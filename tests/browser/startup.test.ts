@@ -49,3 +49,18 @@ it("starts from its own origin alone, in its own fonts, under a policy that forb
   expect(await page.evaluate(() => document.fonts.size)).toBe(3);
   expect(await canEvaluateText(page)).toBe(false);
 });
+
+it("starts where the browser refuses to store anything", async () => {
+  const page = await browser.newPage(PHONE.context);
+  const errors = watchForErrors(page);
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException("Refused", "SecurityError");
+    };
+    for (const name of ["localStorage", "indexedDB"])
+      Object.defineProperty(window, name, { get: refuse });
+  });
+  await page.goto(`${server.url}&debug=true`);
+  await expect.poll(() => scenesOn(page)).toContain("login_zv");
+  expect(errors).toEqual([]);
+});

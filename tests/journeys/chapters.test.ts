@@ -92,6 +92,23 @@ describe("an established club", () => {
     expect(g_game.mgr_chapter.GetChallengeStarNum(NEXT)).toBeGreaterThan(0);
   });
 
+  it("keeps a win through a refused report, a reload and a lost reply, and is paid once", async () => {
+    game.allowErrors("network error Code=-1");
+    game.standin.faults.add(Command.FinishChapterBattle, { code: -1 });
+    await startBattle("win");
+    await game.wait(seconds(6));
+    await game.answer();
+    await game.reload();
+    expect(await isOffered()).toBe(true);
+    const { skillMoney } = game.standin.at().club;
+    game.standin.faults.add(Command.FinishChapterBattle, "lost");
+    await game.answer();
+    await game.until(() => g_game.mgr_chapter.GetChallengeStarNum(NEXT) > 0);
+    expect(g_game.mgr_currency.skill_money).toBeGreaterThan(skillMoney);
+    expect(g_game.mgr_currency.skill_money).toBe(game.standin.at().club.skillMoney);
+    expect(await isOffered()).toBe(false);
+  });
+
   it.each([
     ["fetch", Command.H5GetMatchBoxScore, true],
     ["report", Command.FinishChapterBattle, false],

@@ -66,6 +66,32 @@ it("lets a new club win with the window closed, and then shows it the real marke
   expect(listed(game).length).toBeGreaterThan(20);
 });
 
+it("keeps a win through a reload, a refusal and a lost reply", async () => {
+  const game = await openFirstMarket();
+  game.allowErrors("network error Code=-1");
+  const [{ playerId, playerName }] = listed(game);
+  await game.tap(`${LIST}/#0`);
+  await bid(game, `${CONTRACT}/btn_bid`);
+  await game.wait(RIVAL_TIME);
+  await game.answer();
+  await bid(game, `${CONTRACT}/btn_bid`);
+  await game.reload();
+  await game.tap(OPEN_MARKET);
+  expect(listed(game).map((lot) => [lot.playerId, lot.IsLedBySelf()])).toEqual([[playerId, true]]);
+
+  game.standin.faults.add(Command.GetGuidancePlayer, { code: -1 });
+  await game.skip(seconds(listed(game)[0].GetSellLeftTime()));
+  await game.answer();
+  expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
+  game.standin.faults.add(Command.GetGuidancePlayer, "lost");
+  await game.until(() => game.timesSent(Command.GetGuidancePlayer) === 2);
+  await game.reload();
+  expect(game.text(NEW_PLAYER)).toContain(playerName);
+  await game.tapOutside();
+  await game.reload();
+  expect(game.isShown(NEW_PLAYER)).toBe(false);
+});
+
 it("plays the same auction from the watch list and the club's bids", async () => {
   const game = await openFirstMarket();
   const [wanted] = listed(game);

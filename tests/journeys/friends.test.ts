@@ -263,7 +263,7 @@ describe("the saved conversations", () => {
   test("are not written in the host platform's web view", async () => {
     const game = await withMessages(1, { host: kolpWeb() });
     expect(kept(game)).toEqual(["1"]);
-    expect(g_game.mgr_version_data.GetSeasonKeyJSON("contact")).toBeUndefined();
+    expect(g_game.mgr_version_data.GetSeasonKeyJSON("contact", {})).toBeUndefined();
   });
 
   test.each([
@@ -274,7 +274,7 @@ describe("the saved conversations", () => {
     const game = await withMessages(1);
     g_game.mgr_version_data.SaveSeasonKeyJSON("contact", { ...book().GetSaveData(), ...damage });
     await game.reload();
-    expect([kept(game), g_game.mgr_version_data.GetSeasonKeyJSON("contact")]).toEqual([
+    expect([kept(game), g_game.mgr_version_data.GetSeasonKeyJSON("contact", {})]).toEqual([
       [],
       undefined,
     ]);

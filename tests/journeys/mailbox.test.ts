@@ -200,6 +200,16 @@ it("collects a gift once, and can try again after a failure", async () => {
   expect(await collect()).toEqual([true, 80_000]);
 });
 
+it("learns from a refusal that another device has collected a gift", async () => {
+  const game = await startGame({ allowErrors: ["network error Code="] });
+  const [gift] = box().GetMailsByTabType(Tab.SystemMails, true);
+  const stored = game.standin.at().club.mails.find(({ Id }) => Id === gift.mail_id);
+  Object.assign(stored ?? {}, { IsExecute: 1 });
+  box().ExecuteMail(gift);
+  await game.settle();
+  expect([game.box() !== undefined, gift.is_execute]).toEqual([true, true]);
+});
+
 it("accepts the offer of a higher league", async () => {
   const game = await startGame();
   const heard = recordEvents("MAILS_BOX_LEAGUE_LEVEL_SKIP_SUCCESS");

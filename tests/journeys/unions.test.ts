@@ -241,6 +241,25 @@ describe("leaving", () => {
   });
 });
 
+test("an admitted club finds its union although the details failed to load at first", async () => {
+  const game = await startGame({ allowErrors: ["network error Code=-1"] });
+  const at = game.standin.at();
+  const union = withRule(game, EUnionLimitType.None);
+  admit(at, union, at.club.id);
+  mailFrom(at, union, at.club.id, ENewsType.Union_Join);
+  game.standin.faults.add(Command.GetUnionDetail, { code: -1 });
+  await pass(game, minutes(1));
+  await game.answer();
+
+  game.standin.faults.add(Command.GetUnionDetail, "lost");
+  await follow(game, entries.UIUnionDetail.open);
+  await game.until(() => game.isShown("union"));
+  expect(game.texts("union").join()).toContain(union.name);
+  await game.reload();
+  await follow(game, entries.UIUnionDetail.open);
+  expect(game.texts("union").join()).toContain(union.name);
+});
+
 describe("the leader", () => {
   test("removes a member, and sees the applicants anew when one has gone elsewhere", async () => {
     const game = await startGame({ union: true });

@@ -55,4 +55,5 @@ export function finishEntering(reply: S2CUserLoginResp): void {
   g_game.mgr_guide.SetupGuideData(g_game.guideData.guideData, FORCED_GUIDE_LIMIT);
   g_game.mgr_role_auth.InitFromLoginMessage(reply);
   g_game.mgr_mail_box.DisposeEarlyMail();
+  g_game.mgr_market.first_market.ResumeWins();
 }

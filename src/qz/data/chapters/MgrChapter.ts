@@ -29,6 +29,7 @@ export { SetChallengeStar } from "./SetChallengeStar";
 const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
 const RESULT_NOT_READY = 30502;
+const CHALLENGE_EXPIRED = 6501;
 const PENDING_MATCH_KEY = "not_finish_match";
 
 /** A match whose result is awaited. It is stored, so that an interruption does not lose it. */
@@ -207,7 +208,10 @@ export class MgrChapter
   }
 
   private _PendingMatch(): PendingChapterMatch {
-    this._pre_match_data ??= g_game.mgr_version_data.GetSeasonKeyJSON(PENDING_MATCH_KEY);
+    this._pre_match_data ??= g_game.mgr_version_data.GetSeasonKeyJSON(
+      PENDING_MATCH_KEY,
+      NOTHING_PENDING,
+    );
     return this._pre_match_data ?? NOTHING_PENDING;
   }
 
@@ -257,7 +261,7 @@ export class MgrChapter
     Application.MessageBoxOk("", TR("challenge_failed_tip", cost));
   }
 
-  /** The match stays pending until the server has answered, so a lost report loses no win. */
+  /** The match stays pending until the server has taken the report, or never will. */
   private _Report(match: PendingChapterMatch, result: VideoMatchResult): void {
     const { HomeBoxScoreAllInfo, AwayBoxScoreAllInfo } = result;
     g_game.net.SendHttpEx(
@@ -274,8 +278,8 @@ export class MgrChapter
         this._StorePendingMatch(null);
         this._OnFinishChapterBattleResp(result, reply);
       },
-      (_code, reply) => {
-        this._StorePendingMatch(null);
+      (code, reply) => {
+        if (code === CHALLENGE_EXPIRED) this._StorePendingMatch(null);
         giveUpWaiting(reply);
       },
     );

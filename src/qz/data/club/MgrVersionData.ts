@@ -1,4 +1,5 @@
 import { g_game } from "../../../game/globals";
+import { isLike } from "../../../storage/isLike";
 
 interface SeasonEntry {
   value?: unknown;
@@ -17,17 +18,21 @@ export class MgrVersionData {
     this._season_id = String(season_id);
   }
 
-  /** The caller names the type that it saved under this key. */
-  GetSeasonKeyJSON<Value>(key: string): Value | undefined {
+  /** A value that is not like the example, as `isLike` holds it, is deleted. */
+  GetSeasonKeyJSON<Value>(key: string, example: Value): Value | undefined {
     const entry = g_game.storage_proxy.GetRawJSON(this._role_id + key) as SeasonEntry | undefined;
     if (entry === undefined) return undefined;
-    if (entry.version === this._season_id) return (entry.value ?? undefined) as Value | undefined;
+    if (entry.version === this._season_id) {
+      if (entry.value === null) return undefined;
+      if (isLike(entry.value, example)) return entry.value;
+      console.warn(`What is stored as ${key} does not fit, and is dropped`);
+    }
     this.DeleteKey(key);
     return undefined;
   }
 
-  GetSeasonKeyValue<Value extends string | number | boolean>(key: string): Value | undefined {
-    return this.GetSeasonKeyJSON(key);
+  GetSeasonKeyValue(key: string): string | undefined {
+    return this.GetSeasonKeyJSON(key, "");
   }
 
   SaveSeasonKeyJSON(key: string, value: unknown): void {
@@ -40,7 +45,7 @@ export class MgrVersionData {
 
   /** True when this season has a value; otherwise stores the default. 0, false and "" are none. */
   CheckInitJSONData(key: string, initial: unknown = {}): boolean {
-    if (this.GetSeasonKeyJSON(key)) return true;
+    if (this.GetSeasonKeyJSON(key, initial)) return true;
     this.SaveSeasonKeyJSON(key, initial);
     return false;
   }

@@ -2,6 +2,7 @@ import { g_game } from "../../../game/globals";
 import type { CRoleContact, SavedContacts } from "./CRoleContact";
 
 const KEY = "contact";
+const EMPTY_BOOK: SavedContacts = { arr_contact: [], arr_message: [], version: 0 };
 
 /** Keeps the season's conversations on the device. The server hands each message out only once. */
 export class CContactStorage {
@@ -13,7 +14,7 @@ export class CContactStorage {
   static LoadFromeLocal(book: CRoleContact): void {
     const store = g_game.mgr_version_data;
     try {
-      const saved = store.GetSeasonKeyJSON<SavedContacts>(KEY);
+      const saved = store.GetSeasonKeyJSON(KEY, EMPTY_BOOK);
       if (!saved) return;
       if (saved.version !== book.version) throw new Error(`Its version is ${saved.version}`);
       book.LoadSvaeData(saved);

@@ -1,7 +1,13 @@
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { Mail, S2CRefreshMailResp } from "../../../proto/msgprotoclass_qz";
+import type {
+  Mail,
+  S2CGetMailBonusResp,
+  S2CJumpLevelAgreeResp,
+  S2CMessage,
+  S2CRefreshMailResp,
+} from "../../../proto/msgprotoclass_qz";
 import { type EMailTabType, EMailType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMail } from "./CMail";
@@ -93,24 +99,34 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
     if (!mail) return;
     this.OnlyOpenMatchAward(mail);
     const request = { TeamId: g_game.mgr_role_info.role_id, MailId: mail.mail_id };
-    g_game.net.SendHttpEx(EnumCommandId.GetMailBonus, request, (reply) => {
+    const onCollected = (reply: S2CGetMailBonusResp) => {
       const collected = this._Update(reply.Mail);
       g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond, reply.SkillMoney);
       g_game.mgr_supporter.UpdateEndTime(reply.SecondTrainingCount);
       this.fun_tables.map_get_mail_bouns_fun.get(collected.mail_sub_type)?.(collected);
       done?.();
-    });
+    };
+    g_game.net.SendHttpEx(EnumCommandId.GetMailBonus, request, onCollected, this._OnRefused);
   }
 
   /** Accepts the higher league that a mail offers. */
   SendLeagueLevelSkip(mail: CMail | undefined): void {
     if (!mail) return;
     const request = { TeamId: g_game.mgr_role_info.role_id, MailId: mail.mail_id, Agree: 1 };
-    g_game.net.SendHttpEx(EnumCommandId.JumpLevelAgree, request, (reply) => {
+    const onAccepted = (reply: S2CJumpLevelAgreeResp) => {
       const level = this._Update(reply.Mail).GetN32(0) ?? 0;
       g_game.message.Send(EGameEvent.MAILS_BOX_LEAGUE_LEVEL_SKIP_SUCCESS, level);
-    });
+    };
+    g_game.net.SendHttpEx(EnumCommandId.JumpLevelAgree, request, onAccepted, this._OnRefused);
   }
+
+  /** The mail is not what it was: another device may have answered it, or its time is up. */
+  private readonly _OnRefused = (_code: number, refusal: S2CMessage): void => {
+    g_game.net.DefaultErrorFun(refusal);
+    const { sendCmd, sendMsg } = this.ReqData();
+    const onFailure = () => {};
+    g_game.net.SendHttpExNoMask(sendCmd, sendMsg, (it) => this.UpdateFromMessage(it), onFailure);
+  };
 
   private _Update(record: Mail): CMail {
     const mail = this._mails.get(record.Id) ?? new CMail(record.Id);

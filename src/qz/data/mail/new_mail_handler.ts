@@ -53,8 +53,8 @@ function onDraftMail(mail: CMail): void {
 
 function onUnionMail(mail: CMail): void {
   const { mgr_union } = g_game;
-  if (mail.mail_sub_type === ENewsType.Union_Join)
-    mgr_union.SendGetUnionDetail(undefined, mail.GetN64(0));
+  const unionId = mail.GetN64(0);
+  if (mail.mail_sub_type === ENewsType.Union_Join && unionId) mgr_union.OnAdmitted(unionId);
   else if (mail.mail_sub_type === ENewsType.Union_Kick_Out) mgr_union.SelfKickOutUnion();
 }
 

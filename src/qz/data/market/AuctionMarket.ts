@@ -65,7 +65,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   }
 
   InitLocalStorage(): void {
-    this._map_mark = new Set(Object.keys(_SerializeFrom(this._mark_key)));
+    this._map_mark = new Set(Object.keys(_SerializeFrom(this._mark_key, true)));
   }
 
   // The lots

@@ -4,7 +4,7 @@ import { EnumCommandId } from "../../../proto/msgCommandId";
 import { QGameChannel } from "../../QGameChannel";
 import type { CPlayerData } from "../players/CPlayerData";
 import type { AuctionMarket } from "./AuctionMarket";
-import { CMarketPlayerInfo, type SavedEntry } from "./CMarketPlayerInfo";
+import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { _SerializeFrom, _SerializeTo } from "./storedTables";
 
 const BIDED_KEY = "_bided_key";
@@ -20,7 +20,8 @@ export class CBidedPlayers {
     const limit = g_game.GetParamVal(EParameter.BidHistorySize);
     // That channel's storage travels to the server as one string.
     this._bided_limit_num = QGameChannel.IsKolpWeb() ? Math.floor(limit / 2) : limit;
-    const saved = Object.values(_SerializeFrom<SavedEntry>(BIDED_KEY));
+    const example = new CMarketPlayerInfo().GetSaveData();
+    const saved = Object.values(_SerializeFrom(BIDED_KEY, example));
     this._Keep(saved.map((data) => new CMarketPlayerInfo().UpdateFromObjectData(data)));
   }
 

@@ -7,12 +7,16 @@ import {
   type ProtoPlayer,
   type S2CGetGuidancePlayerListResp,
   type S2CGetGuidancePlayerResp,
+  type S2CMessage,
 } from "../../../proto/msgprotoclass_qz";
 import { EPlayerAttr } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { readPlayer } from "../players/CPlayerData";
 import type { AuctionMarket } from "./AuctionMarket";
 import { CMarketPlayerInfo, PRACTICE_PRICE } from "./CMarketPlayerInfo";
+import { EMarketError } from "./EMarketError";
+import { _SerializeFrom, _SerializeTo } from "./storedTables";
+import { presentNewPlayer } from "./transferMail";
 
 /** Listed with a running clock, still to be shown, or over. */
 export type LotState = "open" | "waitting" | "close";
@@ -29,6 +33,20 @@ export interface WinTiming {
   syncDelayMs: number;
 }
 
+/** A won auction whose player the server has not handed over yet. */
+interface PendingWin {
+  /** The row of `guidance_player`. */
+  number: number;
+  price: number;
+  finishTime: number;
+}
+
+const WINS_KEY = "_first_market_wins";
+const ANY_WIN: PendingWin = { number: 0, price: 0, finishTime: 0 };
+/** For a win that no screen waits for. */
+const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
+/** How long to wait before a player who was refused is asked for again. */
+const RETRY_MS = 10_000;
 export const RIVAL_RAISE = 1.01;
 const OPEN_AT_ONCE = 4;
 const RIVALS = 5;
@@ -43,12 +61,20 @@ export class CFirstMarket {
   private readonly _map_visible = new Map<string, LotState>();
   private readonly _map_fake_player_detail = new Map<string, PlayerDetail>();
   private _arr_fake_bid_history: BidHistory[] = [];
+  /** By player id. They are kept on the device, as the server does not know of the auctions. */
+  private _wins: Record<string, PendingWin> = {};
 
   constructor(private readonly _market: AuctionMarket) {}
 
   /** The end of the auction that the club is going to win; 0 before its winning bid. */
   get finish_time(): number {
     return this._fake_market_finish_time;
+  }
+
+  /** Takes up the wins that an interruption has left pending. */
+  ResumeWins(): void {
+    this._wins = _SerializeFrom(WINS_KEY, ANY_WIN);
+    for (const [id, win] of Object.entries(this._wins)) this._AwaitWin(id, win, RESUMED_WIN);
   }
 
   GetVisible(id: string): LotState | undefined {
@@ -72,9 +98,16 @@ export class CFirstMarket {
       record.IsInSell = 1;
       const known = this._market.FindSellPlayer(record.PlayerId);
       const entry = known ?? CreatFakeMarketPlayerInfo(record, place + 1);
-      const isOpen = this._MoveOn(entry, known !== undefined, open < OPEN_AT_ONCE) === "open";
+      const resumed = known ? undefined : this._wins[record.PlayerId];
+      if (resumed) {
+        entry.finishTime = resumed.finishTime;
+        this._map_visible.set(entry.playerId, "open");
+      }
+      const wasListed = known !== undefined || resumed !== undefined;
+      const isOpen = this._MoveOn(entry, wasListed, open < OPEN_AT_ONCE) === "open";
       if (isOpen) open++;
       this._UpdateDetail(entry, record, isOpen);
+      if (resumed) this._AddOwnBid(entry, resumed.price);
       return entry;
     });
     this._arr_fake_bid_history = reply.BidHistoryArray;
@@ -115,21 +148,15 @@ export class CFirstMarket {
     const number = this._market.GetSellPlayer(id).zdb_id;
     const detail = this.FakeBid(id, price);
     if (!detail) return;
-    const { FinishTime } = detail.PlayerSellInfo;
-    this.SetFakeMarketFinishTime(FinishTime);
-    const wait = Math.max(0, FinishTime - timing.secondsEarly - g_game.GetServerTime());
-    g_game.timer.Once(wait * MS_PER_SECOND, detail, () =>
-      this.SendGetGuidancePlayer(number, () => {
-        onWon?.();
-        g_game.timer.Once(timing.syncDelayMs, detail, () => this._market.SendSynOpenMarketInfo());
-      }),
-    );
+    const win = { number, price, finishTime: detail.PlayerSellInfo.FinishTime };
+    this._wins[id] = win;
+    this._StoreWins();
+    this._AwaitWin(id, win, timing, onWon);
   }
 
   FakeBid(id: string, price: number): PlayerDetail | undefined {
     g_game.message.Send(EGameEvent.TaskBidPlayer);
-    this._AddBid(id, ownBid(price));
-    this._market.GetSellPlayer(id).isBid = true;
+    this._AddOwnBid(this._market.GetSellPlayer(id), price);
     return this.GetGuideFakePlayerDetail(id);
   }
 
@@ -137,7 +164,7 @@ export class CFirstMarket {
     const rivals = this._arr_fake_bid_history.slice(0, RIVALS);
     const rival = rivals[Math.floor(Math.random() * rivals.length)];
     const answer = { Price: RIVAL_RAISE * clubPrice, TimeStamp: g_game.GetServerTime() };
-    this._AddBid(id, new BidHistory({ ...rival, ...answer }));
+    this._AddBid(this._market.FindSellPlayer(id), new BidHistory({ ...rival, ...answer }));
   }
 
   SetFakeMarketFinishTime(time: number): void {
@@ -149,10 +176,46 @@ export class CFirstMarket {
   }
 
   /** Wins the player of a row of `guidance_player` for real. */
-  SendGetGuidancePlayer(number: number, done?: () => void): void {
-    g_game.net.SendHttpEx(EnumCommandId.GetGuidancePlayer, { Id: number }, (reply) =>
-      this._HandleGetGuidancePlayer(reply, done),
-    );
+  SendGetGuidancePlayer(
+    number: number,
+    done?: () => void,
+    onFailure?: (code: number, reply: S2CMessage) => void,
+  ): void {
+    const onSuccess = (reply: S2CGetGuidancePlayerResp) =>
+      this._HandleGetGuidancePlayer(reply, done);
+    g_game.net.SendHttpEx(EnumCommandId.GetGuidancePlayer, { Id: number }, onSuccess, onFailure);
+  }
+
+  private _AwaitWin(id: string, win: PendingWin, timing: WinTiming, onWon?: () => void): void {
+    this.SetFakeMarketFinishTime(win.finishTime);
+    const wait = Math.max(0, win.finishTime - timing.secondsEarly - g_game.GetServerTime());
+    const { timer, net } = g_game;
+    const settle = () => {
+      delete this._wins[id];
+      this._StoreWins();
+      timer.Once(timing.syncDelayMs, win, () => this._market.SendSynOpenMarketInfo());
+    };
+    const ask = (isRepeated: boolean) => {
+      const onSigned = () => {
+        onWon?.();
+        settle();
+      };
+      this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {
+        if (code === EMarketError.NotOnSale) {
+          // He was handed over before an interruption, and the player has not been told.
+          settle();
+          presentNewPlayer(id);
+          return;
+        }
+        if (!isRepeated) net.DefaultErrorFun(reply);
+        timer.Once(RETRY_MS, win, () => ask(true));
+      });
+    };
+    timer.Once(wait * MS_PER_SECOND, win, () => ask(false));
+  }
+
+  private _StoreWins(): void {
+    _SerializeTo(WINS_KEY, Object.entries(this._wins));
   }
 
   private _HandleGetGuidancePlayer(reply: S2CGetGuidancePlayerResp, done?: () => void): void {
@@ -194,10 +257,14 @@ export class CFirstMarket {
     this._map_fake_player_detail.set(entry.playerId, detail);
   }
 
-  private _AddBid(id: string, bid: BidHistory): void {
-    const sale = this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo;
-    const entry = this._market.FindSellPlayer(id);
-    if (!sale || !entry) return;
+  private _AddOwnBid(entry: CMarketPlayerInfo, price: number): void {
+    this._AddBid(entry, ownBid(price));
+    entry.isBid = true;
+  }
+
+  private _AddBid(entry: CMarketPlayerInfo | undefined, bid: BidHistory): void {
+    const sale = entry && this.GetGuideFakePlayerDetail(entry.playerId)?.PlayerSellInfo;
+    if (!sale) return;
     sale.CurrentPrice = entry.price = bid.Price;
     sale.BidHistoryArray.push(bid);
     entry.bidTeamId = bid.TeamId;

@@ -13,7 +13,7 @@ export const BANDS = Array.from({ length: 7 }, (_, band) => LEAST_POTENTIAL + BA
 const keyOf = (band: number) => `campus_sell_${band}`;
 
 export function isBandChosen(band: number): boolean {
-  return g_game.mgr_version_data.GetSeasonKeyValue<string>(keyOf(band)) === "1";
+  return g_game.mgr_version_data.GetSeasonKeyValue(keyOf(band)) === "1";
 }
 
 export function flipBand(band: number): void {

@@ -1,16 +1,17 @@
 // The tables that the market keeps on the device, for one club and one season.
 import { g_game } from "../../../game/globals";
+import { mapOf } from "../../../storage/isLike";
 
 const _local_version = "1";
 
-interface Stored<Value> {
-  version?: string;
-  data?: Record<string, Value>;
+function tableOf<Value>(data: Record<string, Value>) {
+  return { version: _local_version, data };
 }
 
-export function _SerializeFrom<Value>(key: string): Record<string, Value> {
-  const stored = g_game.mgr_version_data.GetSeasonKeyJSON<Stored<Value>>(key);
-  return (stored?.version === _local_version && stored.data) || {};
+/** Each entry must be like the example. */
+export function _SerializeFrom<Value>(key: string, example: Value): Record<string, Value> {
+  const stored = g_game.mgr_version_data.GetSeasonKeyJSON(key, tableOf(mapOf(example)));
+  return stored?.version === _local_version ? stored.data : {};
 }
 
 /** Syncs come every second, and most leave a table as it was. */
@@ -19,7 +20,7 @@ export function _SerializeTo<Value>(
   entries: Iterable<readonly [string, Value]>,
 ): void {
   const store = g_game.mgr_version_data;
-  const table: Stored<Value> = { version: _local_version, data: Object.fromEntries(entries) };
-  if (JSON.stringify(table) === JSON.stringify(store.GetSeasonKeyJSON(key))) return;
+  const table = tableOf(Object.fromEntries(entries));
+  if (JSON.stringify(table) === JSON.stringify(store.GetSeasonKeyJSON(key, tableOf({})))) return;
   store.SaveSeasonKeyJSON(key, table);
 }

@@ -1,6 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
+import { mapOf } from "../../../storage/isLike";
 import { EGameEvent } from "../../QGameEvent";
 import { CBullet } from "./CBullet";
 
@@ -153,8 +154,8 @@ export class MgrBulletScreen {
 }
 
 function loadList(key: string): Set<string> {
-  const stored = g_game.mgr_version_data.GetSeasonKeyJSON<object>(key) ?? {};
-  return new Set(Object.values(stored).map(String));
+  const stored = g_game.mgr_version_data.GetSeasonKeyJSON(key, mapOf("")) ?? {};
+  return new Set(Object.values(stored));
 }
 
 /** The stored form maps each entry to itself. */

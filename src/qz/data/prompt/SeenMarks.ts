@@ -98,7 +98,7 @@ function now(): string {
 }
 
 function read(key: string): string | undefined {
-  return g_game.mgr_version_data.GetSeasonKeyValue<string>(key);
+  return g_game.mgr_version_data.GetSeasonKeyValue(key);
 }
 
 function save(key: string, value: string): void {

@@ -1,4 +1,5 @@
 import { g_game } from "../../../game/globals";
+import { isLike, mapOf } from "../../../storage/isLike";
 import { ETacticType } from "../../QGameEnum";
 import type { KeyDefenceJSON } from "../roster/CKeyDefence";
 import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
@@ -24,15 +25,36 @@ export interface CPVPSaveInfo {
   tbl_starting: string[];
   tbl_bench: string[];
   tbl_reserve: string[];
-  /** Read where it is present, but never written. */
+  /** Stored by earlier versions only. */
   tbl_dnp?: string[];
 }
+
+/** What every lineup is like. */
+const LINEUP: CPVPSaveInfo = {
+  team_id: "",
+  stamina_per: [0],
+  tac_off: 0,
+  tac_def: 0,
+  pick_roll: 0,
+  defence_type: 0,
+  tbl_key_defence: [{ arr_key_player: [""], arr_my_player: [""] }],
+  tbl_paint_attacker: [""],
+  tbl_perimeter_attacker: [""],
+  last_modify_time: 0,
+  league_level: 0,
+  tbl_starting: [""],
+  tbl_bench: [""],
+  tbl_reserve: [""],
+  tbl_dnp: [""],
+};
 
 type Store = Record<string, Partial<CPVPSaveInfo>>;
 
 export function savedLineups(): CPVPSaveInfo[] {
-  const store = g_game.mgr_version_data.GetSeasonKeyJSON<Store>(STORE_KEY) ?? {};
-  return Object.entries(store).map(([teamId, record]) => completed(teamId, record));
+  const store = g_game.mgr_version_data.GetSeasonKeyJSON<Store>(STORE_KEY, mapOf({})) ?? {};
+  return Object.entries(store)
+    .map(([teamId, record]) => completed(teamId, record))
+    .filter((record) => isLike(record, LINEUP));
 }
 
 /** Only the lineups that were most recently taken from the server are kept. */
@@ -65,6 +87,6 @@ function completed(team_id: string, record: Partial<CPVPSaveInfo>): CPVPSaveInfo
     tbl_starting: record.tbl_starting ?? [],
     tbl_bench: record.tbl_bench ?? [],
     tbl_reserve: record.tbl_reserve ?? [],
-    tbl_dnp: record.tbl_dnp,
+    tbl_dnp: record.tbl_dnp ?? [],
   };
 }

@@ -65,8 +65,9 @@ export class MgrUnion {
     return this._union.unionId;
   }
 
+  /** Undefined also while no more than its id is known. */
   get self_union(): Union | undefined {
-    return this.has_joined_union ? this._union : undefined;
+    return this.has_joined_union && this._union.init ? this._union : undefined;
   }
 
   get self_union_member(): UnionMember | undefined {
@@ -227,12 +228,16 @@ export class MgrUnion {
     });
   }
 
+  /** The mail may be older than what is known. If the details fail to load, others ask again. */
+  OnAdmitted(unionId: string): void {
+    if (!this.has_joined_union) this._union.unionId = unionId;
+    this.SendGetUnionDetail();
+  }
+
   // Running the own union
 
-  /** Whichever union is named becomes the own one: it has admitted the club. */
-  SendGetUnionDetail(done?: Done, unionId = this.self_union_id): void {
-    const request = { UnionId: unionId };
-    this.SendRequest(EnumCommandId.GetUnionDetail, request, {
+  SendGetUnionDetail(done?: Done): void {
+    this.SendRequest(EnumCommandId.GetUnionDetail, this._own, {
       onSuccess: (reply) => {
         this._Enter(reply.Union);
         g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
