@@ -12,8 +12,8 @@ export default texts({
     "上一场挑战尚未结算，是否查看结果？",
   ],
   challenge_failed_tip: [
-    "You lost this one, which cost only {0} energy. Train your players and try again.",
-    "挑战失败，本次仅消耗{0}点体力。提升球员实力后再来吧。",
+    "You lost this one, which cost only {0} energy. Is your best team on court? Challenges have a lineup of their own: tap Lineup on the challenge to change it.",
+    "挑战失败，本次仅消耗{0}点体力。挑战赛使用单独的阵容，点击挑战页面的“调整阵容”即可派上最强球员。",
   ],
   challenge_result_missing: [
     "The result of the match didn't arrive. Please try again later.",

@@ -2,8 +2,8 @@ import { texts } from "../define";
 
 export default texts({
   tactics_miss_player: [
-    "Some of these players are injured, for sale or no longer with you. Fill their places.",
-    "部分球员已受伤、正在出售或已离队，请重新安排他们的位置。",
+    "Some of these players are injured, for sale or no longer with you. Check who takes their places.",
+    "部分球员已受伤、正在出售或已离队，请确认接替他们的球员。",
   ],
   pre_set_tactics_no_supporter: [
     "To set a lineup in advance, you must still be a member when the match starts.",

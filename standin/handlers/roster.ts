@@ -8,9 +8,9 @@ import { protoPlayer } from "../messages/players";
 import { squad } from "../messages/squad";
 import { waitingList } from "../rookies/waiting";
 import { trainingTimes } from "../training/cycle";
-import { fieldedLineup, protoRoster, readLineup, setLineup } from "../world/lineups";
+import { fieldedLineup, lineupOf, protoRoster, readLineup, setLineup } from "../world/lineups";
 import { ownPlayer, visit } from "../world/lookups";
-import { linesOf, sideOf } from "../world/matches";
+import { linesOf, matchesOf, sideOf } from "../world/matches";
 import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import type { Lineup, Match, Player } from "../world/types";
@@ -38,6 +38,7 @@ export const roster: Feature = {
 
     [Command.SetRoster]: ({ ProtoRoster, NextMatchId }, at) => {
       const lineup = readLineup(at.club, ProtoRoster);
+      lockLineups(at);
       setLineup(at, lineup);
       const next = findOwnMatch(at, NextMatchId);
       if (next && isEditable(next, at)) presetLineup(next, at, lineup);
@@ -109,6 +110,14 @@ function fielded(match: Match, at: ClubMoment): Lineup | undefined {
 
 function isEditable(match: Match, { now }: ClubMoment): boolean {
   return match.start - now > EditEndTime;
+}
+
+/** The matches that are about to begin are played with the lineup that stood at their deadline. */
+function lockLineups(at: ClubMoment): void {
+  for (const match of matchesOf(at.world, at.club.id)) {
+    const isSettled = match.played || match.lineups?.[at.club.id];
+    if (!isSettled && !isEditable(match, at)) presetLineup(match, at, lineupOf(at));
+  }
 }
 
 function presetLineup(match: Match, { club }: ClubMoment, lineup: Lineup): void {

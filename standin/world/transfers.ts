@@ -6,7 +6,7 @@ import { dailyTraining } from "../training/daily";
 import { bookGold } from "./ledger";
 import { lineupOf, setLineup } from "./lineups";
 import { mailOf, sendMail } from "./mail";
-import { canPlay } from "./players";
+import { canPlay, ratingOf } from "./players";
 import { stopWaiting } from "./rookies";
 import { type ClubMoment, isOwned, type Moment, newId, ownedClubs } from "./state";
 import { transferLog } from "./transferLog";
@@ -46,7 +46,7 @@ export function movePlayer(at: Moment, deal: Deal): void {
   reportToLeague(at, deal);
 }
 
-/** Takes a player out of his club's lineups and its training. Spare players move up. */
+/** Takes a player out of his club's lineups and its training. Others move up. */
 export function standDown(at: ClubMoment, player: Player): void {
   setLineup(at, lineupWithout(at.club, lineupOf(at), player));
   for (const { lineups, played } of at.world.matches) {
@@ -108,16 +108,19 @@ function reportToLeague(at: Moment, { player, from, to, price }: Deal): void {
   }
 }
 
-function lineupWithout(club: Club, lineup: Lineup, player: Player): Lineup {
-  const placed = [...lineup.starters, ...lineup.bench];
-  const spare = club.players.find((it) => it !== player && canPlay(it) && !placed.includes(it.id));
-  const successor = placed.includes(player.id) ? spare?.id : undefined;
-  const replace = (ids: string[]) =>
-    ids.map((id) => (id === player.id ? (successor ?? NO_PLAYER) : id));
+/** A starter's substitute moves up, and the best spare player takes the place that is left. */
+function lineupWithout({ players }: Club, lineup: Lineup, player: Player): Lineup {
+  const { starters, bench, reserves } = lineup;
+  const fit = players.filter((it) => it !== player && canPlay(it));
+  const substitute = fit.find(({ id }) => id === bench[starters.indexOf(player.id)])?.id;
+  const [spare] = fit
+    .filter(({ id }) => !starters.includes(id) && !bench.includes(id))
+    .sort((a, b) => ratingOf(b) - ratingOf(a));
+  const last = spare?.id ?? NO_PLAYER;
   return {
     ...lineup,
-    starters: replace(lineup.starters),
-    bench: replace(lineup.bench),
-    reserves: lineup.reserves.filter((id) => id !== player.id && id !== successor),
+    starters: starters.map((id) => (id === player.id ? (substitute ?? last) : id)),
+    bench: bench.map((id) => (id === player.id || id === substitute ? last : id)),
+    reserves: reserves.filter((id) => id !== player.id && id !== last),
   };
 }

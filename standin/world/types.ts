@@ -115,7 +115,7 @@ export interface Match {
   start: number;
   homeId: string;
   awayId: string;
-  /** By club id: lineups that were set for this match alone. */
+  /** By club id: lineups that were set for this match alone, or stood when it was locked. */
   lineups?: Record<string, Lineup>;
   /** Decided at the tip-off, and made known at `end`. */
   played?: { setup: MatchSetup; result: MatchResult; end: number };

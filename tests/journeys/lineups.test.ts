@@ -45,7 +45,7 @@ describe("the club's lineup", () => {
     expect(g_game.mgr_roster.GetRosterData().GetStaminaPerAt(0)).toBe(41);
   });
 
-  it("goes back to the saved one when the server refuses it", async () => {
+  it("goes on being edited when the server refuses it", async () => {
     game.allowErrors("network error Code=1212");
     const done = vi.fn();
     const edited = g_game.mgr_roster.GetEditRosterData();
@@ -53,9 +53,11 @@ describe("the club's lineup", () => {
     edited.arrAllPlayerId = [...edited.arrStartPlayerId];
     g_game.mgr_roster.SaveRoster(done);
     await game.settle();
-    expect(game.box()?.content).toBe(TR("error_code_1212"));
-    expect(edited.arrBenchPlayerId).toEqual(club().bench);
-    expect(done).not.toHaveBeenCalled();
+    expect([game.box()?.content, done.mock.calls]).toEqual([TR("error_code_1212"), []]);
+    edited.arrAllPlayerId.push(...club().bench);
+    g_game.mgr_roster.SaveRoster(done);
+    await game.settle();
+    expect(done).toHaveBeenCalledOnce();
   });
 
   it.each([
@@ -63,6 +65,8 @@ describe("the club's lineup", () => {
     [days(3), true],
   ])("with %i ms of membership left is set for the next match too: %s", async (left, isSet) => {
     g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + left / 1000);
+    g_game.mgr_roster.SendBeginEdit(() => {});
+    await game.settle();
     promote(g_game.mgr_roster);
     g_game.mgr_roster.SaveRoster();
     await game.settle();
@@ -81,7 +85,7 @@ describe("the club's lineup", () => {
     healed.injury = { id: 1, until: game.standin.now + 3600 };
     g_game.mgr_roster.SendCopyRosterFromMatch(comingMatchId(0), undefined, true);
     await game.settle();
-    expect(g_game.mgr_roster.GetRosterData().arrStartPlayerId[0]).toBe("0");
+    expect(starters(g_game.mgr_roster)[0]).toBe(club().bench[0]);
     expect(game.box()?.content).toBe(TR("tactics_miss_player"));
   });
 });
@@ -152,29 +156,14 @@ describe("the lineup of one match", () => {
     expect([starters(roster)[0], game.box()]).toEqual([healed.id, undefined]);
   });
 
-  it("undoes its edits when the save is refused", async () => {
+  it("is whole after its first save was refused", async () => {
     const roster = await open(comingMatchId(1));
-    roster.SaveRoster();
-    await game.settle();
+    const edited = JSON.stringify(roster.GetEditRosterData());
     game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
-    promote(roster);
     roster.SaveRoster();
     await game.settle();
-    expect(starters(roster)).toEqual(club().starters);
     expect(game.box()?.content).toBe(TR("error_code_12501"));
-  });
-
-  it("gives way to the club's own once one of its players has left", async () => {
-    const roster = await open(comingMatchId(1));
-    const leaving = promote(roster);
-    roster.SaveRoster();
-    await game.settle();
-    club().players = club().players.filter((player) => player.id !== leaving);
-    g_game.mgr_roster.SendSynRoster();
-    await game.settle();
-    g_game.mgr_player_rosters.RefreshAllRosters();
-    expect(starters(roster)).toEqual(club().starters);
-    expect(roster.GetRosterData().arrStartPlayerId[0]).toBe(leaving);
+    expect(JSON.stringify(roster.GetEditRosterData())).toBe(edited);
   });
 });
 
@@ -182,6 +171,22 @@ describe("the challenge lineup", () => {
   const key = () => `challenge_roster_${club().id}`;
   const stored = () => JSON.parse(game.backend.stored.get(key()) ?? "");
   const rosterFor = (stage: number) => g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage);
+
+  it("goes into battle without a starter who has been sold", async () => {
+    const [{ ID: stage }] = g_game.zdb.challenge_bonus.rows;
+    const [sold] = starters(rosterFor(stage));
+    const [substitute] = rosterFor(stage).GetEditRosterData().arrBenchPlayerId;
+    g_game.mgr_market.SendSellPlayer(sold);
+    await game.skip(days(1));
+    expect(club().players.some(({ id }) => id === sold)).toBe(false);
+    g_game.mgr_chapter.SendStartChapterBattle(stage);
+    await game.settle();
+    expect([starters(rosterFor(stage))[0], stored().roster.arrStartPlayerId[0]]).toEqual([
+      substitute,
+      substitute,
+    ]);
+    expect(game.openScreens()).toContain("UIChallengeWaitting");
+  });
 
   it.each([false, true])(
     "forgets only the opponents at another stage (reload: %s)",
@@ -199,6 +204,8 @@ describe("the challenge lineup", () => {
         arr_key_player: ["0", "0", "0", "0"],
         arr_my_player: [promoted, "0", "0", "0"],
       });
+      const [{ arr_key_player }] = rosterFor(1003).GetEditRosterData().arrKeyDefence;
+      expect(arr_key_player[0]).toBe(reload ? "0" : "301");
     },
   );
 

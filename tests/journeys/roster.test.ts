@@ -4,7 +4,6 @@ import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EDefensiveInstensity, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { UIRosterConfig } from "../../src/qz/roster/UIRosterConfig";
 import {
   type GameOptions,
   g_game,
@@ -207,7 +206,7 @@ describe("the roster window", () => {
     expect(game.timesSent(Command.SetRoster)).toBe(1);
   });
 
-  it("restores every tab after a refused save", async () => {
+  it("keeps what was set on every tab after a refused save", async () => {
     await openRoster({ allowErrors: ["Code=1212"] });
     const readTabs = async () => {
       await game.tap(tab(ERosterTab.LineUp));
@@ -226,28 +225,42 @@ describe("the roster window", () => {
     await game.tap(`${STRATEGY}/box_def3`);
     await game.tap(tab(ERosterTab.LineUp));
     await game.drag(firstReserve, starter(0), HELD);
-    for (const [index, value] of (await readTabs()).entries())
-      expect(value).not.toBe(before[index]);
+    const edit = await readTabs();
+    for (const [index, value] of edit.entries()) expect(value).not.toBe(before[index]);
 
     game.standin.faults.add(Command.SetRoster, { code: 1212 });
     await game.tap(tab(ERosterTab.Rank));
     await game.answer();
-    expect(await readTabs()).toEqual(before);
+    expect(await readTabs()).toEqual(edit);
+    await game.tap(CLOSE);
+    await expectBox(game, TR("set_tactics_success"));
+  });
+
+  it("goes on with an edit when a mail has the lineup read again", async () => {
+    await openRoster();
+    const reserve = nameOn(firstReserve);
+    await game.drag(firstReserve, starter(0), HELD);
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+    await game.settle();
+    expect([nameOn(starter(0)), game.box()]).toEqual([reserve, undefined]);
+  });
+
+  it("says nothing when a player is sold from a lineup that was not edited", async () => {
+    await openRoster();
+    const [sold] = club().starters;
+    await game.tap(starter(0));
+    g_game.mgr_market.SendSellPlayer(sold);
+    await game.settle();
+    await game.tap("basketballer_bg/btn_close");
+    expect([edited().arrStartPlayerId, game.box()]).toEqual([club().starters, undefined]);
     await game.tap(CLOSE);
     expect(game.box()).toBeUndefined();
   });
 
-  it("shows the lineup that a mail has had read again", async () => {
-    await openRoster();
-    const before = nameOn(starter(0));
-    await game.drag(firstReserve, starter(0), HELD);
-    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
-    await game.settle();
-    expect([nameOn(starter(0)), edited().arrStartPlayerId]).toEqual([before, club().starters]);
-  });
-
-  it("saves at the deadline, even with a card in the air, and reopens for the following match", async () => {
+  it("saves at the deadline for the following match, even with a card in the air", async () => {
     game = await startGame();
+    const { match_id } = nextMatch();
+    const locked = club().starters;
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
     const opponent = game.text(`${WINDOW}/rlb_opp_name`);
@@ -257,7 +270,36 @@ describe("the roster window", () => {
     await expectBox(game, TR("pre_set_tactics_in_30_min"));
     expect([club().starters, edited().arrStartPlayerId]).toEqual([starters, starters]);
     expect(game.text(`${WINDOW}/rlb_opp_name`)).not.toBe(opponent);
-    expect(UIRosterConfig.match_id).toBe(nextMatch().match_id);
+    expect(g_game.mgr_roster.match).toBe(nextMatch());
+
+    await game.skip(minutes(11));
+    const { played } = game.standin.world.matches.find(({ id }) => id === match_id) ?? {};
+    const side = played?.setup.sides.find(({ clubId }) => clubId === club().id);
+    expect(side?.lineup?.starters).toEqual(locked);
+  });
+
+  it("leaves a member's lineup for the following match alone when it was covered through the deadline", async () => {
+    game = await startGame({ supporter: true });
+    const [, following] = g_game.mgr_schedule.GetSelfMatch().filter((it) => !it.is_finish);
+    await sendOpen(ERosterType.MatchRoster, following.match_id);
+    await game.drag(starter(2), starter(3), HELD);
+    await game.tap(CLOSE);
+    await game.answer();
+    const ofFollowing = () =>
+      game.standin.world.matches.find(({ id }) => id === following.match_id)?.lineups?.[club().id]
+        .starters;
+    const preset = [...(ofFollowing() ?? [])];
+
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    await game.tap(OPEN_ROSTER);
+    await game.drag(starter(0), starter(1), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    await game.tap(starter(0));
+    await game.wait(seconds(30));
+    await game.tap("basketballer_bg/btn_close");
+    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    expect([club().starters, ofFollowing()]).toEqual([starters, preset]);
+    expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
   });
 
   it("opens on the tab asked for, and keeps a new edit from the reply to the last one's save", async () => {

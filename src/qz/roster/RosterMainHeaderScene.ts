@@ -5,7 +5,6 @@ import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { onTabChosen } from "../common/tabs";
 import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
-import { MgrMatchRoster } from "../data/roster/MgrMatchRoster";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
 import { EFAQSection } from "../helpshift/Helpshift";
@@ -22,7 +21,7 @@ import {
   noticeWithoutMatch,
 } from "./matchNotice";
 import { RosterScene } from "./RosterScene";
-import { beginEdit, endEdit, endEditAtDeadline } from "./rosterEdit";
+import { beginEdit, endEdit, endEditAtDeadline, showEdit } from "./rosterEdit";
 import { UIRosterConfig } from "./UIRosterConfig";
 
 const QUICK_SET_MATCHES = 4;
@@ -67,11 +66,8 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   }
 
   override OnOpen(...args: RosterArgs): void {
-    if (!UIRosterConfig.roster) {
-      this.OnInit(...args);
-      return;
-    }
     const [, , tab = ERosterTab.LineUp] = args;
+    showEdit(...args);
     if (!this._open_from_stack) this._SelectTab(tab);
     this.ui.rlb_team_name.text = literal(g_game.mgr_role_info.roleName);
     RefreshLogo(g_game.mgr_role_info.logo, this.ui.spt_icon);
@@ -97,15 +93,13 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   private _RefreshMatchTip(): void {
     const { roster, roster_type } = UIRosterConfig;
     const { lb_time, btn_info } = this.ui;
-    const match =
-      roster instanceof MgrMatchRoster ? roster.match : g_game.mgr_schedule.GetTimeLimitNextMatch();
+    const match = roster?.match;
     this._next_match = match;
-    if (match) UIRosterConfig.match_id = match.match_id;
     this._DrawNotice(this._Notice());
 
     const countsDown = match !== undefined && roster_type === ERosterType.SelfRoster;
     btn_info.visible = countsDown;
-    lb_time.visible = match !== undefined && roster_type !== ERosterType.ChallengeRoster;
+    lb_time.visible = match !== undefined;
     lb_time.text = match ? g_game.tools.GetNextMatchTip(match) : "";
     if (countsDown) this.StartCountdown(this._CountDown);
     else this.StopCountdown(this._CountDown);

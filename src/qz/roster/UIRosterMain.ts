@@ -29,8 +29,8 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _cur_tab_fun = ERosterTab.LineUp;
 
   Initialize(): void {
-    // An edit that a restart has cut short names a manager that no longer exists.
-    UIRosterConfig.Clear();
+    // A restart may have cut an edit short, whose manager no longer exists.
+    UIRosterConfig.roster = undefined;
     this._ShowCurrentTab();
     this._quick_set.visible = false;
     this.On(EGameEvent.TeamRosterMainOpen, (...args) => this._bg.OnInit(...args), true);
@@ -63,8 +63,9 @@ export class UIRosterMain extends UIController<RosterArgs> {
 
   /** The table lists the saved lineup, so the edited one is saved first. */
   private _ShowPlayers(): void {
-    UIRosterConfig.roster?.SaveRoster(() => {
-      UIRosterConfig.is_change = true;
+    const { roster } = UIRosterConfig;
+    roster?.SaveRoster(() => {
+      roster.is_change = true;
       this._tab3.RefreshAllUi();
     });
     this._tab3.RefreshAllUi();
@@ -72,6 +73,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   private _OnRefresh(): void {
+    UIRosterConfig.roster?.RepairEdit();
     for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
   }
 

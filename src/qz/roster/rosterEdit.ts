@@ -14,45 +14,47 @@ const SAVED_KEYS: Partial<Record<ERosterType, string>> = {
 
 /** Loads the lineup, and then has the window shown. */
 export function beginEdit(...args: RosterArgs): void {
-  const [type = ERosterType.SelfRoster, id] = args;
-  const roster = managerOf(type, id);
-  UIRosterConfig.Begin(type, roster);
+  const roster = managerOf(...args);
   const show = () => g_game.message.Send(EGameEvent.TeamRosterOpen, ...args);
-  const next =
-    type === ERosterType.SelfRoster ? g_game.mgr_schedule.GetTimeLimitNextMatch() : undefined;
-  // A member may have set the next match's lineup in advance, and that is the one which will play.
-  if (next?.CouldSetRoster(true).res) roster.SendCopyRosterFromMatch(next.match_id, show, true);
+  if (roster.type === ERosterType.SelfRoster) roster.SendBeginEdit(show);
   else roster.SendSynGetRoster(show);
+}
+
+/** Puts a lineup into the window. Whatever covered that may have shown another one meanwhile. */
+export function showEdit(...args: RosterArgs): void {
+  UIRosterConfig.roster = managerOf(...args);
+  UIRosterConfig.roster.RepairEdit();
 }
 
 /** Saves what has changed, and says so once the server has agreed. */
 export function endEdit(): void {
-  const { roster, roster_type, is_change, edit } = UIRosterConfig;
-  if (!roster || !roster_type) return;
+  const { roster } = UIRosterConfig;
+  UIRosterConfig.roster = undefined;
+  if (!roster) return;
+  const { is_change } = roster;
   const warn = benchWarning(roster);
   const isUnchanged = roster.SaveRoster(() => {
-    UIRosterConfig.End(edit);
-    tell(SAVED_KEYS[roster_type] ?? "set_tactics_success", warn);
+    roster.EndEdit();
+    tell(SAVED_KEYS[roster.type] ?? "set_tactics_success", warn);
   }, is_change);
   if (!isUnchanged || is_change) return;
-  UIRosterConfig.End(edit);
+  roster.EndEdit();
   warn();
 }
 
 /** Saves because the lineup is about to be locked. After a refusal `onSaved` does not run. */
 export function endEditAtDeadline(onSaved: () => void): void {
-  const { roster, edit } = UIRosterConfig;
+  const { roster } = UIRosterConfig;
   if (!roster) return;
   const warn = benchWarning(roster);
-  UIRosterConfig.is_change = false;
   roster.SaveRoster(() => {
-    UIRosterConfig.End(edit);
+    roster.EndEdit();
     tell("pre_set_tactics_in_30_min", warn);
     onSaved();
   }, true);
 }
 
-function managerOf(type: ERosterType, id: string | number | undefined): MgrRoster {
+function managerOf(...[type, id]: RosterArgs): MgrRoster {
   const { mgr_player_rosters: others, mgr_roster: own } = g_game;
   if (type === ERosterType.MatchRoster) return others.GetOrCreateMatchRoster(String(id));
   if (type !== ERosterType.ChallengeRoster) return own;

@@ -173,6 +173,20 @@ export class CRosterData implements RosterJSON {
     return msg;
   }
 
+  /** Empties the places and parts of all those players. True if there were any. */
+  RemovePlayers(isGone: (id: string) => boolean): boolean {
+    const isPlaced = (id: string) => id === NO_PLAYER || !isGone(id);
+    const defenders = this.arrKeyDefence.map((group) => group.arr_my_player);
+    const parts = [this.arrPaintAttacker, this.arrPerimeterAttacker, ...defenders];
+    const lists = [this.arrStartPlayerId, this.arrBenchPlayerId, ...parts];
+    const isWhole = [this.arrAllPlayerId, ...lists].every((ids) => ids.every(isPlaced));
+    for (const ids of lists) {
+      for (const [place, id] of ids.entries()) if (!isPlaced(id)) ids[place] = NO_PLAYER;
+    }
+    this.arrAllPlayerId = this.arrAllPlayerId.filter(isPlaced);
+    return !isWhole;
+  }
+
   /** The plainest tactics, with no part for any one player: those of a lineup that is only guessed. */
   ResetTactics(): void {
     this.tacOff = this.tacDef = ETacticType.Equilibria;

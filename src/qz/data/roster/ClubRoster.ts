@@ -6,15 +6,15 @@ import { MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
 import { CRosterData } from "./CRosterData";
 import { CRosterDataEdit } from "./CRosterDataEdit";
+import { LineupEdit } from "./LineupEdit";
 import { MATCH_MINUTES, NO_PLAYER } from "./lineup";
 
 const NOT_OWN_PLAYER = 6901;
 const TRANSFER_RULES = 1;
 
-/** A roster together with the players that it refers to. */
-export interface RosterBundle {
-  roster: ProtoRoster;
-  arr_proto_player: readonly ProtoPlayer[];
+/** The club's players by id. All its lineups share them. */
+export interface Squad {
+  players: Map<string, CPlayerData>;
 }
 
 export interface ShownPlayer {
@@ -22,40 +22,33 @@ export interface ShownPlayer {
   roster_type: EPlayerRosterType;
 }
 
-/** The players, the saved and the edited roster, and the unsigned rookies. `MgrRoster` syncs them. */
+/**
+ * A lineup: the copy that is saved, and the one that is edited. An edit ends only by being saved.
+ * `MgrRoster` syncs them.
+ */
 export class ClubRoster {
-  protected _map_player_data = new Map<string, CPlayerData>();
   protected readonly _rosterData = new CRosterData();
   protected readonly _edit_roster = new CRosterDataEdit();
   protected _arr_rookie_for_sign: RookieForSign[] = [];
-  /** The last roster read whole, on which match and challenge rosters fall back. */
-  private _proto_roster = new ProtoRoster();
 
-  UpdateRosterData({ roster, arr_proto_player }: RosterBundle, keepSaved = false): void {
-    this.HandleUpdateProtoPlayers(arr_proto_player);
-    this.HandleUpdateTeamRoster(roster, keepSaved);
-  }
+  constructor(readonly squad: Squad = { players: new Map() }) {}
 
   /** A known player keeps his record, so whoever holds it sees the change. */
   HandleUpdateProtoPlayers(players: readonly ProtoPlayer[]): void {
-    this._map_player_data = new Map(
+    this.squad.players = new Map(
       players.map((msg) => [msg.PlayerId, readPlayer(msg, this.FindPlayerData(msg.PlayerId))]),
     );
   }
 
-  /** Unsaved edits are lost. */
-  HandleUpdateTeamRoster(roster: ProtoRoster, keepSaved = false): void {
-    this._proto_roster = roster;
-    if (!keepSaved) this._rosterData.InitFromMsg(roster);
-    this._edit_roster.InitFromMsg(roster);
-  }
-
-  HandleSetRoster(reply: { ProtoPlayerArray: ProtoPlayer[]; ProtoRoster: ProtoRoster }): void {
-    this.UpdateRosterData({ roster: reply.ProtoRoster, arr_proto_player: reply.ProtoPlayerArray });
+  /** Takes the lineup that is saved. What has been changed since and not saved yet goes on. */
+  HandleUpdateTeamRoster(roster: ProtoRoster): void {
+    const isEdited = this.IsEdited();
+    this._rosterData.InitFromMsg(roster);
+    if (!isEdited) this._edit_roster.InitFromMsg(roster);
   }
 
   AddNewPlayer(player: CPlayerData | undefined): void {
-    if (player) this._map_player_data.set(player.playerId, player);
+    if (player) this.squad.players.set(player.playerId, player);
   }
 
   // The rosters
@@ -68,24 +61,28 @@ export class ClubRoster {
     return this._edit_roster;
   }
 
-  GetProtoRoster(): ProtoRoster {
-    return this._proto_roster;
+  IsEdited(): boolean {
+    return !this._edit_roster.IsEqual(this._rosterData);
   }
 
-  SetProtoRoster(roster: ProtoRoster): void {
-    this._proto_roster = roster;
+  /**
+   * Gives the places of those who may not stay in the edited roster to the next in line. True if
+   * there were any.
+   */
+  Repair(mayStay: (player: CPlayerData | undefined) => boolean = isStaying): boolean {
+    const find = (id: string) => {
+      const player = this.FindPlayerData(id);
+      return mayStay(player) ? player : undefined;
+    };
+    const hasLeft = this._edit_roster.RemovePlayers((id) => !find(id));
+    const outside = this.GetEditRosterUnderPlayerIdArr();
+    new LineupEdit(this._edit_roster, { find, outside, reserveLimit: 0 }).FillUp();
+    return hasLeft;
   }
 
   /** The edited roster, as it would be sent. */
   GetNewProtoRoster(): ProtoRoster {
     return this._edit_roster.FillMsg(new ProtoRoster());
-  }
-
-  GetAssemblingRosterResp(
-    roster = this._proto_roster,
-    arr_proto_player = this.GetProtoPlayerList(),
-  ): RosterBundle {
-    return { roster, arr_proto_player };
   }
 
   /** Whether the edited roster asks more than a whole match of some substitute. */
@@ -102,30 +99,26 @@ export class ClubRoster {
   // The players
 
   FindPlayerData(id: string | undefined): CPlayerData | undefined {
-    return id === undefined ? undefined : this._map_player_data.get(id);
+    return id === undefined ? undefined : this.squad.players.get(id);
   }
 
   /** Tells the player when he is not. */
   CheckIsSelfPlayer(id: string): boolean {
-    if (this._map_player_data.has(id)) return true;
+    if (this.squad.players.has(id)) return true;
     Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(NOT_OWN_PLAYER));
     return false;
   }
 
   GetAllPlayerMap(): ReadonlyMap<string, CPlayerData> {
-    return this._map_player_data;
+    return this.squad.players;
   }
 
   GetArrayPlayerId(): string[] {
-    return [...this._map_player_data.keys()];
+    return [...this.squad.players.keys()];
   }
 
   GetAllPlayerList(): CPlayerData[] {
-    return [...this._map_player_data.values()];
-  }
-
-  GetProtoPlayerList(): ProtoPlayer[] {
-    return this.GetAllPlayerList().flatMap((player) => player.player_msg ?? []);
+    return [...this.squad.players.values()];
   }
 
   GetPlayerDataArrByIds(ids: readonly string[]): CPlayerData[] {
@@ -236,4 +229,9 @@ export class ClubRoster {
     this.AddNewPlayer(readPlayer(rookie.ProtoPlayer));
     this.RemovePlayerInRookieForSignById(id);
   }
+}
+
+/** An injured player may keep his place until he is healed. */
+function isStaying(player: CPlayerData | undefined): boolean {
+  return player !== undefined && !player.IsInSell();
 }

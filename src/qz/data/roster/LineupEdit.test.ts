@@ -76,11 +76,12 @@ describe("a move in the lineup", () => {
 });
 
 it.each([
-  ["A0CDE 0f0gf r x", "AfCDE 000g0 r x"],
+  ["A0CDE 0f0gf r x", "AfCDE 000g0 rx -"],
+  ["ABCD0 fg00h r !x", "ABCDh fg000 r !x"],
   ["00C0E 0000f r !x", "frCxE 00000 - !"],
   ["A0CDE 00000 - !", "A0CDE 00000 - !"],
-])("fills the empty starting places of %s", (lineup, expected) => {
+])("fills the gaps of %s from the next in line", (lineup, expected) => {
   const { edit, written } = open(lineup);
-  edit.TryFillStartPlayer(find);
+  edit.FillUp();
   expect(written()).toBe(expected);
 });

@@ -39,6 +39,7 @@ export interface Squad {
 
 const SMALLEST_ROSTER = 8;
 const { Start, Back, Subs, Under } = EPlayerType;
+const RESERVES_END = { type: Subs, index: LIST_END };
 
 /**
  * Moves players between the places of a roster record, which it changes at once. It keeps the
@@ -100,17 +101,29 @@ export class LineupEdit {
     }
   }
 
-  /** Gives each empty starting place to a substitute, else a reserve, else a healthy outsider. */
-  TryFillStartPlayer(find: Lookup): void {
+  /** Fills the starting five, and then the roster to its smallest size. */
+  FillUp(): void {
+    this._TryFillStartPlayer();
+    const isFit = (id: string) => this._squad.find(id)?.IsInjure() === false;
+    for (const id of this._arr_unders.filter(isFit)) {
+      if (this._roster.arrAllPlayerId.length >= SMALLEST_ROSTER) return;
+      this.Exchange({ type: Under, index: this._arr_unders.indexOf(id) }, RESERVES_END);
+    }
+  }
+
+  /** An empty place goes to its own substitute, else another, a reserve or a healthy outsider. */
+  private _TryFillStartPlayer(): void {
+    const { find } = this._squad;
     for (let index = 0; index < LINEUP_SLOTS; index++) {
       const vacancy = { type: Start, index };
       if (this.IdAt(vacancy) !== NO_PLAYER) continue;
       const candidate = [Back, Subs, Under]
-        .map((type) => {
-          const canStart = (id: string) => find(id) && (type !== Under || !find(id)?.IsInjure());
-          return { type, index: this._List(type).findIndex(canStart) };
-        })
-        .find((slot) => slot.index >= 0);
+        .flatMap((type) => this._List(type).map((_, place) => ({ type, index: place })))
+        .sort((a, b) => Number(isRelief(b, index)) - Number(isRelief(a, index)))
+        .find((slot) => {
+          const player = find(this.IdAt(slot));
+          return player && (slot.type !== Under || !player.IsInjure());
+        });
       if (!candidate) return;
       this.Exchange(candidate, vacancy);
     }
@@ -152,4 +165,9 @@ export class LineupEdit {
 
 function isList(type: EPlayerType): boolean {
   return type === Subs || type === Under;
+}
+
+/** Whether it is the place of a position's substitute. */
+function isRelief({ type, index }: LineupSlot, position: number): boolean {
+  return type === Back && index === position;
 }

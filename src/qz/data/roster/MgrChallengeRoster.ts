@@ -2,8 +2,8 @@ import { localStore } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { ProtoRoster } from "../../../proto/msgprotoclass_qz";
 import { parseJsonObject } from "../../../utils/common_func";
+import { ERosterType } from "../../QGameEnum";
 import type { ChallengeBattle } from "../chapters/ChallengeBattle";
-import { CheckRosterIsUsable } from "./CheckRosterIsUsable";
 import { CRosterData, type RosterJSON } from "./CRosterData";
 import { MgrRoster } from "./MgrRoster";
 
@@ -17,11 +17,14 @@ interface StoredRoster {
 
 /** The lineup for chapter challenges. It lives on the device, and is sent with each battle. */
 export class MgrChallengeRoster extends MgrRoster {
+  override readonly type = ERosterType.ChallengeRoster;
   private readonly _version = 1;
+  /** The key players at the stages that the lineup was set for before, by stage. */
+  private readonly _key_players = new Map<number, string[][]>();
 
   /** `chapter_id` is the stage that the lineup is set for. */
   constructor(public chapter_id = 0) {
-    super();
+    super(g_game.mgr_roster.squad);
     this._InitLocalSaveChallengeRoster();
   }
 
@@ -33,8 +36,22 @@ export class MgrChallengeRoster extends MgrRoster {
     return g_game.mgr_chapter.FindChallengeBattle(this.chapter_id);
   }
 
-  OnChangeChapter(): void {
-    forgetOpponents(this._edit_roster);
+  /** The key players are each stage's own, and wait for its return. The own defenders stay. */
+  OnChangeChapter(stageId: number): void {
+    if (stageId === this.chapter_id) return;
+    const groups = this._edit_roster.arrKeyDefence;
+    this._key_players.set(
+      this.chapter_id,
+      groups.map((group) => group.arr_key_player),
+    );
+    this.ForgetKeyPlayers();
+    for (const [index, ids] of this._key_players.get(stageId)?.entries() ?? [])
+      groups[index].arr_key_player = ids;
+    this.chapter_id = stageId;
+  }
+
+  ForgetKeyPlayers(): void {
+    forgetKeyPlayers(this._edit_roster);
   }
 
   override SendSynGetRoster(done?: () => void): void {
@@ -46,18 +63,18 @@ export class MgrChallengeRoster extends MgrRoster {
     const stored: StoredRoster = { version, chapter_id, roster };
     localStore.set(this._save_str, JSON.stringify(stored));
     this._rosterData.UpdateByRosterData(roster);
+    this._is_set = true;
     done?.();
   }
 
-  /** Whatever differs from what is stored is left unsaved, so that the next save writes it. */
   private _InitLocalSaveChallengeRoster(): void {
     const parsed = parseJsonObject(localStore.get(this._save_str));
     const stored = this._CheckLocalData(parsed) ? parsed : undefined;
     const roster = stored && this._Restore(stored);
-    if (roster) CheckRosterIsUsable(roster);
-    else localStore.remove(this._save_str);
-    const isSaved = roster && stored.chapter_id === this.chapter_id;
-    this.UpdateRosterData(g_game.mgr_roster.GetAssemblingRosterResp(roster), !isSaved);
+    if (!roster) localStore.remove(this._save_str);
+    const own = g_game.mgr_roster.GetRosterData();
+    this.HandleUpdateTeamRoster(roster ?? own.FillMsg(new ProtoRoster()));
+    this._is_set = roster !== undefined && stored?.chapter_id === this.chapter_id;
   }
 
   private _CheckLocalData(stored: Partial<StoredRoster> | undefined): stored is StoredRoster {
@@ -71,7 +88,7 @@ export class MgrChallengeRoster extends MgrRoster {
       roster.UpdateByRosterData(stored.roster);
       if (stored.chapter_id !== this.chapter_id) {
         if (roster.arrKeyDefence.length < KEY_DEFENCE_GROUPS) return undefined;
-        forgetOpponents(roster);
+        forgetKeyPlayers(roster);
       }
       const msg = roster.FillMsg(new ProtoRoster());
       msg.checkType();
@@ -82,7 +99,6 @@ export class MgrChallengeRoster extends MgrRoster {
   }
 }
 
-/** The key players were another stage's; the own defenders stay. */
-function forgetOpponents(roster: CRosterData): void {
+function forgetKeyPlayers(roster: CRosterData): void {
   for (const group of roster.arrKeyDefence.slice(0, KEY_DEFENCE_GROUPS)) group.InitKeyPlayerArray();
 }

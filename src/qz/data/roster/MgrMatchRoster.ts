@@ -1,51 +1,48 @@
 import { Application } from "../../../game/Application";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import { EGameEvent } from "../../QGameEvent";
+import type { S2CGetMatchRosterResp } from "../../../proto/msgprotoclass_qz";
+import { ERosterType } from "../../QGameEnum";
 import type { CMatch } from "../schedule/CMatch";
-import { CheckRosterIsUsable } from "./CheckRosterIsUsable";
 import { MgrRoster } from "./MgrRoster";
 
 /** The lineup set for one coming match. */
 export class MgrMatchRoster extends MgrRoster {
-  /** Whether the server holds a lineup for this very match. */
-  private _is_set = false;
+  override readonly type = ERosterType.MatchRoster;
 
   constructor(readonly match_id: string) {
-    super();
+    super(g_game.mgr_roster.squad);
   }
 
-  get match(): CMatch | undefined {
+  override get match(): CMatch | undefined {
     return g_game.mgr_schedule.FindMatchById(this.match_id);
   }
 
   /** A lineup that is not set yet does not count as saved, so the first save sends it as it is. */
   override SendSynGetRoster(done?: () => void): void {
-    g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId: this.match_id }, (reply) => {
-      this._is_set = reply.IsSetRoster === 1;
-      this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-      CheckRosterIsUsable(reply.ProtoRoster, this);
-      this.HandleUpdateTeamRoster(reply.ProtoRoster, !this._is_set);
-      g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
-      done?.();
-    });
+    this.SendCopyRosterFromMatch(this.match_id, done, true);
+  }
+
+  protected override _HandleCopyRosterFromMatch(
+    reply: S2CGetMatchRosterResp,
+    applyToSaved: boolean,
+  ): void {
+    if (applyToSaved) this._is_set = reply.IsSetRoster === 1;
+    super._HandleCopyRosterFromMatch(reply, applyToSaved);
   }
 
   protected override _HandleSaveRoster(done?: () => void): void {
+    const { match_id: MatchId } = this;
+    const ProtoRoster = this.GetNewProtoRoster();
     g_game.net.SendHttpEx(
       EnumCommandId.SetMatchRoster,
-      { MatchId: this.match_id, ProtoRoster: this.GetNewProtoRoster() },
+      { MatchId, ProtoRoster },
       (reply) => {
         this._is_set = reply.IsSetRoster === 1;
-        this._rosterData.UpdateByRosterData(this._edit_roster);
+        this._rosterData.InitFromMsg(ProtoRoster);
         done?.();
-        g_game.message.Send(EGameEvent.TeamRosterRefresh);
       },
-      (code) => {
-        this._edit_roster.CopyFrom(this._rosterData);
-        Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
-        g_game.message.Send(EGameEvent.TeamRosterRefresh);
-      },
+      (code) => Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code)),
     );
   }
 }

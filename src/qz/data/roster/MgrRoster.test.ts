@@ -10,9 +10,8 @@ import {
 } from "../../../proto/msgprotoclass_qz";
 import type { MessageInit } from "../../../proto/schema";
 import { EPlayerAttr, EPlayerRosterType, EPostion } from "../../QGameEnum";
-import { readPlayer } from "../players/CPlayerData";
+import { isPlayerUsable, readPlayer } from "../players/CPlayerData";
 import { CPlayerOverview } from "../players/CPlayerOverview";
-import { CheckRosterIsUsable } from "./CheckRosterIsUsable";
 import { CRosterData } from "./CRosterData";
 import { CRosterDataEdit } from "./CRosterDataEdit";
 
@@ -46,33 +45,49 @@ beforeEach(async () => {
 describe("the repair of a lineup", () => {
   // Starters | bench | everybody
   it.each([
-    ["a fit one", true, "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7", "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7"],
     [
-      "an injured starter",
+      "of a fit one",
       false,
-      "1 2 3 20 5|6 0 0 0 0|1 2 3 20 5 6",
-      "1 2 3 0 5|6 0 0 0 0|1 2 3 5 6",
+      "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7 8",
+      "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7 8",
     ],
     [
-      "a substitute on sale",
-      false,
-      "1 2 3 4 5|30 6 30 0 0|1 2 3 4 5 30 6",
-      "1 2 3 4 5|0 6 0 0 0|1 2 3 4 5 6",
+      "after a starter has left",
+      true,
+      "1 2 99 4 5|6 0 7 0 0|1 2 99 4 5 6 7 8 9",
+      "1 2 7 4 5|6 0 0 0 0|1 2 4 5 6 7 8 9",
     ],
     [
-      "an injured reserve",
-      false,
-      "1 2 3 4 5|0 0 0 0 0|20 1 2 3 4 5 0",
-      "1 2 3 4 5|0 0 0 0 0|1 2 3 4 5 0",
+      "with a substitute for sale",
+      true,
+      "1 2 3 4 5|30 6 30 0 0|30 1 2 3 4 5 6 7 8",
+      "1 2 3 4 5|0 6 0 0 0|1 2 3 4 5 6 7 8",
     ],
-    ["a stranger", false, "99 2 3 4 5|0 0 0 0 0|99 2 3 4 5", "0 2 3 4 5|0 0 0 0 0|2 3 4 5"],
-    ["a missing starter", false, "1 0 3 4 5|0 0 0 0 0|1 3 4 5", "1 0 3 4 5|0 0 0 0 0|1 3 4 5"],
-  ])("of %s answers %s", (_, isUsable, before, after) => {
+    [
+      "with an injured starter",
+      false,
+      "1 2 3 20 5|6 0 0 0 0|1 2 3 20 5 6 7 8",
+      "1 2 3 20 5|6 0 0 0 0|1 2 3 20 5 6 7 8",
+    ],
+    [
+      "of one that is now too small",
+      true,
+      "1 2 3 4 5|6 7 0 0 0|1 2 3 4 5 6 7 99",
+      "1 2 3 4 5|6 7 0 0 0|1 2 3 4 5 6 7 9",
+    ],
+  ])("%s drops somebody: %s", (_, hasLeft, before, after) => {
     const [starters, bench, all] = before.split("|");
-    const roster = rosterOf(starters, bench, all);
-    expect(CheckRosterIsUsable(roster)).toBe(isUsable);
-    const lists = [roster.StartPlayersArray, roster.BenchPlayersArray, roster.AllPlayersArray];
-    expect(lists.map((list) => valuesOf(list).join(" ")).join("|")).toBe(after);
+    const roster = useRoster(rosterOf(starters, bench, all));
+    expect(roster.Repair()).toBe(hasLeft);
+    const { arrStartPlayerId, arrBenchPlayerId, arrAllPlayerId } = roster.GetEditRosterData();
+    const lists = [arrStartPlayerId, arrBenchPlayerId, arrAllPlayerId];
+    expect(lists.map((list) => list.join(" ")).join("|")).toBe(after);
+  });
+
+  it("replaces the injured too in a lineup from another day", () => {
+    const roster = useRoster(rosterOf("1 2 3 20 5", "6 0 0 7 0", "1 2 3 20 5 6 7 8 9"));
+    expect(roster.Repair(isPlayerUsable)).toBe(true);
+    expect(roster.GetEditRosterData().arrStartPlayerId).toEqual(ids("1 2 3 7 5"));
   });
 });
 

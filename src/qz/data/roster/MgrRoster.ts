@@ -2,27 +2,47 @@ import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type {
-  S2CGetMatchRosterResp,
-  S2CGetRosterResp,
-  S2CSetRosterResp,
-} from "../../../proto/msgprotoclass_qz";
+import type { S2CGetMatchRosterResp, S2CGetRosterResp } from "../../../proto/msgprotoclass_qz";
+import { ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { readPlayer } from "../players/CPlayerData";
+import { isPlayerUsable, readPlayer } from "../players/CPlayerData";
 import { CPlayerOverview } from "../players/CPlayerOverview";
-import { CheckRosterIsUsable } from "./CheckRosterIsUsable";
+import type { CMatch } from "../schedule/CMatch";
 import { ClubRoster } from "./ClubRoster";
 import { NO_MATCH } from "./lineup";
 
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
+  readonly type: ERosterType = ERosterType.SelfRoster;
+  /** Whether the players tab has saved during this edit, which is then reported at its end. */
+  is_change = false;
+  /** False when the next save must go out even if nothing has changed. */
+  protected _is_set = true;
+
+  /** The match that the lineup is edited for, until that edit ends. */
+  private _match_id = NO_MATCH;
+  /** Whether a member's lineup for that very match is held in place of the club's own. */
+  private _is_preset = false;
   /** The candidates for key players, by club: editors that lie over each other ask for different ones. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
   private readonly _map_player_overview = new Map<string, CPlayerOverview>();
 
+  get match(): CMatch | undefined {
+    return this._match_id === NO_MATCH
+      ? undefined
+      : g_game.mgr_schedule.FindMatchById(this._match_id);
+  }
+
   InitFromMessage(reply: S2CGetRosterResp): void {
-    this.HandleSetRoster(reply);
     this._arr_rookie_for_sign = [...reply.RookieForSignArray];
+    this.HandleSetRoster(reply);
+  }
+
+  /** An open roster window has to show what has changed. */
+  HandleSetRoster(reply: Pick<S2CGetRosterResp, "ProtoPlayerArray" | "ProtoRoster">): void {
+    this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
+    if (!this._is_preset) this.HandleUpdateTeamRoster(reply.ProtoRoster);
+    g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 
   ReqData(): DataRequest<EnumCommandId.GetRoster> {
@@ -36,11 +56,6 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     this.InitFromMessage(reply);
   }
 
-  UpdateFromSetMessage({ ProtoRoster }: S2CSetRosterResp): void {
-    this._rosterData.InitFromMsg(ProtoRoster);
-    this._edit_roster.InitFromMsg(ProtoRoster);
-  }
-
   /** Loads the roster that this manager stands for. */
   SendSynGetRoster(done?: () => void): void {
     this._GetRoster((reply) => {
@@ -49,12 +64,31 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  /** This replaces the edited roster too, which an open roster window has to show. */
   SendSynRoster(): void {
-    this._GetRoster((reply) => {
-      this.UpdateFromMessage(reply);
-      g_game.message.Send(EGameEvent.TeamRosterRefresh);
-    });
+    this.SendSynGetRoster();
+  }
+
+  /** Loads the lineup to be edited: a member may have set one for the next match in advance. */
+  SendBeginEdit(done: () => void): void {
+    if (!this.IsEdited()) this.EndEdit();
+    const match = this.match ?? g_game.mgr_schedule.GetTimeLimitNextMatch();
+    const begin = () => {
+      this._match_id = match?.match_id ?? NO_MATCH;
+      done();
+    };
+    if (match?.CouldSetRoster(true).res) this.SendCopyRosterFromMatch(match.match_id, begin, true);
+    else this.SendSynGetRoster(begin);
+  }
+
+  EndEdit(): void {
+    this._match_id = NO_MATCH;
+    this._is_preset = false;
+    this.is_change = false;
+  }
+
+  /** Only this repair of the edited lineup is worth a word. */
+  RepairEdit(mayStay?: typeof isPlayerUsable): void {
+    if (this.Repair(mayStay)) Application.MessageBoxOk("", TR("tactics_miss_player"));
   }
 
   /** Presents the players who have joined unseen. Their popups add them to the roster. */
@@ -67,16 +101,6 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  /** Loads the lineup that will play next: a supporter's may be one set for that match. */
-  SendGetCheckNextMactchRoster(done?: () => void): void {
-    const next = g_game.mgr_schedule.GetSelfNextMatch();
-    if (next && g_game.mgr_supporter.IsSupporter(next.start_time)) {
-      this.SendCopyRosterFromMatch(next.match_id, done, true);
-    } else {
-      this.SendSynGetRoster(done);
-    }
-  }
-
   /** Puts a match's lineup into the edited roster and, if asked, into the saved one. */
   SendCopyRosterFromMatch(matchId: string, done?: () => void, applyToSaved = false): void {
     g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
@@ -85,9 +109,12 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  /** True when there was nothing to save; `done` is then called only if `notifyUnchanged`. */
+  /**
+   * True when there was nothing to save; `done` is then called only if `notifyUnchanged`. After a
+   * refusal the edit goes on.
+   */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
-    const isUnchanged = this._edit_roster.IsEqual(this._rosterData);
+    const isUnchanged = this._is_set && !this.IsEdited();
     if (!isUnchanged) this._HandleSaveRoster(done);
     else if (notifyUnchanged) done?.();
     return isUnchanged;
@@ -100,7 +127,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
       this.FindPlayerData(playerId)?.InitFromMsg(reply.ProtoPlayer);
       g_game.mgr_team_player_team_info.UpdateMapPlayer(reply.ProtoPlayer);
-      this.SendGetCheckNextMactchRoster(() => message.Send(EGameEvent.TeamPlayerUpgradeSuccess));
+      this.SendSynGetRoster(() => message.Send(EGameEvent.TeamPlayerUpgradeSuccess));
       done?.();
       message.Send(EGameEvent.PlayerInjureTipClose);
     });
@@ -127,38 +154,32 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     return this._map_player_overview.get(id);
   }
 
+  /** Once a match is locked, its lineup must not become that of the next one. */
   protected _HandleSaveRoster(done?: () => void): void {
-    const next = g_game.mgr_schedule.GetTimeLimitNextMatch();
-    const NextMatchId = next?.CouldSetRoster(true).res ? next.match_id : NO_MATCH;
-    g_game.net.SendHttpEx(
-      EnumCommandId.SetRoster,
-      { ProtoRoster: this.GetNewProtoRoster(), NextMatchId },
-      (reply) => {
-        this.UpdateFromSetMessage(reply);
-        done?.();
-      },
-      (_code, reply) => {
-        g_game.net.DefaultErrorFun(reply);
-        this._edit_roster.CopyFrom(this._rosterData);
-        g_game.message.Send(EGameEvent.TeamRosterRefresh);
-      },
-    );
+    const ProtoRoster = this.GetNewProtoRoster();
+    const next = g_game.mgr_schedule.GetTimeLimitNextMatch()?.match_id;
+    const NextMatchId = this._is_preset && next === this._match_id ? next : NO_MATCH;
+    const request = { ProtoRoster, NextMatchId };
+    g_game.net.SendHttpEx(EnumCommandId.SetRoster, request, (reply) => {
+      this._rosterData.InitFromMsg(ProtoRoster);
+      this.HandleUpdateTeamRoster(reply.ProtoRoster);
+      done?.();
+    });
+  }
+
+  protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
+    this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
+    if (applyToSaved) {
+      this._is_preset = true;
+      this.HandleUpdateTeamRoster(reply.ProtoRoster);
+    } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
+    this.RepairEdit(isPlayerUsable);
+    g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
+    g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 
   private _GetRoster(onReply: (reply: S2CGetRosterResp) => void): void {
     const { sendCmd, sendMsg } = this.ReqData();
     g_game.net.SendHttpEx(sendCmd, sendMsg, onReply);
-  }
-
-  private _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
-    // The players come first, or the check would strip those who have just joined or healed.
-    this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    if (!CheckRosterIsUsable(reply.ProtoRoster, this)) {
-      Application.MessageBoxOk("", TR("tactics_miss_player"));
-    }
-    if (applyToSaved) this.HandleUpdateTeamRoster(reply.ProtoRoster);
-    else this._edit_roster.InitFromMsg(reply.ProtoRoster);
-    g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
-    g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 }

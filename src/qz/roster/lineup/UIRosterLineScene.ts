@@ -108,7 +108,6 @@ export class UIRosterLineScene<
       outside: this.GetEditRosterUnderPlayerIdArr(),
       reserveLimit: g_game.GetParamVal(ZParameterIndex.TLP_MAX_SUBS_PLAYER_NUM),
     });
-    this._edit.TryFillStartPlayer((id) => UIRosterConfig.roster?.FindPlayerData(id));
     for (const index of PLACES) {
       this.ui[`spt_pos${index}`].skin = GetPostionIcon(POSITIONS[index]);
       this._minutes[index].SetMinutes(roster.GetStaminaPerAt(index));

@@ -8,7 +8,6 @@ import { numbered } from "../../../utils/numbered";
 import type { CRosterData } from "../../data/roster/CRosterData";
 import { NO_PLAYER } from "../../data/roster/lineup";
 import { MgrChallengeRoster } from "../../data/roster/MgrChallengeRoster";
-import { MgrMatchRoster } from "../../data/roster/MgrMatchRoster";
 import {
   EPlayerPosType,
   EPosType,
@@ -115,7 +114,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
     if (opponents.some(({ player_id }) => player_id === id))
       return g_game.zdb.player.GetData(Number(id))?.Name;
-    roster.OnChangeChapter();
+    roster.ForgetKeyPlayers();
     return undefined;
   }
 
@@ -129,11 +128,8 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
   /** The opponent's players come later, and only name the key players. */
   private _LookUpOpponent(): void {
     const { roster } = UIRosterConfig;
-    this._next_match = undefined;
-    if (!roster || roster instanceof MgrChallengeRoster) return;
-    this._next_match =
-      roster instanceof MgrMatchRoster ? roster.match : g_game.mgr_schedule.GetTimeLimitNextMatch();
-    if (!this._next_match) return;
+    this._next_match = roster?.match;
+    if (!roster || !this._next_match) return;
     this._team_id = opponentOf(this._next_match)?.team_id ?? "";
     roster.SendGetTeamSeasonOverview(this._team_id, () => this.RefreshUI());
   }

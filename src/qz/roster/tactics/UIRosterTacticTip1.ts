@@ -211,8 +211,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   }
 
   private _OnScheduleBtnClick(): void {
-    const { match_id } = UIRosterConfig;
-    const match = match_id === undefined ? undefined : g_game.mgr_schedule.FindMatchById(match_id);
+    const match = UIRosterConfig.roster?.match;
     if (!match) return;
     g_game.mgr_schedule.QueryFriendSchedule({
       team_id: this._team_id,
