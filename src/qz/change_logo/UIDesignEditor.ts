@@ -24,8 +24,9 @@ export abstract class UIDesignEditor extends UIController {
   protected abstract readonly _bg: UIDesignEditorScene<EditorFrame>;
   protected abstract readonly _tabs: readonly UIEditorTabScene<Scene>[];
 
-  /** What the scenes open on. It outlasts a window that covers the editor, such as the shop. */
+  /** What the scenes open on. Both outlast a window that covers the editor, such as the shop. */
   draft = 0;
+  tab = 0;
 
   /** The design in use, packed. */
   protected abstract _GetSavedLogoId(): number;
@@ -43,12 +44,12 @@ export abstract class UIDesignEditor extends UIController {
     this.On(confirm, this._TrySendChangeLogo);
   }
 
-  /** Every open begins on the first tab. */
   override OnOpenUI(): void {
-    this._OnSelectTabFun(0);
+    this._OnSelectTabFun(this.tab);
   }
 
   protected _OnSelectTabFun(tab: number): void {
+    this.tab = tab;
     showOnlyPage(this._tabs, tab);
   }
 
@@ -60,6 +61,7 @@ export abstract class UIDesignEditor extends UIController {
 
   private _OpenAnew(): void {
     this.draft = this._GetSavedLogoId();
+    this.tab = 0;
     this.Open();
   }
 }
@@ -84,8 +86,9 @@ export abstract class UIDesignEditorScene<Ui extends EditorFrame> extends UIScen
   }
 
   override OnOpen(): void {
-    selectQuietly(this.ui.tab_change, 0);
-    this.RefreshCurLogo(editorOf(this).draft);
+    const { tab, draft } = editorOf(this);
+    selectQuietly(this.ui.tab_change, tab);
+    this.RefreshCurLogo(draft);
   }
 
   protected _OnSelectTab(tab: number): void {

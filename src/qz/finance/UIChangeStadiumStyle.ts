@@ -61,6 +61,12 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
 
   override OnOpen(tab = EStyleTab.Pattern): void {
     const { btn_ok, spr_logo } = this.ui;
+    RefreshLogo(g_game.mgr_role_info.logo, spr_logo);
+    drawMembersButton(btn_ok);
+    if (!this._open_from_stack) this._Begin(tab);
+  }
+
+  private _Begin(tab: EStyleTab): void {
     const current = g_game.mgr_role_info.GetArenaStyleAsgs();
     // A part that is not on offer gives way to that of the plain court.
     const plain = GetAnalysisSupporterValue(NEUTRAL_COURT);
@@ -68,9 +74,6 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
       this._style[part] = list.array.includes(current[part]) ? current[part] : plain[part];
     }
     this._Redraw();
-    RefreshLogo(g_game.mgr_role_info.logo, spr_logo);
-
-    drawMembersButton(btn_ok);
     this._ShowTab(tab);
     g_game.message.Send(EGameEvent.TeamFinanceChangeStadiumStyleTabChange, tab);
   }

@@ -45,6 +45,7 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
   }
 
   override OnOpen(coach: CTrainer): void {
+    if (!this._open_from_stack) this._bid_helper?.Clear();
     this._DrawCoach(coach);
     this._bid_helper?.Show(coach);
     this._bid_helper?.StartTimer();
@@ -54,7 +55,7 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
   }
 
   override OnClose(): void {
-    this._bid_helper?.Clear();
+    this._bid_helper?.StopTimer();
   }
 
   private _DrawCoach(coach: CTrainer): void {

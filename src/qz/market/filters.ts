@@ -25,6 +25,11 @@ type AttributePanel = ChoicePanel & Pick<Page, "lst_filter_attr" | "btn_filter_r
 type ChoiceCell = Cell<"scene/market_tap01", "lst_filter_pos">;
 type AttributeCell = Cell<"scene/market_tap01", "lst_filter_attr">;
 
+interface AttrFilter {
+  arr_type: Attr[];
+  arr_value: number[];
+}
+
 interface Choice {
   value: number;
   text: string;
@@ -61,6 +66,8 @@ const ATTRIBUTE_ROWS: Record<Attr, { nameKey: string; range?: readonly [number, 
 export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   protected readonly _default_pos: number = CoachFlag.AllPos;
   private _pos_select?: number;
+  /** What the list goes by while the panel is open: the choice as it was before. */
+  private _settled_pos?: number;
 
   constructor(
     protected readonly _ui: Panel,
@@ -75,12 +82,13 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   }
 
   ChangeFilterState(isShown: boolean): void {
+    this._settled_pos = isShown ? this.GetPosFilter() : undefined;
     this._ui.box_filter.visible = isShown;
     if (!isShown) g_game.message.Send(this._evt);
   }
 
   GetPosFilter(): number {
-    return this._pos_select ?? this._default_pos;
+    return this._settled_pos ?? this._Chosen;
   }
 
   Refresh(): void {
@@ -92,6 +100,10 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
     this.Refresh();
   }
 
+  private get _Chosen(): number {
+    return this._pos_select ?? this._default_pos;
+  }
+
   protected _Choices(): Choice[] {
     return [
       { value: CoachFlag.AllPos, text: g_game.is_cn_strict ? "全部" : TR("ALL") },
@@ -100,7 +112,7 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   }
 
   private _DrawChoice(cell: ChoiceCell, { value, text, color }: Choice): void {
-    const isChosen = value === this.GetPosFilter();
+    const isChosen = value === this._Chosen;
     drawTick(cell.img_select, isChosen);
     cell.alpha = isChosen ? 1 : UNCHOSEN_ALPHA;
     cell.lb.text = text;
@@ -117,6 +129,7 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
   protected override readonly _default_pos = ETransferMarketFilterType.AllPos;
   private readonly _map_attr_value = new Map<Attr, number>();
   private readonly _map_attr_select = new Set<Attr>();
+  private _settled_attrs?: AttrFilter;
   /** The row that was last sent to the keypad. */
   private _set_index?: Attr;
 
@@ -130,7 +143,13 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
     drawCellsWith(ui.lst_filter_attr, (cell, kind) => this._DrawRow(cell, kind));
   }
 
-  GetAttrFilterTypeAndValueArray(): { arr_type: Attr[]; arr_value: number[] } {
+  override ChangeFilterState(isShown: boolean): void {
+    this._settled_attrs = isShown ? this.GetAttrFilterTypeAndValueArray() : undefined;
+    super.ChangeFilterState(isShown);
+  }
+
+  GetAttrFilterTypeAndValueArray(): AttrFilter {
+    if (this._settled_attrs) return this._settled_attrs;
     const arr_type = [...this._map_attr_select].sort((a, b) => a - b);
     return { arr_type, arr_value: arr_type.map((kind) => this._ValueOf(kind)) };
   }

@@ -50,6 +50,10 @@ class UIChangeCountryScene extends UIScene<Layout<"scene/teamoverview_tap01_nati
   }
 
   override OnOpen(): void {
+    if (this._open_from_stack) {
+      this._Refresh();
+      return;
+    }
     this._selected = g_game.mgr_role_info.next_country;
     this._OpenContinent(g_game.mgr_country.GetContinent(this._selected));
   }

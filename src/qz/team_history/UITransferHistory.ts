@@ -51,7 +51,7 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
 
   override OnOpen(log: Log): void {
     this._log = log;
-    this.Unfold(undefined);
+    this.Unfold(this._open_from_stack ? this._unfolded : undefined);
   }
 
   /** The item of a title is the first transfer beneath it. */

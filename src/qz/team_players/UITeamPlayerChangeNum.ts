@@ -37,8 +37,8 @@ class UITeamPlayerChangeNumScene extends UIScene<Layout<"scene/basketballer_tap0
     const { rlb_num, btn_ok } = this.ui;
     // An earlier change has reached only the roster's record.
     const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;
-    this._typed = undefined;
-    rlb_num.text = String(player.playerNumber);
+    if (!this._open_from_stack) this._typed = undefined;
+    rlb_num.text = String(this._typed ?? player.playerNumber);
 
     drawMembersButton(btn_ok);
     UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm, [player]);

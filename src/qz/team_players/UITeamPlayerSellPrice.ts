@@ -29,7 +29,8 @@ export class UITeamPlayerSellPrice extends UIController<[keypad: Keypad]> {
 }
 
 class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap04_sellprice">> {
-  private _value = 0;
+  /** Undefined until the first key is pressed, unless the keypad begins on a value. */
+  private _value?: number;
   private _min = 0;
   private _max = 0;
   private _format: (value: number) => string = String;
@@ -40,7 +41,8 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_close, this, close);
     bindKeypad(this.ui, (edit) => {
-      this._SetValue(Math.min(edit(this._value), this._max));
+      this._value = Math.min(edit(this._value ?? 0), this._max);
+      this._ShowValue();
       // An objection was to the value that has just been replaced.
       this._ShowHint(...this._hint);
     });
@@ -49,6 +51,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
   override OnOpen(keypad: Keypad): void {
     const { box_remain, rlb_tip, btn_confirm } = this.ui;
     this._announce = undefined;
+    if (!this._open_from_stack) this._value = undefined;
     const isCeiling = keypad.type === ESellPriceOpenType.AutoBid;
     box_remain.visible = rlb_tip.visible = isCeiling;
     btn_confirm.skin = isCeiling ? BUTTON_SKINS.cost : BUTTON_SKINS.primary;
@@ -68,12 +71,13 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     this._min = min || g_game.GetParamVal(ZParameterIndex.TLP_MARKET_ATTR_MIN_VAL);
     this._max = max || g_game.GetParamVal(ZParameterIndex.TLP_MARKET_ATTR_MAX_VAL);
     this._format = String;
-    this._SetValue(value ?? this._min);
+    this._value ??= value ?? this._min;
+    this._ShowValue();
     this._hint = [TR("gaming_minwage", this._min, this._max), WARNING_COLOR];
     ui.rlb_name.text = TR(is_max ? "transfer_max" : "transfer_min");
     ui.rlb_auto_bid.text = TR("Button_confirm");
     UIScene.EasySetNormalClick(ui.btn_confirm, this, () => {
-      const bound = clamp(this._value, this._min, this._max);
+      const bound = clamp(this._value ?? 0, this._min, this._max);
       this._announce = () => g_game.message.Send(event, bound);
       close();
     });
@@ -87,10 +91,9 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     this._min = rules?.AutoBidMoneyMin ?? 0;
     this._max = rules?.AutoBidMoneyMax ?? 0;
     this._format = FormatNumber;
-    this._value = 0;
     const begin = rules?.AutoBidBeginTime ?? 0;
     this._hint = [TR("player_details_contract_bid_calculator_tips", begin), HINT_COLOR];
-    ui.rlb_num.text = `${FormatNumber(this._min)}~${FormatNumber(this._max)}`;
+    this._ShowValue();
     ui.rlb_name.text = TR("player_details_contract_bid_calculator_ceiling");
     ui.rlb_tip.text = TR("player_details_contract_button_auto_offer_tips1", fee);
     ui.rlb_auto_bid.text = TR("player_details_contract_button_auto_offer_button1", fee);
@@ -103,7 +106,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     const { player } = keypad;
     const market = player.isTrainer ? g_game.mgr_trainer_market : g_game.mgr_market;
     market.SendSynSale(player, () => {
-      const objection = objectionTo(this._value, player);
+      const objection = objectionTo(this._value ?? 0, player);
       if (objection) this._ShowHint(objection, WARNING_COLOR);
       else this._SendCeiling(keypad);
     });
@@ -111,16 +114,16 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
 
   private _SendCeiling({ player, event }: AutoBidKeypad): void {
     const { mgr_market, mgr_trainer_market } = g_game;
-    const request = [player.playerId, this._value, close] as const;
+    const request = [player.playerId, this._value ?? 0, close] as const;
     this._announce = () => g_game.message.Send(event);
     if (player.isTrainer) mgr_trainer_market.SendAutoBid(...request);
     else if (runningCeiling(player) === undefined) mgr_market.SendAutoBid(...request);
     else mgr_market.SendModifyAutoBidPlayer(...request);
   }
 
-  private _SetValue(value: number): void {
-    this._value = value;
-    this.ui.rlb_num.text = this._format(value);
+  private _ShowValue(): void {
+    const shown = this._value === undefined ? [this._min, this._max] : [this._value];
+    this.ui.rlb_num.text = shown.map((value) => this._format(value)).join("~");
   }
 
   private _ShowHint(text: string, color: string): void {

@@ -53,13 +53,8 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
   }
 
   override Open(...args: OpenArgs): void {
-    this.SetOpenParam(args, false);
+    this.SetOpenParam(args);
     super.Open(...args);
-  }
-
-  override OpenFromStack(...args: OpenArgs): void {
-    this.SetOpenParam(args, true);
-    super.OpenFromStack(...args);
   }
 
   override OnOpenUI(): void {
@@ -76,12 +71,12 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     super.Destroy();
   }
 
-  /** A return from the stack keeps the tab. A sportsman type of null is not a player's. */
-  SetOpenParam(args: OpenArgs, fromStack: boolean): void {
+  /** A return from the stack keeps the player and the tab. A sportsman type of null is not a player's. */
+  SetOpenParam(args: OpenArgs): void {
     const [players, index, tab, getPotential, kind = ESportsmanType.Player] = args;
     this.playerDataList = players;
     this.index = index ?? 0;
-    if (!fromStack) this.cur_tab_fun = tab ?? EPlayerTab.Attributes;
+    this.cur_tab_fun = tab ?? EPlayerTab.Attributes;
     this.get_potential = getPotential ?? 1;
     this.is_player_form = kind === ESportsmanType.Player;
   }

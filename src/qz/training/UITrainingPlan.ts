@@ -58,9 +58,10 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     const player = this._trainee.GetTeamPlayer();
     drawFace(this.ui.box_head, player?.playerFace);
     this.ui.lb_player.text = player.playerName;
-    this._Select(
-      this._is_daily ? this._trainee.GetLastTrainingSubJect() : this._trainee.GetSubject(),
-    );
+    const present = this._is_daily
+      ? this._trainee.GetLastTrainingSubJect()
+      : this._trainee.GetSubject();
+    this._Select(this._open_from_stack ? this._selected : present);
     this.ui.pan_player.ScrollToValue(0);
     if (mgr_guide.IsStarted(EGuideIndex.WelcomeTraining)) {
       g_game.timer.FrameOnce(1, this, this._PointAtBest, [this._trainee]);

@@ -46,7 +46,7 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
   }
 
   override OnOpen(): void {
-    this._open_index = undefined;
+    if (!this._open_from_stack) this._open_index = undefined;
     this.RefreshUI();
   }
 

@@ -20,7 +20,8 @@ export class UITrainingSelectPlayer extends UIController {
 }
 
 class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_selectplayer">> {
-  private _selected?: CPlayerData;
+  /** By id, as a new reading of the squad brings new records. */
+  private _selected?: string;
 
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_cancel, this, close);
@@ -29,8 +30,10 @@ class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_s
   }
 
   override OnOpen(): void {
-    this._selected = undefined;
-    this.ui.lst_player.array = g_game.mgr_training.GetUnTrainList();
+    const players = g_game.mgr_training.GetUnTrainList();
+    const isStillFree = players.some(({ playerId }) => playerId === this._selected);
+    if (!this._open_from_stack || !isStillFree) this._selected = undefined;
+    this.ui.lst_player.array = players;
     this.ui.lst_player.scrollTo(0);
   }
 
@@ -39,19 +42,20 @@ class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_s
   }
 
   private _DrawPlayer(cell: PlayerCell, _index: number, player: CPlayerData): void {
-    cell.spt_pos.visible = player === this._selected;
+    cell.spt_pos.visible = player.playerId === this._selected;
     drawPerson(cell, player);
     drawPositions(cell, player);
     g_game.tools.DrawPlayerStar(player, cell.lst_star);
     UIScene.EasySetNormalClick(cell.btn_select, this, () => {
-      this._selected = player;
+      this._selected = player.playerId;
       this.ui.lst_player.refresh();
       g_game.message.Send(EGameEvent.TrainingSelectPlayerSelected);
     });
   }
 
   private _Confirm(): void {
-    const player = this._selected;
+    const players = g_game.mgr_training.GetUnTrainList();
+    const player = players.find(({ playerId }) => playerId === this._selected);
     if (!player) return;
     g_game.mgr_training.AddTrainingPlayer(player);
     close();

@@ -67,9 +67,9 @@ class UIChangeMemberAppointScene extends UIScene<Layout<"scene/union_appoint">> 
       for (const [index, right] of SHOWN_RIGHTS.entries())
         marks[index].visible = positionHasRight(position, right);
     }
+    if (!this._open_from_stack) this._Select(member.position);
     // The scene hears no event before it has opened.
-    this._MarkSelected(member.position);
-    this._Select(member.position);
+    this._MarkSelected(this._selected);
   }
 
   private _Select(position: number): void {

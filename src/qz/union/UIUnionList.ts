@@ -40,6 +40,7 @@ class UIUnionListScene extends UIScene<Layout<"scene/union_list">> {
 
   override OnOpen(): void {
     linkToRanking(this.ui.btn_rank);
+    if (!this._open_from_stack) this._table.Fold();
     this._Draw();
   }
 

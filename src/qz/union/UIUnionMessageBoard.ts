@@ -40,7 +40,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   override OnOpen(): void {
     g_game.timer.Loop(POLL_MS, this, this._Poll);
     this._Draw();
-    this._SetEditing(false);
+    if (!this._open_from_stack) this._SetEditing(false);
     this._CheckInput();
   }
 

@@ -32,8 +32,11 @@ class UIUnionSearchScene extends UIScene<Layout<"scene/union_search">> {
   }
 
   override OnOpen(): void {
+    if (!this._open_from_stack) {
+      this._table.Fold();
+      this.ui.rlb_empty.visible = false;
+    }
     this._table.Show(this._results);
-    this.ui.rlb_empty.visible = false;
   }
 
   private _ShowResults(results = this._results): void {

@@ -34,10 +34,14 @@ export class UnionTable {
     };
   }
 
-  /** Pages count from 1. */
+  /** Pages count from 1. A union that is shown again stays unfolded. */
   Show(unions: readonly Union[], page = 1): void {
     this._unions = unions.slice((page - 1) * UNIONS_PER_PAGE, page * UNIONS_PER_PAGE);
-    this._Expand(undefined);
+    this._Expand(this._unions.find(({ unionId }) => unionId === this._expanded?.unionId));
+  }
+
+  Fold(): void {
+    this._expanded = undefined;
   }
 
   private _Expand(expanded: Union | undefined): void {

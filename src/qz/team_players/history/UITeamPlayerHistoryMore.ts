@@ -68,9 +68,12 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
 
   override OnOpen(player: CPlayerData, position: number, view: View): void {
     this._seasons = player.total_data_list_in_every_season;
-    this._page = position;
-    this._ShowRates(view === View.Rate);
-    this.ui.lst_main.scrollTo(position);
+    if (!this._open_from_stack) {
+      this._page = position;
+      this.rate = view === View.Rate;
+    }
+    this._ShowRates(this.rate);
+    this.ui.lst_main.scrollTo(this._page);
     this._DrawTitle();
   }
 
