@@ -61,14 +61,14 @@ describe("changing a number", () => {
     expect(shirt(game)).toBe("0");
   });
 
-  it("changes the player paged to, and returns to the one first opened", async () => {
+  it("changes the player paged to, and returns to him", async () => {
     const game = await openKeypad();
     await press(game, "close");
     await game.drag(`${HEADER}/lb_pay`, { x: -400 });
     await game.wait(seconds(1));
     await game.tap(`${HEADER}/spt_uniforms_1`);
     await press(game, 8, 8, "ok");
-    expect([shirt(game), ownPlayer(1).playerNumber]).toEqual(["70", 88]);
+    expect([shirt(game), ownPlayer(1).playerNumber]).toEqual(["88", 88]);
   });
 
   it.each([

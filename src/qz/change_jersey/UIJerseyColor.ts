@@ -38,6 +38,7 @@ export class UIJerseyColorScene extends UIEditorTabScene<
   }
 
   override OnOpen(): void {
+    if (!this._open_from_stack) for (const it of [this._home, this._away]) it.BeginOnPrimary();
     const parts = GetAnalysisJersey(this._draft);
     this._home.Load(parts.home_pcolor, parts.home_scolor);
     this._away.Load(parts.away_pcolor, parts.away_scolor);

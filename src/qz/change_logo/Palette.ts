@@ -31,11 +31,13 @@ export class Palette {
     onTabChosen(_bar, () => this.Refresh());
   }
 
-  /** Begins afresh, on the primary colour. */
   Load(primary: number, secondary: number): void {
     this.colors = [primary, secondary];
-    selectQuietly(this._bar, EColorOrder.Primary);
     this.Refresh();
+  }
+
+  BeginOnPrimary(): void {
+    selectQuietly(this._bar, EColorOrder.Primary);
   }
 
   IsChosen({ color_id, order }: ColorEntry): boolean {

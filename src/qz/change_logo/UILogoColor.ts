@@ -44,6 +44,7 @@ export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamovervie
   }
 
   override OnOpen(): void {
+    if (!this._open_from_stack) for (const it of [this._head, this._frame]) it.BeginOnPrimary();
     this._Init(GetLogoParamById(this._draft));
   }
 

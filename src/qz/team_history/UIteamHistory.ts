@@ -1,6 +1,7 @@
 import type { Tab } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
+import type { S2CTeamHistoryResp } from "../../proto/msgprotoclass_qz";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { showOnlyPage } from "../common/tabs";
@@ -32,11 +33,15 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
 
   private _club?: CTeam;
   private _tab = TeamHistoryTab.Overview;
+  private _history?: S2CTeamHistoryResp;
 
   Initialize(): void {
     this.On(EGameEvent.TeamHistoryOpen, this._OpenAnew, true);
     this.On(EGameEvent.TeamHistoryClose, this.Close, true);
-    this.On(EGameEvent.TeamHistoryTabSelected, this._ShowTab);
+    this.On(EGameEvent.TeamHistoryTabSelected, (tab) => {
+      this._leave.Hide();
+      this._ShowTab(tab);
+    });
     this.On(EGameEvent.TeamhistoryRefresh, this._Redraw);
     this.On(EGameEvent.TeamHistoryLeaveHallShow, (member) => this._leave.Show(member));
     this.On(EGameEvent.TeamHistoryLeaveHallHide, () => this._leave.Hide());
@@ -47,12 +52,15 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     // While this window was covered, another club's history may have taken the place of its own.
     const history = g_game.mgr_team_history;
     if (history.current_team_id === club.GetTeamId()) return;
+    if (this._history) history.UpdateFromMessage(this._history);
     history.SendGetTeamHistoryInfo(club.GetTeamId(), () => this._Redraw());
   }
 
   private _OpenAnew(club = this._club, tab = this._tab): void {
     this._club = club;
     this._tab = tab;
+    this._history = g_game.mgr_team_history.reply;
+    this._leave.Hide();
     if (club) this.Open(club);
   }
 
@@ -60,7 +68,6 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     this._tab = tab;
     this._bg.SetTab(tab);
     showOnlyPage(this._tabs, tab);
-    this._leave.Hide();
   }
 
   private _Redraw(): void {

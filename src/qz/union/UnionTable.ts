@@ -68,16 +68,17 @@ export class UnionTable {
     cell.rlb_requirement.text = `${TR("union_list_requirement")}: ${union.str_apply_limit}`;
     cell.btn_join.label = TR(union.is_applied ? "union_list_applied" : "union_list_join");
     cell.btn_join.disabled = union.is_applied;
-    UIScene.EasySetNormalClick(cell.btn_join, this, () => applyToJoin(union));
+    UIScene.EasySetNormalClick(cell.btn_join, this, () => this._ApplyToJoin(union));
 
     const scrollToShowIt = cell.y + cell.height - this._panel.height;
     if (scrollToShowIt > this._panel.getScrollValue()) this._panel.ScrollToValue(scrollToShowIt);
   }
-}
 
-function applyToJoin({ unionId, applyLimitType }: Union): void {
-  g_game.mgr_union.SendApplicantJoinUnion(unionId, () => {
-    if (applyLimitType !== EUnionLimitType.None)
-      Application.MessageBoxOk("", TR("union_list_join_tip"));
-  });
+  private _ApplyToJoin({ unionId, applyLimitType }: Union): void {
+    g_game.mgr_union.SendApplicantJoinUnion(unionId, () => {
+      this._Expand(undefined);
+      if (applyLimitType !== EUnionLimitType.None)
+        Application.MessageBoxOk("", TR("union_list_join_tip"));
+    });
+  }
 }

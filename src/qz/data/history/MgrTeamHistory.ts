@@ -36,6 +36,8 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   dataRecord: RecordGroup[] = [];
   transferInfoList: TransferInfo[] = [];
   current_team_id = "";
+  /** What all of the above was read from. */
+  reply?: S2CTeamHistoryResp;
 
   get is_own_club(): boolean {
     return this.current_team_id === g_game.mgr_role_info.role_id;
@@ -49,6 +51,7 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   }
 
   UpdateFromMessage(reply: S2CTeamHistoryResp): void {
+    this.reply = reply;
     this.current_team_id = reply.TeamId;
     this.overview.Update(reply.HistoryOverview);
     this.UpdateRecords(reply.PlayerHistoryRecordsArray);
