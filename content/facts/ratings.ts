@@ -30,6 +30,12 @@ export const POSITION_MIXES: Mixes = {
   AbilityC: { InsideDefense: 40, Rebounding2: 30, InsideScoring: 15, Strength: 15 },
 };
 
+/**
+ * A player's daily wages in gold, by the cube of his overall rating. At this rate a new club can pay
+ * whom it can buy; the market asks about fifty days' wages for a player.
+ */
+export const SALARY_PER_CUBED_POINT = 0.01;
+
 /** The six ratings that have a potential of their own, and the attribute that holds it. */
 export const POTENTIAL_OF = {
   InsideScoring: Attr.Spare1,

@@ -1,3 +1,4 @@
+import { SALARY_PER_CUBED_POINT } from "../facts/ratings";
 import { attributeCeiling, HOUR, LEAGUE_LEVELS } from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
@@ -9,9 +10,9 @@ const PLAYERS_PAID = 12;
 const seatsAt = (stadiumLevel: number) =>
   1500 + 500 * stadiumLevel + 50 * stadiumLevel * (stadiumLevel - 1);
 
-/** The wages of a squad ten points below the league's ceiling, by the salary parameters. */
+/** What a squad earns that is as good as training makes it in the league. */
 function typicalWages(leagueLevel: number): number {
-  const salary = 0.05 * (attributeCeiling(leagueLevel) - 10) ** 3;
+  const salary = SALARY_PER_CUBED_POINT * attributeCeiling(leagueLevel) ** 3;
   return 1000 * Math.round((PLAYERS_PAID * salary) / 1000);
 }
 

@@ -1,4 +1,5 @@
 import { EParameter as P, ZParameterIndex as Z } from "../../src/parameter_def";
+import { SALARY_PER_CUBED_POINT } from "../facts/ratings";
 import { CUP_DAYS, DAY, HOUR, MAX_SCOUT_STEP, MINUTE, SEASON_DAYS } from "../facts/season";
 import { tables } from "./lib/tables";
 
@@ -25,7 +26,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   // Players
   [
     P.SalaryCoefficient,
-    50_000,
+    1e6 * SALARY_PER_CUBED_POINT,
     "millionths",
     "Salary is this times the overall to the power below",
   ],

@@ -3,6 +3,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Feature } from "../feature";
 import { arenaRecord } from "../finance/arena";
 import { bookTickets, salaryFigures, settleDay, settlementTime } from "../finance/books";
+import { followUpDebt } from "../finance/debt";
 import { closeGate } from "../finance/tickets";
 import { ledgerOf } from "../world/ledger";
 import { sendMail } from "../world/mail";
@@ -10,7 +11,7 @@ import { finishedMatchesOf } from "../world/matches";
 import { type ClubMoment, clubState, dayOfSeason, ownedClubs } from "../world/state";
 
 /** Puts a squad's wages well into the luxury tax. */
-const LAVISH_PAY = 1.4;
+const LAVISH_PAY = 2;
 
 const accounts = clubState("accounts", (at) => {
   const today = dayOfSeason(at);
@@ -32,7 +33,10 @@ export const finance: Feature = {
       time: settlementTime(at.world, accounts(own).settledDays + 1),
       happen({ now }) {
         accounts(own).settledDays++;
-        for (const mail of settleDay({ ...own, now })) sendMail({ ...own, now }, mail);
+        const evening = { ...own, now };
+        for (const mail of [...settleDay(evening), ...followUpDebt(evening)]) {
+          sendMail(evening, mail);
+        }
       },
     })),
 

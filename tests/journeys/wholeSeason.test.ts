@@ -115,20 +115,23 @@ it("a new club plays its first season by taps alone", { timeout: 180_000 }, asyn
     expect(picks).toHaveLength(1);
     expect(line).toContain(picks[0].playerName);
     await bringIn(SEVENTH_DAY_GIFT);
-    return team.leaveCeiling(manager, EPostion.C, 250_000);
+    return team.leaveCeiling(manager, EPostion.C, 400_000);
   });
 
   await playDay(8, () => bringIn(centre));
   expect(starters().sort()).toEqual(newcomers.sort());
   expect(FEATURE_GUIDES.filter((id) => !g_game.mgr_guide.IsFinished(id))).toEqual([]);
 
-  await playDay(BETTING_DAY, async () => {
+  const playmaker = await playDay(BETTING_DAY, async () => {
     const sales = transferLog(server()).filter((it) => it.fromId === clubId);
     expect(sales.map((it) => it.playerName).sort()).toEqual(leavers.sort());
     await club.betOnHomeSides(manager);
     const bets = rounds(server()).flatMap((round) => round.bets);
     expect(bets.filter((bet) => bet.clubId === clubId)).toHaveLength(1);
+    return team.leaveCeiling(manager, EPostion.PG, 400_000);
   });
+
+  await playDay(BETTING_DAY + 1, () => team.makeStarter(manager, playmaker));
 
   // The league runs its course, up to the play-offs, of which the client learns without a new sign-in.
   await playDay(PLAY_OFF_DAYS[0], async () => {
