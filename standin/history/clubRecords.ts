@@ -22,9 +22,10 @@ const SEASONS_LOGGED = 4;
 export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
   const trophies = trophiesOf(at);
   const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((it) => margins(at, it));
-  // Each old final was reached by winning a semi-final.
+  // Each old final was reached by winning a semi-final. This season's games are counted themselves.
+  const old = trophies.filter(({ SeasonIndex }) => SeasonIndex < at.world.season.index);
   const [titles, lostFinals] = PLAY_OFFS.map(
-    (kind) => trophies.filter(({ Type }) => Type === kind).length,
+    (kind) => old.filter(({ Type }) => Type === kind).length,
   );
   const wins = (results: number[]) => results.filter((margin) => margin > 0).length;
   const losses = (results: number[]) => results.length - wins(results);

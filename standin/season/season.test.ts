@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { createStandin } from "..";
+import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
 import { seasonRecords } from "./archive";
 import { seasonReward } from "./awards";
 import { matchesOfType } from "./results";
@@ -35,6 +36,10 @@ it.each([1, 2, 3])("plays every competition of world %i to its end", (seed) => {
     (it) => seasonReward(world, it)?.PlayerSummaryDataArray?.length,
   );
   expect(awards).toEqual([13, 13, 13]);
+  const won = world.clubs.flatMap((it) => trophiesOf({ ...at, club: it }));
+  const latest = won.filter((it) => it.SeasonIndex === world.season.index).map((it) => it.Type);
+  expect(latest.sort((a, b) => a - b)).toEqual([LEAGUE, CUP, PLAY_OFFS, NATIONAL_CUP].flat());
+
   const received = (kind: ENewsType) =>
     club.mails.filter((it) => it.SubType === kind && (it.TimeStamp ?? 0) > NOW / 1000).length;
   expect([received(ENewsType.RegularSeason_Rank), received(ENewsType.League_Reward)]).toEqual([

@@ -110,8 +110,8 @@ export function retiredCareer(at: ClubMoment, player: Player, first: number, las
 
 /** Clubs have climbed to where they are, a level every few seasons. */
 export function levelInSeason({ world, club }: ClubMoment, index: number): number {
-  const promotions = Math.floor((world.pastSeason.index - index) / SEASONS_PER_PROMOTION);
-  return Math.max(1, club.leagueLevel - promotions);
+  const seasonsAgo = Math.max(0, world.pastSeason.index - index);
+  return Math.max(1, club.leagueLevel - Math.floor(seasonsAgo / SEASONS_PER_PROMOTION));
 }
 
 export function realSeason(at: ClubMoment, player: Player, season: Season): CareerSeason {
