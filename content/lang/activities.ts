@@ -1,5 +1,6 @@
 import { texts } from "../define";
 import { giftPlayerKey, LOGIN_PLAYERS } from "../facts/giftPlayers";
+import { LEAGUE_NAMES } from "../facts/leagues";
 import { TOP_LEAGUE_LEVEL } from "../facts/season";
 import { numberedTexts, range } from "../tables/lib/tables";
 
@@ -45,10 +46,8 @@ export default texts({
   Activity_growth_funds_button_tip: ["Each level pays once.", "每个等级仅可领取一次。"],
   ...numberedTexts(
     "Activity_growth_funds_button",
-    range(1, TOP_LEAGUE_LEVEL).map((level) =>
-      level === 1
-        ? ["On purchase", "购买即得"]
-        : [`Reach league level ${level}`, `升入${level}级联赛`],
+    LEAGUE_NAMES.slice(0, TOP_LEAGUE_LEVEL).map(([english, chinese], index) =>
+      index === 0 ? ["On purchase", "购买即得"] : [`Reach the ${english}`, `升入${chinese}`],
     ),
   ),
 
@@ -59,7 +58,7 @@ export default texts({
 
   // The seven-day login
   Activity_login_title: ["Seven days of gifts", "七日登录"],
-  Activity_login_banner: ["Two players are waiting to join you", "两名球员等你领取"],
+  Activity_login_banner: ["Two of them are players", "其中包括两名球员"],
   Activity_login_tips1: [
     "A gift for each of the first seven days on which you play.",
     "累计登录七天，每天领取一份好礼。",

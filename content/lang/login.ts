@@ -53,8 +53,8 @@ const TIPS: Translations[] = [
   ["Finish near the top of the table to reach the play-offs.", "常规赛名列前茅，才能打进季后赛。"],
   ["Higher leagues open new ways to train.", "升入更高级别的联赛，会解锁新的训练项目。"],
   [
-    "The National Cup is a knockout: one bad night and you are out.",
-    "国家杯是淘汰赛，一场也不能松懈。",
+    "In the National Cup's knockout, one bad night and you are out.",
+    "国家杯进入淘汰赛后，一场也不能松懈。",
   ],
   ["Friendlies are the place to try a new lineup.", "友谊赛是试验新阵容的好机会。"],
   ["Energy comes back over time. Spend it on challenges.", "体力会随时间恢复，用它去完成挑战。"],

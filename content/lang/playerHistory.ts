@@ -40,8 +40,8 @@ export default texts({
 
   Player_history_draft_title: heading("Beginnings", "生涯起点"),
   Player_history_draft1: [
-    "{3} drafted {2} with pick {4} of season {1}, at league level {0}.",
-    "在第{1}赛季的{0}级联赛选秀中，{2}于第{4}顺位被{3}选中。",
+    "{3} drafted {2} with pick {4} of season {1}.",
+    "在第{1}赛季的选秀中，{2}于第{4}顺位被{3}选中。",
   ],
   Player_history_draft2: [
     "{0} began his career with {1} in season {2}.",

@@ -1,4 +1,5 @@
 import { CONTINENTS, COUNTRIES } from "../facts/countries";
+import { GIFT_SURNAMES } from "../facts/giftPlayers";
 import { NAME_POOLS } from "../facts/names";
 import { numbered, tables } from "./lib/tables";
 
@@ -36,5 +37,5 @@ export default tables({
       first.map(({ English, Chinese }) => ({ English, Chinese: Chinese + joiner })),
     ),
   ),
-  cn_lastname: numbered(pools.flatMap(({ last }) => last)),
+  cn_lastname: numbered([...pools.flatMap(({ last }) => last), ...GIFT_SURNAMES]),
 });

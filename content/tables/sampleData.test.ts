@@ -1,10 +1,12 @@
 import { describe, expect, test } from "vitest";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EPlayerAttr } from "../../src/qz/QGameEnum";
+import { ChineseNames } from "../../src/qz/tools/ChineseNames";
 import type { TableName } from "../../src/zdb/catalogue";
 import type { ZdbRecord } from "../../src/zdb/ZdbData";
 import { loadSources, merge } from "../../tools/content/sources";
 import type { Art, Texts } from "../define";
+import { LOGIN_PLAYERS } from "../facts/giftPlayers";
 import { playerAttributes } from "../facts/ratings";
 import { fixtures, LEAGUE_CLUBS, LEAGUE_LEVELS, LEAGUE_ROUNDS } from "../facts/season";
 import { allRows, findRow } from "./lib/allRows";
@@ -36,6 +38,13 @@ test("every id, text key and picture that a row refers to exists", async () => {
   };
   const broken = [...referencesMade()].filter((target) => !exists(target));
   expect(broken.map(({ place, name, within }) => `${place}: no ${name} in ${within}`)).toEqual([]);
+});
+
+test("the login gifts' players keep the names that they are offered under", () => {
+  const names = new ChineseNames(allRows.cn_firstname, allRows.cn_lastname);
+  for (const { name } of LOGIN_PLAYERS) {
+    expect(names.displayName("CN", name[0], "1", false)).toBe(name[1]);
+  }
 });
 
 test("every parameter in use has a value", () => {

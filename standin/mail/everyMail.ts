@@ -79,7 +79,7 @@ function squad({ club }: ClubMoment): MailFields[] {
   return [
     mailOf(News.Injure_Begin, { ...about(hurt), numbers: [3, hurt.injury?.id ?? 1] }),
     mailOf(News.Injure_End, about(fit)),
-    mailOf(News.PlayerRetirement, about({ id: "1", name: "Walter Greaves" })),
+    mailOf(News.PlayerRetirement, about({ id: "1", name: "Wesley Thorne" })),
   ];
 }
 

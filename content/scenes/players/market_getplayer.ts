@@ -44,7 +44,7 @@ export default dialog(
       stack({ height: PORTRAIT + 24, skin: "ui/player/spotlight.png" }, [
         avatar("box_head", PORTRAIT, { at: { centerX: 0, bottom: 0 } }),
         // Without its sign the shirt number would be read as his rating.
-        row({ gap: 2, width: 140, at: { left: 20, top: 8 } }, [
+        row({ name: "box_num", gap: 2, width: 140, at: { left: 20, top: 8 } }, [
           label(undefined, { ...NUMBER, text: "#", width: 32 }),
           label("lb_num", NUMBER),
         ]),

@@ -63,7 +63,7 @@ class UIActivityGrowthFundScene extends UIScene<Layout<"scene/activity_growthfun
     cell.lb_name.text = award ? TR(`Activity_growth_funds_button${award.league_level}`) : "";
     if (!award) return;
 
-    cell.lb_level.text = String(award.league_level);
+    cell.lb_level.text = g_game.tools.GetLeagueLevelShow(award.league_level);
     for (const box of [cell.box_receive, cell.box_reward]) {
       box.lb_val.text = g_game.tools.FormatNumber(award.diamond);
     }

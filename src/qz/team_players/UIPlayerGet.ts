@@ -32,6 +32,8 @@ class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
     ui.rlb_title.text = TR(tip.is_get ? "transfer_get_player" : "training_morestar");
     ui.rlb_content.text = literal(tip.name);
     ui.lb_num.text = String(tip.number);
+    // One who only stands for a gift has no id, and the shirt that he will get is not known yet.
+    ui.box_num.visible = Number(tip.id) > 0;
     g_game.tools.DrawPlayerAdvantageByPos(tip.pos1, tip.pos2, ui.lb_pos1, ui.lb_pos2);
     const stars = g_game.tools.DrawPlayerStarByValue(tip.overall, tip.potential, ui.lst_star);
     ui.lst_star.x = STAR_ROW.x + STAR_ROW.halfStar * (STAR_ROW.stars - stars);
