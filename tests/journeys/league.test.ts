@@ -266,8 +266,13 @@ describe("the history", () => {
       [Command.GetPlayerDetail, Command.GetPlayerTeamId].map((it) => game.timesSent(it)),
     ).toEqual([1, 1]);
 
-    g_game.mgr_league_rank.LeagueRankOpenPlayerDetail(moved.clubId, moved.player.id);
+    const awards = g_game.mgr_league_rank.GetLeaguePlayerHistoryRank().GetSessionRewardData();
+    const [oldest] = awards.toSorted((a, b) => a.SessionIndex - b.SessionIndex);
+    g_game.message.Send(EGameEvent.MatchEventLeagueHistoryRewardOpen, oldest);
     await game.settle();
+    const scorer = `${AWARDS}/plst_match/~${TR("news_league_seasonawards_title6")}`;
+    expect(game.text(scorer)).toContain(moved.player.name);
+    await game.tap(scorer);
     const club = game.standin.world.clubs.find((it) =>
       it.players.some(({ id }) => id === moved.player.id),
     );

@@ -9,7 +9,7 @@ import type {
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { numbered } from "../../utils/numbered";
-import { openPlayerHistory } from "../common/links";
+import { openFormerPlayer } from "../common/links";
 import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../common/QCommon";
 import { EBoxScoreType, EColor, EPostion } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -135,7 +135,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     const clubId = team.BoxScoreTeam.BoxScorePlayer.RoleID;
     const isOwn = clubId === g_game.mgr_role_info.role_id;
     if (!isOwn && g_game.zdb.challenge_bonus.GetData(Number(clubId))) return;
-    openPlayerHistory({ id: player.RoleID, team_id: clubId }, isOwn);
+    openFormerPlayer({ id: player.RoleID, team_id: clubId });
   }
 }
 

@@ -26,6 +26,11 @@ export function openPlayerHistory(
   details.OpenPlayerDetail(player.team_id, [player.id], Number(potential), 0, EPlayerTab.History);
 }
 
+/** The same from an old record: he is found where he plays now. */
+export function openFormerPlayer({ id, team_id }: { id: string; team_id: string }): void {
+  g_game.mgr_league_rank.LeagueRankOpenPlayerDetail(team_id, id);
+}
+
 /** The report of a finished match, or a running one live. False for one that has not begun. */
 export function openMatch(match: CMatch, playType = EMatchVideoPlayType.NormalMatch): boolean {
   const { match_stage, match_id, is_watch } = match;

@@ -5,7 +5,7 @@ import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { numbered } from "../../../utils/numbered";
 import { ratio } from "../../../utils/numbers";
-import { openClub, openPlayerHistory } from "../../common/links";
+import { openClub, openFormerPlayer } from "../../common/links";
 import { GetPostionShortening, MAP_POS_FONT } from "../../common/positions";
 import type { CBoxChampionMatch } from "../../data/league/CBoxChampionMatch";
 import type {
@@ -189,7 +189,7 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
     write(box.lb_name, winner?.box_score_player.name);
     write(box.lb_teamname, winner?.team_name);
     drawFace(head, winner?.face);
-    if (winner) UIScene.EasySetNormalClick(link, this, () => openPlayerHistory(winner));
+    if (winner) UIScene.EasySetNormalClick(link, this, openFormerPlayer, [winner]);
     else UIScene.EasyUnsetClick(link);
     return winner;
   }
