@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
 import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
@@ -101,11 +102,13 @@ describe("the squad", () => {
     expect(club().diamonds).toBeLessThan(before);
   });
 
-  it("presents only the player who has joined unseen, and takes him into every lineup's squad", async () => {
+  it("presents the player who has joined unseen once, and takes him into every lineup's squad", async () => {
     const heard = recordEvents("TaskGetPlayer");
     const [signing] = game.standin.world.clubs[1].players.splice(-1);
     club().players.push(signing);
+    // The list of bids and his mail both tell of him.
     g_game.mgr_roster.SendGetRosterCheckNewPlayer();
+    presentNewPlayer(signing.id);
     await game.settle();
     const squads = [g_game.mgr_roster, g_game.mgr_player_rosters.GetOrCreateChallengeRoster()];
     expect(squads.map((it) => it.GetArrayPlayerId().at(-1))).toEqual([signing.id, signing.id]);

@@ -38,7 +38,9 @@ export function suggestReminder({ id, goto_fun }: RemindInfo): Suggestion {
 
 /** The first or the second of the missions to do next, if there are that many. */
 export function suggestTask(place: 1 | 2): Suggestion | undefined {
-  const task = g_game.mgr_task.GetTipTaskArray(place).at(place - 1);
+  // A growth mission that can be claimed is both a reward and a mission to do next.
+  const tasks = new Set(g_game.mgr_task.GetTipTaskArray());
+  const task = [...tasks].at(place - 1);
   if (!task) return undefined;
   const heading = { title: TR("MA_title"), color: MISSION_COLOR };
   if (task.state !== ETaskState.GetBonus || !task.IsShow()) {

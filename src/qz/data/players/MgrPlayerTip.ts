@@ -24,6 +24,9 @@ export class MgrPlayerTip {
   private readonly _queue: PlayerTip[] = [];
 
   SendPlayerInfo(player: CPlayerData, obtained = false, callback?: () => void): void {
+    // The list of bids and the mail of an auction that is won both announce the player.
+    const isAnnounced = this._queue.some((tip) => tip.is_get && tip.id === player.playerId);
+    if (obtained && isAnnounced) return;
     this.ShowPlayerInfo(player, obtained, callback);
     if (!obtained) return;
     if (!g_game.mgr_roster.FindPlayerData(player.playerId)) g_game.mgr_roster.AddNewPlayer(player);
