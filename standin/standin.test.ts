@@ -13,7 +13,7 @@ import { createStandin, GAME_PATH, type Standin } from ".";
 import { readFrame, readMessage, writeFrame } from "./frames";
 import { signatureOf } from "./GameServer";
 import { session as sessionFeature } from "./handlers/session";
-import { sumLines } from "./match/Scorekeeper";
+import { sumLines, teamLine } from "./match/Scorekeeper";
 import { accountOf } from "./services/accounts";
 import { md5 } from "./services/jsonServices";
 import { trainingTime } from "./training/cycle";
@@ -170,7 +170,10 @@ describe("the world", () => {
     const results = at.world.matches.flatMap((match) =>
       match.played ? [match.played.result] : [],
     );
-    for (const [home, away] of results) expect(home.score).not.toBe(away.score);
+    for (const [home, away] of results) {
+      expect(home.score).not.toBe(away.score);
+      expect(teamLine(home.lines)[Stat.PosAndNegValue]).toBe(home.score - away.score);
+    }
     const sides = results.flat();
     for (const { score, lines, periodScores } of sides) {
       const total = sumLines(lines);

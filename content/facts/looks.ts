@@ -96,10 +96,7 @@ function styleValue(home: Half, away: Half): number {
   });
 }
 
-/**
- * Hosts wear white and visitors their colour, as the jersey editor has it, so two teams never
- * clash. Orange is left to one club, which may therefore wear it at home too.
- */
+/** Hosts wear white and visitors their colour, as the jersey editor has it, so two never clash. */
 function look(mark: Mark, frame: Frame, scheme: Scheme, variant: number): Look {
   const [field, rim] = scheme;
   const lane = rim === "white" || rim === "cream" ? field : rim;
@@ -110,7 +107,7 @@ function look(mark: Mark, frame: Frame, scheme: Scheme, variant: number): Look {
   const white: Half = [pattern, "white", isLight ? "navy" : field];
   return {
     logo: packLogo(logoParts(mark, frame, scheme)),
-    jersey: styleValue(field === "orange" ? coloured : white, coloured),
+    jersey: styleValue(white, coloured),
     court: styleValue([floor, field === "orange" ? "brick" : field, lane], [1, "white", "white"]),
   };
 }

@@ -6,7 +6,7 @@ export default texts({
   // Names, clubs and invitations
   error_code_501: ["You don't have enough diamonds to rename your club.", "钻石不足，无法改名。"],
   error_code_502: ["Another club already has that name.", "该名称已被其他球队使用。"],
-  error_code_504: ["No club goes by that name.", "没有找到这支球队。"],
+  error_code_504: ["No club has that code.", "没有球队使用该邀请码。"],
   error_code_4101: ["That invitation code is not valid.", "邀请码无效。"],
   error_code_15001: ["You can't change your inviter yet.", "暂时无法变更邀请人。"],
   error_code_15002: ["That invitation code is not valid.", "邀请码无效。"],

@@ -18,7 +18,7 @@ export function mailWinnings(at: Moment, round: Round): void {
   }
 }
 
-/** The prizes of both rankings, and each bettor's share, by his stakes, of what nobody won. */
+/** The prizes of both rankings, for those who win one, and each bettor's share, by his stakes, of what nobody won. */
 export function mailSeasonPrizes(at: Moment): void {
   const { byWinnings, byAccuracy } = rankings(rounds(at));
   const lists = [
@@ -30,11 +30,10 @@ export function mailSeasonPrizes(at: Moment): void {
   for (const own of ownedClubs(at)) {
     const bettor = byWinnings.find(({ clubId }) => clubId === own.club.id);
     if (!bettor) continue;
-    const mails = lists.map(([type, list]) => {
+    const mails = lists.flatMap(([type, list]) => {
       const place = list.indexOf(bettor) + 1;
-      return mailOf(ENewsType.Bet_Rank_Reward, {
-        numbers: [type, place, rankReward(allRows.gaming_rewards, place)],
-      });
+      const prize = rankReward(allRows.gaming_rewards, place);
+      return prize > 0 ? mailOf(ENewsType.Bet_Rank_Reward, { numbers: [type, place, prize] }) : [];
     });
     const share = Math.floor((unwon * bettor.units) / allUnits);
     if (share > 0)

@@ -148,3 +148,10 @@ function emptyResult(playerCount: number): SideResult {
 export function sumLines(lines: readonly (readonly number[])[]): number[] {
   return Array.from({ length: STAT_COUNT }, (_, stat) => sumOf(lines, (line) => line[stat]));
 }
+
+/** A team's totals. Its plus-minus is the margin, in which all on the court have a full share. */
+export function teamLine(lines: readonly (readonly number[])[]): number[] {
+  const line = sumLines(lines);
+  line[Stat.PosAndNegValue] /= ON_COURT;
+  return line;
+}

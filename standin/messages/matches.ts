@@ -1,6 +1,6 @@
 import type { BoxScoreAllInfo, BoxScorePlayer, MatchInfo } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { sumLines } from "../match/Scorekeeper";
+import { teamLine } from "../match/Scorekeeper";
 import { ON_COURT, type SideResult, type SideSetup } from "../match/types";
 import { fieldedLineup } from "../world/lineups";
 import { isFinished, type PlayedMatch, standings } from "../world/matches";
@@ -56,7 +56,7 @@ function sideBoxScore(side: SideSetup, result: SideResult): MessageInit<BoxScore
   return {
     BoxScoreTeam: {
       EveryPlayer: { BoxScorePlayerArray: lines },
-      BoxScorePlayer: boxScoreLine({ id: side.clubId, name: side.name }, sumLines(result.lines)),
+      BoxScorePlayer: boxScoreLine({ id: side.clubId, name: side.name }, teamLine(result.lines)),
     },
     QuarterScore: { EveryQuarterArray: result.periodScores, Total: result.score },
     ProtoRoster: {

@@ -1,5 +1,5 @@
 import { type EMatchType, EPlayerData } from "../../src/qz/QGameEnum";
-import { sumLines } from "../match/Scorekeeper";
+import { teamLine } from "../match/Scorekeeper";
 import { ON_COURT, type PlayerSetup, SIDES, type Side } from "../match/types";
 import { fieldedLineup } from "../world/lineups";
 import type { Ball } from "./Ball";
@@ -117,7 +117,7 @@ function writeStatistics(bytes: RecordBytes, board: Scoreboard, side: Side): voi
       .map((value, statistic) => (isCounted(statistic) ? value : 0))
       .with(EPlayerData.FramePlayed, board.conditions[side][place].secondsPlayed),
   );
-  writeLine(bytes, { id: clubId, name, number: 0 }, sumLines(lines));
+  writeLine(bytes, { id: clubId, name, number: 0 }, teamLine(lines));
   bytes.writeList([...players.keys()], (place) => writeLine(bytes, players[place], lines[place]));
 }
 

@@ -1,7 +1,7 @@
 import type { PlayerRank, TeamRank } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { ELeaguePlayerRankType as Category, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
-import { sumLines } from "../match/Scorekeeper";
+import { teamLine } from "../match/Scorekeeper";
 import { type PlayedMatch, rankClubs, sideOf } from "../world/matches";
 import { clubOf } from "../world/state";
 import type { World } from "../world/types";
@@ -48,7 +48,7 @@ export function teamRanks(
       Win: wins,
       Lost: losses,
       Odds: difference,
-      TeamBoxScore: { MatchTimes: wins + losses, ObjN32Array: sumLines(lines) },
+      TeamBoxScore: { MatchTimes: wins + losses, ObjN32Array: teamLine(lines) },
     };
   });
 }

@@ -3,7 +3,7 @@ import { LEAGUE_ROUNDS } from "../../content/facts/season";
 import { countStars } from "../../src/qz/data/chapters/challengeStars";
 import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
-import { sumLines } from "../match/Scorekeeper";
+import { teamLine } from "../match/Scorekeeper";
 import { finishedMatchesOf, sideOf, standings } from "./matches";
 import { chapterProgress } from "./stages";
 import type { ClubMoment } from "./state";
@@ -18,7 +18,7 @@ export function leagueResults(at: ClubMoment, season?: Season) {
     .map((match) => {
       const side = sideOf(match, at.club.id) ?? 0;
       const [own, other] = [match.played.result[side], match.played.result[1 - side]];
-      return { match, won: own.score > other.score, line: sumLines(own.lines) };
+      return { match, won: own.score > other.score, line: teamLine(own.lines) };
     });
 }
 

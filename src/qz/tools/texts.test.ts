@@ -22,6 +22,9 @@ test.each([
   [86_400, "24 0 00"],
   [86_401, "01 0 0 01"],
   [90_061, "01 01 01 01"],
+  [36_060, "10 01 00"],
+  [36_059.7, "10 01 00"],
+  [90_000, "01 01 0 00"],
 ])("%d seconds split into %s", (seconds, parts) => {
   expect(times.splitDuration(seconds).join(" ")).toBe(parts);
 });

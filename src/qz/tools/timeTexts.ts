@@ -26,13 +26,13 @@ export function FormatTimeLength(value: number, pad = true): string {
 
 /**
  * Days, hours, minutes and seconds, from the largest unit that the time exceeds: exactly an hour
- * is still 60 minutes. An empty unit in between is a bare "0".
+ * is still 60 minutes, though none after a day. An empty unit in between is a bare "0".
  */
 export function splitDuration(seconds: number): string[] {
   const parts: string[] = [];
-  let rest = seconds;
+  let rest = Math.round(seconds);
   for (const unit of [DNumberOfSecondsPerDay, DAnHourTime, SECONDS_PER_MINUTE]) {
-    if (rest > unit) {
+    if (rest > unit || (rest === unit && parts.length > 0)) {
       parts.push(FormatTimeLength(Math.floor(rest / unit)));
       rest %= unit;
     } else if (parts.length > 0) {

@@ -63,11 +63,13 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
     return this.up_level_time;
   }
 
-  /** In diamonds. Every hour that is begun counts in full. */
+  /**
+   * In diamonds. Every hour that is begun counts in full. The client's clock may lag a little, but
+   * no more is left than the works take.
+   */
   get fast_upgrade_price(): number {
-    const seconds = this.is_upgrading
-      ? this.upgrade_finish_time - g_game.GetServerTime()
-      : this.up_level_time;
+    const left = this.upgrade_finish_time - g_game.GetServerTime();
+    const seconds = this.is_upgrading ? Math.min(left, this.up_level_time) : this.up_level_time;
     const perHour = g_game.GetParamVal(
       ZParameterIndex.TLP_PER_HOUR_COST_dIAMOND_FOR_STADIUM_LEVEL_UP,
     );

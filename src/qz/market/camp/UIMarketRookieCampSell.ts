@@ -55,6 +55,10 @@ class UIMarketRookieCampSellScene extends UIScene<Layout<"scene/market_tap03_sel
 }
 
 function offerSale(): void {
+  if (!g_game.mgr_market.IsOpen()) {
+    Application.MessageBoxOk("", TR("player_details_contract_sell_description4"));
+    return;
+  }
   const rookies = rookiesInChosenBands().filter((rookie) => !rookie.untradeable);
   if (rookies.length === 0) {
     complain(EMarketError.NoRookieToSell);

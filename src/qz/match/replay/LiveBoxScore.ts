@@ -69,6 +69,8 @@ function fillSide(
       totals[statistic] += value;
     });
   });
+  // Each point counts for all who are on the court, but once for the team.
+  totals[EPlayerData.PosAndNegValue] /= ON_COURT;
   write(BoxScoreTeam.BoxScorePlayer, totals);
 
   const starters = ProtoRoster.StartPlayersArray;
