@@ -18,6 +18,7 @@ import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import {
   bench,
+  CHOOSER,
   CLOSE,
   HELD,
   LINEUP,
@@ -243,6 +244,19 @@ describe("the roster window", () => {
     g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     await game.settle();
     expect([nameOn(starter(0)), game.box()]).toEqual([reserve, undefined]);
+  });
+
+  it("shows its own lineup and tab again after a stage's was opened over it", async () => {
+    await openRoster();
+    await game.tap(tab(ERosterTab.Tactic));
+    await game.tap(`${TACTICS}/btn_atk3`);
+    const before = game.texts();
+    await game.tap(`${TACTICS}/btn_atk_in1`);
+    const [stage] = g_game.zdb.challenge_bonus.rows;
+    await sendOpen(ERosterType.ChallengeRoster, stage.ID, ERosterTab.Strategy);
+    await game.tap(CLOSE);
+    await game.tap(`${CHOOSER}/btn_cancel`);
+    expect([game.texts(), isChosen("btn_atk3")]).toEqual([before, true]);
   });
 
   it("says nothing when a player is sold from a lineup that was not edited", async () => {

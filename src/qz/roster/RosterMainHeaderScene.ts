@@ -3,7 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
-import { onTabChosen } from "../common/tabs";
+import { onTabChosen, selectQuietly } from "../common/tabs";
 import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
 import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
@@ -68,26 +68,22 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   override OnOpen(...args: RosterArgs): void {
     const [, , tab = ERosterTab.LineUp] = args;
     showEdit(...args);
-    if (!this._open_from_stack) this._SelectTab(tab);
+    if (!this._open_from_stack) g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
     this.ui.rlb_team_name.text = literal(g_game.mgr_role_info.roleName);
     RefreshLogo(g_game.mgr_role_info.logo, this.ui.spt_icon);
     this._is_time_limit = true;
     this._RefreshMatchTip();
   }
 
-  ChangeNextMatchInfoState(isShown: boolean): void {
-    if (this.loaded) this.ui.box_match_notice.visible = isShown;
+  ShowTab(tab: ERosterTab): void {
+    if (!this.loaded) return;
+    selectQuietly(this.ui.tab_fun, tab);
+    this.ui.box_match_notice.visible = tab !== ERosterTab.Rank;
   }
 
   /** The venue's line also names the defensive intensity. */
   RefreshMatchDefence(): void {
     if (this.loaded) this.ui.rlb_match_tactics.text = this._Notice().venue;
-  }
-
-  private _SelectTab(tab: ERosterTab): void {
-    const { tab_fun } = this.ui;
-    if (tab_fun.selectedIndex === tab) g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
-    else tab_fun.selectedIndex = tab;
   }
 
   private _RefreshMatchTip(): void {

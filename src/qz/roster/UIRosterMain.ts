@@ -43,6 +43,11 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
   }
 
+  /** The screen may have shown another lineup on another tab while this one was covered. */
+  override OnOpenUI(): void {
+    this._ShowCurrentTab();
+  }
+
   private _OnClose(): void {
     if (this._cur_tab_fun === ERosterTab.LineUp) this._tab0.SetEventClose();
     this.Close();
@@ -51,13 +56,13 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _OnTabChange(tab: ERosterTab): void {
     if (tab === this._cur_tab_fun) return;
     this._cur_tab_fun = tab;
-    this._bg.ChangeNextMatchInfoState(tab !== ERosterTab.Rank);
     this._ShowCurrentTab();
     if (tab === ERosterTab.LineUp) this._tab0.RefreshUI();
     if (tab === ERosterTab.Rank) this._ShowPlayers();
   }
 
   private _ShowCurrentTab(): void {
+    this._bg.ShowTab(this._cur_tab_fun);
     showOnlyPage([this._tab0, this._tab1, this._tab2, this._tab3], this._cur_tab_fun);
   }
 

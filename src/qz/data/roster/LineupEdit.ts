@@ -49,12 +49,14 @@ export class LineupEdit {
   private readonly _arr_subs: string[];
   private readonly _arr_unders: string[];
 
+  /** Goes on with the order of an earlier edit, if one is given. */
   constructor(
     private readonly _roster: CRosterData,
     private readonly _squad: Squad,
+    earlier?: LineupEdit,
   ) {
-    this._arr_subs = _roster.arrSubsPlayerId;
-    this._arr_unders = [..._squad.outside];
+    this._arr_subs = inOrder(_roster.arrSubsPlayerId, earlier?._arr_subs);
+    this._arr_unders = inOrder(_squad.outside, earlier?._arr_unders);
   }
 
   IdsOf(type: EPlayerType): readonly string[] {
@@ -161,6 +163,10 @@ export class LineupEdit {
     else if (index in ids) ids[index] = id;
     else ids.push(id);
   }
+}
+
+function inOrder(ids: readonly string[], order: readonly string[] = []): string[] {
+  return [...new Set([...order.filter((id) => ids.includes(id)), ...ids])];
 }
 
 function isList(type: EPlayerType): boolean {

@@ -92,7 +92,6 @@ export class UIRosterLineScene<
   override OnClose(): void {
     this._DropCard();
     this._roster = undefined;
-    this._edit = undefined;
   }
 
   SetEventClose(): void {
@@ -103,20 +102,24 @@ export class UIRosterLineScene<
     const roster = this._roster;
     if (!roster) return;
     this._DropCard();
-    this._edit = new LineupEdit(roster, {
-      find: (id) => this._GetPlayerData(id),
+    const squad = {
+      find: (id: string) => this._GetPlayerData(id),
       outside: this.GetEditRosterUnderPlayerIdArr(),
       reserveLimit: g_game.GetParamVal(ZParameterIndex.TLP_MAX_SUBS_PLAYER_NUM),
-    });
+    };
+    this._edit = new LineupEdit(roster, squad, this._edit);
     for (const index of PLACES) {
       this.ui[`spt_pos${index}`].skin = GetPostionIcon(POSITIONS[index]);
       this._minutes[index].SetMinutes(roster.GetStaminaPerAt(index));
     }
-    this._SetTimeEditing(false);
     this._DrawCards();
   }
 
   protected _Show(roster: CRosterData | undefined): void {
+    if (!this._open_from_stack) {
+      this._edit = undefined;
+      this._SetTimeEditing(false);
+    }
     if (this._event_close) this._UpdateShowBox(EPlayerType.Subs);
     this._event_close = false;
     this._roster = roster;

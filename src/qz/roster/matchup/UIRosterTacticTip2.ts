@@ -39,7 +39,8 @@ class UIRosterTacticTip2Scene extends UIScene<Layout<"scene/gameteam_tips02">> {
   override OnOpen(opponent: CTeamInfo): void {
     const { lst_player, btn_schedule, spt_logo, lb_team_name } = this.ui;
     const { arrStartPlayerId, arrAllPlayerId } = opponent.Roster;
-    this._chosen = new Set(arrStartPlayerId.filter((id) => opponent.FindPlayerData(id)));
+    if (!this._open_from_stack)
+      this._chosen = new Set(arrStartPlayerId.filter((id) => opponent.FindPlayerData(id)));
     RefreshLogo(opponent.Logo, spt_logo);
     lb_team_name.text = literal(opponent.Name);
     lst_player.array = bestFirst(opponent.GetArrPlayerByArrId(arrAllPlayerId), EPlayerAttr.Overall);
