@@ -63,6 +63,11 @@ export default texts({
     "无法读取商店返回的结果。如已扣款，请联系客服。",
   ],
 
+  recharge_by_mail: [
+    "Your payment is being confirmed. What you bought comes by mail.",
+    "付款正在确认中，所购物品将通过邮件发放。",
+  ],
+
   // What has been bought
   exchange_gold_success_tips2: [
     "Thank you! {0} days have been added to your membership.",

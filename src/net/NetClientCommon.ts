@@ -64,7 +64,7 @@ export class NetClientCommon {
     message.game = { cpid, gameid, channelid, serverid };
     message.sign = new NetClientSigner(String(cpid), key);
 
-    const mask = this.context.mask.OpenMask(`${tag} ${message.url}`);
+    const mask = message.masked ? this.context.mask.OpenMask(`${tag} ${message.url}`) : undefined;
     const handler: RequestHandler = (request) => {
       const { state, data } = readServiceReply(request.Data());
       console.info(`${tag} ${message.url} code=${state.code} msg=${state.msg}`);

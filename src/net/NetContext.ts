@@ -6,7 +6,7 @@ export interface NetContext {
   storage: Store;
   credentials: ProtectedStorage;
   deviceId: string;
-  mask: { OpenMask(tag: string): number; CloseMask(id: number): void };
+  mask: { OpenMask(tag: string): number; CloseMask(id: number | undefined): void };
   TR(key: string): string;
 }
 

@@ -18,6 +18,8 @@ export class NetMessageSDK extends NetMessageHttp {
   game?: RarAradudERConfig;
   sign?: NetClientSigner;
   deviceid?: string;
+  /** Whether the player waits for the reply. */
+  masked = true;
 
   private readonly _data: Record<string, ServiceValue> = {};
   private readonly _signedKeys: string[] = [];

@@ -5,7 +5,7 @@ import { g_game } from "../game/globals";
 import { NetMessageSDK, type ServiceValue } from "../net/NetMessageSDK";
 import { EServiceCode, type ServiceData, type ServiceState } from "../net/serviceReply";
 import { FEN_PER_YUAN } from "./purchase/money";
-import type { GooglePurchase, HuaweiPurchase, OrderInfo } from "./purchase/Purchase";
+import type { OrderInfo, StorePurchase } from "./purchase/Purchase";
 import type { QNetManager } from "./QNetManager";
 
 /** There is a `failure` exactly when the request did not succeed. */
@@ -56,6 +56,7 @@ export class QPayManager {
   WeixinVirPay(openid: string, orderid: string, handler: PayHandler): void {
     const data = { openid, orderid, sessionkey: "" };
     const message = new NetMessageSDK("/weixin_virpay.aspx", "zvid.weixin.virpay", data);
+    message.masked = false;
     this._ToPlatform(message, (reply, failure) => {
       if (failure?.code !== EServiceCode.NoReply) handler(reply, failure);
       else
@@ -95,11 +96,11 @@ export class QPayManager {
       roleid: order.roleid,
       serverid: 0,
     };
-    this._ToAccount("/iosRechargeOrderByDic.aspx", "zvid.order.iosrecharge", data, handler);
+    this._ToAccount("/iosRechargeOrderByDic.aspx", "zvid.order.iosrecharge", data, handler, false);
   }
 
   SendGooglePurchaseToVerifyServer(
-    purchase: GooglePurchase,
+    purchase: StorePurchase,
     order: OrderInfo,
     handler: PayHandler,
   ): void {
@@ -114,7 +115,7 @@ export class QPayManager {
       amount_info: order.amount_info,
       ...NO_PARAMS,
     };
-    this._ToAccount("/ggrechargeorder.aspx", "zvid.order.ggrecharge", data, handler);
+    this._ToAccount("/ggrechargeorder.aspx", "zvid.order.ggrecharge", data, handler, false);
   }
 
   QueryVirualCoin(sdkuid: string, handler: PayHandler): void {
@@ -130,14 +131,14 @@ export class QPayManager {
   }
 
   /** The centre reads this form as it stands, so its values must not be encoded. */
-  CommitHuaweiPurchase({ data, sign }: HuaweiPurchase, done: (ok: boolean) => void): void {
+  CommitHuaweiPurchase({ purchasedata, sign }: StorePurchase, done: (ok: boolean) => void): void {
     const { url, urls } = this._net.zvconfig.zvCenter;
     http.send(
       {
         url: (this._net.use_https ? urls : url) + HUAWEI_NOTIFY_PATH,
         method: "POST",
         headers: { "Content-Type": "application/x-www-form-urlencoded" },
-        body: `data=${data}&sign=${sign}`,
+        body: `data=${purchasedata}&sign=${sign}`,
       },
       (result) => {
         if (!this._reset) done(result.ok && result.text() === "success");
@@ -154,6 +155,7 @@ export class QPayManager {
     service: string,
     data: Record<string, ServiceValue>,
     handler: PayHandler,
+    masked = true,
   ): void {
     const client = this._net.own_account?.zv_sdk;
     if (!client) {
@@ -161,6 +163,7 @@ export class QPayManager {
       return;
     }
     const message = new NetMessageSDK(path, service, data);
+    message.masked = masked;
     message.sortKeys();
     client.SendSDK(message, ...this._Handlers(handler));
   }

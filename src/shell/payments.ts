@@ -26,6 +26,8 @@ export interface NativePayments {
   // Google Play
   PurchaseProduct2?(storeId: string): void;
   ConsumeItem2?(token: string): void;
+  /** Has each purchase that is still owned told through `OnPurchasesUpdated`. */
+  QueryPurchases2?(): void;
   /** Installed by the client; the shell calls it with the base64 of a JSON text. */
   OnPurchasesUpdated?: (text: string) => void;
 
@@ -61,6 +63,8 @@ export interface WebShellPayments {
   GoogleGame_GetSkuDetailsInfo?(storeId: string): string | undefined;
   GoogleGame_Purchase?(storeId: string): void;
   GoogleGame_ConsumeItem?(token: string): void;
+  /** Has each purchase that is still owned told to the listener. */
+  GoogleGame_QueryPurchases?(): void;
   GoogleGame_SetPurchasesUpdatedListener?(listener: (update: unknown) => void): void;
 
   Iap_AddNeedQuerySku?(storeId: string): void;

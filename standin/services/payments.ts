@@ -68,7 +68,7 @@ const services = jsonServices({
 
   "/centre/weixin_virpay.aspx": ({ data }, at) => {
     if (!data.openid) refuse(SERVER_FAILURE, "no open id");
-    settle(at, orderAtPlatform(at, data.orderid));
+    if (!spendCoins(at, orderAtPlatform(at, data.orderid))) refuse(TOO_FEW_COINS, "too few coins");
     return {};
   },
 

@@ -1,10 +1,15 @@
 import { strToU8 } from "fflate";
+import { clock } from "../../src/engine";
 import type { Answer } from "../../src/shell";
 import { CBase64Tool } from "../../src/utils/CBase64Tool";
 import { later } from "./later";
 
-/** How the next payments end. With "garble" the store's answer cannot be read. */
-export type Outcome = "pay" | "cancel" | "fail" | "garble";
+/**
+ * How the next payments end. With "garble" the store's answer cannot be read, and with "defer"
+ * somebody else has yet to approve the payment. The game may end while the sheet is open: before
+ * the player pays ("leave"), or before it hears that he has ("vanish").
+ */
+export type Outcome = "pay" | "cancel" | "fail" | "garble" | "defer" | "leave" | "vanish";
 
 export interface Charge {
   storeId: string;
@@ -29,6 +34,8 @@ export class Till {
   /** The store's server tells the platform centre that an order has been paid. */
   onOrderPaid: (orderId: string) => void = () => {};
   onTopUp: () => void = () => {};
+  /** Approves the payment that was deferred last. */
+  approve: () => void = () => {};
   /** Runs a payment's ending. A test may replace it, to keep the store's sheet open. */
   deliver: (ending: () => void) => void = later;
 
@@ -38,9 +45,13 @@ export class Till {
     this.deliver(() => endings[this.outcome]?.());
   }
 
+  owns(storeId: string): Charge | undefined {
+    return this.owned.find((it) => it.storeId === storeId);
+  }
+
   /** What is still owned is handed over again, free of charge. */
   charge(storeId: string, payload = ""): Charge {
-    const owned = this.owned.find((it) => it.storeId === storeId);
+    const owned = this.owns(storeId);
     if (owned) return owned;
     const charge = { storeId, payload, token: `${TOKEN_PREFIX}${++this.charges}` };
     this.owned.push(charge);
@@ -49,6 +60,12 @@ export class Till {
 
   consume(tokenOrStoreId: string): void {
     this.owned = this.owned.filter((it) => ![it.token, it.storeId].includes(tokenOrStoreId));
+  }
+
+  /** Sells coins, which reach the player's purse only after a while. */
+  sellCoins(delayMs: number): void {
+    this.charges++;
+    clock.once(delayMs, {}, this.onTopUp);
   }
 
   /** For the stores that report to the platform centre, and not to the client. */

@@ -9,6 +9,8 @@ import { webShell } from "./webShell";
 
 const PRICE_INFO = JSON.stringify({ Price: STORE_PRICE });
 const GLOBAL_PACKAGE = "com.vorasti.orv";
+/** Tencent's coins come some time after the payment. */
+const COIN_DELAY_MS = 5000;
 const YYB_PACKAGE = "com.tencent.tmgp.tobrelgame.yfko";
 
 /** The review build, which is the one that a Chinese store's edition lets in. */
@@ -44,9 +46,14 @@ function iapOperations(till: Till, notify: (text: string) => void) {
           sayer(answer)({ code: 0 });
           update(1, storeId, till.charge(storeId).token);
         },
+        vanish: () => till.charge(storeId),
         cancel: () => update(2, storeId),
         fail: () => sayer(answer)({ code: 3 }),
         garble: () => notify(GARBLED),
+        defer() {
+          update(4, storeId);
+          till.approve = () => update(1, storeId, till.charge(storeId).token);
+        },
       });
     },
   };
@@ -101,6 +108,7 @@ export function olderAppStore(till: Till): FakeHost {
           till.charge(storeId, payload);
           sayer(answer)({ code: 0, msg: `ok prpduct_id: ${storeId} quantityy: 1` });
         },
+        vanish: () => till.charge(storeId, payload),
         cancel: () => sayer(answer)({ code: 2 }),
         fail: () => sayer(answer)({ code: 3 }),
         garble: () => answer(GARBLED),
@@ -112,28 +120,43 @@ export function olderAppStore(till: Till): FakeHost {
   return host;
 }
 
-function buyAtGoogle(till: Till, storeId: string, notify: (update: object) => void): void {
-  till.present([storeId], {
-    pay() {
-      const { token } = till.charge(storeId);
-      const purchase = { name: storeId, sign: "signed", purchasedata: token, payload: token };
-      notify({ code: 0, data: JSON.stringify(purchase) });
+const ITEM_ALREADY_OWNED = 7;
+
+/** Sells nothing that is still owned, but tells of it when it is asked. */
+function google(till: Till, notify: (update: object) => void) {
+  const tell = ({ storeId, token }: Charge) => {
+    const purchase = { name: storeId, sign: "signed", purchasedata: token, payload: token };
+    notify({ code: 0, data: JSON.stringify(purchase) });
+  };
+  return {
+    buy(storeId: string) {
+      if (till.owns(storeId)) {
+        later(() => notify({ code: ITEM_ALREADY_OWNED }));
+        return;
+      }
+      till.present([storeId], {
+        pay: () => tell(till.charge(storeId)),
+        vanish: () => till.charge(storeId),
+        cancel: () => notify({ code: 1 }),
+        fail: () => notify({ code: 6 }),
+        garble: () => notify({ code: 0, data: GARBLED }),
+      });
     },
-    cancel: () => notify({ code: 1 }),
-    fail: () => notify({ code: 6 }),
-    garble: () => notify({ code: 0, data: GARBLED }),
-  });
+    query: () => later(() => till.owned.forEach(tell)),
+  };
 }
 
 export function googlePlay(till: Till): FakeHost {
-  const notify = (update: object) =>
-    host.globals.nativeBridge?.OnPurchasesUpdated?.(base64(JSON.stringify(update)));
+  const store = google(till, (update) =>
+    host.globals.nativeBridge?.OnPurchasesUpdated?.(base64(JSON.stringify(update))),
+  );
   const bridge: NativeBridge = {
     IsGoogleServicesEnabled: () => true,
     AddQueryProductInfo: () => {},
     CommitQueryProductInfo: () => {},
     GetProductInfo: () => PRICE_INFO,
-    PurchaseProduct2: (storeId) => buyAtGoogle(till, storeId, notify),
+    PurchaseProduct2: store.buy,
+    QueryPurchases2: store.query,
     ConsumeItem2: (token) => till.consume(token),
   };
   const host = nativeShell({ packageName: GLOBAL_PACKAGE, bridge });
@@ -143,11 +166,13 @@ export function googlePlay(till: Till): FakeHost {
 export function googlePlayInWebShell(till: Till): FakeHost {
   const listed = new Set<string>();
   let listener: (update: object) => void = () => {};
+  const store = google(till, (update) => listener(update));
   const bridge: WebShellBridge = {
     GoogleGame_AddNeedQuerySku: (storeId) => listed.add(storeId),
     GoogleGame_QueryAllSku: later,
     GoogleGame_GetSkuDetailsInfo: (storeId) => (listed.has(storeId) ? PRICE_INFO : undefined),
-    GoogleGame_Purchase: (storeId) => buyAtGoogle(till, storeId, listener),
+    GoogleGame_Purchase: store.buy,
+    GoogleGame_QueryPurchases: store.query,
     GoogleGame_ConsumeItem: (token) => till.consume(token),
     GoogleGame_SetPurchasesUpdatedListener: (next) => {
       listener = next;
@@ -176,6 +201,7 @@ export function huawei(till: Till): FakeHost {
     PayOnHW_Ver5: (storeId, payload, answer) =>
       till.present([storeId, payload], {
         pay: () => sayer(answer)({ ...ok, data: signed(till.charge(storeId, payload)) }),
+        vanish: () => till.charge(storeId, payload),
         cancel: () => sayer(answer)({ code: 0, errcode: 60000 }),
         fail: () => sayer(answer)({ code: 0, errcode: 60005 }),
         garble: () => answer(GARBLED),
@@ -204,10 +230,10 @@ export function yingYongBao(till: Till): FakeHost {
     PayOnYyb: (info, answer) =>
       till.present([JSON.parse(info)], {
         pay() {
-          till.charges++;
-          till.onTopUp();
+          till.sellCoins(COIN_DELAY_MS);
           sayer(answer)({ ret: 0, payState: 0 });
         },
+        vanish: () => till.sellCoins(COIN_DELAY_MS),
         cancel: () => sayer(answer)({ ret: -1, flag: 4001 }),
         fail: () => sayer(answer)({ ret: -1, flag: 4002 }),
         garble: () => answer(GARBLED),
@@ -249,9 +275,10 @@ export function weixinWithMidas(till: Till, host = weixinMiniGame()): FakeHost {
     requestMidasPayment: ({ success, fail, ...request }) =>
       till.present([request], {
         pay() {
-          till.charges++;
+          till.sellCoins(0);
           success?.();
         },
+        vanish: () => till.sellCoins(0),
         cancel: fail,
         fail,
       }),

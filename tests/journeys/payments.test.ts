@@ -104,6 +104,7 @@ describe("a purchase", () => {
 
     till.outcome = "pay";
     await buy(game);
+    await game.until(() => game.box());
     expect(game.box()?.content).toContain(String(PACK_DIAMONDS));
     await game.answer();
     await game.skip(minutes(2));
@@ -193,85 +194,51 @@ describe("a purchase", () => {
     await expectEnding(game);
   });
 
-  it("stays silent when the store answers after a restart", async () => {
-    const { game, till } = await goShopping(weixinByCode);
+  it("lets the player go on when its mail is late", async () => {
+    const { game, till } = await goShopping(xiaomi);
+    till.onOrderPaid = () => {};
+    await buy(game);
+    await game.skip(seconds(20));
+    await expectEnding(game, "recharge_by_mail");
+  });
+
+  it("is granted when the store answers only after a restart", async () => {
+    const { game, till, granted } = await goShopping(weixinByCode);
+    platformPurse(game.standin.at()).coins = 0;
     const endings: (() => void)[] = [];
     till.deliver = (ending) => endings.push(ending);
     await buy(game);
     Application.Restart();
     await enter(game);
+    expect(granted()).toEqual(NOTHING);
     endings[0]();
-    await game.settle();
-    await expectEnding(game);
-    expect(sentTo(game, "/weixin_virpay.aspx")).toEqual([]);
-  });
-});
-
-describe("a restart between payment and confirmation", () => {
-  async function payAndRestart(store: Store, path: string, fault: "unreachable" | "cut") {
-    const shopping = await goShopping(store, { allowErrors: ["CommitReceiptFailed"] });
-    const { game, till } = shopping;
-    game.standin.faults.add(path, fault, Number.POSITIVE_INFINITY);
-    await buy(game);
-    expect([till.owned.length, game.masks()]).toEqual([1, []]);
-    game.standin.faults.clear();
-    await game.reload();
-    await awaitMail(game);
-    if (game.box()) await game.answer();
-    return shopping;
-  }
-
-  describe.each([
-    ["never reached the service", "unreachable"],
-    ["lost its answer", "cut"],
-  ] as const)("whose receipt %s", (_, fault) => {
-    it.each([
-      ["Huawei", stores.huawei, HUAWEI_COMMIT],
-      ["the App Store on an older shell", stores.olderAppStore, IOS_CHECK],
-    ])("is made good by %s at the next start", async (_, store, path) => {
-      const { till, granted } = await payAndRestart(store, path, fault);
-      expect([granted(), till.charges, till.owned]).toEqual([ONE_PACK, 1, []]);
-    });
-
-    it.each([
-      ["the App Store", stores.appStore],
-      ["the App Store in the web shell", stores.appStoreInWebShell],
-    ])("is marked by %s, and settled free of charge by another tap", async (_, store) => {
-      const { game, till, granted } = await payAndRestart(store, IOS_CHECK, fault);
-      await openShop(game);
-      expect(game.text(`${PACK}/lb_name`)).toBe("[!]A few diamonds");
-      await buy(game);
-      expect(game.box()?.content === TR("Recharge_failed_notice2")).toBe(fault === "cut");
-      await game.answer();
-      expect(game.text(`${PACK}/lb_name`)).toBe("A few diamonds");
-      expect([granted(), till.charges, till.owned]).toEqual([ONE_PACK, 1, []]);
-    });
+    await game.until(() => game.box());
+    expect(granted()).toEqual(ONE_PACK);
   });
 });
 
 describe("receipts", () => {
   it.each([
-    ["the App Store", stores.appStore, IOS_CHECK, "Recharge_failed_notice2"],
-    ["an older App Store shell", stores.olderAppStore, IOS_CHECK, undefined],
-    ["Google Play", stores.googlePlay, GOOGLE_CHECK, "Recharge_failed_notice2"],
-  ])(
-    "of %s are kept when the check fails, and consumed when rejected",
-    async (_, store, path, box) => {
-      const { game, till, granted } = await goShopping(store, {
-        allowErrors: ["Error Code:3 Msg:refused"],
-      });
-      game.standin.faults.add(path, { code: 3 });
-      await buy(game);
-      await expectEnding(game);
-      expect(till.owned).toHaveLength(1);
+    ["the App Store", stores.appStore, IOS_CHECK],
+    ["an older App Store shell", stores.olderAppStore, IOS_CHECK],
+    ["Google Play", stores.googlePlay, GOOGLE_CHECK],
+  ])("of %s are kept when the check fails, and consumed when rejected", async (_, store, path) => {
+    const { game, till, granted } = await goShopping(store, {
+      allowErrors: ["Error Code:3 Msg:refused"],
+    });
+    game.standin.faults.add(path, { code: 3 });
+    await buy(game);
+    await expectEnding(game);
+    expect(till.owned).toHaveLength(1);
+    expect(game.text(`${PACK}/lb_name`)).toBe("[!]A few diamonds");
 
-      game.standin.faults.add(path, { code: 20 });
-      await buy(game);
-      await expectEnding(game, box);
-      expect([till.owned, granted()]).toEqual([[], NOTHING]);
-      expect(game.log.join()).not.toContain("secret");
-    },
-  );
+    game.standin.faults.add(path, { code: 20 });
+    await buy(game);
+    await expectEnding(game, "Recharge_failed_notice2");
+    expect(game.text(`${PACK}/lb_name`)).toBe("A few diamonds");
+    expect([till.owned, granted()]).toEqual([[], NOTHING]);
+    expect(game.log.join()).not.toContain("secret");
+  });
 
   it.each<[string, Store, string, object]>([
     [
@@ -414,7 +381,7 @@ describe("the App Store", () => {
     expect(granted()).toEqual(ONE_PACK);
   });
 
-  it("on an older shell falls back on the device's copy of the order, and else marks the purchase", async () => {
+  it("on an older shell grants also what has lost its order on the way", async () => {
     const { game, till, granted } = await goShopping(stores.olderAppStore);
     const charge = till.charge.bind(till);
     till.charge = (storeId) => charge(storeId);
@@ -423,8 +390,21 @@ describe("the App Store", () => {
     expect(granted()).toEqual(ONE_PACK);
 
     till.charge("com.hardwoodclub.ios.diamond_01");
-    await openShop(game);
-    expect([game.text(`${PACK}/lb_name`), granted()]).toEqual(["[!]A few diamonds", ONE_PACK]);
+    await game.reload();
+    await awaitMail(game);
+    await game.answer();
+    expect([granted().mails, till.owned]).toEqual([2, []]);
+  });
+
+  it("lets the player go on until a parent approves, and then delivers", async () => {
+    const { game, till, granted } = await goShopping(stores.appStore);
+    till.outcome = "defer";
+    await buy(game);
+    await expectEnding(game);
+    till.approve();
+    await awaitMail(game);
+    await game.answer();
+    expect([granted(), till.owned]).toEqual([ONE_PACK, []]);
   });
 
   it("on an older shell lets the player go when its list cannot be read", async () => {
@@ -436,16 +416,15 @@ describe("the App Store", () => {
 });
 
 describe("Huawei", () => {
-  it("commits a leftover in an unencoded form before it sells the product again", async () => {
+  it("commits what has been paid in an unencoded form before it sells the product again", async () => {
     const { game, till, granted } = await goShopping(stores.huawei);
     game.standin.faults.add(HUAWEI_COMMIT, "unreachable", 2);
-    for (const _attempt of ["the payment", "the leftover"]) {
-      await buy(game);
+    for (const _attempt of ["the payment", "another tap"]) {
+      await game.tap(`${PACK}/img_bg`);
       await expectEnding(game, "提交订单失败");
     }
-    till.outcome = "cancel";
     await buy(game);
-    expect([granted(), till.requests.length, till.owned]).toEqual([ONE_PACK, 2, []]);
+    expect([granted(), till.requests.length, till.owned]).toEqual([ONE_PACK, 1, []]);
     const form = new TextDecoder().decode(
       game.backend.requests.find(({ url }) => url.endsWith(HUAWEI_COMMIT))?.body,
     );

@@ -35,12 +35,12 @@ export class WaittingMaskManager extends GameManager {
     return id;
   }
 
-  /** An id that is not open is ignored. */
-  CloseMask(id: number | undefined): void {
-    if (id === undefined) return;
-    const opening = this._open.get(id);
-    if (!opening) return;
+  /** Tells whether it was open; any other id is ignored. */
+  CloseMask(id: number | undefined): boolean {
+    const opening = id === undefined ? undefined : this._open.get(id);
+    if (id === undefined || !opening) return false;
     this._open.delete(id);
     this._masks.get(opening.sceneId)?.Close();
+    return true;
   }
 }

@@ -1,8 +1,8 @@
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
-import { setLost } from "./lostPurchases";
 import type { GateAnswer, Purchase } from "./Purchase";
+import type { PendingPurchase } from "./pendingPurchases";
 import { StoreSheet } from "./StoreSheet";
 import { decodeNotice, objectsOf } from "./storeReplies";
 
@@ -16,7 +16,11 @@ export enum IapTransactionState {
 
 /** Buys at the App Store, which tells of its transactions apart from the call that began them. */
 export abstract class IapV2Purchase {
-  private readonly _sheet = new StoreSheet();
+  private readonly _sheet: StoreSheet;
+
+  constructor(onStray: (purchase: PendingPurchase) => void) {
+    this._sheet = new StoreSheet(onStray);
+  }
 
   StartRecharge(record: Purchase, done: GateAnswer): void {
     if (!this._sheet.Open(record, done)) return;
@@ -43,24 +47,21 @@ export abstract class IapV2Purchase {
     }
   }
 
-  private _OnTransaction(transaction: ServiceData, app_receipt: string): void {
+  private _OnTransaction(transaction: ServiceData, purchasedata: string): void {
+    const name = textOf(transaction.product_identifier);
+    const payload = textOf(transaction.transaction_identifier);
     const state = transaction.transaction_state;
-    const product_identifier = textOf(transaction.product_identifier);
-    const transaction_identifier = textOf(transaction.transaction_identifier);
-    const isAwaited = product_identifier === this._sheet.storeId;
-    if (state === IapTransactionState.failed && isAwaited) this._sheet.Close();
-    if (state !== IapTransactionState.purchased) return;
-    setLost(product_identifier, !isAwaited);
-    if (!isAwaited) return;
-    this._sheet.Close({
-      iap_purchase_info: { product_identifier, transaction_identifier, app_receipt },
-    });
+    if (state === IapTransactionState.purchased)
+      this._sheet.TakePayment({ name, payload, purchasedata, sign: "" });
+    else if (name !== this._sheet.storeId) return;
+    else if (state === IapTransactionState.failed) this._sheet.Close();
+    else if (state === IapTransactionState.deferred) this._sheet.Defer();
   }
 }
 
 export class IapV2PurchaseNative extends IapV2Purchase {
-  constructor() {
-    super();
+  constructor(onStray: (purchase: PendingPurchase) => void) {
+    super(onStray);
     if (!shell.native) return;
     shell.native.OnIapUpdatedTransactions = (text) =>
       this._OnUpdatedTransactions(decodeNotice(text));
@@ -76,8 +77,8 @@ export class IapV2PurchaseNative extends IapV2Purchase {
 }
 
 export class IapV2PurchaseWebShell extends IapV2Purchase {
-  constructor() {
-    super();
+  constructor(onStray: (purchase: PendingPurchase) => void) {
+    super(onStray);
     shell.webShell?.Iap_SetUpdatedTransactionsListener?.((text) =>
       this._OnUpdatedTransactions(parseJsonObject(text)),
     );

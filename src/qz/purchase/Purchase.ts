@@ -1,14 +1,17 @@
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
+import type { PendingPurchase } from "./pendingPurchases";
 
 /** One purchase, as it is handed from step to step. */
 export interface Purchase {
-  /** The waiting mask that covers it now. */
-  mask_id: number;
+  /** The waiting mask that covers it now, if the player waits for it. */
+  mask_id?: number;
   readonly product: CPurchaseProduct;
   /** Passed on to the game server. */
   readonly param1: number;
-  iap_purchase_info?: IapPurchase;
-  purchase_info?: GooglePurchase;
+  /** What the device keeps of it, where the payment has to be claimed. */
+  pending?: PendingPurchase;
+  /** Left over from an earlier attempt, and settled without a word. */
+  readonly isQuiet?: boolean;
 }
 
 /** A purchase that both the game server and the platform centre know of. */
@@ -34,25 +37,15 @@ export interface OrderInfo {
   totalfee: number;
 }
 
-export interface IapPurchase {
-  product_identifier: string;
-  transaction_identifier: string;
-  app_receipt: string;
-}
-
-export interface GooglePurchase {
+/** A store's proof of payment. */
+export interface StorePurchase {
   /** The store's product id. */
   name: string;
   sign: string;
+  /** The receipt, as the service reads it. */
   purchasedata: string;
   /** The token with which it is consumed. */
   payload: string;
-}
-
-export interface HuaweiPurchase {
-  /** A JSON text, which `sign` signs. */
-  data: string;
-  sign: string;
 }
 
 export type GateAnswer = (goOn: boolean) => void;

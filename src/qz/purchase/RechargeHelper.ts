@@ -7,17 +7,21 @@ import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
-import { showProblem, showUnreadableReply } from "./storeReplies";
+import type { PendingPurchase } from "./pendingPurchases";
+import { showComingByMail, showProblem, showUnreadableReply } from "./storeReplies";
 
 /** What the catalogue asks of a channel's way to pay. */
 export interface IRechargeHelper {
   InitRechargeHelper(): void;
   StartRecharge(product: CPurchaseProduct, param1: number): void;
   RemoveMask(storeId: string): void;
+  /** A store tells of a payment that no purchase waits for. */
+  ClaimStray(purchase: PendingPurchase): void;
 }
 
 const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
+const MAIL_PATIENCE_MS = 30_000;
 
 /**
  * The sequence of every purchase: the channel's gate, the game server's order, the platform
@@ -34,6 +38,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
   private readonly _unanswered = new Set<string>();
 
   InitRechargeHelper(): void {}
+
+  ClaimStray(_purchase: PendingPurchase): void {}
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
     const record = { mask_id: g_game.waitting_mask.OpenMask("StartRecharge"), product, param1 };
@@ -69,7 +75,19 @@ export abstract class RechargeHelper implements IRechargeHelper {
   }
 
   protected _AwaitMail({ product }: Purchase, tag: string): void {
-    this._AddMask(product.product_id, g_game.waitting_mask.OpenMask(tag));
+    this._AddMask(product.product_id, this._Cover(product.product_id, tag));
+  }
+
+  /** A mask for a paid product. It lets the player go on after a while, as the mail comes anyway. */
+  protected _Cover(storeId: string, tag: string): number {
+    const { timer, waitting_mask } = g_game;
+    const mask = waitting_mask.OpenMask(tag);
+    timer.Once(MAIL_PATIENCE_MS, {}, () => {
+      if (!waitting_mask.CloseMask(mask)) return;
+      this._unanswered.delete(storeId);
+      showComingByMail();
+    });
+    return mask;
   }
 
   protected _Uncover(record: Purchase): void {
@@ -95,7 +113,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
     };
   }
 
-  private _SendRecharge(record: Purchase): void {
+  /** The purchase has ended before its payment was asked for. */
+  protected _OnStopped(_record: Purchase): void {}
+
+  protected _SendRecharge(record: Purchase): void {
     g_game.net.SendHttpEx(
       EnumCommandId.Recharge,
       {
@@ -111,7 +132,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   private _CreateOrder(record: Purchase, { OrderId, CallbackInfo }: S2CRechargeResp): void {
     const param = this._MakeOrderParam(record);
     if (param === undefined) {
-      this._Uncover(record);
+      this._Stop(record);
       return;
     }
     const request = {
@@ -130,9 +151,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
         );
         return;
       }
-      this._Uncover(record);
-      if (failure) showProblem(`_OnCreate88OrderResp : ${failure.msg}`);
-      else showUnreadableReply();
+      this._Stop(record, () => {
+        if (failure) showProblem(`_OnCreate88OrderResp : ${failure.msg}`);
+        else showUnreadableReply();
+      });
     });
   }
 
@@ -163,7 +185,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
   }
 
   private _OnRefused(record: Purchase, reply: S2CMessage): void {
-    g_game.net.DefaultErrorFun(reply);
+    this._Stop(record, () => g_game.net.DefaultErrorFun(reply));
+  }
+
+  private _Stop(record: Purchase, explain: () => void = () => {}): void {
     this._Uncover(record);
+    if (!record.isQuiet) explain();
+    this._OnStopped(record);
   }
 }

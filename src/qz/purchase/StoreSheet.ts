@@ -1,9 +1,19 @@
-import type { GateAnswer, Purchase } from "./Purchase";
+import type { GateAnswer, Purchase, StorePurchase } from "./Purchase";
+import {
+  forgetPurchase,
+  keepPayment,
+  keepPurchase,
+  newPurchase,
+  type PendingPurchase,
+} from "./pendingPurchases";
 import { showUnreadableReply } from "./storeReplies";
 
 /** The purchase that a store is showing to the player: there is only one at a time. */
 export class StoreSheet {
   private _open?: { record: Purchase; done: GateAnswer };
+
+  /** `_onStray` is given the payments for which no sheet is open. */
+  constructor(private readonly _onStray: (purchase: PendingPurchase) => void) {}
 
   /** Undefined when no purchase is in progress. */
   get storeId(): string | undefined {
@@ -16,21 +26,40 @@ export class StoreSheet {
       done(false);
       return false;
     }
+    record.pending = keepPurchase(newPurchase(record.product.product_id, record.param1));
     this._open = { record, done };
     return true;
   }
 
-  /** With the store's proof of payment the purchase goes on, and without one it ends. */
-  Close(proof?: Pick<Purchase, "iap_purchase_info" | "purchase_info">): void {
-    const open = this._open;
-    if (!open) return;
+  /** The store tells of a payment, which may have been begun long ago. */
+  TakePayment(paid: StorePurchase): void {
+    const open = paid.name === this.storeId ? this._open : undefined;
+    const purchase = keepPayment(paid);
+    if (!open) {
+      this._onStray(purchase);
+      return;
+    }
     this._open = undefined;
-    Object.assign(open.record, proof);
-    open.done(proof !== undefined);
+    open.record.pending = purchase;
+    open.done(true);
+  }
+
+  /** The player has not paid. */
+  Close(): void {
+    forgetPurchase(this._open?.record.pending);
+    this.Defer();
+  }
+
+  /** Somebody else has yet to agree, and the payment will come by itself. */
+  Defer(): void {
+    const open = this._open;
+    this._open = undefined;
+    if (open) open.record.pending = undefined;
+    open?.done(false);
   }
 
   CloseUnreadable(): void {
     if (this._open) showUnreadableReply();
-    this.Close();
+    this.Defer();
   }
 }

@@ -8,16 +8,26 @@ import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
 import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
 import { type QuickGamePayment, shell } from "../../shell";
 import { env } from "../../utils/env";
+import {
+  ClaimingRechargeHelper,
+  type OrderedPending,
+  type Verdict,
+} from "./ClaimingRechargeHelper";
 import { yuanText } from "./money";
 import { NOT_IMPLEMENTED } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { RechargeHelper } from "./RechargeHelper";
-import { showProblem } from "./storeReplies";
+import {
+  forgetPurchase,
+  keepInsteadOfDoubtful,
+  keepPurchase,
+  type PendingPurchase,
+} from "./pendingPurchases";
+import { EReceiptVerdict, showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
 
 /** Pays wherever there is no store: by our own order, or through a mini game's runtime. */
-export class TempRechargeHelper extends RechargeHelper {
+export class TempRechargeHelper extends ClaimingRechargeHelper {
   protected override readonly _own_order =
     g_game.net.own_account !== undefined && weixinOpenId() === undefined;
 
@@ -36,35 +46,55 @@ export class TempRechargeHelper extends RechargeHelper {
   }
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    const openId = weixinOpenId();
     const user_data = xiaomiUserData(record);
-    if (g_game.weixin_midas && openId !== undefined) this._PayOnMidas(record, openId);
+    if (g_game.weixin_midas && weixinOpenId() !== undefined) this._PayByCoins(record);
     else if (user_data) this._PayOnXiaomi(record, user_data);
     else if (g_game.net.loginsdk instanceof NetClientLoginVivoQuickGame) this._PayOnVivo(record);
     else showProblem(NOT_IMPLEMENTED);
   }
 
-  private _PayOnMidas(record: OrderedPurchase, openId: string): void {
+  protected override _Submit({ order, isPaid }: OrderedPending, answer: Verdict): void {
+    const openId = weixinOpenId() ?? "";
+    g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, (_data, failure) => {
+      if (!failure) answer(EReceiptVerdict.Accepted);
+      else if (!isPaid) answer(EReceiptVerdict.Unpaid);
+      else answer(EReceiptVerdict.Unpaid, `_OnWeixinVirPayResp : ${failure.msg}`);
+    });
+  }
+
+  /** The coins are the player's own. */
+  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
+    return roleid === g_game.mgr_role_info.role_id && weixinOpenId() !== undefined;
+  }
+
+  /** Coins that may have been left from an earlier attempt are spent before more are bought. */
+  private _PayByCoins(record: OrderedPurchase): void {
+    const purchase = this._WithOrder(record);
+    const spend = (it: OrderedPending, onUnpaid?: () => void) => {
+      const awaitMail = () => this._AwaitMail(record, "_OpenPayOrder3rd");
+      this._Claim(it, "_OpenPayOrder3rd", awaitMail, onUnpaid);
+    };
+    const buyCoins = () => this._PayOnMidas(purchase, record.product.GetPriceFen(), spend);
+    if (keepInsteadOfDoubtful(purchase)) spend(purchase, buyCoins);
+    else buyCoins();
+  }
+
+  private _PayOnMidas(
+    purchase: OrderedPending,
+    buyQuantity: number,
+    onPaid: (paid: OrderedPending) => void,
+  ): void {
+    const goOn = untilRestart(onPaid);
     shell.weixin?.requestMidasPayment?.({
       mode: "game",
       env: MIDAS_PRODUCTION,
       offerId: env.midasOfferId,
       currencyType: "CNY",
       platform: "android",
-      buyQuantity: record.product.GetPriceFen(),
-      success: untilRestart(() => this._SpendMidasCoins(record, openId)),
+      buyQuantity,
+      success: () => goOn(keepPurchase({ ...purchase, isPaid: true })),
+      fail: () => forgetPurchase(purchase),
     });
-  }
-
-  private _SpendMidasCoins(record: OrderedPurchase, openId: string): void {
-    g_game.net.pay_mgr.WeixinVirPay(
-      openId,
-      record.order_88_data.orderid,
-      this._Masked("_OpenPayOrder3rd", (_data, failure) => {
-        if (failure) showProblem(`_OnWeixinVirPayResp : ${failure.msg}`);
-        else this._AwaitMail(record, "_OpenPayOrder3rd");
-      }),
-    );
   }
 
   private _PayOnXiaomi(record: OrderedPurchase, user_data: XiaomiUserData): void {

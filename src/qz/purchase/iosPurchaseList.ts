@@ -1,13 +1,11 @@
 import { g_game } from "../../game/globals";
-import { type ServiceData, textOf } from "../../net/serviceReply";
-import { perPage, shell } from "../../shell";
-import { JsonParseSafe, parseJsonObject } from "../../utils/common_func";
+import { textOf } from "../../net/serviceReply";
+import { shell } from "../../shell";
+import { JsonParseSafe } from "../../utils/common_func";
 import { EGameEvent } from "../QGameEvent";
 import { g_map_lost_payload } from "./lostPurchases";
-import { EReceiptVerdict, judgeReceipt, objectOf, objectsOf } from "./storeReplies";
-
-/** The store ids whose receipts are with the account service now. */
-const inFlight = perPage(() => new Set<string>());
+import { keepPayment, orderInfoOf } from "./pendingPurchases";
+import { objectsOf } from "./storeReplies";
 
 /** Has the purchases confirmed that an older App Store shell still holds. */
 export function CheckIOSVerifyPurchaseList(onUnreadable?: () => void): void {
@@ -17,35 +15,13 @@ export function CheckIOSVerifyPurchaseList(onUnreadable?: () => void): void {
   shell.native.IosGetPurchaseList((text) => {
     const list = JsonParseSafe(text);
     const entries = objectsOf(list);
-    for (const entry of entries) verify(entry);
+    for (const { name, purchasedata: order, payload: receipt } of entries) {
+      // The shell tells purchases apart by their product alone.
+      const [storeId, purchasedata] = [textOf(name), textOf(receipt)];
+      const paid = { name: storeId, payload: storeId, purchasedata, sign: "" };
+      g_game.mgr_recharge.ClaimStray(keepPayment(paid, orderInfoOf(order)));
+    }
     if (!Array.isArray(list) || entries.length < list.length) onUnreadable?.();
     g_game.message.Send(EGameEvent.RechargeUpdate);
-  });
-}
-
-function verify(entry: ServiceData): void {
-  const storeId = textOf(entry.name);
-  if (inFlight().has(storeId)) return;
-  const info =
-    objectOf(entry.purchasedata) ?? parseJsonObject(g_game.storage_proxy.GetRawItem(storeId));
-  if (!info) {
-    g_map_lost_payload().add(storeId);
-    g_game.mgr_recharge.RemoveRechargeMask(storeId);
-    return;
-  }
-  const order = {
-    callbackinfo: textOf(info.callbackinfo),
-    totalfee: Number(info.totalfee),
-    roleid: textOf(info.roleid),
-  };
-  const receipt = textOf(entry.payload);
-  inFlight().add(storeId);
-  g_game.net.pay_mgr.SendIOSPurchaseToVerifyServer(storeId, order, receipt, (_data, failure) => {
-    inFlight().delete(storeId);
-    const isMailComing = !failure && order.roleid === g_game.mgr_role_info.role_id;
-    if (!isMailComing) g_game.mgr_recharge.RemoveRechargeMask(storeId);
-    if (judgeReceipt(failure) === EReceiptVerdict.Undecided) return;
-    shell.native?.ConsumeItem?.(storeId);
-    g_game.storage_proxy.SetRawItem(storeId, undefined);
   });
 }

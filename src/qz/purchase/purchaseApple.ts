@@ -3,17 +3,16 @@ import { g_game } from "../../game/globals";
 import { textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
+import {
+  ClaimingRechargeHelper,
+  type OrderedPending,
+  type Verdict,
+} from "./ClaimingRechargeHelper";
 import { type IapV2Purchase, IapV2PurchaseNative, IapV2PurchaseWebShell } from "./IapV2Purchase";
 import { CheckIOSVerifyPurchaseList } from "./iosPurchaseList";
-import { setLost } from "./lostPurchases";
-import type { GateAnswer, IapPurchase, OrderedPurchase, Purchase } from "./Purchase";
-import { RechargeHelper } from "./RechargeHelper";
-import {
-  EReceiptVerdict,
-  judgeReceipt,
-  showRejectedPurchase,
-  showUnreadableReply,
-} from "./storeReplies";
+import type { GateAnswer, OrderedPurchase, Purchase, StorePurchase } from "./Purchase";
+import { forgetPurchase, keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import { judgeReceipt, showUnreadableReply } from "./storeReplies";
 
 enum EOlderShellCode {
   Paid = 0,
@@ -21,8 +20,8 @@ enum EOlderShellCode {
 }
 
 /** The App Store. Shells with a driver take the payment before the order, older ones after it. */
-export class AppleRechargeHelper extends RechargeHelper {
-  private readonly _driver = chooseDriver();
+export class AppleRechargeHelper extends ClaimingRechargeHelper {
+  private readonly _driver = chooseDriver((purchase) => this.ClaimStray(purchase));
 
   protected override _StartRechargeImp(record: Purchase, done: GateAnswer): void {
     if (!record.product.GetPriceLocalString()) done(false);
@@ -31,59 +30,54 @@ export class AppleRechargeHelper extends RechargeHelper {
   }
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    if (!record.product.GetPriceLocalString()) return;
-    if (record.iap_purchase_info) this.SubmitReceipt(record, record.iap_purchase_info);
+    if (record.pending) this._ClaimOrdered(record, "SubmitReceipt");
     else this._BuyOnOlderShell(record);
   }
 
-  private SubmitReceipt(record: OrderedPurchase, paid: IapPurchase): void {
-    const storeId = record.product.product_id;
-    g_game.net.pay_mgr.SendIOSPurchaseToVerifyServer(
-      storeId,
-      this._OrderInfo(record),
-      paid.app_receipt,
-      this._Masked("SubmitReceipt", (_data, failure) => {
-        const verdict = judgeReceipt(failure);
-        if (verdict === EReceiptVerdict.Undecided) return;
-        this._driver?.Consume(paid.transaction_identifier);
-        setLost(storeId, false);
-        if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
-        else this._AwaitMail(record, "SubmitReceipt ok");
-      }),
+  protected override _Submit({ order, purchase_info }: OrderedPending, answer: Verdict): void {
+    if (!purchase_info) return;
+    const { name, purchasedata } = purchase_info;
+    g_game.net.pay_mgr.SendIOSPurchaseToVerifyServer(name, order, purchasedata, (_data, failure) =>
+      answer(judgeReceipt(failure)),
     );
   }
 
+  /** Older shells consume by the product. */
+  protected override _Consume({ name, payload }: StorePurchase): void {
+    if (this._driver) this._driver.Consume(payload);
+    else shell.native?.ConsumeItem?.(name);
+  }
+
+  /** The store may drop the payload, for which the device keeps the order too. */
   private _BuyOnOlderShell(record: OrderedPurchase): void {
-    const storeId = record.product.product_id;
-    const payload = JSON.stringify(this._OrderInfo(record));
+    const purchase = keepPurchase(this._WithOrder(record));
+    const { storeId, order } = purchase;
     // The shell's own spelling.
     const confirmation = `prpduct_id: ${storeId} quantityy:`;
     shell.native?.PurchaseProduct?.(
       storeId,
-      payload,
+      JSON.stringify(order),
       this._Masked("_OpenPayOrder3rd", (text) => {
         const { code, msg } = parseJsonObject(text) ?? {};
         const isPaid = code === EOlderShellCode.Paid;
-        if (isPaid && textOf(msg).indexOf(confirmation) > 0) this._ConfirmListed(record, payload);
+        if (isPaid && textOf(msg).indexOf(confirmation) > 0) this._ConfirmListed(record);
         else if (isPaid || code === undefined) showUnreadableReply();
         else if (code === EOlderShellCode.AlreadyOwned) CheckIOSVerifyPurchaseList();
+        else forgetPurchase(purchase);
       }),
     );
   }
 
-  /** The store may drop the payload, so the device keeps a copy until the purchase is confirmed. */
-  private _ConfirmListed(record: Purchase, payload: string): void {
-    const storeId = record.product.product_id;
-    g_game.storage_proxy.SetRawItem(storeId, payload);
+  private _ConfirmListed(record: Purchase): void {
     this._AwaitMail(record, "_OpenPayOrder3rd");
     CheckIOSVerifyPurchaseList(() => {
-      this.RemoveMask(storeId);
+      this.RemoveMask(record.product.product_id);
       showUnreadableReply();
     });
   }
 }
 
-function chooseDriver(): IapV2Purchase | undefined {
-  if (shell.native?.IapPurchaseProduct) return new IapV2PurchaseNative();
-  return GameChannel.IsHtml5Plus() ? new IapV2PurchaseWebShell() : undefined;
+function chooseDriver(onStray: (purchase: PendingPurchase) => void): IapV2Purchase | undefined {
+  if (shell.native?.IapPurchaseProduct) return new IapV2PurchaseNative(onStray);
+  return GameChannel.IsHtml5Plus() ? new IapV2PurchaseWebShell(onStray) : undefined;
 }

@@ -1,25 +1,24 @@
 import { g_game } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
-import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { RechargeHelper } from "./RechargeHelper";
-import { StoreSheet } from "./StoreSheet";
 import {
-  decodeNotice,
-  EReceiptVerdict,
-  judgeReceipt,
-  objectOf,
-  showRejectedPurchase,
-} from "./storeReplies";
+  ClaimingRechargeHelper,
+  type OrderedPending,
+  type Verdict,
+} from "./ClaimingRechargeHelper";
+import type { GateAnswer, OrderedPurchase, Purchase, StorePurchase } from "./Purchase";
+import { StoreSheet } from "./StoreSheet";
+import { decodeNotice, judgeReceipt, objectOf, showRejectedPurchase } from "./storeReplies";
 
-/** Of the billing library's codes, all others end the purchase alike. */
+/** Of the billing library's codes; all others end the purchase alike. */
 enum EBillingClient_BillingResponseCode {
   OK = 0,
+  ITEM_ALREADY_OWNED = 7,
 }
 
 /** Google Play, which takes the payment before the order. */
-export class GooglePlayRechargeHelper extends RechargeHelper {
-  private readonly _sheet = new StoreSheet();
+export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
+  private readonly _sheet = new StoreSheet((purchase) => this.ClaimStray(purchase));
 
   constructor() {
     super();
@@ -31,6 +30,12 @@ export class GooglePlayRechargeHelper extends RechargeHelper {
     );
   }
 
+  /** The game may have ended while the store's sheet was open. */
+  override InitRechargeHelper(): void {
+    super.InitRechargeHelper();
+    queryOwned();
+  }
+
   protected override _StartRechargeImp(record: Purchase, done: GateAnswer): void {
     const { native, webShell } = shell;
     const buy =
@@ -40,23 +45,27 @@ export class GooglePlayRechargeHelper extends RechargeHelper {
   }
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    const paid = record.purchase_info;
-    if (!paid || !record.product.GetPriceLocalString()) return;
-    g_game.net.pay_mgr.SendGooglePurchaseToVerifyServer(
-      paid,
-      this._OrderInfo(record),
-      this._Masked("_OpenPayOrder3rd", (_data, failure) => {
-        const verdict = judgeReceipt(failure);
-        if (verdict === EReceiptVerdict.Undecided) return;
-        if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
-        else this._AwaitMail(record, "SendGooglePurchaseToVerifyServer ok");
-        shell.webShell?.GoogleGame_ConsumeItem?.(paid.payload);
-        shell.native?.ConsumeItem2?.(paid.payload);
-      }),
+    this._ClaimOrdered(record, "SendGooglePurchaseToVerifyServer");
+  }
+
+  protected override _Submit({ order, purchase_info }: OrderedPending, answer: Verdict): void {
+    if (!purchase_info) return;
+    g_game.net.pay_mgr.SendGooglePurchaseToVerifyServer(purchase_info, order, (_data, failure) =>
+      answer(judgeReceipt(failure)),
     );
   }
 
+  protected override _Consume({ payload }: StorePurchase): void {
+    shell.webShell?.GoogleGame_ConsumeItem?.(payload);
+    shell.native?.ConsumeItem2?.(payload);
+  }
+
   private _OnPurchasesUpdated(update: ServiceData | undefined): void {
+    if (update?.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED) {
+      this._sheet.Defer();
+      queryOwned();
+      return;
+    }
     if (update && update.code !== EBillingClient_BillingResponseCode.OK) {
       this._sheet.Close();
       return;
@@ -68,10 +77,16 @@ export class GooglePlayRechargeHelper extends RechargeHelper {
     }
     const fields = [data.name, data.sign, data.purchasedata, data.payload];
     const [name, sign, purchasedata, payload] = fields.map(textOf);
-    if (name !== this._sheet.storeId) return;
-    if (!payload) showRejectedPurchase();
-    this._sheet.Close(
-      payload ? { purchase_info: { name, sign, purchasedata, payload } } : undefined,
-    );
+    if (payload) this._sheet.TakePayment({ name, sign, purchasedata, payload });
+    else if (name === this._sheet.storeId) {
+      showRejectedPurchase();
+      this._sheet.Close();
+    }
   }
+}
+
+/** What is still owned comes as further updates. */
+function queryOwned(): void {
+  shell.webShell?.GoogleGame_QueryPurchases?.();
+  shell.native?.QueryPurchases2?.();
 }

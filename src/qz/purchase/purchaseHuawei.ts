@@ -3,16 +3,26 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import { env } from "../../utils/env";
+import {
+  ClaimingRechargeHelper,
+  type OrderedPending,
+  type Verdict,
+} from "./ClaimingRechargeHelper";
 import { yuanText } from "./money";
-import type { GateAnswer, HuaweiPurchase, OrderedPurchase, Purchase } from "./Purchase";
-import { RechargeHelper } from "./RechargeHelper";
-import { objectOf, objectsOf, showProblem, showUnreadableReply } from "./storeReplies";
+import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
+import { keepPayment, keepPurchase, orderInfoOf } from "./pendingPurchases";
+import {
+  EReceiptVerdict,
+  objectOf,
+  objectsOf,
+  showProblem,
+  showUnreadableReply,
+} from "./storeReplies";
 
-interface OwnedPurchase extends HuaweiPurchase {
-  productId: string;
-  purchaseToken: string;
-  /** Whether it names one of our orders. */
-  hasOrder: boolean;
+interface OwnedPurchase {
+  paid: StorePurchase;
+  /** Undefined when it names none of ours. */
+  order?: OrderInfo;
 }
 
 const SDK_CHANNEL = "3";
@@ -34,18 +44,18 @@ const PAYMENT_ERRORS = new Map<unknown, string>([
 ]);
 
 /** Huawei's store, where a purchase stays "owned" until it has been committed and consumed. */
-export class HuaweiRechargeHelper extends RechargeHelper {
+export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
   private _is_starting = true;
 
   override InitRechargeHelper(): void {
+    super.InitRechargeHelper();
     if (!shell.native?.GetHWOwnedPurchases) {
       this._is_starting = false;
       return;
     }
     shell.native.GetHWOwnedPurchases((text) => {
       const reply = parseJsonObject(text);
-      const owned = reply && isSuccess(reply) ? ownedPurchases(reply) : [];
-      this._CommitLeftovers(owned.filter(({ hasOrder }) => hasOrder));
+      this._ClaimLeftovers(reply && isSuccess(reply) ? ownedPurchases(reply) : []);
     });
   }
 
@@ -84,18 +94,30 @@ export class HuaweiRechargeHelper extends RechargeHelper {
     );
   }
 
-  private _CommitLeftovers(leftovers: OwnedPurchase[]): void {
+  protected override _Submit({ purchase_info }: OrderedPending, answer: Verdict): void {
+    if (!purchase_info) return;
+    g_game.net.pay_mgr.CommitHuaweiPurchase(purchase_info, (ok) => {
+      if (ok) answer(EReceiptVerdict.Accepted);
+      else answer(EReceiptVerdict.Undecided, COMMIT_FAILED);
+    });
+  }
+
+  protected override _Consume(paid: StorePurchase): void {
+    consume(paid);
+  }
+
+  private _ClaimLeftovers(owned: OwnedPurchase[]): void {
+    const leftovers = owned.flatMap(({ paid, order }) => (order ? [{ paid, order }] : []));
     let waiting = leftovers.length;
     this._is_starting = waiting > 0;
-    for (const owned of leftovers) {
-      g_game.net.pay_mgr.CommitHuaweiPurchase(owned, (ok) => {
-        if (ok) consume(owned);
+    for (const { paid, order } of leftovers) {
+      this._HandInQuietly(keepPurchase({ ...keepPayment(paid), order }), () => {
         this._is_starting = --waiting > 0;
       });
     }
   }
 
-  private _OnPayOnHW_Ver5(record: Purchase, reply: ServiceData | undefined): void {
+  private _OnPayOnHW_Ver5(record: OrderedPurchase, reply: ServiceData | undefined): void {
     if (!reply) showUnreadableReply();
     else if (reply.code !== 0) showProblem(`调用支付失败(${textOf(reply.code)})`);
     else if (reply.errcode === 0) this._Commit(record, readPurchase(objectOf(reply.data)));
@@ -104,25 +126,15 @@ export class HuaweiRechargeHelper extends RechargeHelper {
     }
   }
 
-  private _Commit(record: Purchase, paid: OwnedPurchase | undefined): void {
-    if (!paid) {
+  private _Commit(record: OrderedPurchase, owned: OwnedPurchase | undefined): void {
+    if (!owned) {
       showUnreadableReply();
       return;
     }
-    g_game.net.pay_mgr.CommitHuaweiPurchase(
-      paid,
-      this._Masked("_OnPayOnHW_Ver5", (ok) => {
-        if (!ok) {
-          showProblem(COMMIT_FAILED);
-          return;
-        }
-        this._AwaitMail(record, "_OnPayOnHW_Ver5");
-        consume(
-          paid,
-          this._Masked("ConsumeHWOwnedPurchase", () => {}),
-        );
-      }),
-    );
+    const order = this._OrderInfo(record);
+    const tag = "_OnPayOnHW_Ver5";
+    const awaitMail = () => this._AwaitMail(record, tag);
+    this._Claim(keepPurchase({ ...keepPayment(owned.paid), order }), tag, awaitMail);
   }
 }
 
@@ -135,21 +147,21 @@ function clearOwned(storeId: string, end: (problem?: string) => void): void {
   shell.native?.GetHWOwnedPurchases?.((text) => {
     const reply = parseJsonObject(text);
     const problem = problemOf("检查订单出现错误", reply);
-    const owned = ownedPurchases(reply).find(({ productId }) => productId === storeId);
+    const owned = ownedPurchases(reply).find(({ paid }) => paid.name === storeId);
     if (problem || !owned) end(problem);
-    else if (!owned.hasOrder) consume(owned, onConsumed);
+    else if (!owned.order) consume(owned.paid, onConsumed);
     else {
-      g_game.net.pay_mgr.CommitHuaweiPurchase(owned, (ok) => {
-        if (ok) consume(owned, onConsumed);
+      g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
+        if (ok) consume(owned.paid, onConsumed);
         else end(COMMIT_FAILED);
       });
     }
   });
 }
 
-function consume({ purchaseToken }: OwnedPurchase, done?: (reply?: ServiceData) => void): void {
+function consume({ payload }: StorePurchase, done?: (reply?: ServiceData) => void): void {
   if (!shell.native?.ConsumeHWOwnedPurchase) done?.();
-  else shell.native.ConsumeHWOwnedPurchase(purchaseToken, (text) => done?.(parseJsonObject(text)));
+  else shell.native.ConsumeHWOwnedPurchase(payload, (text) => done?.(parseJsonObject(text)));
 }
 
 /** `code` is the shell's verdict, and `errcode` the store's. */
@@ -168,14 +180,12 @@ function ownedPurchases(reply: ServiceData | undefined): OwnedPurchase[] {
 }
 
 function readPurchase(entry: ServiceData | undefined): OwnedPurchase | undefined {
-  const data = textOf(entry?.data);
-  const fields = parseJsonObject(data);
+  const purchasedata = textOf(entry?.data);
+  const fields = parseJsonObject(purchasedata);
   if (!fields) return undefined;
+  const [name, payload] = [textOf(fields.productId), textOf(fields.purchaseToken)];
   return {
-    data,
-    sign: textOf(entry?.sign),
-    productId: textOf(fields.productId),
-    purchaseToken: textOf(fields.purchaseToken),
-    hasOrder: objectOf(fields.developerPayload) !== undefined,
+    paid: { name, payload, purchasedata, sign: textOf(entry?.sign) },
+    order: orderInfoOf(fields.developerPayload),
   };
 }

@@ -3,10 +3,20 @@ import { NetClientLoginYYBGame } from "../../net/NetClientLoginYYB";
 import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
+import {
+  ClaimingRechargeHelper,
+  type OrderedPending,
+  type Verdict,
+} from "./ClaimingRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { RechargeHelper } from "./RechargeHelper";
-import { showProblem } from "./storeReplies";
+import {
+  forgetPurchase,
+  keepInsteadOfDoubtful,
+  keepPurchase,
+  type PendingPurchase,
+} from "./pendingPurchases";
+import { EReceiptVerdict, showComingByMail, showProblem } from "./storeReplies";
 
 enum EDeduction {
   Done = "0",
@@ -14,51 +24,75 @@ enum EDeduction {
   BadSignIn = "1018",
 }
 
+const COIN_ATTEMPTS = 5;
+const COIN_RETRY_MS = 3000;
+
 enum ETopUpFlag {
   Cancelled = 4001,
   BadParameters = 4002,
 }
 
-/** Pays with the player's YingYongBao coins, and has them topped up when they run short. */
-export class YingYongBaoRechargeHelper extends RechargeHelper {
+/**
+ * Pays with the player's YingYongBao coins, and has them topped up when they run short. New coins
+ * may come late, so they are asked for again, and never bought twice.
+ */
+export class YingYongBaoRechargeHelper extends ClaimingRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     if (shell.native?.PayOnYyb) this._YybPayVirualCoin(record);
     else if (shell.native?.PayOnAnySdk) shell.native.PayOnAnySdk(payInfoOf(record));
     else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
 
-  private _YybPayVirualCoin(record: OrderedPurchase): void {
+  protected override _Submit(purchase: OrderedPending, answer: Verdict, attempt = 1): void {
     const tokens = signInTokens();
     const pairs = Object.entries(tokens).map(([key, text]) => `${key}=${encodeURIComponent(text)}`);
-    g_game.net.pay_mgr.PayVirualCoin(
+    const { pay_mgr } = g_game.net;
+    pay_mgr.PayVirualCoin(
       tokens.openid,
-      record.order_88_data.orderid,
+      purchase.order.callbackinfo,
       pairs.join("&"),
-      this._Masked("_YybPayVirualCoin", (data, failure) =>
-        this._OnDeduction(record, data, failure),
-      ),
+      (data, failure) => {
+        const result = textOf(data.param1);
+        const isShort = result === EDeduction.TooFewCoins;
+        if (isShort && purchase.isPaid && attempt < COIN_ATTEMPTS) {
+          const askAgain = () => this._Submit(purchase, answer, attempt + 1);
+          g_game.timer.Once(COIN_RETRY_MS, {}, askAgain);
+        } else if (!failure && result === EDeduction.Done) answer(EReceiptVerdict.Accepted);
+        else if (isShort) answer(EReceiptVerdict.Unpaid);
+        else answer(EReceiptVerdict.Undecided, problemOf(data, failure));
+      },
     );
   }
 
-  private _OnDeduction(record: OrderedPurchase, data: ServiceData, failure?: ServiceState): void {
-    const result = textOf(data.param1);
-    if (result === EDeduction.TooFewCoins) this._TopUp(record);
-    else if (result === EDeduction.BadSignIn) showProblem("登录状态错误，请重新登录再试一次");
-    else if (failure) showProblem(`_OnYybPayVirualCoinResp : ${failure.msg}`);
-    else if (result === EDeduction.Done) this._AwaitMail(record, "_OnYybPayVirualCoinResp");
-    else showProblem(`${textOf(data.param2) || "扣款失败"}(${result || "-"})`);
+  /** The coins are the player's own. */
+  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
+    return roleid === g_game.mgr_role_info.role_id;
   }
 
-  private _TopUp(record: OrderedPurchase): void {
+  private _YybPayVirualCoin(record: OrderedPurchase, purchase = this._WithOrder(record)): void {
+    this._Claim(
+      purchase,
+      "_YybPayVirualCoin",
+      () => this._AwaitMail(record, "_OnYybPayVirualCoinResp"),
+      () => (purchase.isPaid ? showComingByMail() : this._TopUp(record, purchase)),
+    );
+  }
+
+  private _TopUp(record: OrderedPurchase, purchase: OrderedPending): void {
+    keepInsteadOfDoubtful(purchase);
     shell.native?.PayOnYyb?.(
       payInfoOf(record),
-      this._Masked("PayOnYyb", (text) => this._OnTopUp(record, parseJsonObject(text))),
+      this._Masked("PayOnYyb", (text) => this._OnTopUp(record, purchase, parseJsonObject(text))),
     );
   }
 
-  private _OnTopUp(record: OrderedPurchase, result: ServiceData | undefined): void {
+  private _OnTopUp(record: OrderedPurchase, purchase: OrderedPending, result?: ServiceData): void {
+    if (result?.ret === 0 && result.payState === 0) {
+      this._YybPayVirualCoin(record, keepPurchase({ ...purchase, isPaid: true }));
+      return;
+    }
+    if (result && result.ret !== 0) forgetPurchase(purchase);
     if (!result) showProblem("拉起支付界面失败");
-    else if (result.ret === 0 && result.payState === 0) this._YybPayVirualCoin(record);
     else if (result.ret === 0)
       showProblem(`支付错误，请稍后重试\npayState:${textOf(result.payState)}`);
     else if (result.flag === ETopUpFlag.BadParameters) showProblem("拉起支付参数错误");
@@ -66,6 +100,13 @@ export class YingYongBaoRechargeHelper extends RechargeHelper {
       showProblem(`拉起支付参数错误flag = ${textOf(result.flag)}`);
     }
   }
+}
+
+function problemOf(data: ServiceData, failure?: ServiceState): string {
+  const result = textOf(data.param1);
+  if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";
+  if (failure) return `_OnYybPayVirualCoinResp : ${failure.msg}`;
+  return `${textOf(data.param2) || "扣款失败"}(${result || "-"})`;
 }
 
 /** Read afresh for each deduction, as the sign-in renews them. */

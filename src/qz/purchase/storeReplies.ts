@@ -42,11 +42,17 @@ export function showRejectedPurchase(): void {
   showProblem(TR("Recharge_failed_notice2"));
 }
 
+export function showComingByMail(): void {
+  showProblem(TR("recharge_by_mail"));
+}
+
 export enum EReceiptVerdict {
   Accepted,
   Rejected,
   /** The purchase stays with the store, for a later attempt. */
   Undecided,
+  /** There are no coins for the order yet. */
+  Unpaid,
 }
 
 export function judgeReceipt(failure: ServiceState | undefined): EReceiptVerdict {

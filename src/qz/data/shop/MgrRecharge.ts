@@ -4,6 +4,7 @@ import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { LimitProduct, S2CLimitProductsResp } from "../../../proto/msgprotoclass_qz";
 import { createRechargeHelper } from "../../purchase/createRechargeHelper";
+import type { PendingPurchase } from "../../purchase/pendingPurchases";
 import type { IRechargeHelper } from "../../purchase/RechargeHelper";
 import { queryStorePrices, registerStoreProducts } from "../../purchase/storePrices";
 import type { ERechargeType } from "../../QGameEnum";
@@ -81,6 +82,11 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
 
   RemoveRechargeMask(storeId: string): void {
     this._Helper().RemoveMask(storeId);
+  }
+
+  /** A store tells of a payment that no purchase waits for. */
+  ClaimStray(purchase: PendingPurchase): void {
+    this._Helper().ClaimStray(purchase);
   }
 
   private _Build(): void {

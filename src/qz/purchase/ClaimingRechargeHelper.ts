@@ -1,0 +1,163 @@
+import { g_game } from "../../game/globals";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
+import { setLost } from "./lostPurchases";
+import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
+import {
+  forgetPurchase,
+  isOld,
+  keepPurchase,
+  newPurchase,
+  type PendingPurchase,
+  pendingPurchases,
+} from "./pendingPurchases";
+import { RechargeHelper } from "./RechargeHelper";
+import {
+  EReceiptVerdict,
+  showComingByMail,
+  showProblem,
+  showRejectedPurchase,
+} from "./storeReplies";
+
+export type OrderedPending = PendingPurchase & { readonly order: OrderInfo };
+
+/** The service's answer for a payment, with what the player is to be told of it. */
+export type Verdict = (verdict: EReceiptVerdict, problem?: string) => void;
+
+const CLAIM_INTERVAL_MS = 30_000;
+
+/**
+ * The channels on which the client itself has to claim what was paid for. The device keeps every
+ * payment until the service has answered for it. It is handed in again at each start, every half
+ * minute, and when the player taps the product, which then costs nothing.
+ */
+export abstract class ClaimingRechargeHelper extends RechargeHelper {
+  /** The ids of the purchases that are being settled now. */
+  private readonly _claiming = new Set<string>();
+
+  override InitRechargeHelper(): void {
+    this._ClaimAll();
+    g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this._ClaimAll);
+  }
+
+  override StartRecharge(product: CPurchaseProduct, param1: number): void {
+    const paid = pendingPurchases().find((it) => it.isPaid && it.storeId === product.product_id);
+    if (!paid) super.StartRecharge(product, param1);
+    else if (this._claiming.has(paid.id)) showComingByMail();
+    else if (isOrdered(paid)) this._Claim(paid, "SubmitReceipt", showComingByMail);
+    else {
+      const mask_id = g_game.waitting_mask.OpenMask("StartRecharge");
+      this._SendRecharge({ mask_id, product, param1: paid.param1, pending: paid });
+    }
+  }
+
+  override ClaimStray(purchase: PendingPurchase): void {
+    if (this._claiming.has(purchase.id)) return;
+    setLost(purchase.storeId, true);
+    this._ClaimQuietly(purchase);
+  }
+
+  /** Asks the service to answer for a payment. */
+  protected abstract _Submit(purchase: OrderedPending, answer: Verdict): void;
+
+  /** Whether this player can claim it. A store's proof stands for itself. */
+  protected _IsClaimable({ purchase_info }: PendingPurchase): boolean {
+    return purchase_info !== undefined;
+  }
+
+  /** Tells the store that its payment is settled. */
+  protected _Consume(_paid: StorePurchase): void {}
+
+  protected _WithOrder(record: OrderedPurchase): OrderedPending {
+    const purchase = record.pending ?? newPurchase(record.product.product_id, record.param1);
+    return { ...purchase, order: this._OrderInfo(record) };
+  }
+
+  /** Claims what was paid before it was ordered. */
+  protected _ClaimOrdered(record: OrderedPurchase, tag: string): void {
+    const purchase = keepPurchase(this._WithOrder(record));
+    this._claiming.delete(purchase.id);
+    if (record.isQuiet) this._HandInQuietly(purchase);
+    else this._Claim(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
+  }
+
+  protected _HandInQuietly(purchase: OrderedPending, done: () => void = () => {}): void {
+    if (this._claiming.has(purchase.id)) {
+      done();
+      return;
+    }
+    this._HandIn(purchase, (verdict) => {
+      const isOwn = purchase.order.roleid === g_game.mgr_role_info.role_id;
+      if (verdict !== EReceiptVerdict.Accepted || !isOwn) this.RemoveMask(purchase.storeId);
+      done();
+    });
+  }
+
+  /** Hands in a payment while the player waits. */
+  protected _Claim(
+    purchase: OrderedPending,
+    tag: string,
+    onAccepted: () => void,
+    onUnpaid: () => void = showComingByMail,
+  ): void {
+    const mask = this._Cover(purchase.storeId, tag);
+    this._HandIn(purchase, (verdict, problem) => {
+      g_game.waitting_mask.CloseMask(mask);
+      if (problem !== undefined) showProblem(problem);
+      else if (verdict === EReceiptVerdict.Accepted) onAccepted();
+      else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
+      else if (verdict === EReceiptVerdict.Unpaid) onUnpaid();
+    });
+  }
+
+  protected override _SendRecharge(record: Purchase): void {
+    if (record.pending) this._claiming.add(record.pending.id);
+    super._SendRecharge(record);
+  }
+
+  protected override _OnStopped({ pending }: Purchase): void {
+    if (!pending) return;
+    this._claiming.delete(pending.id);
+    setLost(pending.storeId, true);
+  }
+
+  private _ClaimAll(): void {
+    const all = pendingPurchases();
+    const paid = all.filter(({ isPaid }) => isPaid);
+    for (const purchase of paid.length > 0 ? paid : all) this._ClaimQuietly(purchase);
+  }
+
+  private _ClaimQuietly(purchase: PendingPurchase): void {
+    const { id, storeId, param1, roleid, isPaid } = purchase;
+    if (this._claiming.has(id)) return;
+    if (isOrdered(purchase)) {
+      if (this._IsClaimable(purchase)) this._HandInQuietly(purchase);
+      return;
+    }
+    const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
+    // The order names the price, which a store may tell only after a while.
+    const canOrder = isPaid && roleid === g_game.mgr_role_info.role_id;
+    if (canOrder && product?.GetPriceLocalString())
+      this._SendRecharge({ product, param1, pending: purchase, isQuiet: true });
+  }
+
+  /** The one way in which a payment is settled. What is not, stays for a later attempt. */
+  private _HandIn(purchase: OrderedPending, done: Verdict): void {
+    this._claiming.add(purchase.id);
+    this._Submit(purchase, (verdict, problem) => {
+      this._claiming.delete(purchase.id);
+      const isGivenUp = verdict === EReceiptVerdict.Unpaid && isOld(purchase);
+      const isSettled =
+        verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected || isGivenUp;
+      if (isSettled) forgetPurchase(purchase);
+      if (isSettled && purchase.purchase_info) this._Consume(purchase.purchase_info);
+      setLost(purchase.storeId, !isSettled && purchase.isPaid);
+      // The mail of the purchase rides on the next reply.
+      if (verdict === EReceiptVerdict.Accepted) g_game.net.ReqHeartJump();
+      done(verdict, problem);
+    });
+  }
+}
+
+function isOrdered(purchase: PendingPurchase): purchase is OrderedPending {
+  return purchase.order !== undefined;
+}
