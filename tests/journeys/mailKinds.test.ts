@@ -264,23 +264,31 @@ it("pays every prize as its box says, and presents a trophy for the top two", as
   }
 });
 
-it("leads from a hired coach to the staff, and lets a row without a button lose its corner", async () => {
+it("leads from a hired coach to the staff", async () => {
   const game = await openSamples();
-  const send = (kind: News) => game.standin.sendMail(mailOf(kind, { numbers: [900, 1] })).Id;
-  const [hired, outbid] = [News.Transfer_GotNewPlayer, News.Transfer_AutoBidFailedNotify].map(send);
+  const { Id } = game.standin.sendMail(mailOf(News.Transfer_GotNewPlayer, { numbers: [900, 1] }));
   await game.skip(minutes(1));
-  for (const [kind, id] of [
-    [News.Transfer_AutoBidFailedNotify, outbid],
-    [News.Bet_Supporter_expire],
-  ] as const) {
-    const row = await turnTo(game, kind, id);
-    expect([game.isShown(`${row}/btn_fun`), game.isShown(`${row}/spt_corner`)]).toEqual([
-      false,
-      true,
-    ]);
-    await game.tap(`${row}/img_bg2`);
-    expect(game.isShown(`${row}/spt_corner`)).toBe(false);
-  }
-  await game.tap(`${await turnTo(game, News.Transfer_GotNewPlayer, hired)}/btn_fun`);
+  await game.tap(`${await turnTo(game, News.Transfer_GotNewPlayer, Id)}/btn_fun`);
   expect(game.openScreens()).toContain("UITraining");
+});
+
+it("lets every mail without a prize and a button lose its corner", async () => {
+  const game = await openSamples();
+  const mails = KINDS.map((kind) => game.standin.sendMail(mailOf(News[kind], { numbers: [1, 1] })));
+  // As old mail, which sets nothing off.
+  game.standin.at().club.newMailIds = [];
+  await game.reload();
+  await follow(game, entries.UIMailMain.open);
+  const dismissed: News[] = [];
+  for (const { Id, SubType = 0 } of mails) {
+    if (!g_game.mgr_mail_box.IsShowPromptByMailId(Id)) continue;
+    const row = await turnTo(game, SubType, Id);
+    if (game.isShown(`${row}/btn_fun`)) continue;
+    await game.tap(`${row}/img_bg2`);
+    expect(game.isShown(`${row}/spt_corner`), News[SubType]).toBe(false);
+    dismissed.push(SubType);
+  }
+  expect(dismissed).toEqual(
+    expect.arrayContaining([News.Cup_Win, News.Cup_Nation_Stage, News.Bet_Rank_Reward]),
+  );
 });

@@ -48,6 +48,9 @@ export class CMailBaseItem {
   OnClickDesc(row: MailRow, mail: CMail): void {
     const param = this._Show(row, mail);
     this._map_click_desc_fun.get(mail.mail_sub_type)?.call(this, param);
+    // Without a button, the body is all that there is to be rid of a red corner.
+    if (!row.btn_fun.visible && g_game.mgr_mail_box.IsShowPromptByMailId(mail.mail_id))
+      dismiss(mail);
   }
 
   /** Registers the functions of the type's sub-types, and sets what their rows have in common. */
@@ -121,11 +124,6 @@ export class CMailBaseItem {
 
   protected _ShowMatchAwardExecuteMail(): void {
     g_game.mgr_mail_box.OnlyOpenMatchAward(this._mail);
-  }
-
-  /** For a row that has a red corner, but no button to be rid of it. */
-  protected _DismissPrompt(): void {
-    if (g_game.mgr_mail_box.IsShowPromptByMailId(this._mail.mail_id)) dismiss(this._mail);
   }
 
   private get _is_can_get_bonus(): boolean {

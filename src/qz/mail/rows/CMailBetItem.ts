@@ -10,12 +10,7 @@ export class CMailBetItem extends CMailBaseItem {
     this._RegFun(ENewsType.Bet_Reward, this._ShowWinnings);
     this._RegFun(ENewsType.Bet_Rank_Reward, this._ShowRank);
     this._RegFun(ENewsType.Bet_RDistribute_Remaining_Bonus, this._ShowShare);
-    this._RegFun(
-      ENewsType.Bet_Supporter_expire,
-      this._ShowReminder,
-      undefined,
-      this._DismissPrompt,
-    );
+    this._RegFun(ENewsType.Bet_Supporter_expire, this._ShowReminder);
     this._RegFun(this._mail.mail_sub_type, undefined, this._ExecuteMail);
     this._rlb_name.text = TR("gamingemail_title");
     this._SetBonusState();

@@ -78,7 +78,6 @@ export class CMailTransferItem extends CMailBaseItem {
     const { player_name, price } = transfer;
     this._SetDesc(TR("news_league_transfer_trainer8", player_name, price), EBonusType.Gold);
     this._SetExecuteState();
-    this._RegFun(this._mail.mail_sub_type, undefined, undefined, this._DismissPrompt);
   }
 
   private _ShowRecycled({ player_name, price }: Transfer): void {
