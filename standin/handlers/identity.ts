@@ -2,6 +2,7 @@ import { DAY } from "../../content/facts/season";
 import { findRow, parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { nameWithoutTag, nameWithTag } from "../../src/qz/data/union/nameTag";
 import { EBonusType, ENewsType, SupporterSettingsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
@@ -12,6 +13,7 @@ import { charge, inDiamonds } from "../world/prices";
 import { grant } from "../world/rewards";
 import { type ClubMoment, clubOf, clubState } from "../world/state";
 import type { Club } from "../world/types";
+import { unionOf } from "../world/unions";
 
 const RENAME_TOO_DEAR = 501;
 const NAME_TAKEN = 502;
@@ -44,10 +46,13 @@ export const identity: Feature = {
     [Command.Rename]: ({ Name, InviteCode }, at) => {
       const { world, club } = at;
       const record = identityOf(at);
-      if (world.clubs.some((it) => it !== club && it.name === Name)) refuse(NAME_TAKEN);
+      const isFree = record.renames < FREE_RENAMES;
+      // A new club may keep the name that it was given, but none pays for its own.
+      const others = isFree ? world.clubs.filter((it) => it !== club) : world.clubs;
+      const tagOf = (it: Club) => unionOf(at, it.id)?.shortName;
+      if (others.some((it) => nameWithoutTag(it.name, tagOf(it)) === Name)) refuse(NAME_TAKEN);
       const inviter = InviteCode ? otherClubOf(InviteCode, at, BAD_INVITE_CODE) : undefined;
-      if (record.renames >= FREE_RENAMES)
-        charge(at, fee(EParameter.RenameClubCost), RENAME_TOO_DEAR);
+      if (!isFree) charge(at, fee(EParameter.RenameClubCost), RENAME_TOO_DEAR);
       if (inviter && !record.inviterId) {
         record.inviterId = inviter.id;
         grant(at, EBonusType.Diamond, parameterValue(ZParameterIndex.TLP_FRIEND_INVITE_DIAMOND));
@@ -58,9 +63,9 @@ export const identity: Feature = {
           mailOf(ENewsType.Social_Invitated, { ids: [inviter.id], texts: [inviter.name] }),
         );
       }
-      club.name = Name;
+      club.name = nameWithTag(Name, tagOf(club));
       record.renames++;
-      return { Name, Currency: currency(club) };
+      return { Name: club.name, Currency: currency(club) };
     },
 
     [Command.ChangeCountry]: ({ Country }, at) => {

@@ -3,13 +3,12 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { Feature } from "../feature";
 import { clubInfo, currency } from "../messages/clubs";
 import { leagueIdOf } from "../world/state";
-import { taggedName } from "../world/unions";
 
 /** The clock, the balances and the facts of the season, which every other feature leans on. */
 export const session: Feature = {
   login: ({ world, world: { season }, club, now }) => ({
     NowTimeStamp: now,
-    PlayerInfo: { ...clubInfo(club), Name: taggedName({ world, now }, club) },
+    PlayerInfo: clubInfo(club),
     Currency: currency(club),
     SkillMoney: club.skillMoney,
     Country: club.country,

@@ -6,7 +6,7 @@ import type {
 import type { MessageInit } from "../../src/proto/schema";
 import { strengthOf } from "../world/identity";
 import { clubOf, type Moment } from "../world/state";
-import { leaderOf, type Member, meanStrength, taggedName, type Union } from "../world/unions";
+import { leaderOf, type Member, meanStrength, type Union } from "../world/unions";
 
 function identity({ id, name, shortName, logo, rule, level }: Union) {
   return {
@@ -49,7 +49,7 @@ function memberRecord(at: Moment, clubId: string, member?: Member): MessageInit<
   const club = clubOf(at.world, clubId);
   return {
     TeamId: clubId,
-    TeamName: taggedName(at, club),
+    TeamName: club.name,
     Logo: club.logo,
     LeagueLevel: club.leagueLevel,
     TeamPower: strengthOf(club),

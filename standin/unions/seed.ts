@@ -63,7 +63,7 @@ export function handOverUnion(at: ClubMoment): void {
   const union = unions(at).find(({ name }) => name === LED_BY_THE_PLAYER);
   if (!union || unionOf(at, at.club.id)) return;
   union.members[0].position = EUnionPosition.Deputy;
-  union.members.unshift({ clubId: at.club.id, position: EUnionPosition.Leader, joinedAt: at.now });
+  admit(at, union, at.club.id, EUnionPosition.Leader);
   const free = at.world.clubs.filter(({ id }) => !unionOf(at, id));
   union.applicantIds = free.slice(-FIRST_APPLICANTS).map(({ id }) => id);
 }

@@ -2,6 +2,7 @@ import { parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import type { Barrage } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
+import { nameWithoutTag, nameWithTag } from "../../src/qz/data/union/nameTag";
 import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
 import type { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
@@ -61,12 +62,6 @@ export function meanStrength({ world }: Moment, { members }: Union): number {
   return Math.floor(sum / members.length);
 }
 
-/** A member carries the union's short name before its own. */
-export function taggedName(at: Moment, club: Club): string {
-  const union = unionOf(at, club.id);
-  return union ? `${union.shortName}.${club.name}` : club.name;
-}
-
 export function foundUnion(at: Moment, founder: Club, charter: Charter): Union {
   const union: Union = {
     ...charter,
@@ -84,7 +79,7 @@ export function foundUnion(at: Moment, founder: Club, charter: Charter): Union {
   return union;
 }
 
-/** The club's applications and invitations lapse, everywhere. */
+/** The club goes by the union's tag from now on. Its applications and invitations lapse. */
 export function admit(
   at: Moment,
   union: Union,
@@ -92,7 +87,10 @@ export function admit(
   position = EUnionPosition.Member,
 ): void {
   for (const any of unions(at)) forget(any, clubId);
+  const club = clubOf(at.world, clubId);
+  club.name = nameWithTag(club.name, union.shortName);
   union.members.push({ clubId, position, joinedAt: at.now });
+  union.members.sort((a, b) => a.position - b.position);
 }
 
 export function forget(union: Union, clubId: string): void {
@@ -102,16 +100,15 @@ export function forget(union: Union, clubId: string): void {
 
 /** The highest of the rest succeeds a leader, and a union without members is gone. */
 export function dismiss(at: Moment, union: Union, clubId: string): void {
-  union.members = union.members
-    .filter((it) => it.clubId !== clubId)
-    .sort((a, b) => a.position - b.position);
+  const club = clubOf(at.world, clubId);
+  club.name = nameWithoutTag(club.name, union.shortName);
+  union.members = union.members.filter((it) => it.clubId !== clubId);
   if (union.members.length > 0) union.members[0].position = EUnionPosition.Leader;
   else unions(at).splice(unions(at).indexOf(union), 1);
 }
 
 export function post(at: Moment, union: Union, club: Club, Content: string): MessageInit<Barrage> {
-  const Sender = { ...contact(club), Name: taggedName(at, club) };
-  const message = { Id: newId(at.world), Sender, Content, SendTime: String(at.now) };
+  const message = { Id: newId(at.world), Sender: contact(club), Content, SendTime: String(at.now) };
   union.board.push(message);
   return message;
 }

@@ -44,7 +44,7 @@ it("changes the club's identity, also in its cached overview, and keeps it", asy
   );
   const { diamond } = g_game.mgr_currency;
   const { logo, jersey } = game.standin.world.clubs[3];
-  role().SendRename("Night Owls");
+  role().SendRename("Owls");
   role().SendRename("Night Owls");
   role().SendChangeCountry(170);
   role().SendChangeLogo(logo);
@@ -52,6 +52,8 @@ it("changes the club's identity, also in its cached overview, and keeps it", asy
   await game.settle();
 
   expect(heard.flat()).toEqual([
+    "RoleNameUpdate",
+    "TaskReName",
     "RoleNameUpdate",
     "TaskReName",
     "RoleCountryUpdate",

@@ -4,6 +4,7 @@ import { EUnionError } from "../../src/qz/data/union/EUnionError";
 import { CheckNameIsValid, checkAnnouncement, checkPost } from "../../src/qz/data/union/textChecks";
 import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
 import { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GetUnionLogoParamById } from "../../src/qz/tools/logoCodec";
 import { STRICT_UNION } from "../../standin/unions/seed";
 import {
@@ -16,6 +17,7 @@ import {
   unions,
 } from "../../standin/world/unions";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import season from "../support/entries/season";
 import entries from "../support/entries/unions";
 import { expectBox } from "../support/expectBox";
 import { mailKinds } from "../support/mailKinds";
@@ -27,6 +29,7 @@ const FORM = "union_setup";
 const EDITOR = "teamoverview_tap01_logo";
 const MEMBERS = "union/member_lsit";
 const BOARD = "union_messageboard";
+const RENAME = "teamoverview_tap01_rename";
 
 function findUnion(game: TestGame, isWanted: (union: Union) => boolean): Union {
   const union = unions(game.standin.at()).find(isWanted);
@@ -189,6 +192,30 @@ describe("joining", () => {
     await follow(game, entries.UIUnionqLis.open);
     expect([game.box() !== undefined, game.isShown(LIST)]).toEqual([true, false]);
   });
+});
+
+test("a member's name is the same everywhere, keeps the tag when changed, and costs nothing when it is not", async () => {
+  const game = await startGame({ union: true });
+  const { mgr_role_info: role } = g_game;
+  const { shortName } = ownUnion(game);
+  const typeName = async (name: string) => {
+    await follow(game, [() => g_game.message.Send(EGameEvent.RenameOpen)]);
+    await game.type(`${RENAME}/elb_name`, name);
+    await game.tap(`${RENAME}/btn_ok`);
+  };
+  await typeName("Owls");
+  expect(role.roleName).toBe(`${shortName}.Owls`);
+  await typeName("Owls");
+  expect(game.text(`${RENAME}/rlb_tip`)).toBe(TR("Name_Change_same"));
+  await game.tap(`${RENAME}/btn_close`);
+  expect(game.timesSent(Command.Rename)).toBe(1);
+  await follow(game, season.UIEventLeagueMain.open);
+  expect(game.text("gamecenter_league_tap01/lst_rank")).toContain(role.roleName);
+
+  const at = game.standin.at();
+  dismiss(at, ownUnion(game), at.club.id);
+  g_game.mgr_union.SelfKickOutUnion();
+  expect([role.roleName, at.club.name]).toEqual(["Owls", "Owls"]);
 });
 
 describe("leaving", () => {

@@ -1,9 +1,11 @@
 import { g_game, TR } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import { GetStrCharLength } from "../../tools/texts";
+import { nameWithoutTag } from "../union/nameTag";
 
 /** What there is to know for renaming the club, or its arena. */
 export interface Renaming {
+  /** The present name. A club's is that without its union's tag, which a new name gets too. */
   current: string;
   isFree: boolean;
   /** In diamonds, when it is not free. */
@@ -14,7 +16,7 @@ export interface Renaming {
 export function clubRenaming(): Renaming {
   const { roleName, is_first_re_name } = g_game.mgr_role_info;
   return {
-    current: roleName,
+    current: nameWithoutTag(roleName, g_game.mgr_union.self_union?.nickName),
     isFree: is_first_re_name,
     price: g_game.GetParamVal(EParameter.RenameClubCost),
     keys: {

@@ -13,6 +13,7 @@ import type { EUnionLimitType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { ELogoType, type LogoPart } from "../club/MgrTeamLogo";
 import { EUnionError } from "./EUnionError";
+import { nameWithoutTag } from "./nameTag";
 import { NO_UNION, Union } from "./Union";
 import type { UnionMember } from "./UnionMember";
 
@@ -129,7 +130,10 @@ export class MgrUnion {
   /** The club has been removed from its union. */
   SelfKickOutUnion(): void {
     for (const event of CLOSE_EVENTS) g_game.message.Send(event);
+    const { mgr_role_info } = g_game;
+    const name = nameWithoutTag(mgr_role_info.roleName, this.self_union?.nickName);
     this._union = new Union();
+    mgr_role_info.UpdateUnionName(name);
   }
 
   // Finding a union

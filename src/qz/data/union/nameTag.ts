@@ -1,0 +1,13 @@
+/** A union's short name stands before the name of each of its members. */
+export function nameWithTag(name: string, shortName: string | undefined): string {
+  return tagOf(shortName) + name;
+}
+
+export function nameWithoutTag(name: string, shortName: string | undefined): string {
+  const tag = tagOf(shortName);
+  return name.startsWith(tag) ? name.slice(tag.length) : name;
+}
+
+function tagOf(shortName: string | undefined): string {
+  return shortName ? `${shortName}.` : "";
+}
