@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { List } from "../../src/engine";
+import { List, Panel } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SeasonReward } from "../../src/proto/msgprotoclass_qz";
 import { CLeagueHistorySessionReward } from "../../src/qz/data/league/CLeagueHistorySessionReward";
@@ -9,7 +9,7 @@ import { UListPanel } from "../../src/ui_ext";
 import { alumni } from "../../standin/season/alumni";
 import { seasonRecords } from "../../standin/season/archive";
 import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
-import { g_game, hours, startGame, type TestGame, TR } from "../harness";
+import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
@@ -96,6 +96,22 @@ it("after a round, the standings, the leaders and the schedule agree with the re
 });
 
 describe("the standings", () => {
+  it("are scrolled sideways by their arrows, which leave the columns beneath alone", async () => {
+    const game = await startGame();
+    await openLeague(game);
+    const order = column(game, "lst_rank", "lb_name");
+    const { scrollBar } = game.control(`${STANDINGS}/pl_detail`, Panel);
+    const positions = [0];
+    const note = () => positions.push(scrollBar.value);
+    await game.tap(`${STANDINGS}/img_next`);
+    await game.wait(seconds(1));
+    note();
+    await game.drag(`${STANDINGS}/img_prev`, { x: 100 });
+    note();
+    expect([positions[1] > positions[0], positions[2] < positions[1]]).toEqual([true, true]);
+    expect(column(game, "lst_rank", "lb_name")).toEqual(order);
+  });
+
   it("sort by attempts, keep their order under another window, and open by rank again", async () => {
     const game = await startGame();
     await openLeague(game);

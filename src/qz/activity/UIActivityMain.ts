@@ -2,7 +2,7 @@ import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { showScrollArrows } from "../common/scrollArrows";
+import { bindScrollArrows, showScrollArrows } from "../common/scrollArrows";
 import { EFAQSection } from "../helpshift/Helpshift";
 import { bindHelpButton } from "../helpshift/helpButton";
 import { EGameEvent } from "../QGameEvent";
@@ -31,12 +31,13 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
   private readonly _activities = createActivityCells();
 
   override OnInitialize(): void {
-    const { btn_close, btn_help, pan_list } = this.ui;
+    const { btn_close, btn_help, pan_list, spt_up, spt_down } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.ActivityMainClose));
     bindHelpButton(btn_help, EFAQSection.ACTIVITY, GameChannel.IsKolpWeb());
     this.ListPanelUpdateCallback(pan_list, (cell: Banner, _index, activity: CActivityCell) =>
       activity.RefreshUi(cell),
     );
+    bindScrollArrows(pan_list, spt_up, spt_down);
   }
 
   /** The banners and their order are settled here, so that none moves under the finger. */

@@ -11,6 +11,7 @@ import { literal } from "../../utils/literal";
 import { numbered } from "../../utils/numbered";
 import { openFormerPlayer } from "../common/links";
 import { GetBoxScoreIntValue, GetPostionShortening, GetPostionTextColor } from "../common/QCommon";
+import { bindScrollArrows } from "../common/scrollArrows";
 import { EBoxScoreType, EColor, EPostion } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshJerseyA } from "../tools/jerseys";
@@ -36,7 +37,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
   is_home = true;
 
   override OnInitialize(): void {
-    const { lst_name, lst_val, lst_val_name, pan_val } = this.ui;
+    const { lst_name, lst_val, lst_val_name, pan_val, img_more } = this.ui;
     this.ListUpdateCallback(lst_val_name, this._DrawHead);
     this.ListUpdateCallback(lst_name, this._DrawName);
     this.ListUpdateCallback(lst_val, this._DrawValues);
@@ -47,8 +48,8 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     );
     this.On(EGameEvent.ChallengeResultPanScroll, (position) => {
       pan_val.scrollBar.value = position;
-      this.ui.img_more.visible = position === 0;
     });
+    bindScrollArrows(pan_val, undefined, img_more);
   }
 
   override OnOpen(result: VideoMatchResult): void {

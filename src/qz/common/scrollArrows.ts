@@ -1,7 +1,43 @@
-import type { ScrollBar, Sprite } from "../../engine";
+import { clamp, Ease, type ScrollBar, type Sprite, stopTweens, tween } from "../../engine";
+import { UIScene } from "../../game/manager/UIManager";
+
+/** How much of the view a tap moves on. What was at the edge stays in sight. */
+const STEP = 0.75;
+const TURN_MS = 250;
 
 /** Shows each arrow while there is more to be seen on its side. */
-export function showScrollArrows(bar: ScrollBar, left: Sprite, right: Sprite): void {
-  left.visible = bar.value > 0;
-  right.visible = bar.value < bar.max;
+export function showScrollArrows(bar: ScrollBar, before: Sprite | undefined, after: Sprite): void {
+  if (before) before.visible = bar.value > 0;
+  after.visible = bar.value < bar.max;
+}
+
+/** Keeps the arrows right while the view is scrolled, and scrolls it when one is tapped. */
+export function bindScrollArrows(
+  view: Sprite & { readonly scrollBar: ScrollBar },
+  before: Sprite | undefined,
+  after: Sprite,
+): void {
+  const { scrollBar } = view;
+  const show = () => showScrollArrows(scrollBar, before, after);
+  scrollBar.on("change", view, show);
+  show();
+  if (before) bindArrow(before, view, -STEP);
+  bindArrow(after, view, STEP);
+}
+
+function bindArrow(
+  arrow: Sprite,
+  view: Sprite & { readonly scrollBar: ScrollBar },
+  pages: number,
+): void {
+  const { scrollBar } = view;
+  UIScene.EasySetNormalClick(arrow, view, () => {
+    const page = scrollBar.axis === "x" ? view.width : view.height;
+    const value = clamp(scrollBar.value + pages * page, 0, scrollBar.max);
+    scrollBar.stopScroll();
+    stopTweens(scrollBar);
+    tween(scrollBar, { value }, TURN_MS, { ease: Ease.quadOut });
+  });
+  // A swipe that begins on an arrow is meant for what lies beneath.
+  arrow.on("dragstart", view, (event) => view.emit("dragstart", event));
 }

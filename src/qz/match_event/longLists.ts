@@ -1,7 +1,6 @@
-import type { Panel, Sprite } from "../../engine";
+import type { Sprite } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
 import type { UListPanel } from "../../ui_ext";
-import { showScrollArrows } from "../common/scrollArrows";
 import { ELeagueScheduleItemTemplate, opensRound } from "../data/league/leagueSchedule";
 import type { CMatch } from "../data/schedule/CMatch";
 
@@ -20,11 +19,4 @@ export function fillByRound(list: UListPanel, matches: readonly CMatch[]): void 
     if (opensRound(matches, index)) list.addItem(match, ELeagueScheduleItemTemplate.Tip);
     list.addItem(match, ELeagueScheduleItemTemplate.Match);
   }
-}
-
-/** Shows each hint while the panel can scroll further to its side. */
-export function bindSideHints({ scrollBar }: Panel, before: Sprite, after: Sprite): void {
-  const show = () => showScrollArrows(scrollBar, before, after);
-  scrollBar.on("change", scrollBar, show);
-  show();
 }

@@ -5,7 +5,7 @@ import type { Cell, InnerCell, Layout } from "../../ui";
 import { numbered } from "../../utils/numbered";
 import { openPlayers } from "../common/links";
 import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
-import { showScrollArrows } from "../common/scrollArrows";
+import { bindScrollArrows } from "../common/scrollArrows";
 import { scrollTogether } from "../common/scrollTogether";
 import { isMedal } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
@@ -63,11 +63,11 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
   }
 
   override OnInitialize(): void {
-    const { lst_name, lst_val, pan_val } = this.ui;
+    const { lst_name, lst_val, pan_val, img_l, img_r } = this.ui;
     this.ListUpdateCallback(lst_name, this._DrawName);
     this.ListUpdateCallback(lst_val, this._DrawValues);
     scrollTogether(lst_name, lst_val);
-    pan_val.scrollBar.on("change", this, this._ShowArrows);
+    bindScrollArrows(pan_val, img_l, img_r);
   }
 
   override OnOpen(): void {
@@ -89,7 +89,6 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
     }
     lst_name.array = rows;
     lst_val.array = rows;
-    this._ShowArrows();
   }
 
   /** Only starters wear the club's colours. */
@@ -156,9 +155,5 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
     const icon = cell.spt_icon;
     RefreshSkillMedal(cell.spt_frame, icon, slotValue);
     icon.visible = isMedal(slotValue);
-  }
-
-  private _ShowArrows(): void {
-    showScrollArrows(this.ui.pan_val.scrollBar, this.ui.img_l, this.ui.img_r);
   }
 }

@@ -4,13 +4,13 @@ import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { openPlayerHistory } from "../../common/links";
+import { bindScrollArrows } from "../../common/scrollArrows";
 import { scrollTogether } from "../../common/scrollTogether";
 import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
 import type { CPlayerSummary } from "../../data/players/CPlayerSummary";
 import { EColor, ELeaguePlayerRankType, EBoxScoreType as Stat } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
-import { bindSideHints } from "../longLists";
 import { rankTemplate } from "./playerRows";
 
 type Summaries = (CPlayerSummary | undefined)[];
@@ -92,7 +92,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
       this._scores.InitFromCell(cell, summary, this._column),
     );
     scrollTogether(plst_name, plst_score);
-    bindSideHints(pl_score, img_l, img_r);
+    bindScrollArrows(pl_score, img_l, img_r);
   }
 
   override OnOpen(summaries: Summaries, type: ELeaguePlayerRankType): void {

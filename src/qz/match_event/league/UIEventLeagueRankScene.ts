@@ -4,10 +4,10 @@ import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { numbered } from "../../../utils/numbered";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
+import { bindScrollArrows } from "../../common/scrollArrows";
 import { scrollTogether } from "../../common/scrollTogether";
 import { BY_RANK, type CLeagueTeamData } from "../../data/league/CLeagueRank";
 import { EGameEvent } from "../../QGameEvent";
-import { bindSideHints } from "../longLists";
 import {
   CLeagueDetailHelper,
   CLeagueRankHelper,
@@ -35,7 +35,7 @@ export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_lea
       CLeagueDetailHelper.Instance.InitFromCell(cell, row),
     );
     scrollTogether(lst_rank, lst_detail);
-    bindSideHints(pl_detail, img_prev, img_next);
+    bindScrollArrows(pl_detail, img_prev, img_next);
     this._heads = [box_title, ...numbered(box_head, "box_")];
     for (const [column, head] of this._heads.entries()) {
       UIScene.EasySetNormalClick(head, this, () => this._SortBy(column));

@@ -7,7 +7,7 @@ import type { Cell, Layout } from "../../../ui";
 import { confirmThen } from "../../common/confirmThen";
 import { openPlayers } from "../../common/links";
 import { GetPostionIcon } from "../../common/positions";
-import { showScrollArrows } from "../../common/scrollArrows";
+import { bindScrollArrows, showScrollArrows } from "../../common/scrollArrows";
 import { POSITION_OF_ABILITY } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { CRosterData } from "../../data/roster/CRosterData";
@@ -73,7 +73,7 @@ export class UIRosterLineScene<
         ),
     );
     this.ListUpdateCallback(ui.lst_other, this._DrawCell);
-    ui.lst_other.scrollBar.on("change", this, this._ShowArrows);
+    bindScrollArrows(ui.lst_other, ui.spt_left, ui.spt_right);
     UIScene.EasySetNormalClick(ui.btn_subs, this, this._UpdateShowBox, [EPlayerType.Subs]);
     UIScene.EasySetNormalClick(ui.btn_under, this, this._UpdateShowBox, [EPlayerType.Under]);
     UIScene.EasySetNormalClick(ui.btn_default, this, this._SetDefaultMinutes);
@@ -184,12 +184,9 @@ export class UIRosterLineScene<
   private _FillList(): void {
     const ids = this._edit?.IdsOf(this._show_box) ?? [];
     const length = Math.max(ids.length, LEAST_CELLS);
-    this.ui.lst_other.array = Array.from({ length }, (_, index) => ids[index] ?? NO_PLAYER);
-    this._ShowArrows();
-  }
-
-  private _ShowArrows(): void {
-    showScrollArrows(this.ui.lst_other.scrollBar, this.ui.spt_left, this.ui.spt_right);
+    const { lst_other, spt_left, spt_right } = this.ui;
+    lst_other.array = Array.from({ length }, (_, index) => ids[index] ?? NO_PLAYER);
+    showScrollArrows(lst_other.scrollBar, spt_left, spt_right);
   }
 
   // Dragging
