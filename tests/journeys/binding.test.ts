@@ -178,7 +178,7 @@ describe("an identity that belongs to another account", () => {
     await game.tap("gamesetting/btn_weixin");
     game.standin.faults.add("userzvsdkpw", { code: 7 });
     await game.tap(`${SWITCH}/btn_ok`);
-    expect(game.box()?.content).toBe("切换账号失败");
+    expect(game.box()?.content).toBe(TR("problem_switch_account"));
     expect(game.openScreens()).not.toContain("UISwitchUser");
     expect(game.host.page.reloads).toBe(0);
   });
@@ -340,7 +340,7 @@ describe("the WeChat mini game", () => {
 
     game.host.globals.wx = { ...game.host.globals.wx, getSetting: ({ fail }) => fail?.() };
     g_game.mgr.bind_account.StartBind(true);
-    await game.until(() => game.box()?.content === "查询授权失败");
+    await game.until(() => game.box()?.content === TR("problem_wechat_permission"));
     await game.answer();
     expect(game.masks()).toEqual([]);
   });

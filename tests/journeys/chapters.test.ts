@@ -169,7 +169,7 @@ describe("an established club", () => {
     g_game.mgr_chapter.SendChapterSweep(SWEPT, 0);
     g_game.mgr_chapter.SendChapterSweep(SWEPT, 8);
     await game.settle();
-    expect(game.tips()).toEqual(["关卡未解锁", "关卡未满三星"]);
+    expect(game.tips()).toEqual([TR("problem_stage_locked"), TR("problem_stage_stars")]);
     expect([heard.length, game.standin.commands]).toEqual([1, []]);
   });
 

@@ -189,7 +189,7 @@ describe("fetching a record", () => {
     await play(finished[0].id);
     await game.wait(seconds(1));
     expect(game.timesSent(Command.H5GetBattlePath)).toBe(10);
-    expect([game.tips(), heard.startFrames]).toEqual([["加载超时"], []]);
+    expect([game.tips(), heard.startFrames]).toEqual([[TR("problem_match_timeout")], []]);
   });
 
   it("shows a refusal, and asks for an update when the version differs", async () => {

@@ -82,7 +82,7 @@ describe("a purchase", () => {
       { failed: "拉起支付参数错误", garbled: "拉起支付界面失败" },
     ],
     ["YingYongBao on an older shell", stores.olderYingYongBao, {}],
-    ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: "解析参数失败" }],
+    ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: "problem_pay_reply" }],
     ["the WeChat mini game with its code login", weixinByCode, {}],
     ["the WeChat mini game with our own accounts", (till) => stores.weixinWithMidas(till), {}],
     ["Xiaomi", xiaomi, {}],
@@ -114,8 +114,8 @@ describe("a purchase", () => {
   });
 
   it.each<[string, Store, string]>([
-    ["the plain web page", () => plainWeb(), "未实现"],
-    ["Oppo", (till) => stores.quickGameWithPay(till, "oppo"), "未实现"],
+    ["the plain web page", () => plainWeb(), "problem_unavailable"],
+    ["Oppo", (till) => stores.quickGameWithPay(till, "oppo"), "problem_unavailable"],
     ["the WeChat mini game on iOS", () => weixinMiniGame("ios"), "h5_ios_rechage_tip"],
   ])("cannot be paid on %s", async (_, store, box) => {
     const { game, granted } = await goShopping(store);
@@ -141,12 +141,12 @@ describe("a purchase", () => {
   it.each<[string, object, Store, string]>([
     ["/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
     ["/createorder.aspx", { gameorderid: "A-1" }, stores.uc, "Network_disconnected_Tips1"],
-    ["/createorder.aspx", { sign: "1$$$" }, vivo, "Vivo订单参数错误"],
+    ["/createorder.aspx", { sign: "1$$$" }, vivo, "problem_pay_vivo"],
     [
       "/buildOrder.aspx",
       { paywaystatus: [{ payway: 1, isopen: 1 }] },
       stores.wechatApp,
-      "不支持的支付方式",
+      "problem_pay_way",
     ],
     [
       "/buildOrder.aspx",

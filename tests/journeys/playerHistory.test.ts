@@ -86,7 +86,7 @@ describe("the history tab", () => {
     await chooseView(game, "Player_history_switch_overview");
     const story = game.text(`${HISTORY}/plst_career`);
     expect(story).toMatch(
-      /^Beginnings: 数据错误 .*quiet night.*Blocks: No figures.*Outlook: 数据错误$/,
+      /^Beginnings: No data .*quiet night.*Blocks: No figures.*Outlook: No data$/,
     );
   });
 

@@ -470,7 +470,7 @@ describe("a failure on the way in", () => {
     game.backend.failDownloads(table);
     await confirmForm(game);
     await game.until(() => game.box());
-    expect([game.box()?.content, game.masks()]).toEqual(["加载zdb失败", []]);
+    expect([game.box()?.content, game.masks()]).toEqual([TR("problem_tables"), []]);
     game.backend.failDownloads(table, 0);
     await game.answer();
     await game.reachState();

@@ -9,7 +9,6 @@ import { accountIn, type OwnAccount, restartAs } from "./restartAs";
 
 const ALREADY_BOUND = 13;
 const ACCOUNT_HAS_NO_CLUB = 22;
-const SWITCH_FAILED = "切换账号失败";
 /** Holds the identity for which this device has opened a new account. */
 const SETTLED_KEY = `${STORAGE_KEY_PREFIX}settled_identity`;
 
@@ -17,7 +16,6 @@ const PLATFORM_NAMES = new Map([
   [E3rdPlatformType.FACEBOOK, "Facebook"],
   [E3rdPlatformType.GAME_CENTER, "GameCenter"],
   [E3rdPlatformType.GOOGLE_PLAY, "GooglePlay"],
-  [E3rdPlatformType.WECHAT, "微信"],
 ]);
 
 interface Attempt {
@@ -31,6 +29,7 @@ export class CBindAccountFramework {
   private _is_login = false;
 
   static GetPlatformTypeName(ptype: E3rdPlatformType): string {
+    if (ptype === E3rdPlatformType.WECHAT) return TR("wechat_name");
     return PLATFORM_NAMES.get(ptype) ?? "Unknown";
   }
 
@@ -107,12 +106,12 @@ export class CBindAccountFramework {
       g_game.message.Send(EGameEvent.SwitchUserClose);
       const account = error ? undefined : accountIn(reply);
       if (account) this._RestartAs(attempt, account);
-      else this._FailWith(attempt, SWITCH_FAILED);
+      else this._FailWith(attempt, TR("problem_switch_account"));
     });
   }
 
   private _RestartAs(attempt: Attempt, account: OwnAccount): void {
-    restartAs(account, () => this._FailWith(attempt, SWITCH_FAILED));
+    restartAs(account, () => this._FailWith(attempt, TR("problem_switch_account")));
   }
 
   private _Fail(attempt: Attempt, reasonKey?: string): void {

@@ -1,6 +1,6 @@
 import { GameConfig } from "../../GameConfig";
 import { Application } from "../../game/Application";
-import { g_game } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
 import {
   type Callbacks,
   shell,
@@ -42,13 +42,17 @@ export class CWeixinMiniBindHelper {
   GetBindInfo(request?: AuthorisationRequest): void {
     g_game.net.weixin_mini_login?.CheckLogin((ok, error = "") => {
       if (!ok) return this._FailWith(error);
-      this._Ask<WeixinSettings>(shell.weixin?.getSetting, "查询授权失败", ({ authSetting }) => {
-        const answer = authSetting[USER_INFO_SCOPE];
-        if (answer) this._ReadUser();
-        else if (!request) this._End(this._onFailure);
-        else if (answer === undefined) this._ShowButton();
-        else this._OfferSettings(request);
-      });
+      this._Ask<WeixinSettings>(
+        shell.weixin?.getSetting,
+        TR("problem_wechat_permission"),
+        ({ authSetting }) => {
+          const answer = authSetting[USER_INFO_SCOPE];
+          if (answer) this._ReadUser();
+          else if (!request) this._End(this._onFailure);
+          else if (answer === undefined) this._ShowButton();
+          else this._OfferSettings(request);
+        },
+      );
     });
   }
 
@@ -60,7 +64,7 @@ export class CWeixinMiniBindHelper {
   /** Only a tap on the runtime's own button may ask for the first time. */
   private _ShowButton(): void {
     this._button = shell.weixin?.createUserInfoButton?.(buttonOptions());
-    if (!this._button) this._FailWith("获取用户信息失败");
+    if (!this._button) this._FailWith(TR("problem_wechat_user"));
     this._button?.onTap(({ encryptedData }) => {
       if (!this._button) return;
       this._RemoveButton();
@@ -91,8 +95,11 @@ export class CWeixinMiniBindHelper {
   }
 
   private _OpenSettings(): void {
-    this._Ask<WeixinSettings>(shell.weixin?.openSetting, "开启设置授权失败", ({ authSetting }) =>
-      authSetting[USER_INFO_SCOPE] ? this._ReadUser() : this._End(this._onFailure),
+    this._Ask<WeixinSettings>(
+      shell.weixin?.openSetting,
+      TR("problem_wechat_settings"),
+      ({ authSetting }) =>
+        authSetting[USER_INFO_SCOPE] ? this._ReadUser() : this._End(this._onFailure),
     );
   }
 
@@ -100,7 +107,7 @@ export class CWeixinMiniBindHelper {
     const getUserInfo = shell.weixin?.getUserInfo?.bind(shell.weixin);
     this._Ask<WeixinUserInfo>(
       getUserInfo && ((callbacks) => getUserInfo({ withCredentials: true, ...callbacks })),
-      "获取用户信息失败",
+      TR("problem_wechat_user"),
       ({ signature, encryptedData, iv, rawData }) => {
         const openid = g_game.net.weixin_mini_login?.openid ?? "";
         this._End(() => this._onSuccess({ openid, signature, encryptedData, iv, rawData }));
@@ -150,5 +157,5 @@ function buttonOptions(): UserInfoButtonOptions {
     fontSize: 16,
     borderRadius: 4,
   };
-  return { type: "text", text: "微信登录", style, withCredentials: true, lang: "zh_CN" };
+  return { type: "text", text: TR("wechat_sign_in"), style, withCredentials: true, lang: "zh_CN" };
 }

@@ -93,7 +93,7 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
       const free = business.GetCanBusinessActivityPlayerList().length;
       return TR("commercial_not_enough_player", offer.need_player_number, free);
     }
-    return offer.is_playing ? "活动已经安排" : undefined;
+    return offer.is_playing ? TR("problem_event_arranged") : undefined;
   }
 
   private _OnRefreshClick(): void {

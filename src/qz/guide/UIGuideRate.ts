@@ -2,7 +2,6 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { NOT_IMPLEMENTED } from "../purchase/ownPayment";
 import { EGameEvent } from "../QGameEvent";
 import type { RatingRequest } from "./GuideTools";
 
@@ -34,7 +33,7 @@ class UIGuideRateScene extends UIScene<Layout<"scene/rate">> {
   }
 
   private _RateNow(): void {
-    Application.MessageTip(NOT_IMPLEMENTED);
+    Application.MessageTip(TR("problem_unavailable"));
     g_game.message.Send(EGameEvent.GuideAppRateComplete);
     g_game.message.Send(EGameEvent.GuideAppRateClose);
   }

@@ -1,3 +1,4 @@
+import { TR } from "../../game/globals";
 import { textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { literal } from "../../utils/literal";
@@ -34,11 +35,11 @@ export class WeixinMiniLogin {
   }
 
   private _LogIn(report: LoginChecked): void {
-    const fail = () => report(false, "登录微信失败");
+    const fail = () => report(false, TR("problem_wechat_sign_in"));
     if (!shell.weixin?.login) fail();
     shell.weixin?.login?.({
       success: ({ code }) =>
-        code ? this._GetSession(code, report) : report(false, "获取code失败"),
+        code ? this._GetSession(code, report) : report(false, TR("problem_wechat_code")),
       fail,
     });
   }
@@ -46,7 +47,7 @@ export class WeixinMiniLogin {
   private _GetSession(code: string, report: LoginChecked): void {
     if (this._reset) return;
     this._bind_mgr.WeixinMiniGetSession(code, (data, error) => {
-      if (error) return report(false, literal(error.msg) || "请求超时, 稍后重试");
+      if (error) return report(false, literal(error.msg) || TR("problem_wechat_timeout"));
       console.debug(`WeChat unionid: ${textOf(data.unionid)}`);
       this._openid = textOf(data.openid);
       report(true);

@@ -14,7 +14,6 @@ import {
   type Verdict,
 } from "./ClaimingRechargeHelper";
 import { yuanText } from "./money";
-import { NOT_IMPLEMENTED } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
 import {
   forgetPurchase,
@@ -50,7 +49,7 @@ export class TempRechargeHelper extends ClaimingRechargeHelper {
     if (g_game.weixin_midas && weixinOpenId() !== undefined) this._PayByCoins(record);
     else if (user_data) this._PayOnXiaomi(record, user_data);
     else if (g_game.net.loginsdk instanceof NetClientLoginVivoQuickGame) this._PayOnVivo(record);
-    else showProblem(NOT_IMPLEMENTED);
+    else showProblem(TR("problem_unavailable"));
   }
 
   protected override _Submit({ order, isPaid }: OrderedPending, answer: Verdict): void {
@@ -112,7 +111,7 @@ export class TempRechargeHelper extends ClaimingRechargeHelper {
   private _PayOnVivo(record: OrderedPurchase): void {
     const [vivoOrderNumber, vivoSignature] = record.order_88_data.sign.split("$$$");
     if (!vivoOrderNumber || !vivoSignature) {
-      showProblem("Vivo订单参数错误");
+      showProblem(TR("problem_pay_vivo"));
       return;
     }
     const order = {

@@ -1,5 +1,5 @@
 import { ESdkPayway } from "../../game/GameEnum";
-import { g_game } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
@@ -9,7 +9,6 @@ import { objectsOf } from "./storeReplies";
 /** There is no problem to tell of when the player has paid, or has cancelled. */
 type Ending = (problem?: string) => void;
 
-export const NOT_IMPLEMENTED = "未实现";
 const PAYWAY_OPEN = 1;
 
 enum EWechatResult {
@@ -35,7 +34,7 @@ export function payByOwnOrder({ product, order_88_data }: OrderedPurchase, end: 
 function choosePayway(order: ServiceData, end: Ending): void {
   const way = objectsOf(order.paywaystatus).find((it) => Number(it.payway) === ESdkPayway.WeChat);
   if (!way || Number(way.isopen) !== PAYWAY_OPEN) {
-    end(way ? textOf(way.desc) : "不支持的支付方式");
+    end(way ? textOf(way.desc) : TR("problem_pay_way"));
     return;
   }
   g_game.net.pay_mgr.PaySdkOrder(textOf(order.orderid), ESdkPayway.WeChat, (payment, failure) => {
@@ -46,7 +45,7 @@ function choosePayway(order: ServiceData, end: Ending): void {
 
 function openWechat(payment: ServiceData, end: Ending): void {
   if (!shell.native?.PayOnWechat) {
-    end(NOT_IMPLEMENTED);
+    end(TR("problem_unavailable"));
     return;
   }
   // The service packs two values into one text, and this is how the shell expects them cut out.
@@ -65,12 +64,12 @@ function openWechat(payment: ServiceData, end: Ending): void {
 }
 
 function wechatProblem(text: string | undefined): string | undefined {
-  if (!text) return "未安装微信";
+  if (!text) return TR("problem_pay_no_wechat");
   const result = parseJsonObject(text);
-  if (!result) return "解析参数失败";
+  if (!result) return TR("problem_pay_reply");
   const { errcode } = result;
   if (errcode === EWechatResult.Paid || errcode === EWechatResult.Cancelled) return undefined;
   return errcode === EWechatResult.Unsupported
-    ? "这个包不支持微信支付"
-    : `未知错误:${textOf(errcode)}`;
+    ? TR("problem_pay_package")
+    : TR("problem_pay_unknown", textOf(errcode));
 }

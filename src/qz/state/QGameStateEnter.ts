@@ -50,7 +50,7 @@ export class QGameStateEnter extends QGameState {
     zdb.SetupProgressHandler(this.ProgressBetween(PROGRESS.LoadZdbStart, PROGRESS.LoadZdbEnd));
     zdb.InitEnterGameZDB(
       untilRestart((success) => {
-        if (!success) return offerRelogin("加载zdb失败");
+        if (!success) return offerRelogin(TR("problem_tables"));
         fillDataManagers(reply);
         this._LoadScreens();
         finishEntering(reply);

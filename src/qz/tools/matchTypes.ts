@@ -43,7 +43,7 @@ const LOOKS: Partial<Record<number, MatchLook>> = {
 
 export function GetMatchTypeTitle(type: number): string {
   const key = LOOKS[type]?.titleKey;
-  return key ? TR(key) : "未处理类型";
+  return TR(key ?? "problem_match_type");
 }
 
 export function GetMatchTypeTitleBg(type: number): string {

@@ -33,7 +33,7 @@ export class MgrBindAccount {
   /** Silence covers only the sign-in: what goes wrong after it is always shown. */
   StartBind(silent: boolean, done: Bound = () => {}): void {
     if (!this._proxy) {
-      Application.MessageTip("未实现");
+      Application.MessageTip(TR("problem_unavailable"));
       giveUp(done);
       return;
     }

@@ -141,7 +141,7 @@ export class MgrChapter
     const stage = g_game.zdb.challenge_bonus.GetData(stageId);
     if (!stage) return;
     if (!this.FindChallengeBattle(stageId)?.IsUnlocked()) {
-      Application.MessageTip("关卡未解锁");
+      Application.MessageTip(TR("problem_stage_locked"));
       return;
     }
     if (!canAfford(stage.Para6)) return;
@@ -167,7 +167,7 @@ export class MgrChapter
     const stage = g_game.zdb.challenge_bonus.GetData(stageId);
     if (count <= 0 || !stage) return;
     if (this.GetChallengeStarNum(stageId) < STARS_PER_STAGE) {
-      Application.MessageTip("关卡未满三星");
+      Application.MessageTip(TR("problem_stage_stars"));
       return;
     }
     if (!canAfford(count * stage.Para6)) return;

@@ -34,7 +34,7 @@ export class MgrStartBattle {
 
   SendGetMatchPath(matchId: string, isLive: boolean, playType: EMatchVideoPlayType): void {
     if (++this._battle_index > MOST_TRIES) {
-      Application.MessageTip("加载超时");
+      Application.MessageTip(TR("problem_match_timeout"));
       this.CloseWaittingMask();
       return;
     }

@@ -8,16 +8,13 @@ import { EBonusType, ENewsType, ETrainingTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** Coaches have no details to show. */
-const NO_COACH_DETAILS = "未实现";
-
 type Transfer = ReturnType<typeof readTransfer>;
 
 /** Auctions that the club took part in, and the deals of its league. */
 export class CMailTransferItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._Reg(ENewsType.Transfer_AutoBidFailed, this._ShowCeilingPassed, () =>
-      Application.MessageTip(NO_COACH_DETAILS),
+      Application.MessageTip(TR("problem_unavailable")),
     );
     this._Reg(ENewsType.Transfer_GotNewPlayer, this._ShowPurchase, () =>
       g_game.message.Send(EGameEvent.TrainingOpen, ETrainingTab.Trainer),

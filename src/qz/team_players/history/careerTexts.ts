@@ -16,8 +16,6 @@ export interface CareerEntry {
   records?: string[];
 }
 
-const BAD_DATA = "数据错误";
-
 /** The five statistics that a career is told in, each with the ending of its language keys. */
 const FEATS = [
   { stat: Stat.PTS, word: "score" },
@@ -63,7 +61,7 @@ function startText(name: string, born: CPlayerBornInfo): string {
     () => TR("Player_history_draft4", name, season, club),
     () => TR("Player_history_draft3", name, season, club),
   ];
-  return byKind[born.Type]?.() ?? BAD_DATA;
+  return byKind[born.Type]?.() ?? TR("problem_data");
 }
 
 function debutText(name: string, debut: CPlayerFirstMatch): string {
@@ -102,5 +100,5 @@ function recordText(placeWord: string, best: CPlayerMaxRecord | undefined): stri
 function outlookText(name: string, player: CPlayerData): string {
   if (player.IsFame()) return TR("Player_history_hall_of_fame", retirementDate(player));
   const outlook = g_game.zdb.player_history_outlook.GetData(player.playerAge);
-  return outlook ? TR(outlook.key, name) : BAD_DATA;
+  return outlook ? TR(outlook.key, name) : TR("problem_data");
 }
