@@ -58,7 +58,7 @@ export const DAILY_SUBJECTS: Subject[] = [
     level: 3,
   },
   {
-    name: ["Mid-range", "中距离跳投"],
+    name: ["Mid-range", "中投"],
     about: ["Jump shots from the elbows and the baseline.", "练习肘区与底线的跳投。"],
     group: "OutsideScoring",
     skills: ["JumpShot2", "FreeThrow"],
@@ -72,14 +72,14 @@ export const DAILY_SUBJECTS: Subject[] = [
     emblem: "person-simple-throw",
   },
   {
-    name: ["On-ball defence", "外线防守"],
+    name: ["On-ball defence", "领防"],
     about: ["Staying in front of the ball.", "练习紧贴持球人。"],
     group: "OutsideDefense",
     skills: ["OutsideDef", "Steal"],
     emblem: "shield-chevron",
   },
   {
-    name: ["Three-point", "三分投篮"],
+    name: ["Three-point", "三分"],
     about: ["Catch and shoot from behind the arc.", "练习三分线外的接球投篮。"],
     group: "OutsideScoring",
     skills: ["JumpShot3", "FreeThrow"],

@@ -4,7 +4,7 @@ export default texts({
   unlock_after_mission: ["Opens after this mission: {0}", "完成任务后开启：{0}"],
   unlock_after_stage: [
     "Opens once you have beaten {0} in the challenges",
-    "在关卡挑战中击败{0}后开启",
+    "在挑战赛中击败{0}后开启",
   ],
 
   reminder_NewFriend: ["A friend has written", "好友有新消息"],
@@ -13,7 +13,7 @@ export default texts({
   reminder_NewFriendlyMatch: ["Arrange a friendly", "可以安排友谊赛"],
   reminder_NewDraft: ["Scout the draft class", "去考察新秀"],
   reminder_NewGuessing: ["Betting is open", "竞猜已开启"],
-  reminder_NewTransferMarketTraining: ["Visit the rookie camp", "去新秀训练营看看"],
+  reminder_NewTransferMarketTraining: ["Visit the rookie camp", "去训练营看看"],
 
   Tactic_attack_balance: ["Balanced", "均衡进攻"],
   Tactic_attack_outside: ["Perimeter shooting", "外线投射"],

@@ -74,9 +74,9 @@ export default texts({
   // A season's awards
   news_league_seasonawards_season_title: ["{0} · Season {1}", "{0} 第{1}赛季"],
   ...numberedTexts("news_league_seasonawards_title", [
-    ["Champions", "总冠军"],
-    ["Finals MVP", "总决赛MVP"],
-    ["Most Valuable Player", "常规赛MVP"],
+    ["Champions", "联赛冠军"],
+    ["Finals MVP", "总决赛最有价值球员"],
+    ["Most Valuable Player", "最有价值球员"],
     ["Sixth Man", "最佳第六人"],
     ["Team of the Season", "最佳阵容"],
     ["Scoring Leader", "得分王"],

@@ -28,7 +28,7 @@ export default texts({
   error_code_14703: ["Enter your full name.", "请输入真实姓名。"],
 
   // Players and matches
-  error_code_1212: ["Your squad needs at least eight players.", "阵容中至少需要八名球员。"],
+  error_code_1212: ["Your squad needs at least eight players.", "球队至少需要八名球员。"],
   error_code_3602: ["Friendlies can't be arranged right now.", "当前无法安排友谊赛。"],
   error_code_3702: ["This club has another match at that time.", "该球队届时已有其他比赛。"],
   error_code_6601: ["He doesn't need that many days to recover.", "该球员不需要这么多天的康复。"],
@@ -37,14 +37,17 @@ export default texts({
   error_code_10101: ["You don't have enough gold.", "金币不足。"],
   error_code_10102: ["You can't buy more energy today.", "今日体力购买次数已用完。"],
   error_code_10703: ["An injured player can't train.", "受伤球员无法训练。"],
-  error_code_30102: ["The replay isn't ready yet.", "比赛录像尚未生成。"],
+  error_code_30102: ["The replay isn't ready yet.", "比赛回放尚未生成。"],
   error_code_30502: ["The match is still being played.", "比赛仍在进行中。"],
 
   // Medals
   error_code_6901: ["He is not in your squad.", "该球员不在你的球队中。"],
   error_code_6902: ["There is no such medal slot.", "该徽章槽不存在。"],
   error_code_6903: ["This slot is already unlocked.", "该徽章槽已解锁。"],
-  error_code_6904: ["Put a medal in the previous slot first.", "请先在上一个徽章槽中装备徽章。"],
+  error_code_6904: [
+    "He must learn a medal for the previous slot first.",
+    "请先在上一个徽章槽中学习徽章。",
+  ],
   error_code_6905: ["His basic medal is not high enough.", "基础徽章等级不足。"],
   error_code_7002: ["This medal doesn't fit this slot.", "该徽章无法放入此槽位。"],
   error_code_7003: ["You don't have enough gold.", "金币不足。"],
@@ -77,7 +80,7 @@ export default texts({
     "You don't have enough diamonds for automatic bidding.",
     "钻石不足，无法自动竞拍。",
   ],
-  error_code_5405: ["Choose the rookies to release first.", "请先选择要解约的新秀。"],
+  error_code_5405: ["Choose the rookies to release first.", "请先选择要放弃的新秀。"],
   error_code_5501: ["Not enough diamonds", "钻石不足"],
   error_code_7806: ["Taking him off the market costs {0} diamonds.", "撤回出售需要{0}钻石。"],
 

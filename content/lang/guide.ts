@@ -33,7 +33,7 @@ export default texts({
   ],
   Guidance_transfer1: [
     "This is the transfer market, where players are auctioned. I like the look of this one.",
-    "这里是转会市场，球员都在这里拍卖。我看这位就不错。",
+    "这里是转会市场，球员都在这里竞拍。我看这位就不错。",
   ],
   Guidance_transfer2: [
     "When the time runs out, the highest bid wins the player.",
@@ -137,7 +137,7 @@ export default texts({
   ],
   Guidance_campus2: [
     "Sign those with high potential, and release the rest for skill money.",
-    "签下潜力高的，其余的可以解约换取技能币。",
+    "签下潜力高的，其余的可以放弃，换取技能币。",
   ],
 
   Guidance_roster: [

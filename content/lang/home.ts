@@ -9,7 +9,7 @@ export default texts({
   main_round_quarterfinals: ["Quarter-final", "四分之一决赛"],
   main_round_relegation: ["Relegation", "保级赛"],
   main_nomatch_tips1: ["No match is coming up before\n{0}", "暂无比赛安排，请等待至\n{0}"],
-  main_lastgame_title: ["Last match", "上场比赛"],
+  main_lastgame_title: ["Last match", "上一场"],
 
   // The ways into the game
   schedule_mine_title: ["Schedule", "我的赛程"],

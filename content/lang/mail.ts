@@ -19,11 +19,11 @@ export default texts({
   // Transfers
   news_league_transfer1: [
     "The bidding for [b]{0}[/b] has passed your limit, so your automatic bids have stopped.",
-    "[b]{0}[/b]的竞价已超过你的上限，自动出价已停止。",
+    "[b]{0}[/b]的价格已超过你的上限，自动竞拍已停止。",
   ],
   news_league_transfer_trainer1: [
     "The bidding for coach [b]{0}[/b] has passed your limit, so your automatic bids have stopped.",
-    "教练[b]{0}[/b]的竞价已超过你的上限，自动出价已停止。",
+    "教练[b]{0}[/b]的价格已超过你的上限，自动竞拍已停止。",
   ],
   news_league_transfer2: [
     "You have signed [b]{1}[/b] for #ii#{0}.",
@@ -99,7 +99,7 @@ export default texts({
   ],
   gaming_details4: [
     "You finish the season in place {0} by accuracy. Your prize: #ii#{1}",
-    "你在本赛季竞猜命中率榜排名第{0}，获得#ii#{1}。",
+    "你在本赛季竞猜命中榜排名第{0}，获得#ii#{1}。",
   ],
   gaming_details5: [
     "What nobody won this season goes back to the bettors. Your share: #ii#{0}",

@@ -84,7 +84,7 @@ export default texts({
   ],
 
   // Reporting an auction
-  Report_maintitle: ["Report auction", "举报交易"],
+  Report_maintitle: ["Report auction", "举报竞拍"],
   Report_maintips1: [
     "Does this auction look fixed? The league will look into its bids.",
     "这场竞拍存在异常吗？联盟将核查全部出价记录。",
@@ -94,7 +94,7 @@ export default texts({
   Report_tips3: ["Thank you. The league has your report.", "感谢举报，联盟已收到。"],
 
   // Parting with a player
-  player_details_contract_sell_confirmation: ["Put him up for auction?", "确定将他挂牌拍卖吗？"],
+  player_details_contract_sell_confirmation: ["Put him up for auction?", "确定将他挂牌竞拍吗？"],
   player_details_contract_sell_confirmation_tips: [
     "He loses his place in your lineups and in training.",
     "他将被移出阵容，训练也会中止。",
@@ -122,19 +122,19 @@ export default texts({
   ],
   Campus_one_click_dismiss_confirmation: [
     "Release these rookies for #pUI/main/IconSkillMoneyp# [b]{0}[/b]?",
-    "与这些新秀解约，并获得#pUI/main/IconSkillMoneyp#[b]{0}[/b]？",
+    "放弃这些新秀，并获得#pUI/main/IconSkillMoneyp#[b]{0}[/b]？",
   ],
-  Campus_one_click_dismiss_warning: ["Released rookies don't come back.", "解约后无法找回。"],
-  Departure_confirm_success: ["Released.", "解约成功。"],
+  Campus_one_click_dismiss_warning: ["Released rookies don't come back.", "放弃后无法找回。"],
+  Departure_confirm_success: ["Released.", "已放弃。"],
   Dismissal_confirm_success: ["He has left the club.", "该球员已离队。"],
   Draft_sign_button: ["Sign", "签约"],
   Draft_sign_content: ["He waits for your signature until {0}.", "签约期限：{0}。"],
   Draft_timeisup: ["The time to sign him has run out.", "签约期限已过。"],
   Draft_sign_confirmation: ["Add this rookie to your squad?", "确定签下这名新秀吗？"],
-  Departure_button: ["Release", "解约"],
+  Departure_button: ["Release", "放弃"],
   Departure_tips_ok_to_sell: [
     "Let him go, and receive {0} skill money.",
-    "与他解约可获得{0}技能币。",
+    "放弃他可获得{0}技能币。",
   ],
 
   // Coaches

@@ -3,7 +3,10 @@ import { texts } from "../define";
 export default texts({
   Diamond_Notenough_title: ["Not enough diamonds", "钻石不足"],
   Honor_tip_not_enough_item: ["You don't have enough experience medals.", "经验徽章不足。"],
-  Honor_failed_tip_unlock_fundamental: ["Unlock his basic medal first.", "请先解锁基础徽章。"],
+  Honor_failed_tip_unlock_fundamental: [
+    "He must learn the basic medal first.",
+    "请先学习基础徽章。",
+  ],
   Honor_failed_tip_fundamental_level: [
     "His basic medal must reach level {0} first.",
     "基础徽章需达到{0}级。",

@@ -3,7 +3,7 @@ import { texts } from "../define";
 export default texts({
   // The tab
   ArenaLevel: ["Lv. {0}", "{0}级"],
-  Honorskill_Main_Button1: ["Activate", "激活"],
+  Honorskill_Main_Button1: ["Learn", "学习"],
   Honorskill_Main_Button2: ["All medals", "徽章图鉴"],
   Honorskill_Main_Button3: ["Upgrade", "升级"],
   Honorskill_Main_Button4: ["Advance", "进阶"],
@@ -16,8 +16,8 @@ export default texts({
   ],
   Honorskill_one_click_success: ["His medals are as high as you can afford.", "一键升级完成。"],
   Honor_success_unlock_fundamental: [
-    "Basic medal activated! His attribute medals can now be upgraded.",
-    "基础徽章已激活！现在可以升级属性徽章了。",
+    "He has learned the basic medal! His attribute medals can now be upgraded.",
+    "基础徽章学习成功！现在可以升级属性徽章了。",
   ],
   Honor_success_fundamental_promoted: [
     "The basic medal has advanced! All attributes +{0}.",
@@ -41,7 +41,7 @@ export default texts({
   Honorskill_Illustration_Details_Button1: ["Learn", "学习"],
   Honorskill_Illustration_Details_Button2: ["Learned", "已学习"],
   Honorskill_Illustration_Details_Button3: ["Forget", "遗忘"],
-  Honorskill_Illustration_Details_Button4: ["Inactive", "未激活"],
+  Honorskill_Illustration_Details_Button4: ["Not learned", "未学习"],
   Honorskill_Main_Tips6: ["He has learned the medal!", "徽章学习成功！"],
   Honorskill_Forgetskill_Tips1: [
     "Its levels are lost, and nothing is refunded.",

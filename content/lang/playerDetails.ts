@@ -55,7 +55,7 @@ export default texts({
   player_details_contract_button_sell: ["Sell", "出售"],
   player_details_contract_sell_description1: [
     "Put him up for auction. The highest bid, less tax, goes to the club.",
-    "将他挂牌拍卖，成交价扣税后归球队所有。",
+    "将他挂牌竞拍，成交价扣税后归球队所有。",
   ],
   player_details_contract_sell_description2: [
     "The squad is too small to sell anybody.",

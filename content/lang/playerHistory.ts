@@ -49,7 +49,7 @@ export default texts({
   ],
   Player_history_draft3: [
     "{0} came through the rookie camp of {2} in season {1}.",
-    "{0}于第{1}赛季从{2}的新秀训练营脱颖而出。",
+    "{0}于第{1}赛季从{2}的训练营脱颖而出。",
   ],
   Player_history_draft4: [
     "{0} signed with {2} as a free agent in season {1}.",

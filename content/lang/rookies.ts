@@ -78,7 +78,7 @@ export default texts({
   Campus_one_click_desc: ["Tap a rookie to sign him", "点击新秀即可签约"],
   Campus_one_click_tip: [
     "Tick the potentials that you don't want, then release or sell all those rookies at once.",
-    "勾选不需要的潜力档位，\n即可一次解约或出售这些新秀。",
+    "勾选不需要的潜力档位，\n即可一次放弃或出售这些新秀。",
   ],
   Campus_one_click_lv1: ["25 to 29", "25至29"],
   Campus_one_click_lv2: ["30 to 34", "30至34"],
@@ -87,14 +87,14 @@ export default texts({
   Campus_one_click_lv5: ["45 to 49", "45至49"],
   Campus_one_click_lv6: ["50 to 54", "50至54"],
   Campus_one_click_lv7: ["55 to 59", "55至59"],
-  Campus_one_click_dismiss: ["Release", "一键解约"],
+  Campus_one_click_dismiss: ["Release", "一键放弃"],
   Campus_one_click_sell: ["Sell", "一键出售"],
   Campus_one_click_sell_confirmation: [
     "Put these rookies up for auction? Those too young to trade stay.",
-    "确定将这些新秀挂牌拍卖吗？未到交易年龄的会留下。",
+    "确定将这些新秀挂牌竞拍吗？未到交易年龄的会留下。",
   ],
-  Departure_confirm_text: ["Release this rookie?", "确定与这名新秀解约吗？"],
+  Departure_confirm_text: ["Release this rookie?", "确定放弃这名新秀吗？"],
   Departure_confirm_text1: ["His quality", "球员星级"],
   Departure_confirm_text2: ["You receive", "你将获得"],
-  Departure_confirm_alert: ["He won't come back.", "解约后无法找回。"],
+  Departure_confirm_alert: ["He won't come back.", "放弃后无法找回。"],
 });

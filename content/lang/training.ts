@@ -17,7 +17,7 @@ export default texts({
   training_cycle_timer_buff2: ["Training is under way", "训练进行中"],
   training_pay_arrangebutton: ["Free seat: add a player", "空位：点击安排球员"],
   training_pay_cycle_desc: ["Members have a seat for every player.", "会员可为每名球员安排席位。"],
-  training_pay_no_pay: ["Join", "成为会员"],
+  training_pay_no_pay: ["Join", "开通会员"],
   training_pay_cycle_label: ["Your membership ends in {0}.", "会员剩余时间：{0}"],
   training_pay_paybutton: ["Extend", "续费"],
   auto_buy_training_time_title: [

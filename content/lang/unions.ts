@@ -3,7 +3,7 @@ import { texts } from "../define";
 export default texts({
   // Finding one
   union_list_welcome: ["Stronger together", "并肩作战"],
-  union_list_purpose: ["Team up with other managers.", "与其他经理人结为盟友。"],
+  union_list_purpose: ["Team up with other managers.", "与其他经理结为盟友。"],
   union_list_name: ["Union", "公会"],
   union_list_ability: ["Strength", "平均实力"],
   union_list_number: ["Members", "人数"],
@@ -54,10 +54,10 @@ export default texts({
   union_operation_quit: ["Leave", "退出"],
   union_operation_appliance: ["Applicants", "申请列表"],
   union_operation_message_board: ["Board", "留言板"],
-  union_operation_kickout: ["Remove", "踢出"],
+  union_operation_kickout: ["Remove", "移出"],
   union_operation_appoint: ["Appoint", "任命"],
-  union_kickout_confirm: ["Remove {0} from the union?", "确定将{0}踢出公会吗？"],
-  union_kickout_success: ["The club has been removed.", "已将该球队踢出公会。"],
+  union_kickout_confirm: ["Remove {0} from the union?", "确定将{0}移出公会吗？"],
+  union_kickout_success: ["The club has been removed.", "已将该球队移出公会。"],
   union_quit_confirm_close: [
     "You are the last member, so leaving dissolves the union. Leave?",
     "你是最后一名成员，退出后公会将解散。确定退出吗？",
@@ -67,7 +67,7 @@ export default texts({
     "你是公会的{0}，确定退出吗？",
   ],
   union_quit_failed: ["You can't leave the union right now.", "暂时无法退出公会。"],
-  union_applicant_manager: ["Applicants", "申请管理"],
+  union_applicant_manager: ["Applicants", "申请列表"],
   union_applicant_empty: ["No club is waiting.", "暂无申请。"],
   union_applicant_power: ["Strength", "球队实力"],
   union_applicant_yes: ["Accept", "同意"],
@@ -75,7 +75,7 @@ export default texts({
   union_appliance_title: ["Appoint", "任命职位"],
   union_appliance_invite: ["Invites", "邀请"],
   union_appliance_approval: ["Approves", "审批"],
-  union_appliance_kickout: ["Removes", "踢人"],
+  union_appliance_kickout: ["Removes", "移出"],
 
   // The board
   union_announcement: ["Announcement", "公告"],

@@ -138,7 +138,7 @@ describe("skill medals", () => {
     const cell = (index: number) =>
       ["lb_name", "img_btn"].map((it) => game.text(`${LIST}/#${index}/${it}`));
     expect([4, 5, 6, 7].map(cell)).toEqual([
-      ["Cold Blood", "Activate"],
+      ["Cold Blood", "Learn"],
       ["Bullseye", "Learned"],
       ["Conjurer", "Unsuited"],
       ["Conductor", "Other slot"],
