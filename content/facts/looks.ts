@@ -68,6 +68,11 @@ const DESIGNS: readonly Design[] = [
   ["Voltage City", "bolt", "roundel", "pink", "cream", "white", "cream"],
   ["Eastwick Embers", "flame", "diamond", "navy", "orange", "gold", "orange"],
   ["Oakridge Bears", "paw", "crest", "brick", "gold", "cream", "white"],
+  ["Lakeshore Pikes", "fish", "crest", "green", "silver", "white", "gold"],
+  ["Highmoor Hunters", "horse", "shield", "purple", "white", "white", "gold"],
+  ["Quayside Cranes", "anchor", "badge", "red", "cream", "white", "cream"],
+  ["Duskwater Owls", "bird", "plate", "black", "sky", "sky", "white"],
+  ["Marble Hill Aces", "star", "diamond", "wine", "cream", "white", "gold"],
 ];
 
 const colourId = (colour: Colour) => idOf(COLOURS, colour);

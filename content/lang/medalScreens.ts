@@ -8,6 +8,7 @@ export default texts({
   Honorskill_Main_Button3: ["Upgrade", "升级"],
   Honorskill_Main_Button4: ["Advance", "进阶"],
   Honorskill_Main_Button5: ["Top level", "已满级"],
+  medal_slot_unlock: ["Unlock", "解锁"],
   Honorskill_Main_unlock_tip1: ["Unlock this slot for {0}?", "花费{0}解锁该徽章槽？"],
   Honorskill_one_click_button: ["Upgrade all", "一键升级"],
   Honorskill_one_click_hint: [

@@ -37,7 +37,7 @@ const CHATTER = [
 const COLOURS = 16;
 const FIRST_APPLICANTS = 2;
 
-/** The unions are filled from the last club backwards, which leaves the first ones to users. */
+/** The unions are filled from the last club backwards, which leaves the league's to users. */
 export function seedUnions(at: Moment): void {
   addRemainingClubs(at);
   const clubs = [...at.world.clubs];

@@ -117,7 +117,7 @@ const slotCell = card({ height: SLOT_HEIGHT, padding: [12, 6, 10, 6], gap: 0, it
     }),
     button("img_unlock", { kind: "cost", ...SLOT_BUTTON }),
     box("spt_unlock", { padding: [0, 0, BUTTON_LIP, 0], justify: "center", mouseEnabled: false }, [
-      label("lb_desc", { ...ON_BUTTON, key: "Honorskill_Main_Button1", fontSize: 22 }),
+      label("lb_desc", { ...ON_BUTTON, key: "medal_slot_unlock", fontSize: 22 }),
       row({ gap: 2, justify: "center" }, [
         currencyIcon("gold", { size: 22 }),
         label("lb_gold_num", price),
