@@ -219,7 +219,10 @@ describe("an identity that belongs to another account", () => {
     if (vault) vault.save = (_key, _text, done) => later(() => done(false));
     await game.tap(`${SWITCH}/btn_ok`);
     await game.until(() => game.box());
-    expect([game.box()?.content, game.host.page.reloads]).toEqual([TR("problem_switch_account"), 0]);
+    expect([game.box()?.content, game.host.page.reloads]).toEqual([
+      TR("problem_switch_account"),
+      0,
+    ]);
     if (vault && save) vault.save = save;
     await game.reload("page");
     await arrive(game);

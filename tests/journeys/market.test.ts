@@ -14,7 +14,7 @@ import {
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
 import { RIVAL_ANSWER_TIME, rivalBid } from "../../standin/market/auction";
-import { findLot, type Lot } from "../../standin/market/lots";
+import { allLots, findLot, type Lot } from "../../standin/market/lots";
 import { putUpForSale } from "../../standin/market/selling";
 import { cycleTraining } from "../../standin/training/cycle";
 import { bookGold, ledgerOf } from "../../standin/world/ledger";
@@ -206,8 +206,11 @@ describe("buying", () => {
   it("closes the report dialog with the auction, and says when every lot is over", async () => {
     const game = await openMarket();
     await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_report`]);
-    await game.skip(hours(13));
-    await game.wait(seconds(4));
+    // On the next day the market would have new ones.
+    const at = game.standin.at();
+    for (const lot of allLots(at)) lot.finish = at.now + 60;
+    await game.skip(minutes(5));
+    await game.wait(minutes(2));
     expect(game.openScreens()).toEqual(["UIMarketMain", "UIMain"]);
     expect(game.text(AUCTIONS)).toContain(TR("transfer_sold_out"));
   });
