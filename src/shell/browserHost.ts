@@ -1,5 +1,6 @@
 import { createBrowserVault } from "./browserVault";
 import type { Host, HostGlobals, Page } from "./Host";
+import { unlessRefused } from "./unlessRefused";
 
 const page: Page = {
   get search() {
@@ -15,11 +16,13 @@ const page: Page = {
     return window.innerHeight;
   },
   get cookie() {
-    return navigator.cookieEnabled ? document.cookie : undefined;
+    return unlessRefused(() => document.cookie);
   },
   set cookie(text) {
-    // biome-ignore lint/suspicious/noDocumentCookie: settings are read synchronously, in old web views too
-    if (navigator.cookieEnabled && text) document.cookie = text;
+    unlessRefused(() => {
+      // biome-ignore lint/suspicious/noDocumentCookie: settings are read synchronously, in old web views too
+      document.cookie = text ?? "";
+    });
   },
 
   vault: createBrowserVault(),

@@ -1,4 +1,5 @@
 import type { CredentialVault } from "./Host";
+import { unlessRefused } from "./unlessRefused";
 
 const DATABASE = "credentials";
 const KEYS = "keys";
@@ -44,18 +45,9 @@ async function openVault(): Promise<{ database: IDBDatabase; key: CryptoKey }> {
   return { database, key };
 }
 
-/** Some browsers throw at the very mention of a storage that they refuse. */
-function hasDatabase(): boolean {
-  try {
-    return Boolean(globalThis.indexedDB);
-  } catch {
-    return false;
-  }
-}
-
 /** Secrets encrypted in the page's database. Undefined where there is no database or no cipher. */
 export function createBrowserVault(): CredentialVault | undefined {
-  if (!hasDatabase() || !globalThis.crypto?.subtle) return undefined;
+  if (!unlessRefused(() => globalThis.indexedDB) || !globalThis.crypto?.subtle) return undefined;
   let opened: ReturnType<typeof openVault> | undefined;
   /** Writes wait for each other, so that the last value given is the one that stays. */
   let writing: Promise<unknown> = Promise.resolve();

@@ -1,4 +1,4 @@
-import { clock } from "../engine";
+import { patience } from "../engine";
 import { type CredentialVault, perPage, shell } from "../shell";
 import { parseJsonObject } from "../utils/common_func";
 import { type Store, textEntries } from "./Store";
@@ -87,14 +87,14 @@ export class ProtectedStorage {
 
   /** Silence counts as a refusal. */
   private _OnceOrOnTimeout(done: (ok: boolean) => void): (ok?: boolean) => void {
-    let waiting = true;
+    let isDone = false;
     const finish = (ok = false) => {
-      clock.clear(this, finish);
-      if (!waiting) return;
-      waiting = false;
+      waiting.end();
+      if (isDone) return;
+      isDone = true;
       done(ok);
     };
-    clock.once(VAULT_TIMEOUT_MS, this, finish);
+    const waiting = patience(VAULT_TIMEOUT_MS, finish);
     return finish;
   }
 

@@ -59,6 +59,7 @@ it("starts where the browser refuses to store anything", async () => {
     };
     for (const name of ["localStorage", "indexedDB"])
       Object.defineProperty(window, name, { get: refuse });
+    Object.defineProperty(document, "cookie", { get: refuse, set: refuse });
   });
   await page.goto(`${server.url}&debug=true`);
   await expect.poll(() => scenesOn(page)).toContain("login_zv");

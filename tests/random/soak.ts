@@ -1,6 +1,6 @@
 // The long random run: `npm run soak`. SEED is the first seed, RUNS the number of seeds, and STEPS
 // the length of each run. EVERY is the gap between seeds: at 7, all play the same kind of club.
-// After MINUTES, no further run is begun.
+// After MINUTES, no further run is begun. WORKERS share the runs among them.
 
 import { inspect } from "node:util";
 import { afterAll, test } from "vitest";
@@ -10,10 +10,11 @@ import { playAtRandom } from "./playAtRandom";
 import { titleOf } from "./setting";
 
 const { SEED = 0, RUNS = 35, STEPS = 1000, EVERY = 1, MINUTES = "Infinity" } = process.env;
+const { WORKERS = 1, WORKER = 0 } = process.env;
 const coverage = new Coverage();
 const end = performance.now() + minutes(Number(MINUTES));
 
-for (let run = 0; run < Number(RUNS); run++) {
+for (let run = Number(WORKER); run < Number(RUNS); run += Number(WORKERS)) {
   const seed = Number(SEED) + run * Number(EVERY);
   test(titleOf(seed), async ({ skip }) => {
     skip(performance.now() > end, "the time is up");

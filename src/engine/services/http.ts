@@ -1,7 +1,7 @@
 import { strFromU8, strToU8 } from "fflate";
-import { clock } from "../clock";
 import { backend, type HttpResponse } from "./backend";
 import { deliver } from "./deliver";
+import { patience } from "./patience";
 
 export interface HttpOptions {
   url: string;
@@ -19,8 +19,6 @@ export type HttpResult =
   | { ok: false; status?: number; error: string };
 
 const DEFAULT_TIMEOUT_MS = 10_000;
-/** Frames further apart than this mean that the device slept, or that the page was hidden. */
-const LONGEST_FRAME_MS = 1000;
 
 function resultOf(response: HttpResponse | undefined): HttpResult {
   if (!response) return { ok: false, error: "network error" };
@@ -38,21 +36,17 @@ export const http = {
     const settle = (result: HttpResult) => {
       if (settled) return;
       settled = true;
-      clock.clearAll(request);
+      waiting.end();
       deliver(() => done(result));
     };
-    let waited = 0;
-    const waitAfresh = () => {
-      waited = 0;
-    };
-    // A reply may have come while the device slept, and is only seen once it is awake.
-    clock.frameLoop(1, request, () => {
-      if (clock.delta > LONGEST_FRAME_MS) waitAfresh();
-      else waited += clock.delta;
-      if (waited < timeout) return;
+    const waiting = patience(timeout, () => {
       settle({ ok: false, error: "timeout" });
       abandon();
     });
-    const abandon = backend().send(request, (response) => settle(resultOf(response)), waitAfresh);
+    const abandon = backend().send(
+      request,
+      (response) => settle(resultOf(response)),
+      waiting.renew,
+    );
   },
 };

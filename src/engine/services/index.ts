@@ -8,6 +8,7 @@ export { hookBackend } from "./backend";
 export { type HttpOptions, type HttpResult, http } from "./http";
 export type { Atlas, Progress, ResourceKind, Resources } from "./loader";
 export { localStore } from "./localStore";
+export { patience } from "./patience";
 export type { SoundChannel } from "./sound";
 export type { EaseFunction, TweenHandle, TweenOptions, TweenValues } from "./tween";
 export { Ease, stopTweens, tween } from "./tween";

@@ -1,0 +1,25 @@
+import { clock } from "../clock";
+
+/** Frames further apart than this mean that the device slept, or that the page was hidden. */
+const LONGEST_FRAME_MS = 1000;
+
+/**
+ * Calls `onEnd` after so many milliseconds, unless it is ended before. After a sleep it waits
+ * afresh: what it waits for may have come meanwhile, and is only seen once the device is awake.
+ */
+export function patience(ms: number, onEnd: () => void) {
+  const owner = {};
+  let waited = 0;
+  const renew = () => {
+    waited = 0;
+  };
+  const end = () => clock.clearAll(owner);
+  clock.frameLoop(1, owner, () => {
+    if (clock.delta > LONGEST_FRAME_MS) renew();
+    else waited += clock.delta;
+    if (waited < ms) return;
+    end();
+    onEnd();
+  });
+  return { renew, end };
+}
