@@ -1,11 +1,9 @@
 import { describe, expect, it } from "vitest";
 import { STAGES } from "../../content/facts/chapters";
-import { EnumCommandId } from "../../src/proto/msgCommandId";
 import { EGuideIndex as Guide } from "../../src/qz/data/guide/EGuideIndex";
 import { idsIn, withFlags } from "../../src/qz/data/guide/guideWords";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { SERVER_FAILURE } from "../../standin/feature";
 import { finishedGuides } from "../../standin/handlers/guide";
 import { chapterProgress } from "../../standin/world/stages";
 import { type GameOptions, g_game, seconds, startGame, type TestGame } from "../harness";
@@ -63,16 +61,6 @@ describe("a feature's guide", () => {
     for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
     expect(await followGuide(game, () => game.isShown("nogold_tips"))).toEqual(["PickPlayer 0"]);
     await game.tap("nogold_tips/btn_close");
-    await game.tap("market/btn_close");
-  });
-
-  it("gives up when the server refuses to scout the prospect that is lit", async () => {
-    const game = await startBefore(Guide.PickPlayer);
-    game.allowErrors("network error");
-    game.standin.faults.add(EnumCommandId.ProbeRookie, { code: SERVER_FAILURE });
-    for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
-    expect(await followGuide(game, () => game.box()?.title === "Oops!")).toEqual(["PickPlayer 0"]);
-    await game.answer();
     await game.tap("market/btn_close");
   });
 

@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { SERVER_FAILURE } from "../../standin/feature";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { expectInView, followGuide } from "../support/followGuide";
 import { isIntroduced, presentStep } from "../support/pupil";
@@ -16,7 +15,6 @@ const STEP_COUNTS = {
 const STEPS = Object.entries(STEP_COUNTS).flatMap(([guide, count]) =>
   Array.from({ length: count }, (_, step) => `Welcome${guide} ${step}`),
 );
-const REFUSAL = { code: SERVER_FAILURE };
 const HOME = "gamescene_main2";
 
 async function leaveTheReplay(game: TestGame): Promise<void> {
@@ -65,20 +63,6 @@ it.each([0, 1, 2, 3, 4, 5, 6, 7])(
     expect([...ahead]).toEqual([]);
   },
 );
-
-it("goes on to its end when each of its requests is refused once", async () => {
-  const game = await startGame({ club: "new" });
-  game.allowErrors("network error");
-  const refused = new Set<number>();
-  game.standin.faults.decide = (command) => {
-    if (command === undefined || command === Command.HeartJump || refused.has(command))
-      return undefined;
-    refused.add(command);
-    return REFUSAL;
-  };
-  await followGuide(game, isIntroduced, { retries: true });
-  expect(refused.size).toBeGreaterThan(8);
-});
 
 it("takes a name only with the agreement, by the rules, and if the server accepts it", async () => {
   const game = await startGame({ club: "new" });

@@ -1,5 +1,6 @@
-import type { Point } from "../../src/engine";
+import { type Point, pointer } from "../../src/engine";
 import type { TestGame } from "../harness";
+import { FRAME_MS } from "../headless";
 
 /** Hands that do not wait for the game. `what` is for the story of the run. */
 export interface Walker {
@@ -10,12 +11,20 @@ export interface Walker {
   pause(ms: number): Promise<void>;
 }
 
-/** For a game in which no guide runs and no page reloads. */
+/** For a game in which no page reloads. */
 export function walkerIn(game: TestGame): Walker {
   return {
     game,
     tap: (point) => game.tapAt(point),
-    drag: () => Promise.reject(new Error("Only a guide asks for a drag")),
+    drag: async (from, to, holdMs) => {
+      pointer.down(from);
+      await game.wait(holdMs);
+      pointer.move(to);
+      await game.wait(FRAME_MS);
+      pointer.up(to);
+      pointer.leave();
+      await game.settle();
+    },
     pause: (ms) => game.wait(ms),
   };
 }

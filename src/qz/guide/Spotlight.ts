@@ -1,4 +1,5 @@
 import { Box, Scene, type Sprite, stage } from "../../engine";
+import { g_game } from "../../game/globals";
 import { Brackets } from "./Brackets";
 
 interface Lifted {
@@ -24,6 +25,7 @@ export class Spotlight {
     const layer = (name: string) =>
       _mask.addChild(Object.assign(new Box(), { name, mouseThrough: true }));
     this._holder = layer(`ui_parent_box${index}`);
+    this._holder.on("press", this, () => g_game.mgr_guide.NoteTouch());
     this._frame = Object.assign(layer(`effect_index${index}`), { zOrder: 1 });
     this.brackets = new Brackets(this._frame);
   }

@@ -6,9 +6,11 @@ import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
 const LABEL_COLORS = { usable: "#FFFFFF", unusable: "#D7FAAF" };
+/** The name is taken, or the invitation code unknown: the player can type another one. */
+const TYPING_ERRORS = [502, 4101];
 const AGREEMENT_TIP = { max_w: 500, leading: 10 };
 
-/** A new club chooses its name. The only way out is a name that the server accepts. */
+/** A new club chooses its name. The only way out is a name that the server accepts, if it can. */
 export class UIGuideRename extends UIController {
   readonly name = "UIGuideRename";
 
@@ -16,6 +18,7 @@ export class UIGuideRename extends UIController {
     this.AddSceneEx("scene/guidance_rename.scene", UIGuideRenameScene);
     this.OnWaitOpen(EGameEvent.GuideReNmaeOpen, g_game, g_game.RequestGameData, []);
     this.On(EGameEvent.GuideReNmaeClose, this.Close, true);
+    this.On(EGameEvent.GuideInfoStepFinished, this.Close);
   }
 }
 
@@ -91,8 +94,10 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
       this._OnNameInput();
       return;
     }
+    g_game.mgr_guide.NoteTouch();
     g_game.mgr_role_info.SendRename(elb_name.text, elb_code.text, onNamed, (code) => {
       rlb_error.text = g_game.tools.GetErrorDecByCode(code);
+      if (!TYPING_ERRORS.includes(code)) g_game.mgr_guide.NoteObstacle();
     });
   }
 }

@@ -215,6 +215,7 @@ export class QNetTransport extends NetManager {
 
   private _OfferRestart(error: string, code: EStateCode | undefined): void {
     console.error(`_OnGameHttpRespWrap : ${error}`);
+    g_game.mgr_guide.NoteObstacle();
     const text =
       code === EStateCode.SessionEnded
         ? `${TR("Network_disconnected_Tips2")}(${code})`

@@ -17,6 +17,8 @@ export class GuideInfo {
   /** The step that last began, and the frame in which it did. */
   private executing: number | undefined;
   private executing_frame = 0;
+  /** A step that has ended, and is shown again. */
+  private _reminder: GuideStep | undefined;
   private readonly tbl_msg = new Set<GameEventId>();
 
   constructor(
@@ -26,6 +28,16 @@ export class GuideInfo {
 
   GetID(): number {
     return this.info.id;
+  }
+
+  /** Names the step that began last. */
+  get place(): string {
+    return `${this.info.id}.${this.executing}`;
+  }
+
+  /** Whether that event is what the present step waits for. */
+  Awaits(event: GameEventId): boolean {
+    return this.executing === this.stepIndex && Boolean(this._step?.msgEnd.includes(event));
   }
 
   /** Arms the guide at its first step. One without steps finishes instead, and answers false. */
@@ -41,10 +53,20 @@ export class GuideInfo {
   Execute(): void {
     const step = this._step;
     if (!step) return;
+    if (this._reminder) g_game.message.Send(EGameEvent.GuideInfoStepFinished, this._reminder);
+    this._reminder = undefined;
     this.executing = this.stepIndex;
     this.executing_frame = g_game.frame;
     this._Unreg(step.msgBegin);
     this._Reg(exitsOf(step));
+    step.execute?.(step, this.info);
+  }
+
+  /** Shows again where the latest step led, should the next one still wait to begin there. */
+  Remind(): void {
+    if (this.executing === undefined || this.executing === this.stepIndex) return;
+    const step = this.info.steps[this.executing];
+    this._reminder = step;
     step.execute?.(step, this.info);
   }
 

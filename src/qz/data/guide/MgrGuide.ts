@@ -1,3 +1,4 @@
+import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -6,9 +7,14 @@ import { EGameEvent } from "../../QGameEvent";
 import { EGuideIndex } from "./EGuideIndex";
 import { GuideInfo } from "./GuideInfo";
 import type { GuideRecord } from "./GuideRecord";
-import { idsIn, withFlags } from "./guideWords";
+import { idsIn, SET_ONLY_WORDS, withFlags } from "./guideWords";
 
 const NO_GIFT = -1;
+const HOME_SCREEN = "UIMain";
+/** The step that an obstacle has answered once. A lost connection is one, so it outlasts the page. */
+const OBSTACLE_SETTING = "obstacle";
+/** The finished words, for as long as the server has not taken them. */
+const UNSAVED_SETTING = "unsaved";
 
 /**
  * Decides which guides listen, lets one of them execute at a time, and has the server remember the
@@ -29,6 +35,8 @@ export class MgrGuide {
   /** The forced guide armed last. It is never cleared. */
   private guideForceCurrent: number | undefined;
   private guideTriggerReg = false;
+  /** Whether the player has touched what the executing guide lights. */
+  private _isTouched = false;
 
   InitFromMessage(reply: { Guide: Guide }): void {
     this.UpdateFromMessage(reply);
@@ -48,6 +56,7 @@ export class MgrGuide {
     if (!this.isEnabled) return;
     this.guideForceLast = forcedLimit;
     for (const record of table) this._SetupGuideInfo(record);
+    g_game.message.On(EGameBaseEvent.MessageBoxOpen, this, this._OnMessageBox);
     this._PrepareNextGuide();
   }
 
@@ -69,6 +78,27 @@ export class MgrGuide {
 
   FinishCurGuide(): void {
     if (this.guideExecute) this.TryFinish(this.guideExecute);
+  }
+
+  /** The player has touched what is lit, so whatever comes next answers that. */
+  NoteTouch(): void {
+    this._isTouched = this.guideExecute !== undefined;
+  }
+
+  /**
+   * An error has come where the guide led to. The player is led there once more; the second time the
+   * guide ends, since all but that one way is closed to him.
+   */
+  NoteObstacle(): void {
+    const guide = this.guideExecute;
+    if (!guide || !this._isTouched) return;
+    this._isTouched = false;
+    if (this.GetSetting(OBSTACLE_SETTING) === guide.place) {
+      this.TryFinish(guide);
+    } else {
+      this.SetSetting(OBSTACLE_SETTING, guide.place);
+      guide.Remind();
+    }
   }
 
   /** Records a flag. Answers false, and saves nothing, when it is recorded already. */
@@ -94,8 +124,10 @@ export class MgrGuide {
   SendSynSchedule(done?: () => void): void {
     const words = withFlags(this._tbl_all_guidance, this._tbl_guide_finished, this.maxHttpGuideId);
     this._tbl_all_guidance = words;
+    this.SetSetting(UNSAVED_SETTING, words.slice(0, SET_ONLY_WORDS).join());
     const request = { TeamId: g_game.mgr_role_info.role_id, Guide: { ObjN32Array: words } };
     g_game.net.SendHttpEx(EnumCommandId.SetGuide, request, (reply) => {
+      this.SetSetting(UNSAVED_SETTING, undefined);
       this.UpdateFromMessage(reply);
       done?.();
     });
@@ -106,7 +138,7 @@ export class MgrGuide {
     return g_game.storage_proxy.GetRawItem(settingKey(name));
   }
 
-  SetSetting(name: string, value: string): void {
+  SetSetting(name: string, value: string | undefined): void {
     g_game.storage_proxy.SetRawItem(settingKey(name), value);
   }
 
@@ -114,6 +146,7 @@ export class MgrGuide {
   TryExecute(guide: GuideInfo): boolean {
     if (this._IsBusyWithOther(guide)) return false;
     this.guideExecute = guide;
+    this._ForgetObstacle(guide);
     guide.Execute();
     return true;
   }
@@ -126,7 +159,9 @@ export class MgrGuide {
     if (!this._IsBusyWithOther(guide)) {
       g_game.message.Send(EGameEvent.GuideInfoStepFinished, id);
       this.guideExecute = undefined;
+      this._isTouched = false;
     }
+    this._ForgetObstacle(guide);
     if (guide.info.isNotHttp) {
       if (guide.info.steps.length > 0) guide.Prepare();
       return true;
@@ -134,7 +169,10 @@ export class MgrGuide {
     guide.Finish();
     this._tbl_guide_finished.set(id, true);
     this.SendSynSchedule();
-    if (id <= this.guideForceLast) this._PrepareNextGuide();
+    if (id <= this.guideForceLast) {
+      this._PrepareNextGuide();
+      if (!this.guideTriggerReg) g_game.timer.FrameLoop(1, this, this._LeadOn);
+    }
     return true;
   }
 
@@ -147,7 +185,26 @@ export class MgrGuide {
   }
 
   private _InitGuideState(): void {
-    for (const id of idsIn(this._tbl_all_guidance)) this._tbl_guide_finished.set(id, true);
+    const unsaved = this.GetSetting(UNSAVED_SETTING)?.split(",").map(Number) ?? [];
+    for (const id of [...idsIn(unsaved), ...idsIn(this._tbl_all_guidance)])
+      this._tbl_guide_finished.set(id, true);
+  }
+
+  private _OnMessageBox(): void {
+    if (!this.guideExecute?.Awaits(EGameBaseEvent.MessageBoxOpen)) this.NoteObstacle();
+  }
+
+  private _ForgetObstacle(guide: GuideInfo): void {
+    if (this.GetSetting(OBSTACLE_SETTING) === guide.place)
+      this.SetSetting(OBSTACLE_SETTING, undefined);
+  }
+
+  /** One that ends early misses the event on which the next begins, which then begins at home. */
+  private _LeadOn(): void {
+    const isHome = g_game.ui_array.TopUI()?.name === HOME_SCREEN;
+    if (!this.guideExecute && !isHome) return;
+    g_game.timer.Clear(this, this._LeadOn);
+    if (!this.guideExecute) g_game.message.Send(EGameEvent.GuidSystemStart);
   }
 
   private _IsBusyWithOther(guide: GuideInfo): boolean {

@@ -1,7 +1,7 @@
 /** The server keeps finished guides as signed words of 32 flags; id 1 is bit 0 of the first. */
 const WORD_BITS = 32;
 /** The flags of these first words are only ever set. */
-const SET_ONLY_WORDS = 7;
+export const SET_ONLY_WORDS = 7;
 
 export function idsIn(words: readonly number[]): number[] {
   const ids = Array.from({ length: words.length * WORD_BITS }, (_, index) => index + 1);

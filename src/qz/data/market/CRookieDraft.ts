@@ -95,22 +95,13 @@ export class CRookieDraft {
 
   SendScoutDraftPlayer(prospect: CMarketPlayerInfo, done?: () => void): void {
     const { net, message } = g_game;
-    net.SendHttpEx(
-      EnumCommandId.ProbeRookie,
-      { Id: prospect.playerId },
-      (reply) => {
-        this._HandleScoutDraftPlayer(reply);
-        g_game.mgr_currency.SendGetCurrency();
-        message.Send(EGameEvent.MarketDraftRefresh);
-        done?.();
-        message.Send(EGameEvent.TaskSearchNewPlayer);
-      },
-      (_code, refusal) => {
-        // The guide lights one prospect only, and would hold the player there for good.
-        g_game.mgr_guide.FinishCurGuide();
-        net.DefaultErrorFun(refusal);
-      },
-    );
+    net.SendHttpEx(EnumCommandId.ProbeRookie, { Id: prospect.playerId }, (reply) => {
+      this._HandleScoutDraftPlayer(reply);
+      g_game.mgr_currency.SendGetCurrency();
+      message.Send(EGameEvent.MarketDraftRefresh);
+      done?.();
+      message.Send(EGameEvent.TaskSearchNewPlayer);
+    });
   }
 
   /** Only the reply changes the target list, so a refusal leaves it as the server has it. */

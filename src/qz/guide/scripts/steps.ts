@@ -39,10 +39,19 @@ export function allOf(...checks: GuideCheck[]): GuideCheck {
 
 export const isNewClub: GuideCheck = () => g_game.guide.CheckNewVersion();
 
-/** Finishes the guide in place of beginning the step, when it has nothing left to teach. */
-export function skipWhen(isNeedless: () => boolean): GuideCheck {
+/** Shows names on the home screen. */
+export function reveal(...labels: ByVar[]): void {
+  g_game.guide.ActiveObj(true, true, ...labels);
+}
+
+/**
+ * Finishes the guide in place of beginning the step, when it has nothing left to teach. The names
+ * that the step would have revealed show all the same.
+ */
+export function skipWhen(isNeedless: () => boolean, names: readonly ByVar[] = []): GuideCheck {
   return (_event, _step, guide) => {
     if (!isNeedless()) return true;
+    reveal(...names);
     g_game.mgr_guide.FinishGuide(guide.id);
     return false;
   };

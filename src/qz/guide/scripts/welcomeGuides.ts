@@ -23,6 +23,7 @@ import {
   on,
   onScene,
   page,
+  reveal,
   skipWhen,
   step,
   talk,
@@ -39,10 +40,6 @@ const COUNTDOWN: ByVar = ["UITeamPlayers", `${BID_PANEL}/box_title`];
 const FIRST_GAIN: ByVar = ["UITrainingResult", "playertraining_result/pan_player", "item0"];
 const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "item0"];
 const CHALLENGES = home("btn_challenge");
-
-function reveal(...labels: ByVar[]): void {
-  g_game.guide.ActiveObj(true, true, ...labels);
-}
 
 const unlessNamed = skipWhen(() => g_game.mgr_role_info.rename_count > 0);
 
@@ -127,7 +124,10 @@ const training: GuideRecord = {
   desc: "新手训练引导",
   steps: [
     step(
-      on([Event.MarketClosed, Event.GuidSystemStart], allOf(skipWhen(hasNoGains), isNewClub)),
+      on(
+        [Event.MarketClosed, Event.GuidSystemStart],
+        allOf(skipWhen(hasNoGains, TRAINING_LABELS), isNewClub),
+      ),
       () => {
         reveal(...TRAINING_LABELS);
         talk(hint(TR("Guidance_training1"), 300));
@@ -208,7 +208,10 @@ const challenge: GuideRecord = {
   desc: "新手挑战赛引导",
   steps: [
     step(
-      on([Event.TrainingClose, Event.GuidSystemStart], allOf(skipWhen(hasPlayed), isNewClub)),
+      on(
+        [Event.TrainingClose, Event.GuidSystemStart],
+        allOf(skipWhen(hasPlayed, CHALLENGE_LABELS), isNewClub),
+      ),
       () => {
         reveal(...CHALLENGE_LABELS);
         talk(

@@ -24,8 +24,9 @@ export function showHoldProgress(box: Sprite, full: Sprite, progress: Sprite): (
   };
 }
 
-/** Takes the guide back to where it asks for a card to be held. */
+/** Takes the guide back to where it asks for a card to be held, unless it gives up. */
 export function repeatGuidedDrag(): void {
+  g_game.mgr_guide.NoteObstacle();
   const guide = g_game.mgr_guide.guideExecute;
   if (!guide || !isLineupGuided()) return;
   g_game.guide.HideHand();

@@ -1,0 +1,163 @@
+// Whatever fails where a guide leads to, the guide lets the player go.
+import { describe, expect, it } from "vitest";
+import { allRows } from "../../content/tables/lib/allRows";
+import { EQuest } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import type { Fault } from "../../standin";
+import { SERVER_FAILURE } from "../../standin/feature";
+import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { isHome, walk } from "../random/goHome";
+import { unlockWithGuides } from "../random/setting";
+import { venture } from "../random/venture";
+import { walkerIn } from "../random/Walker";
+import { followGuide } from "../support/followGuide";
+import { isIntroduced, presentStep } from "../support/pupil";
+import { OPEN_ROSTER } from "../support/roster";
+import type { Step } from "../support/screenEntry";
+
+interface Lesson {
+  start(): Promise<TestGame>;
+  /** The ways to where its guides begin. */
+  visits: Step[][];
+  commands?: Set<number>[];
+}
+
+const HOME = "gamescene_main2";
+const NAMES = [
+  "rlb_market_name",
+  "lb_training",
+  "lst_training/item0/rlb_name",
+  "lb_challenge_name",
+  "btn_roster/rlb_name",
+];
+const SETTINGS = "gamescene_main1/btn_setting";
+
+async function startBeforeFeatures(): Promise<TestGame> {
+  const game = await startGame({ club: "new", noGuides: true });
+  unlockWithGuides(game.standin.at());
+  await game.reload();
+  return game;
+}
+
+const LESSONS: Record<string, Lesson> = {
+  "the introduction": { start: () => startGame({ club: "new" }), visits: [[]] },
+  "the features' guides": {
+    start: startBeforeFeatures,
+    visits: [
+      [`${HOME}/btn_economy`, "finances/tab_fun/item1"],
+      [`${HOME}/box_training`, "playertraining/tab_fun/item1"],
+      [`${HOME}/btn_market`, "market/tab_show/item2"],
+      [`${HOME}/btn_market`, "market/tab_show/item3"],
+      [OPEN_ROSTER],
+    ],
+  },
+  "the missions' guides": {
+    start: () => startGame(),
+    visits: [1, 3, 4, 5, 6, 8, 9, 17, 18, 19, 20, 21, 22, 23].map((mission) => [
+      () => g_game.message.Send(EGameEvent.GuidTaskStart, mission),
+    ]),
+  },
+};
+
+/** Follows the guides of a lesson. In the end all of the home screen is there, and within reach. */
+async function follow(game: TestGame, { visits }: Lesson): Promise<void> {
+  const walker = walkerIn(game);
+  const isLost = () => game.box()?.system === true;
+  const isFree = () => isHome(game) && isIntroduced() && !presentStep();
+  for (const visit of visits) {
+    await venture(walker, visit);
+    for (;;) {
+      await walk(walker, () => isFree() || isLost());
+      if (!isLost()) break;
+      await game.answer();
+      await game.reachState();
+    }
+  }
+  expect(NAMES.filter((name) => !game.isShown(`${HOME}/${name}`))).toEqual([]);
+  await game.tap(SETTINGS);
+  await game.tap("gamesetting/btn_close");
+  g_game.message.Send(EGameEvent.GuidTaskStart, EQuest.ExchangePlayer);
+  expect(presentStep()).toBe("ExchangePlayer 0");
+  g_game.mgr_guide.FinishCurGuide();
+}
+
+/** The commands of each guide. Those of every sign-in are the home screen's own. */
+async function commandsOf(lesson: Lesson): Promise<Set<number>[]> {
+  const game = await lesson.start();
+  const usual = new Set(game.standin.commands);
+  const sent = new Map<string, Set<number>>();
+  game.standin.faults.decide = (command) => {
+    const guide = game.state === "Main" && presentStep()?.split(" ")[0];
+    if (guide && command && !usual.has(command))
+      sent.set(guide, (sent.get(guide) ?? new Set()).add(command));
+    return undefined;
+  };
+  await follow(game, lesson);
+  return [...sent.values()];
+}
+
+/** Plays until each command has failed so often, one of each guide at a time: a boot takes long. */
+async function failEach(
+  lesson: Lesson,
+  fault: Fault,
+  times: number,
+  play: (game: TestGame) => Promise<void>,
+): Promise<void> {
+  lesson.commands ??= await commandsOf(lesson);
+  const untried = lesson.commands.map((commands) => new Set(commands));
+  while (untried.some(({ size }) => size > 0)) {
+    const game = await lesson.start();
+    game.allowErrors("network error", "_OnGameHttpRespWrap");
+    const failing = new Set(untried.flatMap(([first]) => first ?? []));
+    for (const command of failing) game.standin.faults.add(command, fault, times);
+    const { length } = game.standin.commands;
+    await play(game);
+    const failed = game.standin.commands.slice(length).filter((it) => failing.has(it));
+    expect(failed).not.toEqual([]);
+    for (const commands of untried) for (const command of failed) commands.delete(command);
+  }
+}
+
+describe.each(Object.entries(LESSONS))("%s", (_, lesson) => {
+  it.each<[string, Fault]>([
+    ["is refused", { code: SERVER_FAILURE }],
+    ["costs the connection", "unreachable"],
+  ])("let the player go where a request %s, again and again", (_, fault) =>
+    failEach(lesson, fault, Number.POSITIVE_INFINITY, async (game) => {
+      await follow(game, lesson);
+      await game.reload();
+      await follow(game, lesson);
+    }),
+  );
+});
+
+describe("the introduction", () => {
+  const lesson = LESSONS["the introduction"];
+
+  it("goes on as if nothing had happened when a request is late, or refused once", async () => {
+    const steps = await followGuide(await lesson.start(), isIntroduced);
+    const late = await lesson.start();
+    late.backend.line = { delayMs: () => seconds(3), losesDownload: () => false };
+    expect(await followGuide(late, isIntroduced)).toEqual(steps);
+    late.backend.line = undefined;
+    await late.wait(seconds(4));
+
+    await failEach(lesson, { code: SERVER_FAILURE }, 1, async (game) => {
+      expect(await followGuide(game, isIntroduced)).toEqual(steps);
+    });
+  });
+
+  it("goes on past an injured player whose training it lights", async () => {
+    const game = await lesson.start();
+    const { playerId } = g_game.mgr_training.GetUsuallyList()[0].GetTeamPlayer();
+    const player = game.standin.at().club.players.find(({ id }) => id === playerId);
+    const until = game.standin.now + days(9) / seconds(1);
+    Object.assign(player ?? {}, { injury: { id: allRows.injury[0].Id, until } });
+    // The others' training has to bring something meanwhile, or the coach would not speak of it.
+    await game.skip(hours(20));
+    await game.reload();
+    await followGuide(game, () => game.box()?.content === TR("error_code_10703"));
+    expect(presentStep()).toBe("WelcomeTraining 3");
+    await follow(game, lesson);
+  });
+});
