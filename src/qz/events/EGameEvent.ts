@@ -544,6 +544,9 @@ export enum EGameEvent {
   ModifyInviterOpen,
   ModifyInviterClose,
 
-  /** What a moment of the season has made old has been read again. */
+  /**
+   * A moment of the season has passed, and what it has made old has been read again. A screen that
+   * fetched something of its own as it opened does so again, and the player notices nothing of it.
+   */
   DataRefreshed,
 }

@@ -52,6 +52,7 @@ export class QNetTransport extends NetManager {
   /** In local seconds; unset until the server has named an interval. */
   private _next_heart_time?: number;
   private _heart_pending = false;
+  private _is_quiet = false;
 
   override Destroy(): void {
     super.Destroy();
@@ -95,6 +96,16 @@ export class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(...handlers), false);
   }
 
+  /** What is sent meanwhile shows no mask, and no box when it is refused. */
+  Quietly(send: () => void): void {
+    this._is_quiet = true;
+    try {
+      send();
+    } finally {
+      this._is_quiet = false;
+    }
+  }
+
   /** The handler gets the response whatever its code, unless the session has ended. */
   SendHttp<C extends CommandId>(
     command: C,
@@ -106,7 +117,8 @@ export class QNetTransport extends NetManager {
     this._queue.push({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
-      mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
+      mask:
+        masked && !this._is_quiet ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
       handle: (response) => handler(response as ResponseOf<C>),
     });
     if (this._queue.length === 1) this._SendGameHttp();
@@ -150,13 +162,14 @@ export class QNetTransport extends NetManager {
   private _ByCode<C extends CommandId>(
     ...[onSuccess, onFailure, onDone]: Handlers<C>
   ): ResponseHandler<C> {
+    const isQuiet = this._is_quiet;
     return (response) => {
       const code = response.State.Code;
       if (code === EStateCode.Success) {
         onSuccess?.(response);
         onDone?.();
       } else if (onFailure) onFailure(code, response);
-      else this.DefaultErrorFun(response);
+      else if (!isQuiet) this.DefaultErrorFun(response);
     };
   }
 

@@ -55,6 +55,7 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
   /** Both outlast a screen that covers this one. */
   private _tab = ERoleTab.Overview;
   private _view = 0;
+  private _shown: [clubIds: readonly string[], isOwn: boolean] = [[], false];
 
   Initialize(): void {
     this.On(EGameEvent.TeamDetailsOpen, this._OpenAnew, true);
@@ -64,9 +65,12 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     this.On(EGameEvent.TeamCompareTabContentChange, (view) => this._compare.SetView(view));
     this.On(EGameEvent.TeamCompareTipOpen, (views) => this._chooser.Toggle(views));
     for (const event of OWN_CLUB_CHANGES) this.On(event, () => this._overview.Refresh());
+    this.On(EGameEvent.DataRefreshed, this._Renew);
   }
 
-  override OnOpenUI([clubId]: readonly string[], isOwn: boolean): void {
+  override OnOpenUI(clubIds: readonly string[], isOwn: boolean): void {
+    const [clubId] = clubIds;
+    this._shown = [clubIds, isOwn];
     this._roster.SetAccessor(
       isOwn || clubId === g_game.mgr_role_info.role_id
         ? new CRosterTeamPlayerListAccessor()
@@ -79,6 +83,14 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     this._tab = ERoleTab.Overview;
     this._view = 0;
     this.Open(clubIds, isOwn);
+  }
+
+  private _Renew(): void {
+    const shown = this._shown;
+    g_game.mgr_team_info.SendGetTeamInfo(shown[0], () => {
+      if (shown !== this._shown) return;
+      for (const scene of this.scenes) if (scene.loaded) scene.OnReOpen(...shown);
+    });
   }
 
   private _ShowTab(tab: ERoleTab): void {

@@ -24,6 +24,7 @@ export class UIFriendSchedule extends UIController<[club: NamedClub]> {
 
 class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
   private readonly _helper = new CScheduleItemInitHelper();
+  private _club_id = "";
 
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_close, this, () =>
@@ -32,14 +33,17 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
     this.ListUpdateCallback(this.ui.lst_match, (cell, _index, match: CMatch) =>
       this._helper.DrawRow(cell, match),
     );
+    this.On(EGameEvent.DataRefreshed, () =>
+      g_game.mgr_schedule.SendGetListMatchInfo([], this._club_id, () => this._List()),
+    );
   }
 
   override OnOpen({ team_id, team_name }: NamedClub): void {
     const { rlb_title, lst_match } = this.ui;
-    const matches = g_game.mgr_schedule.FindTeamScheduleMatchByTeamId(team_id);
     rlb_title.text = literal(team_name);
     this._helper.SetOwnerId(team_id);
-    lst_match.array = matches;
+    this._club_id = team_id;
+    const matches = this._List();
     const next = matches.findIndex((match) => !match.is_finish);
     const isRunning = matches[next]?.match_stage === EMatchState.Matching;
     lst_match.scrollTo(Math.max(0, next - (isRunning ? ROWS_BEFORE.running : ROWS_BEFORE.coming)));
@@ -51,5 +55,11 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
 
   override OnClose(): void {
     this._helper.ClearTimer();
+  }
+
+  private _List(): CMatch[] {
+    const matches = g_game.mgr_schedule.FindTeamScheduleMatchByTeamId(this._club_id);
+    this.ui.lst_match.array = matches;
+    return matches;
   }
 }

@@ -43,6 +43,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
       this._ShowTab(tab);
     });
     this.On(EGameEvent.TeamhistoryRefresh, this._Redraw);
+    this.On(EGameEvent.DataRefreshed, this._Fetch);
     this.On(EGameEvent.TeamHistoryLeaveHallShow, (member) => this._leave.Show(member));
     this.On(EGameEvent.TeamHistoryLeaveHallHide, () => this._leave.Hide());
   }
@@ -53,7 +54,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     const history = g_game.mgr_team_history;
     if (history.current_team_id === club.GetTeamId()) return;
     if (this._history) history.UpdateFromMessage(this._history);
-    history.SendGetTeamHistoryInfo(club.GetTeamId(), () => this._Redraw());
+    this._Fetch();
   }
 
   private _OpenAnew(club = this._club, tab = this._tab): void {
@@ -68,6 +69,11 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     this._tab = tab;
     this._bg.SetTab(tab);
     showOnlyPage(this._tabs, tab);
+  }
+
+  private _Fetch(): void {
+    const id = this._club?.GetTeamId();
+    if (id) g_game.mgr_team_history.SendGetTeamHistoryInfo(id, () => this._Redraw());
   }
 
   private _Redraw(): void {

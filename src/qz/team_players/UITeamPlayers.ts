@@ -49,6 +49,9 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     this.On(EGameEvent.TeamPlayerClose, this._OnClose);
     this.On(EGameEvent.TeamPlayerChangeTab, this._ChangeTab);
     this.On(EGameEvent.TeamPlayerUpgradeSuccess, this._OnPlayerChanged);
+    this.On(EGameEvent.DataRefreshed, () =>
+      g_game.mgr_team_player_team_info.RefreshPlayers(() => this._OnPlayerChanged()),
+    );
     this.On(EGameEvent.TeamPlayerHistoryShowChange, this._ChangeHistoryView);
   }
 

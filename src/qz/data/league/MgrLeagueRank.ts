@@ -87,8 +87,12 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
     );
   }
 
-  /** Fetches the figures of one kind's leaders, and opens their full list. */
-  SendGetPlayerSummaryInfoByRankType(type: ELeaguePlayerRankType): void {
+  /** Fetches the figures of one kind's leaders, and opens their full list unless told otherwise. */
+  SendGetPlayerSummaryInfoByRankType(
+    type: ELeaguePlayerRankType,
+    show = (rows: (CPlayerSummary | undefined)[]) =>
+      g_game.message.Send(EGameEvent.MatchEventLeaguePlayerRankMoreOpen, rows, type),
+  ): void {
     const ids = this._leaders.GetByType(type).map((leader) => leader.id);
     if (ids.length === 0) return;
     const request = { PlayerList: { ObjN64Array: ids } };
@@ -100,7 +104,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
         summary.InitFromMessage(msg);
         return summary;
       });
-      g_game.message.Send(EGameEvent.MatchEventLeaguePlayerRankMoreOpen, rows, type);
+      show(rows);
     });
   }
 

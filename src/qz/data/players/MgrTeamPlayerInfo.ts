@@ -1,5 +1,6 @@
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
+import type { RequestInput } from "../../../proto/commands";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { ProtoPlayer, S2CGetPlayerDetailResp } from "../../../proto/msgprotoclass_qz";
 import type { FailureHandler } from "../../net/QNetTransport";
@@ -14,6 +15,7 @@ export const WITH_POTENTIAL = 1;
 /** The full details of the players last asked for, and the way into their window. */
 export class MgrTeamPlayerInfo {
   private readonly _players = new Map<string, CPlayerData>();
+  private _last_request?: RequestInput<EnumCommandId.GetPlayerDetail>;
 
   /**
    * Fetches the players and opens their window on the one at `index`.
@@ -29,9 +31,11 @@ export class MgrTeamPlayerInfo {
     onError: FailureHandler<EnumCommandId.GetPlayerDetail> = showFailure,
     noMask = false,
   ): void {
+    const request = { TeamId: teamId, ObjN64Array: playerIds, GetPotential: getPotential };
+    this._last_request = request;
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.GetPlayerDetail,
-      { TeamId: teamId, ObjN64Array: playerIds, GetPotential: getPotential },
+      request,
       (reply) => this.UpdateFromMessage(reply),
       onError,
       onLoaded ?? (() => this._OpenWindow(playerIds, index, tab, getPotential)),
@@ -45,6 +49,17 @@ export class MgrTeamPlayerInfo {
       player.HandlePlayerDetail(detail);
       this._players.set(player.playerId, player);
     }
+  }
+
+  /** Asks once more for the same players, and refills the records that their windows hold. */
+  RefreshPlayers(done: () => void): void {
+    if (!this._last_request) return;
+    g_game.net.SendHttpEx(EnumCommandId.GetPlayerDetail, this._last_request, (reply) => {
+      for (const detail of reply.PlayerDetailArray) {
+        this.GetPlayerData(detail.ProtoPlayer.PlayerId)?.HandlePlayerDetail(detail);
+      }
+      done();
+    });
   }
 
   GetPlayerData(playerId: string): CPlayerData | undefined {

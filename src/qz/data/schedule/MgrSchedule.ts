@@ -129,6 +129,7 @@ export class MgrSchedule
       if (isWon && match.type === EMatchType.PLAY_OFFS) playOffWins++;
     }
 
+    this.AddMineSundry();
     if (this.NationalCupInfo.InCup) this._BuildBracket();
     const { message } = g_game;
     for (const match of added) {

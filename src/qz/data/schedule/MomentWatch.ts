@@ -101,6 +101,6 @@ export class MomentWatch {
   private _Announce(): void {
     if (!this._has_refreshed) return;
     this._has_refreshed = false;
-    g_game.message.Send(EGameEvent.DataRefreshed);
+    g_game.net.Quietly(() => g_game.message.Send(EGameEvent.DataRefreshed));
   }
 }

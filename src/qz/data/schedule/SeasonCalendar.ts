@@ -15,12 +15,20 @@ import { CScheduleCenter } from "./CScheduleCenter";
 import {
   type DayMark,
   friendlyWindow,
+  nextFriendlyTurn,
   nextMarkedDay,
   nextTrainingTime,
   type Timetable,
 } from "./seasonClock";
 
 const DEFAULT_CUP_SHOW_ROUND = 5;
+/** The entries that are no matches. */
+const OTHER_TYPES = [
+  EMatchType.TRAINING_DAY,
+  EMatchType.FRIENDLY_MATCH_CHECK,
+  EMatchType.FRIENDLY_MATCH_NO_SET,
+  EMatchType.CUP_PRODUCE_PREVIEW,
+];
 const CUP_DRAW_DELAY = 2 * DNumberOfSecondsPerDay;
 
 export type MatchesById = Map<string, CMatch>;
@@ -184,12 +192,17 @@ export class SeasonCalendar {
     return this._friend_match_time;
   }
 
+  GetNextFriendlyTurn(since: number): number | undefined {
+    return nextFriendlyTurn(timetable(), since);
+  }
+
   GetLeagueG1DayByLimitTimeAndCol(column: DayMark, limit: number): number | undefined {
     return nextMarkedDay(timetable(), column, limit);
   }
 
-  /** Makes the entries that are no matches afresh. Each replaces the last one of its type. */
-  private AddMineSundry(): COtherMatch[] {
+  /** Makes the entries that are no matches afresh. */
+  protected AddMineSundry(): COtherMatch[] {
+    for (const type of OTHER_TYPES) this._matches_by_type.delete(type);
     const entries = [this._TrainingEntry(), this._FriendlyEntry(), this._CupDrawEntry()];
     return entries.filter((entry) => entry !== undefined).map((entry) => this._Hold(entry));
   }
@@ -278,11 +291,13 @@ function isOpen(match: CMatch): boolean {
 }
 
 function timetable(): Timetable {
-  const { league, league_schedule_g1, league_schedule_g2 } = g_game.zdb;
+  const { league, league_schedule_g1, league_schedule_g2, parameter } = g_game.zdb;
   return {
     start: g_game.mgr_role_info.curSessionStartTime,
     days: league_schedule_g1.rows,
     windows: league_schedule_g2.rows,
     offsets: league.GetRowData(0),
+    friendlyNotice:
+      parameter.GetData(ZParameterIndex.TLP_FRIEND_MATCH_ALLOW_INVITE_TIME)?.Value ?? 0,
   };
 }

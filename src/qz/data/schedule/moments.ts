@@ -98,6 +98,11 @@ export const MOMENTS: readonly Moment[] = [
       }),
     old: () => [],
   },
+  // A friendly can be arranged from now on, or no longer.
+  {
+    next: (since) => g_game.mgr_schedule.GetNextFriendlyTurn(since),
+    old: () => [g_game.mgr_schedule],
+  },
   // The draft is held, an hour or so before its day ends.
   {
     next(since) {

@@ -18,6 +18,7 @@ function timetable(restDays: number[], length = 21): Timetable {
       { GameType: EMatchType.FRIEND, scrimmage_start: 100, scrimmage_end: 200 },
       { GameType: EMatchType.FRIEND, scrimmage_start: 500, scrimmage_end: 600 },
     ],
+    friendlyNotice: 20,
     offsets: { LeagueMaintainceTime: MORNING, LeagueSettleTime: NOON },
   };
 }
@@ -40,9 +41,9 @@ test("an empty calendar has no training", () => {
 
 test.each([
   [0, 100],
-  [200, 100],
-  [201, 500],
-  [601, undefined],
+  [180, 100],
+  [181, 500],
+  [581, undefined],
 ])("%i s into the season, the friendly window is the one opening at %s", (now, opens) => {
   expect(friendlyWindow(timetable([]), START + now)?.opens).toBe(opens && START + opens);
 });

@@ -12,6 +12,8 @@ export interface Timetable {
   days: readonly Pick<CZdbLeagueScheduleG1, "CloseDay" | "DraftDay">[];
   windows: readonly Pick<CZdbLeagueScheduleG2, "GameType" | "scrimmage_start" | "scrimmage_end">[];
   offsets?: Pick<CZdbLeague, "LeagueMaintainceTime" | "LeagueSettleTime">;
+  /** A friendly is arranged this long before its window closes with the tip-off. */
+  friendlyNotice: number;
 }
 
 export type DayMark = keyof Timetable["days"][number];
@@ -42,10 +44,23 @@ export function nextMarkedDay(timetable: Timetable, mark: DayMark, after: number
   return index < 0 ? undefined : startOf(index);
 }
 
-/** The window for arranging a friendly that is open now, or else the next to open. */
-export function friendlyWindow({ start, windows }: Timetable, now: number) {
+/** The window in which a friendly can be arranged now, or else the next to open. */
+export function friendlyWindow(timetable: Timetable, now: number) {
+  return friendlyWindows(timetable).find(({ deadline }) => now <= deadline);
+}
+
+/** When a friendly can next be arranged, or no longer be. */
+export function nextFriendlyTurn(timetable: Timetable, since: number): number | undefined {
+  return friendlyWindows(timetable)
+    .flatMap(({ opens, deadline }) => [opens, deadline + 1])
+    .find((time) => time > since);
+}
+
+function friendlyWindows({ start, windows, friendlyNotice }: Timetable) {
   return windows
     .filter((row) => row.GameType === EMatchType.FRIEND)
-    .map((row) => ({ opens: start + row.scrimmage_start, closes: start + row.scrimmage_end }))
-    .find(({ closes }) => now <= closes);
+    .map((row) => {
+      const closes = start + row.scrimmage_end;
+      return { opens: start + row.scrimmage_start, closes, deadline: closes - friendlyNotice };
+    });
 }

@@ -76,6 +76,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
   private readonly _names = new CPlayerRankMoreNameHelper();
   private readonly _scores = new CPlayerRankMoreScoreHelper();
   private _shown?: Summaries;
+  private _type = ELeaguePlayerRankType.PTS;
   /** The same players as the category lists them, with their faces. */
   private _leaders: CLeaguePlayerRankData[] = [];
   private _column: FigureColumn = Column.Min;
@@ -93,6 +94,11 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
     );
     scrollTogether(plst_name, plst_score);
     bindScrollArrows(pl_score, img_l, img_r);
+    this.On(EGameEvent.DataRefreshed, () =>
+      g_game.mgr_league_rank.SendGetPlayerSummaryInfoByRankType(this._type, (rows) =>
+        this._List(rows),
+      ),
+    );
   }
 
   override OnOpen(summaries: Summaries, type: ELeaguePlayerRankType): void {
@@ -110,15 +116,20 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
 
   private _Fill(summaries: Summaries, type: ELeaguePlayerRankType): void {
     this._shown = summaries;
-    this._leaders = g_game.mgr_league_rank.GetLeaguePlayerRankDataByType(type);
+    this._type = type;
     this._column = COLUMN_BY_CATEGORY.get(type) ?? Column.Min;
     this.ui.lb_title.text = TR(`player_rank_type${type}`);
     for (const { column, key } of COLUMNS) this._Heading(column).text = TR(key);
+    this._List(summaries);
+    for (const list of [this.ui.plst_name, this.ui.plst_score]) list.ScrollToIndex(0);
+  }
+
+  private _List(summaries: Summaries): void {
+    this._leaders = g_game.mgr_league_rank.GetLeaguePlayerRankDataByType(this._type);
     for (const list of [this.ui.plst_name, this.ui.plst_score]) {
       list.Clear();
       for (const [index, summary] of summaries.entries())
         list.addItem(summary, rankTemplate(index));
-      list.ScrollToIndex(0);
     }
   }
 

@@ -48,7 +48,7 @@ export class UITeamPlayerHistoryMore extends UIController<OpenArgs> {
 
 class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_tap03_1_more">> {
   rate = false;
-  private _seasons: CPlayerStatInSeason[] = [];
+  private _player?: CPlayerData;
   private _page = 0;
 
   override OnInitialize(): void {
@@ -64,10 +64,13 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     ui.lst_main.off("dragstart", ui.lst_main.scrollBar);
     ui.lst_main.off("wheel", ui.lst_main.scrollBar);
     ui.lst_main.on("dragstart", this, this._OnDragStart);
+    this.On(EGameEvent.DataRefreshed, () =>
+      g_game.mgr_team_player_team_info.RefreshPlayers(() => this._ShowRates(this.rate)),
+    );
   }
 
   override OnOpen(player: CPlayerData, position: number, view: View): void {
-    this._seasons = player.total_data_list_in_every_season;
+    this._player = player;
     if (!this._open_from_stack) {
       this._page = position;
       this.rate = view === View.Rate;
@@ -79,6 +82,10 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
 
   override OnClose(): void {
     stopTweens(this.ui.lst_main.scrollBar);
+  }
+
+  private get _seasons(): CPlayerStatInSeason[] {
+    return this._player?.total_data_list_in_every_season ?? [];
   }
 
   private _ShowRates(rate: boolean): void {

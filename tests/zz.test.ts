@@ -1,0 +1,22 @@
+import { test } from "vitest";
+import { hours, minutes, startGame } from "./harness";
+import { compare, inWords, takePicture } from "./support/picture";
+import entries from "./support/entries/missions";
+import { follow } from "./support/screenEntry";
+test("x", async () => {
+  const game = await startGame({ day: 9 });
+  await game.skip(hours(11.9)); await game.reload();
+  await follow(game, entries.UITask.open);
+  const p = (s: string) => process.stdout.write(`${s}\n`);
+  p(`${new Date(game.standin.now*1000)} ${(game.standin.now-game.standin.world.season.start)/86400}`);
+  p(game.texts("questsandachievements_tap01").join("|"));
+  for (let i=0;i<9;i++) await game.skip(minutes(2));
+  await game.wait(1500);
+  p(`${(game.standin.now-game.standin.world.season.start)/86400}`);
+  const a = takePicture();
+  p(game.texts("questsandachievements_tap01").join("|"));
+  await game.reload();
+  await follow(game, entries.UITask.open);
+  p(game.texts("questsandachievements_tap01").join("|"));
+  p(inWords(compare(a, takePicture())).join("\n"));
+});
