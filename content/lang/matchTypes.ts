@@ -13,8 +13,12 @@ export default texts({
   Schedule_Nationalcup_Button: ["National Cup", "国家杯"],
   player_training_UsuallyTraining: ["Daily training", "日常训练"],
   main_nomatch_tips: ["No match is coming up.\nArrange a friendly!", "暂无比赛\n约一场友谊赛吧！"],
+  main_nomatch_tips_pending: [
+    "Your next match isn't set.\nOther clubs are still playing",
+    "下场对手尚未确定\n其他球队仍在比赛",
+  ],
   main_nomatch_tips_seasonend: [
     "No more matches this season.\nIt ends on {0}",
-    "本赛季比赛已全部结束\n赛季结束于 {0}",
+    "本赛季已无比赛\n赛季将于{0}结束",
   ],
 });

@@ -69,6 +69,7 @@ class CBetCompareMatchCellHelper extends CMatchCellHelper {
 
 class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betoverview">> {
   private readonly _row_helper = new CBetCompareMatchCellHelper();
+  private _match_id = "";
 
   override OnInitialize(): void {
     const { message } = g_game;
@@ -78,12 +79,13 @@ class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betovervi
     onTabChosen(this.ui.tab_change, (tab) =>
       message.Send(EGameEvent.ActivityBetOverviewChangeTab, tab),
     );
+    this.On(EGameEvent.DataRefreshed, this._Renew);
   }
 
   override OnOpen({ match, away, home }: Pairing): void {
     const { ui } = this;
     if (!this._open_from_stack) selectQuietly(ui.tab_change, FIRST_TAB);
-    this._row_helper.UpdateInfoFromBetCompareMatch(ui.box_item, match);
+    this._DrawMatch(match);
     ui.lb_pow1.text = away.GetTeamPower().toFixed(2);
     ui.lb_pow2.text = home.GetTeamPower().toFixed(2);
     const charts = g_game.mgr_team_info.GetTwoTeamChartDataTbl(away, home);
@@ -91,6 +93,20 @@ class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betovervi
       ui.spt_radar,
       charts ? [charts.home_team_chart, charts.away_team_chart] : [],
     );
+  }
+
+  private _DrawMatch(match: CBetMatch): void {
+    this._match_id = match.match_id;
+    this._row_helper.UpdateInfoFromBetCompareMatch(this.ui.box_item, match);
+  }
+
+  private _Renew(): void {
+    const { mgr_activity_bet } = g_game;
+    mgr_activity_bet.SendUpdateBetData(() => {
+      const { arr_bet_match } = mgr_activity_bet.bet_data;
+      const match = arr_bet_match.find(({ match_id }) => match_id === this._match_id);
+      if (match) this._DrawMatch(match);
+    });
   }
 }
 

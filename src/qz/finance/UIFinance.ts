@@ -29,6 +29,8 @@ export class UIFinance extends UIController<[tab?: FinancialTab]> {
     this.On(EGameEvent.TeamFinanceOpen, this._RefreshAndOpen, true);
     this.On(EGameEvent.TeamFinanceClose, this.Close, true);
     this.On(EGameEvent.TeamFinanceTabChange, this._ShowPage);
+    // The ledger has to explain the balance.
+    this.On(EGameEvent.GoldUpdate, () => g_game.mgr_schedule.moments.MarkOld(g_game.mgr_finance));
   }
 
   private _RefreshAndOpen(tab?: FinancialTab): void {

@@ -17,8 +17,9 @@ const WIDEST_TEXT = 480;
 const LEAST_TEXT_HEIGHT = 32;
 const NAME_GAP = 12;
 
-/** A conversation as speech bubbles, which keeps its newest message in view. */
+/** A conversation as speech bubbles. It keeps its newest message in view, unless scrolled up. */
 export class MessageList {
+  private _is_following = true;
   private _messages: readonly CMessage[] = [];
 
   constructor(private readonly _panel: UListPanel) {
@@ -30,15 +31,18 @@ export class MessageList {
   }
 
   Show(messages: readonly CMessage[]): void {
+    const { value, max } = this._panel.scrollBar;
+    this._is_following = value >= max;
     this._messages = [...messages];
     this._panel.Clear();
     for (const message of messages) {
       this._panel.addItem(message, message.sender.is_self ? ETemplate.Own : ETemplate.Other);
     }
-    this.ScrollToEnd();
+    if (this._is_following) this.ScrollToEnd();
   }
 
   ScrollToEnd(): void {
+    this._is_following = true;
     this._panel.ScrollToIndex(-1);
   }
 
@@ -54,7 +58,7 @@ export class MessageList {
     if (cell.height === height) return;
     // The panel has placed its cells by the heights that they had before.
     this._panel.Refresh();
-    this.ScrollToEnd();
+    if (this._is_following) this.ScrollToEnd();
   }
 }
 

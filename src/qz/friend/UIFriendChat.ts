@@ -60,6 +60,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     this.ui.btn_send.visible = mayChat();
     this.ui.box_new.visible = false;
     this._DrawConversation();
+    if (!this._open_from_stack) this._list.ScrollToEnd();
     this._CountWords();
     this.StartCountdown(this._Poll, POLL_MS);
   }
@@ -101,6 +102,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     message.sender.InitFromContact(g_game.mgr_friend.role_contact.self);
     message.receiver.InitFromContact(this._box.role);
     message.PackSendMessage(txt_input.text);
+    this._ReadNew();
     g_game.mgr_friend.SendChatMessage(message, () => {
       txt_input.text = "";
       this._CountWords();

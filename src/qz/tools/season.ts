@@ -58,6 +58,12 @@ export function GetNextMatchTip(match?: { readonly start_time: number }): string
   if (match) return FormatMonthTime("schedule_mine_time", match.start_time);
   if (g_game.GetServerTime() < seasonDayStart(0)) return "";
   if (openFriendlySlot()) return `[b]${TR("main_nomatch_tips")}`;
+  return seasonEndText();
+}
+
+/** When the season ends, for a club that has no match left in it. */
+export function seasonEndText(): string {
+  if (g_game.mgr_schedule.IsDrawPending()) return TR("main_nomatch_tips_pending");
   const seasonEnd = ConvertTimeDesc(g_game.mgr_role_info.curSessionFinishTime);
   return TR("main_nomatch_tips_seasonend", seasonEnd);
 }

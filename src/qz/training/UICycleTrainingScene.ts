@@ -40,11 +40,10 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
   }
 
   RefreshUI(): void {
-    const { pan_player, lb_time } = this.ui;
+    const { pan_player } = this.ui;
     const { mgr_training, mgr_supporter } = g_game;
     const add = (entry: Entry, template = ETemplate.Seat) => pan_player.addItem(entry, template);
     const seats = mgr_training.GetPeriodizationTrainingList();
-    lb_time.text = trainingDayText();
 
     pan_player.Clear();
     for (let index = 0; index < FREE_CYCLE_SEATS; index++)
@@ -61,6 +60,7 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
 
   /** The guide lifts the first seat out of the panel, and a redraw would take it back. */
   private _Redraw(): void {
+    this.ui.lb_time.text = trainingDayText();
     if (!g_game.mgr_guide.IsStarted(EGuideIndex.TrainingPeriodization))
       this.ui.pan_player.Refresh();
   }

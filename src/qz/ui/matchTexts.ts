@@ -2,7 +2,7 @@ import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
 import type { CMatch } from "../data/schedule/CMatch";
 import { EMatchType } from "../QGameEnum";
-import { openFriendlySlot } from "../tools/season";
+import { openFriendlySlot, seasonEndText } from "../tools/season";
 
 const UNRANKED_TYPES: readonly number[] = [
   EMatchType.CUP,
@@ -40,13 +40,9 @@ export function roundText({ type, round }: Pick<CMatch, "type" | "round">): stri
 
 /** What the club is waiting for while it has no match ahead. */
 export function noMatchText(): string {
-  const { tools, mgr_role_info } = g_game;
   const friendly = openFriendlySlot();
-  if (!friendly) {
-    const seasonEnd = tools.ConvertTimeDesc(mgr_role_info.curSessionFinishTime);
-    return TR("main_nomatch_tips_seasonend", seasonEnd);
-  }
+  if (!friendly) return seasonEndText();
   return friendly.type === EMatchType.FRIENDLY_MATCH_NO_SET
     ? `[b]${TR("main_nomatch_tips")}`
-    : `[b]${TR("main_nomatch_tips1", tools.ConvertTimeDesc(friendly.start_time))}`;
+    : `[b]${TR("main_nomatch_tips1", g_game.tools.ConvertTimeDesc(friendly.start_time))}`;
 }

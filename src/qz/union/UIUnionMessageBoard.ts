@@ -40,7 +40,10 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   override OnOpen(): void {
     g_game.timer.Loop(POLL_MS, this, this._Poll);
     this._Draw();
-    if (!this._open_from_stack) this._SetEditing(false);
+    if (!this._open_from_stack) {
+      this._list.ScrollToEnd();
+      this._SetEditing(false);
+    }
     this._CheckInput();
   }
 
@@ -73,6 +76,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
     const fault = txt_input.text ? checkPost(txt_input.text) : TR("union_message_board_tip_empty");
     this._ShowInputState(fault);
     if (fault) return;
+    this._list.ScrollToEnd();
     g_game.mgr_union.SendUnionMessage(txt_input.text, () => {
       txt_input.text = "";
       this._CheckInput();

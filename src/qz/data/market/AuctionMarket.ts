@@ -144,6 +144,13 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   // Bid replies
 
+  /** Somebody may have bid more, and his price is then the one to show. */
+  OnBidRefused(id: string, refusal: S2CMessage): void {
+    g_game.net.DefaultErrorFun(refusal);
+    const entry = this.FindSellPlayer(id);
+    if (entry) this.SendSynPlayerMarketInfo([entry], true);
+  }
+
   HandleBidPlayer(reply: BidReply): void {
     this._TakeBid(reply);
     this.SendSynOpenMarketInfo();

@@ -35,10 +35,13 @@ export class MgrMarket extends PlayerAuctions {
   // Buying
 
   SendPlayerBid(id: string, price: number, done?: () => void): void {
-    g_game.net.SendHttpEx(EnumCommandId.BidPlayer, { PlayerId: id, Price: price }, (reply) => {
-      this._HandlePlayerBidResp(reply);
-      done?.();
-    });
+    g_game.net.SendHttpEx(
+      EnumCommandId.BidPlayer,
+      { PlayerId: id, Price: price },
+      (reply) => this._HandlePlayerBidResp(reply),
+      (_code, reply) => this.OnBidRefused(id, reply),
+      done,
+    );
   }
 
   SendAutoBid(id: string, moneyLimit: number, done?: () => void): void {

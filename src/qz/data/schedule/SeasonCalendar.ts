@@ -97,6 +97,20 @@ export class SeasonCalendar {
     return this._ComingMatch(g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0);
   }
 
+  /** Whether the results of others may still bring the club a match of the league. */
+  IsDrawPending(): boolean {
+    const own = this._OwnMatches();
+    const last = own.findLast((match) => match.is_post_season);
+    const isUndecided = this.GetMatchListByType(last?.type || EMatchType.LEAGUE).some(
+      (match) => !match.is_finish,
+    );
+    if (!last || !isUndecided) return isUndecided;
+    const series = own.filter(({ type, round }) => type === last.type && round === last.round);
+    const wins = series.filter((match) => match.is_finish && match.is_self_win).length;
+    const losses = series.filter((match) => match.is_finish && !match.is_self_win).length;
+    return wins === losses || (wins > losses && last.type === EMatchType.PLAY_OFFS);
+  }
+
   GetLastMatch(): CMatch | undefined {
     return this.GetSelfMatch()
       .filter((match) => match.is_finish)

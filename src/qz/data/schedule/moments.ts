@@ -121,10 +121,16 @@ export const MOMENTS: readonly Moment[] = [
 ];
 
 /** All that matches change, the draws of the rounds that follow among it. */
-function results(): DataManager[] {
-  const { mgr_schedule, mgr_player_training, mgr_player_summary, mgr_task, mgr_league_rank } =
-    g_game;
-  return [mgr_schedule, mgr_player_training, mgr_player_summary, mgr_task, mgr_league_rank];
+function results(): ReturnType<Moment["old"]> {
+  const { mgr_league_rank } = g_game;
+  return [
+    g_game.mgr_schedule,
+    g_game.mgr_player_training,
+    g_game.mgr_player_summary,
+    g_game.mgr_task,
+    mgr_league_rank.LeagueRank && mgr_league_rank,
+    g_game.mgr_finance.stadium,
+  ];
 }
 
 function nextDay(since: number): number {

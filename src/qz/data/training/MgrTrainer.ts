@@ -110,12 +110,18 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
   }
 
   SendBidTrainer(TrainerId: string, Price: number, done?: () => void): void {
-    g_game.net.SendHttpEx(EnumCommandId.BidTrainer, { TrainerId, Price }, (reply) => {
-      this._HandleBid(reply);
-      g_game.mgr_trainer_market.HandleBidPlayer(reply);
-      g_game.message.Send(EGameEvent.MarketRefreshTrainer);
-      done?.();
-    });
+    const market = g_game.mgr_trainer_market;
+    g_game.net.SendHttpEx(
+      EnumCommandId.BidTrainer,
+      { TrainerId, Price },
+      (reply) => {
+        this._HandleBid(reply);
+        market.HandleBidPlayer(reply);
+        g_game.message.Send(EGameEvent.MarketRefreshTrainer);
+      },
+      (_code, reply) => market.OnBidRefused(TrainerId, reply),
+      done,
+    );
   }
 
   SendAutoBidTrainer(TrainerId: string, MoneyLimit: number, done?: () => void): void {

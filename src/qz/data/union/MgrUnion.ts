@@ -380,19 +380,20 @@ export class MgrUnion {
 
   /** The club goes by the name that its union gives it. */
   private _Enter(record: UnionRecord): void {
+    const isNew = !this.has_joined_union;
     this._union.Update(record);
     const member = this.self_union_member;
     if (member) g_game.mgr_role_info.UpdateUnionName(member.playerName);
+    if (!isNew) return;
+    const { message } = g_game;
+    message.Send(EGameEvent.UnionListClose);
+    message.Send(EGameEvent.UnionSearchClose);
+    message.Send(EGameEvent.RankRefresh, UNION_RANKING);
   }
 
   private _OnApplied(reply: S2CUnionApplicantResp): void {
     const { message } = g_game;
-    if (reply.Approved === 1) {
-      this._Enter(reply.Union);
-      message.Send(EGameEvent.UnionListClose);
-      message.Send(EGameEvent.UnionSearchClose);
-      message.Send(EGameEvent.RankRefresh, UNION_RANKING);
-    }
+    if (reply.Approved === 1) this._Enter(reply.Union);
     this.UpdateApplicantId(reply.MyUnionApplicantArray);
     message.Send(EGameEvent.UnionListRefresh);
     message.Send(EGameEvent.UnionSearchRefresh);
