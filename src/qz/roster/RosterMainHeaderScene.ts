@@ -86,6 +86,10 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     if (this.loaded) this.ui.rlb_match_tactics.text = this._Notice().venue;
   }
 
+  RefreshMatch(): void {
+    if (this.loaded) this._RefreshMatchTip();
+  }
+
   private _RefreshMatchTip(): void {
     const { roster, roster_type } = UIRosterConfig;
     const { lb_time, btn_info } = this.ui;

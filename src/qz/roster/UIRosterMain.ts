@@ -39,6 +39,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this.On(EGameEvent.TeamRosterMainClose, this._OnClose);
     this.On(EGameEvent.TeamRosterTabChange, this._OnTabChange);
     this.On(EGameEvent.TeamRosterRefresh, this._OnRefresh);
+    this.On(EGameEvent.DataRefreshed, this._Redraw);
     this.On(EGameEvent.TeamRosterQuickSetChangeState, this._OnQuickSet);
     this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
   }
@@ -80,6 +81,12 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _OnRefresh(): void {
     UIRosterConfig.roster?.RepairEdit();
     for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
+  }
+
+  private _Redraw(): void {
+    for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
+    this._tab3.RefreshAllUi();
+    this._bg.RefreshMatch();
   }
 
   private _OnQuickSet(isShown: boolean, matches: CMatch[] = []): void {

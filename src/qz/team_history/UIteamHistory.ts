@@ -72,8 +72,13 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
   }
 
   private _Fetch(): void {
+    const history = g_game.mgr_team_history;
     const id = this._club?.GetTeamId();
-    if (id) g_game.mgr_team_history.SendGetTeamHistoryInfo(id, () => this._Redraw());
+    if (!id) return;
+    history.SendGetTeamHistoryInfo(id, () => {
+      this._history = history.reply;
+      this._Redraw();
+    });
   }
 
   private _Redraw(): void {

@@ -101,8 +101,9 @@ export class SeasonCalendar {
   IsDrawPending(): boolean {
     const own = this._OwnMatches();
     const last = own.findLast((match) => match.is_post_season);
+    // A game that was called off has lost its date.
     const isUndecided = this.GetMatchListByType(last?.type || EMatchType.LEAGUE).some(
-      (match) => !match.is_finish,
+      (match) => !match.is_finish && match.start_time > 0,
     );
     if (!last || !isUndecided) return isUndecided;
     const series = own.filter(({ type, round }) => type === last.type && round === last.round);

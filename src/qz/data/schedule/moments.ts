@@ -64,12 +64,13 @@ export const MOMENTS: readonly Moment[] = [
   {
     next: nextDay,
     old() {
-      const { mgr_task, mgr_schedule, mgr_finance, mgr_market } = g_game;
+      const { mgr_task, mgr_schedule, mgr_roster, mgr_finance, mgr_market } = g_game;
       g_game.message.Send(EGameEvent.ActivityBetCrossDay);
       const hasMarket = mgr_market.draft.GetRookieInfo() !== undefined;
       return [
         mgr_task,
         mgr_schedule,
+        mgr_roster,
         mgr_finance,
         mgr_finance.business_activity,
         hasMarket && mgr_market,
@@ -125,6 +126,7 @@ function results(): ReturnType<Moment["old"]> {
   const { mgr_league_rank } = g_game;
   return [
     g_game.mgr_schedule,
+    g_game.mgr_roster,
     g_game.mgr_player_training,
     g_game.mgr_player_summary,
     g_game.mgr_task,
