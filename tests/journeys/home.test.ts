@@ -103,6 +103,19 @@ test("the fold list takes the task box's place while it is open", async () => {
   expect(game.isShown(`${DOWN}/box_task`)).toBe(true);
 });
 
+test.each([
+  ["btn_challenge", "UIChapter"],
+  ["btn_market", "UIMarketMain"],
+  ["box_training", "UITraining"],
+  ["btn_roster", "UIRosterMain"],
+])("one tap on %s folds the list in and opens %s", async (control, screen) => {
+  const game = await startGame();
+  await game.tap(`${DOWN}/btn_switch`);
+  await game.tap(`${DOWN}/${control}`);
+  expect(game.openScreens()).toContain(screen);
+  expect(game.isShown(`${DOWN}/list_exbtn`)).toBe(false);
+});
+
 test("the next match goes live at its tip-off and then becomes the last one", async () => {
   const game = await startGame();
   const refreshes = () => game.timesSent(Command.GetTraining);

@@ -211,12 +211,13 @@ export default view([
     visible: false,
     at: { left: 0, top: stageSize.height },
   }),
+  // Behind the controls, which can be tapped while the list is unfolded too.
+  sprite("spt_exbtn_bg", { at: COVER, visible: false }),
   training,
   collect,
   market,
   challenge,
   taskBox,
-  sprite("spt_exbtn_bg", { at: COVER, visible: false }),
   foldList,
   navigation,
 ]);

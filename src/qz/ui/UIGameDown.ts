@@ -1,4 +1,4 @@
-import { type Sprite, stage } from "../../engine";
+import { type PointerEvent, type Sprite, stage } from "../../engine";
 import { GameConfig } from "../../GameConfig";
 import { g_game, TR } from "../../game/globals";
 import { EUIScaleType, UIScene } from "../../game/manager/UIManager";
@@ -101,6 +101,15 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
       [ui.spt_exbtn_bg, () => this._Unfold(false)],
     ];
     for (const [control, act] of clicks) UIScene.EasySetNormalClick(control, this, act);
+    // After the control that was tapped has acted.
+    ui.on("click", this, this._FoldBehind);
+  }
+
+  /** A tap on anything but the fold list folds it in. */
+  private _FoldBehind({ target }: PointerEvent): void {
+    const { spt_exbtn_bg, list_exbtn, btn_switch } = this.ui;
+    if (!spt_exbtn_bg.visible || list_exbtn.contains(target) || btn_switch.contains(target)) return;
+    this._Unfold(false);
   }
 
   private _StretchRecords(): MainCtrlResizeInfo[] {
