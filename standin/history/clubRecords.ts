@@ -29,6 +29,7 @@ export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
   );
   const wins = (results: number[]) => results.filter((margin) => margin > 0).length;
   const losses = (results: number[]) => results.length - wins(results);
+  const finishes = [at.world.pastSeason, at.world.season].flatMap((it) => finalRank(at, it) ?? []);
   const log = transfersOf(at).sort((a, b) => Number(b.Money) - Number(a.Money));
   return {
     TeamHistoryArray: trophies,
@@ -42,7 +43,7 @@ export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
     ],
     HighestRecord: {
       MaxLeagueLevel: at.club.leagueLevel,
-      MaxLeagueRank: finalRank(at, at.world.pastSeason),
+      MaxLeagueRank: finishes.sort((a, b) => a - b).at(0),
       MaxIsGoldLeague: at.club.isGoldLeague ? 1 : 0,
       MaxWinningStreak: longestStreak(league),
       MaxWinPoints: Math.max(0, ...league, ...playOffs),
