@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ETrainerType } from "../../src/qz/QGameEnum";
 import { Refusal } from "../../standin/feature";
+import { setStake } from "../../standin/market/auction";
 import { setCeiling } from "../../standin/market/bidding";
 import { findLot } from "../../standin/market/lots";
 import { coachesOf } from "../../standin/training/coaches";
@@ -92,7 +93,15 @@ it("takes no bid or ceiling for a coach below the club's own, nor two ceilings f
     await follow(game, [`${PRICE_KEYS}/btn_confirm`, `${COACH}/btn_close`]);
   }
   await expectBox(game, TR("trainer_tip"));
-  expect(() => setCeiling(game.standin.at(), rivals[1].playerId, ceiling)).toThrow(Refusal);
+  const at = game.standin.at();
+  const other = findLot(at, rivals[1].playerId);
+  expect(() => setCeiling(at, rivals[1].playerId, ceiling)).toThrow(Refusal);
+
+  // As if the club had been outbid for him before.
+  if (other) setStake(at, other, 0);
+  await follow(game, [`${COACH}/btn_close`, `${COACHES}/btn_my_bid`]);
+  await game.tap(`${COACH_LIST}/lst_player/~${rivals[1].playerName}/btn`);
+  await expectBox(game, TR("trainer_tip"));
   expect(game.timesSent(Command.AutoBidTrainer)).toBe(1);
   expect(game.timesSent(Command.BidTrainer)).toBe(0);
 });
