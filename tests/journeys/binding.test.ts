@@ -230,6 +230,51 @@ describe("an identity that belongs to another account", () => {
   });
 });
 
+it("a switch that is cut short anywhere ends in one of the player's own clubs", async () => {
+  const game = await start(iPhone(), bindToOtherClub);
+  game.allowErrors(/./);
+  const { zvuid } = g_game.net;
+  const { vault } = game.host.page;
+  const save = vault?.save;
+  const confirm = async () => {
+    if (game.isShown(`${SWITCH}/btn_ok`)) await game.tap(`${SWITCH}/btn_ok`);
+    await game.wait(seconds(8));
+  };
+  const comeBack = async () => {
+    game.standin.faults.clear();
+    if (vault && save) vault.save = save;
+    await game.reload("page");
+    await arrive(game);
+  };
+
+  for (const fault of ["timeout", "cut", { code: 7 }] as const) {
+    for (const step of ["userbindparty", "userselfinfo", 41, "userzvsdkpw"]) {
+      game.standin.faults.add(step, fault, Number.POSITIVE_INFINITY);
+      await game.reload("page");
+      await arrive(game);
+      await confirm();
+      await comeBack();
+      expect([step, fault, g_game.net.zvuid]).toEqual([step, fault, zvuid]);
+    }
+  }
+  if (vault && save) vault.save = () => {};
+  await confirm();
+  await comeBack();
+  expect(g_game.net.zvuid).toBe(zvuid);
+
+  // The password is kept, but the game ends before it hears of it.
+  if (vault && save) vault.save = (key, text) => save(key, text, () => {});
+  await game.tap(`${SWITCH}/btn_ok`);
+  await comeBack();
+  expect(g_game.net.zvuid).toBe(zvuid);
+
+  await game.tap(`${SWITCH}/btn_ok`);
+  await game.settle();
+  await comeBack();
+  expect(g_game.net.zvuid).toBe(OTHER_USER);
+  expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([OTHER_USER, zvuid].sort());
+}, 60_000);
+
 describe("device codes", () => {
   const page = (name: string) => `contact_device/${name}`;
 

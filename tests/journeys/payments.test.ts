@@ -202,6 +202,15 @@ describe("a purchase", () => {
     await expectEnding(game, "recharge_by_mail");
   });
 
+  it("lets the player go on when he leaves the WeChat app without an answer", async () => {
+    const { game, till } = await goShopping(stores.wechatApp);
+    till.outcome = "leave";
+    await buy(game);
+    expect(game.masks()).toEqual(["StartRecharge"]);
+    await game.skip(minutes(3));
+    await expectEnding(game);
+  });
+
   it("is granted when the store answers only after a restart", async () => {
     const { game, till, granted } = await goShopping(weixinByCode);
     platformPurse(game.standin.at()).coins = 0;
@@ -413,6 +422,15 @@ describe("the App Store", () => {
     await buy(game);
     await expectEnding(game, UNREADABLE);
   });
+});
+
+it("Google Play's word that a product is owned is passed on by a shell that cannot tell more", async () => {
+  const { game, till } = await goShopping(stores.googlePlay);
+  changeBridge(game, { QueryPurchases2: undefined });
+  const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
+  till.charge(packs.at(-1)?.product_id ?? "");
+  await buy(game);
+  await expectEnding(game, "Recharge_failed_notice2");
 });
 
 describe("Huawei", () => {

@@ -333,6 +333,25 @@ describe("own accounts", () => {
     }
   });
 
+  it("founds one club, whatever goes wrong on the way to it and back", async () => {
+    const game = await startGame({ stopAt: "page", allowErrors: [/./] });
+    const steps = ["/register.aspx", "/userloginv2.aspx", "/getloginuid.aspx", '"function":39', 1];
+    let club: string | undefined;
+    for (const step of steps) {
+      for (const fault of ["timeout", "cut", { code: 7 }] as const) {
+        game.standin.faults.add(step, fault, Number.POSITIVE_INFINITY);
+        await game.reload("Login");
+        await confirmForm(game);
+        await game.wait(seconds(2));
+        game.standin.faults.clear();
+        await game.reload();
+        club ??= g_game.mgr_role_info.role_id;
+        expect([step, fault, g_game.mgr_role_info.role_id]).toEqual([step, fault, club]);
+      }
+    }
+    expect(Object.values(game.standin.world.clubIdByUser)).toEqual([club]);
+  });
+
   it("signs in with a remembered account, and moves its password out of plain storage", async () => {
     const storage = {
       RarAradudER_AllAccount: `zed;${old.username}`,

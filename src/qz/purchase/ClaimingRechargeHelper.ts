@@ -101,11 +101,11 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   ): void {
     const mask = this._Cover(purchase.storeId, tag);
     this._HandIn(purchase, (verdict, problem) => {
-      g_game.waitting_mask.CloseMask(mask);
+      const isWaiting = g_game.waitting_mask.CloseMask(mask);
       if (problem !== undefined) showProblem(problem);
       else if (verdict === EReceiptVerdict.Accepted) onAccepted();
       else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
-      else if (verdict === EReceiptVerdict.Unpaid) onUnpaid();
+      else if (verdict === EReceiptVerdict.Unpaid && isWaiting) onUnpaid();
     });
   }
 

@@ -22,6 +22,8 @@ export interface IRechargeHelper {
 const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
 const MAIL_PATIENCE_MS = 30_000;
+/** Some never answer, such as another app that the player leaves by hand. */
+const SHEET_PATIENCE_MS = 180_000;
 
 /**
  * The sequence of every purchase: the channel's gate, the game server's order, the platform
@@ -42,7 +44,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   ClaimStray(_purchase: PendingPurchase): void {}
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const record = { mask_id: g_game.waitting_mask.OpenMask("StartRecharge"), product, param1 };
+    const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
     this._StartRechargeImp(record, (goOn) => {
       if (goOn) this._SendRecharge(record);
       else this._Uncover(record);
@@ -96,7 +98,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   /** Holds a mask open until the callback comes. One that comes after a restart does nothing. */
   protected _Masked<Args extends unknown[]>(tag: string, callback: (...args: Args) => void) {
-    const mask = g_game.waitting_mask.OpenMask(tag);
+    const mask = coverForSheet(tag);
     return untilRestart((...args: Args) => {
       g_game.waitting_mask.CloseMask(mask);
       callback(...args);
@@ -141,6 +143,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
       storeId: record.product.product_id,
       priceFen: record.product.GetPriceFen(),
       param,
+      masked: !record.isQuiet,
     };
     g_game.net.pay_mgr.Create88Order(request, (data, failure) => {
       const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
@@ -193,4 +196,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (!record.isQuiet) explain();
     this._OnStopped(record);
   }
+}
+
+/** A mask beneath whatever the player pays on. */
+function coverForSheet(tag: string): number {
+  const { timer, waitting_mask } = g_game;
+  const mask = waitting_mask.OpenMask(tag);
+  timer.Once(SHEET_PATIENCE_MS, {}, () => waitting_mask.CloseMask(mask));
+  return mask;
 }

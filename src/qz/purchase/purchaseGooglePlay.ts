@@ -63,7 +63,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
   private _OnPurchasesUpdated(update: ServiceData | undefined): void {
     if (update?.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED) {
       this._sheet.Defer();
-      queryOwned();
+      if (!queryOwned()) showRejectedPurchase();
       return;
     }
     if (update && update.code !== EBillingClient_BillingResponseCode.OK) {
@@ -85,8 +85,11 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
   }
 }
 
-/** What is still owned comes as further updates. */
-function queryOwned(): void {
-  shell.webShell?.GoogleGame_QueryPurchases?.();
-  shell.native?.QueryPurchases2?.();
+/** What is still owned comes as further updates. False on shells that cannot tell. */
+function queryOwned(): boolean {
+  const { native, webShell } = shell;
+  const query =
+    webShell?.GoogleGame_QueryPurchases?.bind(webShell) ?? native?.QueryPurchases2?.bind(native);
+  query?.();
+  return query !== undefined;
 }
