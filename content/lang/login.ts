@@ -111,7 +111,7 @@ export default texts(
     Login_password: ["Password", "密码"],
     Login_password_needed: [
       "Type the password of {0}, or clear the account name to start a new club.",
-      "请输入{0}的密码；如需创建新球队，请清空账号。",
+      "请输入{0}的密码，\n或清空账号创建新球队。",
     ],
     Login_remembered: ["Accounts on this device", "本机登录过的账号"],
     Login_none_yet: ["No accounts on this device yet", "本机还没有登录过的账号"],
