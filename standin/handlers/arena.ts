@@ -60,6 +60,7 @@ export const arena: Feature = {
 
     [Command.ARenaReName]: ({ Name }, at) => {
       const state = arenaOf(at);
+      if (Name === at.club.arenaName) refuse(SERVER_FAILURE, "the arena has that name");
       if (state.renames > 0) charge(at, inDiamonds(parameterValue(EParameter.RenameStadiumCost)));
       at.club.arenaName = Name;
       state.renames++;

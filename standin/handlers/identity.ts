@@ -72,6 +72,7 @@ export const identity: Feature = {
       const { club } = at;
       const record = identityOf(at);
       if (!findRow("country", Country)) refuse(SERVER_FAILURE, "no such country");
+      if (Country === record.nextCountry) refuse(SERVER_FAILURE, "the club plays for it already");
       if (record.hasChangedCountry) charge(at, fee(EParameter.ChangeCountryCost));
       record.hasChangedCountry = true;
       record.nextCountry = Country;
@@ -81,6 +82,7 @@ export const identity: Feature = {
     [Command.ChangeLogo]: ({ IconId }, at) => {
       const { club } = at;
       const record = identityOf(at);
+      if (IconId === club.logo) refuse(SERVER_FAILURE, "the club has that logo");
       if (record.logoChanges > 0) charge(at, fee(ZParameterIndex.TLP_CHANGE_LOGO));
       club.logo = IconId;
       record.logoChanges++;
