@@ -57,7 +57,10 @@ export default texts({
     "Finish the works now for #pUI/main/IconDiamondp#[b]{0}[/b]?",
     "花费#pUI/main/IconDiamondp#[b]{0}[/b]立即完工吗？",
   ],
-  Arena_upgrade_nocoin: ["You don't have enough gold for the upgrade.", "金币不足，无法升级球馆。"],
+  Arena_upgrade_nocoin: [
+    "You don't have enough gold for the upgrade. Tickets, missions and business activities earn more.",
+    "金币不足，无法升级球馆。比赛门票、任务和商业活动都能带来金币。",
+  ],
   Arena_upgrade_nodiamond: [
     "You don't have enough diamonds to finish the works.",
     "钻石不足，无法立即完工。",
