@@ -1,0 +1,103 @@
+import { expect, test } from "vitest";
+import { TextInput } from "../../src/engine";
+import { openClub, openPlayers } from "../../src/qz/common/links";
+import { type Random, randomFor } from "../../standin/random";
+import { g_game, startGame, type TestGame } from "../harness";
+import { frontBox, pathOf } from "../harness/shown";
+import { listeningControls, type Target, targetOn } from "../random/targets";
+import { compare, inWords, takePicture } from "../support/picture";
+import { HEADER } from "../support/playerWindow";
+import { nextOpponentId } from "../support/roster";
+import { ENTRY_SCENARIOS, entriesOf } from "../support/screenEntries";
+import { follow } from "../support/screenEntry";
+
+const { SEED = "1" } = process.env;
+const CHANGES = 4;
+const TEXTS = ["Held", "7", "42"];
+/** They leave the screen, or send what has been changed. */
+const EXIT = /close|cancel|btn_ok|confirm|btn_save|btn_back|spt_bg$|btn_buy|btn_send/i;
+
+/** What may differ on a return, by the path of the control, and why. */
+const MAY_DIFFER: [path: RegExp, why: string][] = [
+  [/spt_corner/, "a red dot tells of what is new"],
+  [/^game_match\//, "the match goes on meanwhile"],
+  [/^basketballer_bg_tip\//, "an explanation goes with the next tap, wherever that lands"],
+];
+
+test.each(ENTRY_SCENARIOS)(
+  "the screens of %j come back from beneath others as they were",
+  { timeout: 240_000 },
+  async (scenario) => {
+    await startGame(scenario);
+    // Nothing opens over a box.
+    const stacked = g_game.ui.screens.filter((it) => it.use_stack).map((it) => it.name);
+    const losses: string[] = [];
+    for (const [name, { open, isForced }] of Object.entries(entriesOf(scenario))) {
+      if (isForced || !stacked.includes(name)) continue;
+      const random = randomFor(Number(SEED), name);
+      const start = async () => {
+        const game = await startGame({ ...scenario, allowErrors: ["network error Code="] });
+        await follow(game, open);
+        return game;
+      };
+      const { game, deeds } = await changeThings(random, start);
+      await game.wait(1000);
+      const before = takePicture();
+      await visitRival(game, name);
+      await game.wait(1000);
+      const after = takePicture();
+      await game.wait(1000);
+      const lost = compare(before, after, takePicture()).filter(
+        ({ path }) => !MAY_DIFFER.some(([pattern]) => pattern.test(path)),
+      );
+      if (lost.length > 0) losses.push(`${name}, after ${deeds.join(", ")}:`, ...inWords(lost));
+    }
+    expect(losses.join("\n")).toBe("");
+  },
+);
+
+/** Types, slides and taps, and stays on the screen. Returns what was done to it, in words. */
+async function changeThings(random: Random, start: () => Promise<TestGame>) {
+  let game = await start();
+  const screens = game.openScreens().join();
+  const tried = new Set<string>();
+  let deeds: string[] = [];
+  while (tried.size < CHANGES) {
+    const target = choose(random, tried);
+    if (!target) break;
+    const { node, path, point } = target;
+    tried.add(path);
+    deeds.push(path);
+    if (node instanceof TextInput) node.enterText(random.pick(TEXTS));
+    else await game.tapAt(point);
+    await game.settle();
+    if (game.openScreens().join() === screens && !frontBox()) continue;
+    game = await start();
+    deeds = [];
+  }
+  return { game, deeds };
+}
+
+function choose(random: Random, tried: ReadonlySet<string>): Target | undefined {
+  const controls = listeningControls().filter(
+    (node) => !EXIT.test(node.name) && !pathOf(node).startsWith("gamescene_"),
+  );
+  const order = controls.map((node) => ({ node, key: random.next() }));
+  for (const { node } of order.sort((a, b) => a.key - b.key)) {
+    const target = targetOn(node);
+    if (target && !tried.has(target.path)) return target;
+  }
+  return undefined;
+}
+
+/** The club first, unless the screen is a club's own details, whose place that would take. */
+async function visitRival(game: TestGame, screen: string): Promise<void> {
+  const rival = nextOpponentId();
+  const isClub = screen === "UIRole";
+  if (!isClub) openClub(rival);
+  await game.settle();
+  openPlayers(rival, [game.standin.at(rival).club.players[0].id]);
+  await game.settle();
+  await game.tap(`${HEADER}/btn_close`);
+  if (!isClub) await game.tap("teamoverview/btn_close");
+}
