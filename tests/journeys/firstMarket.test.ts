@@ -16,12 +16,6 @@ const RIVAL_TIME = seconds(6);
 const listed = (game: TestGame) =>
   game.control(LIST, List).array as ReturnType<typeof g_game.mgr_market.ListByFlags>;
 
-/** A new club's wages may draw the warning of the luxury tax. */
-async function bid(game: TestGame, button: string) {
-  await game.tap(button);
-  if (game.box()?.content === TR("transfer_wage_cap")) await game.answer();
-}
-
 async function openFirstMarket() {
   const game = await startGame({ club: "new", noGuides: true });
   await game.tap(OPEN_MARKET);
@@ -40,7 +34,7 @@ it("lets a new club win with the window closed, and then shows it the real marke
     await game.tap(`${LIST}/#${place}`);
     if (place === 1) await game.tap(`${CONTRACT}/btn_add`);
     expect(game.control(`${CONTRACT}/btn_auto_bid`).disabled).toBe(true);
-    await bid(game, `${CONTRACT}/btn_bid`);
+    await game.tap(`${CONTRACT}/btn_bid`);
     await game.tap(`${HEADER}/btn_close`);
   }
   await game.wait(RIVAL_TIME);
@@ -49,7 +43,7 @@ it("lets a new club win with the window closed, and then shows it the real marke
   expect([wanted.price, other.price]).toEqual([1020 * 1.01, 1050 * 1.01]);
 
   await game.tap(`${LIST}/#0`);
-  await bid(game, `${CONTRACT}/btn_bid`);
+  await game.tap(`${CONTRACT}/btn_bid`);
   await follow(game, [`${HEADER}/btn_close`, CLOSE_MARKET]);
   await game.skip(minutes(2));
   expect(game.text(NEW_PLAYER)).toContain(wanted.playerName);
@@ -71,10 +65,10 @@ it("keeps a win through a reload, a refusal and a lost reply", async () => {
   game.allowErrors("network error Code=-1");
   const [{ playerId, playerName }] = listed(game);
   await game.tap(`${LIST}/#0`);
-  await bid(game, `${CONTRACT}/btn_bid`);
+  await game.tap(`${CONTRACT}/btn_bid`);
   await game.wait(RIVAL_TIME);
   await game.answer();
-  await bid(game, `${CONTRACT}/btn_bid`);
+  await game.tap(`${CONTRACT}/btn_bid`);
   await game.reload();
   await game.tap(OPEN_MARKET);
   expect(listed(game).map((lot) => [lot.playerId, lot.IsLedBySelf()])).toEqual([[playerId, true]]);
@@ -98,10 +92,10 @@ it("plays the same auction from the watch list and the club's bids", async () =>
   await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_sign`]);
   await game.answer();
   await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
-  await bid(game, `${BID_LIST}/lst_player/#0/btn`);
+  await game.tap(`${BID_LIST}/lst_player/#0/btn`);
   await follow(game, [`${BID_LIST}/btn_ok`, `${AUCTIONS}/btn_my_bid`]);
   await game.wait(RIVAL_TIME);
-  await bid(game, `${BID_LIST}/lst_player/#0/btn`);
+  await game.tap(`${BID_LIST}/lst_player/#0/btn`);
   await game.tap(`${BID_LIST}/btn_ok`);
   await game.skip(seconds(wanted.GetSellLeftTime() - 2));
   await game.until(() => game.isShown(NEW_PLAYER));
@@ -133,7 +127,7 @@ it("does not end with the guide's sham auction, which needs no gold", async () =
   await game.tap(OPEN_MARKET);
   expect(listed(game)).toHaveLength(1);
   await game.tap(`${LIST}/#0`);
-  await bid(game, `${CONTRACT}/btn_bid`);
+  await game.tap(`${CONTRACT}/btn_bid`);
   await game.until(() => game.isShown(NEW_PLAYER));
   await game.settle();
   await game.tapOutside();
