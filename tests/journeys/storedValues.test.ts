@@ -2,7 +2,14 @@ import { expect, test } from "vitest";
 import { g_game, startGame } from "../harness";
 
 /** Some that a short visit does not write. */
-const RARER_KEYS = ["pvp_team_info", "_bided_key", "_mark_key", "_first_market_wins", "contact"];
+const RARER_KEYS = [
+  "pvp_team_info",
+  "_bided_key",
+  "_mark_key",
+  "_first_market_wins",
+  "contact",
+  "online_time",
+];
 const MISFITS = [7, "text", [null], { a: null }, { version: "1", data: 7 }, { version: "1" }];
 
 test.each(MISFITS)("a sign-in gets over any value of the device that holds %j", async (misfit) => {
@@ -11,7 +18,7 @@ test.each(MISFITS)("a sign-in gets over any value of the device that holds %j", 
   const { role_id, season_id } = g_game.mgr_role_info;
   const entry = JSON.stringify({ value: misfit, version: String(season_id) });
   for (const key of RARER_KEYS) stored.set(role_id + key, entry);
-  for (const [key, text] of stored) if (text.includes('"version"')) stored.set(key, entry);
+  for (const [key, text] of stored) if (/^[[{]/.test(text)) stored.set(key, entry);
   await game.reload();
   expect(game.state).toBe("Main");
 });
