@@ -13,7 +13,7 @@ export default texts({
   ],
   challenge_failed_tip: [
     "You lost this one, which cost only {0} energy. Is your best team on court? Challenges have a lineup of their own: tap Lineup on the challenge to change it.",
-    "挑战失败，本次仅消耗{0}点体力。挑战赛使用单独的阵容，点击挑战页面的“调整阵容”即可派上最强球员。",
+    "挑战失败，本次仅消耗{0}点体力。挑战赛另有阵容，点击挑战页面的“调整阵容”，派上最强的球员再试。",
   ],
   challenge_result_missing: [
     "The result of the match didn't arrive. Please try again later.",

@@ -7,7 +7,7 @@ export default texts({
   Tatic_strategy_tab: ["Strategy", "策略"],
   main_setting_tips: [
     "This lineup is used in all your coming matches. It is locked shortly before each tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
-    "此阵容用于之后的所有比赛，每场开赛前不久会被锁定。挑战赛使用单独的阵容，可在挑战页面点击“调整阵容”设置。",
+    "此阵容用于之后的所有比赛，每场开赛前不久会被锁定。挑战赛另有阵容，请在挑战页面点击“调整阵容”。",
   ],
   player_manager_homecourt: ["Home {1} · Defence: {0}", "主场优势 {1} · 防守：{0}"],
   player_manager_awaycourt: ["Away · Defence: {0}", "客场 · 防守：{0}"],

@@ -182,6 +182,7 @@ describe("the challenge lineup", () => {
     g_game.mgr_market.SendSellPlayer(sold);
     await game.skip(days(1));
     expect(club().players.some(({ id }) => id === sold)).toBe(false);
+    expect(club().starters[0]).toBe(substitute);
     g_game.mgr_chapter.SendStartChapterBattle(stage);
     await game.settle();
     expect([starters(rosterFor(stage))[0], stored().roster.arrStartPlayerId[0]]).toEqual([
