@@ -84,7 +84,8 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   private _Redraw(): void {
-    for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
+    this._OnRefresh();
+    this._tab1.RefreshOpponent();
     this._tab3.RefreshAllUi();
     this._bg.RefreshMatch();
   }

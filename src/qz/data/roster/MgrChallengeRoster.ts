@@ -28,6 +28,10 @@ export class MgrChallengeRoster extends MgrRoster {
     this._InitLocalSaveChallengeRoster();
   }
 
+  override get match(): undefined {
+    return undefined;
+  }
+
   private get _save_str(): string {
     return `challenge_roster_${g_game.mgr_role_info.role_id}`;
   }

@@ -19,7 +19,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   /** False when the next save must go out even if nothing has changed. */
   protected _is_set = true;
 
-  /** The match that the lineup is edited for, until that edit ends. */
+  /** The match that the lineup is edited for, until that edit ends. Without one, it is the next. */
   private _match_id = NO_MATCH;
   /** Whether a member's lineup for that very match is held in place of the club's own. */
   private _is_preset = false;
@@ -27,10 +27,12 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
   private readonly _map_player_overview = new Map<string, CPlayerOverview>();
 
+  /** The match that the lineup is for. */
   get match(): CMatch | undefined {
+    const { mgr_schedule } = g_game;
     return this._match_id === NO_MATCH
-      ? undefined
-      : g_game.mgr_schedule.FindMatchById(this._match_id);
+      ? mgr_schedule.GetTimeLimitNextMatch()
+      : mgr_schedule.FindMatchById(this._match_id);
   }
 
   InitFromMessage(reply: S2CGetRosterResp): void {
@@ -71,7 +73,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   /** Loads the lineup to be edited: a member may have set one for the next match in advance. */
   SendBeginEdit(done: () => void): void {
     if (!this.IsEdited()) this.EndEdit();
-    const match = this.match ?? g_game.mgr_schedule.GetTimeLimitNextMatch();
+    const { match } = this;
     const begin = () => {
       this._match_id = match?.match_id ?? NO_MATCH;
       done();

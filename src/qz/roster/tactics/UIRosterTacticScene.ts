@@ -84,12 +84,10 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
   }
 
   override OnOpen(..._args: unknown[]): void {
-    const { roster, roster_type } = UIRosterConfig;
     g_game.message.Send(EGameEvent.TaskLookTactics);
-    this._roster = roster?.GetEditRosterData();
-    if (!this._open_from_stack) this._LookUpOpponent();
-    this.ui.btn_matchup.visible =
-      roster_type === ERosterType.SelfRoster && Boolean(this._next_match?.is_known_both_team);
+    this._roster = UIRosterConfig.roster?.GetEditRosterData();
+    if (!this._open_from_stack) this._team_id = "";
+    this.RefreshOpponent();
     this.RefreshUI();
   }
 
@@ -105,6 +103,20 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     this._DrawTactics(roster);
     this._UpdateDefenceType(roster);
     for (const family of FAMILIES) this._DrawSlots(roster, family);
+  }
+
+  /** The opponent's players come later, and only name the key players. */
+  RefreshOpponent(): void {
+    const { roster, roster_type } = UIRosterConfig;
+    if (!this._roster || !roster) return;
+    const { match } = roster;
+    const opponent = match && opponentOf(match)?.team_id;
+    this._next_match = match;
+    this.ui.btn_matchup.visible =
+      roster_type === ERosterType.SelfRoster && match?.is_known_both_team === true;
+    if (!opponent || opponent === this._team_id) return;
+    this._team_id = opponent;
+    roster.SendGetTeamSeasonOverview(opponent, () => this.RefreshUI());
   }
 
   protected _GetPlayerName(id: string, family: EPlayerPosType): string | undefined {
@@ -123,15 +135,6 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
 
   protected _SendMsg({ type, index }: TacticSlot): void {
     g_game.message.Send(EGameEvent.TeamRosterTacticSelectOpen, type, index, this._team_id);
-  }
-
-  /** The opponent's players come later, and only name the key players. */
-  private _LookUpOpponent(): void {
-    const { roster } = UIRosterConfig;
-    this._next_match = roster?.match;
-    if (!roster || !this._next_match) return;
-    this._team_id = opponentOf(this._next_match)?.team_id ?? "";
-    roster.SendGetTeamSeasonOverview(this._team_id, () => this.RefreshUI());
   }
 
   private _DrawTactics(roster: CRosterData): void {
