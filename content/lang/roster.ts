@@ -17,8 +17,8 @@ export default texts({
   set_tactics_success1: ["The lineup for this match is saved.", "本场比赛的阵容已保存。"],
   set_tactics_success2: ["Your challenge lineup is saved.", "挑战赛阵容已保存。"],
   pre_set_tactics_in_30_min: [
-    "Tip-off is near, and the lineup for this match is now locked. Your changes are saved, and apply from the following match.",
-    "比赛即将开始，本场阵容已锁定。你的调整已保存，将从下一场比赛起生效。",
+    "The lineup for this match is now locked. Your changes are saved, and apply from the following match.",
+    "本场阵容已锁定。你的调整已保存，将从下一场比赛起生效。",
   ],
   player_manager_48min: [
     "One of your substitutes is down for more than 48 minutes. He can't play them all.",

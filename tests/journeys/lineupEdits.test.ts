@@ -1,13 +1,21 @@
 import fc from "fast-check";
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
 import { ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { g_game, startGame, type TestGame } from "../harness";
 import { bench, CLOSE, HELD, LINEUP, listed, OPEN_ROSTER, starter, tab } from "../support/roster";
 
+interface Step {
+  /** Instead of a move. */
+  event: string | null;
+  from: number;
+  to: number;
+}
+
 const SLOTS = [0, 1, 2, 3, 4];
-const NOBODY = "0";
+const LEAST_LISTED = 3;
 
 let game: TestGame;
 
@@ -51,98 +59,80 @@ const EVENTS: Record<string, (choice: number) => unknown> = {
   },
 };
 
+/** Drags a card to another place. What is refused, is explained. */
 async function move(from: number, to: number): Promise<void> {
-  const cards = [
-    ...SLOTS.map((it) => starter(it)),
-    ...SLOTS.map((it) => `${LINEUP}/spt_back_player${it}`),
-  ];
-  const reserves = SLOTS.map((it) => `${listed(it)}/spt_player`).slice(0, 3);
-  const movable = [...cards, ...reserves].filter((it) => game.isShown(it));
-  const places = [
-    ...SLOTS.map((it) => starter(it)),
-    ...SLOTS.map((it) => bench(it)),
-    `${LINEUP}/box_under`,
-  ];
-  await game.drag(pick(movable, from), pick(places, to), HELD);
+  const cards = SLOTS.flatMap((it) => [
+    starter(it),
+    `${LINEUP}/spt_back_player${it}`,
+    `${listed(it % LEAST_LISTED)}/spt_player`,
+  ]);
+  const places = [...SLOTS.flatMap((it) => [starter(it), bench(it)]), `${LINEUP}/box_under`];
+  const shown = cards.filter((card) => game.isShown(card));
+  await game.drag(pick(shown, from), pick(places, to), HELD);
   await answerAll();
 }
 
 function snapshot() {
-  const { arrStartPlayerId, arrBenchPlayerId, arrStaminaPer, tacOff } = edited();
-  const arrAllPlayerId = edited().arrAllPlayerId.toSorted();
+  const { arrStartPlayerId, arrBenchPlayerId, arrAllPlayerId, arrStaminaPer, tacOff } = edited();
   return structuredClone({
-    ...{ arrStartPlayerId, arrBenchPlayerId, arrAllPlayerId, arrStaminaPer, tacOff },
+    starters: arrStartPlayerId,
+    bench: arrBenchPlayerId,
+    all: arrAllPlayerId.toSorted(),
+    options: [...arrStaminaPer, tacOff],
   });
 }
 
-/** Everybody who is still here has kept his place, or has moved up. */
+/** Whoever is still at the club has kept his place, or has moved up to start. */
 function expectKept(before: ReturnType<typeof snapshot>): void {
-  const after = snapshot();
-  const keeps = (ids: string[], now: string[]) =>
-    ids.map((id, place) => (isHere(id) && !after.arrStartPlayerId.includes(id) ? id : now[place]));
-  expect(
-    after.arrStartPlayerId.filter((id, place) => id !== before.arrStartPlayerId[place]),
-  ).toHaveLength(before.arrStartPlayerId.filter((id) => !isHere(id)).length);
-  expect(after.arrBenchPlayerId).toEqual(keeps(before.arrBenchPlayerId, after.arrBenchPlayerId));
-  expect(after.arrAllPlayerId).toEqual(
-    expect.arrayContaining(before.arrAllPlayerId.filter(isHere)),
-  );
-  expect([after.arrStaminaPer, after.tacOff]).toEqual([before.arrStaminaPer, before.tacOff]);
+  const { starters, bench, all, options } = snapshot();
+  const lost = [
+    ...before.starters.filter((id, place) => id !== starters[place]),
+    ...before.bench.filter((id, place) => id !== bench[place] && !starters.includes(id)),
+    ...before.all.filter((id) => !all.includes(id)),
+  ];
+  expect([lost.filter(isHere), options]).toEqual([[], before.options]);
 }
 
+/** Everybody in the lineup is at the club and has one place, and the cards say the same. */
 function expectSound(): void {
-  const {
-    arrStartPlayerId: starters,
-    arrBenchPlayerId,
-    arrAllPlayerId,
-    arrSubsPlayerId,
-  } = edited();
-  const substitutes = new Set(arrBenchPlayerId.filter((id) => id !== NOBODY));
+  const { arrStartPlayerId: starters, arrBenchPlayerId, arrSubsPlayerId } = edited();
+  const substitutes = new Set(arrBenchPlayerId.filter((id) => id !== NO_PLAYER));
   const placed = [...starters, ...substitutes, ...arrSubsPlayerId];
-  expect(placed.toSorted()).toEqual([...new Set(arrAllPlayerId)].sort());
+  expect(placed.toSorted()).toEqual(snapshot().all);
   expect(placed.filter((id) => !isHere(id))).toEqual([]);
-  const nameOf = (id: string) => g_game.mgr_roster.FindPlayerData(id)?.playerName;
-  expect(SLOTS.map((it) => game.text(`${starter(it)}/lb_name`))).toEqual(starters.map(nameOf));
+  const names = starters.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
+  expect(SLOTS.map((it) => game.text(`${starter(it)}/lb_name`))).toEqual(names);
 }
 
-it("keeps every edit that is still possible, and saves what it shows", async () => {
-  const step = fc.record({
-    event: fc.option(fc.constantFrom(...Object.keys(EVENTS)), { freq: 2 }),
-    from: fc.nat(99),
-    to: fc.nat(99),
-  });
-  const play = async (
-    supporter: boolean,
-    steps: (typeof step extends fc.Arbitrary<infer S> ? S : never)[],
-  ) => {
-    game = await startGame({ supporter, allowErrors: [/Code=/] });
-    await game.tap(OPEN_ROSTER);
-    edited().tacOff = 3;
-    for (const { event, from, to } of steps) {
-      const before = snapshot();
-      if (event) {
-        await EVENTS[event](from);
-        await game.settle();
-        await answerAll();
-        expectKept(before);
-      } else await move(from, to);
-      expectSound();
+async function play(supporter: boolean, steps: Step[]): Promise<void> {
+  game = await startGame({ supporter, allowErrors: [/Code=/] });
+  await game.tap(OPEN_ROSTER);
+  edited().tacOff = 3;
+  for (const { event, from, to } of steps) {
+    const before = snapshot();
+    if (!event) await move(from, to);
+    else {
+      await EVENTS[event](from);
+      await game.settle();
+      await answerAll();
+      expectKept(before);
     }
-    const shown = snapshot();
-    await game.tap(CLOSE);
-    await answerAll();
-    expect(club()).toMatchObject({
-      starters: shown.arrStartPlayerId,
-      bench: shown.arrBenchPlayerId,
-    });
-    await game.reload();
-    await game.tap(OPEN_ROSTER);
-    expect(snapshot()).toEqual(shown);
-  };
-  await fc.assert(
-    fc.asyncProperty(fc.boolean(), fc.array(step, { minLength: 4, maxLength: 10 }), play),
-    {
-      numRuns: 10,
-    },
-  );
+    expectSound();
+  }
+  const shown = snapshot();
+  await game.tap(CLOSE);
+  await answerAll();
+  expect(club()).toMatchObject({ starters: shown.starters, bench: shown.bench });
+  await game.reload();
+  await game.tap(OPEN_ROSTER);
+  expect(snapshot()).toEqual(shown);
+}
+
+it("loses no change that is still possible, and is saved as it is shown", async () => {
+  const event = fc.option(fc.constantFrom(...Object.keys(EVENTS)), { freq: 2 });
+  const steps = fc.array(fc.record<Step>({ event, from: fc.nat(99), to: fc.nat(99) }), {
+    minLength: 4,
+    maxLength: 10,
+  });
+  await fc.assert(fc.asyncProperty(fc.boolean(), steps, play), { numRuns: 10 });
 }, 120_000);

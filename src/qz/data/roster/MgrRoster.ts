@@ -66,6 +66,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
+  /** For those who have nothing to do afterwards. */
   SendSynRoster(): void {
     this.SendSynGetRoster();
   }
