@@ -1,10 +1,12 @@
 import { expect, it } from "vitest";
+import { Tab } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { openClub } from "../../src/qz/common/links";
 import { EUnionLimitType } from "../../src/qz/QGameEnum";
 import { strengthOf } from "../../standin/world/identity";
 import { rankedClubs } from "../../standin/world/ranking";
 import { isFull, unions } from "../../standin/world/unions";
-import { startGame, type TestGame, TR } from "../harness";
+import { g_game, startGame, type TestGame, TR } from "../harness";
 import { expectBox } from "../support/expectBox";
 
 const PROFILE = "teamoverview_tap01";
@@ -96,4 +98,32 @@ it("applies to a union from its ranking, and joins an open one at once", async (
   await game.tap(`${details}/btn_join`);
   expect(game.text(`${UNIONS}/box_mine/lb_name`)).toBe(open.name);
   expect(game.control(`${details}/btn_join`).gray).toBe(true);
+});
+
+it("leads back step by step from a foreign country's ranking to the one that it began on", async () => {
+  const game = await startGame();
+  const { world, club } = game.standin.at();
+  const rival = rankedClubs(world, club.country).find((it) => it !== club && it.inLeague);
+  const foreigner = rankedClubs(world).find((it) => it.country !== club.country);
+  if (!rival || !foreigner) throw new Error("Nobody to visit");
+
+  await openRanking(game, "nation");
+  const home = game.texts(`${CLUBS}/lst_rank`);
+  await game.tap(`${CLUBS}/lst_rank/~${rival.name}`);
+  await game.tap("teamoverview/tab_fun/item1");
+  g_game.mgr_schedule.QueryFriendSchedule({ team_id: rival.id, team_name: rival.name });
+  await game.settle();
+  openClub(foreigner.id);
+  await game.settle();
+  await game.tap(`${PROFILE}/btn_nation_rank`);
+  expect(game.texts(`${CLUBS}/lst_rank`)).toContain(foreigner.name);
+
+  await game.tap("rank/btn_close");
+  await game.tap("friendschedules/btn_close");
+  expect(game.control("teamoverview/tab_fun", Tab).selectedIndex).toBe(1);
+  expect(game.text("teamoverview_tap02/box_player2/lb_name")).toBe(rival.name);
+  await game.tap("teamoverview/btn_close");
+  expect(game.texts(`${CLUBS}/lst_rank`)).toEqual(home);
+  await game.tap("rank/btn_close");
+  expect(game.openScreens()).toEqual(["UIMain"]);
 });

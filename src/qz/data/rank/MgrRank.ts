@@ -13,15 +13,20 @@ export enum ERankType {
 /** As the country of a ranking of clubs. */
 export const WHOLE_WORLD = 0;
 
+/** The lists received are those of one country, by order: 1 by rank, 2 by strength. */
 interface ClubRanking {
+  country: number;
   current: RoleRankInfo[];
-  /** The lists received, by order: 1 by rank, 2 by strength. */
   byOrder: Map<number, RoleRankInfo[]>;
 }
 
-const noRanking = (): ClubRanking => ({ current: [], byOrder: new Map() });
+const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
+  country,
+  current: [],
+  byOrder: new Map(),
+});
 
-/** Keeps each ranking until `Clear`. The national lists must all be of one country until then. */
+/** Keeps each ranking until `Clear`, and the national one until another country's is asked for. */
 export class MgrRank {
   private _world = noRanking();
   private _nation = noRanking();
@@ -41,6 +46,7 @@ export class MgrRank {
 
   SendGetTeamRank(order: number, country = WHOLE_WORLD, done?: () => void): void {
     const isWorld = country === WHOLE_WORLD;
+    if (!isWorld && country !== this._nation.country) this._nation = noRanking(country);
     const ranking = isWorld ? this._world : this._nation;
     const show = (list: RoleRankInfo[]) => {
       ranking.current = list;
