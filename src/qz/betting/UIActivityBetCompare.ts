@@ -26,6 +26,7 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
   readonly name = "UIActivityBetOverview";
 
   private _pages: UIScene[] = [];
+  private _pairing?: Pairing;
 
   Initialize(): void {
     this.AddSceneEx("scene/activity_betoverview.scene", UIActivityBetCompareScene);
@@ -36,20 +37,44 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
     this.On(EGameEvent.ActivityBetOverviewOpen, this._TryOpen, true);
     this.On(EGameEvent.ActivityBetOverviewClose, this.Close);
     this.On(EGameEvent.ActivityBetOverviewChangeTab, this._ShowPage);
+    this.On(EGameEvent.DataRefreshed, this._Renew);
+  }
+
+  override OnOpenUI(pairing: Pairing): void {
+    this._pairing = pairing;
   }
 
   private _TryOpen(match: CBetMatch): void {
-    const [home, away] = [match.home_team, match.away_team].map(
-      (side) => side && g_game.mgr_team_info.GetTeamInfoById(side.team_id),
-    );
-    if (!home || !away) return;
+    const pairing = pairingOf(match);
+    if (!pairing) return;
     this._ShowPage(FIRST_TAB);
-    this.Open({ match, home, away });
+    this.Open(pairing);
+  }
+
+  private _Renew(): void {
+    if (!this._pairing) return;
+    const { away, home, match } = this._pairing;
+    const { mgr_activity_bet, mgr_team_info } = g_game;
+    mgr_activity_bet.SendUpdateBetData();
+    mgr_team_info.SendGetTeamInfo([away.GetTeamId(), home.GetTeamId()], () => {
+      const { arr_bet_match } = mgr_activity_bet.bet_data;
+      const pairing = pairingOf(
+        arr_bet_match.find((it) => it.match_id === match.match_id) ?? match,
+      );
+      if (pairing) for (const scene of this.scenes) scene.OnReOpen(pairing);
+    });
   }
 
   private _ShowPage(tab: number): void {
     showOnlyPage(this._pages, tab);
   }
+}
+
+function pairingOf(match: CBetMatch): Pairing | undefined {
+  const [home, away] = [match.home_team, match.away_team].map(
+    (side) => side && g_game.mgr_team_info.GetTeamInfoById(side.team_id),
+  );
+  return home && away && { match, home, away };
 }
 
 class CBetCompareMatchCellHelper extends CMatchCellHelper {
@@ -69,7 +94,6 @@ class CBetCompareMatchCellHelper extends CMatchCellHelper {
 
 class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betoverview">> {
   private readonly _row_helper = new CBetCompareMatchCellHelper();
-  private _match_id = "";
 
   override OnInitialize(): void {
     const { message } = g_game;
@@ -79,13 +103,16 @@ class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betovervi
     onTabChosen(this.ui.tab_change, (tab) =>
       message.Send(EGameEvent.ActivityBetOverviewChangeTab, tab),
     );
-    this.On(EGameEvent.DataRefreshed, this._Renew);
   }
 
-  override OnOpen({ match, away, home }: Pairing): void {
+  override OnOpen(pairing: Pairing): void {
+    if (!this._open_from_stack) selectQuietly(this.ui.tab_change, FIRST_TAB);
+    this.OnReOpen(pairing);
+  }
+
+  override OnReOpen({ match, away, home }: Pairing): void {
     const { ui } = this;
-    if (!this._open_from_stack) selectQuietly(ui.tab_change, FIRST_TAB);
-    this._DrawMatch(match);
+    this._row_helper.UpdateInfoFromBetCompareMatch(ui.box_item, match);
     ui.lb_pow1.text = away.GetTeamPower().toFixed(2);
     ui.lb_pow2.text = home.GetTeamPower().toFixed(2);
     const charts = g_game.mgr_team_info.GetTwoTeamChartDataTbl(away, home);
@@ -93,20 +120,6 @@ class UIActivityBetCompareScene extends UIScene<Layout<"scene/activity_betovervi
       ui.spt_radar,
       charts ? [charts.home_team_chart, charts.away_team_chart] : [],
     );
-  }
-
-  private _DrawMatch(match: CBetMatch): void {
-    this._match_id = match.match_id;
-    this._row_helper.UpdateInfoFromBetCompareMatch(this.ui.box_item, match);
-  }
-
-  private _Renew(): void {
-    const { mgr_activity_bet } = g_game;
-    mgr_activity_bet.SendUpdateBetData(() => {
-      const { arr_bet_match } = mgr_activity_bet.bet_data;
-      const match = arr_bet_match.find(({ match_id }) => match_id === this._match_id);
-      if (match) this._DrawMatch(match);
-    });
   }
 }
 
@@ -119,6 +132,10 @@ class UIActivityBetCompareOverviewScene extends UIScene<
     this._DrawClub(this.ui.box_player2, home);
   }
 
+  override OnReOpen(pairing: Pairing): void {
+    this.OnOpen(pairing);
+  }
+
   private _DrawClub(box: typeof this.ui.box_player1, team: CTeam): void {
     CCompareTeamInfo.RefreshTeamInfo(box, team);
     box.lb_lv.text = TR(`LeagueName_${team.GetLeagueLevel()}`);
@@ -129,5 +146,9 @@ class UIActivityBetCompareOverviewScene extends UIScene<
 class UIActivityBetCompareDataScene extends UIScene<Layout<"scene/activity_betoverview_tap02">> {
   override OnOpen({ away, home }: Pairing): void {
     CCompareTeamData.RefreshTeamData(away, home, this.ui.lst_data);
+  }
+
+  override OnReOpen(pairing: Pairing): void {
+    this.OnOpen(pairing);
   }
 }

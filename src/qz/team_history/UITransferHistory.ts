@@ -41,16 +41,19 @@ export class UITransferHistory extends UIController<[log: Log]> {
 
 class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_transfer">> {
   private _log: Log = new Map();
+  private _club_id = "";
   private _unfolded?: number;
 
   override OnInitialize(): void {
     const { btn_close, list } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.TransferHistoryClose));
     this.ListPanelUpdateCallback(list, this._DrawCell);
+    this.On(EGameEvent.DataRefreshed, this._Renew);
   }
 
   override OnOpen(log: Log): void {
     this._log = log;
+    this._club_id = g_game.mgr_team_history.current_team_id;
     this.Unfold(this._open_from_stack ? this._unfolded : undefined);
   }
 
@@ -69,6 +72,14 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
         for (const transfer of transfers) list.addItem(transfer, ETemplate.Transfer);
       }
     }
+  }
+
+  private _Renew(): void {
+    const { mgr_team_history } = g_game;
+    mgr_team_history.SendGetTransferHistory(this._club_id, () => {
+      this._log = mgr_team_history.GetTransferInfo();
+      this.Unfold(this._unfolded);
+    });
   }
 
   private _DrawCell(cell: ListCell, _index: number, transfer: TransferInfo): void {

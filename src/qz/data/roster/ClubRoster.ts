@@ -48,7 +48,9 @@ export class ClubRoster {
   }
 
   AddNewPlayer(player: CPlayerData | undefined): void {
-    if (player) this.squad.players.set(player.playerId, player);
+    if (!player) return;
+    this.squad.players.set(player.playerId, player);
+    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_player_summary);
   }
 
   // The rosters

@@ -1,0 +1,105 @@
+// A client that was left open shows what the same account sees after signing in anew.
+
+import { expect, test } from "vitest";
+import { seasonDayStart } from "../../src/qz/tools/season";
+import { g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
+import { compare, inWords, type Picture, takePicture } from "../support/picture";
+import { SCREEN_ENTRIES as ENTRY } from "../support/screenEntries";
+import { follow, type ScreenEntry } from "../support/screenEntry";
+
+const tabOf = ({ open, close }: ScreenEntry, tab: string): ScreenEntry => ({
+  open: [...open, tab],
+  close,
+});
+
+/** What changes by itself. A visit changes nothing of it. */
+const WINDOWS: Record<string, ScreenEntry> = {
+  schedule: ENTRY.UIMySchedule,
+  competitions: ENTRY.UIMatchEventCenter,
+  standings: ENTRY.UIEventLeagueMain,
+  "league's schedule": tabOf(ENTRY.UIEventLeagueMain, "gamecenter_league/tab_show/item1"),
+  "league's leaders": tabOf(ENTRY.UIEventLeagueMain, "gamecenter_league/tab_show/item2"),
+  lineup: ENTRY.UIRosterMain,
+  "players' table": tabOf(ENTRY.UIRosterMain, "gameteam_bg/tab_fun/item3"),
+  "player's history": ENTRY.UITeamPlayerHistoryMore,
+  training: ENTRY.UITraining,
+  missions: ENTRY.UITask,
+  achievements: tabOf(ENTRY.UITask, "questsandachievements/tab_change/item1"),
+  ledger: ENTRY.UIFinance,
+  sponsors: tabOf(ENTRY.UIFinance, "finances/tab_fun/item1"),
+  arena: tabOf(ENTRY.UIFinance, "finances/tab_fun/item2"),
+  draft: tabOf(ENTRY.UIMarketMain, "market/tab_show/item3"),
+  trophies: ENTRY.UIteamHistory,
+};
+
+const MAY_DIFFER: [why: string, path: RegExp][] = [
+  ["the home screen lies beneath, and has tests of its own", /^gamescene_/],
+  ["the first visit puts a red dot out", /spt_corner$|\/img_prompt\//],
+  ["the training goes on", /^playertraining_tap01\/.*lb_progress$/],
+  ["an open list keeps its place", /^(myschedules\/lst_match|gamecenter_league_tap02\/plst_main)$/],
+];
+
+/** Lets the time pass in leaps, up to an hour of the season's current day. */
+async function stayUntil(game: TestGame, hour: number, leap = hours(24)): Promise<void> {
+  const end = seasonDayStart(g_game.tools.GetDayOfSeason() - 1) + hours(hour) / 1000;
+  while (g_game.GetServerTime() < end) {
+    await game.skip(Math.min(leap, seconds(end - g_game.GetServerTime())));
+    while (game.box()) await game.answer();
+  }
+  await game.wait(seconds(2));
+}
+
+async function visit(game: TestGame, { open }: ScreenEntry): Promise<Picture> {
+  await follow(game, open);
+  await game.wait(seconds(1));
+  return takePicture();
+}
+
+function faults(held: Picture, fresh: Picture): string[] {
+  const differences = compare(held, fresh);
+  return inWords(differences.filter(({ path }) => !MAY_DIFFER.some(([, it]) => it.test(path))));
+}
+
+const MOMENTS: [name: string, day: number, hour: number][] = [
+  ["a match and midnight", 9, 24.2],
+  ["the draft", 13, 23.2],
+  ["the semi-finals", 19, 21.8],
+];
+
+test.each(MOMENTS)("the home screen, over %s", async (_, day, hour) => {
+  const game = await startGame({ day });
+  await stayUntil(game, hour);
+  const held = takePicture();
+  await game.reload();
+  await game.wait(seconds(2));
+  expect(inWords(compare(held, takePicture()))).toEqual([]);
+});
+
+test.each(MOMENTS)(
+  "each window that is opened after %s on the home screen",
+  async (_, day, hour) => {
+    const game = await startGame({ day });
+    await stayUntil(game, hour);
+    const tour = async () => {
+      const pictures = new Map<string, Picture>();
+      for (const [name, window] of Object.entries(WINDOWS)) {
+        pictures.set(name, await visit(game, window));
+        await follow(game, window.close);
+      }
+      return pictures;
+    };
+    const held = await tour();
+    await game.reload();
+    for (const [name, fresh] of await tour())
+      expect.soft(faults(held.get(name) ?? new Map(), fresh), name).toEqual([]);
+  },
+);
+
+test.each(Object.entries(WINDOWS))("the %s, over a match and midnight", async (_, window) => {
+  const game = await startGame();
+  await visit(game, window);
+  await stayUntil(game, 24.2, minutes(10));
+  const held = takePicture();
+  await game.reload();
+  expect(faults(held, await visit(game, window))).toEqual([]);
+});
