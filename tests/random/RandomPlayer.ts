@@ -13,7 +13,7 @@ import { SCREEN_ENTRIES } from "../support/screenEntries";
 import type { Auditor } from "./Auditor";
 import type { Coverage } from "./Coverage";
 import { goHome, isHome, walk } from "./goHome";
-import { guideStep, obeyGuide } from "./obeyGuide";
+import { guideStep, isShutIn, obeyGuide } from "./obeyGuide";
 import { listeningControls, type Target, targetOn } from "./targets";
 import { venture } from "./venture";
 import type { Walker } from "./Walker";
@@ -43,6 +43,7 @@ const ENDINGS = ["restart", "doReboot", "quit", "Exit"];
 const DRAG_MOVES = 4;
 /** Long enough to pick a card up, in the guide too. */
 const LONGEST_HOLD_MS = 1500;
+const GUIDE_PATIENCE_MS = seconds(10);
 /** A way out is taken less often than its turn, or no window would be explored. */
 const EXIT = /close|cancel/;
 const EXIT_WEIGHT = 0.3;
@@ -95,6 +96,7 @@ export class RandomPlayer {
     if (this.random.chance(0.008)) this.restart();
     await this.react();
     for (const misprint of misprints()) this.misprints.add(misprint);
+    await this.expectWayOn();
     await this.audit();
   }
 
@@ -122,6 +124,15 @@ export class RandomPlayer {
   private maySetOut(): boolean {
     const isPupil = this.game.state === "Main" && !isIntroduced();
     return !isPupil || this.random.chance(0.1);
+  }
+
+  /** A guide may have him wait, for the end of an auction say, but not for good. */
+  private async expectWayOn(): Promise<void> {
+    if (!isShutIn(this.game)) return;
+    this.note("wait for the guide");
+    await this.weather.whileFair(() => this.pause(GUIDE_PATIENCE_MS));
+    if (isShutIn(this.game))
+      throw new Error(`The guide lights nothing to tap at ${guideStep(this.walker)}`);
   }
 
   private async audit(): Promise<void> {

@@ -14,6 +14,7 @@ const CLIMATES = {
 export type Climate = keyof typeof CLIMATES;
 
 const SOME_REFUSAL = 1212;
+const MOST_REFUSED = 2;
 const LONGEST_DELAY_MS = 4000;
 
 /** Refusals leave the session alive, so they are the commonest: the other faults soon end it. */
@@ -36,6 +37,8 @@ export class Weather implements Line {
   failures = 0;
 
   private isFailureOwed = false;
+  /** What the server refuses in any weather. */
+  private readonly refused = new Set<number>();
 
   constructor(private readonly random: Random) {}
 
@@ -57,7 +60,11 @@ export class Weather implements Line {
     this.climate = climate;
   }
 
-  fault(): Fault | undefined {
+  /** Some of what a guide asks for is never granted, and it must not insist. */
+  fault(command: number | undefined, isGuided: boolean): Fault | undefined {
+    if (command && isGuided && this.refused.size < MOST_REFUSED && this.random.chance(0.03))
+      this.refused.add(command);
+    if (command && this.refused.has(command)) return { code: SOME_REFUSAL };
     return this.fails() ? this.random.weighted(FAULTS, ([, weight]) => weight)[0] : undefined;
   }
 

@@ -1,6 +1,6 @@
 import { type Point, TextInput } from "../../src/engine";
 import { GUIDED_HOLD_MS } from "../../src/qz/roster/lineup/lineupGuide";
-import { g_game } from "../harness";
+import { g_game, type TestGame } from "../harness";
 import { find, isShownAt, pointIn } from "../harness/controls";
 import { frontBox } from "../harness/shown";
 import { nextTap, presentStep } from "../support/pupil";
@@ -11,6 +11,7 @@ import type { Walker } from "./Walker";
 const NAMING = "guidance_rename";
 /** The store may offer another club at any moment, in front of what the guide waits for. */
 const STORE_QUESTION = "messagebox_swithuser/btn_cancel";
+const GUIDE_BACKDROPS = ["guide_eff_ui/spt_bg", "guide_talk/spt_bg"];
 /** The one step that asks for more than a tap. */
 const DRAG_STEP = "TeamRoster 1";
 
@@ -30,6 +31,12 @@ export async function obeyGuide(walker: Walker): Promise<boolean> {
 /** Undefined also while there is no game to ask. */
 export function guideStep({ game }: Pick<Walker, "game">): string | undefined {
   return game.state === "Main" ? presentStep() : undefined;
+}
+
+/** Whether a guide darkens the screen and lights nothing that takes a tap. */
+export function isShutIn(game: TestGame): boolean {
+  if (game.state !== "Main" || game.masks().length > 0) return false;
+  return GUIDE_BACKDROPS.some(targetAt) && nextTap() === undefined;
 }
 
 function dragToBench(walker: Walker, from: Point): Promise<void> {

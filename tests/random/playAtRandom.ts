@@ -8,6 +8,7 @@ import { isIntroduced } from "../support/pupil";
 import { connectTill } from "../support/shopping";
 import { Auditor } from "./Auditor";
 import type { Coverage } from "./Coverage";
+import { guideStep } from "./obeyGuide";
 import { RandomPlayer } from "./RandomPlayer";
 import { bindToOtherClub, enrich, settingOf, titleOf, unlockWithGuides } from "./setting";
 import { Weather } from "./Weather";
@@ -50,23 +51,31 @@ export async function playAtRandom(
   connectTill(till, ownClub);
   till.deliver = (ending) => clock.once(weather.delayMs(), ending, ending);
   game.standin.faults.decide = (command) => {
-    const fault = weather.fault();
+    const fault = weather.fault(command, guideStep({ game }) !== undefined);
     if (fault) auditor.noteFailure(command);
     return fault;
   };
 
   const random = randomFor(seed, "player");
   const player = new RandomPlayer(game, random, weather, auditor, coverage);
+  const prepared = new Set<string>();
+  /** Whoever mistypes his account founds another club, which has its guides before it too. */
+  const prepare = async () => {
+    if (game.state !== "Main" || prepared.has(g_game.mgr_role_info.role_id)) return;
+    prepared.add(g_game.mgr_role_info.role_id);
+    unlockWithGuides(ownClub());
+    await player.signIn();
+  };
   let step = 0;
   try {
     await player.signIn();
     if (traits.hasAwkwardNames) giveOtherNames(game.standin.world);
     if (traits.isRich) enrich(ownClub());
-    if (kind === "before the features' guides") unlockWithGuides(ownClub());
     await player.signIn();
     weather.beginBadly();
     for (; step < steps; step++) {
       till.outcome = random.pick(["pay", "pay", "cancel", "fail", "garble"] as const);
+      if (kind === "before the features' guides") await prepare();
       await player.step();
     }
     await player.leave();

@@ -23,8 +23,8 @@ const eventOf = (letter: string) => EVENTS[letter as keyof typeof EVENTS];
  * A guide is written as "id:step,step", where a step is its begin, end and optional cancel event,
  * and "!" marks a begin check that finishes the guide. Ids from 400 on are repeatable.
  *
- * In a script, a letter sends that event, "." lets a frame pass and "x" finishes the executing
- * guide. The trace has "1.0" for a step that executes, "-" for its end and "=1" for a finish.
+ * In a script, a letter sends that event, "." lets a frame pass, "x" finishes the executing guide,
+ * "t" is a touch of what it lights and "o" an obstacle. The trace has "1.0" for a step that executes, "-" for its end and "=1" for a finish.
  */
 async function play(table: string, script: string) {
   const game = await startGame({ club: "new" });
@@ -56,6 +56,8 @@ async function play(table: string, script: string) {
   for (const letter of script) {
     if (letter === ".") runFrames();
     else if (letter === "x") manager.FinishCurGuide();
+    else if (letter === "t") manager.NoteTouch();
+    else if (letter === "o") manager.NoteObstacle();
     else g_game.message.Send(eventOf(letter));
   }
   await game.settle();
@@ -82,6 +84,16 @@ describe("guides", () => {
     ["finish once only", "65:ab!", "a.a.a", "=65", [65]],
     ["stop listening when finished", "65:ab 66:cd", "a.x.c.b", "65.0 =65 66.0", [65]],
     ["leave another's execution alone", "65:ab 66:cd! 67:dd", "a.c.d.b", "65.0 - =65", [65, 66]],
+    ["ask again after an obstacle", "65:ab,cd", "a.b.to.c.d", "65.0 - 65.0 - 65.1 - =65", [65]],
+    [
+      "end at the second obstacle in a step",
+      "65:ab,cd 66:cb",
+      "a.b.toto.c",
+      "65.0 - 65.0 =65 66.0",
+      [65],
+    ],
+    ["count obstacles anew in each step", "65:ab,cd", "a.to.b.c.to.d", "65.0 - 65.1 - =65", [65]],
+    ["ignore obstacles that answer no touch", "65:ab", "a.tooo.b", "65.0 - =65", [65]],
     ["forget the step they were stopped in", "401:ab", "a.x.b", "401.0 =401", []],
   ])("%s", async (_, table, script, trace, saved) => {
     expect(await play(table, script)).toMatchObject({ trace, saved, saves: saved.length });
