@@ -50,7 +50,7 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
       );
     pan_list.Clear();
     for (const activity of running) pan_list.addItem(activity, activity.template);
-    if (!this._open_from_stack) pan_list.ScrollToValue(0);
+    pan_list.ScrollToValue(0);
     this.StartCountdown(this._Redraw, REDRAW_MS);
   }
 

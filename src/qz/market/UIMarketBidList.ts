@@ -66,7 +66,7 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     lb_title.text = TR(LISTS[kind].titleKey);
     box_info.visible = LISTS[kind] === BIDS;
     lst_player.height = box_info.y - lst_player.y + (box_info.visible ? 0 : box_info.height);
-    if (!this._open_from_stack) lst_player.scrollTo(0);
+    lst_player.scrollTo(0);
     this.StartCountdown(this._FastTimer);
     g_game.timer.Loop(LISTS[kind].slowMs, this, this._SlowTimer);
   }

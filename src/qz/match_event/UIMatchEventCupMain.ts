@@ -35,7 +35,7 @@ class UIMatchEventCupMainScene extends UIScene<Layout<"scene/gamecenter_cup">> {
     const { rlb_title, pan_match } = this.ui;
     rlb_title.text = `[b]${TR("schedule_mine_item_type_cup")}`;
     this._Fill();
-    if (!this._open_from_stack) pan_match.ScrollToIndex(-1);
+    pan_match.ScrollToIndex(-1);
   }
 
   private _Fill(): void {

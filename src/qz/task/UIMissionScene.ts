@@ -38,7 +38,7 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
 
   override OnOpen(): void {
     this.Refresh();
-    if (!this._open_from_stack) this.ui.lst_mission.ScrollToValue(0);
+    this.ui.lst_mission.ScrollToValue(0);
   }
 
   Refresh(): void {

@@ -22,7 +22,7 @@ export class UITeamHistoryOverviewScene extends UIScene<
 
   override OnOpen(): void {
     this.Refresh();
-    if (!this._open_from_stack) this.ui.pan_sections.scrollBar.value = 0;
+    this.ui.pan_sections.scrollBar.value = 0;
   }
 
   Refresh(): void {

@@ -55,8 +55,9 @@ export class ScreenMemory {
   }
 }
 
+/** Also takes back a scroll that the scene has just asked for. */
 function scrollBack(panel: Panel, position: number): void {
-  if (panel.destroyed || panel.scrollBar.value === position) return;
+  if (panel.destroyed) return;
   if (panel instanceof UListPanel) panel.ScrollToValue(position);
   else panel.scrollBar.value = position;
 }

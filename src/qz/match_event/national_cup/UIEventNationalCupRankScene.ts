@@ -22,7 +22,7 @@ export class UIEventNationalCupRankScene extends UIScene<
 
   override OnOpen(): void {
     writeRecordHeadings(this.ui);
-    if (!this._open_from_stack) this.ui.lst_team.scrollTo(0);
+    this.ui.lst_team.scrollTo(0);
     g_game.mgr_league_rank.SendGetNationalCupRank(g_game.mgr_schedule.NationalCupInfo.Id);
   }
 
