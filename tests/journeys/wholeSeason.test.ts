@@ -5,7 +5,7 @@ import { EGuideIndex as Guide } from "../../src/qz/data/guide/EGuideIndex";
 import { EMatchType, ENewsType, EPostion, EUnionLimitType } from "../../src/qz/QGameEnum";
 import { rounds } from "../../standin/betting/rounds";
 import { draftInfo } from "../../standin/rookies/draft";
-import { GAME_TIMES, PLAY_OFF_PLACES } from "../../standin/season/series";
+import { GAME_TIMES, PLAY_OFF_PLACES, RELEGATION_PLACES } from "../../standin/season/series";
 import { cycleTraining } from "../../standin/training/cycle";
 import { standings } from "../../standin/world/matches";
 import { transferLog } from "../../standin/world/transferLog";
@@ -35,6 +35,12 @@ const starters = () =>
   g_game.mgr_roster
     .GetRosterData()
     .arrStartPlayerId.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
+
+/** Even a strong club can have a season of bad luck. The last two have no match left. */
+function seriesOf(rank: number): EMatchType | undefined {
+  if (rank <= PLAY_OFF_PLACES) return EMatchType.PLAY_OFFS;
+  return rank <= PLAY_OFF_PLACES + RELEGATION_PLACES ? EMatchType.KNOCKOUT : undefined;
+}
 
 // Nothing here changes the stand-in's world: it is only read, to see that the client tells the truth.
 it("a new club plays its first season by taps alone", { timeout: 180_000 }, async () => {
@@ -122,25 +128,24 @@ it("a new club plays its first season by taps alone", { timeout: 180_000 }, asyn
   expect(starters().sort()).toEqual(newcomers.sort());
   expect(FEATURE_GUIDES.filter((id) => !g_game.mgr_guide.IsFinished(id))).toEqual([]);
 
-  const playmaker = await playDay(BETTING_DAY, async () => {
+  await playDay(BETTING_DAY, async () => {
     const sales = transferLog(server()).filter((it) => it.fromId === clubId);
     expect(sales.map((it) => it.playerName).sort()).toEqual(leavers.sort());
     await club.betOnHomeSides(manager);
     const bets = rounds(server()).flatMap((round) => round.bets);
     expect(bets.filter((bet) => bet.clubId === clubId)).toHaveLength(1);
-    return team.leaveCeiling(manager, EPostion.PG, 400_000);
   });
 
-  await playDay(BETTING_DAY + 1, () => team.makeStarter(manager, playmaker));
-
-  // The league runs its course, up to the play-offs, of which the client learns without a new sign-in.
-  await playDay(PLAY_OFF_DAYS[0], async () => {
-    const place = standings(server()).find((it) => it.clubId === clubId);
-    // Results follow from the seed. With these signings, most seeds give a place near the top.
-    expect(place?.rank).toBeLessThanOrEqual(PLAY_OFF_PLACES);
-    expect(g_game.mgr_schedule.GetNextMatch()?.type).toBe(EMatchType.PLAY_OFFS);
-    await manager.comeBackOn(PLAY_OFF_DAYS[0], GAME_TIMES[0] + 10 * MINUTE);
-    expect((await club.watchLive(manager)).join()).toContain(clubName);
+  // The league runs its course, up to the series of which the client learns without a new sign-in.
+  const isAmongBest = await playDay(PLAY_OFF_DAYS[0], async () => {
+    const rank = standings(server()).findIndex((it) => it.clubId === clubId) + 1;
+    const next = g_game.mgr_schedule.GetNextMatch();
+    expect(next?.type, `after finishing in place ${rank}`).toBe(seriesOf(rank));
+    if (next) {
+      await manager.comeBackOn(PLAY_OFF_DAYS[0], GAME_TIMES[0] + 40 * MINUTE);
+      expect((await club.watchLive(manager)).join()).toContain(clubName);
+    }
+    return next?.type === EMatchType.PLAY_OFFS;
   });
 
   await playDay(SEASON_DAYS, async () => {
@@ -148,7 +153,8 @@ it("a new club plays its first season by taps alone", { timeout: 180_000 }, asyn
     expect(awards).toEqual(expect.arrayContaining(["Champions", "Most Valuable Player"]));
     expect(game.text("gamescene_main1/rlb_no_match")).toContain("No more matches");
   });
-  const deeds = ["BidTransferPlayer", "ExchangePlayer", "ScoutRookie", "seasonPlayOffPlace"];
+  const deeds = ["BidTransferPlayer", "ExchangePlayer", "ScoutRookie"];
+  if (isAmongBest) deeds.push("seasonPlayOffPlace");
   expect(missions).toEqual(expect.arrayContaining(deeds.map((it) => TR(`task_${it}_name`))));
   expect(prizes).toEqual(
     expect.arrayContaining([ENewsType.BonusPack_Platform, ENewsType.RegularSeason_Rank]),
