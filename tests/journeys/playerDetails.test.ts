@@ -348,7 +348,7 @@ describe("the contract tab", () => {
 });
 
 describe("the popup for a player", () => {
-  it("shows the tips in turn, and adds a new player to the roster once", async () => {
+  it("shows the tips in turn, and presents and adds a new player once", async () => {
     const game = await startGame();
     const size = g_game.mgr_roster.GetAllPlayerList().length;
     const signing = copyOf(ownPlayer(0), { PlayerId: "5", Name: "[b]New Man" });
@@ -362,12 +362,12 @@ describe("the popup for a player", () => {
       g_game.mgr_player_tip.SendPlayerInfo(player, obtained, () => closed.push(index));
     }
     await game.settle();
-    for (const [player, , title] of tips) {
+    for (const [player, , title] of tips.slice(0, -1)) {
       expect(game.text("market_getplayer/rlb_title")).toBe(TR(title));
       expect(game.text("market_getplayer/rlb_content")).toBe(player.playerName);
       await game.tap("market_getplayer/spt_bg");
     }
-    expect(closed).toEqual([0, 1, 2]);
+    expect(closed).toEqual([0, 1]);
     expect(game.openScreens()).not.toContain("UIPlayerGet");
     expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(size + 1);
   });
