@@ -16,6 +16,7 @@ export default texts({
   Loding_account_change_title: ["Switch account", "切换账号"],
   ui_set_customer_service: ["Contact support", "联系客服"],
 
+  setting_test_restart: ["Restart (test servers only)", "重启(正式上线自动隐藏)"],
   Config_Code_Button: ["Redeem a gift code", "兑换礼包码"],
   Code_Title: ["Gift code", "礼包码"],
   Code_Notice1: ["Enter your code to claim its gift.", "输入礼包码即可领取奖励。"],

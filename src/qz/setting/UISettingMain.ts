@@ -59,7 +59,7 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
     ui.btn_code.visible = g_game.mgr_role_info.is_active_code_enable;
     ui.btn_feedback.label = hasHelpDesk()
       ? TR("ui_set_customer_service")
-      : "重启(正式上线自动隐藏)";
+      : TR("setting_test_restart");
     ui.btn_feedback.visible = hasHelpDesk() || g_game.net.zvconfig.EnableTestService === true;
     this._Redraw();
   }
