@@ -42,6 +42,9 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     );
     UIScene.EasySetNormalClick(ui.btn_show, this, this._OnShowClick);
     onTabChosen(ui.tab_fun, () => this._Draw());
+    this.On(EGameEvent.DataRefreshed, () =>
+      g_game.mgr_activity_bet.SendUpdateBetData(() => this._Redraw()),
+    );
   }
 
   override OnOpen(): void {
@@ -80,6 +83,13 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     ui.box_show.visible = false;
     ui.box_gold.visible = isHistory;
     ui.box_gold.lb_gold.text = poolText(this._period);
+  }
+
+  private _Redraw(): void {
+    const { scrollBar } = this.ui.lst_rank;
+    const { value } = scrollBar;
+    this._Draw();
+    scrollBar.value = value;
   }
 
   private _Teams(): CBetRankTeam[] {

@@ -87,7 +87,9 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   }
 
   RefreshMatch(): void {
-    if (this.loaded) this._RefreshMatchTip();
+    if (!this.loaded) return;
+    this._is_time_limit ||= UIRosterConfig.roster?.match !== this._next_match;
+    this._RefreshMatchTip();
   }
 
   private _RefreshMatchTip(): void {

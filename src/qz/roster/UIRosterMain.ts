@@ -39,7 +39,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this.On(EGameEvent.TeamRosterMainClose, this._OnClose);
     this.On(EGameEvent.TeamRosterTabChange, this._OnTabChange);
     this.On(EGameEvent.TeamRosterRefresh, this._OnRefresh);
-    this.On(EGameEvent.DataRefreshed, this._Redraw);
+    this.On(EGameEvent.DataRefreshed, this._Renew);
     this.On(EGameEvent.TeamRosterQuickSetChangeState, this._OnQuickSet);
     this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
   }
@@ -81,6 +81,15 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _OnRefresh(): void {
     UIRosterConfig.roster?.RepairEdit();
     for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
+  }
+
+  /** The match that the lineup is for may only just have been drawn. */
+  private _Renew(): void {
+    const { mgr_roster, mgr_schedule } = g_game;
+    const isLate = UIRosterConfig.roster === mgr_roster && !mgr_roster.match;
+    if (isLate && mgr_schedule.GetTimeLimitNextMatch())
+      mgr_roster.SendBeginEdit(() => this._Redraw());
+    else this._Redraw();
   }
 
   private _Redraw(): void {

@@ -15,6 +15,8 @@ export enum EPlayerTip {
   States = 3,
 }
 
+const FOLLOW_MS = 60_000;
+
 /** Explains the fact of the header that was tapped. Any tap beside it hides it. */
 export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg_tip">> {
   private _player?: CPlayerData;
@@ -29,6 +31,10 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
   override OnInitialize(): void {
     UIScene.EasySetNormalClick(this.ui.btn_close_tip, this, this._Hide);
     UIScene.EasySetNormalClick(this.ui.btn_recover, this, this._OnRecoverClick);
+  }
+
+  override OnOpen(): void {
+    this.StartCountdown(this._FollowClock, FOLLOW_MS);
   }
 
   override OnClose(): void {
@@ -53,6 +59,11 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
 
   RefreshUI(): void {
     this.ShowIndex(this._shown);
+  }
+
+  /** The days of an injury run on. */
+  private _FollowClock(): void {
+    if (this.visible && this._shown === EPlayerTip.States) this.RefreshUI();
   }
 
   private _ShowAge(player: CPlayerData): void {

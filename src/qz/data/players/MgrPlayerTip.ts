@@ -31,6 +31,7 @@ export class MgrPlayerTip {
     if (!obtained) return;
     if (!g_game.mgr_roster.FindPlayerData(player.playerId)) g_game.mgr_roster.AddNewPlayer(player);
     g_game.mgr_player_rosters.RefreshAllRosters();
+    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_player_summary);
   }
 
   /** Announces the player, and leaves the roster alone. */

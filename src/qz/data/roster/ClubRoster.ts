@@ -48,9 +48,7 @@ export class ClubRoster {
   }
 
   AddNewPlayer(player: CPlayerData | undefined): void {
-    if (!player) return;
-    this.squad.players.set(player.playerId, player);
-    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_player_summary);
+    if (player) this.squad.players.set(player.playerId, player);
   }
 
   // The rosters

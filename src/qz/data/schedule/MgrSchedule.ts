@@ -120,6 +120,7 @@ export class MgrSchedule
   private _UpdateSelfMatch(records: readonly MatchInfo[]): void {
     const added: CMatch[] = [];
     let playOffWins = 0;
+    const running = this._Running();
     for (const msg of records) {
       const held = this._matches_by_type.get(msg.Type)?.get(msg.MatchId);
       held?.UpdateFromMessage(msg);
@@ -129,6 +130,10 @@ export class MgrSchedule
       if (isWon && match.type === EMatchType.PLAY_OFFS) playOffWins++;
     }
 
+    // The standings go with the results, also while others of the round are still playing.
+    const { mgr_league_rank } = g_game;
+    if (running.some((match) => match.is_finish))
+      this.moments.MarkOld(mgr_league_rank.LeagueRank && mgr_league_rank);
     this.AddMineSundry();
     if (this.NationalCupInfo.InCup) this._BuildBracket();
     const { message } = g_game;
