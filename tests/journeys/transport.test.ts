@@ -3,6 +3,7 @@ import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMailType } from "../../src/qz/QGameEnum";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { touchPoint } from "../harness/controls";
 
 let game: TestGame;
 
@@ -155,6 +156,14 @@ describe("the heartbeat", () => {
   it("comes at once when the device's clock has been set back", async () => {
     await game.skip(-minutes(20));
     expect(heartbeats()).toBe(1);
+  });
+
+  it("leaves the player free while the server takes its time", async () => {
+    game.standin.faults.add(Command.HeartJump, "timeout");
+    g_game.net.ReqHeartJump();
+    await game.until(() => heartbeats() === 1);
+    await game.tapAt(touchPoint("gamescene_main1/btn_setting"), { settle: false });
+    await game.until(() => game.isShown("gamesetting"), seconds(2));
   });
 
   it("waits an interval after a refusal", async () => {

@@ -37,13 +37,16 @@ export function RequestGameData(
   done?.();
 }
 
-/** Has one manager refresh itself. `done` follows a reply that it has applied. */
+/**
+ * Has one manager refresh itself while the player goes on. `done` follows a reply that it has
+ * applied.
+ */
 export function refetch<Command extends CommandId>(
   manager: { ReqData(): DataRequest<Command> } & DataManager<Command>,
   done?: () => void,
 ): void {
   const { sendCmd, sendMsg } = manager.ReqData();
-  g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
+  g_game.net.SendHttpExNoMask(sendCmd, sendMsg, (reply) => {
     manager.UpdateFromMessage(reply);
     done?.();
   });

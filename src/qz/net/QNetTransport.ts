@@ -66,7 +66,7 @@ export class QNetTransport extends NetManager {
     // Longer than an interval means that the device's clock has been set back.
     if (wait > 0 && wait <= this._heart_interval) return;
     this._heart_pending = true;
-    this.SendHttpEx(
+    this.SendHttpExNoMask(
       EnumCommandId.HeartJump,
       {},
       (response) => this._OnHeartJump(response),

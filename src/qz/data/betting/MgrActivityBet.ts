@@ -3,7 +3,6 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2COpenBetResp } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import type { EBetMatchSelectTeam } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CBetData } from "./CBetData";
@@ -22,7 +21,7 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
   }
 
   SendUpdateBetData(done?: () => void): void {
-    refetch(this, () => {
+    g_game.RequestGameData([this], () => {
       done?.();
       g_game.message.Send(EGameEvent.ActivityBetRefresh);
     });

@@ -46,7 +46,7 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
 
   SendSynProductInfo(): void {
     const request = { TeamId: g_game.mgr_role_info.role_id };
-    g_game.net.SendHttpEx(EnumCommandId.LimitProducts, request, (reply) =>
+    g_game.net.SendHttpExNoMask(EnumCommandId.LimitProducts, request, (reply) =>
       this.UpdateFromMessage(reply),
     );
   }

@@ -72,7 +72,7 @@ export class MgrTraining
   // Daily training
 
   UpdateUsuallyTraining(): void {
-    g_game.net.SendHttpEx(EnumCommandId.GetDailyTraining, ownClub(), (reply) =>
+    g_game.net.SendHttpExNoMask(EnumCommandId.GetDailyTraining, ownClub(), (reply) =>
       this.HandelUpdateUsuallyTraining(reply),
     );
   }
@@ -179,7 +179,7 @@ export class MgrTraining
   // Cycle training
 
   SendTrainingInfo(done?: () => void): void {
-    g_game.net.SendHttpEx(EnumCommandId.GetTraining, ownClub(), (reply) =>
+    g_game.net.SendHttpExNoMask(EnumCommandId.GetTraining, ownClub(), (reply) =>
       this.HandleTrainingInfo(done, reply),
     );
   }
