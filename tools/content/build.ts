@@ -1,6 +1,6 @@
 import { execFile } from "node:child_process";
-import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs";
-import { join } from "node:path";
+import { existsSync, readdirSync, readFileSync, rmSync, statSync } from "node:fs";
+import { join, posix } from "node:path";
 import { digest, filesUnder, writeAtomically } from "./files";
 import { CONTENT_DIR, NAMES_FILE, ROOT, SCENE_TYPES_FILE } from "./paths";
 import { VERSION_FILE } from "./publish";
@@ -9,13 +9,30 @@ export { CONTENT_DIR };
 
 const STAMP_FILE = join(ROOT, ".cache/content.stamp");
 
-/** Content imports enumerations and row declarations from the client, so `src` counts too. */
-const INPUT_FOLDERS = ["content", "tools/content", "src"];
+const INPUT_FOLDERS = ["content", "tools/content"];
+/** An import or export of values from a file of ours. */
+const IMPORT = /^(?:import|export) (?!type\b)[^"]*"(\.[^"]+)";$/gm;
+
+/** The files with all that they import, such as the client's enumerations and row declarations. */
+function withImports(files: string[]): Set<string> {
+  const all = new Set(files);
+  for (const file of all) {
+    for (const [, path] of readFileSync(join(ROOT, file), "utf8").matchAll(IMPORT)) {
+      const target = posix.join(posix.dirname(file), path);
+      const imported = [target, `${target}.ts`, `${target}/index.ts`].find((name) =>
+        statSync(join(ROOT, name), { throwIfNoEntry: false })?.isFile(),
+      );
+      if (imported) all.add(imported);
+    }
+  }
+  return all;
+}
 
 function fingerprint(): string {
-  const sources = INPUT_FOLDERS.flatMap((folder) =>
+  const ownFiles = INPUT_FOLDERS.flatMap((folder) =>
     filesUnder(join(ROOT, folder)).map((name) => `${folder}/${name}`),
   ).filter((file) => /(?<!\.test|\.generated)\.(ts|json)$/.test(file));
+  const sources = withImports(ownFiles);
   const settingsFiles = readdirSync(ROOT).filter((name) => name.startsWith(".env"));
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
   const inputs = [...sources, ...settingsFiles, "package-lock.json"];
