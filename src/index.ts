@@ -1,3 +1,4 @@
+import "./engine/browser/missingMethods";
 import { resetServices } from "./engine";
 import { createBrowserBackend } from "./engine/browser/backend";
 import { showDebugPanel, showStatistics } from "./engine/browser/debugPanels";

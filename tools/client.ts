@@ -3,6 +3,7 @@ import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { promisify } from "node:util";
+import { checkBrowserSupport } from "./browserSupport";
 
 export const CLIENT_FOLDER = ".cache/client";
 
@@ -43,5 +44,6 @@ export async function buildClient(): Promise<void> {
   const isBuilt = existsSync(STAMP_FILE) && existsSync(join(CLIENT_FOLDER, "index.html"));
   if (isBuilt && readFileSync(STAMP_FILE, "utf8") === stamp) return;
   await bundlePage(".", CLIENT_FOLDER);
+  checkBrowserSupport(join(CLIENT_FOLDER, "assets"));
   writeFileSync(STAMP_FILE, stamp);
 }

@@ -5,16 +5,8 @@ import { clock } from "../clock";
 export type EaseFunction = (elapsed: number) => number;
 
 export const Ease = {
-  linear: Easing.Linear.None,
   quadIn: Easing.Quadratic.In,
   quadOut: Easing.Quadratic.Out,
-  quadInOut: Easing.Quadratic.InOut,
-  cubicOut: Easing.Cubic.Out,
-  sineInOut: Easing.Sinusoidal.InOut,
-  backIn: Easing.Back.In,
-  backOut: Easing.Back.Out,
-  elasticOut: Easing.Elastic.Out,
-  bounceOut: Easing.Bounce.Out,
 } satisfies Record<string, EaseFunction>;
 
 export interface TweenOptions {

@@ -1,0 +1,25 @@
+import { expect, it } from "vitest";
+import { findYounger } from "./browserSupport";
+
+it.each([
+  "class Club { #enter() {} }",
+  "class Club { name = 1 }",
+  "class Club { static { start() } }",
+  "await start()",
+  "/(?<=a)b/",
+  "/a/v",
+  "list.toSpliced(0, 1)",
+  "crypto.randomUUID()",
+  "structuredClone(club)",
+])("finds what the oldest browsers lack: %s", (code) => {
+  expect(findYounger(code)).toEqual([code]);
+});
+
+it("passes what they have, what we bring them, and names in tables", () => {
+  const code = `
+    class Club { constructor() { this.gold ??= 1_000n } }
+    const start = async () => await import("./club.js");
+    list?.at(-1).replaceAll(/(?<name>a)/gu, "b");
+    const parts = { union: "Dialog" };`;
+  expect(findYounger(code)).toEqual([]);
+});

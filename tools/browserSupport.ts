@@ -1,0 +1,62 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { parseSync, Visitor } from "vite";
+import { MISSING_METHODS } from "../src/engine/browser/missingMethods";
+
+/** Not in all the browsers that the build aims at. Left out are names that the game or a library uses for its own. */
+const YOUNGER_NAMES = new Set(
+  `at findLast findLastIndex fromAsync toReversed toSorted toSpliced with
+  hasOwn groupBy getOrInsert getOrInsertComputed withResolvers isWellFormed toWellFormed
+  difference intersection isDisjointFrom isSubsetOf isSupersetOf symmetricDifference union
+  getBigInt64 getBigUint64 setBigInt64 setBigUint64 getFloat16 setFloat16 f16round sumPrecise
+  transfer transferToFixedLength roundRect createConicGradient checkVisibility startViewTransition
+  throwIfAborted canParse randomUUID structuredClone reportError`.split(/\s+/),
+);
+/** Lookbehind, modifiers, and the flags `d` and `v`. */
+const YOUNGER_EXPRESSION = /\(\?(<[=!]|[ims-]+:)|\/\w*[dv]\w*$/;
+
+/** What a script needs that neither the oldest browsers have nor `missingMethods` brings. */
+export function findYounger(code: string): string[] {
+  const found: string[] = [];
+  const report = ({ start }: { start: number }) => {
+    found.push(code.slice(Math.max(0, start - 40), start + 40));
+  };
+  const checkName = (node: { type: string; start: number; name?: unknown }) => {
+    if (typeof node.name !== "string" || node.name in MISSING_METHODS) return;
+    if (YOUNGER_NAMES.has(node.name)) report(node);
+  };
+  let functions = 0;
+  const enter = () => functions++;
+  const leave = () => functions--;
+
+  new Visitor({
+    MemberExpression: ({ property }) => checkName(property),
+    CallExpression: ({ callee }) => checkName(callee),
+    Literal: (node) => {
+      if ("regex" in node && YOUNGER_EXPRESSION.test(node.raw ?? "")) report(node);
+    },
+    PropertyDefinition: report,
+    AccessorProperty: report,
+    StaticBlock: report,
+    PrivateIdentifier: report,
+    ImportAttribute: report,
+    AwaitExpression: (node) => {
+      if (functions === 0) report(node);
+    },
+    FunctionDeclaration: enter,
+    "FunctionDeclaration:exit": leave,
+    FunctionExpression: enter,
+    "FunctionExpression:exit": leave,
+    ArrowFunctionExpression: enter,
+    "ArrowFunctionExpression:exit": leave,
+  }).visit(parseSync("chunk.js", code).program);
+  return found;
+}
+
+/** Fails on a script that the oldest browsers would stop at, whoever wrote it. */
+export function checkBrowserSupport(folder: string): void {
+  for (const file of readdirSync(folder).filter((name) => name.endsWith(".js"))) {
+    const [younger] = findYounger(readFileSync(join(folder, file), "utf8"));
+    if (younger) throw new Error(`${file} is too new for the oldest browsers, at: ${younger}`);
+  }
+}
