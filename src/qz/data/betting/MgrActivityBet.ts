@@ -21,7 +21,9 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
   }
 
   SendUpdateBetData(done?: () => void): void {
-    g_game.RequestGameData([this], () => {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
+      this.UpdateFromMessage(reply);
       done?.();
       g_game.message.Send(EGameEvent.ActivityBetRefresh);
     });
