@@ -4,8 +4,9 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
 import { ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { UIRosterConfig } from "../../src/qz/roster/UIRosterConfig";
 import { g_game, startGame, type TestGame } from "../harness";
-import { bench, CLOSE, HELD, LINEUP, listed, OPEN_ROSTER, starter, tab } from "../support/roster";
+import { bench, CLOSE, HELD, LINEUP, listed, starter, tab } from "../support/roster";
 
 interface Step {
   /** Instead of a move. */
@@ -20,7 +21,11 @@ const LEAST_LISTED = 3;
 let game: TestGame;
 
 const club = () => game.standin.at().club;
-const edited = () => g_game.mgr_roster.GetEditRosterData();
+function edited() {
+  const { roster } = UIRosterConfig;
+  if (!roster) throw new Error("No lineup is being edited");
+  return roster.GetEditRosterData();
+}
 const isHere = (id: string) => club().players.some((it) => it.id === id && !it.isListed);
 const pick = <T>(list: readonly T[], index: number): T => list[index % list.length];
 
@@ -42,12 +47,14 @@ const EVENTS: Record<string, (choice: number) => unknown> = {
   sale: (choice) => g_game.mgr_market.SendSellPlayer(pick(edited().arrAllPlayerId, choice)),
   refusedSave: async () => {
     game.standin.faults.add(Command.SetRoster, { code: 1212 });
+    game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
     await game.tap(tab(ERosterTab.Rank));
     await answerAll();
     game.standin.faults.clear();
     await game.tap(tab(ERosterTab.LineUp));
   },
   stageLineup: async (choice) => {
+    if (UIRosterConfig.roster_type === ERosterType.ChallengeRoster) return;
     await game.tap(starter(choice % SLOTS.length));
     const { ID } = pick(g_game.zdb.challenge_bonus.rows, choice);
     g_game.message.Send(EGameEvent.TeamRosterMainOpen, ERosterType.ChallengeRoster, ID);
@@ -104,9 +111,20 @@ function expectSound(): void {
   expect(SLOTS.map((it) => game.text(`${starter(it)}/lb_name`))).toEqual(names);
 }
 
-async function play(supporter: boolean, steps: Step[]): Promise<void> {
+/** Opens the roster window on the club's own lineup, on a later match's or on a stage's. */
+async function open(type: ERosterType): Promise<void> {
+  const later = g_game.mgr_schedule.GetSelfMatch().find((it) => it.CouldSetRoster().res);
+  const id =
+    type === ERosterType.MatchRoster ? later?.match_id : g_game.zdb.challenge_bonus.rows[0].ID;
+  g_game.message.Send(EGameEvent.TeamRosterMainOpen, type, id);
+  await game.settle();
+  await answerAll();
+}
+
+async function play(type: ERosterType, isMember: boolean, steps: Step[]): Promise<void> {
+  const supporter = isMember || type === ERosterType.MatchRoster;
   game = await startGame({ supporter, allowErrors: [/Code=/] });
-  await game.tap(OPEN_ROSTER);
+  await open(type);
   edited().tacOff = 3;
   for (const { event, from, to } of steps) {
     const before = snapshot();
@@ -122,9 +140,8 @@ async function play(supporter: boolean, steps: Step[]): Promise<void> {
   const shown = snapshot();
   await game.tap(CLOSE);
   await answerAll();
-  expect(club()).toMatchObject({ starters: shown.starters, bench: shown.bench });
   await game.reload();
-  await game.tap(OPEN_ROSTER);
+  await open(type);
   expect(snapshot()).toEqual(shown);
 }
 
@@ -134,5 +151,10 @@ it("loses no change that is still possible, and is saved as it is shown", async 
     minLength: 4,
     maxLength: 10,
   });
-  await fc.assert(fc.asyncProperty(fc.boolean(), steps, play), { numRuns: 10 });
+  const types = fc.constantFrom(
+    ERosterType.SelfRoster,
+    ERosterType.MatchRoster,
+    ERosterType.ChallengeRoster,
+  );
+  await fc.assert(fc.asyncProperty(types, fc.boolean(), steps, play), { numRuns: 12 });
 }, 120_000);
