@@ -12,7 +12,19 @@ const TOO_FEW_COINS = 1004;
 const HUAWEI_NOTIFY_PATH = "/centre/callback/huawei/huawei_client_notify.aspx";
 
 /** The coins at the platforms that have their own. All players spend from this one purse. */
-export const platformPurse = worldState("platformPurse", () => ({ coins: 1000 }));
+export const platformPurse = worldState("platformPurse", () => ({
+  coins: 1000,
+  /** Bought, and on their way. */
+  coming: [] as { time: number; coins: number }[],
+}));
+
+/** The purse with all that has come by now. */
+function openPurse(at: Moment) {
+  const purse = platformPurse(at);
+  for (const { time, coins } of purse.coming) if (time <= at.now) purse.coins += coins;
+  purse.coming = purse.coming.filter(({ time }) => time > at.now);
+  return purse;
+}
 
 /** There is no store here to ask, so a receipt is taken at its word, but for one order only. */
 function redeem(at: Moment, order: Order, storeId: unknown, proof: unknown): object {
@@ -26,7 +38,7 @@ function redeem(at: Moment, order: Order, storeId: unknown, proof: unknown): obj
 
 /** Answers whether the order is paid now. */
 function spendCoins(at: Moment, order: Order): boolean {
-  const purse = platformPurse(at);
+  const purse = openPurse(at);
   const price = kolpCoinsOf(productOf(order.storeId).USD);
   if (!order.isPaid && purse.coins >= price) {
     purse.coins -= price;
@@ -72,7 +84,7 @@ const services = jsonServices({
     return {};
   },
 
-  "/centre/virual_coin_query.aspx": (_, at) => ({ balance: platformPurse(at).coins }),
+  "/centre/virual_coin_query.aspx": (_, at) => ({ balance: openPurse(at).coins }),
 
   "/centre/virual_coin_pay.aspx": ({ data, game }, at) => {
     const isPaid = spendCoins(at, orderAtPlatform(at, data.orderid));

@@ -1,5 +1,4 @@
 import { strToU8 } from "fflate";
-import { clock } from "../../src/engine";
 import type { Answer } from "../../src/shell";
 import { CBase64Tool } from "../../src/utils/CBase64Tool";
 import { later } from "./later";
@@ -33,7 +32,8 @@ export class Till {
   readonly requests: unknown[][] = [];
   /** The store's server tells the platform centre that an order has been paid. */
   onOrderPaid: (orderId: string) => void = () => {};
-  onTopUp: () => void = () => {};
+  /** The platform adds to the player's coins, after so many seconds. */
+  onTopUp: (delay: number) => void = () => {};
   /** Approves the payment that was deferred last. */
   approve: () => void = () => {};
   /** Runs a payment's ending. A test may replace it, to keep the store's sheet open. */
@@ -62,10 +62,9 @@ export class Till {
     this.owned = this.owned.filter((it) => ![it.token, it.storeId].includes(tokenOrStoreId));
   }
 
-  /** Sells coins, which reach the player's purse only after a while. */
-  sellCoins(delayMs: number): void {
+  sellCoins(delay = 0): void {
     this.charges++;
-    clock.once(delayMs, {}, this.onTopUp);
+    this.onTopUp(delay);
   }
 
   /** For the stores that report to the platform centre, and not to the client. */

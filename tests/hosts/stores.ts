@@ -10,7 +10,7 @@ import { webShell } from "./webShell";
 const PRICE_INFO = JSON.stringify({ Price: STORE_PRICE });
 const GLOBAL_PACKAGE = "com.vorasti.orv";
 /** Tencent's coins come some time after the payment. */
-const COIN_DELAY_MS = 5000;
+const COIN_DELAY_SECONDS = 5;
 const YYB_PACKAGE = "com.tencent.tmgp.tobrelgame.yfko";
 
 /** The review build, which is the one that a Chinese store's edition lets in. */
@@ -230,10 +230,10 @@ export function yingYongBao(till: Till): FakeHost {
     PayOnYyb: (info, answer) =>
       till.present([JSON.parse(info)], {
         pay() {
-          till.sellCoins(COIN_DELAY_MS);
+          till.sellCoins(COIN_DELAY_SECONDS);
           sayer(answer)({ ret: 0, payState: 0 });
         },
-        vanish: () => till.sellCoins(COIN_DELAY_MS),
+        vanish: () => till.sellCoins(COIN_DELAY_SECONDS),
         cancel: () => sayer(answer)({ ret: -1, flag: 4001 }),
         fail: () => sayer(answer)({ ret: -1, flag: 4002 }),
         garble: () => answer(GARBLED),
@@ -275,10 +275,10 @@ export function weixinWithMidas(till: Till, host = weixinMiniGame()): FakeHost {
     requestMidasPayment: ({ success, fail, ...request }) =>
       till.present([request], {
         pay() {
-          till.sellCoins(0);
+          till.sellCoins();
           success?.();
         },
-        vanish: () => till.sellCoins(0),
+        vanish: () => till.sellCoins(),
         cancel: fail,
         fail,
       }),

@@ -40,7 +40,7 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
   ["Huawei", stores.huawei, "/huawei_client_notify.aspx"],
   ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
   ["the WeChat mini game", weixinByCode, "/weixin_virpay.aspx"],
-])("%s grants each payment once, whatever goes wrong", { timeout: minutes(2) }, async (...row) => {
+])("%s grants each payment once, whatever goes wrong", { timeout: minutes(3) }, async (...row) => {
   const [, store, claim] = row;
   const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
   const purse = platformPurse(game.standin.at());
@@ -54,6 +54,7 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
     game.standin.faults.clear();
     till.outcome = "pay";
     if (isRestarted) await restart(game);
+    else await game.wait(minutes(1));
     await playOn(game);
     const { server, client, mails } = granted();
     const outcome = { mails, owned: till.owned, coins: purse.coins, masks: game.masks() };
@@ -66,6 +67,9 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
     till.outcome = outcome;
     await attempt(outcome);
   }
+  // Nobody knows whether the last sheet was paid, and the service's answer cannot be read.
+  game.standin.faults.add(claim, "cut", OUTAGE);
+  await attempt("two doubts");
   for (const fault of FAULTS) {
     for (const step of STEPS_BEFORE_CLAIM) {
       game.standin.faults.add(step, fault, OUTAGE);

@@ -28,8 +28,8 @@ export const ONE_PACK = { server: PACK_DIAMONDS, client: PACK_DIAMONDS, mails: 1
 /** Has the store report the payments of a club to the stand-in. */
 export function connectTill(till: Till, at: () => ClubMoment): void {
   till.onOrderPaid = (orderId) => settle(at(), orderAtPlatform(at(), orderId));
-  till.onTopUp = () => {
-    platformPurse(at()).coins += 60;
+  till.onTopUp = (delay) => {
+    platformPurse(at()).coming.push({ time: at().now + delay, coins: 60 });
   };
 }
 

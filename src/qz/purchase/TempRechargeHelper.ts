@@ -6,6 +6,7 @@ import { untilRestart } from "../../game/untilRestart";
 import { NetClientLoginVivoQuickGame } from "../../net/NetClientLoginVivo";
 import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
 import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
+import { EServiceCode } from "../../net/serviceReply";
 import { type QuickGamePayment, shell } from "../../shell";
 import { env } from "../../utils/env";
 import {
@@ -55,9 +56,10 @@ export class TempRechargeHelper extends ClaimingRechargeHelper {
   protected override _Submit({ order, isPaid }: OrderedPending, answer: Verdict): void {
     const openId = weixinOpenId() ?? "";
     g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, (_data, failure) => {
+      const problem = failure && `_OnWeixinVirPayResp : ${failure.msg}`;
       if (!failure) answer(EReceiptVerdict.Accepted);
-      else if (!isPaid) answer(EReceiptVerdict.Unpaid);
-      else answer(EReceiptVerdict.Unpaid, `_OnWeixinVirPayResp : ${failure.msg}`);
+      else if (failure.code === EServiceCode.Unreadable) answer(EReceiptVerdict.Undecided, problem);
+      else answer(EReceiptVerdict.Unpaid, isPaid ? problem : undefined);
     });
   }
 
