@@ -27,12 +27,16 @@ test("a seed gives the same run every time", LONG, async () => {
   expect(await play()).toEqual(await play());
 });
 
-test("the audit notices a balance that no reply has stated", async () => {
+test("the audit notices a balance and a squad that no reply has stated", async () => {
   const game = await startGame();
   const auditor = new Auditor(game);
   await game.reload();
   g_game.mgr_currency.skill_money++;
-  expect(auditor.differences()).toEqual([expect.stringContaining("skillMoney")]);
+  g_game.mgr_roster.HandleUpdateProtoPlayers([]);
+  expect(auditor.differences()).toEqual([
+    expect.stringContaining("skillMoney"),
+    expect.stringContaining("squad"),
+  ]);
 });
 
 test.each([

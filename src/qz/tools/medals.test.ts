@@ -148,7 +148,7 @@ test.each<[string | number, Holdings, number, number, string?]>([
 test.each<[string | number, Holdings, number, string?]>([
   ["yes", { slots: [1, 1, 1, 1] }, 1],
   ["yes", { slots: [DUNKER, 1, 1, 1], basic: 3 }, 2],
-  ["Unlock his basic medal first.", { slots: [DUNKER, 1, 1, 1] }, 2],
+  ["He must learn the basic medal first.", { slots: [DUNKER, 1, 1, 1] }, 2],
   ["His basic medal must reach level 2 first.", { slots: [DUNKER, 1, 1, 1], basic: 2 }, 2],
   [6901, {}, 1, "other"],
   [6902, {}, 5],
