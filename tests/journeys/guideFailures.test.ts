@@ -5,6 +5,7 @@ import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import type { Fault } from "../../standin";
 import { SERVER_FAILURE } from "../../standin/feature";
+import { arenaOf } from "../../standin/world/identity";
 import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import { isHome, walk } from "../random/goHome";
 import { unlockWithGuides } from "../random/setting";
@@ -160,4 +161,19 @@ describe("the introduction", () => {
     expect(presentStep()).toBe("WelcomeTraining 3");
     await follow(game, lesson);
   });
+});
+
+it("a guide lets go of what does nothing, and makes way for the next one", async () => {
+  const game = await startGame();
+  arenaOf(game.standin.at()).level = allRows.arena.length;
+  await game.reload();
+  const setOut = (mission: EQuest) => g_game.message.Send(EGameEvent.GuidTaskStart, mission);
+  setOut(EQuest.ArenaUpgrade);
+  await walk(walkerIn(game), () => isHome(game) && !presentStep());
+
+  setOut(EQuest.SetTactic);
+  setOut(EQuest.AddFriend);
+  expect(presentStep()).toBe("AddFriend 0");
+  setOut(EQuest.AddFriend);
+  expect(presentStep()).toBe("AddFriend 0");
 });

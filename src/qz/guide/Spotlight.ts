@@ -2,6 +2,8 @@ import { Box, Scene, type Sprite, stage } from "../../engine";
 import { g_game } from "../../game/globals";
 import { Brackets } from "./Brackets";
 
+const MOST_PRESSES = 5;
+
 interface Lifted {
   object: Sprite;
   parent: Sprite;
@@ -17,6 +19,7 @@ export class Spotlight {
   private readonly _holder: Box;
   private readonly _frame: Box;
   private _lifted?: Lifted;
+  private _presses = 0;
 
   constructor(
     private readonly _mask: Sprite,
@@ -25,7 +28,7 @@ export class Spotlight {
     const layer = (name: string) =>
       _mask.addChild(Object.assign(new Box(), { name, mouseThrough: true }));
     this._holder = layer(`ui_parent_box${index}`);
-    this._holder.on("press", this, () => g_game.mgr_guide.NoteTouch());
+    this._holder.on("press", this, this._OnPress);
     this._frame = Object.assign(layer(`effect_index${index}`), { zOrder: 1 });
     this.brackets = new Brackets(this._frame);
   }
@@ -38,6 +41,7 @@ export class Spotlight {
   Lift(object: Sprite): void {
     const { parent } = object;
     if (!parent) return;
+    this._presses = 0;
     this._lifted = { object, parent, ui_index: parent.getChildIndex(object) };
     this._holder.visible = false;
     this.Follow();
@@ -71,6 +75,12 @@ export class Spotlight {
     this.brackets.Hide();
     if (parent.destroyed) object.destroy();
     else if (object.parent === this._holder) parent.addChildAt(object, ui_index);
+  }
+
+  /** What is pressed over and over does not lead on, and the player must not be left with it. */
+  private _OnPress(): void {
+    g_game.mgr_guide.NoteTouch();
+    if (++this._presses > MOST_PRESSES) g_game.mgr_guide.FinishCurGuide();
   }
 
   private _SetLit(isLit: boolean): void {

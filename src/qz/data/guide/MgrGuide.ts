@@ -57,6 +57,8 @@ export class MgrGuide {
     this.guideForceLast = forcedLimit;
     for (const record of table) this._SetupGuideInfo(record);
     g_game.message.On(EGameBaseEvent.MessageBoxOpen, this, this._OnMessageBox);
+    // Whoever can set out for another mission has left the way that a guide was showing him.
+    g_game.message.On(EGameEvent.GuidTaskStart, this, this.FinishCurGuide);
     this._PrepareNextGuide();
   }
 
