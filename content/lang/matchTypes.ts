@@ -15,7 +15,7 @@ export default texts({
   main_nomatch_tips: ["No match is coming up.\nArrange a friendly!", "暂无比赛\n约一场友谊赛吧！"],
   main_nomatch_tips_pending: [
     "Your next match isn't set.\nOther clubs are still playing",
-    "下场对手尚未确定\n其他球队仍在比赛",
+    "下一场对手尚未确定\n其他球队仍在比赛",
   ],
   main_nomatch_tips_seasonend: [
     "No more matches this season.\nIt ends on {0}",

@@ -152,6 +152,25 @@ describe("unread messages", () => {
     expect(g_game.mgr_friend.is_all_read).toBe(true);
   });
 
+  test("leave the place of whoever reads further up, and are read once he answers", async () => {
+    const game = await startGame();
+    const friend = aFriend(game);
+    for (let count = 0; count < 12; count++) deliver(game.standin.at(), friend, `News ${count}`);
+    await openFriends(game);
+    await openChat(game, friend);
+    await game.wait(seconds(31));
+    const list = game.control(`${CHAT}/plst_chat`, UListPanel);
+    expect(list.getScrollValue()).toBeGreaterThan(0);
+    list.ScrollToValue(0);
+
+    deliver(game.standin.at(), friend, "More news");
+    await game.wait(seconds(31));
+    expect([list.getScrollValue(), game.isShown(`${CHAT}/box_new`)]).toEqual([0, true]);
+    await say(game, "Thanks!");
+    expect(list.getScrollValue()).toBeGreaterThan(0);
+    expect([game.isShown(`${CHAT}/box_new`), g_game.mgr_friend.is_all_read]).toEqual([false, true]);
+  });
+
   test("that come while the chat is covered are drawn, once", async () => {
     const game = await startGame();
     const friend = aFriend(game);

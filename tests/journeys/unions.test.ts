@@ -268,6 +268,17 @@ describe("leaving", () => {
   });
 });
 
+test("the list of unions closes once one of them has admitted the club", async () => {
+  const game = await startGame();
+  await follow(game, entries.UIUnionqLis.open);
+  const at = game.standin.at();
+  const union = withRule(game, EUnionLimitType.None);
+  admit(at, union, at.club.id);
+  mailFrom(at, union, at.club.id, ENewsType.Union_Join);
+  await pass(game, minutes(1));
+  expect(game.openScreens()).toEqual(["UIMain"]);
+});
+
 test("an admitted club finds its union although the details failed to load at first", async () => {
   const game = await startGame({ allowErrors: ["network error Code=-1"] });
   const at = game.standin.at();

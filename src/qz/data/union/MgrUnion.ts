@@ -237,7 +237,7 @@ export class MgrUnion {
   /** The mail may be older than what is known. If the details fail to load, others ask again. */
   OnAdmitted(unionId: string): void {
     if (!this.has_joined_union) this._union.unionId = unionId;
-    this.SendGetUnionDetail();
+    this.SendGetUnionDetail(() => this._EndSearch());
   }
 
   // Running the own union
@@ -390,11 +390,13 @@ export class MgrUnion {
 
   /** The club goes by the name that its union gives it. */
   private _Enter(record: UnionRecord): void {
-    const isNew = !this.has_joined_union;
     this._union.Update(record);
     const member = this.self_union_member;
     if (member) g_game.mgr_role_info.UpdateUnionName(member.playerName);
-    if (!isNew) return;
+  }
+
+  /** The club need not look for a union any longer. */
+  private _EndSearch(): void {
     const { message } = g_game;
     message.Send(EGameEvent.UnionListClose);
     message.Send(EGameEvent.UnionSearchClose);
@@ -403,7 +405,10 @@ export class MgrUnion {
 
   private _OnApplied(reply: S2CUnionApplicantResp): void {
     const { message } = g_game;
-    if (reply.Approved === 1) this._Enter(reply.Union);
+    if (reply.Approved === 1) {
+      this._Enter(reply.Union);
+      this._EndSearch();
+    }
     this.UpdateApplicantId(reply.MyUnionApplicantArray);
     message.Send(EGameEvent.UnionListRefresh);
     message.Send(EGameEvent.UnionSearchRefresh);
