@@ -12,7 +12,7 @@ export interface Credentials {
 }
 
 /** Begins the name under which each account's password is remembered. */
-const REMEMBERED = "Account_";
+export const REMEMBERED = "Account_";
 
 /** Signs in with our own account, and registers one first when there is none. */
 export class RarAradudER extends NetClientSdk {

@@ -31,11 +31,11 @@ export class ProtectedStorage {
 
   /** Must have finished before the first `Get`. */
   Load(done: () => void): void {
+    const finish = this._OnceOrOnTimeout(done);
     if (!this._vault) {
-      done();
+      this._TakeOverNative(finish);
       return;
     }
-    const finish = this._OnceOrOnTimeout(done);
     this._vault.load((entries) => {
       for (const [key, text] of entries) if (!this._values.has(key)) this._values.set(key, text);
       this._TakeOverNative(finish);

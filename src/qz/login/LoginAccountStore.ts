@@ -1,8 +1,9 @@
+import { REMEMBERED } from "../../net/NetClientLoginZV";
 import type { ProtectedStorage } from "../../storage/ProtectedStorage";
 import { STORAGE_KEY_PREFIX, type Store } from "../../storage/Store";
 
 const LIST_KEY = `${STORAGE_KEY_PREFIX}AllAccount`;
-const PASSWORD_KEY = `${STORAGE_KEY_PREFIX}Account_`;
+const PASSWORD_KEY = STORAGE_KEY_PREFIX + REMEMBERED;
 const SEPARATOR = ";";
 
 /** Escapes only the separator and what looks like an escape, so older lists read as they did. */

@@ -46,7 +46,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     else if (isOrdered(paid)) this._Claim(paid, "SubmitReceipt", showComingByMail);
     else {
       const mask_id = g_game.waitting_mask.OpenMask("StartRecharge");
-      this._SendRecharge({ mask_id, product, param1: paid.param1, pending: paid });
+      this._SendRecharge({ mask_id, product, param1, pending: paid });
     }
   }
 
