@@ -2,7 +2,11 @@ import "./engine/browser/missingMethods";
 import { resetServices } from "./engine";
 import { createBrowserBackend } from "./engine/browser/backend";
 import { showDebugPanel, showStatistics } from "./engine/browser/debugPanels";
-import { endPageSplash, endPageSplashWhenReady } from "./engine/browser/pageSplash";
+import {
+  endPageSplash,
+  endPageSplashWhenReady,
+  explainMissingWebGl,
+} from "./engine/browser/pageSplash";
 import { startDisplay } from "./engine/browser/startDisplay";
 import { GameConfig } from "./GameConfig";
 import { main } from "./main";
@@ -34,6 +38,7 @@ async function start(): Promise<void> {
 window.addEventListener("error", ({ error }) => error && alertError(error));
 start().catch((error) => {
   console.error(error);
+  if (explainMissingWebGl()) return;
   endPageSplash();
   alertError(error);
 });

@@ -1,4 +1,4 @@
-import { Dialog, Label, stage } from "./engine";
+import { Dialog, stage } from "./engine";
 import { GameConfig } from "./GameConfig";
 import { Application } from "./game/Application";
 import { DeviceInfo } from "./game/DeviceInfo";
@@ -17,9 +17,6 @@ import { chooseBasePath, loadFileConfig, loadFonts, loadVersionList } from "./st
 import { registerSceneClasses } from "./ui";
 import { env } from "./utils/env";
 
-/** The native shell sets lines closer: by 9 pixels in a text of 20. */
-const NATIVE_LINE_TIGHTENING = 9 / 20;
-
 /** Takes the client from a started engine to a running application, once per page. */
 export function main(): void {
   const onKolp = QGameChannel.IsKolpWeb();
@@ -29,7 +26,6 @@ export function main(): void {
   UIScene.SetDefaultClickSound(ESound.BtnNormal);
   UIScene.InitKeyPressEvent();
   Dialog.effectMs = 0;
-  Label.lineTightening = shell.native ? NATIVE_LINE_TIGHTENING : 0;
   registerSceneClasses();
   Taptap_Init();
   listenForIosProductInfo();

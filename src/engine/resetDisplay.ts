@@ -47,7 +47,6 @@ const CLASSES = {
 export function resetDisplay(host: DisplayHost): void {
   for (const [name, type] of Object.entries(CLASSES)) registerClass(name, type);
   setTextMeasurer(host.measureText);
-  Label.lineTightening = 0;
   setTextEditor(host.editor);
   setTranslator(undefined);
   pointer.reset();

@@ -17,6 +17,8 @@ export interface Page {
   readonly userAgent: string;
   readonly clientWidth: number;
   readonly clientHeight: number;
+  /** The language of what it shows, for readers aloud and the choice of Chinese glyphs. */
+  language: string;
   /** Reads all cookies and writes one, like a document's. Undefined where there are none to be had. */
   cookie: string | undefined;
   /** Undefined where the page cannot encrypt. */

@@ -15,6 +15,12 @@ const page: Page = {
   get clientHeight() {
     return window.innerHeight;
   },
+  get language() {
+    return document.documentElement.lang;
+  },
+  set language(tag) {
+    document.documentElement.lang = tag;
+  },
   get cookie() {
     return unlessRefused(() => document.cookie);
   },

@@ -50,6 +50,21 @@ it("starts from its own origin alone, in its own fonts, under a policy that forb
   expect(await canEvaluateText(page)).toBe(false);
 });
 
+it("says what is wrong where there is no WebGL", async () => {
+  const page = await browser.newPage(PHONE.context);
+  await page.addInitScript(() => {
+    const getContext: (kind: string) => unknown = HTMLCanvasElement.prototype.getContext;
+    Object.assign(HTMLCanvasElement.prototype, {
+      getContext(kind: string) {
+        return kind === "2d" ? getContext.call(this, kind) : null;
+      },
+    });
+  });
+  await page.goto(server.url);
+  await page.locator("#no-webgl").waitFor();
+  expect(await page.locator("#too-old").isVisible()).toBe(false);
+});
+
 it("starts where the browser refuses to store anything", async () => {
   const page = await browser.newPage(PHONE.context);
   const errors = watchForErrors(page);

@@ -14,6 +14,7 @@ export class FakePage implements Page {
   userAgent = USER_AGENTS.android;
   clientWidth = 360;
   clientHeight = 640;
+  language = "en";
   readonly cookies = new Map<string, string>();
   /** What the vault holds. */
   readonly secrets = new Map<string, string>();

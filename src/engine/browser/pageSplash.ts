@@ -12,6 +12,15 @@ export function endPageSplashWhenReady(): void {
   clock.frameLoop(1, check, check);
 }
 
+/** Says so on the page, where it is for want of WebGL that the game has not started. */
+export function explainMissingWebGl(): boolean {
+  const canvas = document.createElement("canvas");
+  if (canvas.getContext("webgl2") ?? canvas.getContext("webgl")) return false;
+  document.getElementById("no-webgl")?.removeAttribute("hidden");
+  document.querySelector("#splash [role=progressbar]")?.remove();
+  return true;
+}
+
 export function endPageSplash(): void {
   document.getElementById("splash")?.remove();
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, onTestFinished } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { measureText, setTextMeasurer } from "./fonts";
 import { Label } from "./Label";
 import { breakLines } from "./layoutText";
@@ -83,13 +83,4 @@ it.each([
   const { runs } = label({ text, wordWrap, height: 30, overflow: "hidden" }).layout;
   expect(runs).toHaveLength(1);
   expect(measured).toBeLessThan(10 * text.length);
-});
-
-it("tightens its lines where the host asks for it, until they touch", () => {
-  const height = (leading: number) => label({ text: "a\nb", leading }).textHeight;
-  Label.lineTightening = 9 / 20;
-  onTestFinished(() => {
-    Label.lineTightening = 0;
-  });
-  expect([height(12), height(6)]).toEqual([43, 40]);
 });

@@ -57,9 +57,6 @@ export class Label extends Sprite {
     );
   }
 
-  /** What every label takes off its line spacing, in font sizes, short of making lines overlap. */
-  static lineTightening = 0;
-
   private typeset: TextLayout | undefined;
   private typesetFor = 0;
 
@@ -128,8 +125,7 @@ export class Label extends Sprite {
   private layOut(): TextLayout {
     const room = this.room();
     const { fontSize, lines: allLines } = this.shrinkToFit(room.x);
-    const leading = this.lineGap + this.leading;
-    const gap = Math.max(leading - Label.lineTightening * fontSize, Math.min(leading, 0));
+    const gap = this.lineGap + this.leading;
     const step = fontSize + gap;
     const lines =
       this.overflow === "hidden" ? cut(allLines, room.x, (room.y + gap) / step) : allLines;

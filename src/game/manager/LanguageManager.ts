@@ -1,4 +1,5 @@
 import { loader, type Progress } from "../../engine";
+import { shell } from "../../shell";
 import { isRecord, JsonParseSafe } from "../../utils/common_func";
 import { ZvLoader } from "../../utils/ZvLoader";
 import { decodeText } from "../decodeText";
@@ -26,7 +27,7 @@ export class LanguageManager extends GameManager {
   private readonly _reported_keys = new Set<string>();
 
   Initialize(): void {
-    this._cur = g_game_setting.GetLanguage() || (g_game.is_cn_strict ? "CN" : "EN");
+    this._Use(g_game_setting.GetLanguage() || (g_game.is_cn_strict ? "CN" : "EN"));
   }
 
   Destroy(): void {
@@ -71,7 +72,7 @@ export class LanguageManager extends GameManager {
   /** Answers false, and changes nothing, when no loaded file carries that language. */
   SetupLanguage(code: string): boolean {
     if (!this._map_lang.has(code)) return false;
-    this._cur = code;
+    this._Use(code);
     return true;
   }
 
@@ -107,6 +108,11 @@ export class LanguageManager extends GameManager {
     if (this._reported_keys.has(key)) return;
     this._reported_keys.add(key);
     console.error(`Missing text: ${key}`);
+  }
+
+  private _Use(code: string): void {
+    this._cur = code;
+    shell.page.language = code === "CN" ? "zh-Hans" : "en";
   }
 
   private _Read(file: string, done: (content: LanguageFile | undefined) => void): void {
