@@ -38,7 +38,10 @@ function banner(
   const footAt = { left: 24, right: 12, bottom: 0 };
   return stack({ height: BANNER.height + 16 }, [
     box("box_main", BANNER, [
-      sprite("img_bg", { at: COVER }, [image("img_art", BANNER)]),
+      // The fill carries the white texts until the picture has come.
+      sprite("img_bg", { at: COVER, fill: color.head, radius: radius.card }, [
+        image("img_art", BANNER),
+      ]),
       column({ width: 396, at: { left: 24, top: 16 } }, [
         label("lb_title", { role: "title", tone: "light", caps: true }),
         lines,
