@@ -271,6 +271,14 @@ describe("the roster window", () => {
     expect(game.box()).toBeUndefined();
   });
 
+  it("lets a card in the hand land before it shows what was read again behind the player's back", async () => {
+    await openRoster();
+    const [before] = edited().arrStartPlayerId;
+    g_game.timer.Once(200, {}, () => g_game.message.Send(EGameEvent.DataRefreshed));
+    await game.drag(firstReserve, starter(0), HELD);
+    expect(edited().arrStartPlayerId[0]).not.toBe(before);
+  });
+
   it("saves at the deadline for the following match, even with a card in the air", async () => {
     game = await startGame();
     const { match_id } = nextMatch();

@@ -13,6 +13,8 @@ import { UIRosterConfig } from "./UIRosterConfig";
 import { UIRosterPlayerListScene } from "./UIRosterPlayerListScene";
 import { UIRosterQuickSetScene } from "./UIRosterQuickSetScene";
 
+const HOLD_CHECK_MS = 500;
+
 /** Edits the club's own lineup, that of one match, or that for the chapters. Closing saves. */
 export class UIRosterMain extends UIController<RosterArgs> {
   readonly name = "UIRosterMain";
@@ -83,8 +85,13 @@ export class UIRosterMain extends UIController<RosterArgs> {
     for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
   }
 
-  /** The match that the lineup is for may only just have been drawn. */
+  /** The match that the lineup is for may only just have been drawn. A card in the hand lands first. */
   private _Renew(): void {
+    if (!this.IsOpen()) return;
+    if (this._tab0.is_holding) {
+      g_game.timer.Once(HOLD_CHECK_MS, this, this._Renew);
+      return;
+    }
     const { mgr_roster, mgr_schedule } = g_game;
     const isLate = UIRosterConfig.roster === mgr_roster && !mgr_roster.match;
     if (isLate && mgr_schedule.GetTimeLimitNextMatch())
