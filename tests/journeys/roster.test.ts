@@ -240,9 +240,12 @@ describe("the roster window", () => {
   it("goes on with an edit when a mail has the lineup read again", async () => {
     await openRoster();
     const reserve = nameOn(firstReserve);
-    await game.drag(firstReserve, starter(0), HELD);
-    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
-    await game.settle();
+    const readAgain = async () => {
+      g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+      await game.wait(seconds(1));
+    };
+    await game.drag(firstReserve, starter(0), { ...HELD, during: readAgain });
+    await readAgain();
     expect([nameOn(starter(0)), game.box()]).toEqual([reserve, undefined]);
   });
 
@@ -263,9 +266,8 @@ describe("the roster window", () => {
     await openRoster();
     const [sold] = club().starters;
     await game.tap(starter(0));
-    g_game.mgr_market.SendSellPlayer(sold);
+    g_game.mgr_market.SendSellPlayer(sold, () => g_game.message.Send(EGameEvent.TeamPlayerClose));
     await game.settle();
-    await game.tap("basketballer_bg/btn_close");
     expect([edited().arrStartPlayerId, game.box()]).toEqual([club().starters, undefined]);
     await game.tap(CLOSE);
     expect(game.box()).toBeUndefined();

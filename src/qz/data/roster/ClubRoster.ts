@@ -29,6 +29,8 @@ export interface ShownPlayer {
 export class ClubRoster {
   protected readonly _rosterData = new CRosterData();
   protected readonly _edit_roster = new CRosterDataEdit();
+  /** The edited copy as it was before its owner changed it. */
+  private readonly _untouched = new CRosterDataEdit();
   protected _arr_rookie_for_sign: RookieForSign[] = [];
 
   constructor(readonly squad: Squad = { players: new Map() }) {}
@@ -40,11 +42,13 @@ export class ClubRoster {
     );
   }
 
-  /** Takes the lineup that is saved. What has been changed since and not saved yet goes on. */
+  /** Takes the lineup that is saved. What its owner has changed and not saved yet goes on. */
   HandleUpdateTeamRoster(roster: ProtoRoster): void {
     const isEdited = this.IsEdited();
     this._rosterData.InitFromMsg(roster);
-    if (!isEdited) this._edit_roster.InitFromMsg(roster);
+    if (isEdited) return;
+    this._edit_roster.InitFromMsg(roster);
+    this._untouched.InitFromMsg(roster);
   }
 
   AddNewPlayer(player: CPlayerData | undefined): void {
@@ -61,8 +65,9 @@ export class ClubRoster {
     return this._edit_roster;
   }
 
+  /** Whether its owner has changes that are not saved. A repair is none. */
   IsEdited(): boolean {
-    return !this._edit_roster.IsEqual(this._rosterData);
+    return !this._edit_roster.IsEqual(this._untouched);
   }
 
   /**
@@ -74,10 +79,18 @@ export class ClubRoster {
       const player = this.FindPlayerData(id);
       return mayStay(player) ? player : undefined;
     };
+    const isEdited = this.IsEdited();
     const hasLeft = this._edit_roster.RemovePlayers((id) => !find(id));
     const outside = this.GetEditRosterUnderPlayerIdArr();
     new LineupEdit(this._edit_roster, { find, outside, reserveLimit: 0 }).FillUp();
+    if (!isEdited) this._untouched.CopyFrom(this._edit_roster);
     return hasLeft;
+  }
+
+  /** The lineup that was sent has been saved. */
+  protected _OnSaved(sent: ProtoRoster): void {
+    this._rosterData.InitFromMsg(sent);
+    this._untouched.InitFromMsg(sent);
   }
 
   /** The edited roster, as it would be sent. */

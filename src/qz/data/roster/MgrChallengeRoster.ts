@@ -66,7 +66,7 @@ export class MgrChallengeRoster extends MgrRoster {
     const { _version: version, chapter_id, _edit_roster: roster } = this;
     const stored: StoredRoster = { version, chapter_id, roster };
     localStore.set(this._save_str, JSON.stringify(stored));
-    this._rosterData.UpdateByRosterData(roster);
+    this._OnSaved(this.GetNewProtoRoster());
     this._is_set = true;
     done?.();
   }

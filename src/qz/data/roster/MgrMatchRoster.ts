@@ -39,7 +39,7 @@ export class MgrMatchRoster extends MgrRoster {
       { MatchId, ProtoRoster },
       (reply) => {
         this._is_set = reply.IsSetRoster === 1;
-        this._rosterData.InitFromMsg(ProtoRoster);
+        this._OnSaved(ProtoRoster);
         done?.();
       },
       (code) => Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code)),

@@ -89,9 +89,10 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     this.is_change = false;
   }
 
-  /** Only this repair of the edited lineup is worth a word. */
-  RepairEdit(mayStay?: typeof isPlayerUsable): void {
-    if (this.Repair(mayStay)) Application.MessageBoxOk("", TR("tactics_miss_player"));
+  /** Only the repair of what its owner has changed is worth a word. */
+  RepairEdit(): void {
+    const isEdited = this.IsEdited();
+    if (this.Repair() && isEdited) tellRepair();
   }
 
   /** Presents the players who have joined unseen. Their popups add them to the roster. */
@@ -113,13 +114,14 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * True when there was nothing to save; `done` is then called only if `notifyUnchanged`. After a
-   * refusal the edit goes on.
+   * True when the owner had nothing to save; `done` is then called only if `notifyUnchanged`. A mere
+   * repair is saved behind his back. After a refusal the edit goes on.
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = this._is_set && !this.IsEdited();
     if (!isUnchanged) this._HandleSaveRoster(done);
-    else if (notifyUnchanged) done?.();
+    else if (!this._edit_roster.IsEqual(this._rosterData)) this._HandleSaveRoster();
+    if (isUnchanged && notifyUnchanged) done?.();
     return isUnchanged;
   }
 
@@ -164,7 +166,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     const NextMatchId = this._is_preset && next === this._match_id ? next : NO_MATCH;
     const request = { ProtoRoster, NextMatchId };
     g_game.net.SendHttpEx(EnumCommandId.SetRoster, request, (reply) => {
-      this._rosterData.InitFromMsg(ProtoRoster);
+      this._OnSaved(ProtoRoster);
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
       done?.();
     });
@@ -176,7 +178,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
     } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
-    this.RepairEdit(isPlayerUsable);
+    if (this.Repair(isPlayerUsable)) tellRepair();
     g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
@@ -185,4 +187,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     const { sendCmd, sendMsg } = this.ReqData();
     g_game.net.SendHttpEx(sendCmd, sendMsg, onReply);
   }
+}
+
+function tellRepair(): void {
+  Application.MessageBoxOk("", TR("tactics_miss_player"));
 }

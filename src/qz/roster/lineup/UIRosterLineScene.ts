@@ -90,7 +90,8 @@ export class UIRosterLineScene<
   }
 
   override OnClose(): void {
-    this._DropCard();
+    // A held card would otherwise land in the lineup that is shown next.
+    if (this._inDown) pointer.cancel();
     this._roster = undefined;
   }
 
@@ -105,7 +106,6 @@ export class UIRosterLineScene<
   RefreshUI(): void {
     const roster = this._roster;
     if (!roster) return;
-    this._DropCard();
     const squad = {
       find: (id: string) => this._GetPlayerData(id),
       outside: this.GetEditRosterUnderPlayerIdArr(),
@@ -215,19 +215,20 @@ export class UIRosterLineScene<
       lift: (point) => {
         hideProgress?.();
         drawPlayerCard(this.ui.spt_carried, player, { isOwn: !this._is_other });
-        return this._Lift(card, slot, point);
+        return this._Lift(card, slot, player.playerId, point);
       },
     });
   }
 
-  private _Lift(card: Sprite, source: LineupSlot, point: Point): Carry {
-    const edit = this._edit;
+  private _Lift(card: Sprite, source: LineupSlot, id: string, point: Point): Carry {
+    // The lineup may be read again meanwhile, and he need not have kept his place in it.
+    const current = () => (this._edit?.IdAt(source) === id ? this._edit : undefined);
     if (isLineupGuided()) g_game.message.Send(EGameEvent.TeamRosterGuideStartDrop);
     const accepts = (slot: LineupSlot) =>
-      edit?.IsMove(source, slot) === true && !edit.RefusalOf(source, slot);
+      current()?.IsMove(source, slot) === true && !current()?.RefusalOf(source, slot);
     const onEnd = (target: LineupSlot | undefined) => {
       this._inDown = false;
-      const hasMoved = edit && target && this._Drop(edit, source, target);
+      const hasMoved = target && this._Drop(current, source, target);
       if (!hasMoved) repeatGuidedDrag();
       g_game.message.Send(EGameEvent.PlayerAreaDropEnd);
     };
@@ -252,8 +253,13 @@ export class UIRosterLineScene<
   }
 
   /** Answers whether the move was allowed. */
-  private _Drop(edit: LineupEdit, source: LineupSlot, target: LineupSlot): boolean {
-    if (!edit.IsMove(source, target)) return false;
+  private _Drop(
+    current: () => LineupEdit | undefined,
+    source: LineupSlot,
+    target: LineupSlot,
+  ): boolean {
+    const edit = current();
+    if (!edit?.IsMove(source, target)) return false;
     const refusal = edit.RefusalOf(source, target);
     if (refusal) {
       Application.MessageBoxOk("", TR(refusal), TR("Button_confirm"));
@@ -262,19 +268,12 @@ export class UIRosterLineScene<
     g_game.message.Send(EGameEvent.RosterExchangePlayerSuccess);
     g_game.message.Send(EGameEvent.TaskChangeStartPlayer);
     const exchange = () => {
-      // The lineup may have been replaced while the question stood.
-      if (edit !== this._edit) return;
-      edit.Exchange(source, target);
+      current()?.Exchange(source, target);
       this._DrawCards();
     };
     if (!edit.IsDoubling(source, target)) exchange();
     else confirmThen(TR("Lineup_tips"), exchange);
     return true;
-  }
-
-  /** A held card would otherwise land in a lineup that is no longer the one it was taken from. */
-  private _DropCard(): void {
-    if (this._inDown) pointer.cancel();
   }
 
   // The minutes
