@@ -1,5 +1,6 @@
 import { onTestFinished, vi } from "vitest";
 import { clock } from "../../src/engine";
+import { EnumCommandId } from "../../src/proto/msgCommandId";
 import { randomFor } from "../../standin/random";
 import { g_game, startGame } from "../harness";
 import { Till } from "../hosts/Till";
@@ -51,7 +52,9 @@ export async function playAtRandom(
   connectTill(till, ownClub);
   till.deliver = (ending) => clock.once(weather.delayMs(), ending, ending);
   game.standin.faults.decide = (command) => {
-    const fault = weather.fault(command, guideStep({ game }) !== undefined);
+    // The heartbeat asks for itself, whatever a guide does.
+    const isGuided = command !== EnumCommandId.HeartJump && guideStep({ game }) !== undefined;
+    const fault = weather.fault(command, isGuided);
     if (fault) auditor.noteFailure(command);
     return fault;
   };

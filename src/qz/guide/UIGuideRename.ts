@@ -10,7 +10,7 @@ const LABEL_COLORS = { usable: "#FFFFFF", unusable: "#D7FAAF" };
 const TYPING_ERRORS = [502, 4101];
 const AGREEMENT_TIP = { max_w: 500, leading: 10 };
 
-/** A new club chooses its name. The only way out is a name that the server accepts, if it can. */
+/** A new club chooses its name. The way out is one that the server accepts, unless it fails twice. */
 export class UIGuideRename extends UIController {
   readonly name = "UIGuideRename";
 

@@ -47,6 +47,7 @@ export class GuideInfo {
     this._Unreg([...this.tbl_msg].filter((event) => !kept.includes(event)));
     this.stepIndex = undefined;
     this.executing = undefined;
+    this._reminder = undefined;
     return this._GoNextStep();
   }
 

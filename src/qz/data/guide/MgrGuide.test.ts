@@ -24,7 +24,8 @@ const eventOf = (letter: string) => EVENTS[letter as keyof typeof EVENTS];
  * and "!" marks a begin check that finishes the guide. Ids from 400 on are repeatable.
  *
  * In a script, a letter sends that event, "." lets a frame pass, "x" finishes the executing guide,
- * "t" is a touch of what it lights and "o" an obstacle. The trace has "1.0" for a step that executes, "-" for its end and "=1" for a finish.
+ * "t" is a touch of what it lights and "o" an obstacle. The trace has "1.0" for a step that
+ * executes, "-" for its end and "=1" for a finish.
  */
 async function play(table: string, script: string) {
   const game = await startGame({ club: "new" });
