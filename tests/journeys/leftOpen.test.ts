@@ -1,6 +1,7 @@
 // A client that was left open shows what the same account sees after signing in anew.
 
 import { expect, test } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
 import { compare, inWords, type Picture, takePicture } from "../support/picture";
@@ -102,4 +103,17 @@ test.each(Object.entries(WINDOWS))("the %s, over a match and midnight", async (_
   const held = takePicture();
   await game.reload();
   expect(faults(held, await visit(game, window))).toEqual([]);
+});
+
+test("a refusal at midnight is made up for in silence, and holds up nothing else", async () => {
+  const game = await startGame();
+  await stayUntil(game, 23.9);
+  const asked = () => [Command.OpenTask, Command.GetFinancial].map((it) => game.timesSent(it));
+  const [tasks, ledgers] = asked();
+  game.standin.faults.add(Command.OpenTask, { code: -1 }, 2);
+  await game.skip(minutes(7));
+  await game.wait(seconds(6));
+  expect([game.box(), ...asked()]).toEqual([undefined, tasks + 2, ledgers + 1]);
+  await game.wait(seconds(6));
+  expect(asked()).toEqual([tasks + 3, ledgers + 1]);
 });

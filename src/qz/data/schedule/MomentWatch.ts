@@ -5,6 +5,13 @@ import { MOMENTS, type Moment } from "./moments";
 
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
+const MOST_TRIES = 3;
+
+interface Reading {
+  /** False for what is only asked whether the server is through with a moment. */
+  isOld: boolean;
+  refusals: number;
+}
 
 /**
  * Keeps a client up to date that is left open. What a moment has made old is read again behind the
@@ -14,8 +21,8 @@ const RETRY_SECONDS = 5;
 export class MomentWatch {
   /** The moments that the server may not be through with, and how it is asked. */
   private readonly _awaited = new Map<Moment, () => void>();
-  private readonly _asked = new Set<DataManager>();
-  private readonly _old = new Set<DataManager>();
+  /** What is to be read next, the first first. */
+  private readonly _queue = new Map<DataManager, Reading>();
   private _has_refreshed = false;
   private _is_reading = false;
   private _rests_until = 0;
@@ -40,7 +47,9 @@ export class MomentWatch {
 
   /** `DataRefreshed` follows when they have all been read again. */
   MarkOld(...managers: readonly (DataManager | undefined | false)[]): void {
-    for (const manager of managers) if (manager) this._old.add(manager);
+    for (const manager of managers) {
+      if (manager) this._queue.set(manager, { isOld: true, refusals: 0 });
+    }
   }
 
   private _OnMoment(moment: Moment): void {
@@ -53,7 +62,7 @@ export class MomentWatch {
         this.MarkOld(...moment.old());
       } else if (now >= due) {
         due = now + news.every;
-        this._asked.add(news.from);
+        if (!this._queue.has(news.from)) this._queue.set(news.from, { isOld: false, refusals: 0 });
       }
     });
   }
@@ -63,7 +72,7 @@ export class MomentWatch {
   }
 
   private _Read(): void {
-    const [manager] = [...this._asked, ...this._old];
+    const [manager] = this._queue.keys();
     if (!manager) this._Announce();
     if (!manager || this._is_reading || g_game.GetServerTime() < this._rests_until) return;
     const request = manager.ReqData();
@@ -85,15 +94,23 @@ export class MomentWatch {
       },
       () => {
         this._is_reading = false;
-        this._rests_until = g_game.GetServerTime() + RETRY_SECONDS;
+        this._OnRefused(manager);
       },
     );
   }
 
+  /** The others have their turn before it is tried again. */
+  private _OnRefused(manager: DataManager): void {
+    this._rests_until = g_game.GetServerTime() + RETRY_SECONDS;
+    const reading = this._queue.get(manager);
+    this._queue.delete(manager);
+    if (reading && ++reading.refusals < MOST_TRIES) this._queue.set(manager, reading);
+  }
+
   /** It is fresh, even if its own announcement has had it marked again. */
   private _OnRead(manager: DataManager): void {
-    this._asked.delete(manager);
-    if (this._old.delete(manager)) this._has_refreshed = true;
+    if (this._queue.get(manager)?.isOld) this._has_refreshed = true;
+    this._queue.delete(manager);
     this._Ask();
     this._Read();
   }
