@@ -5,6 +5,7 @@ import { VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
 import type { CMatch } from "../../src/qz/data/schedule/CMatch";
 import { EMatchType, ETrainingTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { Temper, temperOf } from "../../standin/handlers/friendlies";
 import { boxScores } from "../../standin/messages/matches";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
@@ -133,6 +134,30 @@ it("the rows between the matches offer a friendly and announce the cup's draw", 
   expect(game.isShown(`${friendly}/spt_corner`)).toBe(true);
   await game.tap(`${friendly}/img_team`);
   expect(heard).toHaveLength(1);
+});
+
+it("an open schedule's offer of a friendly gives way to a late acceptance, or ends with its deadline", async () => {
+  const typesOf = (game: TestGame) =>
+    (game.control(OWN, List).array as CMatch[]).map((match) => match.type);
+  const start = async () => {
+    const game = await startGame({ day: 10 });
+    await follow(game, entries.UIMySchedule.open);
+    expect(typesOf(game)).toContain(EMatchType.FRIENDLY_MATCH_NO_SET);
+    return game;
+  };
+  const accepted = await start();
+  const at = accepted.standin.at();
+  const [{ id }] = at.world.clubs.filter((it) => temperOf(at, it) === Temper.AcceptsLater);
+  g_game.mgr_friend_match.SendInvitation(id, true);
+  await accepted.skip(minutes(12));
+  await accepted.wait(seconds(3));
+  expect(typesOf(accepted)).toContain(EMatchType.FRIEND);
+  expect(typesOf(accepted)).not.toContain(EMatchType.FRIENDLY_MATCH_NO_SET);
+
+  const missed = await start();
+  await missed.skipTo(g_game.mgr_schedule.GetFriendMatchTime() - 600);
+  await missed.wait(seconds(1));
+  expect(typesOf(missed)).not.toContain(EMatchType.FRIENDLY_MATCH_NO_SET);
 });
 
 it("the second tab invites to a challenge, and then lists its result", async () => {
