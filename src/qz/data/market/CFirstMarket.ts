@@ -46,7 +46,7 @@ const ANY_WIN: PendingWin = { number: 0, price: 0, finishTime: 0 };
 /** For a win that no screen waits for. */
 const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
 /** How long to wait before a player who was refused is asked for again. */
-const RETRY_MS = 10_000;
+const RETRY_MS = 30_000;
 export const RIVAL_RAISE = 1.01;
 const OPEN_AT_ONCE = 4;
 const RIVALS = 5;
@@ -133,7 +133,7 @@ export class CFirstMarket {
     return this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo.BidHistoryArray.length;
   }
 
-  // The timers of both bids belong to the lot's detail: each lot has its own, and no screen ends them.
+  // Each lot has timers of its own, which no screen ends.
 
   PlaceOpeningBid(id: string, price: number, onOutbid?: () => void): void {
     const number = this._market.GetSellPlayer(id).zdb_id;
