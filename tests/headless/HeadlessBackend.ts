@@ -46,6 +46,8 @@ export class HeadlessBackend implements Backend {
   /** The address of every file asked for, in order. */
   readonly downloads: string[] = [];
   readonly requests: HttpRequest[] = [];
+  /** Those that are still waiting for their reply. */
+  readonly pending = new Set<HttpRequest>();
   readonly fonts: FontDescription[] = [];
   readonly store: KeyValueStore = {
     getItem: (key) => this.stored.get(key) ?? null,
@@ -82,15 +84,22 @@ export class HeadlessBackend implements Backend {
 
   send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void {
     this.requests.push(request);
+    this.pending.add(request);
     const body = request.body?.slice() ?? new Uint8Array();
     this.deliver(body, () => {
       const reply = this.server?.({ ...request, body });
       if (reply === "silence") return;
-      const arrive = () => done(reply && { status: reply.status, body: bytesOf(reply.body) });
+      const arrive = () => {
+        this.pending.delete(request);
+        done(reply && { status: reply.status, body: bytesOf(reply.body) });
+      };
       if (reply?.delayMs) clock.once(reply.delayMs, body, arrive);
       else arrive();
     });
-    return () => clock.clearAll(body);
+    return () => {
+      this.pending.delete(request);
+      clock.clearAll(body);
+    };
   }
 
   private deliver(owner: object, call: () => void): void {

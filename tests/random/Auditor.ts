@@ -48,7 +48,8 @@ export class Auditor {
   /** None while a request is under way, or a box offers to reconnect after a lost reply. */
   differences(): string[] {
     const { game } = this;
-    if (game.state !== "Main" || game.masks().length > 0 || game.box()?.system) return [];
+    const isUnderWay = game.masks().length > 0 || game.backend.pending.size > 0;
+    if (game.state !== "Main" || isUnderWay || game.box()?.system) return [];
     const told = this.told.get(g_game.mgr_role_info.role_id);
     return Object.entries(knownFacts())
       .filter(([fact, value]) => !this.awaited.has(fact as Fact) && value !== told?.[fact as Fact])
