@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { openClub, openPlayers } from "../../src/qz/common/links";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import {
   EEarningAndExpend,
@@ -181,6 +182,20 @@ describe("buying", () => {
     await typeNumber(game, 900_000);
     await game.tap(`${PRICE_KEYS}/btn_confirm`);
     expect(game.text(`${CONTRACT}/lb_money`)).toBe("900K");
+  });
+
+  it("keeps a raised bid while the same window shows another player over it", async () => {
+    const game = await openMarket();
+    await openLot(game);
+    await game.tap(`${CONTRACT}/btn_add`);
+    const raised = game.text(`${CONTRACT}/lb_add_num`);
+    const rival = roster.nextOpponentId();
+    openClub(rival);
+    await game.settle();
+    openPlayers(rival, [game.standin.at(rival).club.players[0].id]);
+    await game.settle();
+    await follow(game, [`${HEADER}/btn_close`, "teamoverview/btn_close"]);
+    expect(game.text(`${CONTRACT}/lb_add_num`)).toBe(raised);
   });
 
   it("warns of a player's age once, asks for the deposit too, and takes one report at a time", async () => {

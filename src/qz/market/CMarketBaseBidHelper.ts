@@ -1,7 +1,7 @@
 import { clamp, type Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
-import { UIScene } from "../../game/manager/UIManager";
+import { ScreenPart, UIScene } from "../../game/manager/UIManager";
 import { confirmWageCap } from "../data/finance/wageWarning";
 import type { AnyMarket } from "../data/market/AuctionMarket";
 import { EMarketError } from "../data/market/EMarketError";
@@ -23,7 +23,7 @@ const LOOP_MS = 1000;
 const POLL = { pause: 5, closingPause: 2, closingTime: 90, patience: 15 };
 
 /** Where the club bids on one player or coach. It keeps the auction fresh while its timer runs. */
-export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
+export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends ScreenPart {
   protected abstract readonly mgr_market: AnyMarket;
   protected abstract readonly _refresh_evt: BidRefreshEvent;
   protected abstract readonly _close_evt: PlainEvent;
@@ -37,6 +37,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
   private readonly _view: BidPanelView;
 
   constructor(ui: BidPanelControls) {
+    super();
     this._view = new BidPanelView(ui);
     const bind = (button: Sprite, act: (player: Subject) => void) =>
       UIScene.EasySetNormalClick(button, this, () => this.player && act(this.player));

@@ -2,6 +2,11 @@ import { Panel, type Sprite, stage, TextInput } from "../../../engine";
 import { UListPanel } from "../../../ui_ext/UListPanel";
 import type { AnyScreen } from "./UIController";
 
+type Fields = [owner: object, state: object];
+
+/** A part that a scene keeps for good, and whose fields are remembered like the scene's own. */
+export abstract class ScreenPart {}
+
 /**
  * Where a player was in a screen when another one took its place: the fields that the screen and its
  * scenes add to the framework's, the texts typed, the lists' positions, and what lay over the screen.
@@ -10,7 +15,7 @@ import type { AnyScreen } from "./UIController";
 export class ScreenMemory {
   private readonly _overlays: readonly Sprite[];
   private readonly _controls: (() => void)[] = [];
-  private _fields: [owner: object, state: object][] = [];
+  private _fields: Fields[] = [];
 
   /** Made before the screen closes, as that may clear its controls. */
   constructor(private readonly _screen: AnyScreen) {
@@ -22,7 +27,11 @@ export class ScreenMemory {
   /** Once the screen has closed, so that nothing comes back which that has ended. */
   NoteFields(): void {
     const { _screen } = this;
-    this._fields = [_screen, ..._screen.scenes].map((owner) => [owner, owner.GetState()]);
+    const owners = [_screen, ..._screen.scenes].map((it): Fields => [it, it.GetState()]);
+    const parts = owners
+      .flatMap(([, state]) => Object.values(state))
+      .filter((value) => value instanceof ScreenPart);
+    this._fields = [...owners, ...parts.map((part): Fields => [part, { ...part }])];
   }
 
   /** Before the screen opens again. */
