@@ -92,6 +92,16 @@ describe("login days", () => {
     expect(notes()).toEqual([claimed, claimed, ""]);
   });
 
+  it("open the club's membership at once", async () => {
+    const game = await startGame();
+    await follow(game, entries.UIActivityWeekLogin.open);
+    await game.tap(`${dayCard(6)}/img_cost`);
+    await game.answer();
+    expect(g_game.mgr_supporter.IsSupporter()).toBe(true);
+    const { supporterUntil } = game.standin.at().club;
+    expect(Math.abs(g_game.mgr_supporter.GetEndTime() - supporterUntil)).toBeLessThan(2);
+  });
+
   it("bring the real player into the squad, not the one on display", async () => {
     const game = await startGame({ language: "EN" });
     const [name] = LOGIN_PLAYERS[1].name;

@@ -5,24 +5,24 @@ import { CBonusGroup } from "../../common/QBonusGroup";
 
 /** Shows what a redeemed gift code has brought, and books it. */
 export function applyGiftCodeReward(reply: S2CGetRewardResp): void {
-  const membershipFrom = Math.max(g_game.mgr_supporter.GetEndTime(), g_game.GetServerTime());
-  if (reply.BonusId === 0) applyTotals(reply, membershipFrom);
-  else applyBonus(reply.BonusId, membershipFrom);
+  if (reply.BonusId === 0) applyTotals(reply);
+  else applyBonus(reply.BonusId);
 }
 
 /** Of a bonus that our tables lack there is nothing to show, but the server has paid it. */
-function applyBonus(bonusId: number, membershipFrom: number): void {
+function applyBonus(bonusId: number): void {
   const { mgr_currency, mgr_supporter } = g_game;
   mgr_currency.SendGetCurrency();
   const award = CBonusGroup.NewBonusGroupByBonusId(bonusId)?.GetMessageBoxAwardParam();
   if (!award) return;
   g_game.MessageBoxAward(award);
   mgr_currency.skill_money += award.skill_money;
-  mgr_supporter.UpdateEndTime(membershipFrom + award.special_training * DNumberOfSecondsPerDay);
+  mgr_supporter.AddDays(award.special_training);
 }
 
-function applyTotals(reply: S2CGetRewardResp, membershipFrom: number): void {
+function applyTotals(reply: S2CGetRewardResp): void {
   const { mgr_currency, mgr_supporter } = g_game;
+  const membershipFrom = Math.max(mgr_supporter.GetEndTime(), g_game.GetServerTime());
   const membershipEnd = Number(reply.SuppoterEndTime);
   const days = Math.round((membershipEnd - membershipFrom) / DNumberOfSecondsPerDay);
   g_game.MessageBoxAward({

@@ -31,9 +31,10 @@ export class CSevenDayLoginData {
     const day: CLoginAward | undefined = this._arr_award[reply.Param1 - 1];
     if (!day) return;
     day.had_get_award = true;
-    for (const { Type, CurrentValue } of reply.BonusArray) {
+    for (const { Type, Number: amount, CurrentValue } of reply.BonusArray) {
       const value = Number(CurrentValue);
       if (Type === EAward.ProtoPlayer) day.player_in = value;
+      if (Type === EAward.SupporterDay) g_game.mgr_supporter.AddDays(amount);
       if (Type === EAward.SkillMoney)
         g_game.mgr_currency.UpdateCurrency(undefined, undefined, value);
     }

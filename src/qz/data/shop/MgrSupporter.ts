@@ -1,6 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CSupporterSettingsResp } from "../../../proto/msgprotoclass_qz";
+import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { SupporterSettingsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 
@@ -14,6 +15,12 @@ export class MgrSupporter {
 
   UpdateEndTime(endTime: number): void {
     this._end_time = endTime;
+  }
+
+  /** For a gift of days whose reply does not tell the new end. */
+  AddDays(days: number): void {
+    const from = Math.max(this._end_time, g_game.GetServerTime());
+    this.UpdateEndTime(from + days * DNumberOfSecondsPerDay);
   }
 
   GetEndTime(): number {
