@@ -90,7 +90,9 @@ it("takes a name only with the agreement, by the rules, and if the server accept
   await confirm("Owls");
   expect(game.text(`${form}/rlb_error`)).toBe(TR("error_code_4101"));
 
-  await game.type(`${form}/elb_code`, "");
+  // A code counts only as long as its field shows.
+  await game.tap(`${form}/btn_invite`);
+  expect(game.text(`${form}/rlb_error`)).toBe("");
   await confirm("Owls");
   expect([g_game.mgr_role_info.roleName, presentStep()]).toEqual([
     "Owls",

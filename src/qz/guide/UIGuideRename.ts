@@ -29,7 +29,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     const { ui } = this;
     this.On(EGameEvent.RoleCountryUpdate, this._RefreshCountry);
     UIScene.EasySetInput(ui.elb_name, this, this._OnNameInput);
-    UIScene.EasySetNormalClick(ui.btn_invite, this, () => this._ShowCode(!ui.elb_code.visible));
+    UIScene.EasySetNormalClick(ui.btn_invite, this, this._ToggleCode);
     UIScene.EasySetNormalClick(ui.btn_agree, this, this._ToggleAgreement);
     UIScene.EasySetNormalClick(ui.btn_agreement, this, showAgreement);
     UIScene.EasySetNormalClick(ui.btn_country, this, () =>
@@ -67,6 +67,12 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     this.ui.elb_code.visible = isShown;
   }
 
+  /** With the field goes the complaint about what stands in it. */
+  private _ToggleCode(): void {
+    this._ShowCode(!this.ui.elb_code.visible);
+    this._OnNameInput();
+  }
+
   private _OnNameInput(): void {
     this.ui.rlb_error.text = _CheckInput(this.ui.elb_name.text).error;
     this._RefreshConfirm();
@@ -95,7 +101,8 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
       return;
     }
     g_game.mgr_guide.NoteTouch();
-    g_game.mgr_role_info.SendRename(elb_name.text, elb_code.text, onNamed, (code) => {
+    const invitation = elb_code.visible ? elb_code.text : "";
+    g_game.mgr_role_info.SendRename(elb_name.text, invitation, onNamed, (code) => {
       rlb_error.text = g_game.tools.GetErrorDecByCode(code);
       if (!TYPING_ERRORS.includes(code)) g_game.mgr_guide.NoteObstacle();
     });

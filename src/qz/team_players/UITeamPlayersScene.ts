@@ -101,16 +101,18 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
   private _DrawClub(player: CPlayerData, jersey: number): void {
     const { ui } = this;
     const { is_player_form } = this.source;
-    ui.lb_team_desc.visible = is_player_form;
-    ui.rlb_team.visible = is_player_form;
-    ui.rlb_team.text = literal(player.teamName);
+    const home = player.GetIsSelfPlayer();
+    // The record of an own player may be older than the club's name.
+    const club = home ? g_game.mgr_role_info.roleName : player.teamName;
+    ui.lb_team_desc.visible = is_player_form && club !== "";
+    ui.rlb_team.visible = ui.lb_team_desc.visible;
+    ui.rlb_team.text = literal(club);
     ui.lb_pay.visible = is_player_form && !player.IsFame();
     ui.lb_pay_desc.visible = ui.lb_pay.visible;
     ui.lb_pay.text = `${g_game.tools.FormatNumber(player.playerSalary)}(${g_game.tools.FormatNumber(player.GetNextSalary())})`;
 
     ui.box_unniforms.visible = is_player_form && player.playerNumber !== NO_NUMBER;
     const { spt_uniforms_1: shirt, spt_uniforms_2: pattern, lb_num } = ui;
-    const home = player.GetIsSelfPlayer();
     RefreshJerseyA(true, home, jersey, shirt, pattern, false, lb_num, String(player.playerNumber));
   }
 

@@ -161,10 +161,11 @@ test("a detail brings the sale, highest bid first, and sets the career apart fro
 });
 
 test("the practice auction's lot is a copy that belongs to nobody", () => {
-  const own = makePlayer({ Overall: 60 }, { TeamId: "42" });
+  const own = makePlayer({ Overall: 60 }, { TeamId: "42", TeamName: "Owls" });
   const lot = Clone(own, CPlayerData);
   lot.TransFakePlayer();
   expect([lot.GetOverrall(), lot.IsInSell(), lot.GetIsSelfPlayer()]).toEqual([60, true, false]);
+  expect([own.teamName, lot.teamName]).toEqual(["Owls", ""]);
   expect(lot.GetFinishTime()).toBe(g_game.GetServerTime() + DAY);
   expect([own.IsInSell(), own.GetIsSelfPlayer()]).toEqual([false, true]);
 });

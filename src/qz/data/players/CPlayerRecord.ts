@@ -299,6 +299,7 @@ export abstract class CPlayerRecord {
   /** Turns the record, which should be a copy, into the lot of the guide's practice auction. */
   TransFakePlayer(): void {
     this._team_id = PRACTICE_SELLER;
+    this._team_name = "";
     this._inSell = 1;
     this.sell_info = new CPlayerSellInfo();
     this.sell_info.in_sell = true;
