@@ -3,6 +3,7 @@ import {
   type FontDescription,
   loader,
   loadScene,
+  pointer,
   type Scene,
   setApplicationFont,
 } from "../engine";
@@ -68,6 +69,8 @@ export class Application {
     const { _game: game, boxes } = kept();
     if (DeviceInfo.instance.Restart() || !game) return;
     clock.clear(game, game.Tick);
+    // What the finger carries must not land in the new game.
+    pointer.cancel();
     // An answer to the old game's question must not reach the new one.
     for (const each of boxes.values()) each.Dismiss();
     game.Destroy();

@@ -7,6 +7,7 @@ import { TO_THE_HOME_SCREEN } from "../../src/startup/wayHome";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { floatingTips } from "../harness/shown";
 import { EVERY_HOST, nativeShell } from "../hosts";
+import { HELD, LINEUP, OPEN_ROSTER, starter } from "../support/roster";
 
 describe("the start", () => {
   it.each(Object.entries(EVERY_HOST))("runs and restarts on the %s", async (name, createHost) => {
@@ -88,6 +89,16 @@ describe("a restart in place", () => {
       1,
     ]);
     await game.reachState();
+  });
+
+  it("lets go of a card that is being carried", async () => {
+    const game = await startGame();
+    await game.tap(OPEN_ROSTER);
+    const lineup = game.text(LINEUP);
+    await game.drag(starter(0), starter(1), { ...HELD, during: () => Application.Restart() });
+    await game.reachState();
+    await game.tap(OPEN_ROSTER);
+    expect(game.text(LINEUP)).toBe(lineup);
   });
 
   it("in the middle of a match leaves the stage as a fresh start has it", async () => {

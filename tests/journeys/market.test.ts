@@ -394,6 +394,20 @@ describe("parting with a player", () => {
     expect(g_game.mgr_currency.gold).toBe(gold);
   });
 
+  it("offers no sale of a player who has left while another window lay over his", async () => {
+    const game = await startGame();
+    const { playerId } = ownPlayer(0);
+    await openSquad(game, 0, EPlayerTab.Contract);
+    openClub(roster.nextOpponentId());
+    await game.settle();
+    g_game.mgr_market.SendDismissalPlayer(playerId, false);
+    await game.settle();
+    await game.answer();
+    await game.tap("teamoverview/btn_close");
+    await game.tap(SELL);
+    expect(game.isShown(SALE)).toBe(false);
+  });
+
   it("lets the league take a player whom nobody would bid for", async () => {
     const game = await startGame({ stopAt: "page" });
     const weakling = game.standin.at().club.players[11];

@@ -51,7 +51,9 @@ function checkRelease(player: CPlayerData, canSpare: boolean, wording: Wording):
   if (!canSpare) return refuse(TR(wording.tooFew));
   const wait = secondsUntilResale(player);
   if (wait > 0) return refuse(TR(wording.recent, Math.ceil(wait / DAnHourTime)));
-  if (player.IsInSell() || !player.GetIsSelfPlayer()) return refuse("");
+  // He may have left while another window lay over his.
+  const isHere = isUnsigned(player) || g_game.mgr_roster.FindPlayerData(player.playerId);
+  if (player.IsInSell() || !isHere) return refuse("");
   return { allowed: true, text: TR(wording.allowed) };
 }
 
