@@ -5,6 +5,7 @@ import {
   ETransferMarketFilterType as Filter,
   ETeamHistoryCupType as Trophy,
 } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { isCandidate, legendsOf } from "../../standin/history/legends";
 import { findLot } from "../../standin/market/lots";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
@@ -175,6 +176,9 @@ it("keeps a club's transfer log while another club's is opened over it", async (
     `${HEADER}/btn_close`,
   ]);
   expect(await readLog()).toEqual(own);
+  g_game.message.Send(EGameEvent.DataRefreshed);
+  await game.settle();
+  expect(game.texts(LOG)).toEqual(own);
 });
 
 it("unfolds one ranking of records at a time, and moves the rest down", async () => {

@@ -52,9 +52,12 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
   }
 
   override OnOpen(log: Log): void {
-    this._log = log;
-    this._club_id = g_game.mgr_team_history.current_team_id;
-    this.Unfold(this._open_from_stack ? this._unfolded : undefined);
+    if (!this._open_from_stack) {
+      this._log = log;
+      this._club_id = g_game.mgr_team_history.current_team_id;
+      this._unfolded = undefined;
+    }
+    this.Unfold(this._unfolded);
   }
 
   /** The item of a title is the first transfer beneath it. */
@@ -76,7 +79,9 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
 
   private _Renew(): void {
     const { mgr_team_history } = g_game;
-    mgr_team_history.SendGetTransferHistory(this._club_id, () => {
+    const clubId = this._club_id;
+    mgr_team_history.SendGetTransferHistory(clubId, () => {
+      if (clubId !== this._club_id) return;
       this._log = mgr_team_history.GetTransferInfo();
       this.Unfold(this._unfolded);
     });

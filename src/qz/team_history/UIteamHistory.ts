@@ -76,6 +76,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     const id = this._club?.GetTeamId();
     if (!id) return;
     history.SendGetTeamHistoryInfo(id, () => {
+      if (id !== this._club?.GetTeamId()) return;
       this._history = history.reply;
       this._Redraw();
     });
