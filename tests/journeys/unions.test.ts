@@ -298,6 +298,13 @@ test("an admitted club finds its union although the details failed to load at fi
   expect(game.texts("union").join()).toContain(union.name);
 });
 
+test("the home screen asks after the union without a mask", async () => {
+  const game = await startGame({ union: true });
+  game.standin.faults.add(Command.GetUnionDetail, "timeout");
+  await game.until(() => game.timesSent(Command.GetUnionDetail) > 0, minutes(6));
+  expect(game.masks()).toEqual([]);
+});
+
 describe("the leader", () => {
   test("removes a member, and sees the applicants anew when one has gone elsewhere", async () => {
     const game = await startGame({ union: true });

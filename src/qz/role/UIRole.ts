@@ -52,7 +52,6 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     UIRolePlayerListScene,
   );
 
-  /** Both outlast a screen that covers this one. */
   private _tab = ERoleTab.Overview;
   private _view = 0;
   private _shown: [clubIds: readonly string[], isOwn: boolean] = [[], false];

@@ -48,9 +48,9 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   }
 
   private _Poll(): void {
-    g_game.mgr_union.SendGetUnionMessageBoard(
-      () => g_game.message.Send(EGameEvent.UnionMessageBoardRefresh),
-      { quiet: true },
+    const { net, mgr_union, message } = g_game;
+    net.Quietly(() =>
+      mgr_union.SendGetUnionMessageBoard(() => message.Send(EGameEvent.UnionMessageBoardRefresh)),
     );
   }
 

@@ -8,6 +8,7 @@ import type {
   S2CMessage,
   S2CRefreshMailResp,
 } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import { type EMailTabType, EMailType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMail } from "./CMail";
@@ -123,9 +124,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
   /** The mail is not what it was: another device may have answered it, or its time is up. */
   private readonly _OnRefused = (_code: number, refusal: S2CMessage): void => {
     g_game.net.DefaultErrorFun(refusal);
-    const { sendCmd, sendMsg } = this.ReqData();
-    const onFailure = () => {};
-    g_game.net.SendHttpExNoMask(sendCmd, sendMsg, (it) => this.UpdateFromMessage(it), onFailure);
+    g_game.net.Quietly(() => refetch(this));
   };
 
   private _Update(record: Mail): CMail {

@@ -208,7 +208,7 @@ export class CFirstMarket {
           return;
         }
         if (!isRepeated) net.DefaultErrorFun(reply);
-        timer.Once(RETRY_MS, win, () => ask(true));
+        timer.Once(RETRY_MS, win, () => net.Quietly(() => ask(true)));
       });
     };
     timer.Once(wait * MS_PER_SECOND, win, () => ask(false));

@@ -50,8 +50,6 @@ interface Handlers<C extends CommandId> {
   /** Runs before the code's error box. */
   onFailure?(code: number): void;
   done?: Done;
-  /** Sends without a mask. */
-  quiet?: boolean;
 }
 
 /** The club's union, the unions that it could join, and every request about either. */
@@ -325,13 +323,11 @@ export class MgrUnion {
 
   // The board
 
-  /** The player can go on meanwhile when it is `quiet`. */
-  SendGetUnionMessageBoard(done?: Done, { quiet = false } = {}): void {
+  SendGetUnionMessageBoard(done?: Done): void {
     if (!this.has_joined_union) return;
     this.SendRequest(EnumCommandId.GetUnionMessageBoard, this._own, {
       onSuccess: (reply) => this._union.SetMessages(reply.BarrageArray),
       done,
-      quiet,
     });
   }
 
@@ -373,19 +369,13 @@ export class MgrUnion {
   private SendRequest<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
-    { onSuccess, onFailure, done, quiet }: NoInfer<Handlers<C>>,
+    { onSuccess, onFailure, done }: NoInfer<Handlers<C>>,
   ): void {
     const fail = (code: number) => {
       onFailure?.(code);
       Application.MessageBoxOk(ERROR_TITLE, g_game.tools.GetErrorDecByCode(code));
     };
-    g_game.net[quiet ? "SendHttpExNoMask" : "SendHttpEx"]<C>(
-      command,
-      request,
-      onSuccess,
-      onFailure && fail,
-      done,
-    );
+    g_game.net.SendHttpEx<C>(command, request, onSuccess, onFailure && fail, done);
   }
 
   /** The club goes by the name that its union gives it. */
