@@ -52,11 +52,13 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
   }
 
   private _Renew(): void {
-    if (!this._pairing) return;
-    const { away, home, match } = this._pairing;
+    const shown = this._pairing;
+    if (!shown) return;
+    const { away, home, match } = shown;
     const { mgr_activity_bet, mgr_team_info } = g_game;
     mgr_activity_bet.SendUpdateBetData();
     mgr_team_info.SendGetTeamInfo([away.GetTeamId(), home.GetTeamId()], () => {
+      if (shown !== this._pairing) return;
       const { arr_bet_match } = mgr_activity_bet.bet_data;
       const pairing = pairingOf(
         arr_bet_match.find((it) => it.match_id === match.match_id) ?? match,
