@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { COUNTRIES } from "../../content/facts/countries";
 import { EChannel } from "../../src/game/GameEnum";
 import { type Feature, refuse } from "../feature";
 import { worldState } from "../world/state";
@@ -46,6 +47,12 @@ function identify({ data, game }: ServiceRequest): { zvuid: string; sdkuid: stri
 
 /** The platform centre's part in signing in. */
 export const platformCentre: Feature = {
+  /** A club is founded where its owner is. Its first change of country waits for the next season. */
+  seedClub(at) {
+    const home = COUNTRIES.find(({ name: [english] }) => english === centreState(at).country);
+    if (home && !at.club.established) at.club.country = home.id;
+  },
+
   serve: jsonServices({
     "/centre/gameapi.aspx#39": (_, at) => centreState(at).server,
     "/centre/gameapi.aspx#42": (_, at) => ({ country: centreState(at).country }),
