@@ -33,9 +33,13 @@ async function isOffered() {
 }
 
 describe("an established club", () => {
+  /** In another language than the server's names. */
   beforeEach(async () => {
-    game = await startGame();
+    game = await startGame({ language: "CN" });
   });
+
+  const reportedClubs = () => game.texts("challenge_tips_bg").join();
+  const opponent = () => g_game.mgr_chapter.FindChallengeBattle(NEXT)?.GetTeamName();
 
   it("waits for a win, reports it, and gets its stars, its rewards and the next stage", async () => {
     const { mgr_chapter, mgr_currency } = g_game;
@@ -59,6 +63,7 @@ describe("an established club", () => {
       ["ChallengeFinish", NEXT],
       ["ChallengeResultOpen", expect.anything(), expect.objectContaining({ old_star: 0 }), true],
     ]);
+    expect(reportedClubs()).toContain(opponent());
     expect(mgr_chapter.GetChallengeStarNum(NEXT)).toBeGreaterThan(0);
     expect(mgr_chapter.FindChallengeBattle(LOCKED)?.IsUnlocked()).toBe(true);
     expect(mgr_chapter.GetCurAp()).toBe(energy - 3);
@@ -75,6 +80,7 @@ describe("an established club", () => {
     await startBattle("loss");
     await game.wait(seconds(6));
     expect(heard).toEqual([["ChallengeResultOpen", expect.anything(), undefined, false]]);
+    expect(reportedClubs()).toContain(opponent());
     expect(game.box()?.content).toBe(TR("challenge_failed_tip", 1));
     expect([game.timesSent(Command.FinishChapterBattle), results().length]).toEqual([0, 1]);
     await game.reload();

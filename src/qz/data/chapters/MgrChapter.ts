@@ -255,6 +255,7 @@ export class MgrChapter
       message.Send(EGameEvent.ChallengeResultOpen, result, undefined, true);
       return;
     }
+    this._NameOpponent(result, match.chapterId);
     mgr_local_challenge.SaveChapterMatchToLocal(result, match.chapterId);
     message.Send(EGameEvent.ChallengeResultOpen, result, undefined, false);
     const cost = g_game.GetParamVal(ZParameterIndex.TLP_AP_CHALLENGE_FAILED);
@@ -292,6 +293,7 @@ export class MgrChapter
     this._mapFinish.set(msg.ChapterId, msg.ChapterStar | msg.HistoryMaxStar);
     message.Send(EGameEvent.TaskFinishChllengeChapter);
     this._TakeRewards(msg);
+    this._NameOpponent(result, msg.ChapterId);
     g_game.mgr_local_challenge.SaveChapterMatchToLocal(result, msg.ChapterId);
     if (!isFirstBattle()) {
       message.Send(EGameEvent.ChallengeResultOpen, result, stars, true);
@@ -301,6 +303,12 @@ export class MgrChapter
     message.Send(EGameEvent.ChallengeViewClose);
     message.Send(EGameEvent.ChallengeClose);
     message.Send(EGameEvent.ChallengeResultShowTip, stars);
+  }
+
+  /** The server does not know the player's language, and calls a stage's club by one name to all. */
+  private _NameOpponent({ AwayBoxScoreAllInfo: away }: VideoMatchResult, stageId: number): void {
+    const name = this.FindChallengeBattle(stageId)?.GetTeamName();
+    if (name) away.BoxScoreTeam.BoxScorePlayer.Name = name;
   }
 
   private _TakeRewards(reply: S2CFinishChapterBattleResp | S2CChapterSweepResp): void {
