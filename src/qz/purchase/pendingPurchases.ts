@@ -76,13 +76,16 @@ export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
   };
 }
 
-/** Joins a store's payment to the purchase that it was made for, as far as that is known. */
+/**
+ * Joins a store's payment to the purchase that it was made for. As far as that is known, it is the
+ * latest of the product: earlier ones may be another club's, and were given up.
+ */
 export function keepPayment(purchase_info: StorePurchase, order?: OrderInfo): PendingPurchase {
   const { name: storeId, payload } = purchase_info;
   const known = pendingPurchases().filter((purchase) => purchase.storeId === storeId);
   const purchase =
     known.find((it) => it.purchase_info?.payload === payload) ??
-    known.find(({ isPaid }) => !isPaid) ??
+    known.findLast(({ isPaid }) => !isPaid) ??
     newPurchase(storeId);
   return keepPurchase({ ...purchase, isPaid: true, purchase_info, order: order ?? purchase.order });
 }
