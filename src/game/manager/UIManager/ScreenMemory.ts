@@ -2,10 +2,16 @@ import { Panel, type Sprite, stage, TextInput } from "../../../engine";
 import { UListPanel } from "../../../ui_ext/UListPanel";
 import type { AnyScreen } from "./UIController";
 
-type Fields = [owner: object, state: object];
+interface Owner {
+  GetState(): object;
+}
 
 /** A part that a scene keeps for good, and whose fields are remembered like the scene's own. */
-export abstract class ScreenPart {}
+export abstract class ScreenPart implements Owner {
+  GetState(): object {
+    return { ...this };
+  }
+}
 
 /**
  * Where a player was in a screen when another one took its place: the fields that the screen and its
@@ -15,7 +21,7 @@ export abstract class ScreenPart {}
 export class ScreenMemory {
   private readonly _overlays: readonly Sprite[];
   private readonly _controls: (() => void)[] = [];
-  private _fields: Fields[] = [];
+  private _states: [owner: Owner, state: object][] = [];
 
   /** Made before the screen closes, as that may clear its controls. */
   constructor(private readonly _screen: AnyScreen) {
@@ -27,16 +33,20 @@ export class ScreenMemory {
   /** Once the screen has closed, so that nothing comes back which that has ended. */
   NoteFields(): void {
     const { _screen } = this;
-    const owners = [_screen, ..._screen.scenes].map((it): Fields => [it, it.GetState()]);
+    const owners: Owner[] = [_screen, ..._screen.scenes];
     const parts = owners
-      .flatMap(([, state]) => Object.values(state))
+      .flatMap((owner) => Object.values(owner.GetState()))
       .filter((value) => value instanceof ScreenPart);
-    this._fields = [...owners, ...parts.map((part): Fields => [part, { ...part }])];
+    this._states = [...owners, ...parts].map((owner) => [owner, owner.GetState()]);
   }
 
   /** Before the screen opens again. */
   RestoreFields(): void {
-    for (const [owner, state] of this._fields) Object.assign(owner, state);
+    for (const [owner, state] of this._states) {
+      // A field that had no value then may have been given one at another place.
+      const unset = Object.keys(owner.GetState()).map((field) => [field, undefined]);
+      Object.assign(owner, Object.fromEntries(unset), state);
+    }
   }
 
   /** Once the scenes have drawn themselves. */

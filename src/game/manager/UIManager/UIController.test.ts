@@ -4,6 +4,7 @@ import { startUiBench } from "../../../../tests/support/uiBench";
 import { stage } from "../../../engine";
 import { EGameEvent } from "../../../qz/QGameEvent";
 import { EGameBaseEvent } from "../../GameBaseEvent";
+import type { UIScene } from "./UIScene";
 
 describe("the stack and the array", () => {
   /** "+a1" opens a with the argument 1 and "-a" closes it. The screen o is an overlay. */
@@ -38,6 +39,32 @@ describe("the stack and the array", () => {
   ])("after %s", (script, lastStep, open, front, depth) => {
     expect(play(script)).toEqual({ lastStep, open, front, depth });
   });
+});
+
+it("has a state of its own at each place on the stack", () => {
+  const { addScreen, settle } = startUiBench();
+  const [a, b] = ["a", "b"].map((name) => addScreen(name));
+  const scene = a.parts[0] as UIScene & { choice?: string };
+  const open = (screen: typeof a, choice?: string) => {
+    screen.Open();
+    settle();
+    if (choice) scene.choice = choice;
+  };
+  const close = (screen: typeof a) => {
+    screen.Close();
+    settle();
+    return scene.choice;
+  };
+  for (const [first, second] of [
+    [undefined, "second"],
+    ["first", "second"],
+  ]) {
+    open(a, first);
+    open(b);
+    open(a, second);
+    expect([close(a), close(b)]).toEqual([second, first]);
+    close(a);
+  }
 });
 
 describe("a screen", () => {

@@ -60,13 +60,13 @@ export abstract class UIController<Args extends unknown[] = []> {
   private readonly _scenes = new Map<string, UIScene>();
   private readonly _handlers = new GameEventHandlers(this);
   private _loadingCount = NEVER_PRELOADED;
-  private _onLoadCompleted?: () => void;
-  private _progress_handler?: (fraction: number) => void;
+  private _onLoadCompleted: (() => void) | undefined = undefined;
+  private _progress_handler: ((fraction: number) => void) | undefined = undefined;
   /** Opens that wait for the scenes to load, or for the next frame. */
   private _pending: PendingOpen<Args>[] = [];
   /** What a return from the stack still has to restore. */
-  private _memory?: ScreenMemory;
-  /** Last, so that only a subclass's fields come after it. */
+  private _memory: ScreenMemory | undefined = undefined;
+  /** Last, and after fields that all have a value, so that a subclass's are told from them. */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
 
   /** Adds the scenes and registers the open and close events. */

@@ -65,18 +65,18 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   /** Whether the engine has reported the latest open done. */
   protected _is_opened = false;
 
-  private _ui?: Layout;
+  private _ui: Layout | undefined = undefined;
   private _state = EUISceneState.Invalid;
   private _logic_state = EUISceneLogicState.Invalid;
   private _load_progress = 0;
-  private _ui_mask?: number;
+  private _ui_mask: number | undefined = undefined;
   private _visible = true;
-  private _isShowEffect?: boolean;
+  private _isShowEffect: boolean | undefined = undefined;
   private _is_opening = false;
   /** An open that waits for the load, or a close that waits for the open it interrupted. */
-  private _deferred?: () => void;
+  private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
-  /** Last, so that only a subclass's fields come after it. */
+  /** Last, and after fields that all have a value, so that a subclass's are told from them. */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
 
   constructor(
