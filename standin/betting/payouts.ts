@@ -18,7 +18,7 @@ export function mailWinnings(at: Moment, round: Round): void {
   }
 }
 
-/** The prizes of both rankings, for those who win one, and each bettor's share, by his stakes, of what nobody won. */
+/** The prizes of both rankings, and each bettor's share, by his stakes, of what nobody won. */
 export function mailSeasonPrizes(at: Moment): void {
   const { byWinnings, byAccuracy } = rankings(rounds(at));
   const lists = [

@@ -120,7 +120,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = this._is_set && !this.IsEdited();
     if (!isUnchanged) this._HandleSaveRoster(done);
-    else if (!this._edit_roster.IsEqual(this._rosterData)) this._HandleSaveRoster();
+    else if (!this._edit_roster.IsEqual(this._rosterData))
+      g_game.net.Quietly(() => this._HandleSaveRoster());
     if (isUnchanged && notifyUnchanged) done?.();
     return isUnchanged;
   }

@@ -161,9 +161,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this._refresh_flag = true;
     const due = g_game.GetServerTime() + LIVE_REFRESH.delaySeconds;
     g_game.schedule.AddScheduleAtTime(LIVE_REFRESH.retrySeconds, due, () => {
-      g_game.mgr_schedule.RefreshRunningMatch(() => {
-        this._refresh_flag = false;
-      });
+      this._refresh_flag = false;
+      g_game.net.Quietly(() => g_game.mgr_schedule.RefreshRunningMatch());
       return true;
     });
   }
