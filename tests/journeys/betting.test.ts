@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { openOwnPlayer } from "../../src/qz/common/links";
 import { EBetDayType, ENewsType, EBetMatchSelectTeam as Pick } from "../../src/qz/QGameEnum";
 import { ConvertUnit } from "../../src/utils/numbers";
 import { rounds } from "../../standin/betting/rounds";
@@ -18,6 +19,7 @@ import {
 import entries from "../support/entries/betting";
 import mailEntries from "../support/entries/mail";
 import { turnTo } from "../support/mailWindow";
+import { HEADER } from "../support/playerWindow";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
 
@@ -235,6 +237,17 @@ it("is disabled at the deadline while open, and closes as the day changes", asyn
   await game.answer();
   await game.skip(days(1));
   expect(changes).toHaveLength(2);
+});
+
+it("withdraws a stake that was begun before the night, and covered over it", async () => {
+  const game = await start();
+  await pick(game, allHome());
+  await game.tap(`${BET}/btn_bid`);
+  const [{ playerId }] = g_game.mgr_roster.GetAllPlayerList();
+  openOwnPlayer({ playerId });
+  await game.skip(days(1));
+  await game.tap(`${HEADER}/btn_close`);
+  expect(game.openScreens()).toEqual(["UIActivityBet", "UIMain"]);
 });
 
 it("bets on the cup on its days, and ends the season with rank prizes and the gold not won", async () => {

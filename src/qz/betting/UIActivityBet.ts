@@ -102,6 +102,12 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   private _OnRefreshed(): void {
     this.StartCountdown(this._Tick);
     this.RefreshUI();
+    // The stake may have been begun on an earlier day, and lain beneath another screen since.
+    if (!this._may_stake) g_game.message.Send(EGameEvent.ActivityBetChipInClose);
+  }
+
+  private get _may_stake(): boolean {
+    return this._slip.is_complete && this._data.show_bid_btn;
   }
 
   private _DrawMatches(): void {
@@ -122,7 +128,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     ui.box_bided.visible = data.cur_is_bet;
     ui.lb_bid_gold.text = g_game.tools.FormatNumber(data.self_bet_money);
     ui.btn_bid.label = TR(data.cur_is_bet ? "gaming_tip7" : "gaming_tip6");
-    ui.btn_bid.disabled = !(this._slip.is_complete && data.show_bid_btn);
+    ui.btn_bid.disabled = !this._may_stake;
   }
 
   private _Tick(): void {
