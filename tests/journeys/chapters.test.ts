@@ -69,6 +69,9 @@ describe("an established club", () => {
     expect(mgr_chapter.GetCurAp()).toBe(energy - 3);
     expect(mgr_chapter.GetChallengeTimesInToday()).toBe(1);
     expect(mgr_currency.skill_money).toBeGreaterThan(skillMoney);
+    await game.tap("challenge_tips2/spt_bg_close");
+    await game.tap("challenge_tips4/btn_view");
+    expect(game.texts("game_match").join()).toContain(opponent());
 
     await game.reload();
     expect([results().length, await isOffered()]).toEqual([1, false]);

@@ -251,6 +251,8 @@ export class MatchReplay {
     this.Clear();
     this.matchId = matchId;
     g_game.mgr_start_battle.CloseWaittingMask();
+    const challenge = g_game.mgr_local_challenge.GetMatchFromLocal(matchId);
+    if (challenge) record.head.AwayInfo.Name = challenge.AwayName;
     const started = this._Guarded(() => {
       const playback = new Playback(record, { OnEvent: this._Survey.bind(this) });
       this.frameIndex = isLive ? frameDueNow(record.head) : 0;
