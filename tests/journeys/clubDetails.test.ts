@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
+import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { battles } from "../../standin/world/battles";
@@ -87,7 +88,7 @@ describe("another club's details", () => {
     expect(game.box()?.content).toBe(TR("friend_send_success"));
   });
 
-  it("put the own club first in the comparison, and keep their tab only for a return", async () => {
+  it("put the own club first in the comparison, and keep their place over a refresh and a return", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     const sides = (scene: string, label: string) =>
@@ -104,6 +105,12 @@ describe("another club's details", () => {
       false,
       true,
     ]);
+
+    const { scrollBar } = game.control(`${COMPARE}_3/lst_data`, List);
+    scrollBar.value = 90;
+    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_task);
+    await game.wait(seconds(3));
+    expect(scrollBar.value).toBe(90);
 
     await game.tap("teamoverview/tab_fun/item2");
     await game.tap(`teamoverview_tap03/lst_name/#0/btn_player`);

@@ -63,7 +63,10 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
       const pairing = pairingOf(
         arr_bet_match.find((it) => it.match_id === match.match_id) ?? match,
       );
-      if (pairing) for (const scene of this.scenes) scene.OnReOpen(pairing);
+      if (!pairing) return;
+      this.RedrawInPlace(() => {
+        for (const scene of this.scenes) scene.OnReOpen(pairing);
+      });
     });
   }
 

@@ -88,7 +88,9 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     const shown = this._shown;
     g_game.mgr_team_info.SendGetTeamInfo(shown[0], () => {
       if (shown !== this._shown) return;
-      for (const scene of this.scenes) if (scene.loaded) scene.OnReOpen(...shown);
+      this.RedrawInPlace(() => {
+        for (const scene of this.scenes) if (scene.loaded) scene.OnReOpen(...shown);
+      });
     });
   }
 

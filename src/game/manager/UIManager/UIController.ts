@@ -242,6 +242,13 @@ export abstract class UIController<Args extends unknown[] = []> {
     for (const scene of this._sceneArray) scene.Destroy();
   }
 
+  /** Draws what has changed beneath the player's eyes, and leaves him where he is in the lists. */
+  protected RedrawInPlace(draw: () => void): void {
+    const memory = new ScreenMemory(this);
+    draw();
+    memory.RestoreView();
+  }
+
   private _Open(fromStack: boolean, args: Args): void {
     if (this._game_reset) return;
     this._is_open = true;
