@@ -111,7 +111,11 @@ export class CBindAccountFramework {
   }
 
   private _RestartAs(attempt: Attempt, account: OwnAccount): void {
-    restartAs(account, () => this._FailWith(attempt, TR("problem_switch_account")));
+    restartAs(account, () => {
+      // He stays with his account, and may want to be asked again.
+      g_game.storage_proxy.SetRawItem(SETTLED_KEY, undefined);
+      this._FailWith(attempt, TR("problem_switch_account"));
+    });
   }
 
   private _Fail(attempt: Attempt, reasonKey?: string): void {

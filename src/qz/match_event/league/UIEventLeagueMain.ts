@@ -19,7 +19,7 @@ export class UIEventLeagueMain extends UIController<[tab: ELeagueEventTab]> {
   readonly name = "UIEventLeagueMain";
   private _frame!: UIEventLeagueMainScene;
   private _schedule!: UIEventLeagueScheduleScene;
-  private _tabs: (UIScene & { Clear(): void })[] = [];
+  private _tabs: (UIScene & { Clear?(): void })[] = [];
 
   Initialize(): void {
     this._frame = this.AddSceneEx("scene/gamecenter_league.scene", UIEventLeagueMainScene);
@@ -54,7 +54,7 @@ export class UIEventLeagueMain extends UIController<[tab: ELeagueEventTab]> {
 
   private _OnClose(): void {
     this._frame.ResetIndex();
-    for (const scene of this._tabs) if (scene.loaded) scene.Clear();
+    for (const scene of this._tabs) if (scene.loaded) scene.Clear?.();
     this.Close();
   }
 }

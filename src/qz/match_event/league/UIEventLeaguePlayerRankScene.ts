@@ -14,7 +14,6 @@ const NOBODY = "--";
 /** The three leaders of each category. */
 export class UIEventLeaguePlayerRankScene extends UIScene<Layout<"scene/gamecenter_league_tap03">> {
   private readonly _helper = new CPlayerRankTypeHelper();
-  private _first_open = true;
 
   override OnInitialize(): void {
     this.ListUpdateCallback(this.ui.lst_rank, (cell, _index, type: ELeaguePlayerRankType) =>
@@ -25,12 +24,7 @@ export class UIEventLeaguePlayerRankScene extends UIScene<Layout<"scene/gamecent
 
   override OnOpen(): void {
     this._Fill();
-    if (this._first_open) this.ui.lst_rank.scrollTo(0);
-    this._first_open = false;
-  }
-
-  Clear(): void {
-    this._first_open = true;
+    this.ui.lst_rank.scrollTo(0);
   }
 
   private _Fill(): void {
