@@ -79,8 +79,7 @@ describe("daily training", () => {
 
     // The effect's picture cannot be seen without a subject, but it takes a tap.
     await game.tapAt(game.control(`${row}/img_eff`).localToGlobal({ x: 40, y: 16 }));
-    await game.tap(`${PLAN}/btn_ok`);
-    expect(game.openScreens()).toContain("UITrainingPlan");
+    expect(game.control(`${PLAN}/btn_ok`).disabled).toBe(true);
     await game.tap(`${PLAN}/pan_player/~Rebounding`);
     expect(game.text(`${PLAN}/pan_player/item3`)).toContain("Boxing out");
     await game.tap(`${PLAN}/btn_ok`);

@@ -76,6 +76,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
   private _Select(subject: number): void {
     const { pan_player } = this.ui;
     this._selected = subject;
+    this.ui.btn_ok.disabled = subject === NO_SUBJECT;
     pan_player.Clear();
     for (const row of this._Subjects()) {
       pan_player.addItem(row, ETemplate.Subject);

@@ -32,7 +32,7 @@ class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_s
   override OnOpen(): void {
     const players = g_game.mgr_training.GetUnTrainList();
     const isStillFree = players.some(({ playerId }) => playerId === this._selected);
-    if (!this._open_from_stack || !isStillFree) this._selected = undefined;
+    this._Select(this._open_from_stack && isStillFree ? this._selected : undefined);
     this.ui.lst_player.array = players;
     this.ui.lst_player.scrollTo(0);
   }
@@ -41,13 +41,18 @@ class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_s
     g_game.message.Send(EGameEvent.TrainingSelectPlayerOpened);
   }
 
+  private _Select(playerId?: string): void {
+    this._selected = playerId;
+    this.ui.btn_ok.disabled = playerId === undefined;
+  }
+
   private _DrawPlayer(cell: PlayerCell, _index: number, player: CPlayerData): void {
     cell.spt_pos.visible = player.playerId === this._selected;
     drawPerson(cell, player);
     drawPositions(cell, player);
     g_game.tools.DrawPlayerStar(player, cell.lst_star);
     UIScene.EasySetNormalClick(cell.btn_select, this, () => {
-      this._selected = player.playerId;
+      this._Select(player.playerId);
       this.ui.lst_player.refresh();
       g_game.message.Send(EGameEvent.TrainingSelectPlayerSelected);
     });
