@@ -255,9 +255,13 @@ describe("the roster window", () => {
     await game.tap(`${TACTICS}/btn_atk3`);
     const before = game.texts();
     await game.tap(`${TACTICS}/btn_atk_in1`);
+    const candidates = game.texts(CHOOSER);
     const [stage] = g_game.zdb.challenge_bonus.rows;
-    await sendOpen(ERosterType.ChallengeRoster, stage.ID, ERosterTab.Strategy);
+    await sendOpen(ERosterType.ChallengeRoster, stage.ID, ERosterTab.Tactic);
+    await game.tap(`${TACTICS}/btn_atk_out1`);
+    await game.tap(`${CHOOSER}/btn_cancel`);
     await game.tap(CLOSE);
+    expect(game.texts(CHOOSER)).toEqual(candidates);
     await game.tap(`${CHOOSER}/btn_cancel`);
     expect([game.texts(), isChosen("btn_atk3")]).toEqual([before, true]);
   });

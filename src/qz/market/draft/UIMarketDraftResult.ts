@@ -39,7 +39,6 @@ class UIMarketDraftResultScene extends UIScene<Layout<"scene/mailbox_draft">> {
   }
 
   override OnOpen(ids: string[]): void {
-    if (this._open_from_stack) return;
     const { plst_player } = this.ui;
     plst_player.Clear();
     for (const [index, id] of ids.entries()) {

@@ -75,12 +75,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   }
 
   override OnOpen(type: EPosType, index: number, opponentId: string): void {
-    if (this._open_from_stack) return;
-    this._type = type;
-    this._team_id = opponentId;
-    const roster = this._InitOtherInfo();
-    this._choice = roster && new SlotChoice(roster, { type, index });
-    this._candidates = this.GetAllPlayer();
+    if (!this._open_from_stack) this._Begin(type, index, opponentId);
     this._DrawHeads();
     this._FillList();
     this.ui.lst_player.scrollTo(0);
@@ -110,6 +105,15 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     g_game.message.Send(EGameEvent.TeamRosterTacticSelectClose);
   }
 
+  private _Begin(type: EPosType, index: number, opponentId: string): void {
+    this._type = type;
+    this._team_id = opponentId;
+    const roster = this._InitOtherInfo();
+    this._choice = roster && new SlotChoice(roster, { type, index });
+    this._candidates = this.GetAllPlayer();
+    this._sort_heads.Reset(NO_SORT);
+  }
+
   /** A club that is challenged keeps its ratings to itself. */
   private get _show_detail(): boolean {
     return !this._is_simulate || this._is_self;
@@ -126,7 +130,6 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   private _DrawHeads(): void {
     const { box_head1, box_head2, lb_head1_title, btn_schedule } = this.ui;
     const { key } = TacticSlotTypeTable[this._type];
-    this._sort_heads.Reset(NO_SORT);
     this._sort_heads.Refresh();
     box_head1.visible = this._show_detail && !this._show_head2;
     box_head2.visible = this._show_head2;
