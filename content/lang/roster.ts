@@ -30,8 +30,8 @@ export default texts({
   roster_quick_set_title: ["Reuse a lineup", "沿用阵容"],
   roster_quick_set_hint: ["Play as you did in a recent match.", "沿用近期某场比赛的阵容与战术。"],
   pre_set_tactics_no_game_history: [
-    "You haven't played a match yet this season.",
-    "本赛季还没有已结束的比赛。",
+    "No lineup to reuse yet: your schedule's first match is still to come.",
+    "赛程中还没有已结束的比赛，暂无阵容可沿用。",
   ],
   pre_set_tactics_confirmation: [
     "Use the lineup and tactics from the match against {1} ({0})?",
