@@ -2,9 +2,11 @@
 
 import { expect, test } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { openOwnPlayer } from "../../src/qz/common/links";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
 import { compare, inWords, type Picture, takePicture } from "../support/picture";
+import { HEADER } from "../support/playerWindow";
 import { SCREEN_ENTRIES as ENTRY } from "../support/screenEntries";
 import { follow, type ScreenEntry } from "../support/screenEntry";
 
@@ -116,4 +118,16 @@ test("a refusal at midnight is made up for in silence, and holds up nothing else
   expect([game.box(), ...asked()]).toEqual([undefined, tasks + 2, ledgers + 1]);
   await game.wait(seconds(6));
   expect(asked()).toEqual([tasks + 3, ledgers + 1]);
+});
+
+test("a window that lay beneath another meanwhile", async () => {
+  const game = await startGame();
+  await visit(game, WINDOWS.trophies);
+  openOwnPlayer(g_game.mgr_roster.GetAllPlayerList()[0]);
+  await stayUntil(game, 24.2);
+  await game.tap(`${HEADER}/btn_close`);
+  await game.wait(seconds(2));
+  const held = takePicture();
+  await game.reload();
+  expect(faults(held, await visit(game, WINDOWS.trophies))).toEqual([]);
 });

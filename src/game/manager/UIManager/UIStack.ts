@@ -29,6 +29,10 @@ export class UIStack extends GameManager {
     return this._entries?.at(-1)?.screen;
   }
 
+  get depth(): number {
+    return this._entries?.length ?? 0;
+  }
+
   PushUI(screen: AnyScreen, args: unknown[]): void {
     const entries = this._entries;
     if (!entries) return;

@@ -24,6 +24,8 @@ export class MomentWatch {
   /** What is to be read next, the first first. */
   private readonly _queue = new Map<DataManager, Reading>();
   private _has_refreshed = false;
+  /** How many screens, from the bottom of the stack, have missed an announcement. */
+  private _unaware = 0;
   private _is_reading = false;
   private _rests_until = 0;
 
@@ -115,8 +117,13 @@ export class MomentWatch {
     this._Read();
   }
 
+  /** A screen that was covered at the time is told when it is back. */
   private _Announce(): void {
-    if (!this._has_refreshed) return;
+    const { depth } = g_game.ui_stack;
+    const isBack = depth > 0 && depth <= this._unaware;
+    this._unaware = Math.min(this._unaware, depth);
+    if (!this._has_refreshed && !isBack) return;
+    this._unaware = depth - 1;
     this._has_refreshed = false;
     g_game.net.Quietly(() => g_game.message.Send(EGameEvent.DataRefreshed));
   }
