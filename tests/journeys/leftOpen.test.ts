@@ -22,6 +22,7 @@ const WINDOWS: Record<string, ScreenEntry> = {
   standings: ENTRY.UIEventLeagueMain,
   "league's schedule": tabOf(ENTRY.UIEventLeagueMain, "gamecenter_league/tab_show/item1"),
   "league's leaders": tabOf(ENTRY.UIEventLeagueMain, "gamecenter_league/tab_show/item2"),
+  "league's records": tabOf(ENTRY.UIEventLeagueMain, "gamecenter_league/tab_show/item3"),
   lineup: ENTRY.UIRosterMain,
   "players' table": tabOf(ENTRY.UIRosterMain, "gameteam_bg/tab_fun/item3"),
   "player's history": ENTRY.UITeamPlayerHistoryMore,

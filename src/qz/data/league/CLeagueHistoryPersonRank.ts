@@ -78,6 +78,12 @@ export class CLeagueHistoryPersonRank {
     this._rewards.sort((a, b) => b.SessionIndex - a.SessionIndex);
   }
 
+  /** New results count towards every scope, and have come for one. */
+  ForgetAllBut(scope: HistoryScope): void {
+    for (const key of this._by_scope.keys())
+      if (key !== scopeKey(scope)) this._by_scope.delete(key);
+  }
+
   Holds(selection: EHistoryLeague): boolean {
     return this._by_scope.has(scopeKey(scopeOf(selection)));
   }

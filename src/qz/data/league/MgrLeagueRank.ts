@@ -46,10 +46,9 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
     this.LeagueRank ??= new CLeagueRank();
     this.LeagueRank.UpdateFromMessage(reply.TeamRankArray);
     this._leaders.UpdateFromMessage(reply.PlayerRankArray);
-    this._history.UpdateFromMessage(
-      scopeOf(EHistoryLeague.AllHistory),
-      reply.LeagueHistoryPersonRank,
-    );
+    const allTime = scopeOf(EHistoryLeague.AllHistory);
+    this._history.UpdateFromMessage(allTime, reply.LeagueHistoryPersonRank);
+    this._history.ForgetAllBut(allTime);
   }
 
   SendGetLeagueRank(): void {

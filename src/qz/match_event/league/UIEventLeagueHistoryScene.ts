@@ -63,6 +63,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     }
     this.ListPanelUpdateCallback(ui.plst_player, this._DrawRow);
     this.On(EGameEvent.MatchEventLeaguePersionHistoryRankRefresh, this._FillRows);
+    this.On(EGameEvent.DataRefreshed, this._Fill);
   }
 
   override OnOpen(): void {
@@ -102,7 +103,14 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     lb_title.text = history.projectText(project);
     lb_condition.text = history.qualificationText(choice);
     lb_condition.visible = lb_condition.text !== "";
-    if (g_game.mgr_league_rank.CheckHistoryPlayerRankData(league)) this._FillRows();
+    this.ui.plst_player.ScrollToValue(0);
+    this._Fill();
+  }
+
+  private _Fill(): void {
+    const { _choice } = this;
+    if (_choice && g_game.mgr_league_rank.CheckHistoryPlayerRankData(_choice.league))
+      this._FillRows();
   }
 
   /** The button names what is chosen, and its list holds the rest. */
@@ -137,6 +145,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     const { plst_player, lb_desc, lb_condition } = this.ui;
     const records = g_game.mgr_league_rank.GetLeaguePlayerHistoryRank();
     const isAwards = choice.project === EHistoryProject.SeasonReward;
+    const { value } = plst_player.scrollBar;
     plst_player.Clear();
     plst_player.height = this._list_height + (isAwards ? lb_condition.height : 0);
     if (isAwards) {
@@ -153,7 +162,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
         plst_player.addItem(row, rankTemplate(index));
       }
     }
-    plst_player.ScrollToIndex(0);
+    plst_player.ScrollToValue(value);
     plst_player.visible = plst_player.GetItemCount() > 0;
     lb_desc.visible = !plst_player.visible;
   }
