@@ -133,7 +133,10 @@ describe("joining", () => {
     await game.type("union_search/elb_name", open.name);
     await game.tap("union_search/btn_search");
     await join(game, open, "union_search");
-    expect([game.openScreens(), game.box()]).toEqual([["UIMain"], undefined]);
+    expect(game.text("union/rlb_name")).toBe(open.name);
+    expect(game.box()).toBeUndefined();
+    await game.tap("union/btn_close");
+    expect(game.openScreens()).toEqual(["UIMain"]);
 
     await game.reload();
     await follow(game, entries.UIUnionDetail.open);
@@ -226,7 +229,7 @@ describe("leaving", () => {
       game,
       findUnion(game, ({ name }) => name === STRICT_UNION),
     );
-    await follow(game, [ENTRY, "union/btn_board"]);
+    await game.tap("union/btn_board");
     game.standin.world.lead += hours(1) / 1000;
     g_game.net.ReqHeartJump();
     await game.wait(seconds(1));

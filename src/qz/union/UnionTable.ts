@@ -9,6 +9,7 @@ import { GetParamVal } from "../common/parameters";
 import { HUNDREDTHS } from "../data/players/attributes";
 import type { Union } from "../data/union/Union";
 import { EUnionLimitType } from "../QGameEnum";
+import { EGameEvent } from "../QGameEvent";
 import { RefreshUnionLogo } from "../tools/logos";
 
 type RowCell = Cell<"scene/union_list", "list_panel", ETemplate.Row>;
@@ -77,6 +78,7 @@ export class UnionTable {
   private _ApplyToJoin({ unionId, applyLimitType }: Union): void {
     g_game.mgr_union.SendApplicantJoinUnion(unionId, () => {
       this._Expand(undefined);
+      if (g_game.mgr_union.has_joined_union) g_game.message.Send(EGameEvent.UnionDetailOpen);
       if (applyLimitType !== EUnionLimitType.None)
         Application.MessageBoxOk("", TR("union_list_join_tip"));
     });
