@@ -1,7 +1,7 @@
 export * from "./ByteBuffer";
 export { clock } from "./clock";
 export { Button } from "./controls/Button";
-export { ButtonGroup, RadioGroup, Tab } from "./controls/ButtonGroup";
+export { ButtonGroup, RadioGroup, selectQuietly, Tab } from "./controls/ButtonGroup";
 export { ComboBox } from "./controls/ComboBox";
 export { HSlider } from "./controls/HSlider";
 export { ItemPanel, type WithCells } from "./controls/ItemPanel";

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { TextInput } from "../../src/engine";
 import { openClub, openPlayers } from "../../src/qz/common/links";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { type Random, randomFor } from "../../standin/random";
 import { g_game, startGame, type TestGame } from "../harness";
 import { frontBox, pathOf } from "../harness/shown";
@@ -55,6 +56,27 @@ test.each(ENTRY_SCENARIOS)(
     expect(losses.join("\n")).toBe("");
   },
 );
+
+test.each([
+  ["playertraining", "tab_fun", EGameEvent.TrainingOpen],
+  ["finances", "tab_fun", EGameEvent.TeamFinanceOpen],
+  ["market", "tab_show", EGameEvent.MarketOpen],
+  ["questsandachievements", "tab_change", EGameEvent.TaskOpen],
+] as const)("%s comes back on its own tab from beneath itself", async (window, bar, opening) => {
+  const game = await startGame();
+  const openOn = async (tab: number) => {
+    g_game.message.Send(opening);
+    await game.settle();
+    await game.tap(`${window}/${bar}/item${tab}`);
+  };
+  await openOn(1);
+  const before = takePicture();
+  openClub(nextOpponentId());
+  await game.settle();
+  await openOn(0);
+  for (const each of [window, "teamoverview"]) await game.tap(`${each}/btn_close`);
+  expect(inWords(compare(before, takePicture()))).toEqual([]);
+});
 
 /** Types, slides and taps, and stays on the screen. Returns what was done to it, in words. */
 async function changeThings(random: Random, start: () => Promise<TestGame>) {

@@ -58,4 +58,12 @@ export class ButtonGroup extends Sprite {
 
 export class Tab extends ButtonGroup {}
 
+/** Marks a tab as selected without running the bar's handler. */
+export function selectQuietly(tabs: Tab, index: number): void {
+  const { selectHandler } = tabs;
+  tabs.selectHandler = undefined;
+  tabs.selectedIndex = index;
+  tabs.selectHandler = selectHandler;
+}
+
 export class RadioGroup extends ButtonGroup {}

@@ -1,6 +1,7 @@
-import { Panel, type Sprite, stage, TextInput } from "../../../engine";
+import { Panel, type Sprite, selectQuietly, stage, Tab, TextInput } from "../../../engine";
 import { UListPanel } from "../../../ui_ext/UListPanel";
 import type { AnyScreen } from "./UIController";
+import type { UIScene } from "./UIScene";
 
 interface Owner {
   GetState(): object;
@@ -15,12 +16,14 @@ export abstract class ScreenPart implements Owner {
 
 /**
  * Where a player was in a screen when another one took its place: the fields that the screen and its
- * scenes add to the framework's, the texts typed, the lists' positions, and what lay over the screen.
- * A screen that lies on the stack twice has one memory for each place.
+ * scenes add to the framework's, the page and its tab, the texts typed, the lists' positions, and what
+ * lay over the screen. A screen that lies on the stack twice has one memory for each place.
  */
 export class ScreenMemory {
   private readonly _overlays: readonly Sprite[];
   private readonly _controls: (() => void)[] = [];
+  private readonly _tabs: [bar: Tab, selected: number][] = [];
+  private _pages: [page: UIScene, isVisible: boolean][] = [];
   private _states: [owner: Owner, state: object][] = [];
 
   /** Made before the screen closes, as that may clear its controls. */
@@ -31,8 +34,9 @@ export class ScreenMemory {
   }
 
   /** Once the screen has closed, so that nothing comes back which that has ended. */
-  NoteFields(): void {
+  NoteState(): void {
     const { _screen } = this;
+    this._pages = _screen.scenes.map((scene) => [scene, scene.visible]);
     const owners: Owner[] = [_screen, ..._screen.scenes];
     const parts = owners
       .flatMap((owner) => Object.values(owner.GetState()))
@@ -41,7 +45,9 @@ export class ScreenMemory {
   }
 
   /** Before the screen opens again. */
-  RestoreFields(): void {
+  RestoreState(): void {
+    for (const [page, isVisible] of this._pages) page.visible = isVisible;
+    for (const [bar, selected] of this._tabs) selectQuietly(bar, selected);
     for (const [owner, state] of this._states) {
       // A field that had no value then may have been given one at another place.
       const unset = Object.keys(owner.GetState()).map((field) => [field, undefined]);
@@ -60,6 +66,7 @@ export class ScreenMemory {
   }
 
   private _NoteControls(node: Sprite): void {
+    if (node instanceof Tab) this._tabs.push([node, node.selectedIndex]);
     if (node instanceof TextInput) {
       const { text } = node;
       this._controls.push(() => {

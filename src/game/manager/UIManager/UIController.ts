@@ -167,7 +167,7 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /** Has the return from the stack that follows find the screen as it was at that place. */
   Recall(memory: ScreenMemory): void {
-    memory.RestoreFields();
+    memory.RestoreState();
     this._memory = memory;
   }
 
@@ -190,7 +190,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     for (const scene of this._sceneArray) scene.isShowEffect = false;
     this._CloseScenes(args);
     for (const [index, scene] of this._sceneArray.entries()) scene.isShowEffect = effects[index];
-    memory.NoteFields();
+    memory.NoteState();
     return memory;
   }
 
