@@ -140,4 +140,15 @@ describe("the finished guides and flags", () => {
     expect(idsIn(finishedGuides(game.standin.at()).words)).toEqual([200]);
     expect(done).toEqual(["cleared"]);
   });
+
+  it("outlast the page when the later of two saves has failed", async () => {
+    const game = await startGame({ club: "new", allowErrors: ["network error Code=-1"] });
+    const flags = [EGuideIndex.BusinessActivityTip, EGuideIndex.WelcomeLeague];
+    for (const flag of flags) g_game.mgr_guide.TryFinishByOther(flag);
+    await game.until(() => game.timesSent(EnumCommandId.SetGuide) === 1);
+    game.standin.faults.add(EnumCommandId.SetGuide, { code: -1 });
+    await game.until(() => game.box());
+    await game.reload();
+    expect(flags.filter((flag) => g_game.mgr_guide.IsFinished(flag))).toEqual(flags);
+  });
 });

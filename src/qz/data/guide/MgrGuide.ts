@@ -126,10 +126,12 @@ export class MgrGuide {
   SendSynSchedule(done?: () => void): void {
     const words = withFlags(this._tbl_all_guidance, this._tbl_guide_finished, this.maxHttpGuideId);
     this._tbl_all_guidance = words;
-    this.SetSetting(UNSAVED_SETTING, words.slice(0, SET_ONLY_WORDS).join());
+    const unsaved = words.slice(0, SET_ONLY_WORDS).join();
+    this.SetSetting(UNSAVED_SETTING, unsaved);
     const request = { TeamId: g_game.mgr_role_info.role_id, Guide: { ObjN32Array: words } };
     g_game.net.SendHttpEx(EnumCommandId.SetGuide, request, (reply) => {
-      this.SetSetting(UNSAVED_SETTING, undefined);
+      // A later save may still be on its way.
+      if (this.GetSetting(UNSAVED_SETTING) === unsaved) this.SetSetting(UNSAVED_SETTING, undefined);
       this.UpdateFromMessage(reply);
       done?.();
     });
