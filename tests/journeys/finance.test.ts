@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { BusinessActivities } from "../../src/proto/msgprotoclass_qz";
+import { openOwnPlayer } from "../../src/qz/common/links";
 import { confirmWageCap } from "../../src/qz/data/finance/wageWarning";
 import {
   EMatchType,
@@ -13,18 +14,21 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
 import { businessOf } from "../../standin/handlers/business";
 import { arenaOf } from "../../standin/world/identity";
+import { bookGold } from "../../standin/world/ledger";
 import { matchesOf } from "../../standin/world/matches";
 import {
   days,
   type GameOptions,
   g_game,
   hours,
+  minutes,
   seconds,
   startGame,
   type TestGame,
   TR,
 } from "../harness";
 import { mailKinds } from "../support/mailKinds";
+import { HEADER } from "../support/playerWindow";
 
 const LEDGER = "finances_tap01";
 const OFFERS = "finances_tap02";
@@ -81,6 +85,18 @@ describe("the ledger", () => {
     expect(game.text(`${LEDGER}/expend_box/list_box/#0/today`)).toBe(
       ConvertUnit(g_game.mgr_finance.team_salary),
     );
+  });
+
+  it("explains what was booked while another window lay over it", async () => {
+    const game = await startAt(FinancialTab.Overview);
+    const spent = () => game.text(`${LEDGER}/expend_box/number_today`);
+    const before = spent();
+    openOwnPlayer(g_game.mgr_roster.GetAllPlayerList()[0]);
+    bookGold(game.standin.at(), Entry.TransferExpend, -50_000);
+    await game.skip(minutes(2));
+    await game.tap(`${HEADER}/btn_close`);
+    await game.wait(seconds(2));
+    expect(spent()).not.toBe(before);
   });
 
   it("explains the luxury tax that a club really pays", async () => {

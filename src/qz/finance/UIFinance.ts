@@ -29,8 +29,7 @@ export class UIFinance extends UIController<[tab?: FinancialTab]> {
     this.On(EGameEvent.TeamFinanceOpen, this._RefreshAndOpen, true);
     this.On(EGameEvent.TeamFinanceClose, this.Close, true);
     this.On(EGameEvent.TeamFinanceTabChange, this._ShowPage);
-    // The ledger has to explain the balance.
-    this.On(EGameEvent.GoldUpdate, () => g_game.mgr_schedule.moments.MarkOld(g_game.mgr_finance));
+    this.On(EGameEvent.GoldUpdate, renewLedger);
   }
 
   private _RefreshAndOpen(tab?: FinancialTab): void {
@@ -60,7 +59,10 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
   }
 
   override OnOpen(tab = FinancialTab.Overview): void {
-    if (this._open_from_stack) return;
+    if (this._open_from_stack) {
+      renewLedger();
+      return;
+    }
     selectQuietly(this.ui.tab_fun, tab);
     this._ChangeTab(tab);
   }
@@ -72,4 +74,9 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
   private _ChangeTab(tab: FinancialTab): void {
     g_game.message.Send(EGameEvent.TeamFinanceTabChange, tab);
   }
+}
+
+/** It has to explain the balance, which may also have changed while the window was covered. */
+function renewLedger(): void {
+  g_game.mgr_schedule.moments.MarkOld(g_game.mgr_finance);
 }
