@@ -244,6 +244,20 @@ describe("the arena", () => {
 });
 
 describe("business", () => {
+  it("does without a player who was let go from his own window meanwhile", async () => {
+    const game = await startAt(FinancialTab.BusinessActivity);
+    await game.tap(`${OFFERS}/list/#0/btn_deal`);
+    const name = game.text(`${PARTY}/lst_player/#0/lb_name`);
+    await game.tap(`${PARTY}/lst_player/#0/lb_name`);
+    const player = g_game.mgr_roster.GetAllPlayerList().find((it) => it.playerName === name);
+    g_game.mgr_market.SendDismissalPlayer(player?.playerId ?? "", false);
+    await game.settle();
+    await game.answer();
+    await game.tap(`${HEADER}/btn_close`);
+    expect(game.texts(`${PARTY}/lst_player`)).not.toContain(name);
+    expect(game.control(`${PARTY}/btn_ok`).gray).toBe(true);
+  });
+
   it("pays what was previewed, trains the players chosen and gives them back", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     const offer = business().GetCurShowBusinessActivityList()[0];

@@ -52,12 +52,13 @@ class UISelectBusinessActivityScene extends UIScene<Layout<"scene/finances_tap02
     ui.lb_offer.text = offer.activityName;
     ui.lb_desc.text = offer.desc;
     ui.head_attribute.text = offer.key_attibute_name;
-    if (!this._open_from_stack) {
-      const players = this._business.GetCanBusinessActivityPlayerList(offer.key_attibute_id);
-      this._chosen = players.slice(0, offer.need_player_number);
-      ui.lst_player.array = players;
-      ui.lst_player.scrollTo(0);
-    }
+    const players = this._business.GetCanBusinessActivityPlayerList(offer.key_attibute_id);
+    // One of those chosen may have been sold from his own window.
+    this._chosen = this._open_from_stack
+      ? this._chosen.filter((player) => players.includes(player))
+      : players.slice(0, offer.need_player_number);
+    ui.lst_player.array = players;
+    if (!this._open_from_stack) ui.lst_player.scrollTo(0);
     this.Refresh();
   }
 

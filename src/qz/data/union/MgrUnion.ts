@@ -389,6 +389,7 @@ export class MgrUnion {
   private _EndSearch(): void {
     const { message } = g_game;
     message.Send(EGameEvent.UnionListClose);
+    message.Send(EGameEvent.UnionCreatClose);
     message.Send(EGameEvent.UnionSearchClose);
     message.Send(EGameEvent.RankRefresh, UNION_RANKING);
   }
