@@ -16,6 +16,7 @@ import {
 import { EColorType } from "../../../utils/EColorType";
 import { sumOf } from "../../../utils/numbers";
 import type { QColorRGBA } from "../../../utils/QColorRGBA";
+import { refetch } from "../../common/requestGameData";
 import { ETrainingIncresedAttributeType, EUsuallyTrainingProject } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
@@ -72,9 +73,7 @@ export class MgrTraining
   // Daily training
 
   UpdateUsuallyTraining(): void {
-    g_game.net.SendHttpExNoMask(EnumCommandId.GetDailyTraining, ownClub(), (reply) =>
-      this.HandelUpdateUsuallyTraining(reply),
-    );
+    refetch(this);
   }
 
   HandelUpdateUsuallyTraining(reply: S2CGetDailyTrainingResp): void {
@@ -179,9 +178,7 @@ export class MgrTraining
   // Cycle training
 
   SendTrainingInfo(done?: () => void): void {
-    g_game.net.SendHttpExNoMask(EnumCommandId.GetTraining, ownClub(), (reply) =>
-      this.HandleTrainingInfo(done, reply),
-    );
+    refetch(g_game.mgr_player_training, done);
   }
 
   HandleTrainingInfo(
