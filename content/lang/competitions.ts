@@ -26,7 +26,7 @@ export default texts({
   common_statistics_defensive_rebound: ["DREB", "后板"],
   standings_zone_series: ["Relegation series", "保级赛"],
   standings_zone_down: ["Relegated", "直接降级"],
-  rank_and_history_tip1: ["The play-offs begin in ", "距离季后赛开始还有 "],
+  rank_and_history_tip1: ["The regular season ends in ", "距离常规赛结束还有 "],
   rank_and_history_tip2: ["The regular season is over", "常规赛已结束"],
 
   // The league's schedule
