@@ -1,6 +1,5 @@
 import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { BusinessActivities } from "../../src/proto/msgprotoclass_qz";
 import { openOwnPlayer } from "../../src/qz/common/links";
 import { confirmWageCap } from "../../src/qz/data/finance/wageWarning";
 import {
@@ -310,18 +309,6 @@ describe("business", () => {
     }
   });
 
-  it("asks only once after a return that the server goes on listing", async () => {
-    const game = await startGame();
-    const EndTime = String(g_game.GetServerTime() - 9);
-    const stale = new BusinessActivities({ SendPlayerInfoArray: [{ PlayerId: "1", EndTime }] });
-    const sent = game.timesSent(Command.GetBusinessActivitiesInfo);
-    for (let reply = 0; reply < 3; reply++) {
-      business().UpdateBusinessActivity(stale);
-      await game.wait(seconds(1));
-    }
-    expect(game.timesSent(Command.GetBusinessActivitiesInfo) - sent).toBe(1);
-  });
-
   it("tells of a new level, but not after a new club's one offer", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     businessOf(game.standin.at()).finished = 99;
@@ -353,7 +340,7 @@ describe("business", () => {
 it.each([
   ["upgrade", FinancialTab.Stadium, Command.GetFinancial],
   ["activity", FinancialTab.BusinessActivity, Command.GetBusinessActivitiesInfo],
-])("asks after an overdue %s one request at a time, with one box", async (_, tab, command) => {
+])("asks after an overdue %s one request at a time, in silence", async (_, tab, command) => {
   const game = await startAt(tab, { allowErrors: [REFUSED] });
   const { stadium } = g_game.mgr_finance;
   if (tab === FinancialTab.Stadium) await confirm(game, `${ARENA}/btn_up_level`);
@@ -365,15 +352,12 @@ it.each([
   const sent = game.timesSent(command);
   game.standin.faults.add(command, { code: -1 }, 3);
   game.standin.faults.add(command, "timeout");
-  await game.until(() => game.box());
-  await game.answer();
   await game.until(() => game.timesSent(command) === sent + 4);
   expect([game.box(), isRunning()]).toEqual([undefined, true]);
 
   await game.until(() => !isRunning());
   await game.wait(seconds(3));
-  // The retry of the silent request, and for an activity the timer that it had set itself.
-  expect(game.timesSent(command) - sent).toBe(tab === FinancialTab.Stadium ? 5 : 6);
+  expect(game.timesSent(command) - sent).toBe(5);
   if (tab === FinancialTab.Stadium) {
     expect(mailKinds(game)).toContain(ENewsType.Financial_Arena_Upgrade_Complete);
   }

@@ -5,7 +5,6 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import type { BusinessActivityItem } from "../data/finance/BusinessActivityItem";
 import { DAILY_BUSINESS_TIME } from "../data/finance/businessYield";
-import { OverduePoll } from "../data/finance/OverduePoll";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { EGameEvent } from "../QGameEvent";
 import { offerPicture } from "./offerPicture";
@@ -18,9 +17,6 @@ const TIP_LEFT = 1 / 8;
 
 export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap02">> {
   private readonly _business = g_game.mgr_finance.business_activity;
-  private readonly _poll = new OverduePoll(this._business, () =>
-    g_game.message.Send(EGameEvent.TeamFinanceRefresh),
-  );
 
   override OnInitialize(): void {
     this.ListUpdateCallback(this.ui.list, this._DrawOffer);
@@ -44,7 +40,6 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
 
   private _Tick(): void {
     this._DrawTimeLeft();
-    this._poll.Tick(this._business.HasFinishedBusinessActivity());
     if (this._business.HasPlayingBusinessActivity()) this.ui.list.refresh();
   }
 

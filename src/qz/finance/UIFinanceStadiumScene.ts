@@ -8,7 +8,6 @@ import { confirmThen } from "../common/confirmThen";
 import { ConverTimeStr } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { LackOfResourcesBox } from "../common/LackOfResourcesBox";
-import { OverduePoll } from "../data/finance/OverduePoll";
 import type { TicketsSaleReport } from "../data/finance/TicketsSaleReport";
 import { PromptArenaUpgrade } from "../prompt/financePrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
@@ -20,7 +19,6 @@ type ReportCell = Cell<"scene/finances_tap03", "match_tickets_list">;
 
 export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03">> {
   private readonly _stadium = g_game.mgr_finance.stadium;
-  private readonly _poll = new OverduePoll(g_game.mgr_finance);
 
   override OnInitialize(): void {
     const { ui } = this;
@@ -70,7 +68,6 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
     ui.up_level_time.text = ConverTimeStr(left);
     ui.up_level_at_once_cost.text = String(stadium.fast_upgrade_price);
     this.SetPgb(ui.up_time, left, stadium.upgrade_finish_total_time);
-    this._poll.Tick(stadium.is_upgrading && left < 0);
   }
 
   private _DrawReport(cell: ReportCell, _index: number, report: TicketsSaleReport): void {

@@ -17,8 +17,6 @@ import { BusinessActivityItem } from "./BusinessActivityItem";
 import { GUIDE_BUSINESS_LEVEL } from "./businessYield";
 
 const MOST_PLAYERS_ASKED = 15;
-/** The server is given this long to bring the players back, before it is asked. */
-const RETURN_GRACE_SECONDS = 10;
 
 /** The business offers, and the players who are out on them. */
 export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusinessActivitiesInfo> {
@@ -130,9 +128,9 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     g_game.message.Send(EGameEvent.TeamFinanceSelectBusinessActivityPlayerClose);
   }
 
-  /** When the next players should be back after a time. */
-  GetNextReturn(since: number): number | undefined {
-    const times = [...this._return_times.values()].map((time) => time + RETURN_GRACE_SECONDS);
+  /** When the next players should be back, after a time. By the sign-in, at `begun`, some may be. */
+  GetNextReturn(since: number, begun: number): number | undefined {
+    const times = [...this._return_times.values()].map((time) => Math.max(begun, time + 1));
     return times.filter((time) => time > since).sort((a, b) => a - b)[0];
   }
 

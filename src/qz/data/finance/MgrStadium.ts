@@ -39,6 +39,12 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
     return this.is_stadium_level_max ? 0 : this._upgrade_finish_time;
   }
 
+  /** When the works should be over, after a time. By the sign-in, at `begun`, they may be. */
+  GetNextCompletion(since: number, begun: number): number | undefined {
+    const end = Math.max(begun, this.upgrade_finish_time + 1);
+    return this.is_upgrading && end > since ? end : undefined;
+  }
+
   get is_stadium_level_max(): boolean {
     return this.level >= g_game.zdb.arena.rowCount;
   }

@@ -116,8 +116,23 @@ export const MOMENTS: readonly Moment[] = [
   },
   // Players come back from a business activity.
   {
-    next: (since) => g_game.mgr_finance.business_activity.GetNextReturn(since),
-    old: () => [g_game.mgr_finance.business_activity],
+    next: (since, begun) => g_game.mgr_finance.business_activity.GetNextReturn(since, begun),
+    news: () => ({
+      from: g_game.mgr_finance.business_activity,
+      every: SOON,
+      isIn: () => !g_game.mgr_finance.business_activity.HasFinishedBusinessActivity(),
+    }),
+    old: () => [],
+  },
+  // The works at the arena end.
+  {
+    next: (since, begun) => g_game.mgr_finance.stadium.GetNextCompletion(since, begun),
+    news: () => ({
+      from: g_game.mgr_finance,
+      every: SOON,
+      isIn: () => !g_game.mgr_finance.stadium.is_upgrading,
+    }),
+    old: () => [],
   },
 ];
 
