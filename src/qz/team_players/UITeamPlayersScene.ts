@@ -67,7 +67,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     const { is_player_form } = this.source;
     this._tip?.SetPlayerData(player, is_player_form);
     this._DrawFacts(player);
-    this._DrawClub(player, listed.playerJersey);
+    this._DrawClub(player, listed);
 
     const states = shownStates(player, is_player_form);
     drawStates(states, [ui.spt_state1, ui.spt_state2, ui.spt_state3]);
@@ -98,12 +98,11 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     g_game.tools.DrawPlayerStar(player, ui.lst_star);
   }
 
-  private _DrawClub(player: CPlayerData, jersey: number): void {
+  private _DrawClub(player: CPlayerData, listed: CPlayerData): void {
     const { ui } = this;
     const { is_player_form } = this.source;
-    const home = player.GetIsSelfPlayer();
-    // The record of an own player may be older than the club's name.
-    const club = home ? g_game.mgr_role_info.roleName : player.teamName;
+    // The record of an own player may be older than the club's name. The guide's lot has no club.
+    const club = listed.GetIsSelfPlayer() ? g_game.mgr_role_info.roleName : listed.teamName;
     ui.lb_team_desc.visible = is_player_form && club !== "";
     ui.rlb_team.visible = ui.lb_team_desc.visible;
     ui.rlb_team.text = literal(club);
@@ -113,6 +112,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
 
     ui.box_unniforms.visible = is_player_form && player.playerNumber !== NO_NUMBER;
     const { spt_uniforms_1: shirt, spt_uniforms_2: pattern, lb_num } = ui;
+    const [home, jersey] = [player.GetIsSelfPlayer(), listed.playerJersey];
     RefreshJerseyA(true, home, jersey, shirt, pattern, false, lb_num, String(player.playerNumber));
   }
 
