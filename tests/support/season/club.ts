@@ -82,7 +82,9 @@ export async function readChat(manager: Manager): Promise<string[]> {
 
 export async function joinUnion(manager: Manager, name: string): Promise<void> {
   const list = "union_list/list_panel";
-  await manager.visit(Fold.Union, () => manager.tap(`${list}/~${name}`, `${list}/btn_join`));
+  await manager.visit(Fold.Union, () =>
+    manager.tap(`${list}/~${name}`, `${list}/btn_join`, "union/btn_close"),
+  );
 }
 
 export async function betOnHomeSides(manager: Manager): Promise<void> {
