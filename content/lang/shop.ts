@@ -63,6 +63,10 @@ export default texts({
     "无法读取商店返回的结果。如已扣款，请联系客服。",
   ],
 
+  recharge_other_club: [
+    "Another club has paid for this, and receives it when it signs in here. Use the payment for this club instead?",
+    "另一家俱乐部已为此商品付款，在本设备登录后即可收到。要改为用于当前俱乐部吗？",
+  ],
   recharge_by_mail: [
     "Your payment is being confirmed. What you bought comes by mail.",
     "付款正在确认中，所购物品将通过邮件发放。",

@@ -32,8 +32,8 @@ export class Till {
   readonly requests: unknown[][] = [];
   /** The store's server tells the platform centre that an order has been paid. */
   onOrderPaid: (orderId: string) => void = () => {};
-  /** The platform adds to the player's coins, after so many seconds. */
-  onTopUp: (delay: number) => void = () => {};
+  /** The platform adds the coins for so many yuan to the player's, after so many seconds. */
+  onTopUp: (yuan: number, delay: number) => void = () => {};
   /** Approves the payment that was deferred last. */
   approve: () => void = () => {};
   /** Runs a payment's ending. A test may replace it, to keep the store's sheet open. */
@@ -62,9 +62,9 @@ export class Till {
     this.owned = this.owned.filter((it) => ![it.token, it.storeId].includes(tokenOrStoreId));
   }
 
-  sellCoins(delay = 0): void {
+  sellCoins(yuan: number, delay = 0): void {
     this.charges++;
-    this.onTopUp(delay);
+    this.onTopUp(yuan, delay);
   }
 
   /** For the stores that report to the platform centre, and not to the client. */

@@ -1,3 +1,4 @@
+import { FEN_PER_YUAN } from "../../src/qz/purchase/money";
 import type { Answer, NativeBridge, WebShellBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import type { FakeHost } from "./FakeHost";
@@ -227,17 +228,20 @@ export function yingYongBao(till: Till): FakeHost {
   return reviewBuild(YYB_PACKAGE, {
     GetYybSignInData: answering({ ...user, flag: 0, platform: 1 }),
     SignInYyb: () => {},
-    PayOnYyb: (info, answer) =>
-      till.present([JSON.parse(info)], {
+    PayOnYyb(text, answer) {
+      const info = JSON.parse(text);
+      const sell = () => till.sellCoins(Number(info.product_price), COIN_DELAY_SECONDS);
+      till.present([info], {
         pay() {
-          till.sellCoins(COIN_DELAY_SECONDS);
+          sell();
           sayer(answer)({ ret: 0, payState: 0 });
         },
-        vanish: () => till.sellCoins(COIN_DELAY_SECONDS),
+        vanish: sell,
         cancel: () => sayer(answer)({ ret: -1, flag: 4001 }),
         fail: () => sayer(answer)({ ret: -1, flag: 4002 }),
         garble: () => answer(GARBLED),
-      }),
+      });
+    },
   });
 }
 
@@ -272,16 +276,18 @@ export function wechatApp(till: Till): FakeHost {
 export function weixinWithMidas(till: Till, host = weixinMiniGame()): FakeHost {
   host.globals.wx = {
     ...host.globals.wx,
-    requestMidasPayment: ({ success, fail, ...request }) =>
+    requestMidasPayment({ success, fail, ...request }) {
+      const sell = () => till.sellCoins(request.buyQuantity / FEN_PER_YUAN);
       till.present([request], {
         pay() {
-          till.sellCoins();
+          sell();
           success?.();
         },
-        vanish: () => till.sellCoins(),
+        vanish: sell,
         cancel: fail,
         fail,
-      }),
+      });
+    },
   };
   return host;
 }

@@ -1,17 +1,21 @@
 import { expect, it } from "vitest";
 import { EChannel } from "../../src/game/GameEnum";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
+import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Fault, Target } from "../../standin/Faults";
 import { platformPurse } from "../../standin/services/payments";
-import { minutes, type TestGame } from "../harness";
+import { orders } from "../../standin/shop/orders";
+import { days, g_game, minutes, seconds, type TestGame, TR } from "../harness";
 import { type FakeHost, later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Outcome, Till } from "../hosts/Till";
-import { awaitMail, enter, goShopping, openShop, PACK } from "../support/shopping";
+import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
 
 const FAULTS: Fault[] = ["timeout", "cut", { code: 7 }];
 const SHEET_ENDINGS: Outcome[] = ["pay", "cancel", "leave", "vanish", "garble"];
 const STEPS_BEFORE_CLAIM = [Command.Recharge, "/createorder.aspx", Command.ClientOrderNotice];
+const DEARER_PACK = "recharge/box_item2";
 const OUTAGE = Number.POSITIVE_INFINITY;
 
 const weixinByCode = (till: Till) => {
@@ -84,4 +88,78 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
     till.deliver = later;
   }
   expect(till.charges).toBeGreaterThanOrEqual(2 + 2 * FAULTS.length);
+});
+
+it.each<[string, (till: Till) => FakeHost, claim: Target]>([
+  ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
+  ["the WeChat mini game", weixinByCode, "/weixin_virpay.aspx"],
+])("coins of %s go to what they were bought for", async (_, store, claim) => {
+  const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
+  const purse = platformPurse(game.standin.at());
+  purse.coins = 0;
+  const buyDuringOutage = async (outcome: Outcome) => {
+    till.outcome = outcome;
+    till.deliver = (ending) => {
+      game.standin.faults.add(claim, "unreachable", OUTAGE);
+      later(ending);
+    };
+    await game.tap(`${PACK}/img_bg`);
+    till.deliver = later;
+    if (game.masks().length > 0) {
+      await restart(game);
+      await game.wait(seconds(10));
+    }
+    game.standin.faults.clear();
+    while (game.box()) await game.answer();
+  };
+  const books = () => [till.charges, granted().mails, purse.coins];
+
+  // The next purchase is dearer, and given up.
+  await buyDuringOutage("vanish");
+  till.outcome = "cancel";
+  await openShop(game);
+  await buy(game, DEARER_PACK);
+  await playOn(game);
+  expect(books()).toEqual([1, 1, 0]);
+
+  // The next purchase costs as much, and could be had for the same coins.
+  await buyDuringOutage("pay");
+  await openShop(game, ERechargeType.Gold);
+  await buy(game);
+  await playOn(game);
+  expect(books()).toEqual([3, 3, 0]);
+});
+
+it("a payment goes to another club only when the player says so", async () => {
+  const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
+  const { world } = game.standin;
+  const buyer = g_game.mgr_role_info.role_id;
+  game.standin.faults.add("/createorder.aspx", "unreachable", OUTAGE);
+  await buy(game);
+  while (game.box()) await game.answer();
+  game.standin.faults.clear();
+  const other = world.clubs.find(({ id }) => id !== buyer)?.id ?? "";
+  world.clubIdByUser[g_game.net.zvuid] = other;
+  await restart(game);
+  await openShop(game);
+  await buy(game);
+  expect(game.box()?.content).toBe(TR("recharge_other_club"));
+  await game.answer("cancel");
+  expect(till.owned).toHaveLength(1);
+  await buy(game);
+  await game.answer();
+  await playOn(game);
+  expect(orders(game.standin.at()).filter((it) => it.isPaid)).toMatchObject([{ clubId: other }]);
+  expect([till.charges, till.owned]).toEqual([1, []]);
+});
+
+it("an older App Store shell's sheet that never answered is forgotten after a day", async () => {
+  const { game, till } = await goShopping(stores.olderAppStore);
+  till.outcome = "leave";
+  await buy(game);
+  await restart(game);
+  expect(pendingPurchases()).toHaveLength(1);
+  await game.skip(days(1));
+  await restart(game);
+  expect(pendingPurchases()).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { Scene } from "../../src/engine";
+import { yuan2kolpCoin } from "../../src/qz/purchase/money";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GAME_PATH } from "../../standin";
@@ -28,8 +29,9 @@ export const ONE_PACK = { server: PACK_DIAMONDS, client: PACK_DIAMONDS, mails: 1
 /** Has the store report the payments of a club to the stand-in. */
 export function connectTill(till: Till, at: () => ClubMoment): void {
   till.onOrderPaid = (orderId) => settle(at(), orderAtPlatform(at(), orderId));
-  till.onTopUp = (delay) => {
-    platformPurse(at()).coming.push({ time: at().now + delay, coins: 60 });
+  till.onTopUp = (yuan, delay) => {
+    const coins = yuan * yuan2kolpCoin;
+    platformPurse(at()).coming.push({ time: at().now + delay, coins });
   };
 }
 

@@ -1,4 +1,5 @@
-import { g_game } from "../../game/globals";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { setLost } from "./lostPurchases";
 import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
@@ -27,33 +28,42 @@ const CLAIM_INTERVAL_MS = 30_000;
 
 /**
  * The channels on which the client itself has to claim what was paid for. The device keeps every
- * payment until the service has answered for it. It is handed in again at each start, every half
+ * payment until the service has answered for it. It is taken up again at each start, every half
  * minute, and when the player taps the product, which then costs nothing.
+ *
+ * To resume a purchase is to order it, unless that has been done, and then to claim it: in the
+ * background, or behind a mask while the player waits. Either way it is settled in `_Claim`.
  */
 export abstract class ClaimingRechargeHelper extends RechargeHelper {
   /** The ids of the purchases that are being settled now. */
   private readonly _claiming = new Set<string>();
 
   override InitRechargeHelper(): void {
-    this._ClaimAll();
-    g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this._ClaimAll);
+    this._ResumeAll();
+    g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this._ResumeAll);
   }
 
   override StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const paid = pendingPurchases().find((it) => it.isPaid && it.storeId === product.product_id);
+    const paid = pendingPurchases().find(
+      (it) => it.isPaid && it.storeId === product.product_id && this._IsClaimable(it),
+    );
     if (!paid) super.StartRecharge(product, param1);
     else if (this._claiming.has(paid.id)) showComingByMail();
-    else if (isOrdered(paid)) this._Claim(paid, "SubmitReceipt", showComingByMail);
+    else if (isOrdered(paid)) this._ClaimBehindMask(paid, "SubmitReceipt", showComingByMail);
     else {
-      const mask_id = g_game.waitting_mask.OpenMask("StartRecharge");
-      this._SendRecharge({ mask_id, product, param1, pending: paid });
+      const orderIt = () => {
+        const mask_id = g_game.waitting_mask.OpenMask("StartRecharge");
+        this._SendRecharge({ mask_id, product, param1, pending: paid });
+      };
+      if (paid.roleid === g_game.mgr_role_info.role_id) orderIt();
+      else askForOtherClub(orderIt);
     }
   }
 
   override ClaimStray(purchase: PendingPurchase): void {
     if (this._claiming.has(purchase.id)) return;
     setLost(purchase.storeId, true);
-    this._ClaimQuietly(purchase);
+    this._Resume(purchase);
   }
 
   /** Asks the service to answer for a payment. */
@@ -72,35 +82,34 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     return { ...purchase, order: this._OrderInfo(record) };
   }
 
-  /** Claims what was paid before it was ordered. */
-  protected _ClaimOrdered(record: OrderedPurchase, tag: string): void {
+  /** For what was paid before it was ordered. */
+  protected _ClaimNewOrder(record: OrderedPurchase, tag: string): void {
     const purchase = keepPurchase(this._WithOrder(record));
     this._claiming.delete(purchase.id);
-    if (record.isQuiet) this._HandInQuietly(purchase);
-    else this._Claim(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
+    if (record.isQuiet) this._ClaimInBackground(purchase);
+    else this._ClaimBehindMask(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
   }
 
-  protected _HandInQuietly(purchase: OrderedPending, done: () => void = () => {}): void {
+  protected _ClaimInBackground(purchase: OrderedPending, done: () => void = () => {}): void {
     if (this._claiming.has(purchase.id)) {
       done();
       return;
     }
-    this._HandIn(purchase, (verdict) => {
+    this._Claim(purchase, (verdict) => {
       const isOwn = purchase.order.roleid === g_game.mgr_role_info.role_id;
       if (verdict !== EReceiptVerdict.Accepted || !isOwn) this.RemoveMask(purchase.storeId);
       done();
     });
   }
 
-  /** Hands in a payment while the player waits. */
-  protected _Claim(
+  protected _ClaimBehindMask(
     purchase: OrderedPending,
     tag: string,
     onAccepted: () => void,
     onUnpaid: () => void = showComingByMail,
   ): void {
     const mask = this._Cover(purchase.storeId, tag);
-    this._HandIn(purchase, (verdict, problem) => {
+    this._Claim(purchase, (verdict, problem) => {
       const isWaiting = g_game.waitting_mask.CloseMask(mask);
       if (problem !== undefined) showProblem(problem);
       else if (verdict === EReceiptVerdict.Accepted) onAccepted();
@@ -120,17 +129,17 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     setLost(pending.storeId, true);
   }
 
-  private _ClaimAll(): void {
+  private _ResumeAll(): void {
     const all = pendingPurchases();
     const paid = all.filter(({ isPaid }) => isPaid);
-    for (const purchase of paid.length > 0 ? paid : all) this._ClaimQuietly(purchase);
+    for (const purchase of paid.length > 0 ? paid : all) this._Resume(purchase);
   }
 
-  private _ClaimQuietly(purchase: PendingPurchase): void {
+  private _Resume(purchase: PendingPurchase): void {
     const { id, storeId, param1, roleid, isPaid } = purchase;
     if (this._claiming.has(id)) return;
     if (isOrdered(purchase)) {
-      if (this._IsClaimable(purchase)) this._HandInQuietly(purchase);
+      if (this._IsClaimable(purchase)) this._ClaimInBackground(purchase);
       return;
     }
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
@@ -141,7 +150,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 
   /** The one way in which a payment is settled. What is not, stays for a later attempt. */
-  private _HandIn(purchase: OrderedPending, done: Verdict): void {
+  private _Claim(purchase: OrderedPending, done: Verdict): void {
     this._claiming.add(purchase.id);
     this._Submit(purchase, (verdict, problem) => {
       this._claiming.delete(purchase.id);
@@ -158,6 +167,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 }
 
-function isOrdered(purchase: PendingPurchase): purchase is OrderedPending {
+export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending {
   return purchase.order !== undefined;
+}
+
+/** The store sells the product again only once the payment has been used. */
+function askForOtherClub(useItHere: () => void): void {
+  const question = TR("recharge_other_club");
+  Application.MessageBoxOkCancel("", question, undefined, undefined, useItHere);
 }

@@ -9,25 +9,17 @@ import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
 import { EServiceCode } from "../../net/serviceReply";
 import { type QuickGamePayment, shell } from "../../shell";
 import { env } from "../../utils/env";
-import {
-  ClaimingRechargeHelper,
-  type OrderedPending,
-  type Verdict,
-} from "./ClaimingRechargeHelper";
+import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
+import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import {
-  forgetPurchase,
-  keepInsteadOfDoubtful,
-  keepPurchase,
-  type PendingPurchase,
-} from "./pendingPurchases";
+import { forgetPurchase, keepPurchase, type PendingPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
 
 /** Pays wherever there is no store: by our own order, or through a mini game's runtime. */
-export class TempRechargeHelper extends ClaimingRechargeHelper {
+export class TempRechargeHelper extends CoinRechargeHelper {
   protected override readonly _own_order =
     g_game.net.own_account !== undefined && weixinOpenId() === undefined;
 
@@ -63,37 +55,30 @@ export class TempRechargeHelper extends ClaimingRechargeHelper {
     });
   }
 
-  /** The coins are the player's own. */
-  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
-    return roleid === g_game.mgr_role_info.role_id && weixinOpenId() !== undefined;
+  protected override _IsClaimable(purchase: PendingPurchase): boolean {
+    return super._IsClaimable(purchase) && weixinOpenId() !== undefined;
   }
 
-  /** Coins that may have been left from an earlier attempt are spent before more are bought. */
+  /** The coins of a purchase that certainly was paid are there, and wait for nothing but the service. */
   private _PayByCoins(record: OrderedPurchase): void {
-    const purchase = this._WithOrder(record);
-    const spend = (it: OrderedPending, onUnpaid?: () => void) => {
-      const awaitMail = () => this._AwaitMail(record, "_OpenPayOrder3rd");
-      this._Claim(it, "_OpenPayOrder3rd", awaitMail, onUnpaid);
-    };
-    const buyCoins = () => this._PayOnMidas(purchase, record.product.GetPriceFen(), spend);
-    if (keepInsteadOfDoubtful(purchase)) spend(purchase, buyCoins);
-    else buyCoins();
+    const doubtful = this._Earlier().filter(({ isPaid }) => !isPaid);
+    this._ClaimEarlier(doubtful, record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
   }
 
-  private _PayOnMidas(
-    purchase: OrderedPending,
-    buyQuantity: number,
-    onPaid: (paid: OrderedPending) => void,
-  ): void {
-    const goOn = untilRestart(onPaid);
+  private _PayOnMidas(record: OrderedPurchase): void {
+    const purchase = keepPurchase(this._WithOrder(record));
+    const tag = "_OpenPayOrder3rd";
+    const onPaid = untilRestart((paid: OrderedPending) =>
+      this._ClaimBehindMask(paid, tag, () => this._AwaitMail(record, tag)),
+    );
     shell.weixin?.requestMidasPayment?.({
       mode: "game",
       env: MIDAS_PRODUCTION,
       offerId: env.midasOfferId,
       currencyType: "CNY",
       platform: "android",
-      buyQuantity,
-      success: () => goOn(keepPurchase({ ...purchase, isPaid: true })),
+      buyQuantity: record.product.GetPriceFen(),
+      success: () => onPaid(keepPurchase({ ...purchase, isPaid: true })),
       fail: () => forgetPurchase(purchase),
     });
   }

@@ -50,19 +50,13 @@ export function keepPurchase<T extends PendingPurchase>(purchase: T): T {
   return purchase;
 }
 
-/**
- * Coins are the same whichever order they were bought for. So an order takes the place of those that
- * the player may have left unpaid, or they would take its coins. Answers whether there were any.
- */
-export function keepInsteadOfDoubtful(purchase: PendingPurchase): boolean {
-  const others = pendingPurchases().filter(({ id }) => id !== purchase.id);
-  const certain = others.filter(({ isPaid }) => isPaid);
-  save([...certain, purchase]);
-  return certain.length < others.length;
-}
-
 export function forgetPurchase(purchase: PendingPurchase | undefined): void {
   save(pendingPurchases().filter(({ id }) => id !== purchase?.id));
+}
+
+/** For a store that has told of all its payments: what it lacks by now was never paid. */
+export function forgetOldUnpaid(): void {
+  save(pendingPurchases().filter((purchase) => purchase.isPaid || !isOld(purchase)));
 }
 
 export function newPurchase(storeId: string, param1 = 0): PendingPurchase {

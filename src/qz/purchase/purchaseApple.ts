@@ -30,7 +30,7 @@ export class AppleRechargeHelper extends ClaimingRechargeHelper {
   }
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    if (record.pending) this._ClaimOrdered(record, "SubmitReceipt");
+    if (record.pending) this._ClaimNewOrder(record, "SubmitReceipt");
     else this._BuyOnOlderShell(record);
   }
 

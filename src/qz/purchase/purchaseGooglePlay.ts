@@ -45,7 +45,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
   }
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    this._ClaimOrdered(record, "SendGooglePurchaseToVerifyServer");
+    this._ClaimNewOrder(record, "SendGooglePurchaseToVerifyServer");
   }
 
   protected override _Submit({ order, purchase_info }: OrderedPending, answer: Verdict): void {

@@ -111,7 +111,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
     let waiting = leftovers.length;
     this._is_starting = waiting > 0;
     for (const { paid, order } of leftovers) {
-      this._HandInQuietly(keepPurchase({ ...keepPayment(paid), order }), () => {
+      this._ClaimInBackground(keepPurchase({ ...keepPayment(paid), order }), () => {
         this._is_starting = --waiting > 0;
       });
     }
@@ -134,7 +134,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
     const order = this._OrderInfo(record);
     const tag = "_OnPayOnHW_Ver5";
     const awaitMail = () => this._AwaitMail(record, tag);
-    this._Claim(keepPurchase({ ...keepPayment(owned.paid), order }), tag, awaitMail);
+    this._ClaimBehindMask(keepPurchase({ ...keepPayment(owned.paid), order }), tag, awaitMail);
   }
 }
 

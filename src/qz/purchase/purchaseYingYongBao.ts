@@ -3,19 +3,11 @@ import { NetClientLoginYYBGame } from "../../net/NetClientLoginYYB";
 import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
-import {
-  ClaimingRechargeHelper,
-  type OrderedPending,
-  type Verdict,
-} from "./ClaimingRechargeHelper";
+import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
+import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import {
-  forgetPurchase,
-  keepInsteadOfDoubtful,
-  keepPurchase,
-  type PendingPurchase,
-} from "./pendingPurchases";
+import { forgetPurchase, keepPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showComingByMail, showProblem } from "./storeReplies";
 
 enum EDeduction {
@@ -24,6 +16,7 @@ enum EDeduction {
   BadSignIn = "1018",
 }
 
+const DEDUCTION = "_YybPayVirualCoin";
 const COIN_ATTEMPTS = 5;
 const COIN_RETRY_MS = 3000;
 
@@ -36,9 +29,10 @@ enum ETopUpFlag {
  * Pays with the player's YingYongBao coins, and has them topped up when they run short. New coins
  * may come late, so they are asked for again, and never bought twice.
  */
-export class YingYongBaoRechargeHelper extends ClaimingRechargeHelper {
+export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    if (shell.native?.PayOnYyb) this._YybPayVirualCoin(record);
+    const pay = () => this._YybPayVirualCoin(record);
+    if (shell.native?.PayOnYyb) this._ClaimEarlier(this._Earlier(), record, DEDUCTION, pay);
     else if (shell.native?.PayOnAnySdk) shell.native.PayOnAnySdk(payInfoOf(record));
     else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
@@ -64,22 +58,17 @@ export class YingYongBaoRechargeHelper extends ClaimingRechargeHelper {
     );
   }
 
-  /** The coins are the player's own. */
-  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
-    return roleid === g_game.mgr_role_info.role_id;
-  }
-
   private _YybPayVirualCoin(record: OrderedPurchase, purchase = this._WithOrder(record)): void {
-    this._Claim(
+    this._ClaimBehindMask(
       purchase,
-      "_YybPayVirualCoin",
+      DEDUCTION,
       () => this._AwaitMail(record, "_OnYybPayVirualCoinResp"),
       () => (purchase.isPaid ? showComingByMail() : this._TopUp(record, purchase)),
     );
   }
 
   private _TopUp(record: OrderedPurchase, purchase: OrderedPending): void {
-    keepInsteadOfDoubtful(purchase);
+    keepPurchase(purchase);
     shell.native?.PayOnYyb?.(
       payInfoOf(record),
       this._Masked("PayOnYyb", (text) => this._OnTopUp(record, purchase, parseJsonObject(text))),
