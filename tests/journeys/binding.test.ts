@@ -211,6 +211,29 @@ describe("an identity that belongs to another account", () => {
     expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
   });
 
+  it("founds one club for each of two that have none, and not another at every start", async () => {
+    const game = await start(iPhone({ SignInFacebook: facebook }), (game) => {
+      const { world, now } = game.standin;
+      Object.assign(owners({ world, now }), {
+        "1 center-player": "70000001",
+        "0 friend": "70000002",
+      });
+      game.backend.server = (request) => {
+        const reply = game.standin.handle(request);
+        if (typeof reply !== "object" || !request.url.endsWith("userselfinfo.aspx")) return reply;
+        const { state } = JSON.parse(String(reply.body));
+        return { ...reply, body: JSON.stringify({ state }) };
+      };
+    });
+    for (let start = 0; start < 4; start++) {
+      if (game.box()) await game.answer();
+      await game.reload("page");
+      await arrive(game);
+    }
+    expect(game.box()).toBeUndefined();
+    expect(Object.keys(game.standin.world.clubIdByUser)).toHaveLength(3);
+  });
+
   it("does not take the account's place while the device refuses its password", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     const { zvuid } = g_game.net;

@@ -9,8 +9,8 @@ import { accountIn, type OwnAccount, restartAs } from "./restartAs";
 
 const ALREADY_BOUND = 13;
 const ACCOUNT_HAS_NO_CLUB = 22;
-/** Holds the identity for which this device has opened a new account. */
-const SETTLED_KEY = `${STORAGE_KEY_PREFIX}settled_identity`;
+/** Begins the key of each identity for which this device has opened a new account. */
+const SETTLED = `${STORAGE_KEY_PREFIX}settled_identity`;
 
 const PLATFORM_NAMES = new Map([
   [E3rdPlatformType.FACEBOOK, "Facebook"],
@@ -67,13 +67,13 @@ export class CBindAccountFramework {
    */
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;
-    const identity = `${attempt.identity.ptype} ${attempt.identity.pid}`;
-    if (storage_proxy.GetRawItem(SETTLED_KEY) === identity) {
+    const settledKey = settledKeyOf(attempt);
+    if (storage_proxy.GetRawItem(settledKey)) {
       this._Finish(attempt, false);
       return;
     }
     const openAccount = () => {
-      storage_proxy.SetRawItem(SETTLED_KEY, identity);
+      storage_proxy.SetRawItem(settledKey, "1");
       this._RestartAs(attempt, { name: "", pw: "" });
     };
     waitting_mask.CloseMask(attempt.mask);
@@ -113,7 +113,7 @@ export class CBindAccountFramework {
   private _RestartAs(attempt: Attempt, account: OwnAccount): void {
     restartAs(account, () => {
       // He stays with his account, and may want to be asked again.
-      g_game.storage_proxy.SetRawItem(SETTLED_KEY, undefined);
+      g_game.storage_proxy.SetRawItem(settledKeyOf(attempt), undefined);
       this._FailWith(attempt, TR("problem_switch_account"));
     });
   }
@@ -133,6 +133,10 @@ export class CBindAccountFramework {
     this._is_login = ok;
     done(ok);
   }
+}
+
+function settledKeyOf({ identity }: Attempt): string {
+  return `${SETTLED} ${identity.ptype} ${identity.pid}`;
 }
 
 function platformOf({ identity }: Attempt): string {
