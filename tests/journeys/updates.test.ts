@@ -133,6 +133,16 @@ describe("the web shell's updater", () => {
     expect([game.state, game.host.callsOf("restart").length]).toEqual(["Launch", 1]);
   });
 
+  it("removes no file that another entry of the list has taken over", async () => {
+    const { disk, finish } = await update(
+      { "assets/a.js": "a-2.js", "assets/b.js": "a-1.js" },
+      { local: { "assets/a.js": "a-1.js" } },
+    );
+    await finish();
+    expect(disk.installed[0]).toMatchObject({ "www/game/a-1.js": "new a-1.js" });
+    expect(disk.installed[0]["update.xml"]).not.toContain("remove");
+  });
+
   it.each(["download", "remove", "makeFolder", "move", "writeText", "compress", "install"])(
     "offers a restart when %s fails",
     async (broken) => {

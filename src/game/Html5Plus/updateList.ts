@@ -15,7 +15,7 @@ export interface RemoteFile {
 
 export interface UpdateList {
   arr_add: RemoteFile[];
-  /** The local files that are replaced. */
+  /** The local files that are replaced, and that no other entry has taken over. */
   arr_del: string[];
   /** The remote version list. */
   version: Record<string, string>;
@@ -67,7 +67,10 @@ export function compareVersions(
   const changed = Object.keys(version).filter(
     (key) => version[key] !== installed.versions.get(key),
   );
-  const arr_del = changed.flatMap((key) => installed.versions.get(key) || []);
+  const current = new Set(Object.values(version));
+  const arr_del = changed
+    .flatMap((key) => installed.versions.get(key) || [])
+    .filter((name) => !current.has(name));
   const names = [...Object.values(version), ...arr_del];
   if (Array.isArray(remoteList) || !names.every(isContainedName)) return undefined;
 
