@@ -154,6 +154,20 @@ it.each([
   expect(orders(game.standin.at())).toHaveLength(6);
 });
 
+it("counts a minor's purchase at the host platform before he can begin the next", async () => {
+  const game = await startAged(15, january(SATURDAY, 20), kolpWeb());
+  platformPurse(game.standin.at()).coins = 1_000_000;
+  const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
+  const pack = packs.find(({ log_usd }) => log_usd === 499);
+  for (let count = 0; count < 8; count++) {
+    g_game.mgr_recharge.SendBuyProduct(pack);
+    await game.until(() => game.box());
+    await game.answer();
+    while (game.box()) await game.answer();
+  }
+  expect(orders(game.standin.at())).toHaveLength(5);
+});
+
 describe("the host platform's certification", () => {
   const open = (certification: Certification, now: number) =>
     startGame({ host: kolpWeb({ certification }), now, stopAt: "Login" });

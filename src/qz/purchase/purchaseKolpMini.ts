@@ -35,6 +35,8 @@ export class KolpMiniRechargeHelper extends RechargeHelper {
     const [euid, ecid] = [this._login.GetEuid(), this._login.GetEcid()];
     g_game.net.pay_mgr.PayVirualCoin(euid, order_88_data.orderid, ecid, (_data, failure) => {
       if (failure) showProblem(`_OnPayVirualCoinResp : ${failure.msg}`);
+      // A minor's limit counts a purchase once its mail has come, which rides on the next reply.
+      else g_game.net.ReqHeartJump();
     });
   }
 
