@@ -49,7 +49,7 @@ const portrait = portraitHead(
         stars("lst_star", { size: 30 }),
         row({ gap: 8 }, [
           label("lb_team_desc", { key: "common_player_team", tone: "muted", width: 72 }),
-          label("rlb_team", { role: "strong" }),
+          label("rlb_team", { overflow: "hidden", role: "strong" }),
         ]),
         row({ gap: 8 }, [
           label("lb_pay_desc", { key: "common_player_salary", tone: "muted", width: 72 }),
