@@ -47,7 +47,7 @@ it("lets a new club win with the window closed, and then shows it the real marke
   await follow(game, [`${HEADER}/btn_close`, CLOSE_MARKET]);
   await game.skip(minutes(2));
   expect(game.text(NEW_PLAYER)).toContain(wanted.playerName);
-  expect(signings).toHaveLength(2);
+  expect(signings).toHaveLength(1);
   expect(game.timesSent(Command.BidPlayer)).toBe(0);
 
   await game.tapOutside();
@@ -84,6 +84,27 @@ it("keeps a win through a reload, a refusal and a lost reply", async () => {
   await game.tapOutside();
   await game.reload();
   expect(game.isShown(NEW_PLAYER)).toBe(false);
+});
+
+it("gives up a player for whom the club can't pay", async () => {
+  const game = await openFirstMarket();
+  game.allowErrors("network error Code=2804");
+  const [lot] = listed(game);
+  await game.tap(`${LIST}/#0`);
+  await game.tap(`${CONTRACT}/btn_bid`);
+  await game.wait(RIVAL_TIME);
+  await game.answer();
+  await game.tap(`${CONTRACT}/btn_bid`);
+  const at = game.standin.at();
+  bookGold(at, EEarningAndExpend.PlayerSalary, -at.club.gold);
+  await game.skip(seconds(lot.GetSellLeftTime() + 1));
+  await game.answer();
+  await game.skip(minutes(61));
+  await game.wait(minutes(1));
+  const asked = game.timesSent(Command.GetGuidancePlayer);
+  await game.wait(minutes(2));
+  expect(game.timesSent(Command.GetGuidancePlayer)).toBe(asked);
+  expect(game.box()).toBeUndefined();
 });
 
 it("plays the same auction from the watch list and the club's bids", async () => {

@@ -9,7 +9,6 @@ import {
   type S2CGetGuidancePlayerResp,
   type S2CMessage,
 } from "../../../proto/msgprotoclass_qz";
-import { EPlayerAttr } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { readPlayer } from "../players/CPlayerData";
 import type { AuctionMarket } from "./AuctionMarket";
@@ -47,6 +46,8 @@ const ANY_WIN: PendingWin = { number: 0, price: 0, finishTime: 0 };
 const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
 /** How long to wait before a player who was refused is asked for again. */
 const RETRY_MS = 30_000;
+/** For how many seconds after his auction that is done. */
+const PATIENCE = 3600;
 export const RIVAL_RAISE = 1.01;
 const OPEN_AT_ONCE = 4;
 const RIVALS = 5;
@@ -201,14 +202,13 @@ export class CFirstMarket {
         settle();
       };
       this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {
-        if (code === EMarketError.NotOnSale) {
-          // He was handed over before an interruption, and the player has not been told.
+        const isHandedOver = code === EMarketError.NotOnSale;
+        if (!isHandedOver && !isRepeated) net.DefaultErrorFun(reply);
+        if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
+          // An interruption may have kept it from the player that he has joined.
           settle();
           presentNewPlayer(id);
-          return;
-        }
-        if (!isRepeated) net.DefaultErrorFun(reply);
-        timer.Once(RETRY_MS, win, () => net.Quietly(() => ask(true)));
+        } else timer.Once(RETRY_MS, win, () => net.Quietly(() => ask(true)));
       });
     };
     timer.Once(wait * MS_PER_SECOND, win, () => ask(false));
@@ -221,11 +221,7 @@ export class CFirstMarket {
   private _HandleGetGuidancePlayer(reply: S2CGetGuidancePlayerResp, done?: () => void): void {
     g_game.mgr_currency.UpdateCurrency(reply.Money);
     done?.();
-    const player = readPlayer(reply.ProtoPlayer);
-    g_game.mgr_player_tip.SendPlayerInfo(player, true);
-    // The tip has reported him too: this signing counts twice towards the missions.
-    const player_poteantail = player.GetSingleAttribute(EPlayerAttr.Spare20);
-    g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail });
+    g_game.mgr_player_tip.SendPlayerInfo(readPlayer(reply.ProtoPlayer), true);
   }
 
   private _MoveOn(entry: CMarketPlayerInfo, wasListed: boolean, hasRoom: boolean) {
