@@ -11,7 +11,7 @@ import {
   stack,
   well,
 } from "../../kit";
-import { attributeRows, face, keyAttribute } from "./parts/pieces";
+import { attributeRows, face, keyAttribute, studyTime } from "./parts/pieces";
 
 const line = well({ name: "box_result", margin: [12, 16, 0, 16], padding: [12, 8, 8, 16] }, [
   row({ gap: 12 }, [
@@ -31,6 +31,7 @@ const line = well({ name: "box_result", margin: [12, 16, 0, 16], padding: [12, 8
         ]),
         image("img_project", { size: 36 }),
         label("lb_project", { role: "small", tone: "muted" }),
+        studyTime(),
       ]),
     ]),
   ]),

@@ -5,7 +5,6 @@ import {
   color,
   column,
   emptyPicture,
-  glyph,
   image,
   label,
   listPanel,
@@ -14,7 +13,7 @@ import {
   row,
   tabPage,
 } from "../../kit";
-import { attributeRows, face, keyAttribute } from "./parts/pieces";
+import { attributeRows, face, keyAttribute, studyTime } from "./parts/pieces";
 
 const header = listRow(
   { name: "box_item", height: 80, fill: color.stripe, margin: [4, 0, 0, 0], gap: 12 },
@@ -38,8 +37,7 @@ const person = () =>
   row({ height: 64, gap: 8 }, [
     face(52),
     label("lb_player_name", { overflow: "hidden", role: "strong" }),
-    glyph("clock", { name: "img_time", size: 24, tint: color.muted }),
-    label("lb_time", { role: "small", width: 84 }),
+    studyTime(),
     keyAttribute(),
   ]);
 

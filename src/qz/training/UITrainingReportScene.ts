@@ -1,7 +1,6 @@
 import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell, Layout } from "../../ui";
-import { EColorType } from "../../utils/EColorType";
 import type { CTrainingAttribute } from "../data/training/CTrainingAttribute";
 import type { CTrainingReport } from "../data/training/CTrainingReport";
 import type { CTrainingReportPlayer } from "../data/training/CTrainingReportPlayer";
@@ -102,11 +101,7 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
   }
 
   private _DrawLine(cell: LineCell, line: CTrainingReportPlayer): void {
-    const note = noteOn(line);
     drawLineHead(cell, cell.lb_player_name, line);
-    cell.img_time.visible = line.IsPeriodizationTraining();
-    cell.lb_time.visible = note !== undefined;
-    if (note) Object.assign(cell.lb_time, note);
     if (!("lst_project" in cell)) return;
     const rows = this.ListUpdateCallback(cell.lst_project, this._DrawRow);
     rows.array = line.GetValidTrainingAttribute();
@@ -118,18 +113,4 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
     if (row.pgb_bg.bar)
       row.pgb_bg.bar.skin = UPPER_BARS[change.GetIncrement() < 0 ? "fall" : "rise"];
   }
-}
-
-/** What explains the size of a change: the minutes studied, or the player's age. */
-function noteOn(line: CTrainingReportPlayer): { text: string; color: string } | undefined {
-  const muted = EColorType.PlayerAgedColor.hexColorStr();
-  if (line.GetReportType() === ETrainingReportType.PLAYER_AGED) {
-    return { text: line.GetStrAge(), color: muted };
-  }
-  if (!line.IsPeriodizationTraining()) return undefined;
-  const fullTime = g_game.mgr_training.GetPeriodizationTrainingMaxTime();
-  return {
-    text: `${line.GetPeriodizationTimeByMinutes()}/${fullTime}`,
-    color: line.GetStrColorOfPeriodizationTime() ?? muted,
-  };
 }

@@ -28,17 +28,23 @@ export interface AttributeCell extends Change {
   pgb_bg: ProgressBar;
 }
 
-/** The player's face, position and name, and how his overall rating has changed. */
-export function drawLineHead(
-  cell: Change & { box_head: FaceBox },
-  name: Label,
-  line: CTrainingReportPlayer,
-): void {
+interface LineHead extends Change {
+  box_head: FaceBox;
+  img_time: Sprite;
+  lb_time: Label;
+}
+
+/** The player's face, position and name, how his overall rating has changed, and why no more. */
+export function drawLineHead(cell: LineHead, name: Label, line: CTrainingReportPlayer): void {
   const change = line.GetNewKeyAttr() - line.GetOldKeyAttr();
   drawFace(cell.box_head, g_game.mgr_roster.FindPlayerData(line.GetPlayerId())?.playerFace);
   name.text = `${line.GetStrPos()} ${line.GetDisplayName()}`;
   drawChange(cell, line.GetOldKeyAttr(), change);
   if (change === 0) cell.lb_add.text = "";
+  const note = noteOn(line);
+  cell.img_time.visible = line.IsPeriodizationTraining();
+  cell.lb_time.visible = note !== undefined;
+  if (note) Object.assign(cell.lb_time, note);
 }
 
 /** A decline with age has no subject. */
@@ -99,4 +105,18 @@ function subjectsOf(type: ETrainingReportType) {
   const { training_cyclesubject, training_commercial, training_subject } = g_game.zdb;
   if (isCycleReport(type)) return training_cyclesubject;
   return type === ETrainingReportType.BusinessActivity ? training_commercial : training_subject;
+}
+
+/** What explains the size of a change: the minutes studied, or the player's age. */
+function noteOn(line: CTrainingReportPlayer): { text: string; color: string } | undefined {
+  const muted = EColorType.PlayerAgedColor.hexColorStr();
+  if (line.GetReportType() === ETrainingReportType.PLAYER_AGED) {
+    return { text: line.GetStrAge(), color: muted };
+  }
+  if (!line.IsPeriodizationTraining()) return undefined;
+  const fullTime = g_game.mgr_training.GetPeriodizationTrainingMaxTime();
+  return {
+    text: `${line.GetPeriodizationTimeByMinutes()}/${fullTime}`,
+    color: line.GetStrColorOfPeriodizationTime() ?? muted,
+  };
 }

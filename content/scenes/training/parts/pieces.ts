@@ -2,7 +2,9 @@ import {
   avatar,
   type BarOptions,
   caption,
+  color,
   facePlate,
+  glyph,
   label,
   list,
   type Piece,
@@ -45,6 +47,14 @@ export function keyAttribute(): Piece {
     caption("common_player_overall", { role: "small", tone: "muted", align: "right" }),
     change("heading"),
   ]);
+}
+
+/** The minutes of video analysis, or the player's age. */
+export function studyTime(): Piece[] {
+  return [
+    glyph("clock", { name: "img_time", size: 24, tint: color.muted }),
+    label("lb_time", { role: "small", width: 84 }),
+  ];
 }
 
 /** The changes of a player's attributes. It is one row high until code fills it. */
