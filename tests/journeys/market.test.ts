@@ -27,6 +27,8 @@ import {
   AUCTIONS,
   BID_LIST,
   CLOSE_MARKET,
+  COACH_TAB,
+  COACHES,
   DISMISSAL,
   NEW_PLAYER,
   OPEN_MARKET,
@@ -218,9 +220,10 @@ describe("buying", () => {
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
 
-  it("closes the report dialog with the auction, and says when every lot is over", async () => {
+  it("closes the dialogs over an auction with it, and says when every lot is over", async () => {
     const game = await openMarket();
     await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_report`]);
+    g_game.message.Send(EGameEvent.SkillMoneyExchangeOpen);
     // On the next day the market would have new ones.
     const at = game.standin.at();
     for (const lot of allLots(at)) lot.finish = at.now + 60;
@@ -294,7 +297,9 @@ describe("the auction tab", () => {
   it("says when the market is closed, as does the contract tab", async () => {
     const game = await openMarket({ day: 21 });
     expect(game.text(`${AUCTIONS}/lb_player_count`)).toBe(TR("transfer_tips_market_closed"));
-    expect(game.isShown(`${AUCTIONS}/lb_no_player_tips`)).toBe(true);
+    const note = game.text(`${AUCTIONS}/lb_no_player_tips`);
+    await game.tap(COACH_TAB);
+    expect(game.text(`${COACHES}/lb_no_player_tips`)).toBe(note);
     await openSquad(game, 0, EPlayerTab.Contract);
     await game.tap(SELL);
     expect(game.text(CONTRACT)).toContain(TR("player_details_contract_sell_description4"));

@@ -99,14 +99,10 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     this._view.DrawTime(secondsLeftOf(player));
   }
 
-  /**
-   * A late reply or timer leaves alone whoever is shown by then. What lies over the window goes
-   * with it, or it would be left beneath the one that comes back.
-   */
+  /** A late reply or timer leaves alone whoever is shown by then. */
   protected _CloseOn(player: Subject): void {
     if (!this._is_running || this.player?.playerId !== player.playerId) return;
-    g_game.message.Send(EGameEvent.TeamPlayerReportClose);
-    g_game.message.Send(EGameEvent.CommonTipsClose);
+    g_game.ui_array.CloseOverlays();
     g_game.message.Send(this._close_evt);
   }
 

@@ -1,5 +1,5 @@
 import type { List } from "../../engine";
-import { g_game } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
@@ -10,7 +10,7 @@ import { drawTimeLeft, type LotCell } from "./rows";
 
 type PageControls = Pick<
   Layout<"scene/market_tap01">,
-  "btn_filter" | "btn_up" | "btn_down" | "btn_top"
+  "btn_filter" | "btn_up" | "btn_down" | "btn_top" | "lb_player_count" | "lb_no_player_tips"
 > & { lst_player: List };
 
 enum EMarketPageMove {
@@ -84,6 +84,14 @@ export abstract class CMarketNormalHelper<
     this.sort_helper.Reset(ETransferMarketSortType.TimeUp);
     this.ui.lst_player.scrollTo(0);
     this.StopTimer();
+  }
+
+  /** Players and coaches are traded until the same day. */
+  protected _DrawClosed(isEmpty: boolean): void {
+    const { lb_player_count: count, lb_no_player_tips: note } = this.ui;
+    count.text = TR("transfer_tips_market_closed");
+    note.text = TR("main_nomatch_tips_seasonend", g_game.mgr_market.GetCloseTime());
+    note.visible = isEmpty;
   }
 
   private _Move(move: EMarketPageMove): void {

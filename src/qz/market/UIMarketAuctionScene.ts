@@ -72,17 +72,15 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
     const { lb_player_count: count, lb_no_player_tips: note } = this.ui;
     const market = g_game.mgr_market;
     const hasLots = market.HavePlayerInTransferMarket();
-    if (market.IsOpen()) {
-      count.text = TR("transfer_player_number", this.arr_player.length);
-      // The first market's lots come a moment after the window.
-      const isKnown = hasLots || market.CheckOpenReallyTransferMarket();
-      note.text = TR(hasLots ? "transfer_no_match" : "transfer_sold_out");
-      note.visible = isKnown && this.arr_player.length === 0;
-    } else {
-      count.text = TR("transfer_tips_market_closed");
-      note.text = TR("main_nomatch_tips_seasonend", market.GetCloseTime());
-      note.visible = !hasLots;
+    if (!market.IsOpen()) {
+      this._DrawClosed(!hasLots);
+      return;
     }
+    count.text = TR("transfer_player_number", this.arr_player.length);
+    // The first market's lots come a moment after the window.
+    const isKnown = hasLots || market.CheckOpenReallyTransferMarket();
+    note.text = TR(hasLots ? "transfer_no_match" : "transfer_sold_out");
+    note.visible = isKnown && this.arr_player.length === 0;
   }
 
   protected _RefreshOtherBtn(): void {

@@ -67,9 +67,14 @@ class CMarketTrainerListHelper extends CMarketNormalHelper<Page, CMarketTrainer>
 
   protected _RefreshCountLabel(): void {
     const { lb_player_count, lb_no_player_tips } = this.ui;
+    const isEmpty = this.arr_player.length === 0;
+    if (!g_game.mgr_market.IsOpen()) {
+      this._DrawClosed(isEmpty);
+      return;
+    }
     lb_player_count.text = TR("transfer_player_number", this.arr_player.length);
     lb_no_player_tips.text = TR("trainer_empty");
-    lb_no_player_tips.visible = this.arr_player.length === 0;
+    lb_no_player_tips.visible = isEmpty;
   }
 
   protected _RefreshOtherBtn(): void {

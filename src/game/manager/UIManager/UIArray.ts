@@ -11,4 +11,11 @@ export class UIArray extends UIStack {
   override RemoveUI(name: string): void {
     this._Remove(name);
   }
+
+  /** Closes the dialogs over the window in front, which would be left beneath the next one. */
+  CloseOverlays(): void {
+    const entries = this._entries ?? [];
+    const window = entries.findLastIndex(({ screen }) => screen.use_stack);
+    for (const { screen } of entries.slice(window + 1)) screen.Close();
+  }
 }
