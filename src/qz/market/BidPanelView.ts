@@ -46,10 +46,7 @@ export class BidPanelView {
     ui.lb_price.text = FormatNumber(sale?.top_bid?.price ?? sale?.current_price ?? 0);
     ui.btn_bid.disabled = isAuto;
     ui.btn_auto_bid.disabled = !hasAutoBids;
-    ui.lb_num.text = TR(
-      "transfer_deposit",
-      FormatNumber(depositAt(g_game.mgr_role_info.leagueLevel)),
-    );
+    this._DrawDeposit(depositAt(g_game.mgr_role_info.leagueLevel));
     ui.btn_auto_bid.label = TR(
       isAuto
         ? "player_details_contract_button_auto_offering"
@@ -92,6 +89,13 @@ export class BidPanelView {
     );
     rlb_title.color = (isLastMinute(left) ? EColorType.Red : EColorType.White).hexColorStr();
     lb_remain_num.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
+  }
+
+  /** The lowest league asks for none, and the button's caption then has its room too. */
+  private _DrawDeposit(deposit: number): void {
+    const { lb_desc, lb_num } = this._ui;
+    lb_num.text = deposit > 0 ? TR("transfer_deposit", g_game.tools.FormatNumber(deposit)) : "";
+    lb_desc.height = lb_num.y - lb_desc.y + (deposit > 0 ? 0 : lb_num.height);
   }
 
   private _DrawBids(bids: readonly CPlayerBidHistory[]): void {
