@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { ProgressBar, pointer } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
+import { openClub, openPlayers } from "../../src/qz/common/links";
 import { CPlayerData } from "../../src/qz/data/players/CPlayerData";
 import {
   EPlayerAttr as Attr,
@@ -28,6 +29,7 @@ import {
   TIP,
   VETERAN,
 } from "../support/playerWindow";
+import { follow } from "../support/screenEntry";
 
 const SNAP_MS = 250;
 
@@ -91,6 +93,25 @@ describe("the way to a player's details", () => {
 
     await openSquad(game, 0);
     expect(cache.GetPlayerData(rivalId)).toBeUndefined();
+  });
+
+  it("keep up to date in a window that another player's has covered", async () => {
+    const game = await startGame();
+    const [, home, rival] = game.standin.world.clubs;
+    const cache = g_game.mgr_team_player_team_info;
+    openPlayers(home.id, [home.players[0].id]);
+    await game.settle();
+    openClub(rival.id);
+    await game.settle();
+    openPlayers(rival.id, [rival.players[0].id]);
+    await game.settle();
+    await follow(game, [`${HEADER}/btn_close`, "teamoverview/btn_close"]);
+    expect(cache.GetPlayerData(home.players[0].id)).toBeDefined();
+
+    home.players[0].name = "Newly Named";
+    g_game.message.Send(EGameEvent.DataRefreshed);
+    await game.settle();
+    expect(shownName(game)).toBe("Newly Named");
   });
 
   it("opens nothing on a refusal, or for a player whom the server does not know", async () => {

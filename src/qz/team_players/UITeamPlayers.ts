@@ -50,7 +50,9 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     this.On(EGameEvent.TeamPlayerChangeTab, this._ChangeTab);
     this.On(EGameEvent.TeamPlayerUpgradeSuccess, this._OnPlayerChanged);
     this.On(EGameEvent.DataRefreshed, () =>
-      g_game.mgr_team_player_team_info.RefreshPlayers(() => this._OnPlayerChanged()),
+      g_game.mgr_team_player_team_info.RefreshPlayers(this.playerDataList, () =>
+        this._OnPlayerChanged(),
+      ),
     );
     this.On(EGameEvent.TeamPlayerHistoryShowChange, this._ChangeHistoryView);
   }
@@ -61,6 +63,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
   }
 
   override OnOpenUI(): void {
+    g_game.mgr_team_player_team_info.TakeBack(this.playerDataList);
     this._ChangeTab(this.cur_tab_fun);
     this._slider.Start();
   }

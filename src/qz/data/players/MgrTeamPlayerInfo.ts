@@ -14,8 +14,12 @@ export const WITH_POTENTIAL = 1;
 
 /** The full details of the players last asked for, and the way into their window. */
 export class MgrTeamPlayerInfo {
-  private readonly _players = new Map<string, CPlayerData>();
-  private _last_request?: RequestInput<EnumCommandId.GetPlayerDetail>;
+  private _players = new Map<string, CPlayerData>();
+  /** What each record was asked for with. A window may hold it for longer than this does. */
+  private readonly _requests = new WeakMap<
+    CPlayerData,
+    RequestInput<EnumCommandId.GetPlayerDetail>
+  >();
 
   /**
    * Fetches the players and opens their window on the one at `index`.
@@ -32,34 +36,47 @@ export class MgrTeamPlayerInfo {
     noMask = false,
   ): void {
     const request = { TeamId: teamId, ObjN64Array: playerIds, GetPotential: getPotential };
-    this._last_request = request;
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.GetPlayerDetail,
       request,
-      (reply) => this.UpdateFromMessage(reply),
+      (reply) => {
+        this.UpdateFromMessage(reply);
+        for (const player of this._players.values()) this._requests.set(player, request);
+      },
       onError,
       onLoaded ?? (() => this._OpenWindow(playerIds, index, tab, getPotential)),
     );
   }
 
   UpdateFromMessage(reply: S2CGetPlayerDetailResp): void {
-    this._players.clear();
-    for (const detail of reply.PlayerDetailArray) {
-      const player = new CPlayerData();
-      player.HandlePlayerDetail(detail);
-      this._players.set(player.playerId, player);
-    }
+    this._Keep(
+      reply.PlayerDetailArray.map((detail) => {
+        const player = new CPlayerData();
+        player.HandlePlayerDetail(detail);
+        return player;
+      }),
+    );
   }
 
-  /** Asks once more for the same players, and refills the records that their windows hold. */
-  RefreshPlayers(done: () => void): void {
-    if (!this._last_request) return;
-    g_game.net.SendHttpEx(EnumCommandId.GetPlayerDetail, this._last_request, (reply) => {
-      for (const detail of reply.PlayerDetailArray) {
-        this.GetPlayerData(detail.ProtoPlayer.PlayerId)?.HandlePlayerDetail(detail);
+  /** A window that comes back from beneath another player's has its own kept up to date again. */
+  TakeBack(players: readonly CPlayerData[]): void {
+    if (players.some((player) => this._requests.has(player))) this._Keep(players);
+  }
+
+  /**
+   * Asks once more for players whom a window holds, and refills their records. `done` follows a
+   * refusal too, as one of them may have left his club.
+   */
+  RefreshPlayers(players: readonly CPlayerData[], done: () => void): void {
+    const request = players[0] && this._requests.get(players[0]);
+    if (!request) return;
+    const refill = ({ PlayerDetailArray }: S2CGetPlayerDetailResp) => {
+      for (const detail of PlayerDetailArray) {
+        const { PlayerId } = detail.ProtoPlayer;
+        players.find((player) => player.playerId === PlayerId)?.HandlePlayerDetail(detail);
       }
-      done();
-    });
+    };
+    g_game.net.SendHttpEx(EnumCommandId.GetPlayerDetail, request, refill, done, done);
   }
 
   GetPlayerData(playerId: string): CPlayerData | undefined {
@@ -83,6 +100,10 @@ export class MgrTeamPlayerInfo {
   GetPlayerSixAttributeSkillSlots(playerId: string, fallback?: CPlayerData): number[] {
     const medals = ownOr(playerId, fallback)?.GetFundamentalSkill();
     return medals ?? EAbilityIdxBySixAttributeSlotId.map(() => LOCKED_SLOT);
+  }
+
+  private _Keep(players: readonly CPlayerData[]): void {
+    this._players = new Map(players.map((player) => [player.playerId, player]));
   }
 
   /** Players whom the server no longer knows, as in an old match report, get no page. */

@@ -64,9 +64,10 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     ui.lst_main.off("dragstart", ui.lst_main.scrollBar);
     ui.lst_main.off("wheel", ui.lst_main.scrollBar);
     ui.lst_main.on("dragstart", this, this._OnDragStart);
-    this.On(EGameEvent.DataRefreshed, () =>
-      g_game.mgr_team_player_team_info.RefreshPlayers(() => this._ShowRates(this.rate)),
-    );
+    this.On(EGameEvent.DataRefreshed, () => {
+      const shown = this._player ? [this._player] : [];
+      g_game.mgr_team_player_team_info.RefreshPlayers(shown, () => this._ShowRates(this.rate));
+    });
   }
 
   override OnOpen(player: CPlayerData, position: number, view: View): void {
