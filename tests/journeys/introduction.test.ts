@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EQuest, ETaskState } from "../../src/qz/QGameEnum";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { expectInView, followGuide } from "../support/followGuide";
 import { isIntroduced, presentStep } from "../support/pupil";
@@ -36,6 +37,8 @@ it("leads a new club through every step by what is lit, and never again", async 
   expect(await followGuide(game, isIntroduced)).toEqual(STEPS);
   await leaveTheReplay(game);
   expect(shownNames()).toEqual(names);
+  const bidding = g_game.mgr_task.GetTaskDataByTypeAndId(EQuest.BidTransferPlayer);
+  expect(bidding?.state).toBe(ETaskState.GetBonus);
 
   await game.reload();
   await game.wait(seconds(2));
@@ -46,6 +49,10 @@ it("leads a new club through every step by what is lit, and never again", async 
 it("leaves in view what the coach speaks of", async () => {
   const game = await startGame({ club: "new" });
   await expectInView(game, "WelcomeTransferMarket 2", "basketballer_tap04/box_title");
+  const won = game.text("basketballer_bg/lb_name");
+  const lots = "market_tap01/lst_player";
+  await followGuide(game, () => presentStep()?.endsWith(" 4") === true && game.isShown(lots));
+  expect(game.text(lots)).not.toContain(won);
   await expectInView(game, "WelcomeTraining 1", "playertraining_result/pan_player/item0");
   await expectInView(game, "WelcomeTraining 6", "playertraining_tap01/lst_player/item0");
   await expectInView(game, "WelcomeChallenge 0", `${HOME}/btn_challenge`);

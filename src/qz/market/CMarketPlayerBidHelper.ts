@@ -104,6 +104,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     sale.arr_bid_history.unshift(new CPlayerBidHistory().UpdateFromMsg(ownBid(SHAM_BID)));
     sale.finish_time = g_game.GetServerTime() + SHAM_SECONDS;
     this.RefreshBidInfo();
+    g_game.message.Send(EGameEvent.TaskBidPlayer);
     g_game.message.Send(EGameEvent.GuideFakeBid);
     g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
       g_game.mgr_player_tip.SendPlayerInfo(player, true, closeWindow),

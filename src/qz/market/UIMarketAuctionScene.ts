@@ -16,6 +16,9 @@ import { CMarketAuctionPlayerHelper } from "./rows";
 
 type Page = Layout<"scene/market_tap01">;
 
+/** The step of the welcome guide that leads out of the market, once its sham auction is won. */
+const LEAVING_STEP = 4;
+
 /** The players whom other clubs have on sale. */
 export class UIMarketAuctionScene extends LotsTabScene<Page, CMarketAuctionListHelper> {
   override OnInitialize(): void {
@@ -58,7 +61,9 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
   protected _ListEntries(): CMarketPlayerInfo[] {
     const market = g_game.mgr_market;
     const { first_market } = market;
-    if (g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeTransferMarket)) {
+    const { mgr_guide } = g_game;
+    const guide = EGuideIndex.WelcomeTransferMarket;
+    if (mgr_guide.IsStarted(guide) && !mgr_guide.IsStarted(guide, LEAVING_STEP)) {
       return first_market.GetWelcomeFakeMarketPlayer();
     }
     const mask = Flag.Other | Flag.NotTimeOut | this.filter_helper.GetPosFilter();
