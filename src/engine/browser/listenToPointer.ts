@@ -1,5 +1,6 @@
 import type { Point } from "../display/geometry";
 import { stage } from "../display/stage";
+import { DoubleTaps } from "../input/DoubleTaps";
 import { pointer } from "../input/pointer";
 
 /** Stage pixels per line, for wheels that count in lines. */
@@ -15,8 +16,10 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     };
   };
 
+  const doubleTaps = new DoubleTaps();
   canvas.addEventListener("pointerdown", (event) => {
     if (!event.isPrimary || event.button !== 0) return;
+    if (doubleTaps.isStray(onStage(event), event.timeStamp)) return;
     canvas.setPointerCapture(event.pointerId);
     pointer.down(onStage(event), event.timeStamp);
   });

@@ -18,6 +18,13 @@ export function hitTest(point: Point): Sprite {
   return hitAnotherControl ? exact : generous;
 }
 
+/** The node and its ancestors, up to the stage. */
+export function pathOf(target: Sprite): Sprite[] {
+  const path = [];
+  for (let node: Sprite | undefined = target; node; node = node.parent) path.push(node);
+  return path;
+}
+
 /** Backdrops and whole windows, which listen for taps without being buttons. */
 export function isLarge(node: Sprite): boolean {
   return node.width * node.height > (stage.width * stage.height) / 4;

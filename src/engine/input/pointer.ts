@@ -3,7 +3,7 @@ import type { Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { isOnStage, stage } from "../display/stage";
 import { focusedInput } from "../text/TextInput";
-import { hitTest, isLarge, liesIn } from "./hitTest";
+import { hitTest, isLarge, liesIn, pathOf } from "./hitTest";
 import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
 import { AT_REST, Trail } from "./Trail";
 
@@ -188,12 +188,6 @@ function offerDrag(press: Press, point: Point): void {
 function endsOnItsNode({ path: [node], spot, axis }: Press, point: Point): boolean {
   const hit = hitTest(axis ? point : node.localToGlobal(spot));
   return node.contains(hit) && !hit.disabled;
-}
-
-function pathOf(target: Sprite): Sprite[] {
-  const path = [];
-  for (let node: Sprite | undefined = target; node; node = node.parent) path.push(node);
-  return path;
 }
 
 function bubble(

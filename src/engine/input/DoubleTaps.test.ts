@@ -1,0 +1,26 @@
+import { expect, it } from "vitest";
+import { startHeadless } from "../../../tests/headless";
+import { startHeadlessDisplay } from "../../../tests/headless/display";
+import { Scene, Sprite, stage } from "..";
+import { DoubleTaps } from "./DoubleTaps";
+
+it("takes a hasty tap from the scene that the last tap has uncovered, and from no other", () => {
+  startHeadless();
+  startHeadlessDisplay();
+  const [, dialog] = [0, 1].map(() => {
+    const scene = stage.addChild(new Scene());
+    const button = scene.addChild(new Sprite()).size(200, 200);
+    button.on("click", undefined, () => {});
+    return scene;
+  });
+  const taps = new DoubleTaps();
+  const spot = { x: 100, y: 100 };
+  const aside = { x: 170, y: 100 };
+  expect([0, 100, 200].map((time) => taps.isStray(spot, time))).toEqual([false, false, false]);
+  dialog.visible = false;
+  expect(taps.isStray(spot, 300)).toBe(true);
+  dialog.visible = true;
+  expect(taps.isStray(spot, 800)).toBe(false);
+  dialog.visible = false;
+  expect(taps.isStray(aside, 900)).toBe(false);
+});
