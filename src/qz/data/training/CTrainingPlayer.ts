@@ -1,5 +1,6 @@
 import { g_game } from "../../../game/globals";
 import type { CycleTrainingSet } from "../../../proto/msgprotoclass_qz";
+import { PERCENT } from "../../../utils/numbers";
 import type { RowOf, TableName } from "../../../zdb/catalogue";
 import type { ZdbAccessor } from "../../../zdb/ZdbAccessor";
 import { HUNDREDTHS } from "../players/attributes";
@@ -207,7 +208,8 @@ export class CTrainingPlayer {
       Bmi,
       age,
       league,
-      potential,
+      // In percent, as the others are.
+      Math.round(PERCENT * potential),
       this._GetLeagueLevel(row, daily),
     );
   }
