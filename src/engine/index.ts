@@ -14,7 +14,7 @@ export { clamp, type Point } from "./display/geometry";
 export { Box, Image, type Sector, Sprite } from "./display/Sprite";
 export * from "./display/stage";
 export { EventDispatcher, type Method } from "./EventDispatcher";
-export { hitTest, liesIn } from "./input/hitTest";
+export { hitTest, isLarge, liesIn } from "./input/hitTest";
 export * from "./input/PointerEvent";
 export { pointer } from "./input/pointer";
 export * from "./resetDisplay";

@@ -47,7 +47,9 @@ it("a daily mission is earned from its go button, claimed, and there again a day
   await open(game);
   await game.tap(`${rowOf(tactics)}/img_bg`);
   expect(game.text("challenge_tips4_tips/rlb_text")).toBe(tactics.GetExplain());
-  await game.tap("challenge_tips4_tips/box_tip");
+  await game.tap(`${rowOf(tactics)}/img_bg`);
+  expect(game.openScreens()).not.toContain("UICommonTips");
+  await game.tap(`${rowOf(tactics)}/img_bg`);
   await game.tap(`${rowOf(tactics)}/btn_exec`);
   await game.tap("gameteam_bg/btn_close");
 

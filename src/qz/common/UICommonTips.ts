@@ -1,4 +1,4 @@
-import { clamp } from "../../engine";
+import { clamp, isLarge, type PointerEvent, stage } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -10,7 +10,7 @@ const FRAME = { width: 40, height: 34 };
 /** A label of this width or height takes that of its text. */
 const UNBOUNDED = 0;
 
-/** A floating text at the place that the caller asks for. Any tap closes it. */
+/** A floating text at the place that the caller asks for. Any tap closes it, and still does its work. */
 export class UICommonTips extends UIController<[tip: CommonTip]> {
   readonly name = "UICommonTips";
   override readonly use_stack = false;
@@ -23,13 +23,37 @@ export class UICommonTips extends UIController<[tip: CommonTip]> {
 }
 
 class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
+  private _text = "";
+
   override OnInitialize(): void {
-    this.SetCloseFun(this.ui.box_tip, this, this._OnCloseClick);
+    this.ui.box_tip.mouseEnabled = true;
+  }
+
+  override OnClose(): void {
+    stage.off("press", this);
+    stage.off("release", this);
+  }
+
+  override OnDestroy(): void {
+    this.OnClose();
+  }
+
+  override OnOpen(tip: CommonTip): void {
+    stage.on("press", this, this._OnPress);
+    stage.on("release", this, this._OnRelease);
+    this._Draw(tip);
+  }
+
+  /** The tap that closes one tip may ask for another. If it is the same, the player is done with it. */
+  override OnReOpen(tip: CommonTip): void {
+    if (tip.text !== this._text) g_game.timer.Clear(this, this._Dismiss);
+    this._Draw(tip);
   }
 
   /** The defaults go into the caller's record, so a reused one keeps its first width. */
-  override OnOpen(tip: CommonTip): void {
+  private _Draw(tip: CommonTip): void {
     const { box_tip: frame, rlb_text: label, width, height } = this.ui;
+    this._text = tip.text;
     tip.min_w ??= 0;
     tip.leading ??= 0;
     label.size(UNBOUNDED, UNBOUNDED);
@@ -47,11 +71,17 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     frame.y = clamp(tip.y, 0, Math.max(0, height - frame.height));
   }
 
-  override OnReOpen(tip: CommonTip): void {
-    this.OnOpen(tip);
+  /** Beside a window, the tap must not close that too. */
+  private _OnPress(press: PointerEvent): void {
+    if (isLarge(press.target)) press.preventClick();
   }
 
-  private _OnCloseClick(): void {
+  /** The tap's own work comes first, and another tip opens a frame later. */
+  private _OnRelease(): void {
+    g_game.timer.FrameOnce(2, this, this._Dismiss);
+  }
+
+  private _Dismiss(): void {
     g_game.message.Send(EGameEvent.CommonTipsClose);
   }
 }
