@@ -79,8 +79,8 @@ export default texts({
     "他已{0}岁，可能即将退役。仍要出价吗？",
   ],
   market_off_tip: [
-    "Another club has outbid you! Bid again to win him.",
-    "有球队出价更高！再次出价即可签下他。",
+    "Another club has outbid you for {0}! Bid again to win him.",
+    "有球队对{0}出价更高！再次出价即可签下他。",
   ],
 
   // Reporting an auction

@@ -23,6 +23,7 @@ export default texts({
   problem_wechat_user: ["We couldn't read your WeChat profile.", "获取用户信息失败"],
 
   // Payments
+  problem_pay_unavailable: ["You can't buy anything here. Purchases need the app.", "未实现"],
   problem_pay_way: ["This way to pay isn't supported.", "不支持的支付方式"],
   problem_pay_no_wechat: ["WeChat isn't installed.", "未安装微信"],
   problem_pay_reply: ["We couldn't read the payment's result.", "解析参数失败"],

@@ -38,7 +38,7 @@ it("lets a new club win with the window closed, and then shows it the real marke
     await game.tap(`${HEADER}/btn_close`);
   }
   await game.wait(RIVAL_TIME);
-  expect(game.box()?.content).toBe(TR("market_off_tip"));
+  expect(game.box()?.content).toBe(TR("market_off_tip", other.playerName));
   while (game.box()) await game.answer();
   expect([wanted.price, other.price]).toEqual([1020 * 1.01, 1050 * 1.01]);
 
@@ -144,7 +144,7 @@ it("does not end with the guide's sham auction, which needs no gold", async () =
   await game.reload();
   const squad = g_game.mgr_roster.GetArrayPlayerId();
   const guide = vi.spyOn(g_game.mgr_guide, "IsStarted");
-  guide.mockImplementation((id) => id === EGuideIndex.WelcomeTransferMarket);
+  guide.mockImplementation((id, step) => id === EGuideIndex.WelcomeTransferMarket && !step);
   await game.tap(OPEN_MARKET);
   expect(listed(game)).toHaveLength(1);
   await game.tap(`${LIST}/#0`);

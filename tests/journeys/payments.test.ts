@@ -114,8 +114,8 @@ describe("a purchase", () => {
   });
 
   it.each<[string, Store, string]>([
-    ["the plain web page", () => plainWeb(), "problem_unavailable"],
-    ["Oppo", (till) => stores.quickGameWithPay(till, "oppo"), "problem_unavailable"],
+    ["the plain web page", () => plainWeb(), "problem_pay_unavailable"],
+    ["Oppo", (till) => stores.quickGameWithPay(till, "oppo"), "problem_pay_unavailable"],
     ["the WeChat mini game on iOS", () => weixinMiniGame("ios"), "h5_ios_rechage_tip"],
   ])("cannot be paid on %s", async (_, store, box) => {
     const { game, granted } = await goShopping(store);

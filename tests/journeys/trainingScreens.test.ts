@@ -103,7 +103,7 @@ describe("daily training", () => {
     expect(closed).toHaveLength(1);
 
     await openTraining(game, Tab.TrainingReport);
-    await game.tap(`${REPORTS}/~Daily training`);
+    await game.tap(`${REPORTS}/~Practice`);
     expect(game.text(`${REPORTS}/~${name}`)).toContain(gain);
     await game.tap("playertraining/tab_fun/item0");
     await game.tap(`${row}/img_bg`);

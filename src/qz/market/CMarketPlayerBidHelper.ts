@@ -1,6 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
+import { literal } from "../../utils/literal";
 import { confirmThen } from "../common/confirmThen";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { EFakeBidTurn, ownBid } from "../data/market/CFirstMarket";
@@ -120,7 +121,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     } else if (turn === EFakeBidTurn.Opening) {
       first_market.PlaceOpeningBid(player.playerId, amount, () => {
         this.RefreshBidInfo();
-        Application.MessageBoxOk("", TR("market_off_tip"));
+        Application.MessageBoxOk("", TR("market_off_tip", literal(player.playerName)));
       });
     } else {
       first_market.PlaceWinningBid(player.playerId, amount, FIRST_MARKET_WIN, () =>

@@ -42,7 +42,7 @@ export class TempRechargeHelper extends CoinRechargeHelper {
     if (g_game.weixin_midas && weixinOpenId() !== undefined) this._PayByCoins(record);
     else if (user_data) this._PayOnXiaomi(record, user_data);
     else if (g_game.net.loginsdk instanceof NetClientLoginVivoQuickGame) this._PayOnVivo(record);
-    else showProblem(TR("problem_unavailable"));
+    else showProblem(TR("problem_pay_unavailable"));
   }
 
   protected override _Submit({ order, isPaid }: OrderedPending, answer: Verdict): void {

@@ -45,7 +45,7 @@ function choosePayway(order: ServiceData, end: Ending): void {
 
 function openWechat(payment: ServiceData, end: Ending): void {
   if (!shell.native?.PayOnWechat) {
-    end(TR("problem_unavailable"));
+    end(TR("problem_pay_unavailable"));
     return;
   }
   // The service packs two values into one text, and this is how the shell expects them cut out.
