@@ -3,7 +3,7 @@ import type { Sprite } from "../display/Sprite";
 import { hitTest, pathOf } from "./hitTest";
 
 /** Two presses within this time, in milliseconds, and distance, in stage pixels, are a double tap. */
-const MAX_PAUSE = 350;
+const MAX_PAUSE = 250;
 const MAX_DISTANCE = 48;
 
 /** Keeps the second half of a double tap from the scene that the first half has brought up. */
