@@ -26,7 +26,7 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
   private _text = "";
 
   override OnInitialize(): void {
-    this.ui.box_tip.mouseEnabled = true;
+    UIScene.EasySetNormalClick(this.ui.box_tip, this, this._Dismiss);
   }
 
   override OnClose(): void {
