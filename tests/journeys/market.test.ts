@@ -378,6 +378,16 @@ describe("parting with a player", () => {
     expect(transferLog(game.standin.at()).at(-1)).toMatchObject({ playerId: id, price: lot.price });
   });
 
+  it("takes a substitute on sale off the table that a member sees", async () => {
+    const game = await startGame({ supporter: true });
+    const [id] = g_game.mgr_roster.GetRosterData().arrBenchPlayerId;
+    await openContract(game, g_game.mgr_roster.GetArrayPlayerId().indexOf(id));
+    await follow(game, [SELL, `${SALE}/btn_confirm`]);
+    await game.answer();
+    const name = g_game.mgr_roster.FindPlayerData(id)?.playerName;
+    expect(game.text(`${roster.TABLE}/lst_name`)).not.toContain(name);
+  });
+
   it("dismisses a player for nothing, once the code has been typed", async () => {
     const game = await startGame();
     const { gold } = g_game.mgr_currency;

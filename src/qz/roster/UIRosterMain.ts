@@ -83,6 +83,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _OnRefresh(): void {
     UIRosterConfig.roster?.RepairEdit();
     for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
+    this._tab3.RefreshAllUi();
   }
 
   /** The match that the lineup is for may only just have been drawn. A card in the hand lands first. */
@@ -102,7 +103,6 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _Redraw(): void {
     this._OnRefresh();
     this._tab1.RefreshOpponent();
-    this._tab3.RefreshAllUi();
     this._bg.RefreshMatch();
   }
 

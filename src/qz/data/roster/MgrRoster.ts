@@ -40,10 +40,11 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     this.HandleSetRoster(reply);
   }
 
-  /** An open roster window has to show what has changed. */
+  /** An open roster window has to show what has changed. Whoever has left is gone from a preset too. */
   HandleSetRoster(reply: Pick<S2CGetRosterResp, "ProtoPlayerArray" | "ProtoRoster">): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    if (!this._is_preset) this.HandleUpdateTeamRoster(reply.ProtoRoster);
+    if (this._is_preset) this._RenewPreset(this._match_id);
+    else this.HandleUpdateTeamRoster(reply.ProtoRoster);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 
@@ -182,6 +183,16 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     if (this.Repair(isPlayerUsable)) tellRepair();
     g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
+  }
+
+  private _RenewPreset(MatchId: string): void {
+    const { net } = g_game;
+    net.Quietly(() =>
+      net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId }, (reply) => {
+        const isHeld = this._is_preset && this._match_id === MatchId;
+        if (isHeld) this._HandleCopyRosterFromMatch(reply, true);
+      }),
+    );
   }
 
   private _GetRoster(onReply: (reply: S2CGetRosterResp) => void): void {
