@@ -1,4 +1,5 @@
 import { INJURIES } from "../../content/facts/injuries";
+import { MATCH_MINUTES } from "../../src/qz/data/roster/lineup";
 import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { Random } from "../random";
 import { Scorekeeper } from "./Scorekeeper";
@@ -49,11 +50,10 @@ const TURNOVER_SHARES: [TurnoverCause, number][] = [
   ["shotClock", 6],
 ];
 const LIGHT_INJURIES = INJURIES.flatMap(({ light }, index) => (light ? [index + 1] : []));
-/** The minutes of the match in which the bench plays, give or take each position's own stagger. */
-const BENCH_SPELLS = [
-  [8, 16],
-  [32, 40],
-];
+/** The minutes around which the bench plays, give or take each position's own stagger. */
+const BENCH_TIMES = [12, 36];
+/** Those of a starter whose club has set none. */
+const USUAL_MINUTES = 32;
 
 export interface PlayedOut {
   plays: Play[];
@@ -267,11 +267,15 @@ class Game {
   private substitute(): void {
     const minute = this.period * 12 + (periodSeconds(this.period) - this.clock) / 60;
     for (const side of SIDES) {
+      const { players, minutes } = this.setup.sides[side];
       this.keeper.onCourt[side].forEach((leaving, slot) => {
         const shifted = minute + ((slot + side) % 3) - 1;
-        const rests = BENCH_SPELLS.some(([from, to]) => shifted >= from && shifted < to);
+        const halfSpell = (MATCH_MINUTES - (minutes?.[slot] ?? USUAL_MINUTES)) / 4;
+        const rests = BENCH_TIMES.some(
+          (middle) => shifted >= middle - halfSpell && shifted < middle + halfSpell,
+        );
         const relief = slot + ON_COURT;
-        const player = rests && relief < this.setup.sides[side].players.length ? relief : slot;
+        const player = rests && relief < players.length ? relief : slot;
         if (player !== leaving) this.note(side, { kind: "substitution", slot, player, leaving });
       });
     }

@@ -15,7 +15,9 @@ export interface SideSetup {
   jersey: number;
   /** The first five start, from point guard to centre; the next five relieve them in that order. */
   players: PlayerSetup[];
-  /** What its owner had chosen, for reports and for copying. It sways nothing but `players`. */
+  /** How long each starter is to play, if the owner has a say. */
+  minutes?: number[];
+  /** What its owner had chosen, for reports and for copying. It sways nothing else. */
   lineup?: Lineup;
 }
 

@@ -1,5 +1,7 @@
 import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
+import { valuesOf } from "../../src/proto/message";
+import { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
@@ -77,6 +79,7 @@ export function sideSetup(club: Club, lineup?: Lineup): SideSetup {
     logo,
     jersey,
     players: matchSquad({ ...club, ...lineup }).map(playerSetup),
+    minutes: lineup && valuesOf(new ProtoRoster(lineup.tactics).StaminaPerArray),
     lineup: structuredClone(lineup),
   };
 }

@@ -72,7 +72,7 @@ export interface Club {
 
 export interface Lineup extends Pick<Club, "starters" | "bench"> {
   reserves: string[];
-  /** The rest of a roster. It is kept for the client, and sways no match. */
+  /** The rest of a roster. It is kept for the client. Only its minutes sway a match. */
   tactics: MessageInit<ProtoRoster>;
 }
 
