@@ -116,7 +116,7 @@ export default texts({
   ],
 
   // A match report is made of these pieces, joined as they are.
-  League_game_news_title: ["Match report", "联赛战报"],
+  League_game_news_title: ["Great game", "精彩比赛"],
   Game_news_button: ["View", "查看"],
   Game_news_overtime1: [
     "{1} beat {3} {2} after {0} overtimes. ",

@@ -86,7 +86,8 @@ function goldScoutingText(): string {
   const { costCurrencyType } = g_game.tools.GetNextScoutCost();
   if (costCurrencyType === ERechargeType.Gold) return TR("Draft_goldscout_yes");
   const lastScouted = g_game.mgr_market.draft.GetRookieInfo()?.LastScoutTime ?? 0;
-  return ConverTimeStr(lastScouted + DNumberOfSecondsPerDay - g_game.GetServerTime());
+  const wait = lastScouted + DNumberOfSecondsPerDay - g_game.GetServerTime();
+  return TR("Draft_goldscout_wait", ConverTimeStr(wait));
 }
 
 function offerScouting(prospect: CMarketPlayerInfo): void {
