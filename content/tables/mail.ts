@@ -23,7 +23,10 @@ const mailTypes: [type: number, name: string, subTypes: number, tab: number][] =
 ];
 
 /** Their rows have no button, so nothing could dismiss a red corner. */
-const QUIET = [1009, 2003, 8001, 8003, 13001, 14001, 14004, 14005, 15001, 15002];
+const WITHOUT_BUTTON = [1009, 2003, 8001, 8003, 13001, 14001, 14004, 14005, 15001, 15002];
+/** A signing has been announced already, and a great game was the club's own. */
+const KNOWN = [1002, 6003];
+const QUIET = [...WITHOUT_BUTTON, ...KNOWN];
 const GIFT_KINDS = range(1, 2);
 
 export default tables({
