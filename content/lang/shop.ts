@@ -67,9 +67,13 @@ export default texts({
     "Another club has paid for this, and receives it when it signs in here. Use the payment for this club instead?",
     "另一家俱乐部已为此商品付款，在本设备登录后即可收到。要改为用于当前俱乐部吗？",
   ],
+  recharge_mail_elsewhere: [
+    "Another club has paid for this, and receives it by mail.",
+    "此商品由另一家俱乐部付款，将通过邮件发放给该俱乐部。",
+  ],
   recharge_by_mail: [
-    "Your payment is being confirmed. What you bought comes by mail.",
-    "付款正在确认中，所购物品将通过邮件发放。",
+    "Once your payment is confirmed, what you bought comes by mail.",
+    "付款确认后，所购物品将通过邮件发放。",
   ],
 
   // What has been bought

@@ -127,9 +127,16 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  PayVirualCoin(sdkuid: string, orderid: string, param1: string, handler: PayHandler): void {
+  PayVirualCoin(
+    sdkuid: string,
+    orderid: string,
+    param1: string,
+    handler: PayHandler,
+    masked = true,
+  ): void {
     const data = { sdkuid, orderid, param1, param2: "" };
     const message = new NetMessageSDK("/virual_coin_pay.aspx", "zvid.virual_coin.pay", data);
+    message.masked = masked;
     this._ToPlatform(message, handler);
   }
 

@@ -32,6 +32,8 @@ export class Till {
   readonly requests: unknown[][] = [];
   /** The store's server tells the platform centre that an order has been paid. */
   onOrderPaid: (orderId: string) => void = () => {};
+  /** In seconds. Coins come some time after their payment. */
+  coinDelay = 5;
   /** The platform adds the coins for so many yuan to the player's, after so many seconds. */
   onTopUp: (yuan: number, delay: number) => void = () => {};
   /** Approves the payment that was deferred last. */
@@ -62,9 +64,9 @@ export class Till {
     this.owned = this.owned.filter((it) => ![it.token, it.storeId].includes(tokenOrStoreId));
   }
 
-  sellCoins(yuan: number, delay = 0): void {
+  sellCoins(yuan: number): void {
     this.charges++;
-    this.onTopUp(yuan, delay);
+    this.onTopUp(yuan, this.coinDelay);
   }
 
   /** For the stores that report to the platform centre, and not to the client. */

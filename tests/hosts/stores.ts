@@ -10,8 +10,6 @@ import { webShell } from "./webShell";
 
 const PRICE_INFO = JSON.stringify({ Price: STORE_PRICE });
 const GLOBAL_PACKAGE = "com.vorasti.orv";
-/** Tencent's coins come some time after the payment. */
-const COIN_DELAY_SECONDS = 5;
 const YYB_PACKAGE = "com.tencent.tmgp.tobrelgame.yfko";
 
 /** The review build, which is the one that a Chinese store's edition lets in. */
@@ -230,7 +228,7 @@ export function yingYongBao(till: Till): FakeHost {
     SignInYyb: () => {},
     PayOnYyb(text, answer) {
       const info = JSON.parse(text);
-      const sell = () => till.sellCoins(Number(info.product_price), COIN_DELAY_SECONDS);
+      const sell = () => till.sellCoins(Number(info.product_price));
       till.present([info], {
         pay() {
           sell();

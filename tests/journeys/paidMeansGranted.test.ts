@@ -130,6 +130,37 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
   expect(books()).toEqual([3, 3, 0]);
 });
 
+it.each<[string, (till: Till) => FakeHost]>([
+  ["YingYongBao", stores.yingYongBao],
+  ["the WeChat mini game", weixinByCode],
+])("coins of %s that come after a restart are not bought again", async (_, store) => {
+  const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
+  const purse = platformPurse(game.standin.at());
+  purse.coins = 0;
+  const books = () => [till.charges, granted().mails, purse.coins];
+  const buyTwice = async (outcome: Outcome) => {
+    till.outcome = "vanish";
+    await openShop(game);
+    await game.tap(`${PACK}/img_bg`);
+    await restart(game);
+    till.outcome = outcome;
+    await openShop(game);
+    await game.tap(`${PACK}/img_bg`);
+    await game.wait(seconds(15));
+    await playOn(game);
+  };
+
+  await buyTwice("pay");
+  expect(books()).toEqual([1, 1, 0]);
+
+  // Nobody waits for so long, but each payment gets what it was for.
+  till.coinDelay = 60;
+  await buyTwice("pay");
+  expect(books()).toEqual([3, 3, 0]);
+  await buyTwice("cancel");
+  expect(books()).toEqual([4, 4, 0]);
+});
+
 it("a payment goes to another club only when the player says so", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
   const { world } = game.standin;
@@ -151,6 +182,18 @@ it("a payment goes to another club only when the player says so", async () => {
   await playOn(game);
   expect(orders(game.standin.at()).filter((it) => it.isPaid)).toMatchObject([{ clubId: other }]);
   expect([till.charges, till.owned]).toEqual([1, []]);
+
+  // What has been ordered belongs to the club that ordered it.
+  game.standin.faults.add("/ggrechargeorder.aspx", "unreachable", OUTAGE);
+  await buy(game);
+  while (game.box()) await game.answer();
+  world.clubIdByUser[g_game.net.zvuid] = buyer;
+  await restart(game);
+  await openShop(game);
+  game.standin.faults.clear();
+  await buy(game);
+  expect(game.box()?.content).toBe(TR("recharge_mail_elsewhere"));
+  expect(orders(game.standin.at()).filter((it) => it.isPaid)).toHaveLength(2);
 });
 
 it("an older App Store shell's sheet that never answered is forgotten after a day", async () => {

@@ -47,9 +47,16 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     const paid = pendingPurchases().find(
       (it) => it.isPaid && it.storeId === product.product_id && this._IsClaimable(it),
     );
-    if (!paid) super.StartRecharge(product, param1);
-    else if (this._claiming.has(paid.id)) showComingByMail();
-    else if (isOrdered(paid)) this._ClaimBehindMask(paid, "SubmitReceipt", showComingByMail);
+    if (!paid) {
+      super.StartRecharge(product, param1);
+      return;
+    }
+    const showReceiver = () => {
+      if (!isOrdered(paid) || isOwn(paid)) showComingByMail();
+      else showProblem(TR("recharge_mail_elsewhere"));
+    };
+    if (this._claiming.has(paid.id)) showReceiver();
+    else if (isOrdered(paid)) this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver);
     else {
       const orderIt = () => {
         const mask_id = g_game.waitting_mask.OpenMask("StartRecharge");
@@ -74,6 +81,17 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     return purchase_info !== undefined;
   }
 
+  /**
+   * What to claim, and in which order. Coins fit any purchase, so one that may not have been paid for
+   * waits for those that were, the dearest comes first, and of equals the latest.
+   */
+  protected _InTurn(): PendingPurchase[] {
+    const price = ({ order }: PendingPurchase) => order?.totalfee ?? 0;
+    const all = pendingPurchases().filter((purchase) => this._IsClaimable(purchase));
+    const paid = all.filter(({ isPaid }) => isPaid);
+    return (paid.length > 0 ? paid : all).reverse().sort((a, b) => price(b) - price(a));
+  }
+
   /** Tells the store that its payment is settled. */
   protected _Consume(_paid: StorePurchase): void {}
 
@@ -96,8 +114,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     this._Claim(purchase, (verdict) => {
-      const isOwn = purchase.order.roleid === g_game.mgr_role_info.role_id;
-      if (verdict !== EReceiptVerdict.Accepted || !isOwn) this.RemoveMask(purchase.storeId);
+      if (verdict !== EReceiptVerdict.Accepted || !isOwn(purchase))
+        this.RemoveMask(purchase.storeId);
       done();
     });
   }
@@ -130,16 +148,14 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 
   private _ResumeAll(): void {
-    const all = pendingPurchases();
-    const paid = all.filter(({ isPaid }) => isPaid);
-    for (const purchase of paid.length > 0 ? paid : all) this._Resume(purchase);
+    for (const purchase of this._InTurn()) this._Resume(purchase);
   }
 
   private _Resume(purchase: PendingPurchase): void {
     const { id, storeId, param1, roleid, isPaid } = purchase;
     if (this._claiming.has(id)) return;
     if (isOrdered(purchase)) {
-      if (this._IsClaimable(purchase)) this._ClaimInBackground(purchase);
+      this._ClaimInBackground(purchase);
       return;
     }
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
@@ -169,6 +185,11 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
 
 export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending {
   return purchase.order !== undefined;
+}
+
+/** Whether its mail comes to this club. */
+function isOwn({ order }: OrderedPending): boolean {
+  return order.roleid === g_game.mgr_role_info.role_id;
 }
 
 /** The store sells the product again only once the payment has been used. */

@@ -1,25 +1,56 @@
+import { clock } from "../../engine";
 import { g_game } from "../../game/globals";
-import { ClaimingRechargeHelper, isOrdered, type OrderedPending } from "./ClaimingRechargeHelper";
+import {
+  ClaimingRechargeHelper,
+  isOrdered,
+  type OrderedPending,
+  type Verdict,
+} from "./ClaimingRechargeHelper";
 import type { OrderedPurchase } from "./Purchase";
-import { forgetPurchase, type PendingPurchase, pendingPurchases } from "./pendingPurchases";
+import type { PendingPurchase } from "./pendingPurchases";
+import { EReceiptVerdict } from "./storeReplies";
 
-/** The channels on which the player pays with coins that he buys there, and may have left over. */
+const COIN_PATIENCE_MS = 12_000;
+const COIN_RETRY_MS = 3000;
+
+/**
+ * The channels on which the player pays with coins that he buys there. They may come late, and the
+ * game may end before it hears that he has bought them. So an order whose sheet never answered is
+ * kept, and its coins are waited for before he is asked to pay again.
+ */
 export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
+  /** The orders whose coins have not come in that time. They are still claimed, but hold up nobody. */
+  private readonly _overdue = new Set<string>();
+
+  /** Spends the player's coins on an order. */
+  protected abstract _Deduct(purchase: OrderedPending, answer: Verdict): void;
+
+  protected override _Submit(
+    purchase: OrderedPending,
+    answer: Verdict,
+    end = clock.now() + COIN_PATIENCE_MS,
+  ): void {
+    this._Deduct(purchase, (verdict, problem) => {
+      const isAwaited = verdict === EReceiptVerdict.Unpaid && this._MayHaveCoins(purchase);
+      if (isAwaited && clock.now() < end) {
+        g_game.timer.Once(COIN_RETRY_MS, {}, () => this._Submit(purchase, answer, end));
+        return;
+      }
+      if (isAwaited) this._overdue.add(purchase.id);
+      answer(verdict, problem);
+    });
+  }
+
   /** The coins are the player's own. */
   protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
     return roleid === g_game.mgr_role_info.role_id;
   }
 
   protected _Earlier(): OrderedPending[] {
-    return pendingPurchases()
-      .filter(isOrdered)
-      .filter((purchase) => this._IsClaimable(purchase));
+    return this._InTurn().filter(isOrdered);
   }
 
-  /**
-   * Coins are the same whichever order they were bought for, so they go to the earlier orders first.
-   * An order that nobody has paid is given up, or it would take the next one's coins.
-   */
+  /** Coins are the same whichever order they were bought for, so the earlier orders have them first. */
   protected _ClaimEarlier(
     [first, ...others]: OrderedPending[],
     record: OrderedPurchase,
@@ -32,9 +63,11 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     }
     const next = () => this._ClaimEarlier(others, record, tag, goOn);
     const isSame = first.storeId === record.product.product_id;
-    this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, () => {
-      if (!first.isPaid) forgetPurchase(first);
-      next();
-    });
+    this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
+  }
+
+  /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */
+  private _MayHaveCoins({ id, isPaid }: PendingPurchase): boolean {
+    return isPaid || (this._Earlier()[0]?.id === id && !this._overdue.has(id));
   }
 }

@@ -45,7 +45,7 @@ export class TempRechargeHelper extends CoinRechargeHelper {
     else showProblem(TR("problem_pay_unavailable"));
   }
 
-  protected override _Submit({ order, isPaid }: OrderedPending, answer: Verdict): void {
+  protected _Deduct({ order, isPaid }: OrderedPending, answer: Verdict): void {
     const openId = weixinOpenId() ?? "";
     g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, (_data, failure) => {
       const problem = failure && `_OnWeixinVirPayResp : ${failure.msg}`;

@@ -3,6 +3,7 @@ import { NetClientLoginYYBGame } from "../../net/NetClientLoginYYB";
 import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
+import type { PayHandler } from "../QPayManager";
 import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
@@ -17,18 +18,13 @@ enum EDeduction {
 }
 
 const DEDUCTION = "_YybPayVirualCoin";
-const COIN_ATTEMPTS = 5;
-const COIN_RETRY_MS = 3000;
 
 enum ETopUpFlag {
   Cancelled = 4001,
   BadParameters = 4002,
 }
 
-/**
- * Pays with the player's YingYongBao coins, and has them topped up when they run short. New coins
- * may come late, so they are asked for again, and never bought twice.
- */
+/** Pays with the player's YingYongBao coins, and has them topped up when they run short. */
 export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const pay = () => this._YybPayVirualCoin(record);
@@ -37,25 +33,17 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
     else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
 
-  protected override _Submit(purchase: OrderedPending, answer: Verdict, attempt = 1): void {
+  protected _Deduct({ order }: OrderedPending, answer: Verdict): void {
     const tokens = signInTokens();
     const pairs = Object.entries(tokens).map(([key, text]) => `${key}=${encodeURIComponent(text)}`);
+    const onReply: PayHandler = (data, failure) => {
+      const result = textOf(data.param1);
+      if (!failure && result === EDeduction.Done) answer(EReceiptVerdict.Accepted);
+      else if (result === EDeduction.TooFewCoins) answer(EReceiptVerdict.Unpaid);
+      else answer(EReceiptVerdict.Undecided, problemOf(data, failure));
+    };
     const { pay_mgr } = g_game.net;
-    pay_mgr.PayVirualCoin(
-      tokens.openid,
-      purchase.order.callbackinfo,
-      pairs.join("&"),
-      (data, failure) => {
-        const result = textOf(data.param1);
-        const isShort = result === EDeduction.TooFewCoins;
-        if (isShort && purchase.isPaid && attempt < COIN_ATTEMPTS) {
-          const askAgain = () => this._Submit(purchase, answer, attempt + 1);
-          g_game.timer.Once(COIN_RETRY_MS, {}, askAgain);
-        } else if (!failure && result === EDeduction.Done) answer(EReceiptVerdict.Accepted);
-        else if (isShort) answer(EReceiptVerdict.Unpaid);
-        else answer(EReceiptVerdict.Undecided, problemOf(data, failure));
-      },
-    );
+    pay_mgr.PayVirualCoin(tokens.openid, order.callbackinfo, pairs.join("&"), onReply, false);
   }
 
   private _YybPayVirualCoin(record: OrderedPurchase, purchase = this._WithOrder(record)): void {
