@@ -113,6 +113,12 @@ export default texts(
       "Type the password of {0}, or clear the account name to start a new club.",
       "请输入{0}的密码，\n或清空账号创建新球队。",
     ],
+    Login_note_down: [
+      "This device can't keep your password. Note down your account name and password, or you can't come back to your club.\n\n{0}\n{1}",
+      "本设备无法保存密码，\n请记下账号和密码，否则将无法找回球队。\n\n{0}\n{1}",
+    ],
+    Login_copy: ["Copy", "复制"],
+    Login_copied: ["Copied to the clipboard.", "已复制到剪贴板。"],
     Login_remembered: ["Accounts on this device", "本机登录过的账号"],
     Login_none_yet: ["No accounts on this device yet", "本机还没有登录过的账号"],
     Login_play: ["Play", "进入游戏"],

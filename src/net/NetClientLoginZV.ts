@@ -2,14 +2,10 @@ import { md5Hex } from "./digest";
 import type { LoginHandler } from "./LoginHandler";
 import type { NetClientLogin } from "./NetClientLogin";
 import { ELoginSdkType, NetClientSdk } from "./NetClientSdk";
+import type { Credentials, LoginPrompts } from "./NetContext";
 import { NetMessageSDK } from "./NetMessageSDK";
 import type { NetZvSdk } from "./NetZvSdk";
 import { EServiceCode, type ServiceData, textOf } from "./serviceReply";
-
-export interface Credentials {
-  account: string;
-  password: string;
-}
 
 /** Begins the name under which each account's password is remembered. */
 export const REMEMBERED = "Account_";
@@ -17,10 +13,13 @@ export const REMEMBERED = "Account_";
 /** Signs in with our own account, and registers one first when there is none. */
 export class RarAradudER extends NetClientSdk {
   private _typed?: Credentials;
+  /** Whether the service would not have the last credentials. */
+  private _isRefused = false;
 
   constructor(
     private readonly _login: NetClientLogin,
     readonly zv_sdk: NetZvSdk,
+    private readonly _prompts: LoginPrompts,
   ) {
     super();
   }
@@ -54,15 +53,22 @@ export class RarAradudER extends NetClientSdk {
 
   /** Changes the account once the device has the new password: with the old one, no start succeeds. */
   SwitchTo(next: Credentials, done: (switched: boolean) => void): void {
+    const change = () => {
+      this._Use(next);
+      done(true);
+    };
     this._Remember(next, (saved) => {
-      if (saved) this._Use(next);
-      done(saved);
+      if (saved) change();
+      else if (this.zv_sdk.context.credentials.isLasting) done(false);
+      else if (next.account) this._prompts.NoteDown(next, change);
+      else change();
     });
   }
 
   /** A new account would take the place of this one, whose password is not on the device. */
   NeedsPassword(account = this.account): boolean {
-    return account !== "" && account === this.account && !this.password;
+    const isMissing = !this.password || this._isRefused;
+    return account !== "" && account === this.account && isMissing;
   }
 
   /**
@@ -106,9 +112,14 @@ export class RarAradudER extends NetClientSdk {
     this._login.ReportStep("Login_process3");
     this.uid = textOf(data.userid);
     const [account, password] = [textOf(data.username), md5Hex(textOf(data.password))];
-    this._Remember({ account, password }, () => {
+    const logIn = () => {
       this._Use({ account, password });
       this._LogIn({ account, password }, loginHandler);
+    };
+    // The login founds the club, so until then there is nothing to lose.
+    this._Remember({ account, password }, (saved) => {
+      if (saved) logIn();
+      else this._prompts.NoteDown({ account, password }, logIn);
     });
   }
 
@@ -128,12 +139,14 @@ export class RarAradudER extends NetClientSdk {
       new NetMessageSDK("/userloginv2.aspx", "zvid.user.login", { password, username }),
       (data) => {
         this._login.ReportStep("Login_process5");
+        this._isRefused = false;
         this.uid = textOf(data.userid);
         this._Remember(credentials, () => this._Use(credentials));
         this._login.LoginPlatform(this.uid, textOf(data.sid), undefined, loginHandler);
       },
       (state) => {
         this._login.ReportStep("Login_process5");
+        this._isRefused = state.code > EServiceCode.Success;
         if (state.code === EServiceCode.UnknownAccount && username === this.account)
           this.account = "";
         loginHandler.CallLoginHandlerFailed();

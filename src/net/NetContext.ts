@@ -10,10 +10,17 @@ export interface NetContext {
   TR(key: string): string;
 }
 
+export interface Credentials {
+  account: string;
+  password: string;
+}
+
 /** What some sign-ins put before the player. */
 export interface LoginPrompts {
   Alert(title: string, text: string, button?: string, onConfirm?: () => void): void;
   /** The host platform's certification: `proceed` runs only for a player who may play now. */
   ToRealName(proceed: () => void): void;
+  /** Has the player keep what the device cannot. */
+  NoteDown(credentials: Credentials, onNoted: () => void): void;
   ChooseYybLogin(onChosen: (method: "qq" | "wx") => void): void;
 }

@@ -21,7 +21,7 @@ import { ProtectedStorage } from "../storage/ProtectedStorage";
 import { setupLoginProxies } from "./3rd_login/setupLoginProxies";
 import { ConverTimeStr } from "./common/QCommon";
 import { WeixinMiniLogin } from "./login/WeixinMiniLogin";
-import { createAccountClient, createChannelLogin, createPlatformClient } from "./net/clients";
+import { createChannelLogin, createOwnLogin, createPlatformClient } from "./net/clients";
 import { createCodeMessage, verifyCodeMessage } from "./net/contactCodes";
 import { QNetTransport } from "./net/QNetTransport";
 import { noticeOf, type ServerEntry, serverOf } from "./net/serverList";
@@ -213,8 +213,7 @@ export class QNetManager extends QNetTransport {
     }
     setupLoginProxies(this.channel);
     this._SetupLoginSdk(
-      createChannelLogin(login) ??
-        new RarAradudER(login, createAccountClient(context, config, this.use_https)),
+      createChannelLogin(login) ?? createOwnLogin(login, context, config, this.use_https),
     );
   }
 

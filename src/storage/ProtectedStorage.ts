@@ -29,6 +29,11 @@ export class ProtectedStorage {
 
   constructor(private readonly _plain: Store) {}
 
+  /** False where nothing outlasts the page. */
+  get isLasting(): boolean {
+    return this._vault !== undefined;
+  }
+
   /** Must have finished before the first `Get`. */
   Load(done: () => void): void {
     const finish = this._OnceOrOnTimeout(done);
@@ -63,13 +68,13 @@ export class ProtectedStorage {
     return this._values.get(key) ?? "";
   }
 
-  /** `done` is told whether the text outlasts the page, as far as anything does there. */
+  /** `done` is told whether the text outlasts the page. */
   Set(key: string, text: string, done: (saved: boolean) => void = () => {}): void {
     this._values.set(key, text);
     // A plain copy of this very text may be the player's only one until the vault confirms.
     if (this._plain.GetRawItem(key) !== text) this._ErasePlain(key);
     if (!this._vault) {
-      done(true);
+      done(false);
       return;
     }
     const finish = this._OnceOrOnTimeout(done);

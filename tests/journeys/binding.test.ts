@@ -234,6 +234,28 @@ describe("an identity that belongs to another account", () => {
     expect(Object.keys(game.standin.world.clubIdByUser)).toHaveLength(3);
   });
 
+  it("has the player note its password where the device keeps none", async () => {
+    const host = iPhone();
+    host.page.vault = undefined;
+    const game = await startGame({ host, stopAt: "Login" });
+    bindToOtherClub(game);
+    await game.until(() => game.isShown("login_zv/btn_ok"));
+    await game.tap("login_zv/btn_ok");
+    await game.answer();
+    await arrive(game);
+    await game.tap(`${SWITCH}/btn_ok`);
+    const [account, password] = game.box()?.content.split("\n").slice(-2) ?? [];
+    await game.answer();
+    expect(game.host.page.reloads).toBe(1);
+
+    await game.reload("Login");
+    await game.until(() => game.isShown("login_zv/btn_ok"));
+    expect(game.control("login_zv/elb_account", TextInput).text).toBe(account);
+    await game.type("login_zv/elb_password", password);
+    await game.reachState();
+    expect(g_game.net.zvuid).toBe(OTHER_USER);
+  });
+
   it("does not take the account's place while the device refuses its password", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     const { zvuid } = g_game.net;

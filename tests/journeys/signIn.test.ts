@@ -3,7 +3,7 @@ import { TextInput } from "../../src/engine";
 import { EChannel, ELoginSdkType } from "../../src/game/GameEnum";
 import { md5Hex } from "../../src/net/digest";
 import { NetClientLoginYYBGame } from "../../src/net/NetClientLoginYYB";
-import type { Answer } from "../../src/shell";
+import type { Answer, NativeBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { accountOf } from "../../standin/services/accounts";
 import { centreState } from "../../standin/services/platformCentre";
@@ -404,6 +404,56 @@ describe("own accounts", () => {
     await game.until(() => game.box());
     await game.reload();
     expect(g_game.net.zvuid).toBe(zvuid);
+  });
+
+  const withoutHttps = () => {
+    const host = plainWeb();
+    host.page.vault = undefined;
+    return host;
+  };
+  const withFullStore = () => {
+    const older = JSON.stringify({ RarAradudER_password: "of an older account" });
+    const bridge: NativeBridge = {
+      GetCredentials: (answer) => later(() => answer(older)),
+      SetCredential: (_key, _text, done) => later(() => done(false)),
+    };
+    return nativeShell({ system: "ios", bridge, appStrings: { skip_zv_login_ui: "1" } });
+  };
+
+  it.each([
+    ["a page without HTTPS", withoutHttps, {}],
+    ["a shell whose store is full", withFullStore, { RarAradudER_account: "nobody" }],
+  ])("has a newcomer note the password that %s does not keep", async (_, host, storage) => {
+    const game = await startGame({ host: host(), storage, stopAt: "page" });
+    const isNoting = () => game.box()?.content.includes("coach");
+    const playOn = async (until: () => unknown) => {
+      while (!until()) {
+        await game.until(() => game.box() || game.isShown("login_zv/btn_ok"));
+        if (until()) return;
+        if (game.box()) await game.answer();
+        else await game.tap("login_zv/btn_ok");
+      }
+    };
+    await playOn(isNoting);
+    await game.reload("page");
+    await playOn(isNoting);
+    expect(game.standin.world.clubIdByUser).toEqual({});
+    expect(game.overflowing()).toEqual([]);
+
+    await game.answer("cancel");
+    const [account, password] = game.host.page.clipboard?.split("\n") ?? [];
+    expect(game.box()?.content).toBe(TR("Login_note_down", account, password));
+    await game.answer();
+    await game.reachState();
+    const { zvuid } = g_game.net;
+
+    await game.reload("page");
+    await playOn(() => game.isShown("login_zv/btn_ok"));
+    expect(typed(game)[0]).toBe(account);
+    await confirmForm(game, account, password);
+    await game.reachState();
+    expect(Object.keys(game.standin.world.clubIdByUser)).toEqual([zvuid]);
+    expect(JSON.stringify([[...game.backend.stored], game.log])).not.toContain(password);
   });
 
   it("forgets an account that the service does not know, and registers at the next attempt", async () => {

@@ -2,7 +2,7 @@ import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { GameChannel } from "../../game/GameChannel";
 import { EChannel, ESdkCpid } from "../../game/GameEnum";
-import { g_game } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
 import type { NetClientLogin } from "../../net/NetClientLogin";
 import { NetClientLoginAnySdkYYB } from "../../net/NetClientLoginAnySdkYYB";
 import { NetClientLoginHWGame } from "../../net/NetClientLoginHW";
@@ -13,11 +13,13 @@ import { NetClientLoginVivoQuickGame } from "../../net/NetClientLoginVivo";
 import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
 import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
 import { NetClientLoginYYBGame } from "../../net/NetClientLoginYYB";
+import { RarAradudER } from "../../net/NetClientLoginZV";
 import type { NetClientSdk } from "../../net/NetClientSdk";
-import type { LoginPrompts, NetContext } from "../../net/NetContext";
+import type { Credentials, LoginPrompts, NetContext } from "../../net/NetContext";
 import { NetZvPlatform } from "../../net/NetZvPlatform";
 import { NetZvSdk } from "../../net/NetZvSdk";
-import { shell } from "../../shell";
+import { copyToClipboard, shell } from "../../shell";
+import { literal } from "../../utils/literal";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";
 import { CFirstRealNameSystem_Kolp } from "../realname/CFirstRealNameSystem_Kolp";
@@ -29,9 +31,20 @@ const PLATFORM_CLIENT_ID = 3;
 const prompts: LoginPrompts = {
   Alert: (title, text, button, onConfirm) =>
     Application.MessageBoxOk(title, text, button, onConfirm),
+  NoteDown: noteDown,
   ToRealName: (proceed) => new CFirstRealNameSystem_Kolp().ToRealName(proceed),
   ChooseYybLogin: (onChosen) => g_game.message.Send(EGameEvent.YybLoginOpen, onChosen),
 };
+
+function noteDown(credentials: Credentials, onNoted: () => void): void {
+  const { account, password } = credentials;
+  const copy = () => {
+    copyToClipboard(`${account}\n${password}`, () => Application.MessageTip(TR("Login_copied")));
+    noteDown(credentials, onNoted);
+  };
+  const text = TR("Login_note_down", literal(account), literal(password));
+  Application.MessageBoxOkCancel("", text, undefined, TR("Login_copy"), onNoted, copy);
+}
 
 function gameBlock() {
   return { gameid: GAME_ID, channelid: QGameChannel.GetChannel(), serverid: 0 };
@@ -50,18 +63,21 @@ export function createPlatformClient(
   });
 }
 
-export function createAccountClient(
+/** The sign-in of our own accounts. */
+export function createOwnLogin(
+  login: NetClientLogin,
   context: NetContext,
   { zvSdk }: ZvConfig,
   useHttps: boolean,
-): NetZvSdk {
+): RarAradudER {
   const isIOS = DeviceInfo.instance.IsIOS();
-  return new NetZvSdk(context, {
+  const accountService = new NetZvSdk(context, {
     ...gameBlock(),
     cpid: isIOS ? ESdkCpid.Ios : ESdkCpid.Android,
     key: isIOS ? zvSdk.key_ios : zvSdk.key,
     url: QGameChannel.GetAppStr("zvSdk_Url") || (useHttps ? zvSdk.urls : zvSdk.url),
   });
+  return new RarAradudER(login, accountService, prompts);
 }
 
 /** The sign-in of the channel's own platform; undefined where our own accounts are used. */
