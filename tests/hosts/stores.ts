@@ -1,3 +1,4 @@
+import { EChannel } from "../../src/game/GameEnum";
 import { FEN_PER_YUAN } from "../../src/qz/purchase/money";
 import type { Answer, NativeBridge, WebShellBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
@@ -287,6 +288,13 @@ export function weixinWithMidas(till: Till, host = weixinMiniGame()): FakeHost {
       });
     },
   };
+  return host;
+}
+
+/** The WeChat mini game on the channel that signs in with WeChat's own code. */
+export function weixinByCode(till: Till): FakeHost {
+  const host = weixinWithMidas(till);
+  host.globals.yolt_force_channel = EChannel.WeiXin_MiniGame;
   return host;
 }
 

@@ -1,5 +1,4 @@
 import { expect, it } from "vitest";
-import { EChannel } from "../../src/game/GameEnum";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
@@ -17,12 +16,6 @@ const SHEET_ENDINGS: Outcome[] = ["pay", "cancel", "leave", "vanish", "garble"];
 const STEPS_BEFORE_CLAIM = [Command.Recharge, "/createorder.aspx", Command.ClientOrderNotice];
 const DEARER_PACK = "recharge/box_item2";
 const OUTAGE = Number.POSITIVE_INFINITY;
-
-const weixinByCode = (till: Till) => {
-  const host = stores.weixinWithMidas(till);
-  host.globals.yolt_force_channel = EChannel.WeiXin_MiniGame;
-  return host;
-};
 
 async function restart(game: TestGame): Promise<void> {
   await game.reload("page");
@@ -43,7 +36,7 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
   ["Google Play", stores.googlePlay, "/ggrechargeorder.aspx"],
   ["Huawei", stores.huawei, "/huawei_client_notify.aspx"],
   ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-  ["the WeChat mini game", weixinByCode, "/weixin_virpay.aspx"],
+  ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
 ])("%s grants each payment once, whatever goes wrong", { timeout: minutes(3) }, async (...row) => {
   const [, store, claim] = row;
   const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
@@ -92,7 +85,7 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
 
 it.each<[string, (till: Till) => FakeHost, claim: Target]>([
   ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-  ["the WeChat mini game", weixinByCode, "/weixin_virpay.aspx"],
+  ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
 ])("coins of %s go to what they were bought for", async (_, store, claim) => {
   const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
   const purse = platformPurse(game.standin.at());
@@ -132,7 +125,7 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
 
 it.each<[string, (till: Till) => FakeHost]>([
   ["YingYongBao", stores.yingYongBao],
-  ["the WeChat mini game", weixinByCode],
+  ["the WeChat mini game", stores.weixinByCode],
 ])("coins of %s that come after a restart are not bought again", async (_, store) => {
   const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
   const purse = platformPurse(game.standin.at());

@@ -1,6 +1,5 @@
 import { describe, expect, it } from "vitest";
 import { Application } from "../../src/game/Application";
-import { EChannel } from "../../src/game/GameEnum";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Answer, NativeBridge } from "../../src/shell";
@@ -34,11 +33,6 @@ const HUAWEI_COMMIT = "/huawei_client_notify.aspx";
 
 const xiaomi: Store = (till) => stores.quickGameWithPay(till, "xiaomi");
 const vivo: Store = (till) => stores.quickGameWithPay(till, "vivo");
-const weixinByCode: Store = (till) => {
-  const host = stores.weixinWithMidas(till);
-  host.globals.yolt_force_channel = EChannel.WeiXin_MiniGame;
-  return host;
-};
 
 function changeBridge(game: TestGame, changes: NativeBridge): void {
   Object.assign(game.host.globals.nativeBridge ?? {}, changes);
@@ -83,7 +77,7 @@ describe("a purchase", () => {
     ],
     ["YingYongBao on an older shell", stores.olderYingYongBao, {}],
     ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: "problem_pay_reply" }],
-    ["the WeChat mini game with its code login", weixinByCode, {}],
+    ["the WeChat mini game with its code login", stores.weixinByCode, {}],
     ["the WeChat mini game with our own accounts", (till) => stores.weixinWithMidas(till), {}],
     ["Xiaomi", xiaomi, {}],
     ["Vivo", vivo, {}],
@@ -212,7 +206,7 @@ describe("a purchase", () => {
   });
 
   it("is granted when the store answers only after a restart", async () => {
-    const { game, till, granted } = await goShopping(weixinByCode);
+    const { game, till, granted } = await goShopping(stores.weixinByCode);
     platformPurse(game.standin.at()).coins = 0;
     const endings: (() => void)[] = [];
     till.deliver = (ending) => endings.push(ending);
@@ -293,7 +287,7 @@ it.each<[string, Store, string]>([
     stores.uc,
     "gameorderid userid payway amount product_id role_id custominfo amount_multiple param",
   ],
-  ["/weixin_virpay.aspx", weixinByCode, "openid orderid sessionkey"],
+  ["/weixin_virpay.aspx", stores.weixinByCode, "openid orderid sessionkey"],
   [
     "/buildOrder.aspx",
     stores.wechatApp,
@@ -332,7 +326,7 @@ describe("what the channel is handed", () => {
       [{ product_id: "1", product_price: "6", coin_name: "2", ext: ORDER, sign: SIGN }],
       "",
     ],
-    ["Midas", weixinByCode, [{ offerId: env.midasOfferId, buyQuantity: 600, env: 0 }], ""],
+    ["Midas", stores.weixinByCode, [{ offerId: env.midasOfferId, buyQuantity: 600, env: 0 }], ""],
     [
       "Xiaomi",
       xiaomi,
@@ -524,7 +518,7 @@ describe("platform coins", () => {
   });
 
   it("bought in the WeChat mini game are claimed until the centre answers", async () => {
-    const { game, granted } = await goShopping(weixinByCode);
+    const { game, granted } = await goShopping(stores.weixinByCode);
     game.standin.faults.add("/weixin_virpay.aspx", "unreachable", 2 * OUTAGE);
     await game.tap(`${PACK}/img_bg`);
     expect([granted(), game.masks()]).toEqual([
