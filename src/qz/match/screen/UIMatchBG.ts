@@ -1,3 +1,4 @@
+import { g_game } from "../../../game/globals";
 import { UIController } from "../../../game/manager/UIManager";
 import { EGameEvent } from "../../QGameEvent";
 
@@ -10,5 +11,11 @@ export class UIMatchBG extends UIController<[isLive: boolean]> {
   Initialize(): void {
     this.On(EGameEvent.MatchPlay, this.Open, true);
     this.On(EGameEvent.MatchClose, this.Close, true);
+  }
+
+  /** There is one match at a time, so a new one ends any that lies deeper on the stack. */
+  override Open(isLive: boolean): void {
+    if (g_game.ui_stack.TopUI() !== this) g_game.ui_stack.RemoveUI(this.name);
+    super.Open(isLive);
   }
 }
