@@ -3,7 +3,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { EPlayerTab } from "../QGameEnum";
 
-/** The window keeps the neighbours of the shown player drawn, so that they slide in at once. */
+/** The window keeps the neighbours' pages open, so that they can slide in at once. */
 export enum EPageSet {
   Previous = 0,
   Shown = 1,
@@ -49,11 +49,11 @@ export abstract class PlayerPageScene<Layout extends PageLayout>
   }
 
   override OnOpen(): void {
-    this.RefreshUI(!this._open_from_stack);
+    if (this.index === EPageSet.Shown) this.RefreshUI(!this._open_from_stack);
   }
 
   override OnReOpen(): void {
-    this.RefreshUI(true);
+    if (this.index === EPageSet.Shown) this.RefreshUI(true);
   }
 
   protected get source(): TabSource {

@@ -140,8 +140,9 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
 
   private _ChangeTab(tab: EPlayerTab): void {
     this.cur_tab_fun = tab;
-    showOnlyPage(this._sets[EPageSet.Shown].tabs, tab);
-    for (const { header } of this._sets) if (isOpen(header)) header.ShowTab();
+    const { header, tabs } = this._sets[EPageSet.Shown];
+    showOnlyPage(tabs, tab);
+    if (isOpen(header)) header.ShowTab();
     for (const history of this._histories.filter(isOpen)) history.OnSelectChange();
   }
 
@@ -149,7 +150,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
   private _ChangeHistoryView(view: EPlayerHistoryBtnType): void {
     for (const history of this._histories) {
       history.view = view;
-      if (isOpen(history)) history.RefreshUI();
+      if (isDrawn(history)) history.RefreshUI();
     }
   }
 
@@ -163,20 +164,22 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
   }
 
   private _Refresh(isNewPlayer: boolean): void {
-    for (const page of this._pages.filter(isOpen)) page.RefreshUI(isNewPlayer);
+    for (const page of this._pages.filter(isDrawn)) page.RefreshUI(isNewPlayer);
     if (this._tip?.visible) this._tip.RefreshUI();
   }
 
   /** A press on a dialog that lies over the window is not the window's. */
   private _PagesAt(target: Sprite): Pages | undefined {
-    const pages = this._pages;
-    if (this.playerDataList.length < 2 || !pages.every(isOpen)) return undefined;
-    if (!pages.some((page) => page.ui.contains(target))) return undefined;
+    const all = this._pages;
+    if (this.playerDataList.length < 2 || !all.every(isOpen)) return undefined;
+    if (!all.some((page) => page.ui.contains(target))) return undefined;
+    const sets = this._sets.map(({ header, tabs }) =>
+      [header, tabs.get(this.cur_tab_fun)].filter((page) => page !== undefined),
+    );
+    for (const page of sets.flat()) if (!isDrawn(page)) page.RefreshUI(true);
     return {
       frame: this._sets[EPageSet.Shown].header.ui.box_bg,
-      sets: this._sets.map(({ header, tabs }) =>
-        [header, tabs.get(this.cur_tab_fun)].flatMap((page) => page?.ui ?? []),
-      ),
+      sets: sets.map((pages) => pages.map(({ ui }) => ui)),
       hasPrevious: this.index > 0,
       hasNext: this.index < this.playerDataList.length - 1,
     };
@@ -185,4 +188,9 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
 
 function isOpen(page: PlayerPage): boolean {
   return page.state === EUISceneState.Opened;
+}
+
+/** The neighbours are drawn only as they begin to slide in. */
+function isDrawn(page: PlayerPage): boolean {
+  return isOpen(page) && page.index === EPageSet.Shown;
 }

@@ -26,11 +26,11 @@ export class UITeamPlayersPowScene
   }
 
   override OnOpen(): void {
-    this.RefreshUI();
+    if (this.index === EPageSet.Shown) this.RefreshUI();
   }
 
   override OnReOpen(): void {
-    this.RefreshUI();
+    this.OnOpen();
   }
 
   RefreshUI(): void {
