@@ -17,8 +17,6 @@ import type { Guide, Report } from "../stop";
 const PATIENCE_MS = 90_000;
 const QUIET_FRAMES = 4;
 const DRAG_STEPS = 6;
-/** Taps in quicker succession would count as double taps. */
-const BETWEEN_TAPS_MS = 360;
 /** A finger that rests this long before it lifts flings nothing. */
 const REST_MS = 200;
 
@@ -26,7 +24,6 @@ const REST_MS = 200;
 export class Visitor {
   private readonly faults = new Set<string>();
   private readonly seenScreens = new Set<string>();
-  private lastTap = 0;
 
   constructor(
     private readonly guide: Guide,
@@ -49,13 +46,11 @@ export class Visitor {
   async tapAt(point: Point): Promise<void> {
     let isLost: boolean;
     do {
-      await this.until(() => performance.now() > this.lastTap + BETWEEN_TAPS_MS);
       // On a slow machine a tap would last long enough to be a hold.
       isLost = await inNoTime(async () => {
         const isPressLost = await meetsMask("press", () => this.guide.down(this.onPage(point)));
         return (await meetsMask("release", () => this.guide.up())) || isPressLost;
       });
-      this.lastTap = performance.now();
       await this.settle();
     } while (isLost);
   }
