@@ -134,7 +134,7 @@ describe("skill medals", () => {
       player.attributes[Attr.Spare2] = 8000;
       player.attributes[Attr.Spare3] = 7999;
     });
-    await game.tap(`${slot(2)}/img_upgrade_skill`);
+    await game.tap(`${slot(2)}/spt_icon`);
     const cell = (index: number) =>
       ["lb_name", "img_btn"].map((it) => game.text(`${LIST}/#${index}/${it}`));
     expect([4, 5, 6, 7].map(cell)).toEqual([

@@ -54,7 +54,8 @@ export function drawSkillSlotCell(
   const entry = { type: EMedalType.MainMedal, status: statusOf(zdb_id), zdb_id };
   RefreshMedal(player, entry, false, cell.spt_bg, icon);
   const showDetails = medal && (() => openMedalDetails(DetailsMode.Learned, medal, level, slot));
-  UIScene.EasySetNormalClick(icon, undefined, () => showDetails?.());
+  const fill = isOwn && zdb_id === EMPTY_SLOT ? toFill(slot).action : undefined;
+  UIScene.EasySetNormalClick(icon, undefined, () => (showDetails ?? fill)?.());
 
   const slotKey = g_game.zdb.honorslot.GetData(slot_pos)?.SlotKey ?? "";
   cell.lb_name.text = medal?.GetName() ?? TR(slotKey);
