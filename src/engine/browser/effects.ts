@@ -15,7 +15,7 @@ import type { Sprite } from "../display/Sprite";
 /** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
 const BLUR_SCALE = 0.25;
 /** With this many waiting, the oldest takes on a new shape before another is made. */
-const SPARE_MASKS = 24;
+const SPARE_MASKS = 64;
 
 const spareMasks: RoundedMask[] = [];
 const spareBlurs: BlurredPicture[] = [];
