@@ -24,3 +24,24 @@ it("takes a hasty tap from the scene that the last tap has uncovered, and from n
   dialog.visible = false;
   expect(taps.isStray(aside, 900)).toBe(false);
 });
+
+it("takes an impatient tap from the backdrop of the window that has just opened", () => {
+  startHeadless();
+  startHeadlessDisplay();
+  const [, backdrop] = [100, stage.height].map((height) => {
+    const node = stage.addChild(new Scene()).addChild(new Sprite()).size(stage.width, height);
+    node.on("click", undefined, () => {});
+    return node;
+  });
+  const taps = new DoubleTaps();
+  const tapAfter = (time: number, isOpen: boolean) => {
+    backdrop.visible = isOpen;
+    return taps.isStray({ x: 50, y: 50 }, time);
+  };
+  expect([tapAfter(0, false), tapAfter(600, true), tapAfter(1200, true)]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  expect([tapAfter(5000, false), tapAfter(5800, true)]).toEqual([false, false]);
+});
