@@ -81,7 +81,7 @@ function foundClub(at: Moment): Club {
     createdAt: now,
     leagueLevel: AMATEUR_LEVEL,
     // Its name is about to change, so the arena is not called after it.
-    arenaName: "Town Gym",
+    arenaName: "Fieldhouse",
     gold: 200_000,
     diamonds: 50,
     skillMoney: 0,

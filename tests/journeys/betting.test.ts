@@ -220,10 +220,12 @@ it("is disabled at the deadline while open, and closes as the day changes", asyn
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(false);
   await game.wait(seconds(6));
   expect(game.openScreens()).not.toContain("UIActivityBetChipIn");
-  expect([game.text(`${BET}/lb_next`), isDisabled(game, `${BET}/btn_bid`)]).toEqual([
-    TR("gaming_tip33"),
-    true,
+  const closed = TR("gaming_tip33");
+  expect(["lb_next", "lb_no_bid_tips"].map((it) => game.text(`${BET}/${it}`))).toEqual([
+    closed,
+    closed,
   ]);
+  expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
   await pick(game, [Pick.Home]);
   await game.tap("activity_betoverview/btn_close");
   expect(shownPicks()).not.toContain(Pick.Home);

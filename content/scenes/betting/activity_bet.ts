@@ -81,7 +81,7 @@ const season = hero({ height: 112, padding: [0, space.margin], justify: "center"
 const stake = listRow({ height: 112, fill: color.card, radius: [0, 0, radius.card, radius.card] }, [
   iconButton("btn_bid_tips", "info"),
   stack({ grow: 1, height: 80 }, [
-    label("lb_no_bid_tips", { key: "gaming_tip26", tone: "muted" }),
+    label("lb_no_bid_tips", { tone: "muted" }),
     box("box_bided", { at: COVER, justify: "center" }, [
       caption("gaming_stake", small),
       amount("lb_bid_gold", "gold"),

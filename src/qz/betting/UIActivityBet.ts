@@ -124,6 +124,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
 
   private _DrawStake(): void {
     const { ui, _data: data } = this;
+    ui.lb_no_bid_tips.text = TR(data.is_in_bet_time ? "gaming_tip26" : "gaming_tip33");
     ui.lb_no_bid_tips.visible = !data.cur_is_bet;
     ui.box_bided.visible = data.cur_is_bet;
     ui.lb_bid_gold.text = g_game.tools.FormatNumber(data.self_bet_money);
