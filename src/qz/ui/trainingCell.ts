@@ -33,13 +33,13 @@ export function showTrainingCell(
 }
 
 function showProgress(cell: TrainingCell, { tbl_player, time_info }: HomeTrainingEntry): void {
-  const now = g_game.GetServerTime();
+  const left = time_info.end_time - g_game.GetServerTime();
   const isInjured = tbl_player.GetTeamPlayer().IsInjure();
   const percent = drawDailyProgress(cell.pgb_time, tbl_player, time_info);
   cell.lb_value.text = `${percent}%`;
 
   const time = cell.lb_time;
-  const isCounting = !isInjured && percent > 0 && percent < FULL;
+  const isCounting = !isInjured && left > 0 && percent < FULL;
   time.visible = !isInjured;
-  time.text = isCounting ? g_game.tools.ConverIntervalDesc(time_info.end_time - now, true) : "";
+  time.text = isCounting ? g_game.tools.ConverIntervalDesc(left, true) : "";
 }
