@@ -18,7 +18,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   [P.RenameStadiumCost, 100, "diamonds", "Renaming the stadium a second time"],
   [Z.TLP_CHANGE_LOGO, 100, "diamonds", "Changing the logo a second time"],
   [P.ChangeCountryCost, 300, "diamonds", "Changing country a second time"],
-  [Z.TLP_861, 3 * DAY, "s", "How long a new club is offered its gift bag"],
+  [Z.TLP_861, 30 * DAY, "s", "How long a new club is offered its gift bag"],
   [Z.TLP_SUPPORT_GOOD, 30, "days", "Membership quoted when a lineup cannot be preset"],
   [Z.TLP_DELAY_RATE_TIME, 7 * DAY, "s", "How long a declined rating prompt stays away"],
   [P.RatePromptDays, 3, "days", "Age of a club before it is asked for a rating"],

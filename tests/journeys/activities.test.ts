@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { LOGIN_PLAYERS } from "../../content/facts/giftPlayers";
+import { ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { NOVICE_BAG, offers } from "../../standin/shop/offers";
 import { LARGEST_SQUAD } from "../../standin/world/players";
@@ -178,6 +179,12 @@ describe("through a store", () => {
 
   it("the new club's bag outlives its countdown, and is sold once", async () => {
     const game = await withStore(NEW_CLUB);
+    // The sample game's countdown outlasts the season.
+    Object.assign(g_game.zdb.parameter.GetData(ZParameterIndex.TLP_861) ?? {}, {
+      Value: days(3) / 1000,
+    });
+    g_game.mgr_new_team_gift_bag.SendSynNewTeamGift();
+    await game.settle();
     await follow(game, entries.UIActivityNoviceGift.open);
     expect(game.text(`${NOVICE}/lb_get`)).toContain(TR("noob_package_time"));
     await game.skip(days(3) + hours(1));
