@@ -13,7 +13,7 @@ import {
 import type { Sprite } from "../display/Sprite";
 
 /** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
-const BLUR_SCALE = 0.25;
+const BLUR_SCALE = 0.125;
 /** With this many waiting, the oldest takes on a new shape before another is made. */
 const SPARE_MASKS = 64;
 
@@ -52,7 +52,7 @@ export class BlurredPicture {
     texture: RenderTexture.create({ width: 1, height: 1, dynamic: true }),
     scale: 1 / BLUR_SCALE,
   });
-  private readonly filter = new BlurFilter({ quality: 3, kernelSize: 9 });
+  private readonly filter = new BlurFilter({ quality: 1, kernelSize: 9 });
   readonly content = new Container({ scale: BLUR_SCALE, filters: [this.filter] });
   private readonly source = new Container({ children: [this.content] });
 
