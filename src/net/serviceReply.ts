@@ -17,6 +17,11 @@ export enum EServiceCode {
 
 const NO_MESSAGE = "????";
 
+/** The service may have carried out the request all the same. */
+export function isUnanswered({ code }: ServiceState): boolean {
+  return code === EServiceCode.NoReply || code === EServiceCode.Unreadable;
+}
+
 export function asData(value: unknown): ServiceData | undefined {
   return isRecord(value) ? value : undefined;
 }

@@ -499,9 +499,14 @@ describe("platform coins", () => {
     await expectEnding(game, "_OnPayVirualCoinResp : refused");
     expect(granted()).toEqual(NOTHING);
 
+    // The coins are spent, and nobody says so.
+    game.standin.faults.add("/virual_coin_pay.aspx", "lost", OUTAGE);
     await buy(game);
     await game.answer();
-    await awaitMail(game);
+    await game.wait(seconds(40));
+    expect(game.box()?.content).toMatch(/120$/);
+    await game.answer();
+    await expectEnding(game);
     expect([granted(), purse.coins]).toEqual([ONE_PACK, 0]);
   });
 

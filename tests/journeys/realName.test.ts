@@ -126,7 +126,14 @@ it.each([
   const game = await startAged(15, january(SATURDAY, 20), host());
   platformPurse(game.standin.at()).coins = 1_000_000;
   const comeBack = async () => {
+    const { club } = game.standin.at();
+    // The game ends before the last purchase's mail has come.
+    const mail = club.mails[club.mails.length - 1];
+    mail.IsRead = 0;
     await game.reload();
+    club.newMailIds.push(mail.Id);
+    await game.skip(minutes(1));
+    await game.answer();
     if (game.isShown(IDENTITY_FORM)) {
       await stateIdentity(game, identityNumber(2011));
       await game.answer();

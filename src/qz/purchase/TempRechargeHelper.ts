@@ -6,7 +6,7 @@ import { untilRestart } from "../../game/untilRestart";
 import { NetClientLoginVivoQuickGame } from "../../net/NetClientLoginVivo";
 import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
 import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
-import { EServiceCode } from "../../net/serviceReply";
+import { isUnanswered } from "../../net/serviceReply";
 import { type QuickGamePayment, shell } from "../../shell";
 import { env } from "../../utils/env";
 import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
@@ -50,7 +50,7 @@ export class TempRechargeHelper extends CoinRechargeHelper {
     g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, (_data, failure) => {
       const problem = failure && `_OnWeixinVirPayResp : ${failure.msg}`;
       if (!failure) answer(EReceiptVerdict.Accepted);
-      else if (failure.code === EServiceCode.Unreadable) answer(EReceiptVerdict.Undecided, problem);
+      else if (isUnanswered(failure)) answer(EReceiptVerdict.Undecided, TR("recharge_by_mail"));
       else answer(EReceiptVerdict.Unpaid, isPaid ? problem : undefined);
     });
   }

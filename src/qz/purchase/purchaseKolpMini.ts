@@ -1,6 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { NetClientKolp } from "../../net/NetClientLoginKolp";
+import { isUnanswered } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { env } from "../../utils/env";
 import { kolpCoinsOf } from "./money";
@@ -31,12 +32,14 @@ export class KolpMiniRechargeHelper extends RechargeHelper {
     });
   }
 
-  protected _OpenPayOrder3rd({ order_88_data }: OrderedPurchase): void {
+  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
+    const tag = "_OnPayVirualCoinResp";
     const [euid, ecid] = [this._login.GetEuid(), this._login.GetEcid()];
-    g_game.net.pay_mgr.PayVirualCoin(euid, order_88_data.orderid, ecid, (_data, failure) => {
-      if (failure) showProblem(`_OnPayVirualCoinResp : ${failure.msg}`);
+    g_game.net.pay_mgr.PayVirualCoin(euid, record.order_88_data.orderid, ecid, (_data, failure) => {
+      if (failure && isUnanswered(failure)) this._AwaitMail(record, tag);
+      else if (failure) showProblem(`${tag} : ${failure.msg}`);
       // A minor's limit counts a purchase once its mail has come, which rides on the next reply.
-      else g_game.net.ReqHeartJump();
+      g_game.net.ReqHeartJump();
     });
   }
 

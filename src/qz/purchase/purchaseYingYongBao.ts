@@ -1,6 +1,6 @@
 import { g_game, TR } from "../../game/globals";
 import { NetClientLoginYYBGame } from "../../net/NetClientLoginYYB";
-import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
+import { isUnanswered, type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import type { PayHandler } from "../QPayManager";
@@ -82,6 +82,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
 function problemOf(data: ServiceData, failure?: ServiceState): string {
   const result = textOf(data.param1);
   if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";
+  if (failure && isUnanswered(failure)) return TR("recharge_by_mail");
   if (failure) return `_OnYybPayVirualCoinResp : ${failure.msg}`;
   return `${textOf(data.param2) || "扣款失败"}(${result || "-"})`;
 }

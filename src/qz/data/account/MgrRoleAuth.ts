@@ -37,11 +37,14 @@ export class MgrRoleAuth extends CRealNameSystem {
   readonly interval = 10;
 
   private _spent_this_month = 0;
+  /** In server seconds. What was bought before is in the server's own count. */
+  private _counted_until = 0;
   private _role_id = "";
   private _played: PlayTime = { zero_time: 0, time: 0 };
 
   InitFromLoginMessage(reply: S2CUserLoginResp): void {
     this._spent_this_month = reply.ThisMonthRecharge;
+    this._counted_until = reply.NowTimeStamp;
     // The host platform has the player state the identity at every visit.
     if (!QGameChannel.IsKolpWeb()) {
       if (isExempt()) {
@@ -70,7 +73,8 @@ export class MgrRoleAuth extends CRealNameSystem {
     return this.is_verified && maySpend(this.player_age, log_usd, this._spent_this_month);
   }
 
-  OnPlayerRechargeSuccess(storeId: string): void {
+  OnPlayerRechargeSuccess(storeId: string, time: number): void {
+    if (time < this._counted_until) return;
     this._spent_this_month += g_game.mgr_recharge.GetProductByStoreId(storeId)?.log_usd ?? 0;
   }
 

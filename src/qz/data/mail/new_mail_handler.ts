@@ -69,5 +69,5 @@ function onRechargeMail(mail: CMail, tips: MailFunTable<ERechargeType>): void {
     if (showTip) showTip(mail);
     else console.warn(`There is no tip for a purchase of kind ${row.RechargeType}`);
   }
-  mgr_recharge.OnRechargeSucceed(storeId);
+  mgr_recharge.OnRechargeSucceed(storeId, mail.time_stamp);
 }

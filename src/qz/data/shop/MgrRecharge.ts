@@ -74,10 +74,10 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     else showAuthError(EAuthError.RechargeAgeLimit);
   }
 
-  /** The mail of a purchase has come. */
-  OnRechargeSucceed(storeId: string): void {
+  /** The mail of a purchase has come, which was made at that time. */
+  OnRechargeSucceed(storeId: string, time: number): void {
     this.RemoveRechargeMask(storeId);
-    g_game.mgr_role_auth.OnPlayerRechargeSuccess(storeId);
+    g_game.mgr_role_auth.OnPlayerRechargeSuccess(storeId, time);
   }
 
   RemoveRechargeMask(storeId: string): void {
