@@ -152,6 +152,22 @@ it.each<[string, (till: Till) => FakeHost]>([
   expect(books()).toEqual([3, 3, 0]);
   await buyTwice("cancel");
   expect(books()).toEqual([4, 4, 0]);
+
+  // They come while the phone sleeps, and a cheaper order was never paid.
+  till.coinDelay = 30;
+  for (const [outcome, pack] of [
+    ["leave", PACK],
+    ["vanish", DEARER_PACK],
+  ] as const) {
+    till.outcome = outcome;
+    await openShop(game);
+    await game.tap(`${pack}/img_bg`);
+    await game.wait(seconds(15));
+    await restart(game);
+  }
+  await game.skip(seconds(31));
+  await playOn(game);
+  expect(books()).toEqual([5, 5, 0]);
 });
 
 it("a payment goes to another club only when the player says so", async () => {

@@ -36,7 +36,7 @@ const CLAIM_INTERVAL_MS = 30_000;
  */
 export abstract class ClaimingRechargeHelper extends RechargeHelper {
   /** The ids of the purchases that are being settled now. */
-  private readonly _claiming = new Set<string>();
+  protected readonly _claiming = new Set<string>();
 
   override InitRechargeHelper(): void {
     this._ResumeAll();
@@ -92,6 +92,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     return (paid.length > 0 ? paid : all).reverse().sort((a, b) => price(b) - price(a));
   }
 
+  protected _ResumeAll(): void {
+    for (const purchase of this._InTurn()) this._Resume(purchase);
+  }
+
   /** Tells the store that its payment is settled. */
   protected _Consume(_paid: StorePurchase): void {}
 
@@ -145,10 +149,6 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     if (!pending) return;
     this._claiming.delete(pending.id);
     setLost(pending.storeId, true);
-  }
-
-  private _ResumeAll(): void {
-    for (const purchase of this._InTurn()) this._Resume(purchase);
   }
 
   private _Resume(purchase: PendingPurchase): void {

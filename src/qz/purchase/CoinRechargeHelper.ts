@@ -46,6 +46,11 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     return roleid === g_game.mgr_role_info.role_id;
   }
 
+  /** While one order waits for its coins, no other may take them. */
+  protected override _ResumeAll(): void {
+    if (this._claiming.size === 0) super._ResumeAll();
+  }
+
   protected _Earlier(): OrderedPending[] {
     return this._InTurn().filter(isOrdered);
   }
