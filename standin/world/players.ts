@@ -12,7 +12,7 @@ import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { BASIC_MEDAL } from "./medals";
 import { type Moment, newId } from "./state";
-import type { Club, Player } from "./types";
+import type { Club, Lineup, Player } from "./types";
 
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
@@ -119,16 +119,22 @@ export function findPlayer(
   return undefined;
 }
 
-/** The club's chosen ten, starters first; the best spare player fills in for anybody missing. */
-export function matchSquad(club: Club): Player[] {
+/**
+ * The club's chosen ten, starters first, and its reserves. The best of these, and then of the others,
+ * fills in for anybody missing. A club that names no reserves has its best there.
+ */
+export function matchSquad(club: Club & Partial<Lineup>): Player[] {
   const fit = club.players.filter(canPlay);
   // A substitute who is named for several places takes the first of them.
   const chosen = [...club.starters, ...club.bench].map((id, place, ids) =>
     ids.indexOf(id) === place ? fit.find((it) => it.id === id) : undefined,
   );
-  const spare = fit.filter((it) => !chosen.includes(it)).sort((a, b) => ratingOf(b) - ratingOf(a));
+  const isReserve = ({ id }: Player) => club.reserves?.includes(id) ?? true;
+  const spare = fit
+    .filter((it) => !chosen.includes(it))
+    .sort((a, b) => Number(isReserve(b)) - Number(isReserve(a)) || ratingOf(b) - ratingOf(a));
   const ten = chosen.map((player) => player ?? spare.shift());
-  return [...ten.filter((player) => player !== undefined), ...spare].slice(0, 12);
+  return [...ten.filter((player) => player !== undefined), ...spare.filter(isReserve)].slice(0, 12);
 }
 
 function salaryFor(attributes: number[]): number {
