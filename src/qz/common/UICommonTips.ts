@@ -71,9 +71,12 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     frame.y = clamp(tip.y, 0, Math.max(0, height - frame.height));
   }
 
-  /** Beside a window, the tap must not close that too. */
+  /** Beside a window beneath the tip, the tap must not close that too. */
   private _OnPress(press: PointerEvent): void {
-    if (isLarge(press.target)) press.preventClick();
+    const scenes = this.ui.parent?.children ?? [];
+    const above = scenes.slice(scenes.indexOf(this.ui) + 1);
+    const isAbove = above.some((scene) => scene.contains(press.target));
+    if (!isAbove && isLarge(press.target)) press.preventClick();
   }
 
   /** The tap's own work comes first, and another tip opens a frame later. */
