@@ -225,8 +225,10 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
   /** Reports progress; the server adds `count` to what it has. */
   SendTryFinishMissionTask(id: number, count: number): void {
     if (!this.array_all_mission_task.get(id)?.CanTrySendFinish()) return;
-    g_game.net.SendHttpEx(EnumCommandId.FinishMission, { Id: id, FinishCount: count }, (reply) =>
-      this.UpdateMissionTaskData([reply.Mission]),
+    g_game.net.SendHttpExNoMask(
+      EnumCommandId.FinishMission,
+      { Id: id, FinishCount: count },
+      (reply) => this.UpdateMissionTaskData([reply.Mission]),
     );
   }
 
