@@ -28,7 +28,7 @@ it("takes a hasty tap from the scene that the last tap has uncovered, and from n
 it("takes an impatient tap from the backdrop of the window that has just opened", () => {
   startHeadless();
   startHeadlessDisplay();
-  const [, backdrop] = [100, stage.height].map((height) => {
+  const [button, backdrop] = [100, stage.height].map((height) => {
     const node = stage.addChild(new Scene()).addChild(new Sprite()).size(stage.width, height);
     node.on("click", undefined, () => {});
     return node;
@@ -44,4 +44,9 @@ it("takes an impatient tap from the backdrop of the window that has just opened"
     false,
   ]);
   expect([tapAfter(5000, false), tapAfter(5800, true)]).toEqual([false, false]);
+
+  // This time the button closes a dialog over the window.
+  expect(tapAfter(9000, false)).toBe(false);
+  button.parent?.removeSelf();
+  expect(tapAfter(9500, true)).toBe(false);
 });

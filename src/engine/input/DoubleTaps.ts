@@ -1,5 +1,6 @@
 import type { Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
+import { isOnStage } from "../display/stage";
 import { hitTest, isLarge, pathOf } from "./hitTest";
 
 /** Two presses within this time, in milliseconds, and distance, in stage pixels, are a double tap. */
@@ -27,7 +28,8 @@ export class DoubleTaps {
     const isBesideWindow = control !== undefined && isLarge(control);
     this.last = control && { x, y, time, scene, isBesideWindow };
     if (!last || scene === last.scene) return false;
-    const isOnNewWindow = isBesideWindow && !last.isBesideWindow;
+    // A tap that has closed its own window may be followed by one that closes the next.
+    const isOnNewWindow = isBesideWindow && !last.isBesideWindow && isOnStage(last.scene);
     if (time - last.time > (isOnNewWindow ? MAX_PAUSE_BESIDE_A_WINDOW : MAX_PAUSE)) return false;
     return Math.hypot(x - last.x, y - last.y) < MAX_DISTANCE;
   }
