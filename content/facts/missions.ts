@@ -131,7 +131,7 @@ export const GROWTH_SERIES: Series[] = [
     serial: EGrowthTaskSerial.GetPlayer,
     icon: I.Market,
     name: ["New blood", "新鲜血液"],
-    explain: ["Talents to sign with {1}+ stars: {0}", "累计签下{0}名潜力达到{1}星的球员"],
+    explain: ["Sign talents with {1}+ stars: {0}", "累计签下{0}名潜力达到{1}星的球员"],
     steps: [1, 3, 8, 20].map((times) => [times, PROMISING]),
     reward: { diamonds: 15 },
   },

@@ -63,7 +63,7 @@ export default texts({
     "你是最后一名成员，退出后公会将解散。确定退出吗？",
   ],
   union_quit_confirm_leader: [
-    "Leave the union? Your position there: {0}.",
+    "Your role in this union is {0}. Do you want to leave?",
     "你是公会的{0}，确定退出吗？",
   ],
   union_quit_failed: ["You can't leave the union right now.", "暂时无法退出公会。"],
