@@ -46,7 +46,9 @@ it("a daily mission is earned from its go button, claimed, and there again a day
   const tactics = mission(EQuest.Tactic);
   await open(game);
   await game.tap(`${rowOf(tactics)}/img_bg`);
+  await game.tap(`${rowOf(tactics)}/img_bg`);
   expect(game.text("challenge_tips4_tips/rlb_text")).toBe(tactics.GetExplain());
+  await game.wait(seconds(1));
   await game.tap(`${rowOf(tactics)}/img_bg`);
   expect(game.openScreens()).not.toContain("UICommonTips");
   await game.tap(`${rowOf(tactics)}/img_bg`);

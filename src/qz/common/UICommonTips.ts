@@ -1,4 +1,4 @@
-import { clamp, isLarge, type PointerEvent, stage } from "../../engine";
+import { clamp, clock, isLarge, type PointerEvent, stage } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -9,6 +9,7 @@ import { EGameEvent } from "../QGameEvent";
 const FRAME = { width: 40, height: 34 };
 /** A label of this width or height takes that of its text. */
 const UNBOUNDED = 0;
+const DOUBLE_TAP_MS = 300;
 
 /** A floating text at the place that the caller asks for. Any tap closes it, and still does its work. */
 export class UICommonTips extends UIController<[tip: CommonTip]> {
@@ -24,6 +25,7 @@ export class UICommonTips extends UIController<[tip: CommonTip]> {
 
 class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
   private _text = "";
+  private _openedAt = 0;
 
   override OnInitialize(): void {
     UIScene.EasySetNormalClick(this.ui.box_tip, this, this._Dismiss);
@@ -41,6 +43,7 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
   override OnOpen(tip: CommonTip): void {
     stage.on("press", this, this._OnPress);
     stage.on("release", this, this._OnRelease);
+    this._openedAt = clock.now();
     this._Draw(tip);
   }
 
@@ -79,8 +82,12 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     if (!isAbove && isLarge(press.target)) press.preventClick();
   }
 
-  /** The tap's own work comes first, and another tip opens a frame later. */
+  /**
+   * The tap's own work comes first, and another tip opens a frame later. The second half of a double
+   * tap leaves open what the first has opened.
+   */
   private _OnRelease(): void {
+    if (clock.now() - this._openedAt < DOUBLE_TAP_MS) return;
     g_game.timer.FrameOnce(2, this, this._Dismiss);
   }
 
