@@ -9,8 +9,8 @@ import type { Guide, Language, Report, Stop } from "./stop";
 export const TOUR_FOLDER = "artifacts/tour";
 export const PAGE_FOLDER = ".cache/tour";
 
-/** In quicker succession, two taps at one place would be a double tap. */
-const BETWEEN_TAPS_MS = 300;
+/** In quicker succession, two taps at one place may count as a double tap. */
+const BETWEEN_TAPS_MS = 800;
 const PHONE_WINDOW = { width: 720, height: 1280 };
 
 /** Plays one stop in one language, in a world and a browser context of its own. */
@@ -61,12 +61,14 @@ export async function visit(
 
 async function calmHand(page: Page): Promise<Hand> {
   const hand = await DESKTOP.hand(page);
-  let lastTap = 0;
+  let last = { x: 0, y: 0, time: 0 };
   return {
     ...hand,
     async down(point) {
-      await page.waitForTimeout(Math.max(0, lastTap + BETWEEN_TAPS_MS - Date.now()));
-      lastTap = Date.now();
+      const isSamePlace = Math.hypot(point.x - last.x, point.y - last.y) < 50;
+      if (isSamePlace)
+        await page.waitForTimeout(Math.max(0, last.time + BETWEEN_TAPS_MS - Date.now()));
+      last = { ...point, time: Date.now() };
       return hand.down(point);
     },
   };
