@@ -2,13 +2,14 @@ import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
-import type { Fault, Target } from "../../standin/Faults";
+import type { Fault } from "../../standin/Faults";
 import { platformPurse } from "../../standin/services/payments";
 import { orders } from "../../standin/shop/orders";
 import { days, g_game, minutes, seconds, type TestGame, TR } from "../harness";
-import { type FakeHost, later } from "../hosts";
+import { later } from "../hosts";
 import * as stores from "../hosts/stores";
-import type { Outcome, Till } from "../hosts/Till";
+import type { Outcome } from "../hosts/Till";
+import { CLAIMING_STORES, COIN_STORES } from "../support/claimingStores";
 import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
 
 const FAULTS: Fault[] = ["timeout", "cut", { code: 7 }];
@@ -30,63 +31,57 @@ async function playOn(game: TestGame): Promise<void> {
   }
 }
 
-it.each<[string, (till: Till) => FakeHost, claim: Target]>([
-  ["the App Store", stores.appStore, "/iosRechargeOrderByDic.aspx"],
-  ["the App Store on an older shell", stores.olderAppStore, "/iosRechargeOrderByDic.aspx"],
-  ["Google Play", stores.googlePlay, "/ggrechargeorder.aspx"],
-  ["Huawei", stores.huawei, "/huawei_client_notify.aspx"],
-  ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-  ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
-])("%s grants each payment once, whatever goes wrong", { timeout: minutes(3) }, async (...row) => {
-  const [, store, claim] = row;
-  const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-  const purse = platformPurse(game.standin.at());
-  purse.coins = 0;
+it.each(CLAIMING_STORES)(
+  "%s grants each payment once, whatever goes wrong",
+  { timeout: minutes(3) },
+  async (...row) => {
+    const [, store, claim] = row;
+    const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 0;
 
-  /** Taps a product while something is wrong, and then plays on as if nothing had happened. */
-  async function attempt(mishap: unknown, isRestarted = true): Promise<void> {
-    await openShop(game);
-    await game.tap(`${PACK}/img_bg`);
-    await awaitMail(game);
-    game.standin.faults.clear();
-    till.outcome = "pay";
-    if (isRestarted) await restart(game);
-    else await game.wait(minutes(1));
-    await playOn(game);
-    const { server, client, mails } = granted();
-    const outcome = { mails, owned: till.owned, coins: purse.coins, masks: game.masks() };
-    const expected = { mails: till.charges, owned: [], coins: 0, masks: [] };
-    expect({ mishap, ...outcome }).toEqual({ mishap, ...expected });
-    expect(client).toBe(server);
-  }
-
-  for (const outcome of SHEET_ENDINGS) {
-    till.outcome = outcome;
-    await attempt(outcome);
-  }
-  // Nobody knows whether the last sheet was paid, and the service's answer cannot be read.
-  game.standin.faults.add(claim, "cut", OUTAGE);
-  await attempt("two doubts");
-  for (const fault of FAULTS) {
-    for (const step of STEPS_BEFORE_CLAIM) {
-      game.standin.faults.add(step, fault, OUTAGE);
-      await attempt([step, fault]);
+    /** Taps a product while something is wrong, and then plays on as if nothing had happened. */
+    async function attempt(mishap: unknown, isRestarted = true): Promise<void> {
+      await openShop(game);
+      await game.tap(`${PACK}/img_bg`);
+      await awaitMail(game);
+      game.standin.faults.clear();
+      till.outcome = "pay";
+      if (isRestarted) await restart(game);
+      else await game.wait(minutes(1));
+      await playOn(game);
+      const { server, client, mails } = granted();
+      const outcome = { mails, owned: till.owned, coins: purse.coins, masks: game.masks() };
+      const expected = { mails: till.charges, owned: [], coins: 0, masks: [] };
+      expect({ mishap, ...outcome }).toEqual({ mishap, ...expected });
+      expect(client).toBe(server);
     }
-    till.deliver = (ending) => {
-      game.standin.faults.add(claim, fault, OUTAGE);
-      later(ending);
-    };
-    await attempt([claim, fault]);
-    await attempt([claim, fault, "without a restart"], false);
-    till.deliver = later;
-  }
-  expect(till.charges).toBeGreaterThanOrEqual(2 + 2 * FAULTS.length);
-});
 
-it.each<[string, (till: Till) => FakeHost, claim: Target]>([
-  ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-  ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
-])("coins of %s go to what they were bought for", async (_, store, claim) => {
+    for (const outcome of SHEET_ENDINGS) {
+      till.outcome = outcome;
+      await attempt(outcome);
+    }
+    // Nobody knows whether the last sheet was paid, and the service's answer cannot be read.
+    game.standin.faults.add(claim, "cut", OUTAGE);
+    await attempt("two doubts");
+    for (const fault of FAULTS) {
+      for (const step of STEPS_BEFORE_CLAIM) {
+        game.standin.faults.add(step, fault, OUTAGE);
+        await attempt([step, fault]);
+      }
+      till.deliver = (ending) => {
+        game.standin.faults.add(claim, fault, OUTAGE);
+        later(ending);
+      };
+      await attempt([claim, fault]);
+      await attempt([claim, fault, "without a restart"], false);
+      till.deliver = later;
+    }
+    expect(till.charges).toBeGreaterThanOrEqual(2 + 2 * FAULTS.length);
+  },
+);
+
+it.each(COIN_STORES)("coins of %s go to what they were bought for", async (_, store, claim) => {
   const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
   const purse = platformPurse(game.standin.at());
   purse.coins = 0;
@@ -123,52 +118,52 @@ it.each<[string, (till: Till) => FakeHost, claim: Target]>([
   expect(books()).toEqual([3, 3, 0]);
 });
 
-it.each<[string, (till: Till) => FakeHost]>([
-  ["YingYongBao", stores.yingYongBao],
-  ["the WeChat mini game", stores.weixinByCode],
-])("coins of %s that come after a restart are not bought again", async (_, store) => {
-  const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-  const purse = platformPurse(game.standin.at());
-  purse.coins = 0;
-  const books = () => [till.charges, granted().mails, purse.coins];
-  const buyTwice = async (outcome: Outcome) => {
-    till.outcome = "vanish";
-    await openShop(game);
-    await game.tap(`${PACK}/img_bg`);
-    await restart(game);
-    till.outcome = outcome;
-    await openShop(game);
-    await game.tap(`${PACK}/img_bg`);
-    await game.wait(seconds(15));
+it.each(COIN_STORES)(
+  "coins of %s that come after a restart are not bought again",
+  async (_, store) => {
+    const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 0;
+    const books = () => [till.charges, granted().mails, purse.coins];
+    const buyTwice = async (outcome: Outcome) => {
+      till.outcome = "vanish";
+      await openShop(game);
+      await game.tap(`${PACK}/img_bg`);
+      await restart(game);
+      till.outcome = outcome;
+      await openShop(game);
+      await game.tap(`${PACK}/img_bg`);
+      await game.wait(seconds(15));
+      await playOn(game);
+    };
+
+    await buyTwice("pay");
+    expect(books()).toEqual([1, 1, 0]);
+
+    // Nobody waits for so long, but each payment gets what it was for.
+    till.coinDelay = 60;
+    await buyTwice("pay");
+    expect(books()).toEqual([3, 3, 0]);
+    await buyTwice("cancel");
+    expect(books()).toEqual([4, 4, 0]);
+
+    // They come while the phone sleeps, and a cheaper order was never paid.
+    till.coinDelay = 30;
+    for (const [outcome, pack] of [
+      ["leave", PACK],
+      ["vanish", DEARER_PACK],
+    ] as const) {
+      till.outcome = outcome;
+      await openShop(game);
+      await game.tap(`${pack}/img_bg`);
+      await game.wait(seconds(15));
+      await restart(game);
+    }
+    await game.skip(seconds(31));
     await playOn(game);
-  };
-
-  await buyTwice("pay");
-  expect(books()).toEqual([1, 1, 0]);
-
-  // Nobody waits for so long, but each payment gets what it was for.
-  till.coinDelay = 60;
-  await buyTwice("pay");
-  expect(books()).toEqual([3, 3, 0]);
-  await buyTwice("cancel");
-  expect(books()).toEqual([4, 4, 0]);
-
-  // They come while the phone sleeps, and a cheaper order was never paid.
-  till.coinDelay = 30;
-  for (const [outcome, pack] of [
-    ["leave", PACK],
-    ["vanish", DEARER_PACK],
-  ] as const) {
-    till.outcome = outcome;
-    await openShop(game);
-    await game.tap(`${pack}/img_bg`);
-    await game.wait(seconds(15));
-    await restart(game);
-  }
-  await game.skip(seconds(31));
-  await playOn(game);
-  expect(books()).toEqual([5, 5, 0]);
-});
+    expect(books()).toEqual([5, 5, 0]);
+  },
+);
 
 it("a payment goes to another club only when the player says so", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });

@@ -7,8 +7,8 @@ import { platformPurse } from "../../standin/services/payments";
 import { orders, productOf } from "../../standin/shop/orders";
 import { seconds, type TestGame } from "../harness";
 import type { FakeHost } from "../hosts";
-import * as stores from "../hosts/stores";
 import type { Outcome, Till } from "../hosts/Till";
+import { CLAIMING_STORES } from "../support/claimingStores";
 import { enter, goShopping, openShop } from "../support/shopping";
 
 const STEPS = 25;
@@ -76,15 +76,12 @@ async function shopAtRandom(store: (till: Till) => FakeHost, claim: Target, seed
   return { paid, granted: granted.map(({ storeId }) => productOf(storeId).USD / 100) };
 }
 
-it.each<[string, (till: Till) => FakeHost, claim: Target]>([
-  ["the App Store", stores.appStore, "/iosRechargeOrderByDic.aspx"],
-  ["Google Play", stores.googlePlay, "/ggrechargeorder.aspx"],
-  ["Huawei", stores.huawei, "/huawei_client_notify.aspx"],
-  ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-  ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
-])("%s grants what was paid for, in whatever order things happen", async (_, store, claim) => {
-  for (const seed of [1, 2, 3]) {
-    const { paid, granted } = await shopAtRandom(store, claim, seed);
-    expect([seed, granted.sort()]).toEqual([seed, paid.sort()]);
-  }
-});
+it.each(CLAIMING_STORES)(
+  "%s grants what was paid for, in whatever order things happen",
+  async (_, store, claim) => {
+    for (const seed of [1, 2, 3]) {
+      const { paid, granted } = await shopAtRandom(store, claim, seed);
+      expect([seed, granted.sort()]).toEqual([seed, paid.sort()]);
+    }
+  },
+);

@@ -1,0 +1,21 @@
+import type { Target } from "../../standin/Faults";
+import type { FakeHost } from "../hosts";
+import * as stores from "../hosts/stores";
+import type { Till } from "../hosts/Till";
+
+type Row = [name: string, store: (till: Till) => FakeHost, claim: Target];
+
+/** Where the player pays with coins that he buys there. */
+export const COIN_STORES: Row[] = [
+  ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
+  ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
+];
+
+/** Where the client itself claims what was paid for, and the request by which it does. */
+export const CLAIMING_STORES: Row[] = [
+  ["the App Store", stores.appStore, "/iosRechargeOrderByDic.aspx"],
+  ["the App Store on an older shell", stores.olderAppStore, "/iosRechargeOrderByDic.aspx"],
+  ["Google Play", stores.googlePlay, "/ggrechargeorder.aspx"],
+  ["Huawei", stores.huawei, "/huawei_client_notify.aspx"],
+  ...COIN_STORES,
+];
