@@ -9,6 +9,8 @@ export default texts({
   gaming_tip5: ["Match day ends in ", "距离比赛日结束："],
   gaming_tip34: ["The bets are being settled.", "本期竞猜正在结算。"],
   gaming_tip38: ["Next round opens in ", "距离下期竞猜："],
+  // The month, the day, the hour and the minute
+  gaming_next_round: ["Bets reopen {0}/{1} {2}:{3}", "下期开放 {0}月{1}日 {2}:{3}"],
   gaming_tip35: ["Betting is over for this season.", "本赛季竞猜已经结束。"],
   gaming_tip36: ["Betting opens in ", "距离竞猜开始："],
   gaming_tip37: [
@@ -34,8 +36,8 @@ export default texts({
   gaming_tip26: ["Pick a winner in every match.", "请为每场比赛选出胜者。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
-    "Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nThe best guessers share the pool by their stakes, and are paid by mail. What nobody wins goes back to all bettors when the season ends.",
-    "为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n猜中最多的玩家按注额瓜分奖池，奖金通过邮件发放。无人赢取的部分将在赛季末返还给所有参与者。",
+    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nThe best guessers share the pool by their stakes, and are paid by mail. What nobody wins goes back to all bettors when the season ends.",
+    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n猜中最多的玩家按注额瓜分奖池，奖金通过邮件发放。无人赢取的部分将在赛季末返还给所有参与者。",
   ],
   gaming_pick: ["Pick", "猜胜"],
   gaming_compare: ["Compare", "实力对比"],
@@ -61,7 +63,7 @@ export default texts({
   gaming_tip20: ["Accuracy", "命中率"],
   gaming_changci: ["Right", "猜中场次"],
   gaming_qishu: ["Round {0}", "第{0}期"],
-  gaming_rewards: ["Pool / (not won)", "奖池/(剩余)"],
+  gaming_rewards: ["Pool / (left over)", "奖池/(无人赢得)"],
   gaming_tip21: ["The rankings close in ", "距离排名结算："],
   gaming_tip22: ["Prizes for winnings", "奖金榜奖励"],
   gaming_tip23: ["Prizes for accuracy", "命中榜奖励"],

@@ -5,7 +5,7 @@ import { EBetDayType, ENewsType, EBetMatchSelectTeam as Pick } from "../../src/q
 import { ConvertUnit } from "../../src/utils/numbers";
 import { rounds } from "../../standin/betting/rounds";
 import { knownMatch } from "../../standin/world/lookups";
-import { clubOf } from "../../standin/world/state";
+import { clubOf, dayOfSeason, startOfDay } from "../../standin/world/state";
 import {
   days,
   type GameOptions,
@@ -93,6 +93,7 @@ it("is played from the comparison to the winnings and the ranks", async () => {
   await game.tap("activity_betoverview/btn_close");
 
   const { gold } = g_game.mgr_currency;
+  const pool = data().total_money;
   await pick(game, winners.slice(0, -1));
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
   await pick(game, winners);
@@ -105,6 +106,7 @@ it("is played from the comparison to the winnings and the ranks", async () => {
   await game.tap(`${STAKE}/btn_close`);
   await stake(game, 2);
   expect([game.text(`${BET}/lb_bid_gold`), g_game.mgr_currency.gold]).toEqual(["5K", gold - 5000]);
+  expect(game.text(`${BET}/lb_gold`)).toBe(ConvertUnit(pool + 5000));
   await game.tap(`${BET}/btn_close`);
 
   await game.skip(days(2));
@@ -226,6 +228,10 @@ it("is disabled at the deadline while open, and closes as the day changes", asyn
     closed,
   ]);
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
+  const at = game.standin.at();
+  expect(game.text(`${BET}/lb_next_round`)).toBe(
+    g_game.tools.FormatMonthTime("gaming_next_round", startOfDay(at.world, dayOfSeason(at) + 2)),
+  );
   await pick(game, [Pick.Home]);
   await game.tap("activity_betoverview/btn_close");
   expect(shownPicks()).not.toContain(Pick.Home);

@@ -128,6 +128,7 @@ export default dialog(
       listRow({ height: 52, fill: color.highlight, gap: space.tight }, [
         glyph("clock", { size: 28, tint: color.head }),
         label("lb_next", { bold: true }),
+        label("lb_next_round", { role: "small", tone: "muted", align: "right", width: 248 }),
       ]),
       stack({ grow: 1 }, [bets, nothingOn]),
     ],

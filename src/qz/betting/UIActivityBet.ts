@@ -75,6 +75,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     if (!this._open_from_stack) {
       this.ui.box_bid.visible = false;
       this.ui.lb_next.text = "";
+      this.ui.lb_next_round.text = "";
     }
     g_game.mgr_activity_bet.SendUpdateBetData();
   }
@@ -86,6 +87,9 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     ui.box_bid.visible = hasMatches;
     ui.box_bid_end.visible = !hasMatches;
     if (hasMatches) this._DrawMatches();
+    ui.lb_next_round.text = data.is_in_bet_time
+      ? ""
+      : g_game.tools.FormatMonthTime("gaming_next_round", data.next_round_time);
     ui.btn_bid_rank.disabled = !data.has_rank;
     ui.lb_get_gold.text = g_game.tools.FormatNumber(data.bet_bonus);
     ui.lb_rate.text = `${data.my_right_rate.toFixed(1)}%`;
