@@ -8,18 +8,22 @@ import { createStandin, type Scenario } from ".";
 import { personOf } from "./market/lots";
 import { coachLots, playerLots } from "./market/stock";
 import { draw } from "./rookies/camps";
+import { draft } from "./rookies/draft";
 import { seasonRecords } from "./season/archive";
 import { seasonReward } from "./season/awards";
 import { leaders } from "./season/tables";
+import { offers } from "./shop/offers";
+import { coachesOf } from "./training/coaches";
 import { fieldedLineup, lineupOf } from "./world/lineups";
 import { ownPlayer } from "./world/lookups";
 import { matchesOf } from "./world/matches";
 import { ratingOf } from "./world/players";
+import { unsigned } from "./world/rookies";
 import { opponentSetup } from "./world/stages";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
 
-function found(scenario: Scenario = {}) {
+function found(scenario: Scenario & { seed?: number } = {}) {
   const clock = { now: NOW };
   const standin = createStandin({ club: "new", day: 1, ...scenario, now: () => clock.now });
   return { at: standin.enter("7"), standin, clock };
@@ -41,17 +45,24 @@ it("a new club gains by the coach's advice, and can afford the first coach on sa
   expect(coachLots(at)[0].price).toBeLessThan(at.club.gold);
 });
 
-it("no two rookies who wait for a signature have one name", () => {
-  const { at } = found();
-  at.club.diamonds = 10_000;
-  const rookies = Array.from({ length: 4 }, () => draw(at, BASIC_CAMP, 10)).flat();
-  expect(new Set(rookies.map((it) => it.player.name)).size).toBe(rookies.length);
-});
-
-it("no two lots on the market have one name", () => {
-  const { at } = found();
-  const names = [...playerLots(at), ...coachLots(at)].map((lot) => personOf(at, lot).name);
-  expect(new Set(names).size).toBe(names.length);
+it.each([1, 2, 3])("no two whom a club meets have one name (world %i)", (seed) => {
+  const { standin, clock } = found({ seed });
+  for (let day = 1; day <= 10; day++) {
+    const at = standin.at();
+    at.club.diamonds = 10_000;
+    if (day % 3 === 1) draw(at, BASIC_CAMP, 10);
+    const people = [
+      ...at.world.clubs.flatMap((club) => club.players),
+      ...coachesOf(at).map((coach) => coach.person),
+      ...draft(at).prospects,
+      ...[...playerLots(at), ...coachLots(at)].map((lot) => personOf(at, lot)),
+      ...unsigned(at).map((rookie) => rookie.player),
+      ...offers(at).candidates,
+    ];
+    const names = people.map((it) => it.name);
+    expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
+    clock.now += DAY * 1000;
+  }
 });
 
 it("a stage's opponent plays the tactics that were scouted", () => {

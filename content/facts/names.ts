@@ -94,6 +94,20 @@ export const NAME_POOLS = {
 
 export type NamePool = keyof typeof NAME_POOLS;
 
+/** For the pools that a whole world uses up: surnames of those whose first choice was taken. */
+export const SPARE_SURNAMES: Partial<Record<NamePool, ReturnType<typeof spellings>>> = {
+  hispanic: spellings(`
+    Galvano 加尔瓦诺, Herrador 埃拉多尔, Izaga 伊萨加, Lorcano 洛尔卡诺,
+    Montiel 蒙铁尔, Narvaja 纳瓦哈, Palomar 帕洛马尔, Riosal 里奥萨尔,
+    Urbina 乌尔维纳, Valdoro 巴尔多罗`),
+  levantine: spellings(`
+    Gharib 加里卜, Nasri 纳斯里, Osmanli 奥斯曼利, Qadri 卡德里,
+    Rashad 拉沙德, Toros 托罗斯`),
+  slavic: spellings(`
+    Bartosek 巴尔托塞克, Hronic 赫罗尼奇, Nemirov 涅米罗夫, Pavelko 帕韦尔科,
+    Tomasov 托马索夫, Ursic 乌尔希奇`),
+};
+
 function spellings(list: string): { English: string; Chinese: string }[] {
   return list.split(",").map((entry) => {
     const [English, Chinese] = entry.trim().split(" ");

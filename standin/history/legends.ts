@@ -25,20 +25,28 @@ const SEASONS_PLAYED = 7;
 const HONOURS_COUNTED = [1, 10, 11, 9];
 const DOUBLE_FIGURES = 10;
 
-export const legendsOf = clubState("legends", (at): Legend[] => {
+export const legendsOf = clubState("legends", makeLegends, (legends) =>
+  legends.map((it) => it.player),
+);
+
+function makeLegends(at: ClubMoment): Legend[] {
   const { world, club } = at;
   if (!club.established) return [];
   const random = randomFor(world.seed, `legends of ${club.id}`);
+  const players: Player[] = [];
   return SEASONS_AGO.map((ago, position) => {
     const last = world.pastSeason.index - Math.max(1, ago);
+    const profile = { position, age: random.int(35, 38), overall: 66 };
+    const player = createPlayer(at, random, profile, players);
+    players.push(player);
     return {
-      player: createPlayer(at, random, { position, age: random.int(35, 38), overall: 66 }),
+      player,
       seasons: [Math.max(1, last - SEASONS_PLAYED + random.int(0, 2)), last],
       retiredAt: world.season.start - ago * SEASON,
       inductedIn: ago > 0 ? world.pastSeason.index - ago : undefined,
     };
   });
-});
+}
 
 export function isCandidate({ now }: ClubMoment, { inductedIn, retiredAt }: Legend): boolean {
   const deadline = retiredAt + parameterValue(EParameter.HallOfFameCandidateDays) * DAY;

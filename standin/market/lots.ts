@@ -38,7 +38,11 @@ export interface Stake {
   isAuto: boolean;
 }
 
-export const allLots = worldState("lots", (): Lot[] => []);
+export const allLots = worldState(
+  "lots",
+  (): Lot[] => [],
+  (lots) => lots.flatMap((lot) => lot.outsider ?? []),
+);
 
 export function findLot(at: Moment, id: string): Lot | undefined {
   return allLots(at).find((lot) => lot.id === id);

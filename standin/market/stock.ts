@@ -37,7 +37,6 @@ export function playerLots(at: Moment): Lot[] {
       position: random.int(0, ON_COURT - 1),
       age,
       overall,
-      neighbours: outsidersOnSale(at),
     });
     decoratePlayer(random, outsider);
     return { outsider, value: marketValue(outsider) };
@@ -55,19 +54,12 @@ export function coachLots(at: Moment): Lot[] {
     const isBest = leagueLevel === AMATEUR_LEVEL ? shelf >= COACH_KINDS : shelf < COACH_KINDS;
     const level = Math.max(1, isBest ? best.Level : cheaper());
     const age = random.int(38, 60);
-    const outsider = createPlayer(at, random, {
-      position: shelf % ON_COURT,
-      age,
-      overall: 60,
-      neighbours: outsidersOnSale(at),
-    });
+    const outsider = createPlayer(at, random, { position: shelf % ON_COURT, age, overall: 60 });
     const retiredAt = shelf % 4 === 0 ? at.world.pastSeason.start : undefined;
     const post = { kind: allRows.trainer_type[shelf % COACH_KINDS].Id, level, retiredAt };
     return { outsider, post, value: rowOf("trainer", level).Price };
   });
 }
-
-const outsidersOnSale = (at: Moment) => allLots(at).flatMap((lot) => lot.outsider ?? []);
 
 type Offer = Pick<Lot, "post" | "value"> & { outsider: Player };
 

@@ -36,12 +36,16 @@ const REPORTED = [
   ...Object.values(POTENTIAL_OF),
 ];
 
-export const draft = worldState("draft", () => ({
-  held: 0,
-  prospects: [] as Player[],
-  /** Of the last draft, in their order. */
-  picks: [] as { clubId: string; player: Player }[],
-}));
+export const draft = worldState(
+  "draft",
+  () => ({
+    held: 0,
+    prospects: [] as Player[],
+    /** Of the last draft, in their order. */
+    picks: [] as { clubId: string; player: Player }[],
+  }),
+  ({ prospects, picks }) => [...prospects, ...picks.map((it) => it.player)],
+);
 
 const scouting = clubState("scouting", () => ({
   scouted: [] as string[],

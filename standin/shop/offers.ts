@@ -15,17 +15,23 @@ export const NOVICE_BAG = { gold: 1_000_000, diamonds: 180, discount: 80 };
 export const SEASON_BAG = rowOf("recharge_package", 1);
 export const FUND_PAYOUTS = allRows.activity_growth_fund;
 
-export const offers = clubState("offers", (at) => {
+export const offers = clubState("offers", makeOffers, ({ novice, candidates }) => [
+  novice,
+  ...candidates,
+]);
+
+function makeOffers(at: ClubMoment) {
   const random = randomFor(at.world.seed, `gift bags of ${at.club.id}`);
   const novice = createPlayer(at, random, { position: 2, age: 21, overall: 58 });
   const candidates: Player[] = [];
   for (let position = 0; position < ON_COURT; position++) {
-    const player = createPlayer(at, random, { position, age: 19, overall: 62 }, candidates);
+    const profile = { position, age: 19, overall: 62 };
+    const player = createPlayer(at, random, profile, [novice, ...candidates]);
     // An order names its candidate in 32 bits, so he gets a full id only when he joins.
     candidates.push({ ...player, id: String(position + 1) });
   }
   return { novice, candidates, bought: [] as ERechargeType[] };
-});
+}
 
 export const seasonBagEnd = (at: ClubMoment) => at.world.season.start + SEASON_BAG.End_Time;
 

@@ -1,6 +1,6 @@
 import { COUNTRIES } from "../../content/facts/countries";
 import { type Complexion, randomAvatar } from "../../content/facts/looks";
-import { NAME_POOLS, type NamePool } from "../../content/facts/names";
+import { NAME_POOLS, type NamePool, SPARE_SURNAMES } from "../../content/facts/names";
 import { playerAttributes } from "../../content/facts/ratings";
 import { DAY } from "../../content/facts/season";
 import { parameterValue } from "../../content/tables/lib/allRows";
@@ -11,7 +11,7 @@ import { sumOf } from "../../src/utils/numbers";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { BASIC_MEDAL } from "./medals";
-import { type Moment, newId } from "./state";
+import { everybody, type Moment, newId } from "./state";
 import type { Club, Lineup, Player } from "./types";
 
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
@@ -52,14 +52,13 @@ interface Profile {
   overall: number;
   /** Without it, the younger he is the more he has still to grow. */
   potential?: number;
-  /** Those of no club who will be listed beside him, and so must not be his namesakes. */
-  neighbours?: readonly Player[];
 }
 
+/** `teamMates` are those made along with him, who may not be found in the world yet. */
 export function createPlayer(
   { world, now }: Moment,
   random: Random,
-  { position, age, overall, potential, neighbours = [] }: Profile,
+  { position, age, overall, potential }: Profile,
   teamMates: readonly Player[] = [],
 ): Player {
   const country = random.pick(COUNTRIES);
@@ -72,10 +71,11 @@ export function createPlayer(
   const name = drawUntil(() => randomName(random, country.names), isTaken);
   // The second choice draws on chance of its own, so that it changes nothing but the name.
   const spare = randomFor(world.seed, `name of ${id}`);
-  const others = [...teamMates, ...neighbours, ...world.clubs.flatMap((club) => club.players)];
-  const isNamesake = (name: string) => others.some((it) => it.name === name);
+  const taken = new Set([...teamMates, ...everybody(world)].map((it) => it.name));
+  const isNamesake = (name: string) => taken.has(name);
   // A large group uses up a country's surnames, and then only the whole name must be new.
-  const secondChoice = () => drawUntil(() => randomName(spare, country.names), isTaken);
+  const surnames = [...NAME_POOLS[country.names].last, ...(SPARE_SURNAMES[country.names] ?? [])];
+  const secondChoice = () => drawUntil(() => randomName(spare, country.names, surnames), isTaken);
   return {
     id,
     name: isNamesake(name) ? drawUntil(secondChoice, isNamesake) : name,
@@ -143,9 +143,8 @@ function salaryFor(attributes: number[]): number {
   return coefficient * (attributes[Attr.Overall] / 100) ** exponent;
 }
 
-function randomName(random: Random, pool: NamePool): string {
-  const { first, last } = NAME_POOLS[pool];
-  return `${random.pick(first).English} ${random.pick(last).English}`;
+function randomName(random: Random, pool: NamePool, surnames = NAME_POOLS[pool].last): string {
+  return `${random.pick(NAME_POOLS[pool].first).English} ${random.pick(surnames).English}`;
 }
 
 /** Gives up after a few draws: a namesake is better than a world that never finishes. */

@@ -10,7 +10,11 @@ export interface Unsigned {
   until: number;
 }
 
-export const unsigned = clubState("unsigned", (): Unsigned[] => []);
+export const unsigned = clubState(
+  "unsigned",
+  (): Unsigned[] => [],
+  (rookies) => rookies.map((it) => it.player),
+);
 
 export function awaitSignature(at: ClubMoment, player: Player): Unsigned {
   const rookie = { player, until: at.now + SIGNING_PERIOD };
