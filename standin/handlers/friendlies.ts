@@ -21,6 +21,7 @@ import {
   worldState,
 } from "../world/state";
 import type { Club, Match } from "../world/types";
+import { contactBook } from "./friends";
 
 const OPPONENT_IS_BUSY = 3702;
 const CANDIDATES = 12;
@@ -74,10 +75,12 @@ export const friendlies: Feature = {
       const current = pending(at).invitations.filter((it) => it.tipOff === tipOff);
       const sentTo = ({ id }: Club) =>
         current.find((it) => it.fromId === at.club.id && it.toId === id);
+      const isFriend = ({ id }: Club) => contactBook(at).friendIds.includes(id);
+      const strangers = free.filter((club) => !isFriend(club)).slice(0, CANDIDATES);
       return {
-        FriendlyTeamArray: free
-          .slice(0, CANDIDATES)
-          .map((club) => friendlyTeam(club, sentTo(club))),
+        FriendlyTeamArray: [...at.world.clubs.filter(isFriend), ...strangers].map((club) =>
+          friendlyTeam(club, sentTo(club)),
+        ),
         FMInvitationArray: current
           .filter(({ toId }) => toId === at.club.id)
           .map((it) => ({

@@ -104,7 +104,9 @@ export const friends: Feature = {
     [Command.GetFriendRecommenList]: (_, at) => {
       const { friendIds, blockedIds } = contactBook(at);
       const known = [at.club.id, ...friendIds, ...blockedIds];
-      const strangers = at.world.clubs.filter(({ id }) => !known.includes(id));
+      const strangers = at.world.clubs.filter(
+        ({ id, isComputerRun }) => !isComputerRun && !known.includes(id),
+      );
       const first = randomFor(at.world.seed, `strangers at ${at.now}`).int(
         0,
         Math.max(0, strangers.length - RECOMMENDED),

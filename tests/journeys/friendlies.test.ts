@@ -100,10 +100,12 @@ test("a club without friends is led to add one, who is then listed", async () =>
   await game.answer();
   const name = game.text("friend_add/lst_recommand/#0/rlb_name");
   await game.tap("friend_add/btn_close");
-  expect([game.text(`${LIST}/#0/rlb_name`), game.isShown(`${WINDOW}/btn_friend`)]).toEqual([
+  const friend = game.standin.at().world.clubs.find((club) => club.name === name);
+  expect(["rlb_name", "lb_league"].map((label) => game.text(`${LIST}/#0/${label}`))).toEqual([
     name,
-    false,
+    g_game.tools.GetLeagueName(friend?.leagueLevel ?? 0),
   ]);
+  expect(game.isShown(`${WINDOW}/btn_friend`)).toBe(false);
 });
 
 test("outside a window the refusal only closes the schedule", async () => {

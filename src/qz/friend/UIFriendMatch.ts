@@ -42,10 +42,8 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
 
   /** A friend may have been added on the screen that covered this one. */
   override OnOpen(tab = this._tab): void {
-    if (this._open_from_stack) {
-      g_game.mgr_friend_match.UpdateFriends();
-      this._Draw();
-    } else this._ShowTab(tab);
+    if (this._open_from_stack) g_game.mgr_friend_match.SendOpenFriendlyMatch(() => this._Draw());
+    else this._ShowTab(tab);
   }
 
   private _ShowTab(tab: EFriendMatchTab): void {

@@ -46,18 +46,15 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
   }
 
   UpdateFromMessage({ FriendlyTeamArray, FMInvitationArray }: S2COpenFriendlyMatchResp): void {
-    this._arr_enemy = FriendlyTeamArray.map((team) => new FriendMatch(team));
-    this._arr_invitation = FMInvitationArray.map((record) => new FriendMatchInvitation(record));
-    this.UpdateFriends();
-  }
-
-  /** Takes the friends from the contact book. They are listed nowhere else. */
-  UpdateFriends(): void {
     const { mgr_friend } = g_game;
-    this._arr_enemy = this._arr_enemy.filter((row) => !mgr_friend.GetFriend(row.GetTeamId()));
-    this._arr_friend_match = mgr_friend.role_contact.friend.arr_contact.map(({ role }) =>
-      FriendMatch.FromContact(role, this._map_sended.has(role.id)),
+    const rows = FriendlyTeamArray.map((team) => new FriendMatch(team));
+    this._arr_enemy = rows.filter((row) => !mgr_friend.GetFriend(row.GetTeamId()));
+    this._arr_friend_match = mgr_friend.role_contact.friend.arr_contact.map(
+      ({ role }) =>
+        rows.find((row) => row.GetTeamId() === role.id) ??
+        FriendMatch.FromContact(role, this._map_sended.has(role.id)),
     );
+    this._arr_invitation = FMInvitationArray.map((record) => new FriendMatchInvitation(record));
   }
 
   SendOpenFriendlyMatch(done: () => void): void {
