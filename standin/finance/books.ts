@@ -1,4 +1,5 @@
 // What a club earns and pays without doing anything. Each booking returns the mail that tells of it.
+import { MINUTE } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { SETTLEMENT_LEAD } from "../../src/qz/data/finance/ledgerDay";
 import { luxuryTax } from "../../src/qz/data/finance/luxuryTax";
@@ -13,7 +14,7 @@ import { gateOf } from "./tickets";
 
 /** The others are played on neutral ground, or for no gate. */
 const HOME_MATCH_TYPES = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
-/** The league's daily payment to every club, as a share of the usual wages of its level. */
+/** What every club gets of the league's television money, by the usual wages of its level. */
 const BROADCAST_SHARE = 0.5;
 
 export const settlementTime = (world: World, day: number) =>
@@ -37,7 +38,9 @@ export function bookTickets(at: ClubMoment, match: Match): MailFields[] {
 
 export function settleDay(at: ClubMoment): MailFields[] {
   const { TeamSalary, LeagueLevelAvgSalary } = salaryFigures(at.world, at.club);
-  bookGold(at, Entry.OtherEarning, Math.round(BROADCAST_SHARE * LeagueLevelAvgSalary));
+  // Wages already count for the new day, and what helps to pay them is dated to stand beside them.
+  const newDay = { ...at, now: at.now + SETTLEMENT_LEAD + MINUTE };
+  bookGold(newDay, Entry.TouramentBonus, Math.round(BROADCAST_SHARE * LeagueLevelAvgSalary));
   bookGold(at, Entry.PlayerSalary, -TeamSalary);
   const taxMail = taxOf(at.world, at.club).tax > 0 ? payTax(at) : shareTax(at);
   return [mailOf(ENewsType.Financial_Wages, { numbers: [TeamSalary] }), ...taxMail];
