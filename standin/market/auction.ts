@@ -50,8 +50,9 @@ export function placeBid(at: ClubMoment, lot: Lot, price: number): void {
   });
 }
 
+/** Gold that is put down is out of the club's reach, but only the winner's is spent and booked. */
 export function setStake(at: ClubMoment, lot: Lot, held: number, isAuto = false): void {
-  bookGold(at, EEarningAndExpend.TransferExpend, (lot.stakes[at.club.id]?.held ?? 0) - held);
+  at.club.gold += (lot.stakes[at.club.id]?.held ?? 0) - held;
   lot.stakes[at.club.id] = { held, isAuto };
 }
 

@@ -105,6 +105,7 @@ describe("buying", () => {
     const bid = Math.floor((lot.price * 105) / 100);
     await game.tap(`${CONTRACT}/btn_bid`);
     expect([lot.price, g_game.mgr_currency.gold]).toEqual([bid, gold - bid]);
+    expect(booked(game, EEarningAndExpend.TransferExpend)).toBe(spent);
     expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_you_lead"));
     await game.tap(`${CONTRACT}/btn_bid`);
     await expectBox(game, errorText(EMarketError.AlreadyLeading));
@@ -217,6 +218,26 @@ describe("buying", () => {
     expect(game.control(`${REPORT}/btn_confirm`).disabled).toBe(true);
     await follow(game, [`${REPORT}/btn_cancel`, `${CONTRACT}/btn_bid`]);
     expect(game.openScreens()).toContain("UILackOfResources");
+    expect(game.timesSent(Command.BidPlayer)).toBe(0);
+  });
+
+  it("asks a club in debt nothing before it refuses the bid", async () => {
+    const game = await startGame({ stopAt: "page" });
+    const at = game.standin.at();
+    bookGold(at, EEarningAndExpend.OtherExpend, -at.club.gold - 1);
+    await game.reachState();
+    await game.tap(OPEN_MARKET);
+    await openLot(game, (age) => age > 32);
+    for (const button of ["btn_bid", "btn_auto_bid"]) {
+      await game.tap(`${CONTRACT}/${button}`);
+      expect([game.box(), game.openScreens()[0]]).toEqual([undefined, "UILackOfResources"]);
+      await game.tapOutside();
+    }
+    await follow(game, [`${CONTRACT}/btn_sign`]);
+    await game.answer();
+    await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
+    await game.tap(`${BID_LIST}/lst_player/#0/btn`);
+    expect([game.box(), game.openScreens()[0]]).toEqual([undefined, "UILackOfResources"]);
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
 
