@@ -81,7 +81,7 @@ export function listing(at: ClubMoment, lot: Lot): MessageInit<MyMarketList> {
     Name: person.name,
     Age: person.age,
     Country: person.country,
-    Salary: person.salary,
+    Salary: lot.post ? 0 : person.salary,
     Overrall: points(Attr.Overall),
     Potential: points(Attr.Spare20),
     Price: lot.price,

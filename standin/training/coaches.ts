@@ -70,6 +70,8 @@ export function coachDetail(at: ClubMoment, coach: Coach): MessageInit<PlayerDet
   return {
     ProtoPlayer: {
       ...person,
+      // His price is all that he costs.
+      Salary: 0,
       RetireTime: String(coach.retiredAt ?? 0),
       TrainerType: coach.kind,
       TrainerLevel: coach.level,

@@ -30,7 +30,9 @@ async function openCoaches(options?: Parameters<typeof startGame>[0]) {
 }
 
 it("hires a coach for an open post, whose level raises the training cap", async () => {
-  const game = await openCoaches();
+  const game = await openCoaches({ luxuryTax: true });
+  // A lower league asks before a signing that would be taxed, but a coach draws no wage.
+  g_game.mgr_role_info.leagueLevel = 1;
   const { gold } = g_game.mgr_currency;
   const post = `playertraining_tap04/box_${KIND}`;
   await game.tap(`${COACHES}/btn_my_player`);

@@ -106,7 +106,7 @@ describe("the ledger", () => {
     expect(game.text("challenge_tips4_tips/rlb_text")).toContain(`Tax per day: ${paidToday}`);
   });
 
-  it("warns a club of the lower leagues of a signing that would be taxed", async () => {
+  it("warns a club of the lower leagues of a signing whose wage would be taxed", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     const room = g_game.mgr_finance.GetLuxuryRateStart() - g_game.mgr_finance.team_salary;
     const signed: number[] = [];
@@ -114,9 +114,11 @@ describe("the ledger", () => {
     await game.settle();
     expect([signed, game.box()?.content]).toEqual([[room], TR("transfer_wage_cap")]);
     await game.answer();
+    g_game.mgr_finance.team_salary += room + 1;
+    confirmWageCap(0, () => signed.push(0));
     g_game.mgr_role_info.leagueLevel = 5;
     confirmWageCap(room + 2, () => signed.push(room + 2));
-    expect(signed).toEqual([room, room + 1, room + 2]);
+    expect(signed).toEqual([room, room + 1, 0, room + 2]);
   });
 
   it("stays shut to a club that has not unlocked it, and after a refused refresh", async () => {

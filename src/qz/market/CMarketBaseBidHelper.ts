@@ -6,6 +6,7 @@ import { confirmWageCap } from "../data/finance/wageWarning";
 import type { AnyMarket } from "../data/market/AuctionMarket";
 import { EMarketError } from "../data/market/EMarketError";
 import {
+  canPay,
   checkBidGold,
   FIRST_BID_STEP,
   raisedPrice,
@@ -51,7 +52,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
 
   /** Whether to go on at once. If not, it has shown a box whose OK runs the action. */
   protected abstract _CheckPlayerTips(player: Subject, action: () => void): boolean;
-  /** The bid has passed the common checks. */
+  /** The bid has passed `_CheckBid`. */
   protected abstract _SendBid(player: Subject, amount: number): void;
   /** Runs every second, to poll and to notice the end. */
   protected abstract _CheckBidFinishTime(player: Subject, secondsLeft: number): void;
@@ -144,25 +145,29 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   /** Whoever has confirmed the first warning is spared the second. */
   private _AfterWarnings(player: Subject, action: () => void): void {
     if (!this._CheckPlayerTips(player, action)) return;
-    confirmWageCap(player.playerSalary + g_game.mgr_market.GetBidSalary(), action);
+    confirmWageCap(player.playerSalary, action);
   }
 
+  /** Only a bid that can go out is worth a warning, and it may no longer do so after the answer. */
   private _OnBidBtnClick(player: Subject): void {
-    this._AfterWarnings(player, () => this._OnBid(player));
+    if (!this._CheckBid(player)) return;
+    this._AfterWarnings(player, () => {
+      if (this._CheckBid(player)) this._SendBid(player, this._GetCurrentMoney(player));
+    });
   }
 
-  protected _OnBid(player: Subject): void {
-    const amount = this._GetCurrentMoney(player);
-    const error = _CheckBid(player, amount);
-    if (!error) this._SendBid(player, amount);
-    else if (error !== EMarketError.LacksGold) ShowMarketErrorBox(error);
+  /** Whether the club may bid. If not, a box says why. */
+  protected _CheckBid(player: Subject): boolean {
+    const error = bidError(player, this._GetCurrentMoney(player));
+    if (error && error !== EMarketError.LacksGold) ShowMarketErrorBox(error);
+    return !error;
   }
 
   private _OnAutoBidBtnClick(player: Subject): void {
     const keypad = { type: ESellPriceOpenType.AutoBid, event: this._refresh_evt, player } as const;
     const open = () => g_game.message.Send(EGameEvent.TeamPlayerSellPriceOpen, keypad);
     if (this.mgr_market.GetSellPlayer(player.playerId).isAutoBid) open();
-    else this._AfterWarnings(player, open);
+    else if (canPay(player.sell_info?.current_price ?? 0)) this._AfterWarnings(player, open);
   }
 
   private _OnMarkBtnClick({ playerId }: Subject): void {
@@ -187,7 +192,7 @@ function secondsLeftOf(player: CPlayerData): number {
   return player.GetFinishTime() - g_game.GetServerTime();
 }
 
-function _CheckBid(player: CPlayerData, amount: number): EMarketError | undefined {
+function bidError(player: CPlayerData, amount: number): EMarketError | undefined {
   const highest = player.sell_info?.top_bid;
   if (highest?.team_id === g_game.mgr_role_info.role_id) return EMarketError.AlreadyLeading;
   if (!player.sell_info?.in_sell) return EMarketError.NotOnSale;

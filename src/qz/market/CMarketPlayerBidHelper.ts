@@ -34,15 +34,15 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   }
 
   /** The guide has no way on but its sham bid, so neither a lack of gold nor of time may bar it. */
-  protected override _OnBid(player: CPlayerData): void {
-    if (!isWelcoming()) super._OnBid(player);
-    else if (player.sell_info?.top_bid?.team_id !== g_game.mgr_role_info.role_id)
-      this._BidInGuide(player);
+  protected override _CheckBid(player: CPlayerData): boolean {
+    if (!isWelcoming()) return super._CheckBid(player);
+    return player.sell_info?.top_bid?.team_id !== g_game.mgr_role_info.role_id;
   }
 
   protected _SendBid(player: CPlayerData, amount: number): void {
     const market = this.mgr_market;
-    if (!market.CheckOpenReallyTransferMarket()) this._BidInFirstMarket(player, amount);
+    if (isWelcoming()) this._BidInGuide(player);
+    else if (!market.CheckOpenReallyTransferMarket()) this._BidInFirstMarket(player, amount);
     else {
       market.SendPlayerBid(player.playerId, amount, () => {
         market.TakeFreshSale(player);

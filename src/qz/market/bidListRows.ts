@@ -88,7 +88,7 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
   private _Bid(coach: CMarketTrainer): void {
     const market = g_game.mgr_trainer_market;
     const price = raisedPrice(coach.price);
-    if (price === undefined) return;
+    if (price === undefined || !checkBidGold(price)) return;
     const send = () => {
       market.SendPlayerBid(coach.playerId, price, refreshList);
       refreshList();
@@ -123,12 +123,12 @@ function drawButton(
   });
 }
 
-/** A quick bid is the server's to check. */
+/** But for the gold, a quick bid is the server's to check. */
 function bidOnPlayer(entry: CMarketPlayerInfo): void {
   const market = g_game.mgr_market;
   const price = raisedPrice(entry.price);
-  if (price === undefined) return;
-  confirmWageCap(entry.playerSalary + market.GetBidSalary(), () => {
+  if (price === undefined || !checkBidGold(price)) return;
+  confirmWageCap(entry.playerSalary, () => {
     if (market.CheckOpenReallyTransferMarket())
       market.SendPlayerBid(entry.playerId, price, refreshList);
     else bidInFirstMarket(entry);

@@ -29,10 +29,14 @@ export function depositAt(leagueLevel: number): number {
   return g_game.zdb.transfers_ranking_money.GetData(leagueLevel)?.money ?? 0;
 }
 
+/** If not, a box says so. */
+export function canPay(amount: number): boolean {
+  return g_game.CheckRechargeGold(amount, TR("title_not_enough_money"), true);
+}
+
 /** Whether the club can pay a bid and the deposit of its best league ever. If not, a box says so. */
 export function checkBidGold(amount: number): boolean {
-  const deposit = depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel());
-  return g_game.CheckRechargeGold(amount + deposit, TR("title_not_enough_money"), true);
+  return canPay(amount + depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel()));
 }
 
 /** With `isRecycle` the league buys the player at the price; otherwise his auction starts at it. */
