@@ -173,7 +173,10 @@ export default texts({
   ],
   email_tickets: ["Your home match took #ii#{0} at the gate.", "本场比赛的门票收入为#ii#{0}。"],
   email_wages_title: ["Wages paid", "薪资发放"],
-  email_wages: ["Your players have been paid #ii#{0} for the day.", "今日已支付球员薪资#ii#{0}。"],
+  email_wages: [
+    "Your players have been paid #ii#{0} for the day. The league's TV money has come in too.",
+    "今日已支付球员薪资#ii#{0}，联盟的转播分成也已到账。",
+  ],
   Luxurytax_title: ["Luxury tax", "奢侈税"],
   Luxurytax_income_content: [
     "Your share of today's luxury tax is #ii#{0}.",
@@ -192,13 +195,13 @@ export default texts({
   news_system_bankruptcy_title: ["Debt", "债务通知"],
   news_system_bankruptcy_message_title1: ["Your club is in debt", "球队出现负债"],
   news_system_bankruptcy_message1: [
-    `Debt costs {0}% interest a day. If it passes ${GOLD}{1}, bankruptcy proceedings begin.`,
-    `负债每天产生{0}%的利息。负债超过${GOLD}{1}将进入破产程序。`,
+    `Your debt grows by {0}% a day. Sell players to pay it off, dismiss some to save their wages, and earn gold with business activities and missions.\nIf it passes ${GOLD}{1} and stays there, your club goes bankrupt, and the league sells your best-paid players.`,
+    `球队负债每天产生{0}%的利息。你可以出售球员还债，解雇球员以节省薪资，或通过商业活动和任务赚取金币。\n如果负债持续超过${GOLD}{1}，球队将会破产，联盟会强制出售你薪资最高的球员。`,
   ],
   news_system_bankruptcy_message_title2: ["Bankruptcy warning", "破产警告"],
   news_system_bankruptcy_message2: [
-    `This is day {1} with a debt above ${GOLD}{0}, at {2}% interest a day. After {3} days the league will sell {4} of your players.`,
-    `负债超过${GOLD}{0}已有{1}天，日息{2}%。满{3}天后，联盟将出售你的{4}名球员。`,
+    `This is day {1} with a debt above ${GOLD}{0}, at {2}% interest a day. After {3} days the league will sell your {4} best-paid players.\nTo stop this, bring your debt below ${GOLD}{0}. Sell players of your own choice, dismiss some to save their wages, and earn gold with business activities and missions.`,
+    `负债超过${GOLD}{0}已有{1}天，日息{2}%。满{3}天后，联盟将强制出售你薪资最高的{4}名球员。\n将负债降到${GOLD}{0}以下即可避免破产：你可以自行出售球员，解雇球员以节省薪资，或通过商业活动和任务赚取金币。`,
   ],
   news_system_bankruptcy_message_title3: ["Diamonds sold", "钻石抵债"],
   news_system_bankruptcy_message3: [
@@ -212,13 +215,13 @@ export default texts({
   ],
   news_system_bankruptcy_message_title5: ["Final warning", "最后警告"],
   news_system_bankruptcy_message5: [
-    `A club that owes more than ${GOLD}{0} for {1} days goes bankrupt. Sell players now to pay off your debt.`,
-    `负债超过${GOLD}{0}达{1}天的球队将被宣告破产，请尽快出售球员还债。`,
+    `A club that owes more than ${GOLD}{0} for {1} days goes bankrupt, and you have one day left. Sell players now, or the league will sell your best-paid ones.`,
+    `负债超过${GOLD}{0}达{1}天的球队将被宣告破产，你只剩最后一天。请立即出售球员还债，否则联盟将强制出售薪资最高的球员。`,
   ],
   news_system_bankruptcy_message_title6: ["Bankrupt", "球队破产"],
   news_system_bankruptcy_message6: [
-    `After {1} days of debt your club has been declared bankrupt. You start afresh with ${GOLD}{0}.`,
-    `连续负债{1}天，球队被宣告破产。你将以${GOLD}{0}重新起步。`,
+    `After {1} days of debt your club is bankrupt. The league has sold your best-paid players, and you start afresh with at least ${GOLD}{0}.`,
+    `连续负债{1}天，球队被宣告破产。联盟已出售你薪资最高的球员，你将以至少${GOLD}{0}的资金重新起步。`,
   ],
 
   // Friends and unions

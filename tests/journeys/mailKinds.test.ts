@@ -45,12 +45,12 @@ const BODIES: Record<Kind, string> = {
   Draft_Begin: "prospects are known",
   Draft_Scout_Fin: "scouts are back",
   Draft_Report_Ready: "draft is over",
-  Bankruptcy_1: "5% interest a day. If it passes 500K",
-  Bankruptcy_2: "day 2 with a debt above 500K, at 5% @ After 7 days @ sell 3 ",
+  Bankruptcy_1: "grows by 5% a day. @\nIf it passes 500K",
+  Bankruptcy_2: "day 2 with a debt above 500K, at 5% @ After 7 days @ sell your 3 ",
   Bankruptcy_3: "day 4 with a debt above 500K, @ sold 40 @ paid off 200K",
   Bankruptcy_4: "have recovered",
   Bankruptcy_5: "more than 500K for 7 days",
-  Bankruptcy_6: "After 8 days @ afresh with 200000",
+  Bankruptcy_6: "After 8 days @ afresh with at least 200000",
   GMCommand_AddCurrency: "added 30 to",
   Financial_Arena_Upgrade_Complete: "builders have finished",
   Financial_Luxury_Tax: "luxury tax is 10K",
@@ -71,6 +71,8 @@ const BODIES: Record<Kind, string> = {
   Union_Appoint: "in @ is now Deputy",
 };
 const KINDS = Object.keys(BODIES) as Kind[];
+/** The row shows how they begin, and its button the rest. */
+const LONG: Kind[] = ["Bankruptcy_1", "Bankruptcy_2"];
 const pattern = (piece: string) => new RegExp(piece ? piece.replaceAll("@", ".+") : "^$");
 const figures = (text: string) => [...new Set(text.match(/\d+/g))].sort();
 
@@ -104,7 +106,9 @@ it("words every kind of mail in both languages, whole and with the same figures"
     expect.soft(figures(chinese[index].body), kind).toEqual(figures(body));
     if (body) expect.soft(chinese[index].body, kind).toMatch(/\p{Script=Han}/u);
   }
-  expect([...english, ...chinese].filter(({ title, isCut }) => !title || isCut)).toEqual([]);
+  const isFaulty = ({ kind, title, isCut }: (typeof english)[0]) =>
+    !title || (isCut && !LONG.includes(kind));
+  expect([...english, ...chinese].filter(isFaulty)).toEqual([]);
 });
 
 it.each([AWKWARD_NAMES.markup, AWKWARD_NAMES.widest])(
