@@ -29,11 +29,11 @@ export function attributeCeiling(level: number): number {
   return Math.min(100, 44 + 7 * level);
 }
 
-/** The matches of a round as club numbers from 1. The second half of the season swaps the sides. */
+/** The matches of a round as club numbers from 1. Each time that all have met, the sides are swapped. */
 export function fixtures(clubs: number, round: number): [home: number, away: number][] {
   const turning = clubs - 1;
   const turn = (round - 1) % turning;
-  const isReturn = round > turning;
+  const isReturn = Math.floor((round - 1) / turning) % 2 === 1;
   const clubAt = (offset: number) => ((turn + offset + turning) % turning) + 1;
   return range(0, clubs / 2 - 1).map((pair) => {
     const [one, other] = [clubAt(pair), pair === 0 ? clubs : clubAt(-pair)];

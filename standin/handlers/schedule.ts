@@ -6,7 +6,8 @@ import { ticketReport } from "../finance/tickets";
 import { boxScores, matchInfos } from "../messages/matches";
 import { nationalEntrants } from "../season/cups";
 import { calledOff } from "../season/series";
-import { finishedMatchesOf, sideOf } from "../world/matches";
+import { finishedMatchesOf, followLeagueOf, sideOf } from "../world/matches";
+import { everyMatch } from "../world/otherLeagues";
 import type { ClubMoment } from "../world/state";
 import type { Match } from "../world/types";
 
@@ -27,7 +28,8 @@ export const schedule: Feature = {
         ids.length > 0
           ? ids.includes(match.id)
           : isOfSeason(at, match) && sideOf(match, TeamId) !== undefined;
-      return { MatchInfoArray: describe(at, isAsked) };
+      followLeagueOf(at, TeamId);
+      return { MatchInfoArray: describe(at, isAsked, everyMatch(at)) };
     },
   },
 };
@@ -46,11 +48,15 @@ function isOfSeason({ world }: ClubMoment, match: Match): boolean {
 }
 
 /** The client never drops a match, so one that is called off loses its time and its sides. */
-function describe(at: ClubMoment, isWanted: (match: Match) => boolean) {
+function describe(
+  at: ClubMoment,
+  isWanted: (match: Match) => boolean,
+  matches: readonly Match[] = at.world.matches,
+) {
   const dropped = calledOff(at)
     .filter(isWanted)
     .map(({ id, type, round }) => ({ MatchId: id, Type: type, Round: round, StartTimeStamp: -1 }));
-  return [...matchInfos(at, at.world.matches.filter(isWanted)), ...dropped];
+  return [...matchInfos(at, matches.filter(isWanted)), ...dropped];
 }
 
 function lastBoxScore(at: ClubMoment) {

@@ -2,6 +2,7 @@ import { EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
 import type { MatchSetup } from "../match/types";
 import type { PlayedMatch } from "./matches";
+import { everyMatch } from "./otherLeagues";
 import { type Moment, newId, worldState } from "./state";
 import type { Match } from "./types";
 
@@ -29,5 +30,5 @@ export function playBattle(at: Moment, setup: MatchSetup): PlayedMatch {
 
 /** A scheduled match or one of the latest battles. */
 export function findMatch(at: Moment, id: string): Match | undefined {
-  return [...at.world.matches, ...battles(at)].find((match) => match.id === id);
+  return [...everyMatch(at), ...battles(at)].find((match) => match.id === id);
 }

@@ -4,7 +4,7 @@ import { EMatchType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { alumni } from "../season/alumni";
-import { isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
+import { finishedMatchesOf, isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
 import { type ClubMoment, clubOf } from "./state";
 import { transferLog } from "./transferLog";
 import type { Club, Player, Season, World } from "./types";
@@ -75,8 +75,9 @@ export function careerOf(at: ClubMoment, player: Player): Career {
 }
 
 /**
- * The world's two seasons hold real matches. What came before them is derived from the seed each
- * time, so it takes no room. Rookies and a newly founded club's players have no past.
+ * The running season holds real matches, and in the league so does the last. What came before them
+ * is derived from the seed each time, so it takes no room. Rookies and a newly founded club's players
+ * have no past.
  */
 function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const { world, club } = at;
@@ -89,13 +90,15 @@ function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const first = Math.max(1, world.season.index - (player.age - ROOKIE_AGE));
   const moves = movesOf(at, player, first, random);
   const isStarter = wasStarter(pastMatches(at), player);
+  const hasRealPast = finishedMatchesOf(at, club.id, world.pastSeason).length > 0;
   const earlier = [];
-  for (let index = first; index < world.pastSeason.index; index++) {
+  for (let index = first; index < world.season.index - Number(hasRealPast); index++) {
     const team = moves.find((move) => move.seasonIndex > index)?.from ?? club;
     const started = isStarter && index > first;
     earlier.push(inventSeason({ ...at, club: team }, player, index, started, random));
   }
-  const seasons = [...earlier, realSeason(at, player, world.pastSeason), running];
+  if (hasRealPast) earlier.push(realSeason(at, player, world.pastSeason));
+  const seasons = [...earlier, running];
   return { seasons, moves, draftPick: random.chance(0.6) ? random.int(1, 10) : 0 };
 }
 

@@ -1,5 +1,6 @@
 import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
+import { range } from "../../content/tables/lib/tables";
 import { valuesOf } from "../../src/proto/message";
 import { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/players/attributes";
@@ -11,6 +12,7 @@ import { runningSeconds } from "../match/timing";
 import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { lineupOf } from "./lineups";
+import { everyMatch, otherLeagues } from "./otherLeagues";
 import { matchSquad, ratingOf } from "./players";
 import { clubOf, isOwned, leagueClubs, type Moment, newId } from "./state";
 import type { Club, Lineup, Match, Player, Season, World } from "./types";
@@ -19,12 +21,19 @@ const [{ LeagueBeginTime }] = allRows.league;
 
 /** Seconds into a day of the season. */
 export const TIP_OFF = LeagueBeginTime;
+const HIGHEST_OTHER_LEAGUE = 5;
 
 export function scheduleLeague(world: World, season: Season): void {
-  const clubs = leagueClubs(world);
-  for (let round = 1; round <= LEAGUE_ROUNDS; round++) {
-    for (const [home, away] of fixtures(clubs.length, round)) {
-      world.matches.push({
+  world.matches.push(...leagueMatches(world, season, leagueClubs(world)));
+}
+
+/** Of an odd number of clubs, one has no match in each round. */
+function leagueMatches(world: World, season: Season, clubs: readonly Club[]): Match[] {
+  const places = clubs.length + (clubs.length % 2);
+  return range(1, LEAGUE_ROUNDS).flatMap((round) =>
+    fixtures(places, round)
+      .filter((pair) => Math.max(...pair) <= clubs.length)
+      .map(([home, away]) => ({
         id: newId(world),
         seasonId: season.id,
         type: EMatchType.LEAGUE,
@@ -32,9 +41,22 @@ export function scheduleLeague(world: World, season: Season): void {
         start: season.start + (round - 1) * DAY + TIP_OFF,
         homeId: clubs[home - 1].id,
         awayId: clubs[away - 1].id,
-      });
-    }
-  }
+      })),
+  );
+}
+
+/** A club outside the users' league has one of its own, which is played from the first look at it. */
+export function followLeagueOf(at: Moment, clubId: string): void {
+  const { world, now } = at;
+  // The few best clubs share a league with the next.
+  const levelOf = ({ leagueLevel }: Club) => Math.min(leagueLevel, HIGHEST_OTHER_LEAGUE);
+  const outsiders = world.clubs.filter((it) => !it.inLeague && !isOwned(world, it.id));
+  const club = outsiders.find((it) => it.id === clubId);
+  if (!club || otherLeagues(at)[levelOf(club)]) return;
+  const rivals = outsiders.filter((it) => levelOf(it) === levelOf(club));
+  const matches = leagueMatches(world, world.season, rivals);
+  otherLeagues(at)[levelOf(club)] = matches;
+  for (const match of matches.filter(({ start }) => start <= now)) tipOff(world, match);
 }
 
 /** Adds a match to the running season. It is played when its time comes. */
@@ -45,10 +67,10 @@ export function scheduleMatch(world: World, fixture: Omit<Match, "id" | "seasonI
   return match;
 }
 
-export function dueTipOffs(world: World): Due[] {
-  return world.matches
+export function dueTipOffs(at: Moment): Due[] {
+  return everyMatch(at)
     .filter((match) => !match.played)
-    .map((match) => ({ time: match.start, happen: () => tipOff(world, match) }));
+    .map((match) => ({ time: match.start, happen: () => tipOff(at.world, match) }));
 }
 
 /** Chance that follows from the fixture alone, so that adding other matches changes no result. */
@@ -111,15 +133,24 @@ export function sideOf(match: Match, clubId: string): Side | undefined {
   return match.awayId === clubId ? 1 : undefined;
 }
 
-/** Of this season, unless another is named. */
+/** In the world's own competitions; of this season, unless another is named. */
 export function matchesOf(world: World, clubId: string, season = world.season): Match[] {
   return world.matches.filter(
     (it) => it.seasonId === season.id && sideOf(it, clubId) !== undefined,
   );
 }
 
-export function finishedMatchesOf(at: Moment, clubId: string, season?: Season): PlayedMatch[] {
-  return matchesOf(at.world, clubId, season).filter((match) => isFinished(match, at.now));
+/** In the order of their tip-offs. */
+export function finishedMatchesOf(
+  at: Moment,
+  clubId: string,
+  season = at.world.season,
+): PlayedMatch[] {
+  followLeagueOf(at, clubId);
+  return everyMatch(at)
+    .filter((match): match is PlayedMatch => isFinished(match, at.now))
+    .filter((match) => match.seasonId === season.id && sideOf(match, clubId) !== undefined)
+    .sort((a, b) => a.start - b.start);
 }
 
 /** A player's box-score lines of a season, each with its match. */

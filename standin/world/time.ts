@@ -28,7 +28,7 @@ function pending(at: Moment, features: readonly Feature[]): Due[] {
     nextDay(at.world, features),
     ...matchEnds(at.world, features),
     ...features.flatMap((feature) => feature.due?.(at) ?? []),
-    ...dueTipOffs(at.world),
+    ...dueTipOffs(at),
   ];
 }
 

@@ -8,7 +8,7 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { Temper, temperOf } from "../../standin/handlers/friendlies";
 import { boxScores } from "../../standin/messages/matches";
 import { finishedMatchesOf } from "../../standin/world/matches";
-import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { pointIn } from "../harness/controls";
 import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
@@ -209,4 +209,25 @@ it("another club's schedule is seen from that club", async () => {
   );
   await game.tap(`${row}/img_team`);
   expect(heard).toEqual([["TeamDetailsOpen", [g_game.mgr_role_info.role_id], true]]);
+});
+
+it("a club of another league plays there day by day, as its form says", async () => {
+  const game = await startGame();
+  const club = game.standin.at().world.clubs.find((it) => !it.inLeague);
+  const { id: team_id = "", name: team_name = "" } = club ?? {};
+  const results = async () => {
+    g_game.mgr_schedule.QueryFriendSchedule({ team_id, team_name });
+    await game.settle();
+    return (game.control(THEIRS, List).array as CMatch[])
+      .filter((it) => it.type === EMatchType.LEAGUE && it.is_finish)
+      .map((it) => it.is_home_win === (it.home_team?.team_id === team_id));
+  };
+  const earlier = await results();
+  await game.skip(days(2));
+  const all = await results();
+  expect([all.length, all.slice(0, -2)]).toEqual([earlier.length + 2, earlier]);
+  g_game.mgr_team_info.OpenTeamDetails(team_id);
+  await game.settle();
+  const form = g_game.mgr_team_info.GetTeamInfoById(team_id);
+  expect(form?.GetIsWinForResultOfTheLastFiveMatchesList()).toEqual(all.slice(-5));
 });

@@ -1,0 +1,10 @@
+import { type Moment, worldState } from "./state";
+import type { Match } from "./types";
+
+/** The leagues in which no user plays, by level, as far as anybody has looked at them. */
+export const otherLeagues = worldState("otherLeagues", (): Record<number, Match[]> => ({}));
+
+/** The matches of the world's own competitions, and of the other leagues. */
+export function everyMatch(at: Moment): Match[] {
+  return [...at.world.matches, ...Object.values(otherLeagues(at)).flat()];
+}
