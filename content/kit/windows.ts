@@ -140,11 +140,18 @@ export function titledCard(
   ]);
 }
 
-/** A small navy card for an explanation that pops up over a window. */
+/** A small navy card for an explanation that pops up over a window. Taps do not pass through it. */
 export function tipCard(options: BoxOptions, children: Children): Piece {
   const look = { fill: color.head, radius: radius.card, borderColor: color.muted, borderWidth: 2 };
   return column(
-    { width: 560, padding: space.margin, gap: space.tight, ...look, ...options },
+    {
+      width: 560,
+      padding: space.margin,
+      gap: space.tight,
+      mouseEnabled: true,
+      ...look,
+      ...options,
+    },
     children,
   );
 }

@@ -279,6 +279,19 @@ describe("the header", () => {
       expect(game.isShown(TIP)).toBe(false);
     }
   });
+
+  it("lets the tap that closes an explanation do its work", async () => {
+    const game = await startGame();
+    await openSquad(game, VETERAN);
+    await game.tap(`${HEADER}/btn_age_explain`);
+    await game.tap(`${HEADER}/lb_pay`);
+    expect([game.isShown(`${TIP}/box_age_tip`), game.isShown(`${TIP}/box_pay_tip`)]).toEqual([
+      false,
+      true,
+    ]);
+    await game.tap(`${HEADER}/tab_fun/item${EPlayerTab.History}`);
+    expect([game.isShown(TIP), game.isShown(HISTORY)]).toEqual([false, true]);
+  });
 });
 
 describe("the ability tab", () => {

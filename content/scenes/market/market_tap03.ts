@@ -26,7 +26,6 @@ import {
   redDot,
   row,
   sortHead,
-  sprite,
   stack,
   stars,
   tabPage,
@@ -204,6 +203,5 @@ export default tabPage({}, [
   tipCard({ name: "box_lucky_info", ...TIP }, [
     message("rlb_lucky_info", { key: "campus_tip", tone: "light" }),
   ]),
-  sprite("btn_close_info", { at: COVER, visible: false }),
   playerFilter,
 ]);

@@ -82,7 +82,7 @@ export default dialog([
     ]),
     actions([button("btn_confirm", { key: "Draft_lock", width: 280 })]),
   ]),
-  tipCard({ name: "box_age_tip", at: CENTER, visible: false, mouseEnabled: true }, [
+  tipCard({ name: "box_age_tip", at: CENTER, visible: false }, [
     message(undefined, { key: "Game_Shape_scouted", tone: "light", lines: 3 }),
   ]),
 ]);

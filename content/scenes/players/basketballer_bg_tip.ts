@@ -2,14 +2,12 @@ import {
   box,
   button,
   CENTER,
-  COVER,
   inner,
   label,
   overlay,
   type Piece,
   richLabel,
   sprite,
-  tapArea,
   tipCard,
 } from "../../kit";
 import { PLAYER_WINDOW } from "./parts/playerWindow";
@@ -27,7 +25,6 @@ function state(place: number): Piece {
 }
 
 export default overlay([
-  tapArea("btn_close_tip", { at: COVER }),
   box("box_tips", { ...PLAYER_WINDOW, at: CENTER, mouseThrough: true }, [
     textTip("box_nation_tip", 216, 164, 280),
     textTip("box_age_tip", 64, 384, 480),

@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
+import { TipDismissal } from "../common/TipDismissal";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -17,11 +18,12 @@ export enum EPlayerTip {
 
 const FOLLOW_MS = 60_000;
 
-/** Explains the fact of the header that was tapped. Any tap beside it hides it. */
+/** Explains the fact of the header that was tapped. */
 export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg_tip">> {
   private _player?: CPlayerData;
   private _is_player_form = true;
   private _shown = EPlayerTip.Nation;
+  private _dismissal?: TipDismissal;
 
   SetPlayerData(player: CPlayerData, isPlayerForm: boolean): void {
     this._player = player;
@@ -29,7 +31,7 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
   }
 
   override OnInitialize(): void {
-    UIScene.EasySetNormalClick(this.ui.btn_close_tip, this, this._Hide);
+    this._dismissal = new TipDismissal(this.ui, () => this._Hide());
     UIScene.EasySetNormalClick(this.ui.btn_recover, this, this._OnRecoverClick);
   }
 
@@ -46,6 +48,7 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
     if (!player) return;
     this._shown = tip;
     this.visible = true;
+    this._dismissal?.Begin(tip);
     for (const box of [ui.box_nation_tip, ui.box_age_tip, ui.box_age_lock_tip, ui.box_pay_tip]) {
       box.visible = false;
     }
@@ -105,6 +108,7 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
 
   private _Hide(): void {
     this.visible = false;
+    this._dismissal?.End();
   }
 
   private _OnRecoverClick(): void {

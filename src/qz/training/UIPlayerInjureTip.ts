@@ -4,6 +4,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { confirmThen } from "../common/confirmThen";
+import { TipDismissal } from "../common/TipDismissal";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { EGameEvent } from "../QGameEvent";
 import { injuredDays, injuryState } from "../tools/playerStates";
@@ -26,11 +27,14 @@ export class UIPlayerInjureTip extends UIController<
 }
 
 class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_tip">> {
+  private _dismissal?: TipDismissal;
+
   override OnInitialize(): void {
-    this.SetCloseFun(this.ui.btn_close_tip, this, close);
+    this._dismissal = new TipDismissal(this.ui, close);
   }
 
   override OnOpen(_at: Point, playerId: string, isInjured: boolean): void {
+    this._dismissal?.Begin(playerId);
     const { spt_state, rlb_desc, lb_desc2, btn_recover } = this.ui;
     const player = g_game.mgr_roster.FindPlayerData(playerId);
     if (!player) {
@@ -58,6 +62,12 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
       clamp(x, EDGE, ui.width - tip.width - EDGE),
       clamp(y, EDGE, ui.height - tip.height - EDGE),
     );
+  }
+
+  /** The notice of another seat was tapped. */
+  override OnReOpen(at: Point, playerId: string, isInjured: boolean): void {
+    this.OnOpen(at, playerId, isInjured);
+    this.OnOpened(at);
   }
 
   private _DrawInjury(player: CPlayerData): void {

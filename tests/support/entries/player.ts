@@ -40,7 +40,7 @@ export default {
   UIPlayerInjureRecoverTip: beyond(
     playerWindow(INJURED),
     [`${HEADER}/box_state`, `${TIP}/btn_recover`],
-    [`${RECOVERY}/btn_cancel`, `${TIP}/btn_close_tip`],
+    `${RECOVERY}/btn_cancel`,
   ),
   UIPlayerGet: beyond(
     HOME,

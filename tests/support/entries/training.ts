@@ -41,5 +41,5 @@ export default {
     "playertraining_selectplayer/btn_cancel",
   ),
   UITrainingResult: beyond(HOME, showResult, "playertraining_result/btn_ok"),
-  UIPlayerInjureTip: beyond(cycle, showTimeTip, "basketballer_injure_tip/btn_close_tip"),
+  UIPlayerInjureTip: beyond(cycle, showTimeTip, "basketballer_injure_tip/box_state_tip"),
 } satisfies ScreenEntries;

@@ -41,7 +41,7 @@ async function visitCamps(visitor: Visitor): Promise<void> {
   await visitor.photograph("camp-choice");
   await follow(visitor, [`${CAMP_CHOICE}/btn_ok`, `${CAMP}/btn_info`]);
   await visitor.photograph("camp-elite");
-  await follow(visitor, [`${CAMP}/btn_close_info`, `${CAMP}/btn_sell_all`]);
+  await visitor.tap(`${CAMP}/btn_sell_all`);
   await visitor.tap(`${CLEAR_OUT}/lst_band/#1/btn_select`);
   await visitor.photograph("camp-clear-out");
   await follow(visitor, [`${CLEAR_OUT}/btn_close`, `${CAMP}/lst_player/#0/btn_player`]);

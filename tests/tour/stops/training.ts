@@ -26,7 +26,7 @@ export default stops({
       await visitor.photograph("training-cycle");
       await visitor.tap(`${SEATS}/item1/btn_things`);
       await visitor.photograph("training-injury");
-      await visitor.tap("basketballer_injure_tip/btn_close_tip");
+      await visitor.tap("basketballer_injure_tip/box_state_tip");
       await visitor.tap(`${SEATS}/item3`);
       await visitor.tap("playertraining_selectplayer/lst_player/#1/btn_select");
       await visitor.photograph("training-select");

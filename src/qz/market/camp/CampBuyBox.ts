@@ -5,6 +5,7 @@ import type { Layout } from "../../../ui";
 import { PERCENT, ratio } from "../../../utils/numbers";
 import type { CZdbCampus } from "../../../zdb/rows";
 import { confirmThen } from "../../common/confirmThen";
+import { TipDismissal } from "../../common/TipDismissal";
 import { BASIC_CAMP, type CMarketTrainingCampus } from "../../data/market/CMarketTrainingCampus";
 import { EGameEvent } from "../../QGameEvent";
 import { drawPromise, drawPromisedStars, emblemOf, featuredCamp } from "./campDrawing";
@@ -28,6 +29,7 @@ export class CampBuyBox {
   /** As laid out, with every section shown. */
   private readonly _full_height: number;
   private _featured?: Readonly<CZdbCampus>;
+  private readonly _dismissal: TipDismissal;
 
   constructor(private readonly _ui: Layout<"scene/market_tap03">) {
     this._full_height = _ui.box_buy.height;
@@ -38,7 +40,7 @@ export class CampBuyBox {
     );
     UIScene.EasySetNormalClick(_ui.btn_info, this, this.ShowInfo, [_ui.box_info]);
     UIScene.EasySetNormalClick(_ui.btn_lucky_info, this, this.ShowInfo, [_ui.box_lucky_info]);
-    UIScene.EasySetNormalClick(_ui.btn_close_info, this, () => this.ShowInfo(undefined));
+    this._dismissal = new TipDismissal(_ui, () => this.ShowInfo(undefined));
   }
 
   Refresh(): void {
@@ -71,9 +73,10 @@ export class CampBuyBox {
 
   /** Without a box, closes whichever is open. */
   ShowInfo(shown: Sprite | undefined): void {
-    const { box_info, box_lucky_info, btn_close_info } = this._ui;
+    const { box_info, box_lucky_info } = this._ui;
     for (const box of [box_info, box_lucky_info]) box.visible = box === shown;
-    btn_close_info.visible = shown !== undefined;
+    if (shown) this._dismissal.Begin(shown);
+    else this._dismissal.End();
   }
 
   private _DrawPrices(camp: CMarketTrainingCampus): void {

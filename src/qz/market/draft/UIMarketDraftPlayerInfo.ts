@@ -1,6 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
+import { TipDismissal } from "../../common/TipDismissal";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import type { GameEventPayloads } from "../../events/GameEventPayloads";
 import { EGameEvent } from "../../QGameEvent";
@@ -29,13 +30,14 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
   Layout<"scene/market_tap04_rookie">
 > {
   private _prospect?: CMarketPlayerInfo;
+  private _dismissal?: TipDismissal;
 
   override OnInitialize(): void {
-    const { btn_close, btn_confirm, box_state, box_age_tip } = this.ui;
+    const { btn_close, btn_confirm, box_state } = this.ui;
     this.SetCloseFun(btn_close, this, close);
     UIScene.EasySetNormalClick(btn_confirm, this, this._Lock);
+    this._dismissal = new TipDismissal(this.ui, () => this._ShowTip(false));
     UIScene.EasySetNormalClick(box_state, this, this._ShowTip, [true]);
-    UIScene.EasySetNormalClick(box_age_tip, this, this._ShowTip, [false]);
   }
 
   override OnOpen(...[id, isLockable = true]: OpenArgs): void {
@@ -73,6 +75,8 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
 
   private _ShowTip(isShown: boolean): void {
     this.ui.box_age_tip.visible = isShown;
+    if (isShown) this._dismissal?.Begin(true);
+    else this._dismissal?.End();
   }
 }
 

@@ -1,0 +1,54 @@
+import { clock, isLarge, type PointerEvent, type Sprite, stage } from "../../engine";
+import { g_game } from "../../game/globals";
+
+const DOUBLE_TAP_MS = 300;
+
+/** Any tap closes a floating tip, and still does its work. */
+export class TipDismissal {
+  private _shown: unknown;
+  private _shown_at = 0;
+
+  /** `close` closes the scene, or hides a tip within it and calls `End`. */
+  constructor(
+    private readonly _scene: Sprite,
+    private readonly _close: () => void,
+  ) {
+    for (const end of ["closed", "destroyed"]) _scene.on(end, this, this.End);
+  }
+
+  /**
+   * The tap that closes one tip may ask for another. If it is the same, the player is done with it,
+   * unless that was a double tap.
+   */
+  Begin(shown: unknown): void {
+    if (shown === this._shown) {
+      if (clock.now() - this._shown_at < DOUBLE_TAP_MS) g_game.timer.Clear(this, this._close);
+      return;
+    }
+    this.End();
+    this._shown = shown;
+    this._shown_at = clock.now();
+    stage.on("press", this, this._OnPress);
+    stage.on("release", this, this._OnRelease);
+  }
+
+  End(): void {
+    this._shown = undefined;
+    stage.off("press", this);
+    stage.off("release", this);
+    g_game.timer.Clear(this, this._close);
+  }
+
+  /** Beside a window beneath the tip, the tap must not close that too. */
+  private _OnPress(press: PointerEvent): void {
+    const scenes = this._scene.parent?.children ?? [];
+    const above = scenes.slice(scenes.indexOf(this._scene) + 1);
+    const isAbove = above.some((scene) => scene.contains(press.target));
+    if (!isAbove && isLarge(press.target)) press.preventClick();
+  }
+
+  /** The tap's own work comes first, and another tip opens a frame later. */
+  private _OnRelease(): void {
+    g_game.timer.FrameOnce(2, this, this._close);
+  }
+}
