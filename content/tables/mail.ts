@@ -22,11 +22,11 @@ const mailTypes: [type: number, name: string, subTypes: number, tab: number][] =
   [17, "Union", 5, Tab.System],
 ];
 
-/** Their rows have no button, so nothing could dismiss a red corner. */
-const WITHOUT_BUTTON = [1009, 2003, 8001, 8003, 13001, 14001, 14004, 14005, 15001, 15002];
+/** They only report, and ask for nothing. */
+const ROUTINE = [1009, 2003, 8001, 8003, 13001, 14001, 14004, 14005, 15001, 15002];
 /** A signing has been announced already, and a great game was the club's own. */
 const KNOWN = [1002, 6003];
-const QUIET = [...WITHOUT_BUTTON, ...KNOWN];
+const QUIET = [...ROUTINE, ...KNOWN];
 const GIFT_KINDS = range(1, 2);
 
 export default tables({

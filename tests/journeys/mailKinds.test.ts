@@ -284,8 +284,8 @@ it("lets every mail without a prize and a button lose its corner", async () => {
   await game.reload();
   await follow(game, entries.UIMailMain.open);
   const dismissed: News[] = [];
-  for (const { Id, SubType = 0 } of mails) {
-    if (!g_game.mgr_mail_box.IsShowPromptByMailId(Id)) continue;
+  const marked = mails.filter(({ Id }) => g_game.mgr_mail_box.IsShowPromptByMailId(Id));
+  for (const { Id, SubType = 0 } of marked) {
     const row = await turnTo(game, SubType, Id);
     if (game.isShown(`${row}/btn_fun`)) continue;
     await game.tap(`${row}/img_bg2`);

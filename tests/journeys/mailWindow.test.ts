@@ -103,6 +103,23 @@ it("says that a tab is empty, until news of the league's deals comes in", async 
   );
 });
 
+it("takes a mail without a button as read once it has been seen", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  game.standin.sendMail(
+    mailOf(News.Transfer_AutoBidFailedNotify, { numbers: [900, 1], texts: ["Pat Reed", "Pines"] }),
+  );
+  await game.skip(minutes(1));
+  await follow(game, [...OPEN, "mailbox/tab_fun/item1"]);
+  const row = `${MAIL_LIST}/#0`;
+  const shown = () =>
+    [`${row}/btn_fun`, `${row}/spt_corner`, TRANSFER_DOT].map((it) => game.isShown(it));
+  expect(shown()).toEqual([false, true, true]);
+  await game.tap("mailbox/tab_fun/item0");
+  expect(game.isShown(TRANSFER_DOT)).toBe(false);
+  await game.tap("mailbox/tab_fun/item1");
+  expect(shown()).toEqual([false, false, false]);
+});
+
 it("lists mail that came while it was covered, and keeps still for that of another tab", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, [...OPEN, "mailbox/tab_fun/item1", `${MAIL_LIST}/#0/btn_fun`]);

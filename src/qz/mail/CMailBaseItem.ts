@@ -48,7 +48,7 @@ export class CMailBaseItem {
   OnClickDesc(row: MailRow, mail: CMail): void {
     const param = this._Show(row, mail);
     this._map_click_desc_fun.get(mail.mail_sub_type)?.call(this, param);
-    // Without a button, the body is all that there is to be rid of a red corner.
+    // The window does the same for every row without a button, but only once it is left.
     if (!row.btn_fun.visible && g_game.mgr_mail_box.IsShowPromptByMailId(mail.mail_id))
       dismiss(mail);
   }
@@ -161,7 +161,7 @@ export class CMailBaseItem {
 export class CMailDefaultItem extends CMailBaseItem {}
 
 /** The window redraws its rows on the event, and the red dots look again. */
-function dismiss(mail: CMail): void {
-  g_game.mgr_mail_box.SetPromptOver(mail.mail_id);
+export function dismiss(...mails: CMail[]): void {
+  for (const { mail_id } of mails) g_game.mgr_mail_box.SetPromptOver(mail_id);
   g_game.message.Send(EGameEvent.MailItemClick);
 }
