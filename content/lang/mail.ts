@@ -51,8 +51,8 @@ export default texts({
     "{0}为[b]{2}[/b]出价#ii#{1}，超过了你。",
   ],
   news_league_transfer_trainer8: [
-    "Another club has bid #ii#{1} for coach [b]{0}[/b].",
-    "其他球队为教练[b]{0}[/b]出价#ii#{1}，超过了你。",
+    "Another club has bid #ii#{1} for coach [b]{0}[/b]. To bid again, look under Coaches in the market before his auction ends.",
+    "其他球队为教练[b]{0}[/b]出价#ii#{1}，超过了你。想继续竞拍，请在结束前前往市场的教练页。",
   ],
   player_details_contract_sell_description_title: ["Sold to the league", "联盟回收"],
   player_details_contract_sell_description_mail: [

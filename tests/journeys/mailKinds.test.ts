@@ -268,12 +268,15 @@ it("pays every prize as its box says, and presents a trophy for the top two", as
   }
 });
 
-it("leads from a hired coach to the staff", async () => {
+it.each([
+  [News.Transfer_GotNewPlayer, [900, 1], "UITraining"],
+  [News.Transfer_AutoBidFailed, [1], "UIMarketMain"],
+])("leads from mail %i about a coach to where he can be found", async (kind, numbers, screen) => {
   const game = await openSamples();
-  const { Id } = game.standin.sendMail(mailOf(News.Transfer_GotNewPlayer, { numbers: [900, 1] }));
+  const { Id } = game.standin.sendMail(mailOf(kind, { numbers }));
   await game.skip(minutes(1));
-  await game.tap(`${await turnTo(game, News.Transfer_GotNewPlayer, Id)}/btn_fun`);
-  expect(game.openScreens()).toContain("UITraining");
+  await game.tap(`${await turnTo(game, kind, Id)}/btn_fun`);
+  expect(game.openScreens()).toContain(screen);
 });
 
 it("lets every mail without a prize and a button lose its corner", async () => {

@@ -1,10 +1,9 @@
-import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { literal } from "../../../utils/literal";
 import { openPlayerHistory } from "../../common/links";
 import type { CMail } from "../../data/mail/CMail";
 import { COACH } from "../../data/market/transferMail";
-import { EBonusType, ENewsType, ETrainingTab } from "../../QGameEnum";
+import { EBonusType, EMarketTab, ENewsType, ETrainingTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
 
@@ -14,7 +13,7 @@ type Transfer = ReturnType<typeof readTransfer>;
 export class CMailTransferItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._Reg(ENewsType.Transfer_AutoBidFailed, this._ShowCeilingPassed, () =>
-      Application.MessageTip(TR("problem_unavailable")),
+      g_game.message.Send(EGameEvent.MarketOpen, EMarketTab.Trainer),
     );
     this._Reg(ENewsType.Transfer_GotNewPlayer, this._ShowPurchase, () =>
       g_game.message.Send(EGameEvent.TrainingOpen, ETrainingTab.Trainer),
