@@ -31,11 +31,8 @@ export class UIActivityBet extends UIController {
 }
 
 function whyShut(): string | undefined {
-  const { mgr_activity, tools, zdb } = g_game;
-  const firstWeek = mgr_activity.GetSevenDayLogin();
-  if (firstWeek.IsLegalActivity() && firstWeek.GetLoginDay() !== zdb.activity_login.rowCount) {
-    return TR("activity_gaming_tip1");
-  }
+  const { mgr_activity, tools } = g_game;
+  if (mgr_activity.GetSevenDayLogin().HasDaysToCome()) return TR("activity_gaming_tip1");
   const day = tools.GetDayOfSeason();
   return day > 0 && day <= tools.GetEndDayOfSeason() ? undefined : TR("activity_gaming_tip2");
 }

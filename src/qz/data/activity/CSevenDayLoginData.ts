@@ -5,8 +5,6 @@ import { EActivitySevenDayLoginAwardType as EAward } from "../../QGameEnum";
 import { seasonDayStart } from "../../tools/season";
 import { CLoginAward, ELoginAwardState } from "./CLoginAward";
 
-export const LOGIN_DAYS = 7;
-
 /** A gift for each day on which the club has logged in. No update locks a day again. */
 export class CSevenDayLoginData {
   private _arr_award: CLoginAward[] = [];
@@ -50,6 +48,11 @@ export class CSevenDayLoginData {
 
   GetLoginDay(): number {
     return this._login_days;
+  }
+
+  /** Whether the gifts are running and their last day has not begun. Until then the club may not bet. */
+  HasDaysToCome(): boolean {
+    return this._is_open && this._login_days < this._arr_award.length;
   }
 
   /** Whether some day can be claimed now. */

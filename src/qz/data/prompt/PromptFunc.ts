@@ -159,8 +159,11 @@ export class PromptFunc extends SeenMarks {
   }
 
   CheckBetActivityPromptStatus(): boolean {
-    const isBettingDay = BETTING_DAYS.includes(g_game.mgr_activity_bet.bet_data.today);
-    return remind(ERemind.NewGuessing, isBettingDay && this._bets_opened !== "today");
+    const { mgr_activity, mgr_activity_bet } = g_game;
+    const mayBet =
+      BETTING_DAYS.includes(mgr_activity_bet.bet_data.today) &&
+      !mgr_activity.GetSevenDayLogin().HasDaysToCome();
+    return remind(ERemind.NewGuessing, mayBet && this._bets_opened !== "today");
   }
 
   CheckSevenDayLogin(): boolean {

@@ -4,7 +4,6 @@ import { ZParameterIndex } from "../../../parameter_def";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { EGameEvent } from "../../QGameEvent";
 import { seasonDayStart } from "../../tools/season";
-import { LOGIN_DAYS } from "../activity/CSevenDayLoginData";
 
 /** What tells that the server is through with a moment, which may take it a while. */
 interface News {
@@ -83,8 +82,7 @@ export const MOMENTS: readonly Moment[] = [
     news: () =>
       change(g_game.mgr_activity, () => {
         const login = g_game.mgr_activity.GetSevenDayLogin();
-        const isCounting = login.IsLegalActivity() && login.GetLoginDay() < LOGIN_DAYS;
-        return isCounting ? login.GetLoginDay() : undefined;
+        return login.HasDaysToCome() ? login.GetLoginDay() : undefined;
       }),
     old: () => [],
   },
