@@ -69,10 +69,7 @@ export default texts({
   error_code_2801: ["He is no longer for sale.", "该球员已不在出售中。"],
   error_code_2802: ["You can't bid for your own player.", "不能竞拍自己的球员。"],
   error_code_2803: ["Someone has already bid more.", "已有更高的出价。"],
-  error_code_2804: [
-    "You don't have enough gold for the bid and the deposit.",
-    "金币不足以支付出价和保证金。",
-  ],
+  error_code_2804: ["You don't have enough gold for this bid.", "金币不足，无法出价。"],
   error_code_2805: ["This auction has ended.", "竞拍已结束。"],
   error_code_2806: ["Your squad has no room for another player.", "球队人数已达上限。"],
   error_code_2807: ["Your bid is already the highest.", "你的出价已是最高。"],

@@ -34,7 +34,7 @@ const TIPS: Translations[] = [
     "Rank your draft picks: another club may take your favourite.",
     "排好选秀顺位，心仪的新秀可能被别人选走。",
   ],
-  ["An automatic bid keeps you in the auction up to your limit.", "自动竞拍会在限额内替你出价。"],
+  ["An automatic bid keeps you in the auction up to your ceiling.", "自动竞拍会在上限内替你出价。"],
   [
     "Filter the market by position to fill the gap in your squad.",
     "按位置筛选转会市场，补上阵容短板。",

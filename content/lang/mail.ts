@@ -18,11 +18,11 @@ export default texts({
 
   // Transfers
   news_league_transfer1: [
-    "The bidding for [b]{0}[/b] has passed your limit, so your automatic bids have stopped.",
+    "The bidding for [b]{0}[/b] has passed your ceiling, so your automatic bids have stopped.",
     "[b]{0}[/b]的价格已超过你的上限，自动竞拍已停止。",
   ],
   news_league_transfer_trainer1: [
-    "The bidding for coach [b]{0}[/b] has passed your limit, so your automatic bids have stopped.",
+    "The bidding for coach [b]{0}[/b] has passed your ceiling, so your automatic bids have stopped.",
     "教练[b]{0}[/b]的价格已超过你的上限，自动竞拍已停止。",
   ],
   news_league_transfer2: [

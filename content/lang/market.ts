@@ -56,8 +56,8 @@ export default texts({
     "确定  #pUI/main/IconDiamondp# {0}",
   ],
   player_details_contract_bid_calculator_tips: [
-    "In the last {0} minutes we answer every bid for you, up to your ceiling.",
-    "最后{0}分钟内自动加价，直至上限。",
+    "We set the ceiling aside from your gold, bid for you in the last {0} minutes and return the rest.",
+    "上限金额会先从金币中预留，最后{0}分钟内自动加价，剩余部分退还。",
   ],
   player_details_contract_bid_calculator_ceiling: ["Your ceiling", "出价上限"],
   player_details_contract_bid_margin: ["Your next bid", "本次出价"],

@@ -94,7 +94,9 @@ function bidToCeiling(at: ClubMoment, lot: Lot): void {
     return;
   }
   setStake(at, lot, 0);
-  const about = { holder: clubOf(at.world, lot.sellerId), numbers: [coachFlag(lot)] };
+  const holder = clubOf(at.world, lot.sellerId);
+  const other = clubOf(at.world, leaderOf(lot) ?? lot.sellerId);
+  const about = { other, holder, numbers: [coachFlag(lot)] };
   sendTransferMail(at, ENewsType.Transfer_AutoBidFailed, personOf(at, lot), about);
 }
 

@@ -13,7 +13,7 @@ type Kind = keyof typeof News;
 
 /** A piece of each sample's text, with its values in their places. "@" is any name. */
 const BODIES: Record<Kind, string> = {
-  Transfer_AutoBidFailed: "bidding for @ has passed your limit",
+  Transfer_AutoBidFailed: "bidding for @ has passed your ceiling",
   Transfer_GotNewPlayer: "signed @ for 620K.",
   Transfer_SoldPlayer: "sold @ for 500K. After tax you receive 450K.",
   Transfer_LeagueBought: "Summit Pines have signed @ for 780K.",
