@@ -8,42 +8,37 @@ import { ETeamHistoryTransferType as Direction, EMatchType } from "../../src/qz/
 import { sumOf } from "../../src/utils/numbers";
 import { figure, RECORD_STATS } from "../messages/careers";
 import { careerOf } from "../world/careers";
-import { finishedMatchesOf, sideOf } from "../world/matches";
-import { finalRank } from "../world/measures";
+import { type PlayedMatch, sideOf } from "../world/matches";
 import { type ClubMoment, clubOf } from "../world/state";
 import { transferLog } from "../world/transferLog";
 import type { Servant } from "./legends";
-import { PLAY_OFFS, trophiesOf } from "./trophies";
+import { seasonsOf } from "./seasons";
+import { trophiesOf } from "./trophies";
 
 const RECORD_HOLDERS = 8;
 /** How far back the log of transfers reaches. */
 const SEASONS_LOGGED = 4;
 
 export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
-  const trophies = trophiesOf(at);
-  const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((it) => margins(at, it));
-  // Each old final was reached by winning a semi-final. This season's games are counted themselves.
-  const old = trophies.filter(({ SeasonIndex }) => SeasonIndex < at.world.season.index);
-  const [titles, lostFinals] = PLAY_OFFS.map(
-    (kind) => old.filter(({ Type }) => Type === kind).length,
+  const seasons = seasonsOf(at);
+  const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((type) =>
+    seasons.flatMap(({ matches, clubId }) => margins(matches, type, clubId)),
   );
-  const wins = (results: number[]) => results.filter((margin) => margin > 0).length;
-  const losses = (results: number[]) => results.length - wins(results);
-  const finishes = [at.world.pastSeason, at.world.season].flatMap((it) => finalRank(at, it) ?? []);
+  const record = (Type: EMatchType, results: number[]) => {
+    const WinTimes = results.filter((margin) => margin > 0).length;
+    return { Type, WinTimes, LoseTimes: results.length - WinTimes };
+  };
+  const places = seasons.map(({ place }) => place).filter((place) => place >= 0);
   const log = transfersOf(at).sort((a, b) => Number(b.Money) - Number(a.Money));
   return {
-    TeamHistoryArray: trophies,
+    TeamHistoryArray: trophiesOf(at),
     HistoryWinRateArray: [
-      { Type: EMatchType.LEAGUE, WinTimes: wins(league), LoseTimes: losses(league) },
-      {
-        Type: EMatchType.PLAY_OFFS,
-        WinTimes: wins(playOffs) + 2 * titles + lostFinals,
-        LoseTimes: losses(playOffs) + lostFinals,
-      },
+      record(EMatchType.LEAGUE, league),
+      record(EMatchType.PLAY_OFFS, playOffs),
     ],
     HighestRecord: {
       MaxLeagueLevel: at.club.leagueLevel,
-      MaxLeagueRank: finishes.sort((a, b) => a - b).at(0),
+      MaxLeagueRank: places.length > 0 ? Math.min(...places) + 1 : 0,
       MaxIsGoldLeague: at.club.isGoldLeague ? 1 : 0,
       MaxWinningStreak: longestStreak(league),
       MaxWinPoints: Math.max(0, ...league, ...playOffs),
@@ -111,14 +106,13 @@ export function transfersOf(at: ClubMoment) {
   });
 }
 
-/** By how much the club won each of its matches of a type, in order; negative for a defeat. */
-function margins(at: ClubMoment, type: EMatchType): number[] {
-  return [at.world.pastSeason, at.world.season]
-    .flatMap((season) => finishedMatchesOf(at, at.club.id, season))
-    .filter((match) => match.type === type)
-    .map((match) => {
-      const [home, away] = match.played.result;
-      return (home.score - away.score) * (sideOf(match, at.club.id) === 0 ? 1 : -1);
+/** By how much a club won each of its matches of a type, in order; negative for a defeat. */
+function margins(matches: readonly PlayedMatch[], type: EMatchType, clubId: string): number[] {
+  return matches
+    .filter((match) => match.type === type && sideOf(match, clubId) !== undefined)
+    .map(({ homeId, played }) => {
+      const [home, away] = played.result;
+      return (home.score - away.score) * (homeId === clubId ? 1 : -1);
     });
 }
 

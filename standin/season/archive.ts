@@ -1,4 +1,4 @@
-import { SEASON } from "../../content/facts/season";
+import { LEAGUE_ROUNDS, SEASON } from "../../content/facts/season";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
 import type { SideSetup } from "../match/types";
@@ -30,7 +30,9 @@ export function seasonRecords(at: Moment): SeasonRecord[] {
   return [...past, { season: world.season, league, playOffs }];
 }
 
+/** A league's clubs, the best first; none before its last round. */
 export function finalTable(league: readonly PlayedMatch[]): string[] {
+  if (league.at(-1)?.round !== LEAGUE_ROUNDS) return [];
   return rankClubs([...new Set(league.map((it) => it.homeId))], league).map((it) => it.clubId);
 }
 
