@@ -10,7 +10,7 @@ export default texts({
   schedule_no_matches: ["No matches are scheduled.", "暂无赛程。"],
   schedule_live: ["LIVE", "直播"],
   Scrimmages_tip_arrange: ["Arrange a friendly by {0} {1}", "请在{0} {1}前安排友谊赛"],
-  Scrimmages_tip2: ["Friendly invitations", "友谊赛开放预约"],
+  Scrimmages_tip2: ["Friendly day: invitations", "友谊赛日：开放邀约"],
   Scrimmages_tip3: ["From {0}/{1} {2}:{3}", "{0}月{1}日 {2}:{3}起"],
   schedule_mine_waiting_cup_unknowOPP: ["Next cup opponent", "杯赛对手待定"],
   schedule_mine_waiting_cup_waiting: ["Draw", "抽签"],

@@ -16,7 +16,8 @@ export default texts({
   Game_Shape_injury_0: ["{0}: fit within a day", "{0}：一天内康复"],
   Game_Shape_on_sale: ["On the transfer list", "挂牌出售中"],
 
-  // Several of these follow each other after a bare comma.
+  // Several of these follow each other after a bare comma, which Chinese writes full-width.
+  Training_factor_comma: [",", "，"],
   Training_factor_height_max: [" helped by his height", "身高优势明显"],
   Training_factor_height_min: [" helped by his low centre of gravity", "重心低，更易掌握"],
   Training_factor_bmi_max: [" helped by his strong build", "体格强壮"],

@@ -36,7 +36,7 @@ export function GetTrainingProjectEffectDesc(
   const factors = { height, bmi, age, league, potential };
   const keys = effectLevel > AVERAGE_EFFECT ? advantages(player, factors) : handicaps(factors);
   const leagueCap = g_game.zdb.league_list.GetData(leagueLevel)?.TrainingMax ?? 0;
-  const notes = keys.map((key) => TR(key, leagueCap)).join(",");
+  const notes = keys.map((key) => TR(key, leagueCap)).join(TR("Training_factor_comma"));
   return notes.replace(/^\s*(\S)/, (_, first: string) => `\n${first.toUpperCase()}`);
 }
 
