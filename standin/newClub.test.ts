@@ -47,6 +47,7 @@ it("a new club gains by the coach's advice, and can afford the first coach on sa
 
 it.each([1, 2, 3])("no two whom a club meets have one name (world %i)", (seed) => {
   const { standin, clock } = found({ seed });
+  let met: [name: string, id: string][] = [];
   for (let day = 1; day <= 10; day++) {
     const at = standin.at();
     at.club.diamonds = 10_000;
@@ -59,8 +60,10 @@ it.each([1, 2, 3])("no two whom a club meets have one name (world %i)", (seed) =
       ...unsigned(at).map((rookie) => rookie.player),
       ...offers(at).candidates,
     ];
-    const names = people.map((it) => it.name);
-    expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
+    const meeting = people.map(({ name, id }): (typeof met)[number] => [name, id]);
+    const bearers = new Map([...met, ...meeting]);
+    expect([...met, ...meeting].filter(([name, id]) => bearers.get(name) !== id)).toEqual([]);
+    met = meeting;
     clock.now += DAY * 1000;
   }
 });

@@ -99,7 +99,14 @@ export const SPARE_SURNAMES: Partial<Record<NamePool, ReturnType<typeof spelling
   hispanic: spellings(`
     Galvano 加尔瓦诺, Herrador 埃拉多尔, Izaga 伊萨加, Lorcano 洛尔卡诺,
     Montiel 蒙铁尔, Narvaja 纳瓦哈, Palomar 帕洛马尔, Riosal 里奥萨尔,
-    Urbina 乌尔维纳, Valdoro 巴尔多罗`),
+    Urbina 乌尔维纳, Valdoro 巴尔多罗, Pereda 佩雷达, Sandoval 桑多瓦尔,
+    Cisnero 西斯内罗, Velarde 贝拉尔德`),
+  continental: spellings(`
+    Berwald 贝瓦尔德, Delcour 德尔库尔, Hartvig 哈特维格, Lorenzi 洛伦齐,
+    Moretto 莫雷托, Vermeul 费尔默尔`),
+  african: spellings(`
+    Achebo 阿切博, Boateli 博阿泰利, Diarro 迪亚罗, Gueyem 盖耶姆,
+    Nkosani 恩科萨尼, Okonjo 奥孔乔`),
   levantine: spellings(`
     Gharib 加里卜, Nasri 纳斯里, Osmanli 奥斯曼利, Qadri 卡德里,
     Rashad 拉沙德, Toros 托罗斯`),

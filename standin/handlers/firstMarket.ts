@@ -10,19 +10,16 @@ import { randomFor } from "../random";
 import { createPlayer } from "../world/players";
 import { clubState } from "../world/state";
 import { movePlayer } from "../world/transfers";
-import type { Player } from "../world/types";
 
 /** One for each row of `guidance_player`. */
 const offers = clubState(
   "firstMarket",
   (at) => {
     const random = randomFor(at.world.seed, `first market of ${at.club.id}`);
-    const players: Player[] = [];
-    for (const place of allRows.guidance_player.keys()) {
-      const profile = { ...FIRST_MARKET_PLAYER, position: place % ON_COURT };
-      players.push(createPlayer(at, random, profile, players));
-    }
-    return players.map((player) => ({ player, isSigned: false }));
+    return allRows.guidance_player.map((_, place) => ({
+      player: createPlayer(at, random, { ...FIRST_MARKET_PLAYER, position: place % ON_COURT }),
+      isSigned: false,
+    }));
   },
   (lots) => lots.map((it) => it.player),
 );

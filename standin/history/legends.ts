@@ -33,14 +33,10 @@ function makeLegends(at: ClubMoment): Legend[] {
   const { world, club } = at;
   if (!club.established) return [];
   const random = randomFor(world.seed, `legends of ${club.id}`);
-  const players: Player[] = [];
   return SEASONS_AGO.map((ago, position) => {
     const last = world.pastSeason.index - Math.max(1, ago);
-    const profile = { position, age: random.int(35, 38), overall: 66 };
-    const player = createPlayer(at, random, profile, players);
-    players.push(player);
     return {
-      player,
+      player: createPlayer(at, random, { position, age: random.int(35, 38), overall: 66 }),
       seasons: [Math.max(1, last - SEASONS_PLAYED + random.int(0, 2)), last],
       retiredAt: world.season.start - ago * SEASON,
       inductedIn: ago > 0 ? world.pastSeason.index - ago : undefined,

@@ -25,8 +25,7 @@ function makeOffers(at: ClubMoment) {
   const novice = createPlayer(at, random, { position: 2, age: 21, overall: 58 });
   const candidates: Player[] = [];
   for (let position = 0; position < ON_COURT; position++) {
-    const profile = { position, age: 19, overall: 62 };
-    const player = createPlayer(at, random, profile, [novice, ...candidates]);
+    const player = createPlayer(at, random, { position, age: 19, overall: 62 }, candidates);
     // An order names its candidate in 32 bits, so he gets a full id only when he joins.
     candidates.push({ ...player, id: String(position + 1) });
   }

@@ -27,25 +27,23 @@ const FILLED_POSTS = [
   ETrainerType.Rebounding,
 ];
 
-export const coachesOf = clubState("coaches", foundingCoaches, (staff) =>
+export const coachesOf = clubState("coaches", foundingStaff, (staff) =>
   staff.map((it) => it.person),
 );
 
-function foundingCoaches(at: ClubMoment): Coach[] {
+function foundingStaff(at: ClubMoment): Coach[] {
   if (!at.club.established) return [];
   const random = randomFor(at.world.seed, `coaches of ${at.club.id}`);
-  const colleagues: Player[] = [];
-  return FILLED_POSTS.map((kind, index) => {
-    const profile = { position: random.int(0, 4), age: random.int(42, 60), overall: 50 };
-    const person = createPlayer(at, random, profile, colleagues);
-    colleagues.push(person);
-    return {
-      person,
-      kind,
-      level: at.club.leagueLevel + random.int(0, 1),
-      retiredAt: index === 0 ? at.world.pastSeason.start : undefined,
-    };
-  });
+  return FILLED_POSTS.map((kind, index) => ({
+    person: createPlayer(at, random, {
+      position: random.int(0, 4),
+      age: random.int(42, 60),
+      overall: 50,
+    }),
+    kind,
+    level: at.club.leagueLevel + random.int(0, 1),
+    retiredAt: index === 0 ? at.world.pastSeason.start : undefined,
+  }));
 }
 
 /** The league towards whose ceiling the club trains a rating. */

@@ -11,7 +11,7 @@ import { sumOf } from "../../src/utils/numbers";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { BASIC_MEDAL } from "./medals";
-import { everybody, type Moment, newId } from "./state";
+import { everybody, type Moment, newId, worldState } from "./state";
 import type { Club, Lineup, Player } from "./types";
 
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
@@ -54,31 +54,27 @@ interface Profile {
   potential?: number;
 }
 
-/** `teamMates` are those made along with him, who may not be found in the world yet. */
+/** By name: when somebody was last found to bear it. */
+const lastBorne = worldState("names", (): Record<string, number> => ({}));
+/** For so long a user remembers somebody who is gone. */
+const MEMORY = 3 * DAY;
+
 export function createPlayer(
-  { world, now }: Moment,
+  at: Moment,
   random: Random,
   { position, age, overall, potential }: Profile,
   teamMates: readonly Player[] = [],
 ): Player {
+  const { world, now } = at;
   const country = random.pick(COUNTRIES);
   potential ??= overall + Math.max(1, PEAK_AGE - age) * random.between(2.2, 3.2);
   const attributes = playerAttributes(POSITIONS[position], overall, potential, random.next);
   for (const place of MEDAL_PLACES) attributes[place] = LOCKED_SLOT * HUNDREDTHS;
   const complexion = random.pick(COMPLEXIONS[country.continent] ?? ["light", "medium", "dark"]);
-  const isTaken = (name: string) => teamMates.some((it) => it.name.endsWith(name.split(" ")[1]));
   const id = newId(world);
-  const name = drawUntil(() => randomName(random, country.names), isTaken);
-  // The second choice draws on chance of its own, so that it changes nothing but the name.
-  const spare = randomFor(world.seed, `name of ${id}`);
-  const taken = new Set([...teamMates, ...everybody(world)].map((it) => it.name));
-  const isNamesake = (name: string) => taken.has(name);
-  // A large group uses up a country's surnames, and then only the whole name must be new.
-  const surnames = [...NAME_POOLS[country.names].last, ...(SPARE_SURNAMES[country.names] ?? [])];
-  const secondChoice = () => drawUntil(() => randomName(spare, country.names, surnames), isTaken);
   return {
     id,
-    name: isNamesake(name) ? drawUntil(secondChoice, isNamesake) : name,
+    name: newName(at, random, { id, pool: country.names, teamMates }),
     position,
     number: drawUntil(
       () => random.int(1, 55),
@@ -94,6 +90,30 @@ export function createPlayer(
     form: random.pick([2, 3, 3, 3, 3, 4, 5]),
     joinedAt: now - random.int(12, 30) * DAY,
   };
+}
+
+/**
+ * A name that nobody in the world bears, or bore lately. Among team mates the surname is new too,
+ * until a large group has used up its country's.
+ */
+function newName(
+  at: Moment,
+  random: Random,
+  { id, pool, teamMates }: { id: string; pool: NamePool; teamMates: readonly Player[] },
+): string {
+  const borne = lastBorne(at);
+  for (const { name } of everybody(at.world)) borne[name] = at.now;
+  const isNamesake = (name: string) => borne[name] === at.now;
+  const isRemembered = (name: string) => borne[name] > at.now - MEMORY;
+  const isRelative = (name: string) => teamMates.some((it) => it.name.endsWith(name.split(" ")[1]));
+  // The second choice draws on chance of its own, so that it changes nothing but the name.
+  const spare = randomFor(at.world.seed, `name of ${id}`);
+  const surnames = [...NAME_POOLS[pool].last, ...(SPARE_SURNAMES[pool] ?? [])];
+  const secondChoice = () => drawUntil(() => randomName(spare, pool, surnames), isRelative);
+  let name = drawUntil(() => randomName(random, pool), isRelative);
+  if (isRemembered(name)) name = drawUntil(() => drawUntil(secondChoice, isNamesake), isRemembered);
+  borne[name] = at.now;
+  return name;
 }
 
 export function ratingOf(player: Player, attribute: Attr = Attr.Overall): number {
