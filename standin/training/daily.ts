@@ -35,10 +35,7 @@ export const dailyTraining = clubState("dailyTraining", (at) => {
   const sessions: Record<string, Session | undefined> = {};
   for (const { place, subject, done } of at.club.established ? UNDER_WAY : FIRST_SESSIONS) {
     const player = at.club.players.at(place);
-    if (!player) continue;
-    const session = newSession(at, player, subject);
-    session.start -= Math.round(done * (progressOf(session, at.now)?.timeLeft ?? 0));
-    sessions[player.id] = session;
+    if (player) sessions[player.id] = newSession(at, player, subject, done);
   }
   return { sessions, reports: [] as Report[] };
 });
@@ -95,16 +92,20 @@ function collect(at: ClubMoment, player: Player) {
   const line = reportLine(player, subject, after);
   player.attributes = after;
 
-  // The time spent on the next point carries over, unless the training stood full and idle.
+  // What is done of the next point stays done, though a better player takes longer over it. A
+  // training that stood full was idle.
   const wasFull = progress.gained >= parameterValue(EParameter.MaxTrainingGain);
-  const carried = wasFull ? 0 : progress.pointTime - progress.timeLeft;
-  beginDailyTraining({ ...at, now: at.now - carried }, player, session.subject);
+  const done = wasFull ? 0 : 1 - progress.timeLeft / progress.pointTime;
+  dailyTraining(at).sessions[player.id] = newSession(at, player, session.subject, done);
   return line;
 }
 
-function newSession(at: ClubMoment, player: Player, subject: number): Session {
+/** `done` counts in points. */
+function newSession(at: ClubMoment, player: Player, subject: number, done = 0): Session {
   const trainee = traineeOf(at, player, rowOf("training_subject", subject));
-  return { subject, start: at.now, trainee };
+  const session = { subject, start: at.now, trainee };
+  const pointTime = progressOf(session, at.now)?.timeLeft ?? 0;
+  return { ...session, start: at.now - Math.ceil(done * pointTime) };
 }
 
 function progressOf({ subject, start, trainee }: Session, now: number) {

@@ -193,6 +193,14 @@ test("training counts down, stands at the cap, and is collected", async () => {
   expect(game.text(`${TRAINEE}/item0/lb_value`)).toBe("0%");
 });
 
+test("collecting points takes nothing from the next", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  const done = () => [0, 1, 2].map((place) => game.text(`${TRAINEE}/item${place}/lb_value`)).sort();
+  const before = done();
+  await game.tap(`${DOWN}/btn_training_report`);
+  expect(done()).toEqual(before);
+});
+
 test("the most pressing reminder takes the upper slot until it is withdrawn", async () => {
   const game = await startGame();
   const heard = recordEvents("MarketOpen", "FriendOpen", "TaskOpen");
