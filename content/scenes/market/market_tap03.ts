@@ -53,7 +53,7 @@ const rookie = listRow({ padding: [0, 16], gap: 6 }, [
       label("lb_name", { role: "strong", height: 30, overflow: "hidden" }),
     ]),
     row({ gap: 4 }, [
-      badge("lb_potential", { width: 38, height: 26 }),
+      badge("lb_overall", { width: 38, height: 26, fill: color.head }),
       stars("lst_star", { size: 18 }),
     ]),
   ]),

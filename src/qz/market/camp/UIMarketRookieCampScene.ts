@@ -1,7 +1,6 @@
 import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
-import { EColorType } from "../../../utils/EColorType";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import { promptCampusUp } from "../../prompt/marketPrompts";
 import { PromptGroup } from "../../prompt/PromptGroup";
@@ -23,12 +22,6 @@ type RookieCell = Cell<"scene/market_tap03", "lst_player">;
 
 /** With more rookies than this, the tab points to the way of parting with many at once. */
 const FEW_ROOKIES = 4;
-/** By the least potential, so that those worth keeping stand out. */
-const POTENTIAL_COLORS = [
-  [70, EColorType.Orange.hexColorStr()],
-  [50, EColorType.Green.hexColorStr()],
-  [0, EColorType.Gray3.hexColorStr()],
-] as const;
 
 /** The rookies who wait for the club's signature, above the camp at which it draws more. */
 export class UIMarketRookieCampScene
@@ -112,8 +105,7 @@ export class UIMarketRookieCampScene
     drawFlag(rookie.playerNational, cell.spt_country, cell.lb_name);
     drawTimeLeft(cell.lb_time, rookie);
     cell.lb_name.text = rookie.playerName;
-    cell.lb_potential.text = String(rookie.potential);
-    cell.lb_potential.fill = POTENTIAL_COLORS.find(([least]) => rookie.potential >= least)?.[1];
+    cell.lb_overall.text = String(rookie.overall);
     cell.lb_age.text = String(Math.floor(rookie.playerAge));
     cell.lb_num.text = g_game.tools.FormatNumber(rookie.playerSalary);
     UIScene.EasySetNormalClick(cell.btn_player, this, openContract, [rookie.playerId]);
