@@ -49,10 +49,10 @@ export function coachLots(at: Moment): Lot[] {
   const [{ leagueLevel }] = leagueClubs(at.world);
   return restocked(at, true, (random, shelf) => {
     if (!best) return undefined;
-    const cheaper = () => Math.min(best.Level - random.int(1, 2), leagueLevel + 1);
+    const cheaper = () => Math.min(best.Level, leagueLevel + random.int(0, 1));
     // Amateurs cannot afford the best, so for them the cheaper ones end first.
     const isBest = leagueLevel === AMATEUR_LEVEL ? shelf >= COACH_KINDS : shelf < COACH_KINDS;
-    const level = Math.max(1, isBest ? best.Level : cheaper());
+    const level = isBest ? best.Level : cheaper();
     const age = random.int(38, 60);
     const outsider = createPlayer(at, random, { position: shelf % ON_COURT, age, overall: 60 });
     const retiredAt = shelf % 4 === 0 ? at.world.pastSeason.start : undefined;

@@ -86,7 +86,7 @@ it("takes no bid or ceiling for a coach below the club's own, nor two ceilings f
   await game.reload();
   await follow(game, [OPEN_MARKET, COACH_TAB]);
   const rivals = lots.filter((it) => it.trainer_type === employed.kind).slice(0, 2);
-  const ceiling = 900_000;
+  const ceiling = 650_000;
   for (const { playerName } of rivals) {
     await follow(game, [`${LIST}/~${playerName}`, `${COACH}/btn_auto_bid`]);
     if (game.box()?.content === TR("trainer_timetip")) await game.answer();

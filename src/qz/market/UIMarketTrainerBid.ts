@@ -8,7 +8,7 @@ import type { CTrainer } from "../data/training/CTrainer";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { drawFlag } from "../tools/flags";
-import { openCareer } from "../training/UITrainingTrainerTipScene";
+import { coachEffect, openCareer } from "../training/UITrainingTrainerTipScene";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
 
 type Window = Layout<"scene/market_tap02_trainer">;
@@ -60,13 +60,12 @@ class UIMarketTrainerBidScene extends UIScene<Window> {
 
   private _DrawCoach(coach: CTrainer): void {
     const { ui } = this;
-    const speciality = trainerTypeName(coach.GetTrainerType());
     ui.lb_name.text = coach.playerName;
     drawFlag(coach.playerNational, ui.spt_nation, ui.lb_name);
     drawFace(ui.box_head, coach.playerFace);
-    ui.lb_type.text = TR("trainer_type_colon") + speciality;
+    ui.lb_type.text = TR("trainer_type_colon") + trainerTypeName(coach.GetTrainerType());
     ui.lb_level.text = TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);
-    ui.lb_effect.text = TR("trainer_effect", speciality, coach.GetTrainingLimit());
+    ui.lb_effect.text = coachEffect(coach);
   }
 }
 

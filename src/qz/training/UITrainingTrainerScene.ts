@@ -4,7 +4,7 @@ import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { PERCENT, ratio } from "../../utils/numbers";
 import { trainerTypeName } from "../data/market/CMarketTrainer";
-import type { CTrainer } from "../data/training/CTrainer";
+import { type CTrainer, uncoachedLimit } from "../data/training/CTrainer";
 import { EMarketTab, type ETrainerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
@@ -44,8 +44,7 @@ export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining
   }
 
   private _DrawLimits(post: Post, coach: CTrainer | undefined): void {
-    const ownLimit =
-      g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
+    const ownLimit = uncoachedLimit();
     const coachedLimit = coach?.GetTrainingLimit() ?? ownLimit;
     const ownShare = g_game.GetParamVal(EParameter.CoachLimitBarFill) / PERCENT;
     const { lb_old_num: own, lb_new_num: coached, pgb_new: coachedBar } = post;

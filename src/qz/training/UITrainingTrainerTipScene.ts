@@ -5,7 +5,7 @@ import type { Layout } from "../../ui";
 import { ConverTimeStr } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { trainerTypeName } from "../data/market/CMarketTrainer";
-import type { CTrainer } from "../data/training/CTrainer";
+import { type CTrainer, uncoachedLimit } from "../data/training/CTrainer";
 import { ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
@@ -42,17 +42,16 @@ export class UITrainingTrainerTipScene extends UIScene<
     const { ui } = this;
     const coach = g_game.mgr_trainer.TryGetTrainer(this._coach_id);
     if (!coach) return;
-    const kind = trainerTypeName(coach.GetTrainerType());
     const price = coach.GetTrainerDealPrice();
     drawFlag(coach.GetNational(), ui.spt_country, ui.box_name.lb_name);
     drawFace(ui.box_head, coach.playerFace);
     ui.box_name.lb_name.text = coach.playerName;
-    ui.box_desc1.lb_name.text = TR("trainer_type_colon") + kind;
+    ui.box_desc1.lb_name.text = TR("trainer_type_colon") + trainerTypeName(coach.GetTrainerType());
     ui.box_desc2.lb_name.text =
       TR("trainer_level_tip") + TR(`trainer_level${coach.GetTrainerLevel()}`);
     ui.box_desc4.visible = price !== undefined;
     ui.rlb_price.text = `${TR("trainer_price")}${INLINE_ICON.gold}${g_game.tools.FormatNumber(price ?? 0)}`;
-    ui.lb_desc.text = TR("trainer_effect", kind, coach.GetTrainingLimit());
+    ui.lb_desc.text = coachEffect(coach);
     UIScene.EasySetNormalClick(ui.btn_ok, this, () => openCareer(coach));
     this.StartCountdown(this._WriteContract);
   }
@@ -61,6 +60,12 @@ export class UITrainingTrainerTipScene extends UIScene<
     const timeLeft = g_game.mgr_role_info.curSessionFinishTime - g_game.GetServerTime();
     this.ui.box_desc3.lb_name.text = TR("trainer_contract") + ConverTimeStr(timeLeft, true);
   }
+}
+
+/** How far he lets the players train, beside how far they get without him. */
+export function coachEffect(coach: CTrainer): string {
+  const speciality = trainerTypeName(coach.GetTrainerType());
+  return TR("trainer_effect", speciality, coach.GetTrainingLimit(), uncoachedLimit());
 }
 
 export function openCareer(coach: CTrainer | undefined): void {

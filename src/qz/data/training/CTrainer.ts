@@ -3,6 +3,11 @@ import type { ProtoPlayer } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
 import { CPlayerData } from "../players/CPlayerData";
 
+/** The points up to which the club's league lets the players train without a coach. */
+export function uncoachedLimit(): number {
+  return g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
+}
+
 /** A coach: a person with a player's record, and a kind and a level besides. */
 export class CTrainer extends CPlayerData {
   /** 0 until the coach has been read. */
