@@ -28,8 +28,8 @@ export default texts({
   // The National Cup: the prize
   Mail_Nationalcup_title: ["National Cup", "国家杯"],
   Nationalcup_advancemail1: [
-    "Your club has qualified for the National Cup. The schedule is out.",
-    "你的球队获得了国家杯参赛资格，赛程已经公布。",
+    "Your club is through to the next stage of the National Cup. The matches are set.",
+    "你的球队晋级国家杯下一阶段，赛程已经公布。",
   ],
   Nationalcup_bonusmail1: [
     "Your prize for a group match in the National Cup: #ii#{0}",

@@ -4,7 +4,7 @@ import { EMatchType } from "../../src/qz/QGameEnum";
 import type { Feature } from "../feature";
 import { ticketReport } from "../finance/tickets";
 import { boxScores, matchInfos } from "../messages/matches";
-import { nationalEntrants } from "../season/cups";
+import { nationalEntrants, openTies } from "../season/cups";
 import { calledOff } from "../season/series";
 import { finishedMatchesOf, followLeagueOf, sideOf } from "../world/matches";
 import { everyMatch } from "../world/otherLeagues";
@@ -40,7 +40,8 @@ function calendar(at: ClubMoment) {
   const types = isNational ? [...PUBLIC_TYPES, ...NATIONAL_TYPES] : PUBLIC_TYPES;
   const concerns = (match: Match) =>
     types.includes(match.type) || sideOf(match, at.club.id) !== undefined;
-  return describe(at, (match) => isOfSeason(at, match) && concerns(match));
+  const matches = describe(at, (match) => isOfSeason(at, match) && concerns(match));
+  return isNational ? [...matches, ...openTies(at)] : matches;
 }
 
 function isOfSeason({ world }: ClubMoment, match: Match): boolean {

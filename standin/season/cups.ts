@@ -1,6 +1,8 @@
 import { OUTSIDE_CLUBS } from "../../content/facts/looks";
 import { CUP_DAYS, fixtures, HOUR } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
+import type { MatchInfo } from "../../src/proto/msgprotoclass_qz";
+import type { MessageInit } from "../../src/proto/schema";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { createClub } from "../world/clubs";
 import { strengthOf } from "../world/identity";
@@ -11,7 +13,14 @@ import {
   scheduleMatch,
   sideOf,
 } from "../world/matches";
-import { leagueClubs, type Moment, startOfDay } from "../world/state";
+import {
+  type ClubMoment,
+  leagueClubs,
+  type Moment,
+  newId,
+  startOfDay,
+  worldState,
+} from "../world/state";
 import type { World } from "../world/types";
 import { finished, matchesOfType, winnersOfRound } from "./results";
 
@@ -33,9 +42,11 @@ function scheduleTies(
   round: number,
   start: number,
   clubIds: readonly string[],
+  ids: readonly string[] = [],
 ) {
   for (let home = 0; home + 1 < clubIds.length; home += 2) {
-    scheduleMatch(world, { type, round, start, homeId: clubIds[home], awayId: clubIds[home + 1] });
+    const tie = { type, round, start, homeId: clubIds[home], awayId: clubIds[home + 1] };
+    scheduleMatch(world, tie, ids[home / 2]);
   }
 }
 
@@ -99,21 +110,55 @@ function nationalRanking(at: Moment): Standing[] {
   );
 }
 
+/** The ties of the national knockout, by their rows. Their ids are known before their clubs. */
+const knockoutIds = worldState("knockoutIds", ({ world }) =>
+  allRows.cup_national_playoff.map(() => newId(world)),
+);
+
+function knockoutRound(at: Moment, round: number) {
+  const rows = allRows.cup_national_playoff.filter((tie) => tie.Round === round);
+  return rows.map(({ Id, Date: day }) => ({
+    id: knockoutIds(at)[Id - 1],
+    start: startOfDay(at.world, day) + NATIONAL_TIP_OFF,
+  }));
+}
+
 /** Draws the knockout round that the match's end has settled, and returns its clubs. */
 export function drawNationalRound(at: Moment, match: PlayedMatch): string[] {
   const isGroup = match.type === EMatchType.COUNTRY_CUP_GROUP;
   const round = isGroup ? 1 : match.round + 1;
-  const day = allRows.cup_national_playoff.find((tie) => tie.Round === round)?.Date;
+  const ties = knockoutRound(at, round);
   const winners = winnersOfRound(at, match);
-  if (!day || !winners || (isGroup && match.round < GROUP_DAYS.length)) return [];
+  if (ties.length === 0 || !winners || (isGroup && match.round < GROUP_DAYS.length)) return [];
   const ranking = nationalRanking(at);
   const clubIds = isGroup ? SEEDING.map((rank) => ranking[rank - 1].clubId) : winners;
-  scheduleTies(
-    at.world,
-    EMatchType.COUNTRY_CUP_KNOCKOUT,
-    round,
-    startOfDay(at.world, day) + NATIONAL_TIP_OFF,
-    clubIds,
-  );
+  const ids = ties.map((tie) => tie.id);
+  scheduleTies(at.world, EMatchType.COUNTRY_CUP_KNOCKOUT, round, ties[0].start, clubIds, ids);
   return clubIds;
+}
+
+/**
+ * The knockout's later ties, without which the client draws no bracket. An open side has neither
+ * name nor logo, only the id of a club that may still come: of any but the client's own, which it
+ * would show as drawn.
+ */
+export function openTies(at: ClubMoment): MessageInit<MatchInfo>[] {
+  const type = EMatchType.COUNTRY_CUP_KNOCKOUT;
+  const drawn = matchesOfType(at.world, type);
+  const latest = Math.max(0, ...drawn.map((tie) => tie.round));
+  let comers = drawn
+    .filter((tie) => tie.round === latest)
+    .map(({ homeId, awayId }) => (homeId === at.club.id ? awayId : homeId));
+  const open: MessageInit<MatchInfo>[] = [];
+  for (let round = latest + 1; comers.length > 1; round++) {
+    for (const [index, { id, start }] of knockoutRound(at, round).entries()) {
+      const [HomePlayerInfo, AwayPlayerInfo] = comers
+        .slice(2 * index, 2 * index + 2)
+        .map((RoleId) => ({ RoleId }));
+      const tie = { MatchId: id, Type: type, Round: round, StartTimeStamp: start };
+      open.push({ ...tie, HomePlayerInfo, AwayPlayerInfo });
+    }
+    comers = comers.filter((_, index) => index % 2 === 0);
+  }
+  return open;
 }

@@ -60,8 +60,12 @@ export function followLeagueOf(at: Moment, clubId: string): void {
 }
 
 /** Adds a match to the running season. It is played when its time comes. */
-export function scheduleMatch(world: World, fixture: Omit<Match, "id" | "seasonId">): Match {
-  const match = { id: newId(world), seasonId: world.season.id, ...fixture };
+export function scheduleMatch(
+  world: World,
+  fixture: Omit<Match, "id" | "seasonId">,
+  id = newId(world),
+): Match {
+  const match = { id, seasonId: world.season.id, ...fixture };
   const place = world.matches.findLastIndex((it) => it.start <= match.start) + 1;
   world.matches.splice(place, 0, match);
   return match;

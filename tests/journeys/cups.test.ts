@@ -37,14 +37,15 @@ it("the cup lists its rounds from the quarter-finals on, and opens their reports
   expect(game.texts("challenge_tips_bg")).toContain(score);
 });
 
-it("the national bracket is empty until its final is drawn", async () => {
-  const game = await startGame({ day: 14, nationalCup: true });
+it("the national bracket shows its ties once they are drawn, with the later ones open", async () => {
+  const game = await startGame({ day: 10, nationalCup: true });
   await follow(game, entries.UIEventNationalCupKonckGroup.open);
-  expect(game.box()?.content).toBe(TR("Tip_knockout_game_not_start"));
-  expect(["box_final", "box_sime1"].map((tie) => game.text(`${BRACKET}/${tie}`))).toEqual([
-    "VS",
-    "VS",
-  ]);
+  const ties = ["box_1", "box_2", "box_qut"].map((tie) => game.text(`${QUARTER}/${tie}`));
+  expect(ties).toEqual([expect.stringMatching(/\d/), expect.stringMatching(/\d/), "VS"]);
+  await game.tap(`${QUARTER}/btn_close`);
+  const groups = [1, 2, 3, 4].filter((group) => isTinted(game, `${BRACKET}/box_${group}`));
+  expect(groups).toHaveLength(1);
+  expect(game.text(`${BRACKET}/box_final`)).toBe("VS");
 });
 
 it("the national bracket marks the own club's quarter alone, and opens its reports", async () => {

@@ -29,7 +29,7 @@ const BODIES: Record<Kind, string> = {
   Cup_Lose: "ended in round 3. Your prize: 15K",
   Cup_Nation_Win: "group match in the National Cup: 20",
   Cup_Nation_Lose: "runners-up in the National Cup. Your prize: 250K",
-  Cup_Nation_Stage: "has qualified",
+  Cup_Nation_Stage: "next stage",
   RegularSeason_Rank: "second in the league. Your prize: 150K",
   League_Reward: "honours of season 11",
   League_LevelSkip: "invited to move up",

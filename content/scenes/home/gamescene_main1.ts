@@ -117,6 +117,7 @@ const lastMatch = row(
       label("rlb_last_match_text", { role: "small", tone: "muted", align: "center" }),
       image("img_last_match_title", { width: 112, height: 30 }, [
         label("rlb_last_match_title", {
+          margin: [0, 8],
           role: "small",
           bold: true,
           tone: "light",

@@ -54,7 +54,9 @@ const notice = row(
       ]),
       row({ gap: 8 }, [
         label("rlb_match_tactics", { role: "small" }),
-        image("img_match_type", { width: 104, height: 32 }, [label("lb_match_type", PLATE_TEXT)]),
+        image("img_match_type", { width: 104, height: 32 }, [
+          label("lb_match_type", { ...PLATE_TEXT, margin: [0, 8] }),
+        ]),
       ]),
     ]),
     button("btn_quick", {

@@ -24,7 +24,13 @@ const match = listRow({ height: ROW, gap: 12 }, [
     label("rlb_time", { role: "small", tone: "muted" }),
   ]),
   image("img_type", { width: 112, height: 36 }, [
-    label("lb_type", { role: "heading", fontSize: 22, tone: "light", align: "center" }),
+    label("lb_type", {
+      margin: [0, 8],
+      role: "heading",
+      fontSize: 22,
+      tone: "light",
+      align: "center",
+    }),
   ]),
   glyph("caret-right", { size: 24, tint: color.muted }),
 ]);

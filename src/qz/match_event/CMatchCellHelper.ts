@@ -99,7 +99,10 @@ export class CMatchCellHelper extends CFinalCellHelper {
   private _DrawStage(match: CMatch, scoreColor: EColor): void {
     this._SetSafe(this.spt_home_unknow, !match.home_team?.is_known_team);
     this._SetSafe(this.spt_away_unknow, !match.away_team?.is_known_team);
-    if (!match.is_known_both_team) return;
+    if (!match.is_known_both_team) {
+      this._OpenSafe(this.lb_vs);
+      return;
+    }
     const { box_match } = this;
     this._OpenSafe(box_match);
     if (box_match)

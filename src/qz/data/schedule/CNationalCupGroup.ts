@@ -1,7 +1,7 @@
 import { EMatchState } from "../../QGameEnum";
 import type { CMatch } from "./CMatch";
 
-/** A knockout match with the two that feed it. A side that is undecided has no feeder. */
+/** A knockout match with the two that feed it. */
 export class CNationalCupGroup {
   constructor(
     public now: CMatch,

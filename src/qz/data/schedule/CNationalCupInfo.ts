@@ -1,6 +1,7 @@
 import { valuesOf } from "../../../proto/message";
 import type { CupInfo } from "../../../proto/msgprotoclass_qz";
 import type { ENationalCupType } from "../../QGameEnum";
+import { NO_CLUB } from "../club/noClub";
 import type { CMatch } from "./CMatch";
 import type { CMatchTeam } from "./CMatchTeam";
 import { CNationalCupGroup } from "./CNationalCupGroup";
@@ -46,8 +47,9 @@ export class CNationalCupInfo {
 
 function groupsOfRound(matches: readonly CMatch[], round: number): CNationalCupGroup[] {
   const previous = matches.filter((match) => match.round === round - 1);
+  // An open side names a club that may still come, or none.
   const feederOf = (side?: CMatchTeam) =>
-    side?.is_known_team
+    side && side.team_id !== NO_CLUB
       ? previous.findLast(({ home_team, away_team }) =>
           [home_team?.team_id, away_team?.team_id].includes(side.team_id),
         )
