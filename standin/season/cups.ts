@@ -31,7 +31,7 @@ const QUARTER_FINALISTS = 8;
 const NATIONAL_TIP_OFF = 10 * HOUR;
 const NATIONAL_CLUBS = 20;
 const GUEST_STRENGTH = 62;
-const GROUP_DAYS = [5, 7, 10];
+export const GROUP_DAYS = [5, 7, 10];
 /** The ranks that meet in the first knockout round, so that the best two can meet only in the final. */
 const SEEDING = [1, 16, 8, 9, 4, 13, 5, 12, 2, 15, 7, 10, 3, 14, 6, 11];
 

@@ -4,6 +4,7 @@ import { mailOf, sendMail } from "../world/mail";
 import { type PlayedMatch, sideOf, standings } from "../world/matches";
 import { type ClubMoment, leagueIdOf, type Moment, ownedClubs } from "../world/state";
 import type { MailFields, Season } from "../world/types";
+import { GROUP_DAYS } from "./cups";
 import { winnerOf } from "./results";
 import { bestFirst, FEATS, outings, tally, total } from "./statistics";
 
@@ -36,15 +37,17 @@ export function tellLeague(at: Moment, mail: (at: ClubMoment, season: Season) =>
   }
 }
 
-/** Both sides of a cup tie are paid, the loser half as much. */
+/** Both sides of a cup tie are paid, the loser half as much. A knockout goes on from its groups. */
 export function payCupTie(at: Moment, match: PlayedMatch): void {
   const [win, loss] =
     match.type === EMatchType.CUP
       ? [ENewsType.Cup_Win, ENewsType.Cup_Lose]
       : [ENewsType.Cup_Nation_Win, ENewsType.Cup_Nation_Lose];
+  const isKnockout = match.type === EMatchType.COUNTRY_CUP_KNOCKOUT;
+  const rounds = match.round + (isKnockout ? GROUP_DAYS.length : 0);
   for (const owner of ownersIn(at, match)) {
     const hasWon = winnerOf(match) === owner.club.id;
-    const prize = (PRIZE_PER_CUP_ROUND * match.round) / (hasWon ? 1 : 2);
+    const prize = (PRIZE_PER_CUP_ROUND * rounds) / (hasWon ? 1 : 2);
     const numbers = [
       match.round,
       prize,
