@@ -1,5 +1,5 @@
 // What becomes of a club that owes gold.
-import { parameterValue } from "../../content/tables/lib/allRows";
+import { allRows, parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import { ENewsType, EEarningAndExpend as Entry } from "../../src/qz/QGameEnum";
 import { PERCENT } from "../../src/utils/numbers";
@@ -11,6 +11,7 @@ import { type ClubMoment, clubState } from "../world/state";
 import { movePlayer } from "../world/transfers";
 import type { MailFields } from "../world/types";
 
+const [{ PlayerLimit }] = allRows.transfers;
 const DAILY_INTEREST = parameterValue(EParameter.BankruptcyTenths) / 10 / PERCENT;
 const LIMIT = parameterValue(EParameter.BankruptcyDebt);
 const DAYS_OF_GRACE = parameterValue(EParameter.BankruptcyFigure2);
@@ -42,10 +43,15 @@ export function followUpDebt(at: ClubMoment): MailFields[] {
   return state.isOwing && !before.isOwing ? [mailOf(ENewsType.Bankruptcy_1)] : [];
 }
 
-/** The league sells the club's dearest players, and writes off what they do not cover. */
+/**
+ * The league sells the club's dearest players, but leaves it as many as a squad must have, and writes
+ * off what they do not cover.
+ */
 function declareBankrupt(at: ClubMoment): void {
   const dearest = at.club.players.filter(canPlay).sort((a, b) => b.salary - a.salary);
-  for (const player of dearest.slice(0, PLAYERS_SOLD)) {
+  const staying = at.club.players.filter((it) => !it.isListed);
+  const toSpare = Math.max(0, staying.length - PlayerLimit);
+  for (const player of dearest.slice(0, Math.min(PLAYERS_SOLD, toSpare))) {
     movePlayer(at, { player, from: at.club, price: marketValue(player) });
   }
   bookGold(at, Entry.OtherEarning, Math.max(0, FRESH_START - at.club.gold));

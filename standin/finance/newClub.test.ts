@@ -80,4 +80,7 @@ it("a club in debt hears of it, and starts afresh when it cannot pay", () => {
   const tillTheEnd = [...Array(5).fill(News.Bankruptcy_2), News.Bankruptcy_5, News.Bankruptcy_6];
   expect(warningsAfter(2_000_000, 12)).toEqual(tillTheEnd);
   expect([club.players.length, club.gold > 0]).toEqual([squad - 3, true]);
+  club.players.splice(9);
+  warningsAfter(2_000_000, 20);
+  expect([club.players.length, club.gold > 0]).toEqual([8, true]);
 });

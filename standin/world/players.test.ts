@@ -18,3 +18,9 @@ it("fields the reserves that the lineup names, also for a starter who has left",
   ).toEqual([...reserves].sort());
   expect(reserves).toContain(squad(["gone", ...others])[0]);
 });
+
+it("fields five also when fewer are fit", () => {
+  const { club, now } = createStandin({ club: "new" }).at();
+  for (const player of club.players.slice(3)) player.injury = { id: 1, until: now + 1 };
+  expect(matchSquad(club).length).toBeGreaterThanOrEqual(5);
+});

@@ -141,10 +141,12 @@ export function findPlayer(
 
 /**
  * The club's chosen ten, starters first, and its reserves. The best of these, and then of the others,
- * fills in for anybody missing. A club that names no reserves has its best there.
+ * fills in for anybody missing. A club that names no reserves has its best there, and one that has not
+ * five who can play sends on those who should not.
  */
 export function matchSquad(club: Club & Partial<Lineup>): Player[] {
-  const fit = club.players.filter(canPlay);
+  const able = club.players.filter(canPlay);
+  const fit = able.length < ON_COURT ? club.players : able;
   // A substitute who is named for several places takes the first of them.
   const chosen = [...club.starters, ...club.bench].map((id, place, ids) =>
     ids.indexOf(id) === place ? fit.find((it) => it.id === id) : undefined,
