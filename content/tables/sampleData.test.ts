@@ -7,7 +7,7 @@ import type { ZdbRecord } from "../../src/zdb/ZdbData";
 import { loadSources, merge } from "../../tools/content/sources";
 import type { Art, Texts } from "../define";
 import { LOGIN_PLAYERS } from "../facts/giftPlayers";
-import { playerAttributes } from "../facts/ratings";
+import { deriveRatings, playerAttributes } from "../facts/ratings";
 import { fixtures, LEAGUE_CLUBS, LEAGUE_LEVELS, LEAGUE_ROUNDS } from "../facts/season";
 import { allRows, findRow } from "./lib/allRows";
 import { seededRandom } from "./lib/random";
@@ -85,5 +85,20 @@ describe("a generated player", () => {
     expect(positions[abilities.indexOf(Math.max(...abilities))]).toBe(position);
     expect(Math.abs(attributes[EPlayerAttr.Overall] - 6000)).toBeLessThan(300);
     expect(attributes[EPlayerAttr.Spare20]).toBe(7500);
+  });
+
+  test.each(positions)("at %s keeps his two positions whatever he trains", (position) => {
+    const attributes = playerAttributes(position, 60, 75, seededRandom(7));
+    const bestTwo = () =>
+      range(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG)
+        .sort((a, b) => attributes[b] - attributes[a])
+        .slice(0, 2)
+        .sort();
+    const before = bestTwo();
+    for (const skill of [EPlayerAttr.InsideShot, EPlayerAttr.Passing, EPlayerAttr.Block]) {
+      attributes[skill] += 3000;
+      deriveRatings(attributes);
+      expect(bestTwo()).toEqual(before);
+    }
   });
 });
