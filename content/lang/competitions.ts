@@ -88,8 +88,8 @@ export default texts({
 
   // The cups
   Tip_cup_game_not_start: [
-    "The cup is listed from the quarter-finals on. Until then any tie of yours is in your schedule.",
-    "杯赛从四分之一决赛起公布对阵，此前的比赛请在“我的赛程”中查看。",
+    "The cup is listed from the quarter-finals on. Your own ties before that are in your schedule, and those already played further up in it.",
+    "杯赛从四分之一决赛起公布对阵。你的球队此前的杯赛在“我的赛程”中，已结束的请向上翻看。",
   ],
   Tip_nation_cup_game_not_start: [
     "Your club has not been drawn in the National Cup.",

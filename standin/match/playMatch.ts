@@ -23,7 +23,7 @@ import {
 
 const MAKE_CHANCE: Record<Zone, number> = { paint: 0.55, mid: 0.4, three: 0.35 };
 /** What one rating point over the defender adds to a shot's chance. */
-const EDGE_PER_POINT = 0.0045;
+const EDGE_PER_POINT = 0.0048;
 const HOME_EDGE = 0.012;
 const FOULS_TO_FOUL_OUT = 6;
 /** How many time-outs a coach will have spent by the end of each quarter, at the most. */
