@@ -88,9 +88,9 @@ function dueCeilings(lot: Lot): Due[] {
 }
 
 function bidToCeiling(at: ClubMoment, lot: Lot): void {
-  const price = raised(lot.price, CEILING_RAISE);
-  if (price <= lot.stakes[at.club.id].held) {
-    placeBid(at, lot, price);
+  const ceiling = lot.stakes[at.club.id].held;
+  if (ceiling > lot.price) {
+    placeBid(at, lot, Math.min(raised(lot.price, CEILING_RAISE), ceiling));
     return;
   }
   setStake(at, lot, 0);

@@ -103,7 +103,9 @@ describe("the ledger", () => {
     const paidToday = game.text(`${LEDGER}/expend_box/list_box/#4/today`);
     expect(paidToday).not.toBe("0");
     await game.tap(`${LEDGER}/btn_tax`);
-    expect(game.text("challenge_tips4_tips/rlb_text")).toContain(`Tax per day: ${paidToday}`);
+    expect(game.text("challenge_tips4_tips/rlb_text")).toContain(
+      `(a minimum applies): ${paidToday}`,
+    );
   });
 
   it("warns a club of the lower leagues of a signing whose wage would be taxed", async () => {

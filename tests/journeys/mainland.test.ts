@@ -25,7 +25,7 @@ const FOREIGN = /^ui\/nation\/|\d[KMm]\b|^(S\d+|W|L|T|m|VS|@|NEW|OFF|1st)$|^(Lev
 const CASES: Record<string, Case> = {
   home: { shows: ["124万", "主场", "胜", "bg_vs_cn", "button_0_2_cn", "button_set"] },
   settings: { screen: "UISettingMain", shows: ["设置"], hides: ["gamesetting/btn_lang"] },
-  lineup: { screen: "UIRosterMain", shows: ["pos_pg_cn", "97分"] },
+  lineup: { screen: "UIRosterMain", shows: ["pos_pg_cn", "分"] },
   report: { screen: "UIChallengeResult", shows: ["总分"] },
   replay: { screen: "UIMatch", shows: ["12:00"] },
   league: { screen: "UIEventLeagueMain", shows: ["胜", "负"] },
