@@ -15,7 +15,7 @@ import {
   PromptTransferMailBox,
 } from "../prompt/mailPrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
-import { EMailTabType } from "../QGameEnum";
+import { EMailTabType, EMailType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { CMailDefaultItem, dismiss, type MailRow } from "./CMailBaseItem";
 import { makeMailItems } from "./mailItems";
@@ -64,7 +64,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   private readonly _default_item = new CMailDefaultItem();
   private readonly _scroll_by_tab = new Map<number, number>();
   private _tab = 0;
-  /** Shown in this tab, and without a button: to see them is all that there is to do. */
+  /** Shown in this tab, and only news: to see them is all that there is to do. */
   private readonly _seen = new Set<CMail>();
   private _prompts: PromptMailTab[] = [];
 
@@ -154,7 +154,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   private _UpdateMailList(row: MailRow, _index: number, mail: CMail): void {
     const item = this._items.get(mail.mail_type);
     (item ?? this._default_item).RefreshUI(row, mail);
-    if (!row.btn_fun.visible) this._seen.add(mail);
+    if (!row.btn_fun.visible || mail.mail_type === EMailType.Transfer) this._seen.add(mail);
     if (item) {
       UIScene.EasySetNormalClick(row.img_bg2, item, () => item.OnClickDesc(row, mail));
       UIScene.EasySetNormalClick(row.btn_fun, item, () => item.OnClickBtn(row, mail));
