@@ -1,13 +1,22 @@
 import { allRows, findRow, rowOf } from "../../content/tables/lib/allRows";
+import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EBonusType } from "../../src/qz/QGameEnum";
+import { Mail } from "../../src/proto/msgprotoclass_qz";
+import {
+  EPlayerAttr as Attr,
+  EBonusType,
+  EGrowthTaskSerial,
+  ENewsType,
+  EQuest,
+} from "../../src/qz/QGameEnum";
 import type { CZdbMissionSeason } from "../../src/zdb/rows";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import { measure } from "../world/measures";
 import { advanceMission, isDone, missionOf } from "../world/missions";
+import { ratingOf } from "../world/players";
 import { grant, grantBonus, NOTHING_TO_CLAIM } from "../world/rewards";
-import { type ClubMoment, clubState } from "../world/state";
+import { type ClubMoment, clubState, startOfToday } from "../world/state";
 
 interface GoalRow {
   Id: number;
@@ -31,7 +40,11 @@ const claimed = clubState("goals", (at) => {
 
 /** Missions are counted as they are reported; targets and achievements are read off the world. */
 export const missions: Feature = {
-  login: allTasks,
+  login(at) {
+    countNews(at);
+    return allTasks(at);
+  },
+
   commands: {
     [Command.OpenTask]: (_, at) => allTasks(at),
 
@@ -70,6 +83,28 @@ export const missions: Feature = {
     },
   },
 };
+
+/** Counts what the client reports when a mail tells of it, since a sign-in leaves it none to react to. */
+function countNews(at: ClubMoment): void {
+  const { mails, newMailIds } = at.club;
+  for (const mail of mails.filter(({ Id }) => newMailIds.includes(Id))) {
+    for (const row of missionsToldBy(at, new Mail(mail))) advanceMission(at, row);
+  }
+}
+
+function missionsToldBy(at: ClubMoment, { SubType, TimeStamp, ArrayN64 }: Mail) {
+  const isToday = TimeStamp >= startOfToday(at);
+  if (SubType === ENewsType.FriendlyMatch_AcceptInvitation && isToday)
+    return [rowOf("mission", EQuest.ArrangeFriendlyMatch)];
+
+  const [id] = valuesOf(ArrayN64.ObjN64Array);
+  const player = at.club.players.find((it) => it.id === id);
+  if (SubType !== ENewsType.Transfer_GotNewPlayer || !player) return [];
+  const potential = ratingOf(player, Attr.Spare20);
+  return allRows.mission.filter(
+    (row) => row.Serial === EGrowthTaskSerial.GetPlayer && row.Parameter1 <= potential,
+  );
+}
 
 function claim(row: GoalRow, count: number, claimedIds: number[]): void {
   if (count < row.Parameter || claimedIds.includes(row.Id)) refuse(NOTHING_TO_CLAIM);

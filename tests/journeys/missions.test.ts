@@ -2,8 +2,14 @@ import { describe, expect, it } from "vitest";
 import { parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EQuest, ETaskState, EUnlockFunction as Feature } from "../../src/qz/QGameEnum";
+import {
+  EGrowthTaskSerial,
+  EQuest,
+  ETaskState,
+  EUnlockFunction as Feature,
+} from "../../src/qz/QGameEnum";
 import { chapterProgress } from "../../standin/world/stages";
+import { movePlayer } from "../../standin/world/transfers";
 import { days, g_game, hours, startGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
@@ -37,6 +43,16 @@ it.each([
     }
   },
 );
+
+it("counts a talent whom the club signed while its owner was away", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  const { world, club: to } = game.standin.at();
+  const from = world.clubs.reduce((a, b) => (b.leagueLevel > a.leagueLevel ? b : a));
+  movePlayer({ world, now: game.standin.now }, { player: from.players[0], from, to });
+  await game.reload();
+  const [first] = tasks().GetGrowthTaskArrayByGroupSerial(EGrowthTaskSerial.GetPlayer);
+  expect(first.curr_count).toBe(1);
+});
 
 it("pays what each kind of task promises", async () => {
   const game = await startGame();
