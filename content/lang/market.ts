@@ -148,8 +148,8 @@ export default texts({
   trainer_type_colon: ["Speciality: ", "类型："],
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
-    "{0} can be trained up to {1}, and without a coach up to {2}.",
-    "球员的{0}最高可训练至{1}，无教练时为{2}。",
+    "{0} grows quickly up to {1}, and without a coach up to {2}.",
+    "球员的{0}在{1}以内提升较快，无教练时为{2}。",
   ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],

@@ -22,11 +22,14 @@ export default texts({
   Training_factor_height_min: [" helped by his low centre of gravity", "重心低，更易掌握"],
   Training_factor_bmi_max: [" helped by his strong build", "体格强壮"],
   Training_factor_bmi_min: [" helped by his light build", "身形轻盈"],
-  Training_factor_league_min: [" well below the league's cap of {0}", "远未达到联赛上限{0}"],
+  Training_factor_league_min: [
+    " hardly slowed by the league's limit of {0}",
+    "联赛上限{0}影响不大",
+  ],
   Training_factor_potential_min: [" plenty of potential left", "潜力充足"],
   Training_factor_age_min: [" at a good age to learn", "正值成长期"],
   Training_factor_potential_max: [" close to his potential", "接近潜力上限"],
-  Training_factor_league_max: [" close to the league's cap of {0}", "接近联赛上限{0}"],
+  Training_factor_league_max: [" slowed by the league's limit of {0}", "受联赛上限{0}影响而放缓"],
   Training_factor_age_max: [" slowed by his age", "年龄偏大"],
 
   Guidance_scout_tip1: [
