@@ -23,10 +23,7 @@ const mailTypes: [type: number, name: string, subTypes: number, tab: number][] =
 ];
 
 /** They only report, and ask for nothing. */
-const ROUTINE = [1009, 2003, 8001, 8003, 13001, 14001, 14004, 14005, 15001, 15002];
-/** A signing has been announced already, and a great game was the club's own. */
-const KNOWN = [1002, 6003];
-const QUIET = [...ROUTINE, ...KNOWN];
+const QUIET = [1009, 2003, 6003, 8001, 8003, 13001, 14001, 14004, 14005, 15001, 15002];
 const GIFT_KINDS = range(1, 2);
 
 export default tables({

@@ -1,16 +1,19 @@
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { ENewsType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 import type { CMail } from "../mail/CMail";
 import { trainerTypeName } from "./CMarketTrainer";
 
 /** How a transfer mail says that it is about a coach. */
 export const COACH = 1;
 
-/** Presents the player or the coach of an auction that the club has won. */
+/** Presents whom the club has won at an auction. His mail then needs no red corner any more. */
 export function onTransferMail(mail: CMail): void {
   const id = mail.GetN64(0);
   if (mail.mail_sub_type !== ENewsType.Transfer_GotNewPlayer || !id) return;
+  g_game.mgr_mail_box.SetPromptOver(mail.mail_id);
+  g_game.message.Send(EGameEvent.MailBoxRefresh);
   if (mail.GetN32(1) === COACH) presentCoach(id);
   else presentNewPlayer(id);
 }
