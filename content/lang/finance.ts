@@ -33,7 +33,7 @@ export default texts({
   Arena_other_cost: ["Other expenses", "其他支出"],
   Arena_TotalCost: ["Total expenses", "总支出"],
   Arena_NetIncome: ["Net this season", "赛季净收入"],
-  Arena_Balance: ["Balance", "余额"],
+  Arena_Balance: ["Available", "可用余额"],
   Luxurytax_spending_tip: taxTip("by league", "本联赛"),
   Luxurytax_spending_tip1: taxTip("by level", "同级别"),
   transfer_wage_cap: [

@@ -3,6 +3,7 @@ import { allRows, parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import { ENewsType, EEarningAndExpend as Entry } from "../../src/qz/QGameEnum";
 import { PERCENT } from "../../src/utils/numbers";
+import { heldAtAuctions } from "../market/lots";
 import { marketValue } from "../market/stock";
 import { bookGold } from "../world/ledger";
 import { mailOf } from "../world/mail";
@@ -22,14 +23,15 @@ const debts = clubState("debt", () => ({ isOwing: false, daysPastLimit: 0 }));
 
 /** At the end of each day's settlement. Returns the mail that tells of it. */
 export function followUpDebt(at: ClubMoment): MailFields[] {
-  const { club } = at;
+  // Gold that is set aside for a bid is still the club's own.
+  const balance = () => at.club.gold + heldAtAuctions(at);
   const state = debts(at);
   const before = { ...state };
-  if (state.isOwing && club.gold < 0) {
-    bookGold(at, Entry.OtherExpend, Math.floor(DAILY_INTEREST * club.gold));
+  if (state.isOwing && balance() < 0) {
+    bookGold(at, Entry.OtherExpend, Math.floor(DAILY_INTEREST * balance()));
   }
-  state.isOwing = club.gold < 0;
-  state.daysPastLimit = club.gold < -LIMIT ? state.daysPastLimit + 1 : 0;
+  state.isOwing = balance() < 0;
+  state.daysPastLimit = balance() < -LIMIT ? state.daysPastLimit + 1 : 0;
 
   const numbers = [state.daysPastLimit];
   if (state.daysPastLimit >= DAYS_OF_GRACE) {

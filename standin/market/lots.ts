@@ -3,6 +3,7 @@ import type { MessageInit } from "../../src/proto/schema";
 import { filterValuesOf } from "../../src/qz/data/market/attributeFilter";
 import { EAbilityIdxBySlotId, POSITION_OF_ABILITY } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { type Coach, coachDetail } from "../training/coaches";
 import { ownPlayer } from "../world/lookups";
 import { ratingOf } from "../world/players";
@@ -60,6 +61,11 @@ export function personOf({ world }: Moment, lot: Lot): Player {
 export function findOnSale(at: Moment, id: string): { club: Club; player: Player } | undefined {
   const lot = findLot(at, id);
   return lot && { club: clubOf(at.world, lot.sellerId), player: personOf(at, lot) };
+}
+
+/** The gold that the club has put down altogether. */
+export function heldAtAuctions(at: ClubMoment): number {
+  return sumOf(allLots(at), (lot) => lot.stakes[at.club.id]?.held ?? 0);
 }
 
 export function leaderOf(lot: Lot): string | undefined {

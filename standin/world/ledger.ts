@@ -7,9 +7,9 @@ import { type ClubMoment, clubState } from "./state";
 export const ledgerOf = clubState("ledger", (): MessageInit<EarningAndExpend>[] => []);
 
 /**
- * The one way in which a club's gold changes, but for what it puts down at auctions meanwhile. A payment is a negative change; gold that comes back
- * is a positive one of the expense's own type, which it then cancels. Whether the club can pay is
- * for the caller to ask: `charge` does both.
+ * The one way in which a club's gold changes, but for what it puts down at auctions meanwhile. A
+ * payment is a negative change; gold that comes back is a positive one of the expense's own type,
+ * which it then cancels. Whether the club can pay is for the caller to ask: `charge` does both.
  */
 export function bookGold(at: ClubMoment, type: EEarningAndExpend, change: number): void {
   if (change === 0) return;
