@@ -15,8 +15,22 @@ function isInstalled() {
   );
 }
 
+// npm waits for ever on a download that has stalled. What has arrived by then is cached.
+const PATIENCE_MS = 5 * 60_000;
+const TRIES = 3;
+
+function install() {
+  const args = ["ci", "--include=dev", "--no-audit", "--no-fund"];
+  const shell = process.platform === "win32";
+  return spawnSync("npm", args, { shell, stdio: "inherit", timeout: PATIENCE_MS });
+}
+
 if (!isInstalled()) {
   console.log("Installing the dependencies...");
-  const command = "npm ci --include=dev --no-audit --no-fund";
-  process.exit(spawnSync(command, { shell: true, stdio: "inherit" }).status ?? 1);
+  let result = install();
+  for (let tries = 1; result.error?.code === "ETIMEDOUT" && tries < TRIES; tries++) {
+    console.log("The download has stalled. Trying again...");
+    result = install();
+  }
+  process.exit(result.status ?? 1);
 }
