@@ -352,6 +352,8 @@ describe("a press that may become a hold", () => {
     ["ends when cancelled", [() => pointer.cancel(), wait], "abandon"],
     ["forgives a restless finger", [moveTo(80, 50), wait, lift], "lift drop"],
     ["carries instead of scrolling", [wait, moveTo(50, 20), lift], "lift move drop"],
+    ["is a tap when what it lifts is let go at once", [wait, lift], "lift drop click"],
+    ["is none when it was held for long", [wait, wait, wait, lift], "lift drop"],
   ])("%s", (_, steps, expected) => {
     const panel = show<Panel>({
       type: "Panel",

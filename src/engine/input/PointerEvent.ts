@@ -20,7 +20,10 @@ export interface Carry {
 /** Waits for a press to last. Either `lift` or `abandon` follows, never both. */
 export interface Hold {
   ms: number;
-  /** The rest of the press belongs to the carry: nothing scrolls and nothing is clicked. */
+  /**
+   * The rest of the press belongs to the carry: nothing scrolls, and nothing is clicked unless the
+   * finger lifts at once.
+   */
   lift(point: Point): Carry;
   /** The finger was raised early, left the node, began to scroll, or was cancelled. */
   abandon?(): void;

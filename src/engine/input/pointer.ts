@@ -9,9 +9,12 @@ import { AT_REST, Trail } from "./Trail";
 
 /** How far a finger may wander before its press counts as a drag. */
 const DRAG_THRESHOLD = 14;
+/** A finger that picks something up and lets it go again within this time has only tapped. */
+const SLOW_TAP_MS = 500;
 
 interface Press {
   start: Point;
+  startedAt: number;
   /** The pressed node and its ancestors. */
   path: Sprite[];
   /** The start, in the pressed node. */
@@ -44,6 +47,7 @@ class Pointer {
     trail.add(point, time);
     const press: Press = {
       start: point,
+      startedAt: time,
       path,
       spot,
       trail,
@@ -68,7 +72,8 @@ class Pointer {
   up(point: Point, time = clock.now()): void {
     const { press } = this;
     const path = this.track(point);
-    const isClick = press?.mayClick && endsOnItsNode(press, point);
+    const isTap = press && (press.mayClick || isSlowTap(press, point, time));
+    const isClick = isTap && endsOnItsNode(press, point);
     this.endPress(press?.trail.velocityAt(time));
     bubble("release", path, point);
     press?.carry?.end(point);
@@ -168,6 +173,11 @@ function abandonHold(press: Press): void {
   const { hold } = press;
   press.hold = undefined;
   hold?.abandon?.();
+}
+
+function isSlowTap({ carry, start, startedAt }: Press, point: Point, time: number): boolean {
+  const distance = Math.hypot(point.x - start.x, point.y - start.y);
+  return carry !== undefined && time - startedAt < SLOW_TAP_MS && distance < DRAG_THRESHOLD;
 }
 
 /** A drag that nobody wants is offered again when it turns, since a thumb sets off at a slant. */
