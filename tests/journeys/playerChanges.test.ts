@@ -112,6 +112,7 @@ describe("healing an injury", () => {
     await game.tap(`${RECOVERY}/btn_ok`);
     await game.answer("ok");
     await expectBox(game, TR("Injury_recover_finish1", name, 3, 4));
+    await game.tap(`${HEADER}/box_state`);
     expect(game.text(TIP)).toContain("fit in 3–4 days");
 
     await chooseDays(game, 5);

@@ -15,12 +15,15 @@ const GUIDE_PAUSE_MS = seconds(5);
 const TEXTS_TOLD = 10;
 const MOST_TAPS = 40;
 /** What a player who wants out looks for, in this order. */
-const EXITS = [/close/, /cancel/, /back|down$/, /^btn_ok$|^spt_bg$|^box_tip$/];
+const EXITS = [/close/, /cancel/, /back|down$/, /^btn_ok$|^spt_bg$/];
 const HOME_CONTROL = "gamescene_main1/btn_setting";
 const ACCOUNT_FORM = "login_zv";
 const NO_ACCOUNT = { elb_account: "", elb_password: "" };
 const AN_ADULT = { elb_name1: "李明", elb_name2: identityNumber(1990) };
 const HOME_SCENE = /^gamescene_/;
+
+/** Any tap closes it, so it has no control of its own. */
+const FLOATING_TEXT = "challenge_tips4_tips/box_tip";
 
 /** Leaves whatever is open by its own controls, or as a guide shows. Fails if that is no way home. */
 export async function goHome(walker: Walker): Promise<void> {
@@ -107,5 +110,5 @@ function findExit(): Target | undefined {
       if (target) return target;
     }
   }
-  return undefined;
+  return targetAt(FLOATING_TEXT);
 }
