@@ -220,8 +220,8 @@ export default texts({
   ],
   news_system_bankruptcy_message_title6: ["Bankrupt", "球队破产"],
   news_system_bankruptcy_message6: [
-    `After {1} days of debt your club is bankrupt. The league has sold your best-paid players, and you start afresh with at least ${GOLD}{0}.`,
-    `连续负债{1}天，球队被宣告破产。联盟已出售你薪资最高的球员，你将以至少${GOLD}{0}的资金重新起步。`,
+    `After {1} days of debt your club is bankrupt. The league has sold the best-paid players whom you could spare, and you start afresh with at least ${GOLD}{0}.`,
+    `连续负债{1}天，球队被宣告破产。联盟已在保留最低人数的前提下出售你薪资最高的球员，你将以至少${GOLD}{0}的资金重新起步。`,
   ],
 
   // Friends and unions
