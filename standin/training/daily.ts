@@ -35,7 +35,10 @@ export const dailyTraining = clubState("dailyTraining", (at) => {
   const sessions: Record<string, Session | undefined> = {};
   for (const { place, subject, done } of at.club.established ? UNDER_WAY : FIRST_SESSIONS) {
     const player = at.club.players.at(place);
-    if (player) sessions[player.id] = newSession(at, player, subject, done);
+    if (!player) continue;
+    const session = newSession(at, player, subject);
+    session.start -= Math.round(done * timeLeft(session, at.now));
+    sessions[player.id] = session;
   }
   return { sessions, reports: [] as Report[] };
 });
@@ -92,21 +95,21 @@ function collect(at: ClubMoment, player: Player) {
   const line = reportLine(player, subject, after);
   player.attributes = after;
 
-  // What is done of the next point stays done, though a better player takes longer over it. A
+  // A better player takes longer over a point, but the one under way comes when it was promised. A
   // training that stood full was idle.
+  const next = newSession(at, player, session.subject);
   const wasFull = progress.gained >= parameterValue(EParameter.MaxTrainingGain);
-  const done = wasFull ? 0 : 1 - progress.timeLeft / progress.pointTime;
-  dailyTraining(at).sessions[player.id] = newSession(at, player, session.subject, done);
+  if (!wasFull) next.start -= Math.max(0, timeLeft(next, at.now) - progress.timeLeft);
+  dailyTraining(at).sessions[player.id] = next;
   return line;
 }
 
-/** `done` counts in points. */
-function newSession(at: ClubMoment, player: Player, subject: number, done = 0): Session {
+function newSession(at: ClubMoment, player: Player, subject: number): Session {
   const trainee = traineeOf(at, player, rowOf("training_subject", subject));
-  const session = { subject, start: at.now, trainee };
-  const pointTime = progressOf(session, at.now)?.timeLeft ?? 0;
-  return { ...session, start: at.now - Math.ceil(done * pointTime) };
+  return { subject, start: at.now, trainee };
 }
+
+const timeLeft = (session: Session, now: number) => progressOf(session, now)?.timeLeft ?? 0;
 
 function progressOf({ subject, start, trainee }: Session, now: number) {
   return formula.Progress(dailyDrill(rowOf("training_subject", subject)), trainee, now - start);

@@ -193,12 +193,21 @@ test("training counts down, stands at the cap, and is collected", async () => {
   expect(game.text(`${TRAINEE}/item0/lb_value`)).toBe("0%");
 });
 
-test("collecting points takes nothing from the next", async () => {
+test("collecting points keeps the next ones waiting no longer", async () => {
   const game = await startGame({ club: "new", noGuides: true });
-  const done = () => [0, 1, 2].map((place) => game.text(`${TRAINEE}/item${place}/lb_value`)).sort();
-  const before = done();
+  const secondsLeft = () =>
+    [0, 1, 2]
+      .map((place) =>
+        game.text(`${TRAINEE}/item${place}/lb_time`).split("m ").map(Number.parseFloat),
+      )
+      .map(([minutes, seconds]) => 60 * minutes + seconds)
+      .sort((a, b) => a - b);
+  const before = secondsLeft();
   await game.tap(`${DOWN}/btn_training_report`);
-  expect(done()).toEqual(before);
+  for (const [index, left] of secondsLeft().entries()) {
+    expect(left).toBeLessThanOrEqual(before[index]);
+    expect(left).toBeGreaterThan(before[index] - 5);
+  }
 });
 
 test("the most pressing reminder takes the upper slot until it is withdrawn", async () => {
