@@ -123,8 +123,9 @@ function hire(at: ClubMoment, lot: Lot, post: NonNullable<Lot["post"]>): void {
   person.joinedAt = at.now;
   staff.splice(0, staff.length, ...others, { ...post, person, fee: lot.price });
   bookGold(at, EEarningAndExpend.TransferExpend, -lot.price);
-  const numbers = [lot.price, coachFlag(lot)];
-  sendTransferMail(at, ENewsType.Transfer_GotNewPlayer, person, { numbers });
+  const other = clubOf(at.world, lot.sellerId);
+  const about = { other, holder: at.club, numbers: [lot.price, coachFlag(lot)] };
+  sendTransferMail(at, ENewsType.Transfer_GotNewPlayer, person, about);
 }
 
 function coachFlag(lot: Lot): number {
