@@ -25,6 +25,7 @@ export default texts({
   player_details_statistics_button_free_throw: ["FT%", "罚球%"],
   common_statistics_defensive_rebound: ["DREB", "后板"],
   standings_zone_series: ["Relegation series", "保级赛"],
+  standings_zone_safe: ["Nobody goes down from here", "本级联赛不降级"],
   standings_zone_down: ["Relegated", "直接降级"],
   rank_and_history_tip1: ["The regular season ends in ", "距离常规赛结束还有 "],
   rank_and_history_tip2: ["The regular season is over", "常规赛已结束"],

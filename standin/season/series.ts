@@ -1,9 +1,10 @@
 import { HOUR, MINUTE, PLAY_OFF_DAYS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import { EMatchType } from "../../src/qz/QGameEnum";
+import { AMATEUR_LEVEL } from "../world/clubs";
 import { type PlayedMatch, scheduleMatch, sideOf, standings, TIP_OFF } from "../world/matches";
-import { type Moment, startOfDay, worldState } from "../world/state";
-import type { Match } from "../world/types";
+import { leagueClubs, type Moment, startOfDay, worldState } from "../world/state";
+import type { Match, World } from "../world/types";
 import { finished, matchesOfType, winnerOf } from "./results";
 
 export const [{ PlayOffTeam: PLAY_OFF_PLACES, RelegationTeam: RELEGATION_PLACES }] =
@@ -36,10 +37,16 @@ export function seriesWinner(games: readonly PlayedMatch[]): string | undefined 
   return winners.find((id) => winners.filter((it) => it === id).length >= WINS_NEEDED);
 }
 
+/** There is no league below the amateurs'. */
+export function hasRelegation(world: World): boolean {
+  return leagueClubs(world).some(({ leagueLevel }) => leagueLevel > AMATEUR_LEVEL);
+}
+
 /** When the regular season is over. */
 export function drawSeries(at: Moment): void {
   const ranked = standings(at).map((it) => it.clubId);
   for (const pair of pairings(ranked)) schedule(at, EMatchType.PLAY_OFFS, SEMI_FINAL, pair);
+  if (!hasRelegation(at.world)) return;
   for (const pair of pairings(ranked.slice(PLAY_OFF_PLACES)))
     schedule(at, EMatchType.KNOCKOUT, 1, pair);
 }

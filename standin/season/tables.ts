@@ -5,11 +5,11 @@ import { teamLine } from "../match/Scorekeeper";
 import { type PlayedMatch, rankClubs, sideOf } from "../world/matches";
 import { clubOf } from "../world/state";
 import type { World } from "../world/types";
-import { PLAY_OFF_PLACES, RELEGATION_PLACES } from "./series";
+import { hasRelegation, PLAY_OFF_PLACES, RELEGATION_PLACES } from "./series";
 import { average, bestFirst, efficiency, faceOf, outings, tally } from "./statistics";
 
 const LEADERS_LISTED = 20;
-const Zone = { PlayOffs: 1, RelegationSeries: 3, Relegated: 4 };
+const Zone = { PlayOffs: 1, Safe: 2, RelegationSeries: 3, Relegated: 4 };
 const LEVEL = 2;
 
 const MERITS = new Map([
@@ -43,7 +43,7 @@ export function teamRanks(
       Name: name,
       Icon: logo,
       Rank: rank,
-      Status: zoneOf(rank),
+      Status: zoneOf(world, rank),
       UpDown: LEVEL + Math.sign(rank - earlierRank),
       Win: wins,
       Lost: losses,
@@ -53,8 +53,9 @@ export function teamRanks(
   });
 }
 
-function zoneOf(rank: number): number {
+function zoneOf(world: World, rank: number): number {
   if (rank <= PLAY_OFF_PLACES) return Zone.PlayOffs;
+  if (!hasRelegation(world)) return Zone.Safe;
   return rank <= PLAY_OFF_PLACES + RELEGATION_PLACES ? Zone.RelegationSeries : Zone.Relegated;
 }
 

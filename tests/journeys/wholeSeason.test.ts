@@ -5,7 +5,7 @@ import { EGuideIndex as Guide } from "../../src/qz/data/guide/EGuideIndex";
 import { EMatchType, ENewsType, EPostion, EUnionLimitType } from "../../src/qz/QGameEnum";
 import { rounds } from "../../standin/betting/rounds";
 import { draftInfo } from "../../standin/rookies/draft";
-import { GAME_TIMES, PLAY_OFF_PLACES, RELEGATION_PLACES } from "../../standin/season/series";
+import { GAME_TIMES, PLAY_OFF_PLACES } from "../../standin/season/series";
 import { cycleTraining } from "../../standin/training/cycle";
 import { standings } from "../../standin/world/matches";
 import { transferLog } from "../../standin/world/transferLog";
@@ -36,10 +36,9 @@ const starters = () =>
     .GetRosterData()
     .arrStartPlayerId.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
 
-/** Even a strong club can have a season of bad luck. The last two have no match left. */
+/** Even a strong club can have a season of bad luck. Among the amateurs, that leaves it no match. */
 function seriesOf(rank: number): EMatchType | undefined {
-  if (rank <= PLAY_OFF_PLACES) return EMatchType.PLAY_OFFS;
-  return rank <= PLAY_OFF_PLACES + RELEGATION_PLACES ? EMatchType.KNOCKOUT : undefined;
+  return rank <= PLAY_OFF_PLACES ? EMatchType.PLAY_OFFS : undefined;
 }
 
 // Nothing here changes the stand-in's world: it is only read, to see that the client tells the truth.

@@ -11,6 +11,7 @@ import {
   type Piece,
   panel,
   row,
+  stack,
   tabPage,
 } from "../../kit";
 import { legend, rowGround, sideHint } from "./parts/lists";
@@ -72,14 +73,23 @@ export default tabPage({}, [
     sideHint("img_prev", "left", { left: NAMES_WIDTH, top: HINT_TOP }),
     sideHint("img_next", "right", { right: 0, top: HINT_TOP }),
   ]),
-  legend(
-    [
-      ["ui/basic/bg_title_g.png", "schedule_mine_item_type_playoff", 110],
-      ["ui/basic/bg_title_o.png", "standings_zone_series", 190],
-      ["ui/basic/bg_title_r.png", "standings_zone_down", 110],
-    ],
-    { height: 64 },
-  ),
+  row({ justify: "center", gap: 12, height: 64 }, [
+    legend([["ui/basic/bg_title_g.png", "schedule_mine_item_type_playoff", 110]], { width: 134 }),
+    stack({ width: 360, height: 56 }, [
+      legend(
+        [
+          ["ui/basic/bg_title_o.png", "standings_zone_series", 190],
+          ["ui/basic/bg_title_r.png", "standings_zone_down", 110],
+        ],
+        { name: "box_relegation", at: COVER },
+      ),
+      legend([["ui/basic/bg_title_b.png", "standings_zone_safe", 336]], {
+        name: "box_safe",
+        visible: false,
+        at: COVER,
+      }),
+    ]),
+  ]),
   row({ grow: 1, padding: [0, 24], fill: color.head }, [
     label("lb_desc", { role: "strong", tone: "light", align: "center" }),
   ]),

@@ -19,6 +19,8 @@ import {
 /** The statistics' columns follow it, from 1. */
 const NAME_COLUMN = 0;
 const ARROW_DOWN = 180;
+/** The state of a club that can neither rise nor go down. */
+const SAFE_ZONE = 2;
 
 /** The standings. The clubs stand still while their figures scroll sideways. */
 export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_league_tap01">> {
@@ -81,6 +83,8 @@ export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_lea
     const rows = g_game.mgr_league_rank.GetLeagueRankArrayByType(order, this._descending);
     this.ui.lst_rank.array = rows;
     this.ui.lst_detail.array = rows;
+    this.ui.box_safe.visible = rows.some(({ state }) => state === SAFE_ZONE);
+    this.ui.box_relegation.visible = !this.ui.box_safe.visible;
   }
 
   private _ShowPlayOffStart(): void {
