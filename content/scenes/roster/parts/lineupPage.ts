@@ -52,7 +52,8 @@ function place(name: string, card: Piece, height: number, at: Anchors): Piece {
     borderWidth: 2,
     radius: radius.button,
   };
-  return stack({ name, width: CARD_WIDTH, height, ...look, at }, [
+  return stack({ name, width: CARD_WIDTH, height, at }, [
+    stack({ ...look, at: COVER }),
     glyph("plus", { size: 40 }),
     card,
     dropRing(),
