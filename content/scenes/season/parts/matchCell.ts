@@ -141,7 +141,7 @@ export function bracketTie(name: string, width: number): Piece {
     column({ grow: 1 }, [club("away"), club("home")]),
     stack({ width: 96, height: 144 }, [
       column({}, [score("away"), score("home")]),
-      kickOff(),
+      kickOff({ fontSize: 20, margin: [0, 8, 0, 0] }),
       label("lb_vs", {
         ...SCORE,
         tone: "muted",
