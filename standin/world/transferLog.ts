@@ -14,5 +14,12 @@ export interface LoggedTransfer {
   since: number;
 }
 
-/** Every move since the world began, the oldest first. Only `movePlayer` adds to it. */
-export const transferLog = worldState("transfers", (): LoggedTransfer[] => []);
+/**
+ * Every move since the world began, the oldest first. Only `movePlayer` adds to it. Whoever is in it
+ * keeps his name to himself, since a user may have known him well.
+ */
+export const transferLog = worldState(
+  "transfers",
+  (): LoggedTransfer[] => [],
+  (log) => log.map(({ playerName }) => ({ name: playerName })),
+);
