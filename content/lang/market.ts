@@ -159,8 +159,8 @@ export default texts({
     "教练合同至本赛季结束，并会替换同类型的现任教练。",
   ],
   trainer_explain_day: [
-    "[b]The best coaches on sale, by day of the season[/b]\n{0}",
-    "[b]赛季各日在售教练的最高等级[/b]\n{0}",
+    "[b]The best coaches coming up for sale, by day[/b]\n{0}",
+    "[b]赛季各日新上架教练的最高等级[/b]\n{0}",
   ],
   trainer_explain_day2: ["Day {0}: {1}", "第{0}天：{1}"],
   trainer_tip: [
