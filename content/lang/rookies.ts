@@ -10,8 +10,8 @@ export default texts({
   Draft_target_list_button: ["Target list", "目标名单"],
   Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再将他锁定。"],
   Draft_tip1: [
-    "Scout the prospects and target those you want. On draft day you get one of them.",
-    "考察新秀并锁定心仪的人选，选秀日将从中选出一人。",
+    "Scout and target prospects. Every club drafts one; the club with the lowest wages picks first.",
+    "考察新秀并锁定心仪的人选。选秀日每队选一人，总薪资最低的球队最先挑选。",
   ],
   Draft_tip2: [
     "You get the first on this list who is still free. Hold a row and drag it to change the order.",
