@@ -44,28 +44,32 @@ const SEATED = [
   { place: 7, Subject: 1 },
 ];
 
-export const cycleTraining = clubState("cycleTraining", (at) => ({
-  seats: (at.club.established ? SEATED : []).map(
-    ({ place, Subject }, index): Seat => ({
-      Id: at.club.players[place].id,
-      Subject,
-      Type: ECycleSeatType.Free,
-      DisIndex: index + 1,
-    }),
-  ),
-  /** The last training day, after which playing time counts afresh. */
-  since: trainingDays(at).findLast(({ time }) => time <= at.now)?.time ?? at.world.season.start,
-  /** Players whose time for this cycle was bought. */
-  bought: [] as string[],
-  autoBuy: false,
-  /** All but the daily ones. */
-  reports: (at.club.established ? [{ report: ageingReport(at) }] : []) as CycleReport[],
-}));
+export const cycleTraining = clubState("cycleTraining", (at) => {
+  const lastHeld = trainingDays(at).findLast(({ time }) => time <= at.now)?.time;
+  return {
+    seats: (at.club.established ? SEATED : []).map(
+      ({ place, Subject }, index): Seat => ({
+        Id: at.club.players[place].id,
+        Subject,
+        Type: ECycleSeatType.Free,
+        DisIndex: index + 1,
+      }),
+    ),
+    lastHeld: lastHeld ?? at.world.season.start,
+    /** Playing time counts from the last training day on which anyone had a seat. */
+    lastUsed: lastHeld ?? at.world.season.start,
+    /** Players whose time for this cycle was bought. */
+    bought: [] as string[],
+    autoBuy: false,
+    /** All but the daily ones. */
+    reports: (at.club.established ? [{ report: ageingReport(at) }] : []) as CycleReport[],
+  };
+});
 
 export function trainingTime(at: ClubMoment, player: Player) {
-  const { since, bought } = cycleTraining(at);
+  const { lastUsed, bought } = cycleTraining(at);
   const TotalFrame = linesOf(at, at.club.id, player.id)
-    .filter(({ match }) => match.start > since)
+    .filter(({ match }) => match.start > lastUsed)
     .reduce((sum, { line }) => sum + line[EBoxScoreType.FramePlayed], 0);
   const TrainingFrame = bought.includes(player.id)
     ? FULL_FRAMES
@@ -116,7 +120,7 @@ export function fileReport(at: ClubMoment, report: Report): void {
 
 export function dueTrainingDays(at: ClubMoment): Due[] {
   return trainingDays(at)
-    .filter(({ time }) => time > cycleTraining(at).since)
+    .filter(({ time }) => time > cycleTraining(at).lastHeld)
     .map(({ time, days }) => ({
       time,
       happen: (then) => holdTrainingDay({ ...at, ...then }, days),
@@ -138,7 +142,9 @@ function holdTrainingDay(at: ClubMoment, days: Pick<Report, "StartDay" | "EndDay
       waiting: results.map(({ seat, gain }) => ({ seat, gain })),
     });
   }
-  state.since = at.now;
+  state.lastHeld = at.now;
+  if (state.seats.length === 0) return;
+  state.lastUsed = at.now;
   state.bought = [];
 }
 

@@ -175,6 +175,15 @@ test("the training day's report is asked for until it comes, and in silence", as
   ]);
 });
 
+test("playing time waits for the next training day when nobody had a seat", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  const minutes = () =>
+    g_game.mgr_roster.GetAllPlayerList().map((player) => player.GetTrainingTimeByMinute());
+  await skipToTrainingDay(game);
+  await game.reload();
+  expect(Math.max(...minutes())).toBeGreaterThan(0);
+});
+
 test("the report tab keeps ten daily reports, and only those with a gain to show", async () => {
   await startGame({ club: "new", noGuides: true });
   const { mgr_training } = g_game;
