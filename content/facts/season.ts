@@ -23,6 +23,7 @@ export const TOP_LEAGUE_LEVEL = 8;
 export const LEAGUE_LEVELS = range(1, TOP_LEAGUE_LEVEL + 1);
 
 export const MAX_SCOUT_STEP = 5;
+export const LARGEST_SQUAD = 20;
 
 /** How far training can raise an attribute at a league level. */
 export function attributeCeiling(level: number): number {

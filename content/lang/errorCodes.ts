@@ -1,4 +1,5 @@
 import { texts } from "../define";
+import { LARGEST_SQUAD } from "../facts/season";
 
 export default texts({
   "error_code_-1": ["Something went wrong. Please try again.", "出错了，请稍后重试。"],
@@ -71,7 +72,10 @@ export default texts({
   error_code_2803: ["Someone has already bid more.", "已有更高的出价。"],
   error_code_2804: ["You don't have enough gold for this bid.", "金币不足，无法出价。"],
   error_code_2805: ["This auction has ended.", "竞拍已结束。"],
-  error_code_2806: ["Your squad has no room for another player.", "球队人数已达上限。"],
+  error_code_2806: [
+    `A squad has ${LARGEST_SQUAD} players at the most, counting those you are bidding for. Sell or dismiss one first.`,
+    `球队最多拥有${LARGEST_SQUAD}名球员（含正在竞拍的球员），请先出售或解雇一名球员。`,
+  ],
   error_code_2807: ["Your bid is already the highest.", "你的出价已是最高。"],
   error_code_2901: [
     "You don't have enough diamonds for automatic bidding.",

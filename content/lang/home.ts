@@ -4,7 +4,7 @@ export default texts({
   // Matches
   main_setting_tips2: ["LIVE", "直播"],
   main_round: ["Round {0}", "第{0}轮"],
-  main_round_final: ["Final", "决赛"],
+  main_round_final: ["Final", "总决赛"],
   "main_round_semi-final": ["Semi-final", "半决赛"],
   main_round_quarterfinals: ["Quarter-final", "四分之一决赛"],
   main_round_relegation: ["Relegation", "保级赛"],

@@ -22,7 +22,7 @@ export default texts({
   "news_cup_runner-up_title": ["Cup runners-up", "杯赛亚军"],
   "news_cup_runner-up": [
     "You reached the final of the cup, and finish second.",
-    "你闯入杯赛决赛，获得亚军。",
+    "你闯入杯赛总决赛，获得亚军。",
   ],
 
   // The National Cup: the prize

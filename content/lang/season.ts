@@ -23,5 +23,5 @@ export default texts({
   Cup_details_round4: ["Round of 16", "16强赛"],
   Cup_details_round5: ["Quarter-finals", "四分之一决赛"],
   Cup_details_round6: ["Semi-finals", "半决赛"],
-  Cup_details_round7: ["Final", "决赛"],
+  Cup_details_round7: ["Final", "总决赛"],
 });

@@ -1,9 +1,9 @@
+import { LARGEST_SQUAD } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { refuse, SERVER_FAILURE } from "../feature";
 import { currency } from "../messages/clubs";
 import { coachesOf } from "../training/coaches";
-import { LARGEST_SQUAD } from "../world/players";
 import { charge, inDiamonds } from "../world/prices";
 import type { ClubMoment } from "../world/state";
 import { placeBid, setStake } from "./auction";

@@ -1,4 +1,5 @@
 // What becomes of the rookies who wait for a club's signature.
+import { LARGEST_SQUAD } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
@@ -6,7 +7,7 @@ import { type Due, refuse, SERVER_FAILURE } from "../feature";
 import { findLot } from "../market/lots";
 import { protoPlayer } from "../messages/players";
 import { NOT_OWN_PLAYER } from "../world/lookups";
-import { LARGEST_SQUAD, ratingOf } from "../world/players";
+import { ratingOf } from "../world/players";
 import { stopWaiting, type Unsigned, unsigned } from "../world/rookies";
 import type { ClubMoment } from "../world/state";
 import { movePlayer } from "../world/transfers";

@@ -1,10 +1,11 @@
 // What is sold once only: the two gift bags and the growth fund.
+import { LARGEST_SQUAD } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EMailsBoxPlayerPosition } from "../../src/qz/data/mail/new_recharge_mail_tip_type_fun";
 import { EBonusType, ERechargeType } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
-import { createPlayer, LARGEST_SQUAD } from "../world/players";
+import { createPlayer } from "../world/players";
 import { grant } from "../world/rewards";
 import { awaitSignature } from "../world/rookies";
 import { type ClubMoment, clubState, newId } from "../world/state";

@@ -16,8 +16,6 @@ import type { Club, Lineup, Player } from "./types";
 
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
-export const LARGEST_SQUAD = 20;
-
 export const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
 const PEAK_AGE = 27;

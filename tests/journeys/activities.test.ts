@@ -1,9 +1,9 @@
 import { describe, expect, it } from "vitest";
 import { LOGIN_PLAYERS } from "../../content/facts/giftPlayers";
+import { LARGEST_SQUAD } from "../../content/facts/season";
 import { ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { NOVICE_BAG, offers } from "../../standin/shop/offers";
-import { LARGEST_SQUAD } from "../../standin/world/players";
 import {
   days,
   type GameOptions,
