@@ -70,6 +70,11 @@ export default texts({
     "You have finished the league in place {0}. Your prize: #ii#{1}",
     "你获得常规赛第{0}名，奖金#ii#{1}。",
   ],
+  news_league_champion_title: ["League champions", "联赛总冠军"],
+  news_league_champion: [
+    "You have won the final, and the title is yours! Your prize of {0} gold has been paid.",
+    "你赢得总决赛，夺得总冠军！{0}金币奖金已到账。",
+  ],
   news_league_seasonawards_: ["Season {0} awards", "第{0}赛季颁奖"],
   news_league_seasonawards: [
     "The honours of season {0} have been given. See who won them.",

@@ -7,7 +7,7 @@ import { seedAlumni } from "../season/alumni";
 import { seasonRecords } from "../season/archive";
 import { seasonReward } from "../season/awards";
 import { leagueHistory } from "../season/history";
-import { awardsMail, rankMail, tellLeague, tellOfHighlight } from "../season/mails";
+import { awardsMail, crownChampion, rankMail, tellLeague, tellOfHighlight } from "../season/mails";
 import { finished, matchesOfType, winnersOfRound } from "../season/results";
 import { drawSeries, FINAL, seriesWinner, settleSeriesGame } from "../season/series";
 import { leaders, teamRanks } from "../season/tables";
@@ -28,7 +28,10 @@ export const league: Feature = {
     if (type === EMatchType.PLAY_OFFS || type === EMatchType.KNOCKOUT) settleSeriesGame(at, match);
     if (type === EMatchType.PLAY_OFFS && round === FINAL) {
       const games = matchesOfType(at.world, type).filter((it) => it.round === FINAL);
-      if (seriesWinner(finished(at, games))) tellLeague(at, awardsMail);
+      const champion = seriesWinner(finished(at, games));
+      if (!champion) return;
+      tellLeague(at, awardsMail);
+      crownChampion(at, champion);
     }
   },
 

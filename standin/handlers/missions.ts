@@ -11,8 +11,9 @@ import {
 } from "../../src/qz/QGameEnum";
 import type { CZdbMissionSeason } from "../../src/zdb/rows";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
+import { seasonsOf } from "../history/seasons";
 import { currency } from "../messages/clubs";
-import { measure } from "../world/measures";
+import { leagueResults, leagueResultsAmong, measure } from "../world/measures";
 import { advanceMission, isDone, missionOf } from "../world/missions";
 import { ratingOf } from "../world/players";
 import { grant, grantBonus, NOTHING_TO_CLAIM } from "../world/rewards";
@@ -24,9 +25,13 @@ interface GoalRow {
   Parameter: number;
 }
 
-const seasonCount = (at: ClubMoment, group: number) => measure(at, group, [at.world.season]);
+const seasonCount = (at: ClubMoment, group: number) => measure(at, group, leagueResults(at));
 const allTimeCount = (at: ClubMoment, group: number) =>
-  measure(at, group, [at.world.pastSeason, at.world.season]);
+  measure(
+    at,
+    group,
+    seasonsOf(at).flatMap(({ matches, clubId }) => leagueResultsAmong(matches, clubId)),
+  );
 
 /** The ids of claimed rows. An established club has claimed all that it had reached. */
 const claimed = clubState("goals", (at) => {

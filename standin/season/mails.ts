@@ -1,7 +1,14 @@
-import { EMatchType, ENewsType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import {
+  EEarningAndExpend,
+  EMatchType,
+  ENewsType,
+  EBoxScoreType as Stat,
+} from "../../src/qz/QGameEnum";
+import { ConvertUnit } from "../../src/utils/numbers";
 import { QUARTERS } from "../match/types";
 import { mailOf, sendMail } from "../world/mail";
 import { type PlayedMatch, sideOf, standings } from "../world/matches";
+import { grantGold } from "../world/rewards";
 import { type ClubMoment, leagueIdOf, type Moment, ownedClubs } from "../world/state";
 import type { MailFields, Season } from "../world/types";
 import { GROUP_DAYS } from "./cups";
@@ -10,6 +17,7 @@ import { bestFirst, FEATS, outings, tally, total } from "./statistics";
 
 const GREAT_NIGHT_POINTS = 35;
 const FIRST_PLACE_PRIZE = 300_000;
+const TITLE_PRIZE = 300_000;
 const PRIZE_PER_CUP_ROUND = 10_000;
 
 /** The club's place in a regular season, and its prize. */
@@ -34,6 +42,15 @@ export function awardsMail({ world, club }: ClubMoment, season: Season): MailFie
 export function tellLeague(at: Moment, mail: (at: ClubMoment, season: Season) => MailFields): void {
   for (const owner of ownedClubs(at)) {
     if (owner.club.inLeague) sendMail(owner, mail(owner, at.world.season));
+  }
+}
+
+/** The prize is paid at once, so the mail only has to be read. */
+export function crownChampion(at: Moment, clubId: string): void {
+  for (const owner of ownedClubs(at).filter(({ club }) => club.id === clubId)) {
+    grantGold(owner, TITLE_PRIZE, EEarningAndExpend.TouramentBonus);
+    const texts = ["news_league_champion_title", "news_league_champion", ConvertUnit(TITLE_PRIZE)];
+    sendMail(owner, mailOf(ENewsType.GMCommand_AddCurrency, { numbers: [1, 1], texts }));
   }
 }
 
