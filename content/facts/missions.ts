@@ -73,7 +73,7 @@ export const FIRST_STEPS = [
 // biome-ignore format: one mission a line
 export const DAILY_CHORES = [
   mission(Q.DailyTraining, I.Training, ["In the gym", "每日训练"], ["Collect training gains {0} times", "领取{0}次训练成果"], { gold: 8000 }, { times: 2, isSurprise: true }),
-  mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Win {0} challenges", "赢得{0}次挑战"], { gold: 12_000 }, { times: 3 }),
+  mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Play {0} challenges", "进行{0}次挑战"], { gold: 12_000 }, { times: 3 }),
   mission(Q.Tactic, I.Tactics, ["At the whiteboard", "战术板"], ["Review your tactics", "查看战术"], { gold: 5000 }),
   mission(Q.ScoutRookie, I.Market, ["An eye for talent", "慧眼识才"], ["Scout a rookie", "考察一名新秀"], { diamonds: 5 }),
   mission(Q.SkillMoney, I.Medal, ["Invest in skill", "投资技能"], ["Buy skill money", "兑换一次技能币"], { gold: 10_000 }),

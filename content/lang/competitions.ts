@@ -89,8 +89,8 @@ export default texts({
 
   // The cups
   Tip_cup_game_not_start: [
-    "The cup is listed from the quarter-finals on. Your own ties before that are in your schedule, and those already played further up in it.",
-    "杯赛从四分之一决赛起公布对阵。你的球队此前的杯赛在“我的赛程”中，已结束的请向上翻看。",
+    "The cup is listed from the quarter-finals on. If your club plays in the rounds before, its ties are in your schedule. Scroll up for those already played.",
+    "杯赛从四分之一决赛起公布对阵。如果你的球队参加此前的比赛，可在“我的赛程”中查看，已结束的请向上翻看。",
   ],
   Tip_nation_cup_game_not_start: [
     "Your club has not been drawn in the National Cup.",

@@ -4,6 +4,7 @@ import { S2CH5GetMatchBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
 import type { ChallengeBattle } from "../../src/qz/data/chapters/ChallengeBattle";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
+import { EQuest } from "../../src/qz/QGameEnum";
 import { writeFrame } from "../../standin/frames";
 import { energyOf } from "../../standin/world/energy";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
@@ -78,14 +79,17 @@ describe("an established club", () => {
     expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(true);
   });
 
-  it("keeps a loss to itself", async () => {
+  it("keeps a loss to itself, but counts it as played", async () => {
     const heard = recordEvents("ChallengeResultOpen");
+    const mission = () => g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge);
+    const played = mission()?.curr_count ?? 0;
     await startBattle("loss");
     await game.wait(seconds(6));
     expect(heard).toEqual([["ChallengeResultOpen", expect.anything(), undefined, false]]);
     expect(reportedClubs()).toContain(opponent());
     expect(game.box()?.content).toBe(TR("challenge_failed_tip", 1));
     expect([game.timesSent(Command.FinishChapterBattle), results().length]).toEqual([0, 1]);
+    expect(mission()?.curr_count).toBe(played + 1);
     await game.reload();
     expect(await isOffered()).toBe(false);
   });

@@ -252,11 +252,13 @@ export class MgrChapter
     message.Send(EGameEvent.ChallengeWaittingClose);
     if (match.isPvp) {
       mgr_local_challenge.SaveMatchToLocal(result, String(match.chapterId));
+      message.Send(EGameEvent.TaskFinishChllengeChapter);
       message.Send(EGameEvent.ChallengeResultOpen, result, undefined, true);
       return;
     }
     this._NameOpponent(result, match.chapterId);
     mgr_local_challenge.SaveChapterMatchToLocal(result, match.chapterId);
+    message.Send(EGameEvent.TaskFinishChllengeChapter);
     message.Send(EGameEvent.ChallengeResultOpen, result, undefined, false);
     const cost = g_game.GetParamVal(ZParameterIndex.TLP_AP_CHALLENGE_FAILED);
     Application.MessageBoxOk("", TR("challenge_failed_tip", cost));
