@@ -30,14 +30,14 @@ export default texts({
   gaming_tip3: ["Cup matches", "杯赛竞猜"],
   gaming_tip6: ["Place bet", "下注"],
   gaming_tip7: ["Raise", "加注"],
-  gaming_tip8: ["Season winnings", "赛季奖金"],
+  gaming_tip8: ["Season payouts", "赛季分得"],
   gaming_tip9: ["Accuracy", "命中率"],
   gaming_tip10: ["Rankings", "排行榜"],
   gaming_tip26: ["Pick a winner in every match.", "请为每场比赛选出胜者。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
-    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nThe best guessers share the pool by their stakes, and are paid by mail. What nobody wins goes back to all bettors when the season ends.",
-    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n猜中最多的玩家按注额瓜分奖池，奖金通过邮件发放。无人赢取的部分将在赛季末返还给所有参与者。",
+    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nThe best guessers share the pool by their stakes, and are paid by mail. A share can be less than the stake. What nobody wins goes back to all bettors when the season ends.",
+    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n猜中最多的玩家按注额瓜分奖池，奖金通过邮件发放，可能低于注额。无人赢取的部分将在赛季末返还给所有参与者。",
   ],
   gaming_pick: ["Pick", "猜胜"],
   gaming_compare: ["Compare", "实力对比"],
@@ -75,7 +75,7 @@ export default texts({
   gaming_no_ranks: ["No round has been settled yet.", "还没有已结算的竞猜。"],
 
   gaming_details1: [
-    "You called {0} of the matches right. Your winnings: #ii#{1}",
-    "本期竞猜你猜中了{0}场，获得奖金#ii#{1}。",
+    "You called {0} of the matches right. Your share of the pool: #ii#{1}",
+    "本期竞猜你猜中了{0}场，从奖池分得#ii#{1}。",
   ],
 });

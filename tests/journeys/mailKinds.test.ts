@@ -60,7 +60,7 @@ const BODIES: Record<Kind, string> = {
   Social_Invitation_Succeed: "Summit Pines have joined",
   Social_Invitated: "received 100 for",
   Social_Be_Added_Friend: "Summit Pines have added you",
-  Bet_Reward: "called 4 @ winnings: 86K",
+  Bet_Reward: "called 4 @ share of the pool: 86K",
   Bet_Rank_Reward: "place 8 by winnings. Your prize: 100",
   Bet_RDistribute_Remaining_Bonus: "Your share: 12K",
   Bet_Supporter_expire: "ends on 20@:00",
