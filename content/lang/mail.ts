@@ -153,6 +153,11 @@ export default texts({
     "Your purchase of {0} for {1} (order {2}) has been refunded, so its goods were taken back. {3}",
     "你于{0}支付{1}的订单{2}已退款，所购物品已扣回。{3}",
   ],
+  season_farewell_title: ["The season ends tomorrow", "赛季明日结束"],
+  season_farewell: [
+    "Thank you for playing! The league then begins again, with every club as it was at the start.",
+    "感谢你的参与！届时联赛将重新开始，所有球队恢复到最初的状态。",
+  ],
   grant_mail_title: ["From the support team", "客服补偿"],
   grant_mail: [
     `We are sorry for the trouble, and have added ${DIAMOND}{0} to your account.`,

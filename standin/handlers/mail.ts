@@ -1,4 +1,4 @@
-import { DAY } from "../../content/facts/season";
+import { DAY, SEASON_DAYS } from "../../content/facts/season";
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";
@@ -57,9 +57,13 @@ export const mailbox: Feature = {
     return { MailArray: at.club.mails };
   },
 
-  // A member is reminded on the day before his last.
-  onNewDay(at) {
+  // A member is reminded on the day before his last, and everybody that this world ends.
+  onNewDay(at, day) {
     for (const own of ownedClubs(at)) {
+      if (day === SEASON_DAYS) {
+        const texts = ["season_farewell_title", "season_farewell"];
+        sendMail(own, mailOf(ENewsType.GMCommand_AddCurrency, { numbers: [1, 1], texts }));
+      }
       const left = own.club.supporterUntil - at.now;
       if (Math.ceil(left / DAY) !== REMINDER_DAYS) continue;
       sendMail(own, mailOf(ENewsType.Bet_Supporter_expire, { ids: [String(left)] }));
