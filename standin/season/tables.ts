@@ -6,7 +6,7 @@ import { type PlayedMatch, rankClubs, sideOf } from "../world/matches";
 import { clubOf } from "../world/state";
 import type { World } from "../world/types";
 import { hasRelegation, PLAY_OFF_PLACES, RELEGATION_PLACES } from "./series";
-import { average, bestFirst, efficiency, faceOf, outings, tally } from "./statistics";
+import { average, bestFirst, efficiency, faceOf, outings, regulars, tally } from "./statistics";
 
 const LEADERS_LISTED = 20;
 const Zone = { PlayOffs: 1, Safe: 2, RelegationSeries: 3, Relegated: 4 };
@@ -69,7 +69,7 @@ export function leaders(world: World, matches: readonly PlayedMatch[]): MessageI
   );
   return [...MERITS].map(([Type, merit]) => ({
     Type,
-    PlayerRankDataArray: bestFirst(tallies, merit)
+    PlayerRankDataArray: bestFirst(regulars(tallies), merit)
       .slice(0, LEADERS_LISTED)
       .map((it) => ({
         Id: it.player.id,
