@@ -48,6 +48,7 @@ export class QNetTransport extends NetManager {
   private _session = "";
   /** The first entry is in flight. After a fatal error it stays there, which halts the rest. */
   private _queue: QueuedRequest[] = [];
+  private _is_halted = false;
   private _heart_interval = 0;
   /** In local seconds; unset until the server has named an interval. */
   private _next_heart_time?: number;
@@ -114,6 +115,7 @@ export class QNetTransport extends NetManager {
     masked = true,
   ): void {
     if (this._reset) return;
+    if (this._is_halted && command === EnumCommandId.C2S_USER_LOGIN) this._BeginAnew();
     this._queue.push({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
@@ -122,6 +124,14 @@ export class QNetTransport extends NetManager {
       handle: (response) => handler(response as ResponseOf<C>),
     });
     if (this._queue.length === 1) this._SendGameHttp();
+  }
+
+  /** The player can sign in again without a restart if the connection was lost while he entered. */
+  private _BeginAnew(): void {
+    for (const { mask } of this._queue) g_game.waitting_mask.CloseMask(mask);
+    this._queue = [];
+    this._is_halted = false;
+    this._heart_pending = false;
   }
 
   /** Downloads a file. It does not join the queue, but shares the one connection with it. */
@@ -227,6 +237,7 @@ export class QNetTransport extends NetManager {
   }
 
   private _OfferRestart(error: string, code: EStateCode | undefined): void {
+    this._is_halted = true;
     console.error(`_OnGameHttpRespWrap : ${error}`);
     g_game.mgr_guide.NoteObstacle();
     const text =
