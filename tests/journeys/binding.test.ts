@@ -318,7 +318,7 @@ it("a switch that is cut short anywhere ends in one of the player's own clubs", 
   await comeBack();
   expect(g_game.net.zvuid).toBe(OTHER_USER);
   expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([OTHER_USER, zvuid].sort());
-}, 60_000);
+});
 
 describe("device codes", () => {
   const page = (name: string) => `contact_device/${name}`;

@@ -157,4 +157,4 @@ it("loses no change that is still possible, and is saved as it is shown", async 
     ERosterType.ChallengeRoster,
   );
   await fc.assert(fc.asyncProperty(types, fc.boolean(), steps, play), { numRuns: 12 });
-}, 120_000);
+});
