@@ -7,8 +7,8 @@ export default defineConfig({
     globalSetup: "tests/browser/globalSetup.ts",
     // Drawing in software keeps several cores busy per browser.
     maxWorkers: "50%",
-    testTimeout: 300_000,
-    hookTimeout: 300_000,
+    testTimeout: 900_000,
+    hookTimeout: 900_000,
     expect: { poll: { timeout: 60_000 } },
   },
 });

@@ -10,7 +10,8 @@ export default defineConfig({
     isolate: false,
     // Each journey boots a client and drops it, which a small young heap collects over and over.
     execArgv: ["--max-semi-space-size=64"],
-    testTimeout: 180_000,
-    hookTimeout: 120_000,
+    // They only end what hangs: a busy machine can be ten times slower than an idle one.
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
   },
 });

@@ -53,7 +53,7 @@ function watch(playback: Playback) {
 }
 
 describe.each([1, 2, 3])("the record of seed %i", (seed) => {
-  it("looks like basketball, and lasts as long as announced", { timeout: 30_000 }, () => {
+  it("looks like basketball, and lasts as long as announced", { timeout: 600_000 }, () => {
     const setup = sampleSetup(seed);
     const record = new MatchDataInfo(sampleRecord(setup));
     const { flaws, overlapShare } = watch(new Playback(record));

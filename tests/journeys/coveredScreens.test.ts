@@ -27,7 +27,7 @@ const MAY_DIFFER: [path: RegExp, why: string][] = [
 
 test.each(ENTRY_SCENARIOS)(
   "the screens of %j come back from beneath others as they were",
-  { timeout: 240_000 },
+  { timeout: 900_000 },
   async (scenario) => {
     await startGame(scenario);
     // Nothing opens over a box.

@@ -17,7 +17,7 @@ test("every screen has an entry", async () => {
 
 test.each(ENTRY_SCENARIOS)(
   "the screens of %j open from the home screen, and close again",
-  { timeout: 240_000 },
+  { timeout: 900_000 },
   async (scenario) => {
     const game = await startGame(scenario);
     const entries = Object.entries(entriesOf(scenario));

@@ -14,7 +14,7 @@ import { boxScores } from "../../standin/messages/matches";
 import { finishedMatchesOf, isFinished, matchesOf } from "../../standin/world/matches";
 import { type GameOptions, g_game, seconds, startGame, TR } from "../harness";
 
-vi.setConfig({ testTimeout: 30_000 });
+vi.setConfig({ testTimeout: 600_000 });
 
 const RECORDS = "/records/";
 

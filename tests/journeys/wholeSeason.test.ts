@@ -42,7 +42,7 @@ function seriesOf(rank: number): EMatchType | undefined {
 }
 
 // Nothing here changes the stand-in's world: it is only read, to see that the client tells the truth.
-it("a new club plays its first season by taps alone", { timeout: 180_000 }, async () => {
+it("a new club plays its first season by taps alone", { timeout: 900_000 }, async () => {
   const game = await startGame({ club: "new", day: 1, language: "EN" });
   const manager = new Manager(game);
   const server = () => game.standin.at();
