@@ -103,7 +103,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await shown("progress/bar", "width").toBe(224);
   });
 
-  it("types into real fields, Chinese included, up to their limit", async () => {
+  it("types into real fields, in place of what they propose, Chinese included, up to a limit", async () => {
     await tapOn("input");
     await page.keyboard.type("Club");
     await page.keyboard.insertText("篮球队");

@@ -29,6 +29,7 @@ export class InputField implements TextEditor {
     this.update(input);
     this.frame.append(element);
     element.focus();
+    if (input.isProposal) element.select();
   }
 
   update(input: TextInput): void {

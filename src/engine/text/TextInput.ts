@@ -41,6 +41,8 @@ export class TextInput extends Label {
   maxChars = 0;
   restrict = "";
   editable = true;
+  /** The text is only proposed: what the player types first takes its place. */
+  isProposal = false;
   confirmButton = "btn_ok";
 
   constructor() {
@@ -86,6 +88,7 @@ export class TextInput extends Label {
   enterText(typed: string): void {
     const allowed = this.restrict || (this.type === "number" ? "0-9" : "");
     const kept = allowed ? typed.replace(new RegExp(`[^${allowed}]`, "g"), "") : typed;
+    this.isProposal = false;
     this.text = this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join("") : kept;
     this.emit("input");
   }

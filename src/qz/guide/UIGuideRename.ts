@@ -52,6 +52,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     if (this._open_from_stack) return;
     ui.rlb_error.text = "";
     ui.elb_name.text = g_game.mgr_role_info.roleName;
+    ui.elb_name.isProposal = true;
     this._ShowCode(false);
   }
 

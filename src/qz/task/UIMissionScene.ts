@@ -36,9 +36,11 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
     this.ListPanelUpdateCallback(this.ui.lst_mission, this._DrawCell);
   }
 
+  /** What can be claimed leads its section, so the section begins the view. */
   override OnOpen(): void {
     this.Refresh();
-    this.ui.lst_mission.ScrollToValue(0);
+    const claimable = missionItems().findIndex(({ Data }) => Data?.state === ETaskState.GetBonus);
+    this.ui.lst_mission.ScrollToIndex(Math.max(0, claimable - 1));
   }
 
   Refresh(): void {

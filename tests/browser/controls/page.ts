@@ -61,6 +61,7 @@ Object.assign(find<List>("nested"), {
   array: numbers(20),
   renderHandler: (strip: Sprite) => Object.assign(strip, { array: numbers(20) }),
 });
+Object.assign(find("input"), { text: "Team 1", isProposal: true });
 const carried: string[] = [];
 find("shelf/card").on("click", carried, () => carried.push("click"));
 find("shelf/card").on("press", carried, (event: PointerEvent) =>
