@@ -55,7 +55,7 @@ export const FIRST_STEPS = [
   mission(Q.ChangeTeamName, I.Club, ["A name to remember", "响亮的名字"], ["Give your club a name of its own", "给球队起一个自己的名字"], { diamonds: 20 }),
   mission(Q.BidTransferPlayer, I.Market, ["Opening bid", "首次出价"], ["Bid for a player", "竞拍一名球员"], { gold: 20_000 }),
   mission(Q.FinishUsualTraining, I.Training, ["First sweat", "初次训练"], ["Collect a training gain", "领取一次训练成果"], { gold: 10_000 }, { isSurprise: true }),
-  mission(Q.ExchangePlayer, I.Tactics, ["Your five", "我的首发"], ["Change a starter", "更换一名首发球员"], { gold: 10_000 }),
+  mission(Q.ExchangePlayer, I.Tactics, ["Shake it up", "调兵遣将"], ["Swap two players in your lineup", "在阵容中交换两名球员"], { gold: 10_000 }),
   mission(Q.SetTactic, I.Tactics, ["Game plan", "排兵布阵"], ["Choose a tactic", "选择一套战术"], { gold: 10_000 }),
   mission(Q.EnterMatchLiving, I.Match, ["Courtside", "场边观战"], ["Watch a match", "观看一场比赛"], { diamonds: 10 }),
   mission(Q.ArenaUpgrade, I.Stadium, ["More seats", "扩建看台"], ["Upgrade your arena", "升级球馆"], { gold: 30_000 }),

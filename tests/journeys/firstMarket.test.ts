@@ -60,9 +60,10 @@ it("lets a new club win with the window closed, and then shows it the real marke
   expect(listed(game).length).toBeGreaterThan(20);
 });
 
-it("keeps a win through a reload, a refusal and a lost reply", async () => {
+it("keeps a win in the last seconds through a reload, a refusal and a lost reply", async () => {
   const game = await openFirstMarket();
   game.allowErrors("network error Code=-1");
+  await game.skip(seconds(listed(game)[0].GetSellLeftTime() - 2));
   const [{ playerId, playerName }] = listed(game);
   await game.tap(`${LIST}/#0`);
   await game.tap(`${CONTRACT}/btn_bid`);

@@ -14,6 +14,7 @@ import { readPlayer } from "../players/CPlayerData";
 import type { AuctionMarket } from "./AuctionMarket";
 import { CMarketPlayerInfo, PRACTICE_PRICE } from "./CMarketPlayerInfo";
 import { EMarketError } from "./EMarketError";
+import { marketRules } from "./rules";
 import { _SerializeFrom, _SerializeTo } from "./storedTables";
 import { presentNewPlayer } from "./transferMail";
 
@@ -137,8 +138,9 @@ export class CFirstMarket {
   // Each lot has timers of its own, which no screen ends.
 
   PlaceOpeningBid(id: string, price: number, onOutbid?: () => void): void {
-    const number = this._market.GetSellPlayer(id).zdb_id;
-    const wait = g_game.zdb.guidance_player.GetData(number)?.BidTime ?? 0;
+    const lot = this._market.GetSellPlayer(id);
+    const wait = g_game.zdb.guidance_player.GetData(lot.zdb_id)?.BidTime ?? 0;
+    this._PutOffEnd(lot);
     g_game.timer.Once(wait * MS_PER_SECOND, this.FakeBid(id, price), () => {
       this.AIBid(id, price);
       onOutbid?.();
@@ -251,6 +253,14 @@ export class CFirstMarket {
     const detail = new PlayerDetail({ ProtoPlayer: record, PlayerSellInfo });
     entry.UpdateSellInfo(detail.PlayerSellInfo);
     this._map_fake_player_detail.set(entry.playerId, detail);
+  }
+
+  /** As in the real market, a late bid leaves time for the next one. */
+  private _PutOffEnd(lot: CMarketPlayerInfo): void {
+    const earliest = g_game.GetServerTime() + (marketRules()?.PerBidAddTime ?? 0);
+    lot.finishTime = Math.max(lot.finishTime, earliest);
+    const sale = this.GetGuideFakePlayerDetail(lot.playerId)?.PlayerSellInfo;
+    if (sale) sale.FinishTime = lot.finishTime;
   }
 
   private _AddOwnBid(entry: CMarketPlayerInfo, price: number): void {
