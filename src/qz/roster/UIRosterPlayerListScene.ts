@@ -83,7 +83,7 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
     const { lb_team_name, box_title, lst_name, lst_val } = this.ui;
     const rows = this._accessor.GetShowPlayerList();
     this._arr_player_id = rows.map(({ player_data }) => player_data.playerId);
-    lb_team_name.text = TR("team_rank_heading_name");
+    lb_team_name.text = TR("common_player_title");
     for (const [column, heading] of numbered(box_title, "lb_title").entries()) {
       heading.text = TR(this._arr_item[column].key);
     }
