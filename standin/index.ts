@@ -123,7 +123,7 @@ export class Standin {
 
   /** Nothing runs between requests, so what has fallen due since the last one happens now. */
   private catchUp(): Moment {
-    if (this.file && this.now >= this.world.season.end) this.world = this.newWorld();
+    if (this.file && this.now >= this.world.season.end) this.world = this.nextWorld();
     const { world, now } = this;
     advance(world, this.features.all, now);
     return { world, now };
@@ -135,13 +135,19 @@ export class Standin {
 
   /** The world of the last run, moved on to the day asked for, unless it is not what is asked for. */
   private keptWorld(): World | undefined {
-    const world = this.file?.load(this.machineTime);
+    const world = this.file?.load();
     if (!world || !suits(world.scenario, this.options)) return undefined;
+    if (this.machineTime + world.lead >= world.season.end) return this.nextWorld();
     const today = dayOfSeason({ world, now: this.machineTime + world.lead });
     const { day = today } = this.options;
     if (day < today) return undefined;
     world.lead += (day - today) * DAY;
     return world;
+  }
+
+  /** Begun because the season of the last one is over. */
+  private nextWorld(): World {
+    return { ...this.newWorld(), isSequel: true };
   }
 
   private newWorld(): World {

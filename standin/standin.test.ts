@@ -192,7 +192,10 @@ describe("the world", () => {
     const first = start(0);
     signIn(first);
     expect(start(1).world.clubIdByUser).toEqual(first.world.clubIdByUser);
-    expect(start(30).world.clubIdByUser).toEqual({});
+    const next = start(30);
+    expect(next.world.clubIdByUser).toEqual({});
+    signIn(next);
+    expect(next.at().club.mails.at(-1)?.ArrayStr?.ObjStrArray).toContain("season_anew");
 
     for (const older of [first.world, { layout: "older", world: first.world }, null]) {
       writeFileSync(join(folder, "world.json"), JSON.stringify(older));

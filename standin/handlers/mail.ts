@@ -57,15 +57,17 @@ export const mailbox: Feature = {
     return { MailArray: at.club.mails };
   },
 
-  // A member is reminded on the day before his last, and everybody that this world ends.
+  // A member is reminded on the day before his last, and everybody that this world ends, which no
+  // membership outlasts.
   onNewDay(at, day) {
     for (const own of ownedClubs(at)) {
       if (day === SEASON_DAYS) {
         const texts = ["season_farewell_title", "season_farewell"];
         sendMail(own, mailOf(ENewsType.GMCommand_AddCurrency, { numbers: [1, 1], texts }));
       }
-      const left = own.club.supporterUntil - at.now;
-      if (Math.ceil(left / DAY) !== REMINDER_DAYS) continue;
+      const { supporterUntil } = own.club;
+      const left = supporterUntil - at.now;
+      if (Math.ceil(left / DAY) !== REMINDER_DAYS || supporterUntil > at.world.season.end) continue;
       sendMail(own, mailOf(ENewsType.Bet_Supporter_expire, { ids: [String(left)] }));
     }
   },

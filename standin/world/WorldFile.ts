@@ -19,13 +19,11 @@ export class WorldFile {
 
   constructor(private readonly path: string) {}
 
-  /** Undefined when there is none, it cannot be read, it is of other sources or its season is over. */
-  load(now: number): World | undefined {
+  /** Undefined when there is none, it cannot be read or it is of other sources. */
+  load(): World | undefined {
     try {
       const kept: { layout: string; world: World } = JSON.parse(readFileSync(this.path, "utf8"));
-      return kept.layout === this.layout && now + kept.world.lead < kept.world.season.end
-        ? kept.world
-        : undefined;
+      return kept.layout === this.layout ? kept.world : undefined;
     } catch {
       return undefined;
     }

@@ -13,6 +13,8 @@ export interface World {
   daysBegun: number;
   /** How far the world's clock runs ahead of the machine's, after it was moved to a later day. */
   lead: number;
+  /** Whether another world ended with its season, of which the clubs are told. */
+  isSequel?: boolean;
   lastId: number;
   season: Season;
   pastSeason: Season;
