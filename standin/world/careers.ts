@@ -13,8 +13,8 @@ const ROOKIE_AGE = 18;
 const SEASONS_PER_PROMOTION = 3;
 const SEASONS_PER_CLUB = 3;
 const AWARD_CHANCE = 0.45;
-/** Rows of `league_reward`: most valuable player, top scorer, team of the season, champion. */
-const AWARDS_OF_ANYBODY = [1, 4, 9, 10];
+/** Rows of `league_reward`: most valuable player, top scorer, team of the season. Titles are a club's. */
+const AWARDS_OF_ANYBODY = [1, 4, 9];
 /** From point guard to centre: assists, steals, defence, rebounds, blocks. */
 const AWARD_OF_POSITION = [6, 7, 3, 5, 8];
 
