@@ -26,7 +26,7 @@ const onButton = { role: "strong", tone: "light" } as const;
 
 const level = listRow({ height: 80 }, [
   stack({ name: "box_level", width: 56, height: 56, skin: "ui/activity/level.png" }, [
-    label("lb_level", { role: "heading", fontSize: 24, tone: "light", align: "center" }),
+    label("lb_level", { role: "heading", fontSize: 24, tone: "light", align: "center", width: 38 }),
   ]),
   label("lb_name", { role: "strong" }),
   stack({ width: 216, height: 60 }, [
