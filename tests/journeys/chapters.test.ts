@@ -5,9 +5,11 @@ import type { ChallengeBattle } from "../../src/qz/data/chapters/ChallengeBattle
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EQuest } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { writeFrame } from "../../standin/frames";
 import { energyOf } from "../../standin/world/energy";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { NEW_PLAYER } from "../support/marketWindow";
 import { recordEvents } from "../support/recordEvents";
 
 /** The established club has three stars on the first, and has not played the second. */
@@ -92,6 +94,19 @@ describe("an established club", () => {
     expect(mission()?.curr_count).toBe(played + 1);
     await game.reload();
     expect(await isOffered()).toBe(false);
+  });
+
+  it("ends its wait beneath a player who joins meanwhile", async () => {
+    await startBattle("loss");
+    const newcomer = g_game.mgr_roster.GetLastPlayerInRoster();
+    if (newcomer) g_game.mgr_player_tip.SendPlayerInfo(newcomer, true);
+    await game.wait(seconds(6));
+    await game.answer();
+    g_game.message.Send(EGameEvent.ChallengeResultClose);
+    await game.settle();
+    expect(game.text(NEW_PLAYER)).toContain(newcomer?.playerName);
+    await game.tapOutside();
+    expect(game.openScreens()).not.toContain("UIChallengeWaitting");
   });
 
   it("does not lose a win whose report never arrived", async () => {

@@ -15,7 +15,8 @@ export class UIChallengeWaitting extends UIController {
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips5.scene", UIChallengeWaittingScene);
     this.On(EGameEvent.ChallengeWaittingOpen, this.Open, true);
-    this.On(EGameEvent.ChallengeWaittingClose, this.Close);
+    // It may end beneath another screen, such as a new player's, and must not come back then.
+    this.On(EGameEvent.ChallengeWaittingClose, this.Close, true);
   }
 }
 
