@@ -97,7 +97,8 @@ export function listing(at: ClubMoment, lot: Lot): MessageInit<MyMarketList> {
     IsAutoBid: Number(stake?.isAuto ?? false),
     TrainerType: lot.post?.kind,
     TrainerLevel: lot.post?.level,
-    RoleAttr: { ObjN32Array: [...POSITION_OF_ABILITY.keys()].map(points) },
+    // In whole points, more of them would tie, and the list name another position than his page.
+    RoleAttr: { ObjN32Array: [...POSITION_OF_ABILITY.keys()].map((it) => person.attributes[it]) },
     PlayerSkill: { ObjN32Array: EAbilityIdxBySlotId.map(points) },
     ObjN32Array: filterValuesOf(person.attributes, person.age).slice(0, -1).map(Math.floor),
   };
