@@ -56,15 +56,15 @@ export default texts({
   news_league_bonus_title: ["Season {0} standings", "第{0}赛季常规赛排名"],
   news_league_bonus1: [
     "You have finished top of the league! Your prize: #ii#{1}",
-    "你夺得常规赛第一名！获得奖金#ii#{1}。",
+    "你夺得常规赛第1名！获得奖金#ii#{1}。",
   ],
   news_league_bonus2: [
     "You have finished second in the league. Your prize: #ii#{1}",
-    "你获得常规赛第二名，奖金#ii#{1}。",
+    "你获得常规赛第2名，奖金#ii#{1}。",
   ],
   news_league_bonus3: [
     "You have finished third in the league. Your prize: #ii#{1}",
-    "你获得常规赛第三名，奖金#ii#{1}。",
+    "你获得常规赛第3名，奖金#ii#{1}。",
   ],
   news_league_bonus4: [
     "You have finished the league in place {0}. Your prize: #ii#{1}",
@@ -121,7 +121,7 @@ export default texts({
   ],
 
   // A match report is made of these pieces, joined as they are.
-  League_game_news_title: ["Great game", "精彩比赛"],
+  League_game_news_title: ["Star performance", "精彩表现"],
   Game_news_button: ["View", "查看"],
   Game_news_overtime1: [
     "{1} beat {3} {2} after {0} overtimes. ",
