@@ -123,7 +123,7 @@ export class Standin {
 
   /** Nothing runs between requests, so what has fallen due since the last one happens now. */
   private catchUp(): Moment {
-    if (this.file && this.now >= this.world.season.end) this.world = this.nextWorld();
+    if (this.file && this.now >= this.world.season.end) this.world = this.nextWorld(this.world);
     const { world, now } = this;
     advance(world, this.features.all, now);
     return { world, now };
@@ -137,7 +137,7 @@ export class Standin {
   private keptWorld(): World | undefined {
     const world = this.file?.load();
     if (!world || !suits(world.scenario, this.options)) return undefined;
-    if (this.machineTime + world.lead >= world.season.end) return this.nextWorld();
+    if (this.machineTime + world.lead >= world.season.end) return this.nextWorld(world);
     const today = dayOfSeason({ world, now: this.machineTime + world.lead });
     const { day = today } = this.options;
     if (day < today) return undefined;
@@ -145,14 +145,13 @@ export class Standin {
     return world;
   }
 
-  /** Begun because the season of the last one is over. */
-  private nextWorld(): World {
-    return { ...this.newWorld(), isSequel: true };
+  /** The next season, for clubs that are again what they were. */
+  private nextWorld({ scenario }: World): World {
+    return { ...this.newWorld({ ...scenario, day: 1 }), isSequel: true };
   }
 
-  private newWorld(): World {
+  private newWorld(scenario = fullScenario(this.options)): World {
     const { seed = 1 } = this.options;
-    const scenario = fullScenario(this.options);
     const world = createWorld({ seed, now: this.machineTime, scenario }, this.features.all);
     this.rehearseLogin(world);
     return world;

@@ -19,7 +19,7 @@ import { md5 } from "./services/jsonServices";
 import { trainingTime } from "./training/cycle";
 import { mailOf } from "./world/mail";
 import { isFinished, matchesOf, standings } from "./world/matches";
-import { findClub } from "./world/state";
+import { dayOfSeason, findClub } from "./world/state";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
 
@@ -195,6 +195,7 @@ describe("the world", () => {
     const next = start(30);
     expect(next.world.clubIdByUser).toEqual({});
     signIn(next);
+    expect(dayOfSeason(next.at())).toBe(1);
     expect(next.at().club.mails.at(-1)?.ArrayStr?.ObjStrArray).toContain("season_anew");
 
     for (const older of [first.world, { layout: "older", world: first.world }, null]) {

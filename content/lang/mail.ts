@@ -160,8 +160,8 @@ export default texts({
   ],
   season_anew_title: ["A new season", "新赛季开始"],
   season_anew: [
-    "Last season is over. The league has begun again, with every club as it was at the start.",
-    "上赛季已经结束，联赛重新开始，所有球队已恢复到最初的状态。",
+    "Last season is over. The league has begun again, with every club as it was at the start, its gold, diamonds and membership included.",
+    "上赛季已经结束，联赛重新开始，所有球队已恢复到最初的状态，包括金币、钻石和会员。",
   ],
   grant_mail_title: ["From the support team", "客服补偿"],
   grant_mail: [

@@ -12,7 +12,7 @@ import { giftMail } from "./giftMail";
 export function pastMail(at: ClubMoment): MailFields[] {
   const texts = ["season_anew_title", "season_anew"];
   const news = mailOf(ENewsType.GMCommand_AddCurrency, { numbers: [1, 1], texts });
-  return at.world.isSequel ? [...usualMail(at), news] : usualMail(at);
+  return at.world.isSequel ? [...usualMail(at), { ...news, TimeStamp: at.now }] : usualMail(at);
 }
 
 function usualMail(at: ClubMoment): MailFields[] {
