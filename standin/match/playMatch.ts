@@ -1,7 +1,8 @@
 import { INJURIES } from "../../content/facts/injuries";
 import { MATCH_MINUTES } from "../../src/qz/data/roster/lineup";
-import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { ETacticType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { Random } from "../random";
+import type { Lineup } from "../world/types";
 import { Scorekeeper } from "./Scorekeeper";
 import {
   type Action,
@@ -22,6 +23,18 @@ import {
 } from "./types";
 
 const MAKE_CHANCE: Record<Zone, number> = { paint: 0.55, mid: 0.4, three: 0.35 };
+/** Where a set attack shoots from. The rest are threes. */
+const BALANCED_SHOTS = { paint: 0.42, mid: 0.26 };
+const SHOTS: Partial<Record<number, typeof BALANCED_SHOTS>> = {
+  [ETacticType.OutsideLines]: { paint: 0.29, mid: 0.21 },
+  [ETacticType.InsideLine]: { paint: 0.57, mid: 0.26 },
+};
+/** Where a defence is strong. It gives as much away at the other end of the range. */
+const GUARDED: Partial<Record<number, Zone>> = {
+  [ETacticType.OutsideLines]: "three",
+  [ETacticType.InsideLine]: "paint",
+};
+const GUARD_EDGE = 0.03;
 /** What one rating point over the defender adds to a shot's chance. */
 const EDGE_PER_POINT = 0.0048;
 const HOME_EDGE = 0.012;
@@ -193,7 +206,8 @@ class Game {
     const player = start === "putback" ? this.rebounder : this.choose(attack, rating);
     const marker = this.markerOf(player);
     const edge = this.playerOf(attack, player)[rating] - this.playerOf(defence, marker).defence;
-    const bonus = (start === "break" ? 0.1 : 0) + (attack === 0 ? HOME_EDGE : 0) + this.comeback();
+    const situation = (start === "break" ? 0.1 : 0) + (attack === 0 ? HOME_EDGE : 0);
+    const bonus = situation + this.comeback() - this.guardEdge(zone);
     const made = random.chance(MAKE_CHANCE[zone] + edge * EDGE_PER_POINT + bonus - 0.02);
     const passer = start === "putback" ? player : this.choose(attack, "passing");
     const assist = made && passer !== player && random.chance(0.8) ? passer : undefined;
@@ -225,8 +239,19 @@ class Game {
     const roll = this.random.next();
     if (this.start === "putback") return "paint";
     if (this.start === "break") return roll < 0.8 ? "paint" : "three";
-    if (roll < 0.42) return "paint";
-    return roll < 0.68 ? "mid" : "three";
+    const { paint, mid } = SHOTS[this.tactics(this.attack).TacOff ?? 0] ?? BALANCED_SHOTS;
+    if (roll < paint) return "paint";
+    return roll < paint + mid ? "mid" : "three";
+  }
+
+  private guardEdge(zone: Zone): number {
+    const guarded = GUARDED[this.tactics(this.defence).TacDef ?? 0];
+    if (!guarded || zone === "mid") return 0;
+    return zone === guarded ? GUARD_EDGE : -GUARD_EDGE;
+  }
+
+  private tactics(side: Side): Partial<Lineup["tactics"]> {
+    return this.setup.sides[side].lineup?.tactics ?? {};
   }
 
   private rebound(): void {

@@ -17,7 +17,7 @@ export interface SideSetup {
   players: PlayerSetup[];
   /** How long each starter is to play, if the owner has a say. */
   minutes?: number[];
-  /** What its owner had chosen, for reports and for copying. It sways nothing else. */
+  /** What its owner had chosen. Its attack and defence count, and reports show it all. */
   lineup?: Lineup;
 }
 
