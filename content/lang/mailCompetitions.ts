@@ -56,15 +56,15 @@ export default texts({
   news_league_bonus_title: ["Season {0} standings", "第{0}赛季常规赛排名"],
   news_league_bonus1: [
     "You have finished top of the league! Your prize: #ii#{1}",
-    "你夺得常规赛第一名！获得奖金#ii#{1}。",
+    "你夺得常规赛第1名！获得奖金#ii#{1}。",
   ],
   news_league_bonus2: [
     "You have finished second in the league. Your prize: #ii#{1}",
-    "你获得常规赛第二名，奖金#ii#{1}。",
+    "你获得常规赛第2名，奖金#ii#{1}。",
   ],
   news_league_bonus3: [
     "You have finished third in the league. Your prize: #ii#{1}",
-    "你获得常规赛第三名，奖金#ii#{1}。",
+    "你获得常规赛第3名，奖金#ii#{1}。",
   ],
   news_league_bonus4: [
     "You have finished the league in place {0}. Your prize: #ii#{1}",

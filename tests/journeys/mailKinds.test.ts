@@ -74,7 +74,9 @@ const KINDS = Object.keys(BODIES) as Kind[];
 /** The row shows how they begin, and its button the rest. */
 const LONG: Kind[] = ["Bankruptcy_1", "Bankruptcy_2"];
 const pattern = (piece: string) => new RegExp(piece ? piece.replaceAll("@", ".+") : "^$");
-const figures = (text: string) => [...new Set(text.match(/\d+/g))].sort();
+/** English spells the first places out. */
+const figures = (text: string) =>
+  [...new Set(text.replace(/second in/, "2 in").match(/\d+/g))].sort();
 
 async function openSamples(language?: "EN" | "CN") {
   const game = await startGame({ everyMail: true, language });

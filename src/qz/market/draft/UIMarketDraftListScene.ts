@@ -54,7 +54,7 @@ export class UIMarketDraftListScene
   }
 
   RefreshUI(): void {
-    const { pan_player, lb_content, btn_select_list } = this.ui;
+    const { pan_player, lb_content, btn_select_list, rlb_time } = this.ui;
     const { draft } = g_game.mgr_market;
     const prospects = draft.ListDraftPlayers(this._heads.CurrentSort);
     pan_player.Clear();
@@ -62,6 +62,7 @@ export class UIMarketDraftListScene
       pan_player.addItem(prospect, prospect.scouted ? ETemplate.Scouted : ETemplate.Unscouted);
     }
     lb_content.visible = prospects.length === 0;
+    rlb_time.visible = prospects.length > 0;
     btn_select_list.gray = draft.ListDraftLockedPlayers().length === 0;
     this.RefreshTimeLabel();
   }
