@@ -15,7 +15,7 @@ interface MedalIdea {
   story: Translations;
   /** The icon that depicts it. */
   emblem: string;
-  /** Hundredths of a point for each level. */
+  /** Hundredths of a point for each level, of attributes that a player's window lists. */
   raises?: Partial<Record<AttributeName, number>>;
   /** Hundredths for each level. */
   bmi?: number;
@@ -37,7 +37,7 @@ const ATTACK: MedalIdea[] = [
     name: ["Bullseye", "百步穿杨"],
     story: ["Leave him open behind the arc at your peril.", "三分线外放空他，后果自负。"],
     emblem: "target",
-    raises: { JumpShot3: 40, ShootTime: 20 },
+    raises: { JumpShot3: 40, FreeThrow: 20 },
   },
   {
     name: ["Soft Touch", "柔和手感"],
@@ -74,14 +74,14 @@ const ATTACK: MedalIdea[] = [
     name: ["Cold Blood", "冷血杀手"],
     story: ["The louder the arena, the steadier his hand.", "球馆越喧闹，他的手越稳。"],
     emblem: "snowflake",
-    raises: { FreeThrow: 40, ShotIQ: 30 },
+    raises: { FreeThrow: 40, FadeAway: 30 },
     needs: ["OutsideScoring", 80],
   },
   {
     name: ["Conductor", "进攻指挥"],
     story: ["An aura: the whole attack plays to his beat.", "光环：全队的进攻都跟着他的节拍。"],
     emblem: "music-notes",
-    aura: "ShotIQ",
+    aura: "PassVison",
   },
 ];
 
@@ -102,7 +102,7 @@ const DEFENCE: MedalIdea[] = [
     name: ["No-Fly Zone", "禁飞区"],
     story: ["Shots go up, and come straight back down.", "球刚出手，就被原路扇回。"],
     emblem: "prohibit",
-    raises: { Block: 45, DefendFoul: 25 },
+    raises: { Block: 45, ShotContest: 25 },
     needs: ["InsideDefense", 80],
   },
   {
@@ -121,13 +121,13 @@ const DEFENCE: MedalIdea[] = [
     name: ["Lighthouse", "防线灯塔"],
     story: ["He watches the whole floor and covers for all.", "洞察全场，随时为队友补位。"],
     emblem: "lighthouse",
-    raises: { HelpDefence: 30, DefenceIQ: 30 },
+    raises: { HelpDefence: 30, React: 30 },
   },
   {
     name: ["Anchor", "定海神针"],
     story: ["An aura: the defence holds as long as he does.", "光环：有他在，防线就不会乱。"],
     emblem: "anchor",
-    aura: "DefenceIQ",
+    aura: "HelpDefence",
   },
 ];
 
@@ -136,19 +136,19 @@ const PHYSICAL: MedalIdea[] = [
     name: ["Lightning", "疾风闪电"],
     story: ["First up the floor, and first back.", "快攻第一个到，退防第一个回。"],
     emblem: "lightning",
-    raises: { Speed: 40, FastBreak: 20 },
+    raises: { Speed: 40, Layup: 20 },
   },
   {
     name: ["Cast Iron", "钢筋铁骨"],
     story: ["Running into his screen is a mistake made once.", "撞上他的掩护，没人想试第二次。"],
     emblem: "barbell",
-    raises: { Strength: 40, Screen: 20 },
+    raises: { Strength: 40, BoxOut: 20 },
   },
   {
     name: ["Second Wind", "永动机"],
     story: ["As fresh in the fourth quarter as in the first.", "第四节依然像开场一样精力充沛。"],
     emblem: "heartbeat",
-    raises: { Stamina: 40, Transition: 20 },
+    raises: { Stamina: 40, OutsideDef: 20 },
   },
   {
     name: ["Jackrabbit", "弹簧腿"],

@@ -22,7 +22,8 @@ export function ConvertUnit(value: number): string {
 
   let power = 1;
   while (power < signs.length && size >= base ** (power + 1)) power++;
-  const digits = (size / base ** power).toFixed(2).replace(/\.00$/, "");
+  const hundredths = Math.round((PERCENT * size) / base ** power);
+  const digits = (hundredths / PERCENT).toFixed(2).replace(/\.00$/, "");
   return `${sign}${digits}${signs[power - 1]}`;
 }
 

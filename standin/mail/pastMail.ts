@@ -1,9 +1,12 @@
-import { DAY, HOUR, LEAGUE_ROUNDS, PLAY_OFF_DAYS } from "../../content/facts/season";
-import { ENewsType } from "../../src/qz/QGameEnum";
+import { DAY, HOUR, LEAGUE_ROUNDS } from "../../content/facts/season";
+import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { awardsMail, rankMail } from "../season/mails";
+import { finished, matchesOfType } from "../season/results";
+import { FINAL, seriesWinner } from "../season/series";
 import { mailOf } from "../world/mail";
+import type { PlayedMatch } from "../world/matches";
 import { wagesOf } from "../world/players";
-import { type ClubMoment, dayOfSeason, startOfDay } from "../world/state";
+import type { ClubMoment } from "../world/state";
 import type { MailFields } from "../world/types";
 import { everyMail } from "./everyMail";
 import { giftMail } from "./giftMail";
@@ -28,9 +31,13 @@ function mailOfTheSeason(at: ClubMoment): MailFields[] {
     const mail = mailOf(ENewsType.Injure_Begin, { numbers, ids: [id], texts: [name, club.name] });
     return { ...mail, TimeStamp: now - 16 * HOUR };
   });
-  return [
+  // The season that a player remembers is not the past one of a world that has begun anew.
+  const lastSeason = [
     { ...rankMail(at, world.pastSeason), TimeStamp: world.season.start - DAY, IsExecute: 1 },
     { ...awardsMail(at, world.pastSeason), TimeStamp: world.season.start - HOUR },
+  ];
+  return [
+    ...(world.isSequel ? [] : lastSeason),
     { ...mailOf(ENewsType.Financial_Wages, { numbers: [wagesOf(club)] }), TimeStamp: now - DAY },
     ...injuries,
     ...finishedCompetitions(at),
@@ -39,16 +46,19 @@ function mailOfTheSeason(at: ClubMoment): MailFields[] {
 }
 
 function finishedCompetitions(at: ClubMoment): MailFields[] {
-  const { season } = at.world;
-  const finals = Math.max(...PLAY_OFF_DAYS);
-  const mails: [lastDay: number, mail: typeof rankMail][] = [
-    [LEAGUE_ROUNDS, rankMail],
-    [finals, awardsMail],
-  ];
-  return mails
-    .filter(([lastDay]) => dayOfSeason(at) > lastDay)
-    .map(([lastDay, mail]) => ({
-      ...mail(at, season),
-      TimeStamp: startOfDay(at.world, lastDay + 1),
-    }));
+  const { world } = at;
+  const gamesOf = (type: EMatchType, round: number) =>
+    finished(at, matchesOfType(world, type)).filter((match) => match.round === round);
+  const lastRound = gamesOf(EMatchType.LEAGUE, LEAGUE_ROUNDS);
+  const final = gamesOf(EMatchType.PLAY_OFFS, FINAL);
+  const areSeriesDrawn = matchesOfType(world, EMatchType.PLAY_OFFS).length > 0;
+  const mails = [];
+  if (areSeriesDrawn) mails.push({ ...rankMail(at, world.season), TimeStamp: lastEnd(lastRound) });
+  if (seriesWinner(final))
+    mails.push({ ...awardsMail(at, world.season), TimeStamp: lastEnd(final) });
+  return mails;
+}
+
+function lastEnd(matches: readonly PlayedMatch[]): number {
+  return Math.max(...matches.map(({ played }) => played.end));
 }

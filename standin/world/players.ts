@@ -84,7 +84,7 @@ export function createPlayer(
     bmi: random.int(2250, 2550) + 50 * position,
     face: randomAvatar(random.next, complexion),
     attributes,
-    salary: Math.round(salaryFor(attributes) * random.between(0.85, 1.05)),
+    salary: inTens(salaryFor(attributes) * random.between(0.85, 1.05)),
     form: random.pick([2, 3, 3, 3, 3, 4, 5]),
     joinedAt: now - random.int(12, 30) * DAY,
   };
@@ -155,6 +155,11 @@ export function matchSquad(club: Club & Partial<Lineup>): Player[] {
     .sort((a, b) => Number(isReserve(b)) - Number(isReserve(a)) || ratingOf(b) - ratingOf(a));
   const ten = chosen.map((player) => player ?? spare.shift());
   return [...ten.filter((player) => player !== undefined), ...spare.filter(isReserve)].slice(0, 12);
+}
+
+/** Such wages add up also in the short forms in which the screens show them. */
+function inTens(amount: number): number {
+  return 10 * Math.round(amount / 10);
 }
 
 function salaryFor(attributes: number[]): number {
