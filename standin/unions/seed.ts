@@ -20,7 +20,7 @@ const SAMPLES: [name: string, shortName: string, size: number, rule: Rule, level
   ["Inner-Circle", "IC", 2, Rule.OnlyInvite],
   [STRICT_UNION, "RC", 2, Rule.None],
   ["Skyhooks", "SKY", 1, Rule.LeagueLevel, 8],
-  ["灌篮高手", "SD", 1, Rule.None],
+  ["篮下风暴", "LX", 1, Rule.None],
   ["Glass-Cleaners", "GC", 1, Rule.LeagueLevel, 1],
   ["Old-Guard", "OG", 1, Rule.OnlyInvite],
   ["Fast-Break", "FB", 1, Rule.None],
