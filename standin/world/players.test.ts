@@ -1,6 +1,9 @@
 import { expect, it } from "vitest";
 import { createStandin } from "..";
+import { lineupOf } from "./lineups";
+import { ownPlayer } from "./lookups";
 import { matchSquad } from "./players";
+import { movePlayer } from "./transfers";
 
 it("fields the reserves that the lineup names, also for a starter who has left", () => {
   const { club } = createStandin({ club: "new" }).at();
@@ -23,4 +26,14 @@ it("fields five also when fewer are fit", () => {
   const { club, now } = createStandin({ club: "new" }).at();
   for (const player of club.players.slice(3)) player.injury = { id: 1, until: now + 1 };
   expect(matchSquad(club).length).toBeGreaterThanOrEqual(5);
+});
+
+it("keeps everybody's place in the lineup when a player leaves who had none", () => {
+  const at = createStandin().at();
+  const { starters, bench, reserves } = lineupOf(at);
+  expect(reserves.length).toBeGreaterThan(0);
+  const placed = [...starters, ...bench, ...reserves];
+  const leaver = at.club.players.find(({ id }) => !placed.includes(id));
+  movePlayer(at, { player: ownPlayer(at.club, leaver?.id ?? ""), from: at.club });
+  expect(lineupOf(at)).toMatchObject({ starters, bench, reserves });
 });

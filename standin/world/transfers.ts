@@ -110,7 +110,9 @@ function reportToLeague(at: Moment, { player, from, to, price }: Deal): void {
 
 /** A starter's substitute moves up, and the best spare player takes the place that is left. */
 function lineupWithout({ players }: Club, lineup: Lineup, player: Player): Lineup {
-  const { starters, bench, reserves } = lineup;
+  const { starters, bench } = lineup;
+  const reserves = lineup.reserves.filter((id) => id !== player.id);
+  if (![...starters, ...bench].includes(player.id)) return { ...lineup, reserves };
   const fit = players.filter((it) => it !== player && canPlay(it));
   const substitute = fit.find(({ id }) => id === bench[starters.indexOf(player.id)])?.id;
   const [spare] = fit
@@ -121,6 +123,6 @@ function lineupWithout({ players }: Club, lineup: Lineup, player: Player): Lineu
     ...lineup,
     starters: starters.map((id) => (id === player.id ? (substitute ?? last) : id)),
     bench: bench.map((id) => (id === player.id || id === substitute ? last : id)),
-    reserves: reserves.filter((id) => id !== player.id && id !== last),
+    reserves: reserves.filter((id) => id !== last),
   };
 }

@@ -57,7 +57,7 @@ export class UnionTable {
   private _DrawRow(cell: RowCell, union: Union): void {
     RefreshUnionLogo(union.unionLogo, cell.spr_logo);
     cell.rlb_name.text = literal(union.unionName);
-    cell.lb_power.text = String(union.avgTeamPower / HUNDREDTHS);
+    cell.lb_power.text = (union.avgTeamPower / HUNDREDTHS).toFixed(2);
     cell.lb_number.text = `${union.number_of_members}/${GetParamVal(EParameter.UnionMaxMembers)}`;
     UIScene.EasySetNormalClick(cell, this, () =>
       this._Expand(union === this._expanded ? undefined : union),
