@@ -146,13 +146,14 @@ export class Standin {
   }
 
   /** The next season, for clubs that are again what they were. */
-  private nextWorld({ scenario }: World): World {
-    return { ...this.newWorld({ ...scenario, day: 1 }), isSequel: true };
+  private nextWorld({ scenario, lead }: World): World {
+    return { ...this.newWorld({ ...scenario, day: 1 }, lead), isSequel: true };
   }
 
-  private newWorld(scenario = fullScenario(this.options)): World {
+  private newWorld(scenario = fullScenario(this.options), lead = 0): World {
     const { seed = 1 } = this.options;
-    const world = createWorld({ seed, now: this.machineTime, scenario }, this.features.all);
+    const now = this.machineTime + lead;
+    const world = { ...createWorld({ seed, now, scenario }, this.features.all), lead };
     this.rehearseLogin(world);
     return world;
   }

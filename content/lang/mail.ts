@@ -155,13 +155,13 @@ export default texts({
   ],
   season_farewell_title: ["The season ends tomorrow", "赛季明日结束"],
   season_farewell: [
-    "Thank you for playing! The league then begins again, with every club as it was at the start, its gold, diamonds and membership included.",
-    "感谢你的参与！届时联赛将重新开始，所有球队恢复到最初的状态，包括金币、钻石和会员。",
+    "You will sign in to a new league then, with every club as it was at the start: gold, diamonds, membership and records.",
+    "届时需要重新登录，联赛重新开始，所有球队恢复到最初的状态，包括金币、钻石、会员和各项纪录。",
   ],
   season_anew_title: ["A new season", "新赛季开始"],
   season_anew: [
-    "Last season is over. The league has begun again, with every club as it was at the start, its gold, diamonds and membership included.",
-    "上赛季已经结束，联赛重新开始，所有球队已恢复到最初的状态，包括金币、钻石和会员。",
+    "Last season is over. This is a new league, with every club as it was at the start: gold, diamonds, membership and records.",
+    "上赛季已经结束，联赛重新开始，所有球队已恢复到最初的状态，包括金币、钻石、会员和各项纪录。",
   ],
   grant_mail_title: ["From the support team", "客服补偿"],
   grant_mail: [
