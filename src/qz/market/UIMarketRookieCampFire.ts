@@ -48,19 +48,10 @@ class UIMarketRookieCampFireScene extends UITypedCodeScene {
   }
 }
 
-function dismiss({ playerId, isDraft }: CPlayerData): void {
-  const { mgr_market, mgr_roster } = g_game;
-  const closeAll = () => {
+function dismiss({ playerId }: CPlayerData): void {
+  g_game.mgr_market.SendDismissalPlayer(playerId, false, () => {
     close();
     g_game.message.Send(EGameEvent.TeamPlayerClose);
-  };
-  if (!isDraft || !mgr_roster.GetRookieById(playerId)) {
-    mgr_market.SendDismissalPlayer(playerId, false, closeAll);
-    return;
-  }
-  mgr_market.camps.SendDissolvePlayer(playerId, () => {
-    closeAll();
-    Application.MessageBoxOk("", TR("Dismissal_confirm_success"));
   });
 }
 

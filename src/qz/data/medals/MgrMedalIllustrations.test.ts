@@ -13,8 +13,8 @@ it("words the effect of each kind of medal", () => {
       ?.GetEffectDescByLevel(level)
       .replace(/\s+/g, " ")
       .trim();
-  expect(effect(1, 7)).toBe("Three-point +2.8 Release +1.4");
-  expect(effect(8, 3)).toBe("Team shot selection +0.3");
+  expect(effect(1, 7)).toBe("Three-point +2.8 Free throw +1.4");
+  expect(effect(8, 3)).toBe("Team vision +0.3");
   expect(effect(20, 5)).toBe("BMI +0.4");
   expect(effect(22, 2)).toBe("Outside scoring potential +0.5");
   expect(effect(2, 0, Group.SixAttribute)).toBe("Outside defence +0");

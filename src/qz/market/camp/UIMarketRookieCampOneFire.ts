@@ -8,7 +8,7 @@ import { EGameEvent } from "../../QGameEvent";
 import { checkSigning } from "../../team_players/contractChecks";
 import { GetDepartureHonor } from "../../tools/scouting";
 
-/** Asks for a typed code before one rookie from a camp is released. */
+/** Asks for a typed code before one rookie is released. */
 export class UIMarketRookieCampOneFire extends UIController<[rookie: CPlayerData]> {
   readonly name = "UIMarketRookieCampOneFire";
   override readonly use_stack = false;
