@@ -6,7 +6,10 @@ export default texts({
   pagetitle_myschedule: ["Season", "赛季赛程"],
   pagetitle_challenge: ["Challenges", "挑战记录"],
   challenge_button: ["Challenge", "挑战"],
-  challenge_no_match: ["You haven't played a challenge this season.", "本赛季还没有挑战记录。"],
+  challenge_no_match: [
+    "No challenge results are kept on this device yet.",
+    "本设备还没有保存挑战记录。",
+  ],
   schedule_no_matches: ["No matches are scheduled.", "暂无赛程。"],
   schedule_live: ["LIVE", "直播"],
   Scrimmages_tip_arrange: ["Arrange a friendly by {0} {1}", "请在{0} {1}前安排友谊赛"],

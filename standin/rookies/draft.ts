@@ -83,9 +83,11 @@ export function scout(at: ClubMoment, id: string) {
   const state = scouting(at);
   const prospect = draft(at).prospects.find((it) => it.id === id);
   if (!prospect || state.scouted.includes(id)) refuse(SERVER_FAILURE, "nobody to scout");
-  const LastProbeCount = (at.now - state.LastProbeTime < DAY ? state.LastProbeCount : 0) + 1;
+  const isSameDay = at.now - state.LastProbeTime < DAY;
+  const LastProbeCount = (isSameDay ? state.LastProbeCount : 0) + 1;
   chargeScouting(at, Math.min(LastProbeCount, MAX_SCOUT_STEP));
-  const latest = { LastProbeTime: at.now, LastProbeCount };
+  // The day runs from its first scouting, so that further ones do not put off the next for gold.
+  const latest = { LastProbeTime: isSameDay ? state.LastProbeTime : at.now, LastProbeCount };
   Object.assign(state, latest).scouted.push(id);
   return { ProbeResult: report(prospect), ...latest };
 }

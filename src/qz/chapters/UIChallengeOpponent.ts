@@ -42,7 +42,7 @@ class UIChallengeOpponentScene extends UIScene<Layout<"scene/challenge_tips6">> 
 
 function drawName(cell: NameCell, _index: number, player: CZdbPlayer): void {
   const { spt_uniforms_1: shirt, spt_uniforms_2: pattern, lb_num } = cell;
-  cell.lb_name.text = player.Name;
+  cell.lb_name.text = g_game.tools.GetPlayerDisplayName(player.Name, String(player.Id));
   RefreshJerseyA(true, false, DEFAULT_JERSEY, shirt, pattern, false, lb_num, String(player.Number));
 }
 

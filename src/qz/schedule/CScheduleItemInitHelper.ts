@@ -147,7 +147,7 @@ export class CScheduleItemInitHelper {
       }
       case EMatchType.FRIENDLY_MATCH_CHECK:
         this._DrawSubject(FRIENDLY_NOTE, TR("Scrimmages_tip2"));
-        this._DrawTime(tools.FormatMonthTime("Scrimmages_tip3", fake_time));
+        this._DrawTime(tools.FormatMonthTime("Scrimmages_tip3", start_time));
         break;
       case EMatchType.CUP_PRODUCE_PREVIEW: {
         const draw = tools.FormatMonthTime("schedule_mine_time", fake_time);

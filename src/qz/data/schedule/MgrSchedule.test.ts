@@ -137,8 +137,14 @@ describe("the calendar", () => {
     expect(entries.map((it) => Type[it.type]).join(" ")).toBe(types);
   });
 
-  it("offers a friendly while its window is open", () => {
+  it("places the next friendly where its window opens, and offers it while that is open", () => {
     const { curSessionStartTime } = g_game.mgr_role_info;
+    g_game.SetServerTime(curSessionStartTime + 8.5 * DAY);
+    const next = hold([]).GetSelfScheduleMatch().at(0);
+    expect([next?.type, next?.start_time]).toEqual([
+      Type.FRIENDLY_MATCH_CHECK,
+      curSessionStartTime + 9 * DAY,
+    ]);
     g_game.SetServerTime(curSessionStartTime + 9.5 * DAY);
     const [entry] = hold([]).GetSelfScheduleMatch();
     expect(entry.type).toBe(Type.FRIENDLY_MATCH_NO_SET);

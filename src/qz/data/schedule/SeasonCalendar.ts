@@ -234,12 +234,13 @@ export class SeasonCalendar {
     const now = g_game.GetServerTime();
     const window = friendlyWindow(timetable(), now);
     if (!window || isArranged || this.CheckNationalCupMatch()) return undefined;
-    const { opens, closes: start_time } = window;
+    const { opens, closes } = window;
+    // Each entry stands where the time that it shows belongs.
     if (now < opens) {
-      return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_CHECK, start_time }, opens);
+      return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_CHECK, start_time: opens });
     }
-    this._friend_match_time = start_time;
-    return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_NO_SET, start_time });
+    this._friend_match_time = closes;
+    return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_NO_SET, start_time: closes });
   }
 
   /** The club is through to a round that has not been drawn yet. */

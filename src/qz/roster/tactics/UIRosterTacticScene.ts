@@ -23,6 +23,7 @@ import { EGameEvent } from "../../QGameEvent";
 import { opponentOf } from "../matchNotice";
 import { RosterScene } from "../RosterScene";
 import { UIRosterConfig } from "../UIRosterConfig";
+import { packChapterOpponent } from "./candidates";
 
 enum EDefenceMode {
   Default = 0,
@@ -124,8 +125,8 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     if (family !== EPlayerPosType.Key) return roster?.FindPlayerData(id)?.playerName;
     if (!(roster instanceof MgrChallengeRoster)) return roster?.FindPlayerOverview(id)?.name;
     const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
-    if (opponents.some(({ player_id }) => player_id === id))
-      return g_game.zdb.player.GetData(Number(id))?.Name;
+    const opponent = opponents.find(({ player_id }) => player_id === id);
+    if (opponent) return packChapterOpponent(opponent).name;
     roster.ForgetKeyPlayers();
     return undefined;
   }

@@ -83,7 +83,8 @@ export function packChapterOpponent({ player_id: id }: OpposingPlayer): Candidat
     ? [row.AbilityPG, row.AbilitySG, row.AbilitySF, row.AbilityPF, row.AbilityC]
     : [];
   const pos1 = row ? EPostion.PG + ratings.indexOf(Math.max(...ratings)) : EPostion.C;
-  return { id, name: row?.Name ?? "", pos1, pos2: EPostion.DNP, val1: 0, val2: 0 };
+  const name = row ? g_game.tools.GetPlayerDisplayName(row.Name, id) : "";
+  return { id, name, pos1, pos2: EPostion.DNP, val1: 0, val2: 0 };
 }
 
 const ORDERS: Partial<Record<number, (candidate: Candidate) => number>> = {
