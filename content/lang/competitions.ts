@@ -97,7 +97,7 @@ export default texts({
   ],
   Tip_nation_cup_game_not_start: [
     "Your club has not been drawn in the National Cup.",
-    "你的球队暂无国家杯赛程。",
+    "你的球队本次未入选国家杯。",
   ],
   Tip_knockout_game_not_start: ["The bracket isn't complete yet.", "淘汰赛对阵尚未全部产生。"],
   schedule_all_title: ["National Cup", "国家杯"],

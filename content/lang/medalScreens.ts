@@ -15,7 +15,10 @@ export default texts({
     "Raise his attribute medals and his basic medal as far as your experience medals, gold and skill money allow?",
     "消耗现有的经验徽章、金币和技能币，尽可能提升他的属性徽章和基础徽章？",
   ],
-  Honorskill_one_click_success: ["His medals are as high as you can afford.", "一键升级完成。"],
+  Honorskill_one_click_success: [
+    "His medals are as high as you can afford.\nThat took #pUI/main/IconMoneyp# [b]{1}[/b] and #pUI/main/IconSkillMoneyp# [b]{2}[/b].",
+    "一键升级完成，\n共花费 #pUI/main/IconMoneyp# [b]{1}[/b] 和 #pUI/main/IconSkillMoneyp# [b]{2}[/b]。",
+  ],
   Honor_success_unlock_fundamental: [
     "He has learned the basic medal! His attribute medals can now be upgraded.",
     "基础徽章学习成功！现在可以升级属性徽章了。",

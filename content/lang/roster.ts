@@ -117,7 +117,7 @@ export default texts({
   pve_contrast_enemyteam: ["Opponent", "对手"],
 
   // Strategy
-  Tactics_foul_title: ["Foul trouble", "犯规危机"],
+  Tactics_foul_title: ["Foul trouble", "犯规麻烦"],
   Tactics_foul_default: ["Sit the player down", "换下球员"],
   Tactics_foul_ignore: ["Let him play on", "继续留在场上"],
   Tactics_garbagetime_title: ["Garbage time", "垃圾时间"],

@@ -4,6 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EPlayerAttr as Attr, EPlayerTab, ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GetErrorDecByCode } from "../../src/qz/tools/texts";
+import { ConvertUnit } from "../../src/utils/numbers";
 import { NOT_OWN_PLAYER } from "../../standin/world/lookups";
 import { materials } from "../../standin/world/materials";
 import { putMedal } from "../../standin/world/medals";
@@ -197,10 +198,15 @@ describe("the basic and attribute medals", () => {
   it("raises all that the club can pay for in one click, which puts out the red dot", async () => {
     const { game, points } = await startAt(SIXTH_MAN);
     const overall = points(Attr.Overall);
+    const { club } = game.standin.at();
+    const [gold, skillMoney] = [club.gold, club.skillMoney];
     expect(game.isShown(DOT)).toBe(true);
     await game.tap(`${TAB}/btn_up_lv_easy`);
     await expectBox(game, TR("Honorskill_one_click_hint"));
-    await expectBox(game, TR("Honorskill_one_click_success"));
+    const said = game.box()?.content;
+    expect(said).toContain(ConvertUnit(gold - club.gold));
+    expect(said).toContain(ConvertUnit(skillMoney - club.skillMoney));
+    await game.answer();
     expect(points(Attr.Overall)).toBeGreaterThan(overall);
     expect(game.isShown(DOT)).toBe(false);
     await expectKeptAfterLogin(game, SIXTH_MAN);

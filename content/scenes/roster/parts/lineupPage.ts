@@ -54,7 +54,6 @@ function place(name: string, card: Piece, height: number, at: Anchors): Piece {
   };
   return stack({ name, width: CARD_WIDTH, height, at }, [
     stack({ ...look, at: COVER }),
-    glyph("plus", { size: 40 }),
     card,
     dropRing(),
   ]);
@@ -201,17 +200,14 @@ function listSwitch(kind: "subs" | "under", key: string): Piece {
 function lowerList(): Piece {
   const card = { width: CARD_WIDTH, height: CARD_HEIGHT.short };
   const cell = stack({ width: CARD_WIDTH + 12, padding: [14, 6, 0, 6] }, [
-    stack(
-      {
-        name: "img_default",
-        ...card,
-        fill: "#FFFFFF14",
-        borderColor: "#FFFFFF50",
-        borderWidth: 2,
-        radius: radius.button,
-      },
-      [glyph("plus", { size: 40, tint: color.mutedOnNavy })],
-    ),
+    stack({
+      name: "img_default",
+      ...card,
+      fill: "#FFFFFF14",
+      borderColor: "#FFFFFF50",
+      borderWidth: 2,
+      radius: radius.button,
+    }),
     playerCard("spt_player"),
     inner(
       sprite("spt_ring", {

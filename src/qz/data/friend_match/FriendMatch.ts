@@ -38,7 +38,7 @@ export class FriendMatch {
   }
 
   GetTimeDesc(): string {
-    return this.IsSended() ? g_game.tools.ConvertTimeDesc(this._team.TimeStamp) : "";
+    return this.IsSended() ? invitedAt(this._team.TimeStamp) : "";
   }
 }
 
@@ -54,6 +54,10 @@ export class FriendMatchInvitation extends FriendMatch {
     const side = TR(
       IsHome === 1 ? "Scrimmages_search_button_home" : "Scrimmages_search_button_away",
     );
-    return side + g_game.tools.ConvertTimeDesc(TimeStamp);
+    return side + invitedAt(TimeStamp);
   }
+}
+
+function invitedAt(time: number): string {
+  return g_game.tools.FormatMonthTime("Scrimmages_invited_at", time);
 }

@@ -7,6 +7,7 @@ import type {
   S2CPlayerSkillSelectResp,
 } from "../../../proto/msgprotoclass_qz";
 import { EColorType } from "../../../utils/EColorType";
+import { ConvertUnit } from "../../../utils/numbers";
 import type { ColorRGB } from "../../../utils/QColorRGBA";
 import type { CZdbHonorskill } from "../../../zdb/rows";
 import { EMedalsAscriptionType } from "../../QGameEnum";
@@ -138,8 +139,13 @@ export class MgrMedalIllustrations {
   SendBasicMedalUpgrade(PlayerId: string, FundamentalId: number, said: EBasicMedalMessage): void {
     const request = { PlayerId, FundamentalId };
     g_game.net.SendHttpEx(EnumCommandId.FundamentalLevelUp, request, (reply) => {
-      announce(said, FundamentalId);
+      const { gold, skill_money } = g_game.mgr_currency;
       this._ApplyUpgrade(reply);
+      const spent = [
+        gold - g_game.mgr_currency.gold,
+        skill_money - g_game.mgr_currency.skill_money,
+      ];
+      announce(said, FundamentalId, spent);
     });
   }
 
@@ -164,12 +170,17 @@ export class MgrMedalIllustrations {
   }
 }
 
-function announce(message: EBasicMedalMessage, levelId: number): void {
+/** Only an upgrade of all medals says what it took, as nobody could know before. */
+function announce(message: EBasicMedalMessage, levelId: number, spent: number[] = []): void {
   const bonus = g_game.zdb.honorskill_fundamentallevelup.GetData(levelId)?.AttributePlus ?? 0;
   const key = {
     [EBasicMedalMessage.OneClick]: "Honorskill_one_click_success",
     [EBasicMedalMessage.Unlocked]: "Honor_success_unlock_fundamental",
     [EBasicMedalMessage.OneLevel]: "Honor_success_fundamental_promoted",
   }[message];
-  Application.MessageBoxOk("", TR(key, bonus / HUNDREDTHS), TR("Button_confirm"));
+  Application.MessageBoxOk(
+    "",
+    TR(key, bonus / HUNDREDTHS, ...spent.map(ConvertUnit)),
+    TR("Button_confirm"),
+  );
 }
