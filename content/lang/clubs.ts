@@ -3,10 +3,10 @@ import { texts } from "../define";
 export default texts({
   Team_overview_rank_nation_0: ["Unranked", "暂无排名"],
   Team_overview_rank_nation_top: ["No. {0}", "第{0}名"],
-  Team_overview_rank_nation_top1: ["{0}+", "全国{0}名以外"],
+  Team_overview_rank_nation_top1: ["Not listed", "未上榜"],
   Team_overview_rank_world_0: ["Unranked", "暂无排名"],
   Team_overview_rank_world_top: ["No. {0}", "第{0}名"],
-  Team_overview_rank_world_top1: ["{0}+", "世界{0}名以外"],
+  Team_overview_rank_world_top1: ["Not listed", "未上榜"],
 
   radar_overall_rebounding1: ["Rebounding", "篮板"],
   radar_overall_Inside_Defense1: ["Inside defence", "内线防守"],

@@ -54,7 +54,6 @@ class UIRosterTacticTip2Scene extends UIScene<Layout<"scene/gameteam_tips02">> {
     const { playerId: id } = player;
     const mark = cell.spt_pos;
     drawPlayerCard(cell, player, { isOwn: true });
-    cell.lb_pow.text = String(Math.round(player.GetFloatOverall()));
     mark.visible = this._chosen.has(id);
     UIScene.EasySetNormalClick(cell, this, () => {
       if (!this._chosen.delete(id) && this._chosen.size < LINEUP_SLOTS) this._chosen.add(id);
