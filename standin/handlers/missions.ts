@@ -1,23 +1,15 @@
 import { allRows, findRow, rowOf } from "../../content/tables/lib/allRows";
-import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { Mail } from "../../src/proto/msgprotoclass_qz";
-import {
-  EPlayerAttr as Attr,
-  EBonusType,
-  EGrowthTaskSerial,
-  ENewsType,
-  EQuest,
-} from "../../src/qz/QGameEnum";
+import { EBonusType, ENewsType, EQuest } from "../../src/qz/QGameEnum";
 import type { CZdbMissionSeason } from "../../src/zdb/rows";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { seasonsOf } from "../history/seasons";
 import { currency } from "../messages/clubs";
 import { leagueResults, leagueResultsAmong, measure } from "../world/measures";
-import { advanceMission, isDone, missionOf } from "../world/missions";
-import { ratingOf } from "../world/players";
+import { advanceMission, isDone, isForTalents, missionOf } from "../world/missions";
 import { grant, grantBonus, NOTHING_TO_CLAIM } from "../world/rewards";
 import { type ClubMoment, clubState, startOfToday } from "../world/state";
+import type { MailFields } from "../world/types";
 
 interface GoalRow {
   Id: number;
@@ -55,7 +47,9 @@ export const missions: Feature = {
 
     [Command.FinishMission]: ({ Id, FinishCount }, at) => {
       const row = findRow("mission", Id) ?? refuse(SERVER_FAILURE, "no such mission");
-      return { Mission: advanceMission(at, row, FinishCount) };
+      // Talents have been counted on joining.
+      const record = isForTalents(row) ? missionOf(at, row) : advanceMission(at, row, FinishCount);
+      return { Mission: record };
     },
 
     [Command.GetMissionAward]: ({ Id }, at) => {
@@ -92,23 +86,10 @@ export const missions: Feature = {
 /** Counts what the client reports when a mail tells of it, since a sign-in leaves it none to react to. */
 function countNews(at: ClubMoment): void {
   const { mails, newMailIds } = at.club;
-  for (const mail of mails.filter(({ Id }) => newMailIds.includes(Id))) {
-    for (const row of missionsToldBy(at, new Mail(mail))) advanceMission(at, row);
-  }
-}
-
-function missionsToldBy(at: ClubMoment, { SubType, TimeStamp, ArrayN64 }: Mail) {
-  const isToday = TimeStamp >= startOfToday(at);
-  if (SubType === ENewsType.FriendlyMatch_AcceptInvitation && isToday)
-    return [rowOf("mission", EQuest.ArrangeFriendlyMatch)];
-
-  const [id] = valuesOf(ArrayN64.ObjN64Array);
-  const player = at.club.players.find((it) => it.id === id);
-  if (SubType !== ENewsType.Transfer_GotNewPlayer || !player) return [];
-  const potential = ratingOf(player, Attr.Spare20);
-  return allRows.mission.filter(
-    (row) => row.Serial === EGrowthTaskSerial.GetPlayer && row.Parameter1 <= potential,
-  );
+  const isFriendlyOfToday = ({ SubType, TimeStamp = 0 }: MailFields) =>
+    SubType === ENewsType.FriendlyMatch_AcceptInvitation && TimeStamp >= startOfToday(at);
+  const count = mails.filter((it) => newMailIds.includes(it.Id) && isFriendlyOfToday(it)).length;
+  if (count > 0) advanceMission(at, rowOf("mission", EQuest.ArrangeFriendlyMatch), count);
 }
 
 function claim(row: GoalRow, count: number, claimedIds: number[]): void {

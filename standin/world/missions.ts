@@ -51,6 +51,17 @@ export function advanceMission(at: ClubMoment, row: Readonly<CZdbMission>, count
   return record;
 }
 
+export function isForTalents(row: Readonly<CZdbMission>): boolean {
+  return row.Serial === EGrowthTaskSerial.GetPlayer;
+}
+
+/** A talent counts as he joins, whether or not the client is there to hear of it. */
+export function countTalent(at: ClubMoment, potential: number): void {
+  for (const row of allRows.mission) {
+    if (isForTalents(row) && row.Parameter1 <= potential) advanceMission(at, row);
+  }
+}
+
 function blank(Id: number): MissionProgress {
   return { Id, FinishCount: 0, FinishTime: 0, GetBonusTime: 0 };
 }

@@ -1,11 +1,12 @@
 import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
-import { EEarningAndExpend, ENewsType } from "../../src/qz/QGameEnum";
+import { EEarningAndExpend, ENewsType, EPlayerAttr } from "../../src/qz/QGameEnum";
 import { PERCENT } from "../../src/utils/numbers";
 import { cycleTraining } from "../training/cycle";
 import { dailyTraining } from "../training/daily";
 import { bookGold } from "./ledger";
 import { lineupOf, setLineup } from "./lineups";
 import { mailOf, sendMail } from "./mail";
+import { countTalent } from "./missions";
 import { canPlay, ratingOf } from "./players";
 import { stopWaiting } from "./rookies";
 import { type ClubMoment, isOwned, type Moment, newId, ownedClubs } from "./state";
@@ -91,6 +92,7 @@ function join(at: ClubMoment, { player, from, price = 0, isAnnounced }: Deal): v
   while (club.players.some((it) => it.number === player.number)) player.number++;
   player.joinedAt = at.now;
   club.players.push(player);
+  if (isOwned(at.world, club.id)) countTalent(at, ratingOf(player, EPlayerAttr.Spare20));
   bookGold(at, EEarningAndExpend.TransferExpend, -price);
   if (!from || isAnnounced) return;
   const about = { other: from, holder: club, numbers: [price, 0] };

@@ -10,7 +10,7 @@ import {
 } from "../../src/qz/QGameEnum";
 import { chapterProgress } from "../../standin/world/stages";
 import { movePlayer } from "../../standin/world/transfers";
-import { days, g_game, hours, startGame, TR } from "../harness";
+import { days, g_game, hours, minutes, startGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
 const tasks = () => g_game.mgr_task;
@@ -44,14 +44,25 @@ it.each([
   },
 );
 
-it("counts a talent whom the club signed while its owner was away", async () => {
+it("counts each talent whom the club signs once, with its owner away or present", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const { world, club: to } = game.standin.at();
   const from = world.clubs.reduce((a, b) => (b.leagueLevel > a.leagueLevel ? b : a));
-  movePlayer({ world, now: game.standin.now }, { player: from.players[0], from, to });
+  const sign = () =>
+    movePlayer({ world, now: game.standin.now }, { player: from.players[0], from, to });
+  const counts = () =>
+    tasks()
+      .GetGrowthTaskArrayByGroupSerial(EGrowthTaskSerial.GetPlayer)
+      .map((it) => it.curr_count);
+  sign();
   await game.reload();
-  const [first] = tasks().GetGrowthTaskArrayByGroupSerial(EGrowthTaskSerial.GetPlayer);
-  expect(first.curr_count).toBe(1);
+  expect(counts()[1]).toBe(1);
+
+  const heard = recordEvents("TaskGetPlayer");
+  sign();
+  await game.wait(minutes(2));
+  expect(heard).toHaveLength(1);
+  expect(counts()[1]).toBe(2);
 });
 
 it("pays what each kind of task promises", async () => {
