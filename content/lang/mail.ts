@@ -75,7 +75,7 @@ export default texts({
     "He has played his last match, and thanks everyone at {0} for the years together.",
     "他打完了职业生涯的最后一场比赛，感谢{0}多年来的陪伴。",
   ],
-  news_draft_begin_title: ["The draft is open", "选秀开始"],
+  news_draft_begin_title: ["New draft prospects", "新秀名单公布"],
   news_draft_begin: [
     "The next draft's prospects are known. Scout them and choose your targets.",
     "新一届选秀名单已公布，快派出球探，选定心仪的新秀吧。",

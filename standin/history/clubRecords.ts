@@ -21,8 +21,8 @@ const SEASONS_LOGGED = 4;
 
 export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
   const seasons = seasonsOf(at);
-  const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((type) =>
-    seasons.flatMap(({ matches, clubId }) => margins(matches, type, clubId)),
+  const [league, playOffs, cup] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.CUP].map(
+    (type) => seasons.flatMap(({ matches, clubId }) => margins(matches, type, clubId)),
   );
   const record = (Type: EMatchType, results: number[]) => {
     const WinTimes = results.filter((margin) => margin > 0).length;
@@ -41,7 +41,7 @@ export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
       MaxLeagueRank: places.length > 0 ? Math.min(...places) + 1 : 0,
       MaxIsGoldLeague: at.club.isGoldLeague ? 1 : 0,
       MaxWinningStreak: longestStreak(league),
-      MaxWinPoints: Math.max(0, ...league, ...playOffs),
+      MaxWinPoints: Math.max(0, ...league, ...playOffs, ...cup),
     },
     TransferRecordArray: [Direction.Buy, Direction.Sale].flatMap((direction) => {
       const dearest = log.find(({ Type }) => Type === direction);

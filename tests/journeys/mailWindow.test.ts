@@ -130,11 +130,11 @@ it("lists mail that came while it was covered, and keeps still for that of anoth
   const first = `${MAIL_LIST}/#0`;
   await receive(News.Draft_Begin);
   await game.tap("basketballer_bg/btn_close");
-  expect(game.text(`${first}/rlb_name`)).toBe("The draft is open");
+  expect(game.text(`${first}/rlb_name`)).toBe("New draft prospects");
 
   await follow(game, [`${first}/btn_fun`, "market/btn_close"]);
   await receive(News.Bankruptcy_4);
-  expect(game.text(`${first}/rlb_name`)).toBe("The draft is open");
+  expect(game.text(`${first}/rlb_name`)).toBe("New draft prospects");
 });
 
 it("answers the offer that was tapped, although its object has drawn other rows since", async () => {
