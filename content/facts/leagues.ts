@@ -3,7 +3,7 @@ import type { Translations } from "../define";
 /** By level, from the lowest. */
 export const LEAGUE_NAMES: Translations[] = [
   ["Amateur League", "业余联赛"],
-  ["District League", "地区联赛"],
+  ["District League", "社区联赛"],
   ["City League", "城市联赛"],
   ["Regional League", "大区联赛"],
   ["National League", "全国联赛"],

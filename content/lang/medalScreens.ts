@@ -13,7 +13,7 @@ export default texts({
   Honorskill_one_click_button: ["Upgrade all", "一键升级"],
   Honorskill_one_click_hint: [
     "Raise his attribute medals and his basic medal as far as your experience medals, gold and skill money allow?",
-    "消耗现有的经验徽章、金币和技能币，尽可能提升他的属性徽章和基础徽章？",
+    "消耗背包中的奖章、金币和技能币，尽可能提升他的属性徽章和基础徽章？",
   ],
   Honorskill_one_click_success: [
     "His medals are as high as you can afford.\nThat took #pUI/main/IconMoneyp# [b]{1}[/b] and #pUI/main/IconSkillMoneyp# [b]{2}[/b].",

@@ -23,13 +23,13 @@ export default texts({
   Training_factor_bmi_max: [" helped by his strong build", "体格强壮"],
   Training_factor_bmi_min: [" helped by his light build", "身形轻盈"],
   Training_factor_league_min: [
-    " hardly slowed by the league's limit of {0}",
-    "联赛上限{0}影响不大",
+    " hardly slowed by the training limit of {0}",
+    "训练上限{0}影响不大",
   ],
   Training_factor_potential_min: [" plenty of potential left", "潜力充足"],
   Training_factor_age_min: [" at a good age to learn", "正值成长期"],
   Training_factor_potential_max: [" close to his potential", "接近潜力上限"],
-  Training_factor_league_max: [" slowed by the league's limit of {0}", "受联赛上限{0}影响而放缓"],
+  Training_factor_league_max: [" slowed by the training limit of {0}", "受训练上限{0}影响而放缓"],
   Training_factor_age_max: [" slowed by his age", "年龄偏大"],
 
   Guidance_scout_tip1: [

@@ -4,20 +4,23 @@ export default texts({
   // The draft
   Draft_condition: ["Action", "操作"],
   Draft_scoutplayer: ["Scout", "考察"],
-  Draft_lock: ["Target", "锁定"],
+  Draft_lock: ["Target", "关注"],
   Draft_unlock: ["Drop", "取消"],
   Draft_unscouted: ["Not scouted", "尚未考察"],
   Draft_target_list_button: ["Target list", "目标名单"],
-  Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再将他锁定。"],
+  Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再关注心仪的人选。"],
   Draft_tip1: [
     "Scout and target prospects. Every club drafts one; the club with the lowest wages picks first.",
-    "考察新秀并锁定心仪的人选。选秀日每队选一人，总薪资最低的球队最先挑选。",
+    "考察新秀并关注心仪的人选。选秀日每队选一人，总薪资最低的球队最先挑选。",
   ],
   Draft_tip2: [
     "You get the first on this list who is still free. Hold a row and drag it to change the order.",
     "选秀时将选走名单上最靠前且未被选中的新秀。按住并拖动可调整顺序。",
   ],
-  Draft_no_report: ["No prospects have been announced.", "暂无新秀名单。"],
+  Draft_no_report: [
+    "No prospects at present. The result of a draft comes by mail.",
+    "暂无新秀名单。选秀结果会通过邮件通知。",
+  ],
   Draft_day: ["Draft in ", "距离选秀："],
   Draft_day_overdue: ["The draft is over", "选秀已结束"],
   Draft_goldscout_yes: ["Scouting for gold is open", "可使用金币考察"],

@@ -1,7 +1,10 @@
 import { expect, it } from "vitest";
-import { ETacticType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { range } from "../../content/tables/lib/tables";
+import { EDefensiveInstensity, ETacticType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import { sampleSetup } from "../../tests/support/sampleRecord";
 import { fieldedLineup } from "../world/lineups";
+import { spendMorale, USUAL_MORALE } from "../world/morale";
 import { playMatch } from "./playMatch";
 import { FRAMES_PER_SECOND, PointKind } from "./types";
 
@@ -14,6 +17,23 @@ it("gives starters about the minutes that their club has set", () => {
     const played = lines[place][Stat.FramePlayed] / FRAMES_PER_SECOND / 60;
     expect(Math.abs(played - wanted)).toBeLessThan(3);
   }
+});
+
+it("lets a club that goes all out give less away, at the cost of its morale", () => {
+  const { Clutch, Relaxed } = EDefensiveInstensity;
+  const club = { morale: USUAL_MORALE };
+  const pointsAgainst = (effort: number) => {
+    const matches = range(1, 40).map((seed) => {
+      const setup = sampleSetup(seed);
+      setup.sides[1].effort = effort;
+      return playMatch(setup).result[0].score;
+    });
+    return sumOf(matches, (score) => score);
+  };
+  expect(pointsAgainst(spendMorale(club, Clutch))).toBeLessThan(pointsAgainst(0));
+  expect(club.morale).toBe(60);
+  expect(pointsAgainst(spendMorale(club, Relaxed))).toBeGreaterThan(pointsAgainst(0));
+  expect(club.morale).toBe(70);
 });
 
 it("lets the tactics of both sides decide where points are scored", () => {

@@ -1,6 +1,7 @@
 import { INJURIES } from "../../content/facts/injuries";
 import { MATCH_MINUTES } from "../../src/qz/data/roster/lineup";
 import { ETacticType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { PERCENT } from "../../src/utils/numbers";
 import { Random } from "../random";
 import type { Lineup } from "../world/types";
 import { Scorekeeper } from "./Scorekeeper";
@@ -208,7 +209,8 @@ class Game {
     const edge = this.playerOf(attack, player)[rating] - this.playerOf(defence, marker).defence;
     const situation = (start === "break" ? 0.1 : 0) + (attack === 0 ? HOME_EDGE : 0);
     const bonus = situation + this.comeback() - this.guardEdge(zone);
-    const made = random.chance(MAKE_CHANCE[zone] + edge * EDGE_PER_POINT + bonus - 0.02);
+    const chance = MAKE_CHANCE[zone] * (1 - (this.setup.sides[defence].effort ?? 0) / PERCENT);
+    const made = random.chance(chance + edge * EDGE_PER_POINT + bonus - 0.02);
     const passer = start === "putback" ? player : this.choose(attack, "passing");
     const assist = made && passer !== player && random.chance(0.8) ? passer : undefined;
     const block = !made && random.chance(zone === "paint" ? 0.2 : 0.04) ? marker : undefined;

@@ -17,6 +17,8 @@ export interface SideSetup {
   players: PlayerSetup[];
   /** How long each starter is to play, if the owner has a say. */
   minutes?: number[];
+  /** By how many percent it defends better than usual. */
+  effort?: number;
   /** What its owner had chosen. Its attack and defence count, and reports show it all. */
   lineup?: Lineup;
 }

@@ -5,6 +5,7 @@ import { allRows } from "../../content/tables/lib/allRows";
 import type { Feature } from "../feature";
 import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
+import { USUAL_MORALE } from "./morale";
 import { createSquad } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
 import type { Club, World } from "./types";
@@ -37,6 +38,7 @@ export function createClub(at: Moment, look: ClubLook, strength: number, inLeagu
     diamonds: 860,
     skillMoney: 2400,
     supporterUntil: 0,
+    morale: USUAL_MORALE,
     players,
     starters: ids.slice(0, ON_COURT),
     bench: ids.slice(ON_COURT, 2 * ON_COURT),

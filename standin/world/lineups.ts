@@ -14,7 +14,6 @@ import type { Club, Lineup } from "./types";
 /** An established club leaves a place free in its roster. The guide shows a new one its second reserve. */
 const RESERVES = { established: 1, new: 2 };
 const SMALLEST_ROSTER = 8;
-const MORALE = 80;
 export const ROSTER_TOO_SMALL = 1212;
 
 const nobody = (count: number) => ({ ObjN64Array: new Array<string>(count).fill(NO_PLAYER) });
@@ -72,7 +71,7 @@ export function protoRoster(club: Club, lineup: Lineup): MessageInit<ProtoRoster
     AllPlayersArray: [...new Set([...starters, ...bench, ...reserves])].filter(isHere),
     StartPlayersArray: places(starters),
     BenchPlayersArray: places(bench),
-    CurMorale: MORALE,
+    CurMorale: club.morale,
   };
 }
 

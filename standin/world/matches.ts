@@ -12,6 +12,7 @@ import { runningSeconds } from "../match/timing";
 import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { lineupOf } from "./lineups";
+import { spendMorale } from "./morale";
 import { everyMatch, otherLeagues } from "./otherLeagues";
 import { matchSquad, ratingOf } from "./players";
 import { clubOf, isOwned, leagueClubs, type Moment, newId } from "./state";
@@ -87,7 +88,9 @@ function tipOff(world: World, match: Match): void {
   const side = (id: string) => {
     const club = clubOf(world, id);
     const standing = isOwned(world, id) ? lineupOf({ world, club, now: match.start }) : undefined;
-    return sideSetup(club, match.lineups?.[id] ?? standing);
+    const lineup = match.lineups?.[id] ?? standing;
+    const effort = lineup && spendMorale(club, new ProtoRoster(lineup.tactics).MoraleLevel);
+    return { ...sideSetup(club, lineup), effort };
   };
   const setup: MatchSetup = {
     seed: randomForMatch(world, match).int(0, 2 ** 31),

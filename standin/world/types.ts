@@ -59,6 +59,8 @@ export interface Club {
   skillMoney: number;
   /** The end of the supporter membership. */
   supporterUntil: number;
+  /** In percent. Matches at high intensity use it up. */
+  morale: number;
   players: Player[];
   /** Player ids from point guard to centre, "0" for an empty place. */
   starters: string[];

@@ -48,7 +48,8 @@ function onFriendlyMail(mail: CMail): void {
 
 /** The club's pick now waits among the rookies, who come with the roster. */
 function onDraftMail(mail: CMail): void {
-  if (mail.mail_sub_type === ENewsType.Draft_Report_Ready) g_game.mgr_roster.SendSynGetRoster();
+  if (mail.mail_sub_type !== ENewsType.Draft_Report_Ready) return;
+  g_game.mgr_roster.SendSynGetRoster(() => g_game.message.Send(EGameEvent.MarketCampRefresh));
 }
 
 function onUnionMail(mail: CMail): void {
