@@ -72,7 +72,7 @@ const TIPS: Translations[] = [
     "Join a union and climb the rankings with other managers.",
     "加入公会，和其他经理一起冲击排行榜。",
   ],
-  ["Club legends live on in your hall of fame.", "球队的传奇会永远留在名人堂。"],
+  ["Club legends live on in your hall of fame.", "球队的传奇会在名人堂留名。"],
 ];
 
 function chineseOnly(text: string): Translations {

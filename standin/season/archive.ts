@@ -24,10 +24,7 @@ export function seasonRecords(at: Moment): SeasonRecord[] {
   const { world } = at;
   const past = archives.get(world) ?? pastRecords(at);
   archives.set(world, past);
-  const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((type) =>
-    finished(at, matchesOfType(world, type)),
-  );
-  return [...past, { season: world.season, league, playOffs }];
+  return [...past, runningRecord(at)];
 }
 
 /** A league's clubs, the best first; none before its last round. */
@@ -43,7 +40,8 @@ export function finalTable(league: readonly PlayedMatch[]): string[] {
 function pastRecords(at: Moment): SeasonRecord[] {
   const { world } = at;
   const { pastSeason } = world;
-  const league = finished(at, matchesOfType(world, EMatchType.LEAGUE, pastSeason));
+  const past = pastRecord(at);
+  const { league } = past;
   const start = pastSeason.start - SEASON;
   const older = { id: String(start), index: pastSeason.index - 1, start, end: pastSeason.start };
   const olderLeague = league.map(({ type, round, played }, index) =>
@@ -55,7 +53,22 @@ function pastRecords(at: Moment): SeasonRecord[] {
       played.setup.sides.map((side) => withAlumni(at, side)),
     ),
   );
-  return [withPlayOffs(world, older, olderLeague), withPlayOffs(world, pastSeason, league)];
+  return [withPlayOffs(world, older, olderLeague), past];
+}
+
+/** Alone, the last season takes little time. */
+export function pastRecord(at: Moment): SeasonRecord {
+  const { world } = at;
+  const league = finished(at, matchesOfType(world, EMatchType.LEAGUE, world.pastSeason));
+  return withPlayOffs(world, world.pastSeason, league);
+}
+
+export function runningRecord(at: Moment): SeasonRecord {
+  const { world } = at;
+  const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((type) =>
+    finished(at, matchesOfType(world, type)),
+  );
+  return { season: world.season, league, playOffs };
 }
 
 function withAlumni(at: Moment, side: SideSetup): SideSetup {

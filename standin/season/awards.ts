@@ -66,22 +66,30 @@ function summary(world: World, winner: Tally, orders: Tally[][]) {
 }
 
 /** Undefined until the season's final is decided. */
-export function seasonReward(
-  world: World,
-  { season, league, playOffs }: SeasonRecord,
-): MessageInit<SeasonReward> | undefined {
+export function decideAwards({ league, playOffs }: SeasonRecord) {
   const final = playOffs.filter((it) => it.round === FINAL);
   const championId = seriesWinner(final);
   if (!championId) return undefined;
   const regular = regulars(tally(outings(league)));
   const champions = tally(outings(final)).filter((it) => it.club.clubId === championId);
+  return { final, championId, regular, awards: winners(regular, champions) };
+}
+
+export function seasonReward(
+  world: World,
+  record: SeasonRecord,
+): MessageInit<SeasonReward> | undefined {
+  const decided = decideAwards(record);
+  if (!decided) return undefined;
+  const { season, league } = record;
+  const { final, championId, regular, awards } = decided;
   const orders = PLACED_BY.map((figure) => bestFirst(regular, average(figure)));
   const table = finalTable(league);
   return {
     SeasonIndex: season.index,
     ChampionTeam: clubInfo(clubOf(world, championId)),
     ChampionMatchArray: final.map((game) => championMatch(game, table)),
-    PlayerSummaryDataArray: [...winners(regular, champions)].flatMap(([Type, winner]) =>
+    PlayerSummaryDataArray: [...awards].flatMap(([Type, winner]) =>
       winner ? { Type, ...summary(world, winner, orders) } : [],
     ),
   };

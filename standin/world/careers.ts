@@ -1,9 +1,10 @@
 import { DAY, LEAGUE_ROUNDS, SEASON, SEASON_DAYS } from "../../content/facts/season";
 import { range } from "../../content/tables/lib/tables";
-import { EMatchType } from "../../src/qz/QGameEnum";
+import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { alumni } from "../season/alumni";
+import { honoursOf } from "../season/honours";
 import { finishedMatchesOf, isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
 import { type ClubMoment, clubOf } from "./state";
 import { transferLog } from "./transferLog";
@@ -17,6 +18,16 @@ const AWARD_CHANCE = 0.45;
 const AWARDS_OF_ANYBODY = [1, 4, 9];
 /** From point guard to centre: assists, steals, defence, rebounds, blocks. */
 const AWARD_OF_POSITION = [6, 7, 3, 5, 8];
+/** What a player excels in who wins such an award. For the others it is scoring. */
+const FIGURE_OF_AWARD: Record<number, Stat> = {
+  3: Stat.STL,
+  5: Stat.DREB,
+  6: Stat.AST,
+  7: Stat.STL,
+  8: Stat.BLK,
+};
+/** An award's winner has the best of so many lines in each game. */
+const LINES_OF_A_WINNER = 5;
 
 export interface Appearance {
   matchId: string;
@@ -128,7 +139,8 @@ export function realSeason(at: ClubMoment, player: Player, season: Season): Care
     started: place < ON_COURT,
     line,
   }));
-  return { ...season, club, leagueLevel: club.leagueLevel, games, honours: [] };
+  const honours = honoursOf(at, season, player.id);
+  return { ...season, club, leagueLevel: club.leagueLevel, games, honours };
 }
 
 /** The last move is the one that brought him to his club, on the day that he joined it. */
@@ -148,7 +160,7 @@ function movesOf(at: ClubMoment, player: Player, first: number, random: Random) 
   return moves;
 }
 
-/** Each game repeats a line that somebody in his role really played in the past season. */
+/** Each game repeats a line that somebody in his role really played in the past season, a good one if he won awards. */
 function inventSeason(
   at: ClubMoment,
   player: Player,
@@ -166,20 +178,25 @@ function inventSeason(
     ...new Array<EMatchType>(random.int(0, 3)).fill(EMatchType.CUP),
     ...new Array<EMatchType>(random.pick([0, 0, 2])).fill(EMatchType.PLAY_OFFS),
   ];
+  const awards = started && random.chance(AWARD_CHANCE) ? random.int(1, 2) : 0;
+  const inReach = [...AWARDS_OF_ANYBODY, AWARD_OF_POSITION[player.position]];
+  const honours = [...new Set(range(1, awards).map(() => random.pick(inReach)))];
+  const lineOf = (game: number) => {
+    const figure = FIGURE_OF_AWARD[honours[game % honours.length]] ?? Stat.PTS;
+    const lines = range(1, awards > 0 ? LINES_OF_A_WINNER : 1).map(
+      () => random.pick(random.pick(models).played.result).lines[place],
+    );
+    return lines.reduce((best, line) => (line[figure] > best[figure] ? line : best));
+  };
   const games = types.map((type, game) => {
     const rival = random.pick(rivals);
     const [home, away] = game % 2 === 0 ? [club, rival] : [rival, club];
     const time = start + (game % SEASON_DAYS) * DAY + TIP_OFF;
-    const line = random.pick(random.pick(models).played.result).lines[place];
-    return { matchId: "0", type, time, home, away, started, line };
+    return { matchId: "0", type, time, home, away, started, line: lineOf(game) };
   });
-
-  const awards = started && random.chance(AWARD_CHANCE) ? random.int(1, 2) : 0;
-  const inReach = [...AWARDS_OF_ANYBODY, AWARD_OF_POSITION[player.position]];
-  const honours = new Set(Array.from({ length: awards }, () => random.pick(inReach)));
   const leagueLevel = levelInSeason(at, index);
   const season = { id: String(start), index, start, end: start + SEASON };
-  return { ...season, club, leagueLevel, games, honours: [...honours] };
+  return { ...season, club, leagueLevel, games, honours };
 }
 
 function pastMatches({ world, now }: ClubMoment): PlayedMatch[] {
