@@ -63,7 +63,7 @@ export default texts({
   player_details_contract_bid_margin: ["Your next bid", "本次出价"],
   player_details_contract_bid_deadline: ["{0}:{1}:{2}", "{0}:{1}:{2}"],
   player_details_contract_no_offer: ["Nobody has bid yet.", "暂时无人出价。"],
-  transfer_deposit: ["Deposit {0}", "保证金 {0}"],
+  transfer_deposit: ["Keep {0} over", "另需留 {0}"],
   transfer_leading: ["Highest bid", "最高出价"],
   transfer_starting: ["Starting price", "起拍价"],
   transfer_outbid: ["You have been outbid", "你的出价已被超过"],

@@ -30,7 +30,7 @@ export default texts({
   roster_quick_set_title: ["Reuse a lineup", "沿用阵容"],
   roster_quick_set_hint: ["Play as you did in a recent match.", "沿用近期某场比赛的阵容与战术。"],
   pre_set_tactics_no_game_history: [
-    "No lineup to reuse yet: your schedule's first match is still to come.",
+    "No lineup to reuse yet: none of your scheduled matches is over.",
     "赛程中还没有已结束的比赛，暂无阵容可沿用。",
   ],
   pre_set_tactics_confirmation: [
@@ -109,8 +109,8 @@ export default texts({
   roster_last_pair: ["The rest", "其余"],
   Tactics_set_opponent_lineup: ["Their starting five", "设置对手首发"],
   Tactics_advanced_matchupsim_tips: [
-    "Your best defenders, outside and inside, against their best scorers.",
-    "我方最强的外线与内线防守者，对位对方最强的得分手。",
+    "With “Advanced”, your best defenders guard their best scorers.",
+    "选择“高级”时，我方最强防守者对位对方最强得分手。",
   ],
   Tactics_outside: ["Outside", "外线"],
   Tactics_inside: ["Inside", "内线"],
