@@ -30,7 +30,7 @@ const CASES: Record<string, Case> = {
   replay: { screen: "UIMatch", shows: ["12:00"] },
   league: { screen: "UIEventLeagueMain", shows: ["胜", "负"] },
   bracket: { screen: "UIEventNationalCupMain", taps: ["gamecenter_nationalcup/tab_show/item1"], shows: ["bg_finals_cn"] },
-  "chapter opponents": { screen: "UIChallengeOpponent", shows: ["Song Chengze"] },
+  "chapter opponents": { screen: "UIChallengeOpponent", shows: ["宋承泽"] },
   market: { screen: "UIMarketMain", shows: ["万"] },
   medal: { screen: "UITeamPlayerMedalDetails", shows: ["当前等级：", "等级1"] },
   coaches: { screen: "UITraining", taps: ["playertraining/tab_fun/item3"], shows: ["专家"] },

@@ -104,17 +104,19 @@ it("a challenge and a scouting whose reports were lost are made up, once", async
 it("an event advances every mission that listens to it, and every step of a series", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const counts = (serial: ESeries) => series(serial).map((step) => step.curr_count);
-  const goal = series(ESeries.GetPlayer)[0].GetParam2();
   g_game.message.Send(EGameEvent.TaskBidPlayer);
+  await game.settle();
+  expect(mission(EQuest.BidTransferPlayer).state).toBe(ETaskState.GetBonus);
+  expect(counts(ESeries.BidPrice)).toEqual([1, 1, 1, 1]);
+
+  const steps = series(ESeries.GetPlayer);
+  const goal = steps[0].GetParam2();
+  const reported = game.timesSent(Command.FinishMission);
   for (const player_poteantail of [goal - 1, goal]) {
     g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail });
   }
   await game.settle();
-  expect(mission(EQuest.BidTransferPlayer).state).toBe(ETaskState.GetBonus);
-  expect([counts(ESeries.BidPrice), counts(ESeries.GetPlayer)]).toEqual([
-    [1, 1, 1, 1],
-    [1, 1, 1, 1],
-  ]);
+  expect(game.timesSent(Command.FinishMission) - reported).toBe(steps.length);
 
   // The window's own event is that of the strength missions.
   const [first] = series(ESeries.Overall);
