@@ -4,14 +4,14 @@ export default texts({
   // The draft
   Draft_condition: ["Action", "操作"],
   Draft_scoutplayer: ["Scout", "考察"],
-  Draft_lock: ["Target", "关注"],
+  Draft_lock: ["Target", "加入"],
   Draft_unlock: ["Drop", "取消"],
   Draft_unscouted: ["Not scouted", "尚未考察"],
   Draft_target_list_button: ["Target list", "目标名单"],
-  Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再关注心仪的人选。"],
+  Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再将他加入名单。"],
   Draft_tip1: [
     "Scout and target prospects. Every club drafts one; the club with the lowest wages picks first.",
-    "考察新秀并关注心仪的人选。选秀日每队选一人，总薪资最低的球队最先挑选。",
+    "考察新秀，并将人选加入目标名单。选秀日每队选一人，总薪资最低者先选。",
   ],
   Draft_tip2: [
     "You get the first on this list who is still free. Hold a row and drag it to change the order.",
