@@ -69,7 +69,6 @@ export default texts({
   Honorskill_Buy_Button: ["Buy", "购买"],
   Honorskill_Buy_Title: ["Exchange", "兑换"],
   Honorskill_Buy_Tips1: ["{0}d {1}:{2}", "{0}天{1}:{2}"],
-  Honorskill_Buy_Tips2: ["{0}:{1}", "{0}:{1}"],
   Honorskill_Buy_Tips4: ["Done. It has been added to your club.", "兑换成功。"],
   skill_money_use: [
     "Skill money pays for medals and their upgrades.",

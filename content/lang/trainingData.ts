@@ -21,7 +21,7 @@ export default texts({
     ["Master", "大师"],
     ["Legend", "传奇"],
   ]),
-  training_report_type_daily: ["Practice", "技能训练"],
+  training_report_type_daily: ["Practice", "训练"],
   training_report_type_video: ["Video analysis", "录像分析"],
   player_training_skill_reduce: ["Decline with age", "能力衰退"],
   common_player_age: ["Age", "年龄"],

@@ -46,7 +46,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   // Lineups and competitions
   [Z.TLP_UNLOCK_PRIMARY_DEF_LV, 3, "league level", "Opens man-to-man assignments and previews"],
   [Z.TLP_PRE_SET_ROSTER_TIME, 3 * DAY, "s", "How early a lineup can be preset"],
-  [Z.TLP_MAX_SUBS_PLAYER_NUM, 8, "players", "One more than the bench and reserves may hold"],
+  [Z.TLP_MAX_SUBS_PLAYER_NUM, 9, "players", "One more than the bench and reserves may hold"],
   [Z.TLP_DEFAULT_STAMINA_TIME, 32, "minutes", "A starter's playing time when none is set"],
   [Z.TLP_CUP_TEAM_VALUE, 2 ** CUP_DAYS.length, "clubs", "Size of the cup"],
   [Z.TLP_CUP_MATCH_SHOW_ROUND, 5, "round", "Round from which the cup is listed"],
