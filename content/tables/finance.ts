@@ -1,5 +1,5 @@
 import { SALARY_PER_CUBED_POINT } from "../facts/ratings";
-import { attributeCeiling, HOUR, LEAGUE_LEVELS } from "../facts/season";
+import { attributeCeiling, HOUR, LARGEST_SQUAD, LEAGUE_LEVELS } from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
 const STADIUM_LEVELS = range(1, 16);
@@ -28,7 +28,7 @@ export default tables({
     Standard_Audience: seatsAt(level),
     Notify_para1: level <= 3 ? 1 : 0,
     Commercial_Refresh: 1 + Math.floor(level / 6),
-    NumberOfTeam: 14 + Math.floor(level / 4),
+    NumberOfTeam: LARGEST_SQUAD,
   })),
   team_rating_home_display: STADIUM_LEVELS.map((level) => ({
     Id: level,

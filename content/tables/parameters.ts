@@ -100,7 +100,7 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   [P.BidHistorySize, 20, "auctions", "Most auctions kept in the bid history"],
   [P.EndedBidKeepTime, HOUR, "s", "How long an ended bid stays listed"],
   [Z.TLP_TRAINER_WARN_TIME, 12 * HOUR, "s", "Bids on a coach with more time left are confirmed"],
-  [P.FirstMarketExtraPlayers, 2, "players", "Extra room in the squad during the first market"],
+  [P.FirstMarketExtraPlayers, 0, "players", "Extra room in the squad during the first market"],
   [P.MaxScoutCostStep, MAX_SCOUT_STEP, "scoutings", "Scouting gets no dearer after this many"],
   [Z.TLP_757, HOUR, "s", "The draft closes this long before its day ends"],
   [P.LuxuryTaxWarningLevel, 4, "league level", "Up to here, bids warn of the luxury tax"],
