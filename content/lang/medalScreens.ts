@@ -12,8 +12,8 @@ export default texts({
   Honorskill_Main_unlock_tip1: ["Unlock this slot for {0}?", "花费{0}解锁该徽章槽？"],
   Honorskill_one_click_button: ["Upgrade all", "一键升级"],
   Honorskill_one_click_hint: [
-    "Raise his attribute medals and his basic medal as far as your experience medals, gold and skill money allow?",
-    "消耗背包中的奖章、金币和技能币，尽可能提升他的属性徽章和基础徽章？",
+    "Raise his attribute medals and his basic medal as far as you can afford? This can use up your experience medals, gold and skill money.",
+    "尽可能提升他的属性徽章和基础徽章？这可能用完你的奖章、金币和技能币。",
   ],
   Honorskill_one_click_success: [
     "His medals are as high as you can afford.\nThat took #pUI/main/IconMoneyp# [b]{1}[/b] and #pUI/main/IconSkillMoneyp# [b]{2}[/b].",
