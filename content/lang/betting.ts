@@ -36,8 +36,8 @@ export default texts({
   gaming_tip26: ["Pick a winner in every match.", "请为每场比赛选出胜者。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
-    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nThose who call every match share half of the pool by their stakes. One miss leaves 30% to share, and two leave 20%; no right pick, no share. It is paid by mail, and can be less than the stake. What nobody wins goes back to all bettors when the season ends.",
-    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n全部猜中者按注额分得奖池的50%，错一场者分得30%，错两场者分得20%，一场未中则不得奖。奖金通过邮件发放，可能低于注额。无人赢取的部分将在赛季末返还给所有参与者。",
+    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nThose who call every match share half of the pool by their stakes. One miss leaves 30% to share, and two leave 20%. More misses, or no right pick at all, win nothing. It is paid by mail, and can be less than the stake. What nobody wins goes back to all bettors when the season ends.",
+    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n全部猜中者按注额分得奖池的50%，错一场者分得30%，错两场者分得20%；错更多场或全部猜错则不得奖。奖金通过邮件发放，可能低于注额。无人赢取的部分将在赛季末返还给所有参与者。",
   ],
   gaming_pick: ["Pick", "猜胜"],
   gaming_compare: ["Compare", "实力对比"],

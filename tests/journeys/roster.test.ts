@@ -363,6 +363,8 @@ describe("the roster window", () => {
     g_game.mgr_roster.SaveRoster();
     await game.reload();
     const [stage] = g_game.zdb.challenge_bonus.rows;
+    const untouched = g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage.ID);
+    expect(untouched.GetNewProtoRoster().MoraleLevel).toBe(EDefensiveInstensity.Normal);
     await sendOpen(ERosterType.ChallengeRoster, stage.ID, ERosterTab.Strategy);
     await expect(game.tap(`${STRATEGY}/box_def3`)).rejects.toThrow("takes no taps");
     await game.tap(`${STRATEGY}/box_foul2`);

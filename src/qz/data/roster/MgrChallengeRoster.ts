@@ -2,7 +2,7 @@ import { localStore } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { ProtoRoster } from "../../../proto/msgprotoclass_qz";
 import { parseJsonObject } from "../../../utils/common_func";
-import { ERosterType } from "../../QGameEnum";
+import { EDefensiveInstensity, ERosterType } from "../../QGameEnum";
 import type { ChallengeBattle } from "../chapters/ChallengeBattle";
 import { CRosterData, type RosterJSON } from "./CRosterData";
 import { MgrRoster } from "./MgrRoster";
@@ -76,8 +76,10 @@ export class MgrChallengeRoster extends MgrRoster {
     const stored = this._CheckLocalData(parsed) ? parsed : undefined;
     const roster = stored && this._Restore(stored);
     if (!roster) localStore.remove(this._save_str);
-    const own = g_game.mgr_roster.GetRosterData();
-    this.HandleUpdateTeamRoster(roster ?? own.FillMsg(new ProtoRoster()));
+    const lineup = roster ?? g_game.mgr_roster.GetRosterData().FillMsg(new ProtoRoster());
+    // A challenge costs no morale, and is played with the same effort by everyone.
+    lineup.MoraleLevel = EDefensiveInstensity.Normal;
+    this.HandleUpdateTeamRoster(lineup);
     this._is_set = roster !== undefined && stored?.chapter_id === this.chapter_id;
   }
 

@@ -54,7 +54,6 @@ export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_ta
     const roster = this._roster;
     if (!roster) return;
     const isFixed = UIRosterConfig.roster_type === ERosterType.ChallengeRoster;
-    if (isFixed) roster.moraleLevel = EDefensiveInstensity.Normal;
     this._foul.selectTab(roster.ignoreFoul);
     this._garbage.selectTab(roster.ignoreGarbageTime);
     this._intensity.selectTab(roster.moraleLevel - EDefensiveInstensity.Relaxed);
