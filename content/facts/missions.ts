@@ -194,16 +194,16 @@ const M = Measure;
 /** The two without a count come sixth and seventh, since the client gives those texts none. */
 // biome-ignore format: one goal a line
 export const SEASON_GOALS = [
-  goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} league matches this season", "本赛季赢得{0}场联赛"]),
-  goal(M.Points, [500, 1000], I.Match, ["{0} points", "{0}分"], ["Score {0} league points this season", "本赛季联赛得到{0}分"]),
+  goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} matches of the regular season", "常规赛取得{0}场胜利"]),
+  goal(M.Points, [500, 1000], I.Match, ["{0} points", "{0}分"], ["Score {0} points in the regular season", "常规赛得到{0}分"]),
   goal(M.PlayOffPlace, [1], I.Trophy, ["Top four", "跻身四强"], ["Finish the regular season in the top four", "常规赛排名前四"]),
   goal(M.FirstPlace, [1], I.Trophy, ["Top of the table", "联赛榜首"], ["Finish the regular season first", "常规赛排名第一"]),
-  goal(M.Threes, [100, 150], I.Tactics, ["{0} threes", "{0}记三分"], ["Make {0} threes in the league this season", "本赛季联赛命中{0}记三分"]),
+  goal(M.Threes, [100, 150], I.Tactics, ["{0} threes", "{0}记三分"], ["Make {0} threes in the regular season", "常规赛命中{0}记三分"]),
 ];
 
 // biome-ignore format: one goal a line
 export const ACHIEVEMENT_GOALS = [
-  goal(M.LeagueWins, [10, 50, 200], I.Trophy, ["Winning habit", "胜利之师"], ["Win {0} league matches", "赢得{0}场联赛"]),
+  goal(M.LeagueWins, [10, 50, 200], I.Trophy, ["Winning habit", "胜利之师"], ["Win {0} regular-season matches", "累计赢得{0}场常规赛"]),
   goal(M.Points, [2000, 10_000, 50_000], I.Match, ["Scoring machine", "得分机器"], ["Score {0} points", "累计得分达到{0}"]),
   goal(M.Threes, [200, 1000, 5000], I.Tactics, ["From downtown", "三分如雨"], ["Make {0} threes", "累计三分命中数达到{0}"]),
   goal(M.Rebounds, [1000, 5000, 20_000], I.Training, ["Own the boards", "统治篮板"], ["Take {0} rebounds", "累计篮板数达到{0}"]),

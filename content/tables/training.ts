@@ -71,9 +71,12 @@ function fading(value: number, from: number, to: number, least: number): number 
   return Math.round(100 - share * (100 - least));
 }
 
-/** The better a coach, the fewer days into the season he is still to be had. */
+/** Up to this level, coaches are to be had all season. The better they are, the sooner the rest are gone. */
+const LASTING_COACH_LEVEL = 5;
+
 function marketDays(level: number) {
-  const days = range(1, LEAGUE_ROUNDS - 2 * (level - 1));
+  const earlier = level > LASTING_COACH_LEVEL ? 2 * (level - 1) : 0;
+  const days = range(1, LEAGUE_ROUNDS - earlier);
   return Object.fromEntries(days.map((day) => [`Day${day}`, 1]));
 }
 

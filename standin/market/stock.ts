@@ -1,5 +1,5 @@
 // What the computer clubs put up for sale. A shelf is filled again when somebody looks at the market.
-import { DAY, MINUTE } from "../../content/facts/season";
+import { DAY, LEAGUE_ROUNDS, MINUTE } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
@@ -45,7 +45,9 @@ export function playerLots(at: Moment): Lot[] {
 
 /** Two of each kind: one of the day's best level, and a cheaper one that suits the league. */
 export function coachLots(at: Moment): Lot[] {
-  const best = allRows.trainer_daily.findLast((row) => Reflect.get(row, `Day${dayOfSeason(at)}`));
+  // The days after the regular season are like its last.
+  const day = Math.min(dayOfSeason(at), LEAGUE_ROUNDS);
+  const best = allRows.trainer_daily.findLast((row) => Reflect.get(row, `Day${day}`));
   const [{ leagueLevel }] = leagueClubs(at.world);
   return restocked(at, true, (random, shelf) => {
     if (!best) return undefined;
