@@ -48,6 +48,7 @@ class UIHallOfFameCanditateScene extends UIScene<
     this.SetCloseFun(btn_close, this, close);
     UIScene.EasySetNormalClick(btn_ok, this, close);
     this.ListPanelUpdateCallback(list, this._DrawCell);
+    this.On(EGameEvent.DataRefreshed, this._Refetch);
   }
 
   override OnOpen(): void {
