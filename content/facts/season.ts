@@ -24,6 +24,8 @@ export const LEAGUE_LEVELS = range(1, TOP_LEAGUE_LEVEL + 1);
 
 export const MAX_SCOUT_STEP = 5;
 export const LARGEST_SQUAD = 20;
+/** The league's share, in percent, of the price of a player who has just joined. */
+export const HIGHEST_SALES_TAX = 40;
 
 /** How far training can raise an attribute at a league level. */
 export function attributeCeiling(level: number): number {

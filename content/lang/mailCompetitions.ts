@@ -75,6 +75,15 @@ export default texts({
     "You have won the final, and the title is yours! Your prize of {0} gold has been paid.",
     "你赢得总决赛，夺得总冠军！{0}金币奖金已到账。",
   ],
+  news_league_playoffs_title: ["Play-offs", "季后赛"],
+  news_league_finalist: [
+    "You have lost the final, and are second in the play-offs. Your prize of {0} gold has been paid.",
+    "你在总决赛中落败，获得季后赛亚军。{0}金币奖金已到账。",
+  ],
+  news_league_semifinalist: [
+    "You have lost the semi-final, and are out of the play-offs. Your prize of {0} gold has been paid.",
+    "你在半决赛中落败，止步季后赛。{0}金币奖金已到账。",
+  ],
   news_league_seasonawards_: ["Season {0} awards", "第{0}赛季颁奖"],
   news_league_seasonawards: [
     "The honours of season {0} have been given. See who won them.",

@@ -1,4 +1,5 @@
 import { texts } from "../define";
+import { HIGHEST_SALES_TAX } from "../facts/season";
 
 export default texts({
   // The draft
@@ -94,8 +95,8 @@ export default texts({
   Campus_one_click_dismiss: ["Release", "一键放弃"],
   Campus_one_click_sell: ["Sell", "一键出售"],
   Campus_one_click_sell_confirmation: [
-    "Put these rookies up for auction? Those too young to trade stay.",
-    "确定将这些新秀挂牌竞拍吗？未到交易年龄的会留下。",
+    `Put these rookies up for auction? Up to ${HIGHEST_SALES_TAX}% of the price goes to the league. Those too young to trade stay.`,
+    `确定将这些新秀挂牌竞拍吗？成交价最高扣除${HIGHEST_SALES_TAX}%交易税。未到交易年龄的会留下。`,
   ],
   Departure_confirm_text: ["Release this rookie?", "确定放弃这名新秀吗？"],
   Departure_confirm_text1: ["His quality", "球员星级"],

@@ -20,10 +20,6 @@ const LINES: [left: AttributeName, right: AttributeName][] = [
   ["Playmaking", "Rebounding2"],
 ];
 
-/** Finer points that a club sees once it has reached this league level. */
-const FINE_POINTS: AttributeName[] = ["FadeAway", "Pullup", "Charge", "React", "Driving"];
-const FINE_POINTS_LEVEL = 3;
-
 const potentials: Partial<Record<AttributeName, Attr>> = POTENTIAL_OF;
 
 /** A row's id is its attribute's, which lets parts name their parent. */
@@ -32,7 +28,7 @@ function displayRow(attribute: AttributeName): RowSource<"attribute_display"> {
     Id: Attr[attribute],
     AbilityID: Attr[attribute],
     IndexName: ATTRIBUTE_NAMES.get(attribute)?.key,
-    UnlockLevel: FINE_POINTS.includes(attribute) ? FINE_POINTS_LEVEL : 1,
+    UnlockLevel: 1,
   };
 }
 

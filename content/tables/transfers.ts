@@ -1,6 +1,14 @@
 import { EBonusType } from "../../src/qz/QGameEnum";
 import { COUNTRIES } from "../facts/countries";
-import { DAY, HOUR, LEAGUE_LEVELS, MAX_SCOUT_STEP, MINUTE, SEASON } from "../facts/season";
+import {
+  DAY,
+  HIGHEST_SALES_TAX,
+  HOUR,
+  LEAGUE_LEVELS,
+  MAX_SCOUT_STEP,
+  MINUTE,
+  SEASON,
+} from "../facts/season";
 import { numbered, range, tables } from "./lib/tables";
 
 const FOR_EVER = 2 ** 31 - 1;
@@ -45,7 +53,7 @@ export default tables({
     { PotentialMin: 80, PotentialMax: 100, SystemRecovery: 0, RecoveryPrice: 100_000 },
   ]),
   transfers_tax: numbered([
-    { TimeMin: 0, TimeMax: 7 * DAY, Tax: 40 },
+    { TimeMin: 0, TimeMax: 7 * DAY, Tax: HIGHEST_SALES_TAX },
     { TimeMin: 7 * DAY + 1, TimeMax: SEASON, Tax: 25 },
     { TimeMin: SEASON + 1, TimeMax: 2 * SEASON, Tax: 15 },
     { TimeMin: 2 * SEASON + 1, TimeMax: FOR_EVER, Tax: 5 },

@@ -7,9 +7,9 @@ import { seedAlumni } from "../season/alumni";
 import { seasonRecords } from "../season/archive";
 import { seasonReward } from "../season/awards";
 import { leagueHistory } from "../season/history";
-import { awardsMail, crownChampion, rankMail, tellLeague, tellOfHighlight } from "../season/mails";
+import { awardsMail, payForPlayOffs, rankMail, tellLeague, tellOfHighlight } from "../season/mails";
 import { finished, matchesOfType, winnersOfRound } from "../season/results";
-import { drawSeries, FINAL, seriesWinner, settleSeriesGame } from "../season/series";
+import { drawSeries, FINAL, settleSeriesGame } from "../season/series";
 import { leaders, teamRanks } from "../season/tables";
 import { findPlayer } from "../world/players";
 import { leagueClubs } from "../world/state";
@@ -25,14 +25,14 @@ export const league: Feature = {
       drawSeries(at);
       tellLeague(at, rankMail);
     }
-    if (type === EMatchType.PLAY_OFFS || type === EMatchType.KNOCKOUT) settleSeriesGame(at, match);
-    if (type === EMatchType.PLAY_OFFS && round === FINAL) {
-      const games = matchesOfType(at.world, type).filter((it) => it.round === FINAL);
-      const champion = seriesWinner(finished(at, games));
-      if (!champion) return;
-      tellLeague(at, awardsMail);
-      crownChampion(at, champion);
-    }
+    if (type !== EMatchType.PLAY_OFFS && type !== EMatchType.KNOCKOUT) return;
+    const winner = settleSeriesGame(at, match);
+    if (!winner || type === EMatchType.KNOCKOUT) return;
+    const loser = winner === match.homeId ? match.awayId : match.homeId;
+    if (round !== FINAL) return payForPlayOffs(at, loser, "semi-finalist");
+    tellLeague(at, awardsMail);
+    payForPlayOffs(at, loser, "finalist");
+    payForPlayOffs(at, winner, "champion");
   },
 
   commands: {

@@ -17,7 +17,23 @@ import { bestFirst, FEATS, outings, tally, total } from "./statistics";
 
 const GREAT_NIGHT_POINTS = 35;
 const FIRST_PLACE_PRIZE = 300_000;
-const TITLE_PRIZE = 300_000;
+const PLAY_OFF_PRIZES = {
+  champion: {
+    prize: 300_000,
+    title: "news_league_champion_title",
+    text: "news_league_champion",
+  },
+  finalist: {
+    prize: 150_000,
+    title: "news_league_playoffs_title",
+    text: "news_league_finalist",
+  },
+  "semi-finalist": {
+    prize: 75_000,
+    title: "news_league_playoffs_title",
+    text: "news_league_semifinalist",
+  },
+};
 const PRIZE_PER_CUP_ROUND = 10_000;
 
 /** The club's place in a regular season, and its prize. */
@@ -46,10 +62,11 @@ export function tellLeague(at: Moment, mail: (at: ClubMoment, season: Season) =>
 }
 
 /** The prize is paid at once, so the mail only has to be read. */
-export function crownChampion(at: Moment, clubId: string): void {
+export function payForPlayOffs(at: Moment, clubId: string, as: keyof typeof PLAY_OFF_PRIZES): void {
+  const { prize, title, text } = PLAY_OFF_PRIZES[as];
   for (const owner of ownedClubs(at).filter(({ club }) => club.id === clubId)) {
-    grantGold(owner, TITLE_PRIZE, EEarningAndExpend.TouramentBonus);
-    const texts = ["news_league_champion_title", "news_league_champion", ConvertUnit(TITLE_PRIZE)];
+    grantGold(owner, prize, EEarningAndExpend.TouramentBonus);
+    const texts = [title, text, ConvertUnit(prize)];
     sendMail(owner, mailOf(ENewsType.GMCommand_AddCurrency, { numbers: [1, 1], texts }));
   }
 }

@@ -3,6 +3,7 @@ import { DAY } from "../../content/facts/season";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { createStandin } from "..";
 import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
+import { leagueClubs } from "../world/state";
 import { seasonRecords } from "./archive";
 import { seasonReward } from "./awards";
 import { matchesOfType } from "./results";
@@ -14,6 +15,10 @@ it.each([1, 2, 3])("plays every competition of world %i to its end", (seed) => {
   let now = NOW;
   const standin = createStandin({ seed, day: 1, nationalCup: true, now: () => now });
   const { world, club } = standin.enter("7");
+  // Everyone in the league is told how his play-offs end.
+  for (const { id } of leagueClubs(world).filter((it) => it !== club)) {
+    world.clubIdByUser[`owner of ${id}`] = id;
+  }
   now += 21 * DAY * 1000;
   const at = standin.at();
   const perRound = (type: EMatchType) => {
@@ -45,6 +50,13 @@ it.each([1, 2, 3])("plays every competition of world %i to its end", (seed) => {
   expect([received(ENewsType.RegularSeason_Rank), received(ENewsType.League_Reward)]).toEqual([
     1, 1,
   ]);
+  const texts = leagueClubs(world).flatMap((it) =>
+    it.mails.flatMap(({ ArrayStr }) => ArrayStr?.ObjStrArray ?? []),
+  );
+  const named = (key: string) => texts.filter((it) => it === key).length;
+  expect(
+    ["news_league_champion", "news_league_finalist", "news_league_semifinalist"].map(named),
+  ).toEqual([1, 1, 2]);
   const ties = matchesOfType(world, EMatchType.CUP).filter((it) =>
     [it.homeId, it.awayId].includes(club.id),
   );

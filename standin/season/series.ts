@@ -51,23 +51,28 @@ export function drawSeries(at: Moment): void {
     schedule(at, EMatchType.KNOCKOUT, 1, pair);
 }
 
-/** Calls off what a game has made needless, and draws the final once both finalists are known. */
-export function settleSeriesGame(at: Moment, game: PlayedMatch): void {
+/**
+ * Calls off what a game has made needless, and draws the final once both finalists are known.
+ * Answers who has won the series, if it is decided.
+ */
+export function settleSeriesGame(at: Moment, game: PlayedMatch): string | undefined {
   const { world } = at;
   const ofRound = matchesOfType(world, game.type).filter((it) => it.round === game.round);
   const seriesOf = (clubId: string) => ofRound.filter((it) => sideOf(it, clubId) !== undefined);
   const winnerAgainst = (clubId: string) =>
     seriesWinner(finished(at, seriesOf(clubId)).filter((it) => it.isAnnounced));
-  if (!winnerAgainst(game.homeId)) return;
+  const winner = winnerAgainst(game.homeId);
+  if (!winner) return undefined;
   for (const needless of seriesOf(game.homeId).filter((it) => !it.played)) {
     world.matches.splice(world.matches.indexOf(needless), 1);
     calledOff(at).push(needless);
   }
-  if (game.type !== EMatchType.PLAY_OFFS || game.round !== SEMI_FINAL) return;
+  if (game.type !== EMatchType.PLAY_OFFS || game.round !== SEMI_FINAL) return winner;
   const finalists = standings(at)
     .map((it) => it.clubId)
     .filter((id) => winnerAgainst(id) === id);
   if (finalists.length === 2) schedule(at, EMatchType.PLAY_OFFS, FINAL, finalists);
+  return winner;
 }
 
 function schedule({ world }: Moment, type: EMatchType, round: number, clubIds: readonly string[]) {

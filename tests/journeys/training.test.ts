@@ -202,6 +202,9 @@ test("the report tab keeps ten daily reports, and only those with a gain to show
   for (let time = 1; time <= 7; time++) file(time, own, EPlayerAttr.Layup, 50);
   file(8, own, EPlayerAttr.Layup, 49);
   file(9, own, EPlayerAttr.Layup, -100);
+  Object.assign(g_game.zdb.attribute_display.GetData(EPlayerAttr.FadeAway) ?? {}, {
+    UnlockLevel: 2,
+  });
   file(10, own, EPlayerAttr.FadeAway, 100);
   file(11, "404", EPlayerAttr.Layup, 100);
   const times = mgr_training.GetTrainingReportList().map((report) => report.GetReportTime());
