@@ -145,15 +145,17 @@ export class Standin {
     return world;
   }
 
-  /** The next season, for clubs that are again what they were. */
-  private nextWorld({ scenario, lead }: World): World {
-    return { ...this.newWorld({ ...scenario, day: 1 }, lead), isSequel: true };
+  /** The next season, for clubs that are again what they were. Its days begin when the last one's did. */
+  private nextWorld({ scenario, lead, season }: World): World {
+    const now = this.machineTime + lead;
+    const start = now - ((now - season.end) % DAY);
+    return { ...this.newWorld({ ...scenario, day: 1 }, lead, start), isSequel: true };
   }
 
-  private newWorld(scenario = fullScenario(this.options), lead = 0): World {
+  private newWorld(scenario = fullScenario(this.options), lead = 0, start?: number): World {
     const { seed = 1 } = this.options;
     const now = this.machineTime + lead;
-    const world = { ...createWorld({ seed, now, scenario }, this.features.all), lead };
+    const world = { ...createWorld({ seed, now, scenario, start }, this.features.all), lead };
     this.rehearseLogin(world);
     return world;
   }

@@ -192,8 +192,9 @@ describe("the world", () => {
     const first = start(0);
     signIn(first);
     expect(start(1).world.clubIdByUser).toEqual(first.world.clubIdByUser);
-    const next = start(30);
+    const next = start(30.3);
     expect(next.world.clubIdByUser).toEqual({});
+    expect((next.world.season.start - first.world.season.start) % DAY).toBe(0);
     signIn(next);
     expect(dayOfSeason(next.at())).toBe(1);
     expect(next.at().club.mails.at(-1)?.ArrayStr?.ObjStrArray).toContain("season_anew");

@@ -132,8 +132,8 @@ export const COUNTED: [EBoxScoreType, Translations][] = [
   [EBoxScoreType.AST, ["assists", "次助攻"]],
   [EBoxScoreType.STL, ["steals", "次抢断"]],
   [EBoxScoreType.BLK, ["blocks", "次盖帽"]],
-  [EBoxScoreType.OREB, ["offensive rebounds", "个前场篮板"]],
-  [EBoxScoreType.DREB, ["defensive rebounds", "个后场篮板"]],
+  [EBoxScoreType.OREB, ["offensive rebounds", "个进攻篮板"]],
+  [EBoxScoreType.DREB, ["defensive rebounds", "个防守篮板"]],
 ];
 
 export const STARTERS: [EPostion, Translations][] = [

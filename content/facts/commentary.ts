@@ -151,7 +151,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.GetRebound]: say(
     [Player],
     ["{0} takes the rebound", "{0}摘下篮板"],
-    ["{0} cleans the glass", "{0}保护好后场篮板"],
+    ["{0} cleans the glass", "{0}保护好防守篮板"],
     ["{0} boxes out and gathers it", "{0}卡住位置，收下篮板"],
     ["Rebound, {0}", "篮板被{0}拿到"],
     ["{0} goes up and pulls it down", "{0}高高跃起，抓下篮板"],
@@ -159,7 +159,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.DefRebound]: say([Player], ["Defensive rebound, {0}", "{0}拿下防守篮板"]),
   [EventMap.OffRebound]: say(
     [Player],
-    ["{0} grabs the offensive rebound", "{0}抢下前场篮板"],
+    ["{0} grabs the offensive rebound", "{0}抢下进攻篮板"],
     ["{0} keeps it alive!", "{0}拼下进攻篮板！"],
     ["A second chance, thanks to {0}", "{0}冲抢得手，二次进攻"],
   ),

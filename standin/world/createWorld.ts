@@ -30,14 +30,15 @@ interface Beginning {
   seed: number;
   now: number;
   scenario: FullScenario;
+  /** Of the season. Without it, the day's round is near. */
+  start?: number;
 }
 
 /** A league on the scenario's day, during or before that day's round. */
 export function createWorld(
-  { seed, now, scenario }: Beginning,
+  { seed, now, scenario, start = seasonStart(now, scenario) }: Beginning,
   features: readonly Feature[],
 ): World {
-  const start = tipOffOfToday(now, scenario) - TIP_OFF - (scenario.day - 1) * DAY;
   const world: World = {
     seed,
     scenario,
@@ -71,6 +72,10 @@ export function createWorld(
   advance(world, features, now);
   for (const feature of features) feature.seedToday?.({ world, now });
   return world;
+}
+
+function seasonStart(now: number, scenario: FullScenario): number {
+  return tipOffOfToday(now, scenario) - TIP_OFF - (scenario.day - 1) * DAY;
 }
 
 function tipOffOfToday(now: number, { matchUnderWay, club }: FullScenario): number {
