@@ -320,6 +320,7 @@ describe("the ability tab", () => {
 
   it("fills the rings up to the top, and hides what a young club cannot see yet", async () => {
     const game = await startGame({ club: "new", noGuides: true });
+    Object.assign(g_game.zdb.attribute_display.GetData(Attr.FadeAway) ?? {}, { UnlockLevel: 2 });
     await preview(game, { [Attr.Speed]: 25, [Attr.Strength]: 120 });
     const ring = (place: number) => game.control(`${ABILITY}/list_pow/#${place}/spt_loop`);
     expect([ring(0).sectorMask, ring(1).sectorMask]).toEqual([
