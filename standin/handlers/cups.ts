@@ -5,13 +5,15 @@ import { drawCupRound, drawNationalRound, nationalEntrants, openNationalCup } fr
 import { payCupTie, tellQualifiers } from "../season/mails";
 import { finished, matchesOfType, winnersOfRound } from "../season/results";
 import { teamRanks } from "../season/tables";
-import { clubOf } from "../world/state";
+import { clubOf, leagueClubs } from "../world/state";
 
 /** The cup and, where the scenario has it, the national cup. */
 export const cups: Feature = {
   seedSeason(at) {
     const { world } = at;
-    drawCupRound(world, 1, [world.clubs[0].id]);
+    // The first user's club: a founder takes the last one's place.
+    const first = world.scenario.club === "new" ? leagueClubs(world).at(-1) : world.clubs[0];
+    if (first) drawCupRound(world, 1, [first.id]);
     if (world.scenario.nationalCup) openNationalCup(at);
   },
 

@@ -17,6 +17,8 @@ import type { Club, Lineup, Player } from "./types";
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
 export const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
+/** From a slump (1) to being on fire (5). Most players are steady. */
+const FORMS = [2, 3, 3, 3, 3, 4, 5];
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
 const PEAK_AGE = 27;
 const MEDAL_PLACES = [...EAbilityIdxBySlotId, BASIC_MEDAL];
@@ -57,6 +59,11 @@ const lastBorne = worldState("names", (): Record<string, number> => ({}));
 /** For so long a user remembers somebody who is gone. */
 const MEMORY = 3 * DAY;
 
+/** Moves a player's form a step at most. */
+export function driftForm(player: Player, random: Random): void {
+  player.form += Math.sign(random.pick(FORMS) - player.form);
+}
+
 export function createPlayer(
   at: Moment,
   random: Random,
@@ -85,7 +92,7 @@ export function createPlayer(
     face: randomAvatar(random.next, complexion),
     attributes,
     salary: inTens(salaryFor(attributes) * random.between(0.85, 1.05)),
-    form: random.pick([2, 3, 3, 3, 3, 4, 5]),
+    form: random.pick(FORMS),
     joinedAt: now - random.int(12, 30) * DAY,
   };
 }

@@ -1,10 +1,18 @@
 import { ENewsType } from "../../src/qz/QGameEnum";
 import type { Feature } from "../feature";
+import { randomFor } from "../random";
 import { mailOf, sendMail } from "../world/mail";
+import { driftForm } from "../world/players";
 import { type ClubMoment, isOwned, type Moment } from "../world/state";
 import type { Player } from "../world/types";
 
-export const injuries: Feature = {
+/** What keeps players from their usual level, or lifts them above it. */
+export const fitness: Feature = {
+  onNewDay({ world }, day) {
+    const random = randomFor(world.seed, `form on day ${day}`);
+    for (const player of world.clubs.flatMap((it) => it.players)) driftForm(player, random);
+  },
+
   due: ({ world }) =>
     world.clubs.flatMap((club) =>
       club.players.flatMap((player) =>
