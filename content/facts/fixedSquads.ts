@@ -34,8 +34,11 @@ function fixedPlayer(squad: number, place: number): RowSource<"player"> & { Id: 
   const position = POSITIONS[place];
   const level = around(WEAKEST + STEP * squad - (place < STARTERS ? 0 : BENCH_GAP), 2);
   const attributes = playerAttributes(position, level, level, random);
-  // The client tells a row's position by which of its abilities equals its overall rating.
-  attributes[Attr.Overall] = Math.max(...attributes.slice(Attr.AbilityC, Attr.AbilityPG + 1));
+  // The client tells a row's position by which of its abilities equals its overall rating. That
+  // rating is on the scale of a club's players, so that the two can be compared.
+  const abilities = range(Attr.AbilityC, Attr.AbilityPG);
+  const excess = Math.max(...abilities.map((id) => attributes[id])) - attributes[Attr.Overall];
+  for (const id of abilities) attributes[id] -= excess;
   const points = range(Attr.Speed, Attr.AbilityPG).map((id) => [
     Attr[id],
     Math.round(attributes[id] / 100),
