@@ -63,7 +63,7 @@ export const FIRST_STEPS = [
   mission(Q.ChangeLogo, I.Club, ["Fly your colours", "亮出队徽"], ["Design your logo", "设计队徽"], { diamonds: 10 }),
   mission(Q.SetPlayTime, I.Tactics, ["The rotation", "轮换阵容"], ["Set playing times", "设置上场时间"], { gold: 15_000 }, { after: Q.SetTactic }),
   mission(Q.CheckBadge, I.Medal, ["Window shopping", "徽章图鉴"], ["Browse the medals", "查看徽章图鉴"], { gold: 10_000 }),
-  mission(Q.LearnBadge, I.Medal, ["Decorated", "初获徽章"], ["Give a player a medal", "让球员学习一枚徽章"], { gold: 20_000 }, { after: Q.CheckBadge }),
+  mission(Q.LearnBadge, I.Medal, ["Decorated", "初获徽章"], ["Put a medal in a skill slot", "在技能槽学习一枚徽章"], { gold: 20_000 }, { after: Q.CheckBadge }),
   mission(Q.UpgradeBadge, I.Medal, ["Polished", "精益求精"], ["Upgrade a medal", "升级一枚徽章"], { diamonds: 15 }, { after: Q.LearnBadge }),
   mission(Q.AddFriend, I.Friends, ["Good company", "以球会友"], ["Add a friend", "添加一位好友"], { diamonds: 10 }),
   mission(Q.SendMessage, I.Friends, ["Trash talk", "打个招呼"], ["Write to a friend", "给好友发一条消息"], { diamonds: 10 }, { after: Q.AddFriend }),

@@ -1,4 +1,5 @@
 import { texts } from "../define";
+import { SIGNING_DAYS } from "../facts/season";
 
 const GOLD = "#pUI/main/IconMoneyp#";
 const DIAMOND = "#pUI/main/IconDiamondp#";
@@ -87,8 +88,8 @@ export default texts({
   ],
   news_draft_result_title: ["Draft results", "选秀结果"],
   news_draft_result: [
-    "The draft is over. Sign your pick on the market's Camp tab within two days, or he leaves.",
-    "选秀已经结束，请在两天内到市场的训练营签下你的新秀，逾期他将离开。",
+    `The draft is over. Sign your pick on the market's Camp tab within ${SIGNING_DAYS} days, or he leaves.`,
+    `选秀已经结束，请在${SIGNING_DAYS}天内到市场的训练营签下你的新秀，逾期他将离开。`,
   ],
 
   // Betting and the membership

@@ -1,8 +1,6 @@
-import { DAY } from "../../content/facts/season";
+import { DAY, SIGNING_DAYS } from "../../content/facts/season";
 import { type ClubMoment, clubState } from "./state";
 import type { Player } from "./types";
-
-const SIGNING_PERIOD = 2 * DAY;
 
 /** Somebody whom the club may sign, sell or release until his time is up. */
 export interface Unsigned {
@@ -17,7 +15,7 @@ export const unsigned = clubState(
 );
 
 export function awaitSignature(at: ClubMoment, player: Player): Unsigned {
-  const rookie = { player, until: at.now + SIGNING_PERIOD };
+  const rookie = { player, until: at.now + SIGNING_DAYS * DAY };
   player.joinedAt = at.now;
   player.draftPick ??= 0;
   unsigned(at).push(rookie);

@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { SIGNING_DAYS } from "../../content/facts/season";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { CMarketPlayerInfo } from "../../src/qz/data/market/CMarketPlayerInfo";
@@ -99,7 +100,7 @@ describe("the rookie camp", () => {
     expect([ids(true), ids(false)]).toEqual([young, []]);
 
     await game.tap(CLOSE_MARKET);
-    await game.skip(days(2));
+    await game.skip(days(SIGNING_DAYS));
     await game.reload();
     const moved = transferLog(game.standin.at()).map(({ playerId }) => playerId);
     expect(moved.sort()).toEqual(sold.sort());
