@@ -24,6 +24,8 @@ export const LEAGUE_LEVELS = range(1, TOP_LEAGUE_LEVEL + 1);
 
 export const MAX_SCOUT_STEP = 5;
 export const LARGEST_SQUAD = 20;
+/** What a new club pays for each player of its first market, whatever it bids. */
+export const FIRST_MARKET_PRICE = 1050;
 /** For so long a rookie waits for a signature. */
 export const SIGNING_DAYS = 4;
 /** The league's share, in percent, of the price of a player who has just joined. */

@@ -1,4 +1,7 @@
 import { texts } from "../define";
+import { FIRST_MARKET_PRICE } from "../facts/season";
+
+const NEW_CLUB_FEE = `${FIRST_MARKET_PRICE / 1000}K`;
 
 export default texts({
   // The window and its lists
@@ -79,8 +82,8 @@ export default texts({
     "他已{0}岁，可能即将退役。仍要出价吗？",
   ],
   market_off_tip: [
-    "Another club has outbid you for {0}! Bid again to win him.",
-    "有球队对{0}出价更高！再次出价即可签下他。",
+    `Another club has outbid you for {0}! Bid again to win him. Whatever you bid, a new club pays only ${NEW_CLUB_FEE}.`,
+    `有球队对{0}出价更高！再次出价即可签下他。无论出价多少，新球队只需支付${NEW_CLUB_FEE}。`,
   ],
 
   // Reporting an auction

@@ -2,6 +2,7 @@ import { EBonusType } from "../../src/qz/QGameEnum";
 import { COUNTRIES } from "../facts/countries";
 import {
   DAY,
+  FIRST_MARKET_PRICE,
   HIGHEST_SALES_TAX,
   HOUR,
   LEAGUE_LEVELS,
@@ -61,7 +62,7 @@ export default tables({
   guidance_player: range(1, 8).map((Id) => ({
     Id,
     CountryId: COUNTRIES[Id].id,
-    Price: 1050,
+    Price: FIRST_MARKET_PRICE,
     Time: MINUTE + 20 * Id,
     BidTime: 5,
   })),
