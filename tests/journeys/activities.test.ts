@@ -132,6 +132,8 @@ describe("login days", () => {
     await game.tap(`${dayCard(7)}/img_cost`);
     await expectBox(game, TR("semester_package_news_fullroster"));
     expect(game.box()?.content).toMatch(/500K.*200/);
+    const waiting = g_game.mgr_roster.GetRookieForSignList().map((it) => it.ProtoPlayer.Name);
+    expect(waiting).toContain(LOGIN_PLAYERS[1].name[0]);
   });
 });
 

@@ -71,12 +71,14 @@ function present(day: CLoginAward): void {
     });
 
   const player = gifts.find((gift) => gift.IsPlayerAward())?.GetAwardPlayer();
-  if (!player) showRest();
-  else if (day.GetPlayerIn() === EGetPlayerIn.InSquad) {
-    // The display player has no id: the real one comes with the squad.
-    g_game.mgr_player_tip.ShowPlayerInfo(player, true, showRest);
-    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
-  } else if (day.GetPlayerIn() === EGetPlayerIn.InTrainingCamp) {
-    Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, showRest);
+  if (!player) {
+    showRest();
+    return;
   }
+  if (day.GetPlayerIn() === EGetPlayerIn.InSquad)
+    g_game.mgr_player_tip.ShowPlayerInfo(player, true, showRest);
+  else if (day.GetPlayerIn() === EGetPlayerIn.InTrainingCamp)
+    Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, showRest);
+  // The display player has no id: the real one comes with the squad and the rookies who wait.
+  g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
 }
