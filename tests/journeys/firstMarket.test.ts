@@ -60,6 +60,25 @@ it("lets a new club win with the window closed, and then shows it the real marke
   expect(listed(game).length).toBeGreaterThan(20);
 });
 
+it("stays open until every lot that the club has bid for is over", async () => {
+  const game = await openFirstMarket();
+  const lots = listed(game);
+  const bidFor = async (place: number) => {
+    await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_bid`]);
+    await game.wait(RIVAL_TIME);
+    await game.answer();
+  };
+  await bidFor(3);
+  await game.tap(`${HEADER}/btn_close`);
+  await bidFor(0);
+  await game.tap(`${CONTRACT}/btn_bid`);
+  await game.skip(seconds(lots[0].GetSellLeftTime() + 5));
+  expect(game.text(NEW_PLAYER)).toContain(lots[0].playerName);
+  expect(g_game.mgr_market.CheckOpenReallyTransferMarket()).toBe(false);
+  await game.skip(seconds(lots[3].GetSellLeftTime() + 5));
+  expect(g_game.mgr_market.CheckOpenReallyTransferMarket()).toBe(true);
+});
+
 it("keeps a win in the last seconds through a reload, a refusal and a lost reply", async () => {
   const game = await openFirstMarket();
   game.allowErrors("network error Code=-1");

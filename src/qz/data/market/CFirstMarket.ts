@@ -60,6 +60,8 @@ const MS_PER_SECOND = 1000;
  */
 export class CFirstMarket {
   private _fake_market_finish_time = 0;
+  /** The last end of a lot that the club has bid for. The market does not close before. */
+  private _last_contested_end = 0;
   private readonly _map_visible = new Map<string, LotState>();
   private readonly _map_fake_player_detail = new Map<string, PlayerDetail>();
   private _arr_fake_bid_history: BidHistory[] = [];
@@ -159,7 +161,10 @@ export class CFirstMarket {
 
   FakeBid(id: string, price: number): PlayerDetail | undefined {
     g_game.message.Send(EGameEvent.TaskBidPlayer);
-    this._AddOwnBid(this._market.GetSellPlayer(id), price);
+    const lot = this._market.GetSellPlayer(id);
+    this._AddOwnBid(lot, price);
+    this._last_contested_end = Math.max(this._last_contested_end, lot.finishTime);
+    if (this._fake_market_finish_time) this.SetFakeMarketFinishTime(this._last_contested_end);
     return this.GetGuideFakePlayerDetail(id);
   }
 
@@ -190,7 +195,7 @@ export class CFirstMarket {
   }
 
   private _AwaitWin(id: string, win: PendingWin, timing: WinTiming, onWon?: () => void): void {
-    this.SetFakeMarketFinishTime(win.finishTime);
+    this.SetFakeMarketFinishTime(Math.max(win.finishTime, this._last_contested_end));
     const wait = Math.max(0, win.finishTime - timing.secondsEarly - g_game.GetServerTime());
     const { timer, net } = g_game;
     const settle = () => {
