@@ -66,7 +66,7 @@ export default texts({
   error_code_7101: ["You don't have enough gold.", "金币不足。"],
 
   // The market
-  error_code_2707: ["Choose the rookies to sell first.", "请先选择要出售的新秀。"],
+  error_code_2707: ["None of your rookies has a ticked potential.", "没有符合所选潜力的新秀。"],
   error_code_2801: ["He is no longer for sale.", "该球员已不在出售中。"],
   error_code_2802: ["You can't bid for your own player.", "不能竞拍自己的球员。"],
   error_code_2803: ["Someone has already bid more.", "已有更高的出价。"],
@@ -81,7 +81,7 @@ export default texts({
     "You don't have enough diamonds for automatic bidding.",
     "钻石不足，无法自动竞拍。",
   ],
-  error_code_5405: ["Choose the rookies to release first.", "请先选择要放弃的新秀。"],
+  error_code_5405: ["None of your rookies has a ticked potential.", "没有符合所选潜力的新秀。"],
   error_code_5501: ["Not enough diamonds", "钻石不足"],
   error_code_7806: ["Taking him off the market costs {0} diamonds.", "撤回出售需要{0}钻石。"],
 

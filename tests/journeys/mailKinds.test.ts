@@ -50,7 +50,7 @@ const BODIES: Record<Kind, string> = {
   Bankruptcy_3: "day 4 with a debt above 500K, @ sold 40 @ paid off 200K",
   Bankruptcy_4: "have recovered",
   Bankruptcy_5: "more than 500K for 7 days",
-  Bankruptcy_6: "After 8 days @ afresh with at least 200000",
+  Bankruptcy_6: "After 8 days @ afresh with at least 200K",
   GMCommand_AddCurrency: "added 30 to",
   Financial_Arena_Upgrade_Complete: "builders have finished",
   Financial_Luxury_Tax: "luxury tax is 10K",

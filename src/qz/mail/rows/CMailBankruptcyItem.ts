@@ -39,6 +39,7 @@ function argumentsOf(mail: CMail): TextArgument[] | undefined {
   const interest = g_game.GetParamVal(EParameter.BankruptcyTenths) / TENTHS;
   const graceDays = g_game.GetParamVal(EParameter.BankruptcyFigure2);
   const playersSold = g_game.GetParamVal(EParameter.BankruptcyWarningFigure);
+  const fundsAfterwards = FormatNumber(g_game.GetParamVal(EParameter.BankruptcyFigure6));
   const diamondSale = [sell_diamonds_number, money_number_by_sell_diamonds].map(FormatNumber);
   const bySubType: Partial<Record<ENewsType, TextArgument[]>> = {
     [ENewsType.Bankruptcy_1]: [interest, debt],
@@ -46,7 +47,7 @@ function argumentsOf(mail: CMail): TextArgument[] | undefined {
     [ENewsType.Bankruptcy_3]: [debt, bankruptcy_day, ...diamondSale],
     [ENewsType.Bankruptcy_4]: [],
     [ENewsType.Bankruptcy_5]: [debt, graceDays],
-    [ENewsType.Bankruptcy_6]: [g_game.GetParamVal(EParameter.BankruptcyFigure6), bankruptcy_day],
+    [ENewsType.Bankruptcy_6]: [fundsAfterwards, bankruptcy_day],
   };
   return bySubType[mail.mail_sub_type];
 }
