@@ -73,8 +73,8 @@ export default texts({
   error_code_2804: ["You don't have enough gold for this bid.", "金币不足，无法出价。"],
   error_code_2805: ["This auction has ended.", "竞拍已结束。"],
   error_code_2806: [
-    `A squad has ${LARGEST_SQUAD} players at the most, counting those you are bidding for. Sell or dismiss one first.`,
-    `球队最多拥有${LARGEST_SQUAD}名球员（含正在竞拍的球员），请先出售或解雇一名球员。`,
+    `A squad has ${LARGEST_SQUAD} players at the most, counting those you bid for and those still on sale. Dismiss one, or wait until one is sold.`,
+    `球队最多拥有${LARGEST_SQUAD}名球员（含正在竞拍和挂牌中的），请解雇一名球员或等待售出。`,
   ],
   error_code_2807: ["Your bid is already the highest.", "你的出价已是最高。"],
   error_code_2901: [
