@@ -99,8 +99,8 @@ export default texts({
   // Parting with a player
   player_details_contract_sell_confirmation: ["Put him up for auction?", "确定将他挂牌竞拍吗？"],
   player_details_contract_sell_confirmation_tips: [
-    "He loses his place in your lineups and in training, but counts in your squad until he is sold.",
-    "他将离开阵容和训练，售出前仍占用球队名额。",
+    "He loses his place in your lineups and in training.",
+    "他将被移出阵容，训练也会中止。",
   ],
   player_details_contract_sell_confirmation_tips1: [
     "You can't sign this rookie while he is on sale.",
