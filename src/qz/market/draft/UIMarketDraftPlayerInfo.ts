@@ -60,7 +60,7 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
     ui.lb_pow.text = String(Math.floor(prospect.overall));
     ui.box_age.lb_num.text = String(prospect.playerAge);
     ui.box_height.lb_num.text = String(prospect.playerHeight);
-    ui.box_BMI.lb_num.text = String(Math.floor(prospect.playerBmi));
+    ui.box_BMI.lb_num.text = String(Math.round(prospect.playerBmi));
     g_game.tools.DrawPlayerStarByValue(prospect.overall, prospect.potential, ui.lst_star);
     drawFlag(prospect.playerNational, ui.spt_nation, ui.lb_name);
     drawPosition(ui.lb_pos, prospect);

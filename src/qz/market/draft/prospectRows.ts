@@ -15,7 +15,7 @@ export type ScoutedCell = Cell<"scene/market_tap04", "pan_player", 1>;
 const UNKNOWN = "?";
 
 export function drawMeasures(cell: UnscoutedCell, prospect: CMarketPlayerInfo): void {
-  const ifScouted = (value: number) => (prospect.scouted ? String(Math.floor(value)) : UNKNOWN);
+  const ifScouted = (value: number) => (prospect.scouted ? String(Math.round(value)) : UNKNOWN);
   drawPosition(cell.lb_pos, prospect);
   cell.lb_height.text = String(prospect.playerHeight);
   cell.lb_age.text = ifScouted(prospect.playerAge);
