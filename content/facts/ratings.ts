@@ -88,21 +88,23 @@ export function mixEntries<Value>(mix: Partial<Record<AttributeName, Value>>): [
 /**
  * Brings the composite and position ratings of an attribute array up to date, in place. Whatever a
  * player learns, he stays best at the two positions that he had, so that he still fits his lineup.
+ * No position ties with these two, as the client's screens rank equal positions in different ways.
  */
 export function deriveRatings(attributes: number[]): void {
   const positions = mixEntries(POSITION_MIXES).map(([rating]) => rating);
-  const known = positions
-    .filter((rating) => attributes[rating] > 0)
-    .sort((a, b) => attributes[b] - attributes[a])
-    .slice(0, 2);
+  const bestTwo = (ratings: Attr[]) =>
+    [...ratings].sort((a, b) => attributes[b] - attributes[a]).slice(0, 2);
+  const known = bestTwo(positions.filter((rating) => attributes[rating] > 0));
   for (const [rating, mix] of mixEntries({ ...RATING_MIXES, ...POSITION_MIXES })) {
     const sum = mixEntries(mix).reduce((total, [id, weight]) => total + attributes[id] * weight, 0);
     attributes[rating] = Math.round(sum / 100);
   }
-  const least = Math.min(...known.map((rating) => attributes[rating]));
-  for (const rating of positions) {
-    if (!known.includes(rating)) attributes[rating] = Math.min(attributes[rating], least - 1);
-  }
+  const [first, second] = bestTwo(known.length > 0 ? known : positions);
+  const lower = (rating: Attr, limit: Attr) => {
+    attributes[rating] = Math.min(attributes[rating], attributes[limit] - 1);
+  };
+  lower(second, first);
+  for (const rating of positions) if (rating !== first && rating !== second) lower(rating, second);
 }
 
 /**

@@ -101,4 +101,11 @@ describe("a generated player", () => {
       expect(bestTwo()).toEqual(before);
     }
   });
+
+  test("whose positions suit him equally is still rated apart at the best two", () => {
+    const attributes = new Array<number>(EPlayerAttr.End).fill(5000).fill(0, EPlayerAttr.AbilityC);
+    deriveRatings(attributes);
+    const ratings = attributes.slice(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG + 1);
+    expect(ratings.sort().reverse()).toEqual([5000, 4999, 4998, 4998, 4998]);
+  });
 });
