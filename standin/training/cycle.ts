@@ -5,6 +5,7 @@ import type { CycleTraining, PlayerTrainingTime } from "../../src/proto/msgproto
 import type { MessageInit } from "../../src/proto/schema";
 import { HUNDREDTHS } from "../../src/qz/data/players/attributes";
 import { ECycleSeatType, REPORT_WAITING } from "../../src/qz/data/training/cycleRules";
+import { cycleDrill } from "../../src/qz/data/training/TrainingFormula";
 import { EBoxScoreType, ETrainingReportType } from "../../src/qz/QGameEnum";
 import type { Due } from "../feature";
 import { FRAMES_PER_SECOND } from "../match/types";
@@ -13,7 +14,7 @@ import { canAfford, charge, inDiamonds } from "../world/prices";
 import { type ClubMoment, clubState, startOfDay } from "../world/state";
 import type { Player } from "../world/types";
 import { ageingReport } from "./ageing";
-import { type Report, reportLine, trained } from "./gains";
+import { formula, type Report, reportLine, trained, traineeOf } from "./gains";
 
 export interface Seat {
   Id: string;
@@ -29,8 +30,6 @@ interface CycleReport {
 }
 
 const FULL_FRAMES = parameterValue(EParameter.MaxCycleTrainingTime) * MINUTE * FRAMES_PER_SECOND;
-/** What a cycle with its full time adds to the subject's main skill. */
-const FULL_GAIN = 2 * HUNDREDTHS;
 const TIME_PRICE = inDiamonds(parameterValue(EParameter.InjuredTrainingFigure));
 const REPORT_TYPES = [
   [ECycleSeatType.Free, ETrainingReportType.FREE_VIDEO_TRAIN],
@@ -153,10 +152,16 @@ function study(at: ClubMoment, seat: Seat) {
   if (!player) return undefined;
   const frames = () => trainingTime(at, player).TrainingFrame;
   if (cycleTraining(at).autoBuy && canAfford(at, TIME_PRICE)) buyTrainingTime(at, player);
-  const gain = Math.round((FULL_GAIN * frames()) / FULL_FRAMES);
   const subject = subjectOf(seat);
+  const gain = Math.round((fullGain(at, player, subject) * frames()) / FULL_FRAMES);
   const line = reportLine(player, subject, trained(player.attributes, subject, gain));
   return { seat, gain, line: { ...line, ValidTime: Math.floor(frames() / FRAMES_PER_SECOND) } };
+}
+
+/** What a cycle with its full time adds to the main skill: a point for each bar of its effect. */
+function fullGain(at: ClubMoment, player: Player, subject: ReturnType<typeof subjectOf>): number {
+  const progress = formula.Progress(cycleDrill(subject), traineeOf(at, player, subject), 0);
+  return HUNDREDTHS * formula.EffectLevel(progress?.pointTime);
 }
 
 function trainingDays({ world }: ClubMoment) {

@@ -161,7 +161,7 @@ test("the training day's report is asked for until it comes, and in silence", as
   expect(game.box()).toBeUndefined();
   expect(game.timesSent(Command.GetTraining)).toBe(asked + 3);
   expect(mgr_training.IsCanReceiveCycTraining()).toBe(true);
-  expect(mgr_training.GetNowCycIncreasedAttribute()).toBe(6);
+  expect(mgr_training.GetNowCycIncreasedAttribute()).toBe(9);
   expect(reportKinds()).toEqual([Report.PLAYER_AGED]);
 
   mgr_training.SendGetTrainingResult();
