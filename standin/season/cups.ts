@@ -21,12 +21,14 @@ import {
   startOfDay,
   worldState,
 } from "../world/state";
-import type { World } from "../world/types";
+import type { Club, World } from "../world/types";
 import { finished, matchesOfType, winnersOfRound } from "./results";
 
 const CUP_TIP_OFF = 16 * HOUR;
 const QUARTER_FINAL = 5;
 const QUARTER_FINALISTS = 8;
+/** Of the quarter-finalists, as long as there are enough others. */
+const FROM_LEAGUE = 4;
 
 const NATIONAL_TIP_OFF = 10 * HOUR;
 const NATIONAL_CLUBS = 20;
@@ -52,7 +54,7 @@ function scheduleTies(
 
 /**
  * Of the early rounds only one line of the draw is played: the first club's, and that of whoever
- * beats it. Seven clubs of the league join its survivor in the quarter-finals.
+ * beats it. Clubs of the league and of others join its survivor in the quarter-finals.
  */
 export function drawCupRound(world: World, round: number, through: readonly string[]): void {
   if (round > CUP_DAYS.length) return;
@@ -63,16 +65,20 @@ export function drawCupRound(world: World, round: number, through: readonly stri
 
 function newcomers(world: World, round: number, through: readonly string[]): string[] {
   const earlier = matchesOfType(world, EMatchType.CUP);
-  const isNew = (id: string) =>
+  const isNew = ({ id }: Club) =>
     !through.includes(id) && earlier.every((it) => sideOf(it, id) === undefined);
-  const [clubs, count] =
-    round < QUARTER_FINAL
-      ? [world.clubs.filter((it) => !it.inLeague).sort((a, b) => strengthOf(a) - strengthOf(b)), 1]
-      : [leagueClubs(world), round === QUARTER_FINAL ? QUARTER_FINALISTS - 1 : 0];
-  return clubs
-    .map((it) => it.id)
-    .filter(isNew)
-    .slice(0, count);
+  const fromLeague = leagueClubs(world).filter(isNew);
+  const fromOutside = world.clubs
+    .filter((it) => !it.inLeague && isNew(it))
+    .sort((a, b) => strengthOf(a) - strengthOf(b));
+  if (round < QUARTER_FINAL) return fromOutside.slice(0, 1).map((it) => it.id);
+  if (round > QUARTER_FINAL) return [];
+  const invited = [
+    ...fromLeague.slice(0, FROM_LEAGUE),
+    ...fromOutside.slice(0, QUARTER_FINALISTS - FROM_LEAGUE - 1),
+    ...fromLeague.slice(FROM_LEAGUE),
+  ];
+  return invited.slice(0, QUARTER_FINALISTS - 1).map((it) => it.id);
 }
 
 /** More clubs take part than reach the knockout, so a few are brought in for it. */
