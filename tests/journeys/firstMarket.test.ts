@@ -3,7 +3,9 @@ import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { EEarningAndExpend } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { bookGold } from "../../standin/world/ledger";
+import { countTalent } from "../../standin/world/missions";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { AUCTIONS, BID_LIST, CLOSE_MARKET, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
 import { CONTRACT, HEADER } from "../support/playerWindow";
@@ -144,6 +146,15 @@ it("plays the same auction from the watch list and the club's bids", async () =>
   await game.tapOutside();
   await game.until(() => listed(game).length > 20);
   expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
+});
+
+it("gives way to the real market at once when a signing elsewhere ends it", async () => {
+  const game = await openFirstMarket();
+  countTalent(game.standin.at(), 99);
+  g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail: 99 });
+  await game.wait(seconds(3));
+  expect(g_game.mgr_market.CheckOpenReallyTransferMarket()).toBe(true);
+  expect(listed(game).length).toBeGreaterThan(20);
 });
 
 it("replaces a lot whose time is up, and starts over once all are used", async () => {

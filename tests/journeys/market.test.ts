@@ -150,6 +150,23 @@ describe("buying", () => {
     expect(game.text(`${BID_LIST}/lst_player`)).toBe(TR("common_empty"));
   });
 
+  it.each([[[]], [[`${AUCTIONS}/btn_my_bid`]]])(
+    "hears in the lists, too, that it is outbid long before the end, after %j",
+    async (taps) => {
+      const game = await openMarket();
+      const place = listed(game).findIndex(
+        (it) => it.playerAge <= 30 && it.GetSellLeftTime() > 120,
+      );
+      const entry = listed(game)[place];
+      await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_bid`, `${HEADER}/btn_close`]);
+      await follow(game, taps);
+      expect(entry.IsLedBySelf()).toBe(true);
+      await game.wait(seconds(RIVAL_ANSWER_TIME + 3));
+      expect(entry.IsLedBySelf()).toBe(false);
+      expect(entry.price).toBe(lotOf(game, entry.playerId).price);
+    },
+  );
+
   it("keeps a mark over a new sign-in, bids from the watch list, and returns a ceiling that is passed", async () => {
     const game = await openMarket();
     const { gold } = g_game.mgr_currency;

@@ -102,7 +102,7 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
 
   protected _FastTimer(): void {
     const market = g_game.mgr_market;
-    if (market.CheckOpenReallyTransferMarket()) market.SendSynMarketApproachTimeOutPlayers();
+    if (market.ListsRealLots()) market.SendSynMarketApproachTimeOutPlayers();
     else market.SendSynFirstMarket(refreshAuction);
   }
 

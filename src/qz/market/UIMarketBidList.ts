@@ -20,7 +20,7 @@ const LISTS = {
   [Kind.MyMarkTrainer]: MARKS,
   [Kind.MyBidTrainer]: BIDS,
 };
-/** Lots that end within this many seconds are synced every second. */
+/** Lots that end within this many seconds are synced every second, like those with a bid. */
 const NEAR_END = 30;
 
 /** The club's bids, the players whom it watches, or those whom it is selling. */
@@ -77,7 +77,7 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
 
   protected _Sync(within?: number): void {
     const { flag } = LISTS[this._type];
-    if (flag === Flag.Bid) this._mgr_market.SendSynMarketBidPlayers(within);
+    if (flag === Flag.Bid) this._mgr_market.SendSynMarketBidPlayers();
     else if (flag === Flag.Marked) this._mgr_market.SendSynMarketMarkPlayers(within);
     else this._mgr_market.SendSynMarketSellPlayers(within);
   }

@@ -125,21 +125,24 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     );
   }
 
-  /** These three take only the lots that end within some seconds, if that is given. */
-  SendSynMarketMarkPlayers(within?: number): void {
-    this.SendSynPlayerMarketInfo(this._Ending(Flag.Marked, within), true);
+  SendSynMarketBidPlayers(): void {
+    this.SendSynPlayerMarketInfo(this.ListByFlags(Flag.Bid), true);
   }
 
-  SendSynMarketBidPlayers(within?: number): void {
-    this.SendSynPlayerMarketInfo(this._Ending(Flag.Bid, within), true);
+  /** These two take only the lots that end within some seconds, if that is given. */
+  SendSynMarketMarkPlayers(within?: number): void {
+    this.SendSynPlayerMarketInfo(this._Ending(Flag.Marked, within), true);
   }
 
   SendSynMarketSellPlayers(within?: number): void {
     this.SendSynPlayerMarketInfo(this._Ending(Flag.Mine | Flag.NotTimeOut, within), true);
   }
 
+  /** With the lots for which the club bids, as it must hear at once that it is outbid. */
   SendSynMarketApproachTimeOutPlayers(): void {
-    this.SendSynPlayerMarketInfo(this._Ending(Flag.None, APPROACHING_END), false);
+    const lots = this.ListByFlags(Flag.None);
+    const urgent = lots.filter((it) => it.GetIsBid() || it.GetSellLeftTime() < APPROACHING_END);
+    this.SendSynPlayerMarketInfo(urgent, false);
   }
 
   // Bid replies

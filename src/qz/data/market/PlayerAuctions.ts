@@ -38,8 +38,8 @@ export abstract class PlayerAuctions
   protected _undo_sell_player_id?: string;
 
   private _market_close_time = 0;
-  /** The real lots, held aside while the first market stands in for them. */
-  private _realy_market_player_infos = new Map<string, CMarketPlayerInfo>();
+  /** The real lots, held aside while the first market's are listed in their place. */
+  private _realy_market_player_infos?: Map<string, CMarketPlayerInfo>;
   private _is_syn_first_market = false;
 
   InitFromMessage(reply: S2CUserLoginResp): void {
@@ -81,6 +81,11 @@ export abstract class PlayerAuctions
     const [signing] = g_game.mgr_task.GetGrowthTaskArrayByGroupSerial(EGrowthTaskSerial.GetPlayer);
     if (signing && signing.state !== ETaskState.NotFinish) return true;
     return g_game.mgr_role_info.create_time < g_game.GetParamVal(ZParameterIndex.TLP_544);
+  }
+
+  /** False for a moment longer, until a full sync has replaced the first market's lots. */
+  ListsRealLots(): boolean {
+    return this.CheckOpenReallyTransferMarket() && !this._realy_market_player_infos;
   }
 
   /** The server knows nothing of the first market's lots. */
@@ -177,6 +182,7 @@ export abstract class PlayerAuctions
       this._realy_market_player_infos = this._ReadLots(lots);
       return;
     }
+    this._realy_market_player_infos = undefined;
     this._ShowLots(this._ReadLots(lots));
     g_game.message.Send(EGameEvent.MarketRefresh);
   }
@@ -195,7 +201,8 @@ export abstract class PlayerAuctions
   private _HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): void {
     const scripted = this.first_market.HandleGetGuidePlayerList(reply);
     for (const entry of scripted) if (this._map_mark.has(entry.playerId)) entry.SetMark(true);
-    const own = [...this._realy_market_player_infos.values()].filter((it) => it.GetIsSelfPlayer());
+    const real = this._realy_market_player_infos?.values() ?? [];
+    const own = [...real].filter((it) => it.GetIsSelfPlayer());
     const entries = this.CheckOpenReallyTransferMarket() ? [] : [...scripted, ...own];
     this._ShowLots(new Map(entries.map((entry) => [entry.playerId, entry])));
   }
