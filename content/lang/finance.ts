@@ -69,13 +69,16 @@ export default texts({
   Finances_finish_upgrading: ["Finish now", "立即完成"],
   ArenaTicket: [`Ticket price ${GOLD}`, `票价 ${GOLD}`],
   Arena_TicketNextMatch: ["The price rises with your league.", "票价随联赛级别提高。"],
-  Arenatickey_ticket_history: ["Home matches", "主场售票记录"],
+  Arenatickey_ticket_history: ["Home league matches", "联赛主场售票记录"],
   Arenatickey_date: ["Day", "日期"],
   Arenatickey_VS: ["Visitors", "对手"],
   Arenatickey_occupancy: ["Crowd", "上座率"],
   Arenatickey_sales: ["Ticket sales", "门票收入"],
   Arenatickey_day: ["Day {0}", "第{0}天"],
-  Arenatickey_tips: ["No home match has been played this season.", "本赛季还没有进行过主场比赛。"],
+  Arenatickey_tips: [
+    "No home league match has been played this season.",
+    "本赛季还没有进行过联赛主场比赛。",
+  ],
 
   // The court's style
   Custom_arena_title: ["Court style", "球场样式"],
