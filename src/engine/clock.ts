@@ -1,9 +1,14 @@
 import type { Method } from "./EventDispatcher";
+import { initiative } from "./initiative";
 
-interface Timer {
+interface Deferred {
   owner: unknown;
   method: Method;
   args: readonly unknown[];
+  isPlayers: boolean;
+}
+
+interface Timer extends Deferred {
   unit: "ms" | "frames";
   interval: number;
   due: number;
@@ -24,7 +29,7 @@ class Clock {
   delta = 0;
   private time = 0;
   private timers: Timer[] = [];
-  private deferred: Pick<Timer, "owner" | "method" | "args">[] = [];
+  private deferred: Deferred[] = [];
 
   /** The time of the current frame, in milliseconds since the epoch. */
   now(): number {
@@ -49,10 +54,13 @@ class Clock {
   }
 
   /** Runs the method once at the end of the frame, however often it is asked for. */
-  callLater<A extends unknown[]>(owner: unknown, method: Call<A>, args?: A): void {
-    const pending = this.deferred.find((it) => it.owner === owner && it.method === method);
-    if (pending) pending.args = args ?? [];
-    else this.deferred.push({ owner, method: method as unknown as Method, args: args ?? [] });
+  callLater<A extends unknown[]>(owner: unknown, call: Call<A>, args?: A): void {
+    const method = call as unknown as Method;
+    const index = this.deferred.findIndex((it) => it.owner === owner && it.method === method);
+    const isPlayers = initiative.isPlayers || this.deferred[index]?.isPlayers === true;
+    const deferred = { owner, method, args: args ?? [], isPlayers };
+    if (index < 0) this.deferred.push(deferred);
+    else this.deferred[index] = deferred;
   }
 
   /** Runs a pending `callLater` now. */
@@ -81,7 +89,7 @@ class Clock {
     this.frame++;
 
     const errors: unknown[] = [];
-    const attempt = (call: Parameters<typeof run>[0]) => {
+    const attempt = (call: Deferred) => {
       try {
         run(call);
       } catch (error) {
@@ -117,7 +125,9 @@ class Clock {
     const method = call as unknown as Method;
     this.clear(owner, method);
     const due = (unit === "ms" ? this.time : this.frame) + interval;
-    this.timers.push({ owner, method, args, unit, interval, due, repeats, cancelled: false });
+    const isPlayers = initiative.isPlayers && !repeats;
+    const timing = { unit, interval, due, repeats, cancelled: false };
+    this.timers.push({ owner, method, args, isPlayers, ...timing });
   }
 
   private takeIfDue(timer: Timer): boolean {
@@ -136,8 +146,8 @@ class Clock {
   }
 }
 
-function run({ owner, method, args }: Pick<Timer, "owner" | "method" | "args">): void {
-  Reflect.apply(method, owner, args);
+function run({ owner, method, args, isPlayers }: Deferred): void {
+  initiative.as(isPlayers, () => Reflect.apply(method, owner, args));
 }
 
 export const clock = new Clock();

@@ -14,6 +14,7 @@ export { clamp, type Point } from "./display/geometry";
 export { Box, Image, type Sector, Sprite } from "./display/Sprite";
 export * from "./display/stage";
 export { EventDispatcher, type Method } from "./EventDispatcher";
+export { initiative } from "./initiative";
 export { hitTest, isLarge, liesIn } from "./input/hitTest";
 export * from "./input/PointerEvent";
 export { pointer } from "./input/pointer";

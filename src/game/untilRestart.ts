@@ -1,9 +1,10 @@
+import { initiative } from "../engine";
 import { g_game } from "./globals";
 
 /** Wraps a callback so that it does nothing when it arrives after a restart. */
 export function untilRestart<Args extends unknown[]>(callback: (...args: Args) => void) {
   const { mgr } = g_game;
-  return (...args: Args): void => {
+  return initiative.keep((...args: Args): void => {
     if (g_game.mgr === mgr) callback(...args);
-  };
+  });
 }

@@ -12,6 +12,8 @@ export interface RequestSettings {
   url: string;
   /** In milliseconds, for each sending. */
   timeOut: number;
+  /** For the first sending, where that is to be given up sooner. */
+  firstTimeOut?: number;
   /** The total: 3 is the first sending and up to two repeats. */
   sendings: number;
   headers?: Record<string, string>;
@@ -30,6 +32,7 @@ export interface RequestOwner {
 export abstract class HttpClientRequestBase {
   private _state = EHttpRequestState.Idle;
   private _options: HttpOptions = { url: "" };
+  private _firstTimeout?: number;
   private _sendings = 0;
   private _wantsText = false;
   private _handler?: RequestHandler;
@@ -44,14 +47,17 @@ export abstract class HttpClientRequestBase {
       message.method === "post"
         ? { url, timeout, headers, method: "POST", body: this.Encode(message) }
         : { url, timeout, headers, method: "GET" };
+    this._firstTimeout = settings.firstTimeOut;
     this._sendings = settings.sendings;
     this._wantsText = message.recvDataType === "text";
     this._handler = handler;
   }
 
   Send(): void {
+    const timeout = this._firstTimeout ?? this._options.timeout;
+    this._firstTimeout = undefined;
     this._sendings--;
-    http.send(this._options, (result) => this._OnResult(result));
+    http.send({ ...this._options, timeout }, (result) => this._OnResult(result));
   }
 
   IsCompleted(): boolean {

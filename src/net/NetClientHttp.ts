@@ -1,3 +1,4 @@
+import { initiative } from "../engine";
 import {
   type HttpClientRequestBase,
   HttpClientRequestFactoryDefault,
@@ -32,9 +33,10 @@ export class NetClientHttp {
     settings: Partial<RequestSettings> = {},
   ): void {
     const request = this._idle.pop() ?? this._factory.CreateHttpRequest(this);
-    request.Setup(message, handler, {
+    request.Setup(message, initiative.keep(handler), {
       url: settings.url || this.defaultURL,
       timeOut: settings.timeOut || this.defaultTimeOut,
+      firstTimeOut: settings.firstTimeOut,
       sendings: settings.sendings || this.defaultRetryTimes,
       headers: settings.headers,
     });

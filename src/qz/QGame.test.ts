@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { g_game, startGame } from "../../tests/harness";
 import { kolpWeb, nativeShell, plainWeb, quickGame } from "../../tests/hosts";
+import { initiative } from "../engine";
 import type { DataManager } from "../game/DataManager";
 import { UIScene } from "../game/manager/UIManager";
 import { EnumCommandId } from "../proto/msgCommandId";
@@ -27,7 +28,9 @@ describe("the refresh chain", () => {
     const game = await startGame();
     const log: string[] = [];
     const managers = [manager("a", log), undefined, manager("b", log, false), manager("c", log)];
-    g_game.RequestGameData(managers, () => log.push(`done under ${game.masks()}`));
+    initiative.player(() =>
+      g_game.RequestGameData(managers, () => log.push(`done under ${game.masks()}`)),
+    );
     await game.settle();
     expect(log.join(", ")).toBe(
       "ask a, update a, ask b, ask c, update c, done under _RequestGameData",
@@ -40,7 +43,8 @@ describe("the refresh chain", () => {
     const game = await startGame({ allowErrors: ["network error"] });
     const log: string[] = [];
     game.standin.faults.add(sendCmd, { code: -1 });
-    g_game.RequestGameData([manager("a", log), manager("b", log)], () => log.push("done"));
+    const managers = [manager("a", log), manager("b", log)];
+    initiative.player(() => g_game.RequestGameData(managers, () => log.push("done")));
     await game.settle();
     expect([log, game.box()?.title]).toEqual([["ask a"], "Oops!"]);
   });

@@ -1,4 +1,4 @@
-import { setTranslator, sound, stage } from "../engine";
+import { initiative, setTranslator, sound, stage } from "../engine";
 import { Application } from "../game/Application";
 import { DeviceInfo } from "../game/DeviceInfo";
 import { Game } from "../game/Game";
@@ -164,7 +164,8 @@ export class QGame extends Game {
   }
 
   override OnInitializeCompleted(): void {
-    afterVersionGate(() => this.state.Enter(EGameState.Launch));
+    // Whoever opens the game waits for all that it does until he is in.
+    initiative.player(() => afterVersionGate(() => this.state.Enter(EGameState.Launch)));
   }
 
   override Destroy(): void {

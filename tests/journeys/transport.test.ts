@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { initiative } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMailType } from "../../src/qz/QGameEnum";
@@ -14,11 +15,15 @@ beforeEach(async () => {
 
 const heartbeats = () => game.timesSent(Command.HeartJump);
 
+/** As a tap does. */
+const ask: typeof g_game.net.SendHttpEx = (...args) =>
+  initiative.player(() => g_game.net.SendHttpEx(...args));
+
 describe("requests", () => {
   it("go out one at a time, and one sent by a handler queues behind those that waited", async () => {
     const order: string[] = [];
     const send = (name: string, then?: () => void) =>
-      g_game.net.SendHttpEx(Command.HeartJump, {}, () => order.push(name), undefined, then);
+      ask(Command.HeartJump, {}, () => order.push(name), undefined, then);
     const before = game.backend.requests.length;
     send("first", () => send("third"));
     send("second");
@@ -32,7 +37,7 @@ describe("requests", () => {
     game.standin.faults.add(Command.HeartJump, "timeout", 2);
     const onSuccess = vi.fn();
     const { length } = game.backend.requests;
-    g_game.net.SendHttpEx(Command.HeartJump, {}, onSuccess);
+    ask(Command.HeartJump, {}, onSuccess);
     await game.until(() => onSuccess.mock.calls.length > 0, seconds(61));
     const [first, second, third] = game.backend.requests.slice(length).map(({ body }) => body);
     expect([second, third]).toEqual([first, first]);
@@ -45,7 +50,7 @@ describe("requests", () => {
       const { club } = game.standin.at();
       const { gold, id: TeamId } = club;
       const onSuccess = vi.fn();
-      g_game.net.SendHttpEx(Command.SkillMoneyExchange, { TeamId }, onSuccess);
+      ask(Command.SkillMoneyExchange, { TeamId }, onSuccess);
       await game.until(() => onSuccess.mock.calls.length > 0);
       expect(gold - club.gold).toBe(25_000);
       expect(onSuccess).toHaveBeenCalledExactlyOnceWith(
@@ -59,12 +64,12 @@ describe("requests", () => {
     game.allowErrors("network error Code=");
     game.standin.faults.add(Command.OpenBet, { code: -1 }, 2);
     const [onFailure, never] = [vi.fn(), vi.fn()];
-    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, never, onFailure, never);
+    ask(Command.OpenBet, { TeamId: "1" }, never, onFailure, never);
     await game.settle();
     expect(onFailure).toHaveBeenCalledWith(-1, expect.objectContaining({ BetCount: 0 }));
     expect(game.box()).toBeUndefined();
 
-    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, never);
+    ask(Command.OpenBet, { TeamId: "1" }, never);
     await game.settle();
     expect(game.box()).toMatchObject({ title: "Oops!", content: TR("Network_disconnected_Tips1") });
     expect(never).not.toHaveBeenCalled();
@@ -73,9 +78,9 @@ describe("requests", () => {
   it("fail without blocking the queue when they cannot be written", async () => {
     game.allowErrors("was not sent");
     const [onFailure, onNext] = [vi.fn(), vi.fn()];
-    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "junk" }, undefined, onFailure);
-    g_game.net.SendHttpEx(Command.H5SaveString, { Data: "x".repeat(70_000) }, undefined, onFailure);
-    g_game.net.SendHttpEx(Command.HeartJump, {}, onNext);
+    ask(Command.OpenBet, { TeamId: "junk" }, undefined, onFailure);
+    ask(Command.H5SaveString, { Data: "x".repeat(70_000) }, undefined, onFailure);
+    ask(Command.HeartJump, {}, onNext);
     await game.settle();
     expect([onFailure.mock.calls.length, onNext.mock.calls.length]).toEqual([2, 1]);
     expect(game.standin.commands).toEqual([Command.HeartJump]);
@@ -87,8 +92,8 @@ describe("requests", () => {
     });
     game.standin.sendMail({ Type: EMailType.Cup });
     const [onFirst, onNext] = [vi.fn(), vi.fn()];
-    g_game.net.SendHttpEx(Command.HeartJump, {}, onFirst);
-    g_game.net.SendHttpEx(Command.HeartJump, {}, onNext);
+    ask(Command.HeartJump, {}, onFirst);
+    ask(Command.HeartJump, {}, onNext);
     await expect(game.settle()).rejects.toThrow("A broken reaction");
     await game.settle();
     expect([onFirst.mock.calls.length, onNext.mock.calls.length]).toEqual([1, 1]);
@@ -103,7 +108,7 @@ describe("requests", () => {
     game.allowErrors("_OnGameHttpRespWrap");
     game.standin.faults.add(Command.HeartJump, fault, 3);
     const never = vi.fn();
-    g_game.net.SendHttpEx(Command.HeartJump, {}, never, never);
+    ask(Command.HeartJump, {}, never, never);
     g_game.net.SendHttpExNoMask(Command.OpenBet, { TeamId: "1" }, never, never);
     await game.settle();
     expect(game.box()).toMatchObject({ system: true, content: text() });
@@ -137,6 +142,36 @@ describe("requests", () => {
       [undefined, "no data!!!"],
       [undefined, "HTTP 404"],
     ]);
+  });
+});
+
+describe("what nobody has asked for", () => {
+  it("lets the player's requests pass, is asked only once, and fails unseen", async () => {
+    const answers: string[] = [];
+    const poll = () =>
+      g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, () => answers.push("poll"));
+    game.standin.faults.add(Command.OpenTask, { code: 7 });
+    g_game.net.SendHttpEx(Command.OpenTask, { TeamId: "1" });
+    poll();
+    poll();
+    ask(Command.GetRoster, { TeamId: g_game.mgr_role_info.role_id }, () => answers.push("player"));
+    expect(game.masks()).toEqual([`SendHttp${Command.GetRoster}`]);
+    await game.settle();
+    expect(game.standin.commands).toEqual([Command.OpenTask, Command.GetRoster, Command.OpenBet]);
+    expect([answers, game.box()]).toEqual([["player", "poll", "poll"], undefined]);
+  });
+
+  it("is sent again before it holds up a tap for long, however slow the replies", async () => {
+    game.standin.faults.add(Command.HeartJump, "timeout");
+    g_game.net.ReqHeartJump();
+    await game.until(() => heartbeats() === 1);
+    const done = vi.fn();
+    ask(Command.GetRoster, { TeamId: g_game.mgr_role_info.role_id }, done);
+    await game.until(() => done.mock.calls.length > 0, seconds(12));
+
+    game.backend.line = { delayMs: () => seconds(20), losesDownload: () => false };
+    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, done);
+    await game.until(() => done.mock.calls.length > 1, minutes(1));
   });
 });
 

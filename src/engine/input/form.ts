@@ -1,5 +1,6 @@
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
+import { initiative } from "../initiative";
 import { TextInput } from "../text/TextInput";
 import { hitTest } from "./hitTest";
 import { pointer } from "./pointer";
@@ -22,7 +23,7 @@ export function confirmField(input: TextInput): void {
     return;
   }
   input.unfocus();
-  input.emit("enter");
+  initiative.player(() => input.emit("enter"));
   const button = shownIn(sceneOf(input)).find(({ name }) => name && name === input.confirmButton);
   if (button) tap(button);
 }

@@ -2,6 +2,7 @@ import { clock } from "../clock";
 import type { Point } from "../display/geometry";
 import type { Sprite } from "../display/Sprite";
 import { isOnStage, stage } from "../display/stage";
+import { initiative } from "../initiative";
 import { focusedInput } from "../text/TextInput";
 import { hitTest, isLarge, liesIn, pathOf } from "./hitTest";
 import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
@@ -76,7 +77,7 @@ class Pointer {
     const isClick = isTap && endsOnItsNode(press, point);
     this.endPress(press?.trail.velocityAt(time));
     bubble("release", path, point);
-    press?.carry?.end(point);
+    initiative.player(() => press?.carry?.end(point));
     if (isClick) bubble("click", press.path, point);
   }
 
@@ -119,7 +120,7 @@ class Pointer {
     press.hold = undefined;
     press.mayClick = false;
     this.showPress(press.path);
-    const carry = hold.lift({ x: stage.mouseX, y: stage.mouseY });
+    const carry = initiative.player(() => hold.lift({ x: stage.mouseX, y: stage.mouseY }));
     if (this.press === press) press.carry = carry;
     else carry.end(undefined);
   }
@@ -150,7 +151,7 @@ class Pointer {
     this.press = undefined;
     if (press?.button) press.button.pressed = false;
     if (press) abandonHold(press);
-    press?.drag?.end(velocity);
+    initiative.player(() => press?.drag?.end(velocity));
   }
 }
 
@@ -211,7 +212,7 @@ function bubble(
     if (event.stopped) break;
     if (node.disabled) continue;
     event.currentTarget = node;
-    node.emit(type, event);
+    initiative.player(() => node.emit(type, event));
   }
   return event;
 }

@@ -1,4 +1,5 @@
 import { strFromU8, strToU8 } from "fflate";
+import { initiative } from "../initiative";
 import { backend, type HttpResponse } from "./backend";
 import { deliver } from "./deliver";
 import { patience } from "./patience";
@@ -32,12 +33,13 @@ export const http = {
   send(options: HttpOptions, done: (result: HttpResult) => void): void {
     const { url, method = "GET", headers = {}, body, timeout = DEFAULT_TIMEOUT_MS } = options;
     const request = { url, method, headers, body: typeof body === "string" ? strToU8(body) : body };
+    const answer = initiative.keep(done);
     let settled = false;
     const settle = (result: HttpResult) => {
       if (settled) return;
       settled = true;
       waiting.end();
-      deliver(() => done(result));
+      deliver(() => answer(result));
     };
     const waiting = patience(timeout, () => {
       settle({ ok: false, error: "timeout" });

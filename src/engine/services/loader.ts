@@ -1,6 +1,7 @@
 import { strFromU8 } from "fflate";
 import { clock } from "../clock";
 import { EventDispatcher } from "../EventDispatcher";
+import { initiative } from "../initiative";
 import type { AtlasData, Bitmap, FileConfig, Texture } from "../Texture";
 import { backend, type FontDescription } from "./backend";
 import { deliver } from "./deliver";
@@ -92,12 +93,11 @@ class Loader extends EventDispatcher {
 
   /** `done` never runs before this returns, even when the resource is cached. */
   load<K extends ResourceKind>(path: string, kind: K, done: Done<K>, progress?: Progress): void {
-    this.obtain(path, kind, (resource) =>
-      deliver(() => {
-        if (resource !== undefined) progress?.(1);
-        done(resource);
-      }),
-    );
+    const finish = initiative.keep((resource: Resources[K] | undefined) => {
+      if (resource !== undefined) progress?.(1);
+      done(resource);
+    });
+    this.obtain(path, kind, (resource) => deliver(() => finish(resource)));
   }
 
   /**

@@ -1,5 +1,6 @@
 import { Easing, Tween } from "@tweenjs/tween.js";
 import { clock } from "../clock";
+import { initiative } from "../initiative";
 
 /** Maps the elapsed share of a tween to the share of the way that it has gone. */
 export type EaseFunction = (elapsed: number) => number;
@@ -90,7 +91,9 @@ export function tween<T extends object>(
   ms: number,
   options: TweenOptions = {},
 ): TweenHandle {
-  return new RunningTween(target, to, ms, options);
+  const { onComplete } = options;
+  const kept = onComplete && { ...options, onComplete: initiative.keep(onComplete) };
+  return new RunningTween(target, to, ms, kept ?? options);
 }
 
 export function stopTweens(target: object): void {

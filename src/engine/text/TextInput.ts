@@ -1,6 +1,7 @@
 import { clock } from "../clock";
 import { isOnStage } from "../display/stage";
 import { watch } from "../display/watch";
+import { initiative } from "../initiative";
 import { Label } from "./Label";
 import type { TextSpan } from "./layoutText";
 
@@ -90,7 +91,7 @@ export class TextInput extends Label {
     const kept = allowed ? typed.replace(new RegExp(`[^${allowed}]`, "g"), "") : typed;
     this.isProposal = false;
     this.text = this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join("") : kept;
-    this.emit("input");
+    initiative.player(() => this.emit("input"));
   }
 
   override destroy(): void {

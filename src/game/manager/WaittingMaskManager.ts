@@ -1,17 +1,20 @@
-import { clock } from "../../engine";
+import { clock, initiative } from "../../engine";
 import { GameManager } from "./GameManager";
 import type { WaittingMask } from "./mask/WaittingMask";
 
-/** Blocks input while requests and loads run. Whoever opens a mask closes it on every way out. */
+/**
+ * Blocks input while requests and loads run that the player has set off: what the game does by itself
+ * never holds him up. Whoever opens a mask closes it on every way out.
+ */
 export class WaittingMaskManager extends GameManager {
-  private readonly _open = new Map<number, { tag: string; sceneId: number }>();
+  private readonly _open = new Map<number, { tag: string; sceneId: number; blocks: boolean }>();
   private readonly _masks = new Map<number, WaittingMask>();
   /** Starts from the time, so that an id from before a restart closes nothing after it. */
   private _next_id = Math.floor(clock.now());
 
   /** Who holds a mask open now, for tracing. */
   get openTags(): string[] {
-    return [...this._open.values()].map(({ tag }) => tag);
+    return [...this._open.values()].flatMap(({ tag, blocks }) => (blocks ? tag : []));
   }
 
   Initialize(): void {}
@@ -30,8 +33,9 @@ export class WaittingMaskManager extends GameManager {
   /** `tag` names the caller. Answers the id to close the mask with. */
   OpenMask(tag: string, sceneId = 0): number {
     const id = this._next_id++;
-    this._open.set(id, { tag, sceneId });
-    this._masks.get(sceneId)?.Open();
+    const blocks = initiative.isPlayers;
+    this._open.set(id, { tag, sceneId, blocks });
+    if (blocks) this._masks.get(sceneId)?.Open();
     return id;
   }
 
@@ -40,7 +44,7 @@ export class WaittingMaskManager extends GameManager {
     const opening = id === undefined ? undefined : this._open.get(id);
     if (id === undefined || !opening) return false;
     this._open.delete(id);
-    this._masks.get(opening.sceneId)?.Close();
+    if (opening.blocks) this._masks.get(opening.sceneId)?.Close();
     return true;
   }
 }

@@ -1,3 +1,4 @@
+import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
@@ -107,8 +108,10 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     this.RefreshBidInfo();
     g_game.message.Send(EGameEvent.TaskBidPlayer);
     g_game.message.Send(EGameEvent.GuideFakeBid);
-    g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
-      g_game.mgr_player_tip.SendPlayerInfo(player, true, closeWindow),
+    initiative.game(() =>
+      g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
+        g_game.mgr_player_tip.SendPlayerInfo(player, true, closeWindow),
+      ),
     );
   }
 

@@ -1,4 +1,4 @@
-import { clock } from "../../engine";
+import { clock, initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -22,7 +22,7 @@ import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
 
-/** Without a failure handler, the error box is shown. `onDone` follows a success only. */
+/** Without a failure handler, the player hears of what he has asked for. `onDone` follows a success only. */
 type Handlers<C extends CommandId> = [
   onSuccess?: ResponseHandler<C>,
   onFailure?: FailureHandler<C>,
@@ -32,15 +32,23 @@ type Handlers<C extends CommandId> = [
 interface QueuedRequest {
   command: CommandId;
   request: C2SMessage;
+  isPlayers: boolean;
   mask: number | undefined;
-  handle(response: S2CMessage): void;
+  handlers: ((response: S2CMessage) => void)[];
 }
 
 const TIMEOUT_MS = 30_000;
 const SENDINGS = 3;
+/** What the game sends by itself is soon sent again, as the player's next tap would wait behind it. */
+const HASTY_SENDING = { firstTimeOut: 10_000, sendings: SENDINGS + 1 };
 const HEADERS = { "Content-Type": "application/octet-stream" };
 
-/** The session with the game server: its requests, one at a time, and its heartbeat. */
+/**
+ * The session with the game server: its requests, one at a time, and its heartbeat.
+ *
+ * What the player has set off may have him wait behind a mask, tells him when it is refused, and goes
+ * first. All else goes on unseen (`initiative` tells which is which).
+ */
 export class QNetTransport extends NetManager {
   protected _role_id = "";
   /** Set at a restart; from then on every send and every reply is ignored. */
@@ -53,7 +61,6 @@ export class QNetTransport extends NetManager {
   /** In local seconds; unset until the server has named an interval. */
   private _next_heart_time?: number;
   private _heart_pending = false;
-  private _is_quiet = false;
 
   override Destroy(): void {
     super.Destroy();
@@ -80,7 +87,7 @@ export class QNetTransport extends NetManager {
     if (this._next_heart_time !== undefined) this._next_heart_time = 0;
   }
 
-  /** Queues a request behind the waiting mask. The command decides both message classes. */
+  /** The command decides both message classes. */
   SendHttpEx<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
@@ -89,22 +96,13 @@ export class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(...handlers));
   }
 
+  /** Leaves the player free to tap, whoever has set it off. */
   SendHttpExNoMask<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
     ...handlers: NoInfer<Handlers<C>>
   ): void {
     this.SendHttp(command, request, this._ByCode<C>(...handlers), false);
-  }
-
-  /** What is sent meanwhile shows no mask, and no box when it is refused. */
-  Quietly(send: () => void): void {
-    this._is_quiet = true;
-    try {
-      send();
-    } finally {
-      this._is_quiet = false;
-    }
   }
 
   /** The handler gets the response whatever its code, unless the session has ended. */
@@ -116,13 +114,26 @@ export class QNetTransport extends NetManager {
   ): void {
     if (this._reset) return;
     if (this._is_halted && command === EnumCommandId.C2S_USER_LOGIN) this._BeginAnew();
-    this._queue.push({
+    this._Enqueue({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
-      mask:
-        masked && !this._is_quiet ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
-      handle: (response) => handler(response as ResponseOf<C>),
+      isPlayers: initiative.isPlayers,
+      mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
+      handlers: [initiative.keep((response) => handler(response as ResponseOf<C>))],
     });
+  }
+
+  /** What the game asks again and again, however slow the replies, waits in the queue only once. */
+  private _Enqueue(entry: QueuedRequest): void {
+    const waiting = this._queue.slice(1).filter((it) => !it.isPlayers);
+    const twin = entry.isPlayers ? undefined : waiting.find((it) => isSame(it, entry));
+    if (twin) {
+      twin.handlers.push(...entry.handlers);
+      return;
+    }
+    const place =
+      entry.isPlayers && waiting.length > 0 ? this._queue.indexOf(waiting[0]) : Infinity;
+    this._queue.splice(place, 0, entry);
     if (this._queue.length === 1) this._SendGameHttp();
   }
 
@@ -154,7 +165,12 @@ export class QNetTransport extends NetManager {
     client.send(new NetMessageHttpGetBin(), handler, { url, timeOut, sendings });
   }
 
+  /** Nobody needs to hear of what the game has asked for by itself. */
   DefaultErrorFun({ State: { Code, Msg } }: S2CMessage): void {
+    if (!initiative.isPlayers) {
+      console.info(`The server refused what nobody asked for: Code=${Code} msg=${Msg}`);
+      return;
+    }
     console.error(`network error Code=${Code} msg=${Msg}`);
     if (Code !== EStateCode.Fault) {
       Application.MessageBoxOk("Oops!", g_game.tools.GetErrorDecByCode(Code));
@@ -172,14 +188,13 @@ export class QNetTransport extends NetManager {
   private _ByCode<C extends CommandId>(
     ...[onSuccess, onFailure, onDone]: Handlers<C>
   ): ResponseHandler<C> {
-    const isQuiet = this._is_quiet;
     return (response) => {
       const code = response.State.Code;
       if (code === EStateCode.Success) {
         onSuccess?.(response);
         onDone?.();
       } else if (onFailure) onFailure(code, response);
-      else if (!isQuiet) this.DefaultErrorFun(response);
+      else this.DefaultErrorFun(response);
     };
   }
 
@@ -187,7 +202,7 @@ export class QNetTransport extends NetManager {
   private _SendGameHttp(): void {
     const [current] = this._queue;
     if (!current) return;
-    const { command, request } = current;
+    const { command, request, isPlayers } = current;
     const isLogin = command === EnumCommandId.C2S_USER_LOGIN;
     request.Command = command;
     if (!isLogin) {
@@ -200,7 +215,12 @@ export class QNetTransport extends NetManager {
       const error = sent.Error();
       this._OnGameHttpRespWrap(current, error ? { error } : readReply(command, sent.Data()));
     };
-    const settings = { timeOut: TIMEOUT_MS, sendings: isLogin ? 1 : SENDINGS, headers: HEADERS };
+    const settings = {
+      timeOut: TIMEOUT_MS,
+      sendings: isLogin ? 1 : SENDINGS,
+      headers: HEADERS,
+      ...(!isPlayers && !isLogin && HASTY_SENDING),
+    };
     try {
       request.Sign = signatureOf(request);
       this._Client().send(new NetMessageHttpBin(request), handler, settings);
@@ -232,7 +252,7 @@ export class QNetTransport extends NetManager {
       // Any feature may react to the envelope's mail, and its failure must not halt the queue.
       this._queue.shift();
       this._SendGameHttp();
-      current.handle(reply.response);
+      for (const handle of current.handlers) handle(reply.response);
     }
   }
 
@@ -250,7 +270,7 @@ export class QNetTransport extends NetManager {
   private _OnHttpRespFilter(envelope: S2CMessage): void {
     this._session = envelope.Session;
     if (envelope.HeartJump > 0) this._SetHeartInterval(envelope);
-    g_game.mgr_mail_box.DisposeNewMail(envelope.MailArray);
+    initiative.game(() => g_game.mgr_mail_box.DisposeNewMail(envelope.MailArray));
   }
 
   /** A reply may bring the next heartbeat forward, but never puts it off. */
@@ -272,4 +292,8 @@ export class QNetTransport extends NetManager {
     this._heart_pending = false;
     this._next_heart_time = g_game.GetLocalTime() + this._heart_interval;
   }
+}
+
+function isSame(one: QueuedRequest, other: QueuedRequest): boolean {
+  return one.command === other.command && one.request.sign() === other.request.sign();
 }

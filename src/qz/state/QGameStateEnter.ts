@@ -1,3 +1,4 @@
+import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { State } from "../../game/manager/StateManager";
@@ -34,7 +35,8 @@ export class QGameStateEnter extends QGameState {
       return;
     }
     g_game.SetServerTime(reply.NowTimeStamp);
-    this._LoadServerKeptStorage(() => this._LoadTables(reply));
+    // The player has asked to get in, and for nothing that the game then does by itself.
+    initiative.game(() => this._LoadServerKeptStorage(() => this._LoadTables(reply)));
     offerSharing(reply);
   }
 

@@ -48,10 +48,8 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   }
 
   private _Poll(): void {
-    const { net, mgr_union, message } = g_game;
-    net.Quietly(() =>
-      mgr_union.SendGetUnionMessageBoard(() => message.Send(EGameEvent.UnionMessageBoardRefresh)),
-    );
+    const { mgr_union, message } = g_game;
+    mgr_union.SendGetUnionMessageBoard(() => message.Send(EGameEvent.UnionMessageBoardRefresh));
   }
 
   /** An edit of the announcement that is under way is left alone. */

@@ -1,4 +1,4 @@
-import { clock, type Scene } from "../../../engine";
+import { clock, initiative, type Scene } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
@@ -287,7 +287,11 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   private _OpenSceneImpl(): void {
     for (const { fromStack, args } of this._TakePending()) {
-      for (const scene of this._sceneArray) if (this._is_open) scene.OpenScene(fromStack, ...args);
+      for (const scene of this._sceneArray) {
+        // What a hidden page fetches as it opens holds nobody up.
+        const isAwaited = initiative.isPlayers && scene.visible;
+        if (this._is_open) initiative.as(isAwaited, () => scene.OpenScene(fromStack, ...args));
+      }
       if (fromStack) this._memory?.RestoreView();
       this._memory = undefined;
     }

@@ -124,11 +124,9 @@ describe("the finished guides and flags", () => {
   it("make up for a failed save with the next one, and outlast the page", async () => {
     const game = await startGame({ club: "new" });
     const done: string[] = [];
-    game.allowErrors("network error Code=-1");
     game.standin.faults.add(EnumCommandId.SetGuide, { code: -1 }, 1);
     g_game.mgr_guide.TrySaveSeasonGiftZDBId(2, () => done.push("gift"));
     await game.settle();
-    await game.answer();
     expect(g_game.mgr_guide.TryFinishByOther(EGuideIndex.BusinessActivityTip)).toBe(true);
     expect(g_game.mgr_guide.TryFinishByOther(EGuideIndex.BusinessActivityTip)).toBe(false);
     await game.settle();
@@ -142,12 +140,12 @@ describe("the finished guides and flags", () => {
   });
 
   it("outlast the page when the later of two saves has failed", async () => {
-    const game = await startGame({ club: "new", allowErrors: ["network error Code=-1"] });
+    const game = await startGame({ club: "new" });
     const flags = [EGuideIndex.BusinessActivityTip, EGuideIndex.WelcomeLeague];
     for (const flag of flags) g_game.mgr_guide.TryFinishByOther(flag);
     await game.until(() => game.timesSent(EnumCommandId.SetGuide) === 1);
     game.standin.faults.add(EnumCommandId.SetGuide, { code: -1 });
-    await game.until(() => game.box());
+    await game.settle();
     await game.reload();
     expect(flags.filter((flag) => g_game.mgr_guide.IsFinished(flag))).toEqual(flags);
   });

@@ -1,3 +1,4 @@
+import { initiative } from "../../../engine";
 import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
@@ -129,12 +130,16 @@ export class MgrGuide {
     const unsaved = words.slice(0, SET_ONLY_WORDS).join();
     this.SetSetting(UNSAVED_SETTING, unsaved);
     const request = { TeamId: g_game.mgr_role_info.role_id, Guide: { ObjN32Array: words } };
-    g_game.net.SendHttpEx(EnumCommandId.SetGuide, request, (reply) => {
-      // A later save may still be on its way.
-      if (this.GetSetting(UNSAVED_SETTING) === unsaved) this.SetSetting(UNSAVED_SETTING, undefined);
-      this.UpdateFromMessage(reply);
-      done?.();
-    });
+    const save = () =>
+      g_game.net.SendHttpEx(EnumCommandId.SetGuide, request, (reply) => {
+        // A later save may still be on its way.
+        if (this.GetSetting(UNSAVED_SETTING) === unsaved)
+          this.SetSetting(UNSAVED_SETTING, undefined);
+        this.UpdateFromMessage(reply);
+        done?.();
+      });
+    if (done) save();
+    else initiative.game(save);
   }
 
   /** A text that the guides keep on this device, for this club. */

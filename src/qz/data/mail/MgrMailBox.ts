@@ -1,3 +1,4 @@
+import { initiative } from "../../../engine";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -124,7 +125,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
   /** The mail is not what it was: another device may have answered it, or its time is up. */
   private readonly _OnRefused = (_code: number, refusal: S2CMessage): void => {
     g_game.net.DefaultErrorFun(refusal);
-    g_game.net.Quietly(() => refetch(this));
+    initiative.game(() => refetch(this));
   };
 
   private _Update(record: Mail): CMail {

@@ -1,3 +1,4 @@
+import { initiative } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -197,28 +198,27 @@ export class CFirstMarket {
   private _AwaitWin(id: string, win: PendingWin, timing: WinTiming, onWon?: () => void): void {
     this.SetFakeMarketFinishTime(Math.max(win.finishTime, this._last_contested_end));
     const wait = Math.max(0, win.finishTime - timing.secondsEarly - g_game.GetServerTime());
-    const { timer, net } = g_game;
+    const { timer } = g_game;
     const settle = () => {
       delete this._wins[id];
       this._StoreWins();
       timer.Once(timing.syncDelayMs, win, () => this._market.SendSynOpenMarketInfo());
     };
-    const ask = (isRepeated: boolean) => {
+    const ask = () => {
       const onSigned = () => {
         onWon?.();
         settle();
       };
-      this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {
+      this.SendGetGuidancePlayer(win.number, onSigned, (code) => {
         const isHandedOver = code === EMarketError.NotOnSale;
-        if (!isHandedOver && !isRepeated) net.DefaultErrorFun(reply);
         if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
           // An interruption may have kept it from the player that he has joined.
           settle();
           presentNewPlayer(id);
-        } else timer.Once(RETRY_MS, win, () => net.Quietly(() => ask(true)));
+        } else timer.Once(RETRY_MS, win, ask);
       });
     };
-    timer.Once(wait * MS_PER_SECOND, win, () => ask(false));
+    initiative.game(() => timer.Once(wait * MS_PER_SECOND, win, ask));
   }
 
   private _StoreWins(): void {

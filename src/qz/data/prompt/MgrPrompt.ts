@@ -42,7 +42,7 @@ export class MgrPrompt {
     for (const timer of this.handle.values()) {
       if (now < timer.nextTime) continue;
       timer.nextTime = now + timer.time;
-      g_game.net.Quietly(() => timer.func.call(timer.caller));
+      timer.func.call(timer.caller);
     }
   }
 }

@@ -1,3 +1,4 @@
+import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
@@ -69,7 +70,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /** For those who have nothing to do afterwards. */
   SendSynRoster(): void {
-    this.SendSynGetRoster();
+    initiative.game(() => this.SendSynGetRoster());
   }
 
   /** Loads the lineup to be edited: a member may have set one for the next match in advance. */
@@ -122,7 +123,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     const isUnchanged = this._is_set && !this.IsEdited();
     if (!isUnchanged) this._HandleSaveRoster(done);
     else if (!this._edit_roster.IsEqual(this._rosterData))
-      g_game.net.Quietly(() => this._HandleSaveRoster());
+      initiative.game(() => this._HandleSaveRoster());
     if (isUnchanged && notifyUnchanged) done?.();
     return isUnchanged;
   }
@@ -186,9 +187,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   private _RenewPreset(MatchId: string): void {
-    const { net } = g_game;
-    net.Quietly(() =>
-      net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId }, (reply) => {
+    initiative.game(() =>
+      g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId }, (reply) => {
         const isHeld = this._is_preset && this._match_id === MatchId;
         if (isHeld) this._HandleCopyRosterFromMatch(reply, true);
       }),

@@ -125,6 +125,6 @@ export class MomentWatch {
     if (!this._has_refreshed && !isBack) return;
     this._unaware = depth - 1;
     this._has_refreshed = false;
-    g_game.net.Quietly(() => g_game.message.Send(EGameEvent.DataRefreshed));
+    g_game.message.Send(EGameEvent.DataRefreshed);
   }
 }

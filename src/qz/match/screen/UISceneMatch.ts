@@ -162,7 +162,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     const due = g_game.GetServerTime() + LIVE_REFRESH.delaySeconds;
     g_game.schedule.AddScheduleAtTime(LIVE_REFRESH.retrySeconds, due, () => {
       this._refresh_flag = false;
-      g_game.net.Quietly(() => g_game.mgr_schedule.RefreshRunningMatch());
+      g_game.mgr_schedule.RefreshRunningMatch();
       return true;
     });
   }
