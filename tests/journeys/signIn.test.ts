@@ -361,6 +361,9 @@ describe("own accounts", () => {
     await game.settle();
     await game.choose("login_zv/cmb_account", 1);
     expect(typed(game)).toEqual(["zed", ""]);
+    await game.tap("login_zv/btn_ok");
+    expect(game.box()?.content).toBe(TR("Login_password_needed", "zed"));
+    await game.answer();
     await game.choose("login_zv/cmb_account", 0);
     await game.reachState();
     expect(g_game.net.zvuid).toBe("42");
@@ -564,7 +567,7 @@ describe("the loading screen", () => {
     const game = await startGame({ stopAt: "page" });
     centreState({ world: game.standin.world, now: game.standin.now }).country = "China";
     await game.until(() => game.isShown("login_zv/btn_ok"));
-    expect(game.text("login_zv/rlb_title")).toBe("请输入账号密码, 任意为空建新号");
+    expect(game.text("login_zv/rlb_title")).toBe("请输入账号密码, 账号为空建新号");
     expect(game.texts().filter((text) => /[a-z]/i.test(text))).toEqual([]);
   });
 

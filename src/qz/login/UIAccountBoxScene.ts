@@ -71,7 +71,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     const client = g_game.net.own_account;
     if (!client) return;
     const [account, password] = [this.ui.elb_account.text, this.ui.elb_password.text];
-    if (!password && client.NeedsPassword(account)) {
+    if (account && !password) {
       Application.MessageBoxOk("", TR("Login_password_needed", literal(account)));
       return;
     }
