@@ -63,6 +63,15 @@ test("a new language refills the home screen as a fresh start would", async () =
   expect(fixedTexts()).toEqual(switched);
 });
 
+test.each(["TW", "TG"])("the code %s, left by an earlier app, is no choice", async (code) => {
+  const storage = { RarAradudER_LanguageType: code };
+  const game = await startGame({ storage, stopAt: "Launch" });
+  expect(TR("Button_cancel")).toBe(code === "TG" ? "取消" : "Cancel");
+  await game.reachState();
+  await game.tap("gamescene_main1/btn_setting");
+  expect(game.text("gamesetting/btn_lang")).toBe("English");
+});
+
 test("a language without texts is not stored", async () => {
   const game = await openSettings();
   Object.assign(g_game.zdb.setting_language.rows[1], { Text: "XX" });

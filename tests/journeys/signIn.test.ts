@@ -571,6 +571,13 @@ describe("the loading screen", () => {
     expect(game.texts().filter((text) => /[a-z]/i.test(text))).toEqual([]);
   });
 
+  it("comes to its end when the platform centre names no country", async () => {
+    const game = await startGame({ stopAt: "page" });
+    centreState({ world: game.standin.world, now: game.standin.now }).country = "";
+    await game.reachState();
+    expect(g_game.language.CurrentLanguage()).toBe("EN");
+  });
+
   it.each([
     ["EN", "ui/bg_loading.png", false],
     ["CN", "ui/bg_loading_cn.png", true],
