@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Sprite, sound } from "../../src/engine";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import type { NativeBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { type GameOptions, g_game, startGame, TR } from "../harness";
 import { IDENTITY_FORM, passAsAdult } from "../harness/identities";
@@ -112,16 +113,21 @@ test("where the language is fixed its line is left out, and the window closes up
   expect(lines.height - Math.max(...shown.map((line) => line.y + line.height))).toBe(shown[0].y);
 });
 
-test("YingYongBao's edition offers its legal texts and a switch of account", async () => {
-  const host = nativeShell({
-    packageName: "com.tencent.tmgp.tobrelgame.yfko",
-    appStrings: { tishenVersion: env.reviewMarker },
-    bridge: {
-      GetYybSignInData: (answer) => later(() => answer(JSON.stringify(QQ_USER))),
-      SignInYyb: () => {},
-      AccountSwitch: later,
-    },
-  });
+test("YingYongBao's edition offers its legal texts, and a switch of account if it can", async () => {
+  const yingYongBao = (bridge: NativeBridge) =>
+    nativeShell({
+      packageName: "com.tencent.tmgp.tobrelgame.yfko",
+      appStrings: { tishenVersion: env.reviewMarker },
+      bridge: {
+        GetYybSignInData: (answer) => later(() => answer(JSON.stringify(QQ_USER))),
+        SignInYyb: () => {},
+        ...bridge,
+      },
+    });
+  const older = await openSettings({ host: yingYongBao({}) });
+  expect(older.isShown("gamesetting/btn_link")).toBe(false);
+
+  const host = yingYongBao({ AccountSwitch: later });
   const game = await openSettings({ host });
   await game.tap("gamesetting/btn_facebook");
   await game.tap("gamesetting/btn_weixin");
