@@ -405,7 +405,9 @@ describe("own accounts", () => {
 
     await confirmForm(game, `${account}x`, `${password}x`);
     await game.until(() => game.box());
-    await game.reload();
+    await game.reload("Login");
+    await confirmForm(game, account, "");
+    await game.reachState();
     expect(g_game.net.zvuid).toBe(zvuid);
   });
 
