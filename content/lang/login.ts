@@ -103,8 +103,8 @@ export default texts(
     Login_process9: ["Checking the server…", "正在检查服务器…"],
 
     Login_account_hint: [
-      "Sign in, or leave a field empty to start a new club.",
-      "请输入账号密码, 任意为空建新号",
+      "Sign in, or leave the name empty to start a new club.",
+      "请输入账号密码, 账号为空建新号",
     ],
     Login_title: ["Sign in", "登录"],
     Login_account: ["Account name", "账号"],

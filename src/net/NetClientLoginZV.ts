@@ -65,10 +65,9 @@ export class RarAradudER extends NetClientSdk {
     });
   }
 
-  /** A new account would take the place of this one, whose password is not on the device. */
-  NeedsPassword(account = this.account): boolean {
-    const isMissing = !this.password || this._isRefused;
-    return account !== "" && account === this.account && isMissing;
+  /** The player has an account, but the device can't sign in with it by itself. */
+  NeedsPassword(): boolean {
+    return this.account !== "" && (!this.password || this._isRefused);
   }
 
   /**
@@ -86,9 +85,10 @@ export class RarAradudER extends NetClientSdk {
   LoginSdk(loginHandler: LoginHandler): void {
     const { account, password } = this._typed ?? this;
     this._typed = undefined;
-    if (account && password) this._LogIn({ account, password }, loginHandler);
-    else if (this.NeedsPassword(account)) loginHandler.CallLoginHandlerFailed();
-    else this._Register(loginHandler);
+    // Whoever names an account has a club, and a new one would take its place.
+    if (!account) this._Register(loginHandler);
+    else if (password) this._LogIn({ account, password }, loginHandler);
+    else loginHandler.CallLoginHandlerFailed();
   }
 
   override Destroy(): void {

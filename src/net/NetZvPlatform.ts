@@ -52,7 +52,7 @@ export class NetZvPlatform extends NetClientCommon {
     this._Send("SendPlatform", message, onSuccess, onFailure);
   }
 
-  /** The centre is asked until it has answered once. Undefined on failure. */
+  /** The centre is asked until it has named one. Empty if it does not; undefined on failure. */
   GetCountryName(done: (name: string | undefined) => void): void {
     const stored = this.GetItem(COUNTRY_NAME);
     if (stored) {
@@ -64,7 +64,7 @@ export class NetZvPlatform extends NetClientCommon {
       (data) => {
         const name = textOf(data.country);
         this.SetItem(COUNTRY_NAME, name);
-        done(name || undefined);
+        done(name);
       },
       () => done(undefined),
     );

@@ -100,7 +100,7 @@ export class QNetManager extends QNetTransport {
     this._setup?.login.zv_platform.Destroy();
   }
 
-  /** Undefined on failure. */
+  /** Empty when the centre can't tell; undefined on failure. */
   GetLoginCountryName(done: (name: string | undefined) => void): void {
     this.zv_platform.GetCountryName((name) => {
       if (name) this._login_country_name = name;

@@ -1,6 +1,6 @@
 import { patience } from "../engine";
 import { type CredentialVault, perPage, shell } from "../shell";
-import { parseJsonObject } from "../utils/common_func";
+import { JsonParseSafe } from "../utils/common_func";
 import { type Store, textEntries } from "./Store";
 
 /** Some browsers leave their database silent for good; the game must start all the same. */
@@ -13,8 +13,7 @@ function findVault(): CredentialVault | undefined {
   const bridge = shell.native;
   if (!bridge?.GetCredentials || !bridge.SetCredential) return shell.page.vault;
   return {
-    load: (done) =>
-      bridge.GetCredentials?.((text) => done(textEntries(parseJsonObject(text) ?? {}))),
+    load: (done) => bridge.GetCredentials?.((text) => done(textEntries(JsonParseSafe(text)))),
     save: (key, text, done) => bridge.SetCredential?.(key, text, done),
   };
 }
@@ -54,7 +53,7 @@ export class ProtectedStorage {
       return;
     }
     shell.webShell.GetNativeCredentials((text) => {
-      for (const [key, secret] of textEntries(parseJsonObject(text) ?? {})) {
+      for (const [key, secret] of textEntries(JsonParseSafe(text))) {
         if (!this._values.has(key)) this.Set(key, secret);
       }
       done();

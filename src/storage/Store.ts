@@ -1,3 +1,5 @@
+import { isRecord } from "../utils/common_func";
+
 /** Begins every key that belongs to the client rather than to a club. */
 export const STORAGE_KEY_PREFIX = "RarAradudER_";
 
@@ -30,7 +32,10 @@ export abstract class TextStore implements Store {
   }
 }
 
-/** The members of a stored map that are texts; nothing else is ever written into one. */
-export function textEntries(record: object): [string, string][] {
-  return Object.entries(record).filter(([, value]) => typeof value === "string");
+/** The members of a stored map or list that are texts; nothing else is ever written into one. */
+export function textEntries(stored: unknown): [string, string][] {
+  if (!isRecord(stored)) return [];
+  return Object.entries(stored).filter(
+    (entry): entry is [string, string] => typeof entry[1] === "string",
+  );
 }

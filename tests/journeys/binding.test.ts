@@ -169,6 +169,16 @@ describe("an identity that belongs to another account", () => {
     expect(g_game.mgr.bind_account.IsLink()).toBe(true);
   });
 
+  it("can be switched to on a new phone, over the introduction", async () => {
+    const game = await startGame({ host: iPhone(), club: "new", day: 1, stopAt: "page" });
+    bindToOtherClub(game);
+    await arrive(game);
+    expect(game.isShown("guide_talk")).toBe(true);
+    await game.tap(`${SWITCH}/btn_ok`);
+    await reopen(game);
+    expect(g_game.net.zvuid).toBe(OTHER_USER);
+  });
+
   it("stays when the player declines, or the centre withholds the account", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     await game.tapOutside();

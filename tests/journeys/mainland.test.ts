@@ -52,7 +52,7 @@ test.each(Object.entries(CASES))(
     await passAsAdult(game);
     await follow(game, [...open, ...taps]);
 
-    expect(g_game.language.CurrentLanguage()).toBe("TG");
+    expect([g_game.language.CurrentLanguage(), game.host.page.language]).toEqual(["TG", "zh-Hans"]);
     const shown = [...shownTexts(), ...shownImages()];
     expect(shown.filter((it) => FOREIGN.test(it))).toEqual([]);
     expect(shows.filter((piece) => !shown.some((it) => it.includes(piece)))).toEqual([]);

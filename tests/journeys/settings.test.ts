@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Sprite, sound } from "../../src/engine";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import type { NativeBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { type GameOptions, g_game, startGame, TR } from "../harness";
 import { IDENTITY_FORM, passAsAdult } from "../harness/identities";
@@ -63,6 +64,15 @@ test("a new language refills the home screen as a fresh start would", async () =
   expect(fixedTexts()).toEqual(switched);
 });
 
+test.each(["TW", "TG"])("the code %s, left by an earlier app, is no choice", async (code) => {
+  const storage = { RarAradudER_LanguageType: code };
+  const game = await startGame({ storage, stopAt: "Launch" });
+  expect(TR("Button_cancel")).toBe(code === "TG" ? "取消" : "Cancel");
+  await game.reachState();
+  await game.tap("gamescene_main1/btn_setting");
+  expect(game.text("gamesetting/btn_lang")).toBe("English");
+});
+
 test("a language without texts is not stored", async () => {
   const game = await openSettings();
   Object.assign(g_game.zdb.setting_language.rows[1], { Text: "XX" });
@@ -103,16 +113,21 @@ test("where the language is fixed its line is left out, and the window closes up
   expect(lines.height - Math.max(...shown.map((line) => line.y + line.height))).toBe(shown[0].y);
 });
 
-test("YingYongBao's edition offers its legal texts and a switch of account", async () => {
-  const host = nativeShell({
-    packageName: "com.tencent.tmgp.tobrelgame.yfko",
-    appStrings: { tishenVersion: env.reviewMarker },
-    bridge: {
-      GetYybSignInData: (answer) => later(() => answer(JSON.stringify(QQ_USER))),
-      SignInYyb: () => {},
-      AccountSwitch: later,
-    },
-  });
+test("YingYongBao's edition offers its legal texts, and a switch of account if it can", async () => {
+  const yingYongBao = (bridge: NativeBridge) =>
+    nativeShell({
+      packageName: "com.tencent.tmgp.tobrelgame.yfko",
+      appStrings: { tishenVersion: env.reviewMarker },
+      bridge: {
+        GetYybSignInData: (answer) => later(() => answer(JSON.stringify(QQ_USER))),
+        SignInYyb: () => {},
+        ...bridge,
+      },
+    });
+  const older = await openSettings({ host: yingYongBao({}) });
+  expect(older.isShown("gamesetting/btn_link")).toBe(false);
+
+  const host = yingYongBao({ AccountSwitch: later });
   const game = await openSettings({ host });
   await game.tap("gamesetting/btn_facebook");
   await game.tap("gamesetting/btn_weixin");

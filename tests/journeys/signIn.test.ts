@@ -361,6 +361,9 @@ describe("own accounts", () => {
     await game.settle();
     await game.choose("login_zv/cmb_account", 1);
     expect(typed(game)).toEqual(["zed", ""]);
+    await game.tap("login_zv/btn_ok");
+    expect(game.box()?.content).toBe(TR("Login_password_needed", "zed"));
+    await game.answer();
     await game.choose("login_zv/cmb_account", 0);
     await game.reachState();
     expect(g_game.net.zvuid).toBe("42");
@@ -402,7 +405,9 @@ describe("own accounts", () => {
 
     await confirmForm(game, `${account}x`, `${password}x`);
     await game.until(() => game.box());
-    await game.reload();
+    await game.reload("Login");
+    await confirmForm(game, account, "");
+    await game.reachState();
     expect(g_game.net.zvuid).toBe(zvuid);
   });
 
@@ -564,8 +569,15 @@ describe("the loading screen", () => {
     const game = await startGame({ stopAt: "page" });
     centreState({ world: game.standin.world, now: game.standin.now }).country = "China";
     await game.until(() => game.isShown("login_zv/btn_ok"));
-    expect(game.text("login_zv/rlb_title")).toBe("请输入账号密码, 任意为空建新号");
+    expect(game.text("login_zv/rlb_title")).toBe("请输入账号密码, 账号为空建新号");
     expect(game.texts().filter((text) => /[a-z]/i.test(text))).toEqual([]);
+  });
+
+  it("comes to its end when the platform centre names no country", async () => {
+    const game = await startGame({ stopAt: "page" });
+    centreState({ world: game.standin.world, now: game.standin.now }).country = "";
+    await game.reachState();
+    expect(g_game.language.CurrentLanguage()).toBe("EN");
   });
 
   it.each([

@@ -10,6 +10,8 @@ import { GameManager } from "./GameManager";
 type Table = Map<string, string>;
 type LanguageFile = Record<string, Record<string, string>>;
 
+/** The second is the mainland editions' own. */
+export const CHINESE_LANGUAGES = ["CN", "TG"];
 /** The share of a load's progress that the download takes; merging takes the rest. */
 const DOWNLOAD_SHARE = 0.5;
 /** The pause after each file, which keeps the loading bar moving. */
@@ -27,7 +29,7 @@ export class LanguageManager extends GameManager {
   private readonly _reported_keys = new Set<string>();
 
   Initialize(): void {
-    this._Use(g_game_setting.GetLanguage() || (g_game.is_cn_strict ? "CN" : "EN"));
+    this._Use(g_game_setting.GetLanguage() || defaultLanguage());
   }
 
   Destroy(): void {
@@ -69,9 +71,13 @@ export class LanguageManager extends GameManager {
     );
   }
 
+  HasLanguage(code: string): boolean {
+    return this._map_lang.has(code);
+  }
+
   /** Answers false, and changes nothing, when no loaded file carries that language. */
   SetupLanguage(code: string): boolean {
-    if (!this._map_lang.has(code)) return false;
+    if (!this.HasLanguage(code)) return false;
     this._Use(code);
     return true;
   }
@@ -112,7 +118,7 @@ export class LanguageManager extends GameManager {
 
   private _Use(code: string): void {
     this._cur = code;
-    shell.page.language = code === "CN" ? "zh-Hans" : "en";
+    shell.page.language = CHINESE_LANGUAGES.includes(code) ? "zh-Hans" : "en";
   }
 
   private _Read(file: string, done: (content: LanguageFile | undefined) => void): void {
@@ -131,7 +137,13 @@ export class LanguageManager extends GameManager {
       for (const [key, text] of Object.entries(texts)) table.set(key, text);
       this._map_lang.set(code, table);
     }
+    // An earlier app may have stored a language that this one does not have.
+    if (!this.HasLanguage(this._cur)) this._Use(defaultLanguage());
   }
+}
+
+function defaultLanguage(): string {
+  return g_game.is_cn_strict ? "CN" : "EN";
 }
 
 function isLanguageFile(content: unknown): content is LanguageFile {

@@ -1,3 +1,4 @@
+import { EStageOrder } from "../../game/EStageOrder";
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
@@ -13,8 +14,6 @@ export type SwitchUserArgs = [
   confirm: () => void,
   cancel: () => void,
 ];
-
-const ABOVE_OTHER_SCENES = 999;
 
 const PLATFORM_KEYS = {
   [E3rdPlatformType.GOOGLE_PLAY]: "loading_account_type_googleplay",
@@ -39,7 +38,8 @@ class UISwitchUserScene extends UIScene<Layout<"scene/messagebox_swithuser">> {
   private _cancel?: () => void;
 
   override OnInitialize(): void {
-    this.ui.zOrder = ABOVE_OTHER_SCENES;
+    // On a new phone it asks while the introduction runs.
+    this.ui.zOrder = EStageOrder.MessageBox - 1;
     this.SetCloseFun(this.ui.btn_cancel, this, this._OnCancel);
   }
 

@@ -1,9 +1,9 @@
 import { clamp } from "../../engine";
 import { g_game, TR } from "../../game/globals";
+import { CHINESE_LANGUAGES } from "../../game/manager/LanguageManager";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
-import { CHINESE_LANGUAGES } from "../tools/ChineseNames";
 
 const TIP_COUNT = 30;
 const TIP_INTERVAL_MS = 5000;

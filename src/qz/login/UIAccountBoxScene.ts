@@ -70,8 +70,10 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   private _OnConfirm(): void {
     const client = g_game.net.own_account;
     if (!client) return;
-    const [account, password] = [this.ui.elb_account.text, this.ui.elb_password.text];
-    if (!password && client.NeedsPassword(account)) {
+    const account = this.ui.elb_account.text;
+    // Nobody has seen a generated password, so an emptied field stands for the remembered one.
+    const password = this.ui.elb_password.text || this._AccountsWithCurrent().get(account) || "";
+    if (account && !password) {
       Application.MessageBoxOk("", TR("Login_password_needed", literal(account)));
       return;
     }

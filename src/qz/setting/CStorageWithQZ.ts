@@ -1,18 +1,27 @@
 import { strFromU8, strToU8, unzlibSync, zlibSync } from "fflate";
+import { md5Hex } from "../../net/digest";
 import { StorageNormal } from "../../storage/StorageNormal";
-import { TextStore, textEntries } from "../../storage/Store";
+import { STORAGE_KEY_PREFIX, TextStore, textEntries } from "../../storage/Store";
 import { CBase64Tool } from "../../utils/CBase64Tool";
 import { parseJsonObject } from "../../utils/common_func";
 
 const COMPRESSED = "b";
 const PLAIN = "j";
+const STATE_KEY = `${STORAGE_KEY_PREFIX}club_state_`;
 
-/** Local storage that is also kept, as one string, on the game server. */
+/**
+ * Local storage that is also kept, as one string, on the game server. The values on the device may
+ * be newer than that copy, and win unless another device has replaced it.
+ */
 export class CStorageWithQZ extends TextStore {
   private readonly _local = new StorageNormal();
   private readonly _texts = new Map<string, string>();
-  /** The keys set or deleted since the server's copy failed to load. They are newer than it. */
-  private _written?: Set<string>;
+  /** The keys set or deleted while the server's copy is still to come. They are newer than it. */
+  private readonly _written = new Set<string>();
+  /** Where the device keeps all this for the next start. */
+  private _state_key?: string;
+  /** Digests of what the server may hold if no other device has played since. */
+  private _copies: string[] = [];
   private _changed = false;
   private _loaded = false;
 
@@ -20,47 +29,83 @@ export class CStorageWithQZ extends TextStore {
     return this._loaded;
   }
 
-  /** False until the server's copy has been merged in, since a save would overwrite it. */
+  /** False until the server's copy has been compared, since a save would overwrite it. */
   get needSave(): boolean {
     return this._changed && this._loaded;
   }
 
   SetRawItem(key: string, text: string | undefined): void {
-    this._local.SetRawItem(key, text);
-    this._written?.add(key);
     this._changed ||= this._texts.get(key) !== text;
-    if (text === undefined) this._texts.delete(key);
-    else this._texts.set(key, text);
+    if (!this._loaded) this._written.add(key);
+    this._Write(key, text);
+    this._KeepState();
   }
 
   GetRawItem(key: string): string | undefined {
     return this._texts.get(key) ?? this._local.GetRawItem(key);
   }
 
-  /** The string to save, in the shorter of its two forms. If the save fails, call `SaveFailed`. */
+  /** Takes up the club's values as this device left them. The server's copy must be loaded next. */
+  OpenClub(id: string): void {
+    this._loaded = false;
+    this._state_key = STATE_KEY + id;
+    const state = parseJsonObject(this._local.GetRawItem(this._state_key));
+    this._copies = textEntries(state?.copies).map(([, digest]) => digest);
+    for (const [key, text] of textEntries(state?.texts))
+      if (!this._written.has(key)) this._texts.set(key, text);
+  }
+
+  /** The string to save, in the shorter of its two forms. Call `SaveEnded` with the outcome. */
   Stringify(): string {
     this._changed = false;
     const json = JSON.stringify(Object.fromEntries(this._texts));
     const compressed = CBase64Tool.encode(zlibSync(strToU8(json)));
-    return compressed.length < json.length ? COMPRESSED + compressed : PLAIN + json;
+    const text = compressed.length < json.length ? COMPRESSED + compressed : PLAIN + json;
+    // The page may close before the reply comes, so either copy may be there at the next start.
+    this._copies.push(md5Hex(text));
+    this._KeepState();
+    return text;
   }
 
-  SaveFailed(): void {
-    this._changed = true;
+  SaveEnded(isSaved: boolean): void {
+    if (isSaved) this._copies = this._copies.slice(-1);
+    else this._changed = true;
+    this._KeepState();
   }
 
-  /** Merges the server's string. Undefined stands for a failed load; a damaged text adds nothing. */
+  /** Compares the server's string. Undefined stands for a failed load; a damaged text adds nothing. */
   ParseStr(text: string | undefined): void {
-    if (text === undefined) {
-      this._written ??= new Set();
-      return;
-    }
+    if (text === undefined) return;
+    const copy = parseJsonObject(unpack(text));
+    const theirs = new Map(textEntries(copy));
+    const digest = md5Hex(text);
+    if (copy && !this._copies.includes(digest)) this._TakeOver(theirs);
+    this._changed =
+      theirs.size !== this._texts.size ||
+      [...this._texts].some(([key, value]) => theirs.get(key) !== value);
+    this._copies = [digest];
+    this._written.clear();
     this._loaded = true;
-    for (const [key, value] of textEntries(parseJsonObject(unpack(text)) ?? {})) {
-      if (!this._written?.has(key)) this._texts.set(key, value);
-      else this._changed ||= this._texts.get(key) !== value;
-    }
-    this._written = undefined;
+    this._KeepState();
+  }
+
+  /** Another device has played since this one, and may have deleted values too. */
+  private _TakeOver(theirs: ReadonlyMap<string, string>): void {
+    for (const key of new Set([...this._texts.keys(), ...theirs.keys()]))
+      if (!this._written.has(key)) this._Write(key, theirs.get(key));
+  }
+
+  private _Write(key: string, text: string | undefined): void {
+    this._local.SetRawItem(key, text);
+    if (text === undefined) this._texts.delete(key);
+    else this._texts.set(key, text);
+  }
+
+  /** In one item, so that a device whose storage is full never joins old values to a new copy. */
+  private _KeepState(): void {
+    if (!this._state_key) return;
+    const texts = Object.fromEntries(this._texts);
+    this._local.SetRawJSON(this._state_key, { texts, copies: this._copies });
   }
 }
 

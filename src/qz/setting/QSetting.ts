@@ -8,10 +8,12 @@ const FALLBACK_LANGUAGE = "EN";
 
 /** The player's settings, with the rule that chooses the language. */
 export class QSetting {
-  /** Without a stored choice, the language of the player's country becomes the choice. */
+  /** Without a choice that is offered here, the language of the player's country becomes it. */
   GetLanguageKey(): string {
     const stored = g_game_setting.GetLanguage();
-    const code = g_game.is_cn_strict ? RESTRICTED_LANGUAGE : stored || languageOfLoginCountry();
+    const code = g_game.is_cn_strict
+      ? RESTRICTED_LANGUAGE
+      : [stored, languageOfLoginCountry()].find(isOffered);
     if (code && code !== stored) this.SetLanguageKey(code);
     return code ?? FALLBACK_LANGUAGE;
   }
@@ -48,6 +50,12 @@ export class QSetting {
   SetNoticeOn(on: boolean): void {
     g_game_setting.SetNoticeOn(on);
   }
+}
+
+/** The earlier apps had others. */
+function isOffered(code = ""): boolean {
+  const { zdb, language } = g_game;
+  return language.HasLanguage(code) && zdb.setting_language.rows.some(({ Text }) => Text === code);
 }
 
 function languageOfLoginCountry(): string | undefined {

@@ -43,7 +43,7 @@ export class ServerStorageSaver {
       return;
     }
     g_game.mgr_role_info.SaveString(store.Stringify(), (isSaved) => {
-      if (!isSaved) store.SaveFailed();
+      store.SaveEnded(isSaved);
       this._CheckIn(CHECK_INTERVAL_MS, store);
     });
   }

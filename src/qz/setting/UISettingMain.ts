@@ -12,7 +12,7 @@ import { EGameEvent } from "../QGameEvent";
 import { BUTTON_SKINS } from "../tools/buttonSkins";
 import { playBackgroundMusic } from "./backgroundMusic";
 
-const LINKING_CHANNELS = [EChannel.IOS, EChannel.Google, EChannel.YYBGame];
+const LINKING_CHANNELS = [EChannel.IOS, EChannel.Google];
 const LINE_GAP = 12;
 const SHEET_MARGIN = 24;
 
@@ -82,10 +82,11 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
     const { channel } = g_game.net;
     showAccount(ui.btn_facebook, ui.img_facebook, g_game.mgr.bind_facebook, "服务协议");
     showAccount(ui.btn_weixin, ui.img_weixin, g_game.mgr.bind_account, "隐私政策");
-    ui.btn_link.visible = LINKING_CHANNELS.includes(channel);
-    ui.btn_link.label = TR(
-      channel === EChannel.YYBGame ? "Loding_account_change_title" : "Setting_link_device",
-    );
+    const isSwitch = channel === EChannel.YYBGame;
+    ui.btn_link.visible = isSwitch
+      ? shell.native?.AccountSwitch !== undefined
+      : LINKING_CHANNELS.includes(channel);
+    ui.btn_link.label = TR(isSwitch ? "Loding_account_change_title" : "Setting_link_device");
   }
 
   /** Stacks the lines that are shown, and makes the window as tall as they need. */

@@ -50,7 +50,7 @@ describe("the server-kept store", () => {
     store.SetRawItem("a", "1");
     store.SetRawItem("absent", undefined);
     expect(store.needSave).toBe(false);
-    store.SaveFailed();
+    store.SaveEnded(false);
     expect(store.needSave).toBe(true);
   });
 });

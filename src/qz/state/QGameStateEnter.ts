@@ -36,15 +36,21 @@ export class QGameStateEnter extends QGameState {
     }
     g_game.SetServerTime(reply.NowTimeStamp);
     // The player has asked to get in, and for nothing that the game then does by itself.
-    initiative.game(() => this._LoadServerKeptStorage(() => this._LoadTables(reply)));
+    initiative.game(() =>
+      this._LoadServerKeptStorage(reply.PlayerInfo.RoleId, () => this._LoadTables(reply)),
+    );
     offerSharing(reply);
   }
 
   /** The data managers read the store as they are filled, so the server's copy comes first. */
-  private _LoadServerKeptStorage(done: () => void): void {
+  private _LoadServerKeptStorage(clubId: string, done: () => void): void {
     const store = g_game.storage_proxy.storage_proxy;
-    if (store instanceof CStorageWithQZ) loadServerStorage(store, done);
-    else done();
+    if (!(store instanceof CStorageWithQZ)) {
+      done();
+      return;
+    }
+    store.OpenClub(clubId);
+    loadServerStorage(store, done);
   }
 
   private _LoadTables(reply: S2CUserLoginResp): void {

@@ -54,7 +54,7 @@ export class QGameStateLaunch extends QGameState {
     g_game.net.GetLoginCountryName(
       untilRestart((country) => {
         this.ShowProgress(PROGRESS.GetLoginCountryNameEnd);
-        if (!country) return this._OfferRetry(this._AskCountry);
+        if (country === undefined) return this._OfferRetry(this._AskCountry);
         g_game.language.SetupLanguage(g_game.setting.GetLanguageKey());
         g_game.message.Send(EGameEvent.SettingLanguageChange);
         this.ShowStep("Login_downloading");

@@ -1,6 +1,7 @@
+import { CHINESE_LANGUAGES } from "../../game/manager/LanguageManager";
+
 type NameRows = readonly { readonly English: string; readonly Chinese: string }[];
 
-export const CHINESE_LANGUAGES = ["CN", "TG"];
 const ID_DIGITS_SHOWN = 4;
 
 function byEnglish(rows: NameRows): Map<string, string> {
