@@ -78,7 +78,6 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     if (!this._open_from_stack) this._Begin(type, index, opponentId);
     this._DrawHeads();
     this._FillList();
-    this.ui.lst_player.scrollTo(0);
   }
 
   /** Whether the candidates are the own club's players. */
