@@ -204,6 +204,22 @@ describe("the match screen", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
+  it("plays on without a starter who has no index, and shows one listed with an offset in colour", async () => {
+    const game = await replayLastMatch();
+    const { PlayerList, AwayScore } = replay().GetMatchHead();
+    const [offset, lost] = AwayScore.StartPlayer.map((id) => PlayerList.indexOf(id));
+    await game.tap("game_match/btn_close");
+    PlayerList[offset] = `${BigInt(PlayerList[offset]) + 2_000_000n}`;
+    PlayerList[lost] = "404";
+    await game.tap("challenge_tips4/btn_view");
+    await game.wait(seconds(60));
+    expect(game.control("game_match/box_player/lb_num_r2").x).toBeLessThan(0);
+    await game.tap("game_match/btn_data");
+    const shirt = (place: number) =>
+      game.control(`challenge_tips4_1/lst_name/#${place}/spt_uniforms_1`).tint;
+    expect(shirt(0)).not.toBe(shirt(6));
+  });
+
   it("keeps its pace on a slow device, and a live view catches up after a pause", async () => {
     const game = await startGame({ matchUnderWay: true });
     await game.tap("gamescene_main1/btn_next_match_live");
