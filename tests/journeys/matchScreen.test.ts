@@ -62,6 +62,19 @@ describe("the match screen", () => {
     expect(shownScore(game)).toEqual([0, 0]);
   });
 
+  it("takes the place of the report at once, on its own floor", async () => {
+    const game = await startGame();
+    await game.tap("gamescene_main1/btn_last_match_result");
+    await game.tap("challenge_tips4/btn_view", { settle: false });
+    while (!game.isShown("game_match")) {
+      expect(game.isShown("challenge_tips4")).toBe(true);
+      await game.wait(1);
+    }
+    expect(game.isShown("challenge_tips4")).toBe(false);
+    const floor = game.control("game_match/img_bg");
+    expect(floor.texture).toBe(loader.getTexture(floor.skin));
+  });
+
   it("lies on wood before its own floor has loaded, and keeps every name inside the view", async () => {
     const game = await startGame({ language: "EN" });
     for (let floor = 2; floor <= FLOORS.length; floor++) {
