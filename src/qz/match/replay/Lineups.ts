@@ -48,7 +48,9 @@ export class Lineups {
   WithId(id: string, team = ETeam.Home): CurPlayer {
     const offsets = team === ETeam.Away ? ID_OFFSETS.toReversed() : ID_OFFSETS;
     const listed = [0n, ...offsets].map((it) => this.playerMap.get(`${BigInt(id) + it}`));
-    return listed.find(Boolean) ?? this._Add(0, id);
+    const player = listed.find(Boolean);
+    if (!player) console.warn(`Error id:${id}`);
+    return player ?? this._Add(0, id);
   }
 
   private _Add(index: number, id: string): CurPlayer {
