@@ -217,6 +217,18 @@ describe("the match screen", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
+  it("leaves its box score behind when another match is opened from above it", async () => {
+    const game = await replayLastMatch();
+    await game.tap("game_match/btn_data");
+    await game.tap("challenge_tips4_1/lst_name/#0");
+    const at = game.standin.at();
+    g_game.mgr_get_box_score.OpenMatchBoxScore(finishedMatchesOf(at, at.club.id)[0].id);
+    await game.settle();
+    await game.tap("challenge_tips4/btn_view");
+    expect(game.openScreens()).toContain("UIMatch");
+    expect(game.openScreens()).not.toContain("UIMatchDataOpen");
+  });
+
   it("plays on without a starter who has no index, and shows one listed with an offset in colour", async () => {
     const game = await replayLastMatch();
     const { PlayerList, AwayScore } = replay().GetMatchHead();
