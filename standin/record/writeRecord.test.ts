@@ -26,7 +26,7 @@ function watch(playback: Playback) {
   let overlaps = 0;
 
   while (!playback.gameOver) {
-    const before = state.feildPlayer.map((index) => ({ ...lineups.At(index) }));
+    const before = state.feildPlayer.map((index) => ({ ...lineups.playerList[index] }));
     const ballBefore = { x: ball.x, y: ball.y };
     if (ball.player) release = { x: ball.player.x, y: ball.player.y };
     playback.PlayTo(playback.position + 1, {
@@ -42,7 +42,7 @@ function watch(playback: Playback) {
       },
     });
     if (playback.position === 1) continue;
-    const players = state.feildPlayer.map((index) => lineups.At(index));
+    const players = state.feildPlayer.map((index) => lineups.playerList[index]);
     if (players.some((player, slot) => distance(player, before[slot]) > 24)) note("a leap");
     if (distance(ball, ballBefore) > 60)
       note(`a leap of the ball (${EBallTaskType[ball.task_type]})`);

@@ -151,6 +151,25 @@ describe("an established club", () => {
     expect(await isOffered()).toBe(staysPending);
   });
 
+  it("waits a minute for a result that is not ready, and is offered it at home", async () => {
+    game.allowErrors("network error Code=30502");
+    game.standin.faults.add(Command.H5GetMatchBoxScore, { code: 30502 }, 30);
+    await game.tap("gamescene_main2/btn_challenge");
+    await startBattle("loss");
+    await game.wait(seconds(55));
+    expect(game.openScreens()).toContain("UIChallengeWaitting");
+    await game.wait(seconds(15));
+    expect(game.openScreens()).not.toContain("UIChallengeWaitting");
+    expect(game.box()?.content).toBe(TR("error_code_30502"));
+    await game.answer();
+
+    game.standin.faults.clear();
+    await game.tap("challenge/btn_close");
+    expect(game.box()?.content).toBe(TR("pvp_tip"));
+    await game.answer();
+    expect(game.openScreens()).toContain("UIChallengeResult");
+  });
+
   it("stops waiting at a reply without a result, and can then give the match up", async () => {
     game.allowErrors("VideoMatchResultArray.length == 0");
     const heard = recordEvents("ChallengeWaittingClose");

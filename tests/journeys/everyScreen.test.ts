@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
+import { Panel, type Sprite, stage } from "../../src/engine";
 import { g_game, startGame } from "../harness";
+import { pathOf } from "../harness/shown";
 import {
   ENTRY_SCENARIOS,
   entriesOf,
@@ -7,6 +9,11 @@ import {
   SCREENS_WITHOUT_ENTRY,
 } from "../support/screenEntries";
 import { follow } from "../support/screenEntry";
+
+function panelsIn(node: Sprite): Panel[] {
+  const below = node.children.flatMap(panelsIn);
+  return node instanceof Panel ? [node, ...below] : below;
+}
 
 test("every screen has an entry", async () => {
   await startGame();
@@ -16,15 +23,23 @@ test("every screen has an entry", async () => {
 });
 
 test.each(ENTRY_SCENARIOS)(
-  "the screens of %j open from the home screen, and close again",
+  "the screens of %j open from the home screen, never where they were left, and close again",
   { timeout: 900_000 },
   async (scenario) => {
     const game = await startGame(scenario);
     const entries = Object.entries(entriesOf(scenario));
+    const firstPlaces = new Map<Panel, number>();
     // The benchmarks go round many times.
     for (const [name, { open, close }] of [...entries, ...entries]) {
       await follow(game, open);
       expect(game.openScreens()).toContain(name);
+      const panels = panelsIn(stage);
+      for (const panel of panels) {
+        const place = panel.scrollBar.value;
+        firstPlaces.set(panel, firstPlaces.get(panel) ?? place);
+        expect(place, `${name}: ${pathOf(panel)}`).toBe(firstPlaces.get(panel));
+      }
+      for (const { scrollBar } of panels) scrollBar.value = scrollBar.max;
       await follow(game, close);
       expect(game.openScreens(), `after ${name}`).toEqual(["UIMain"]);
     }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
+import { EDefensiveInstensity } from "../../src/qz/QGameEnum";
 import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
@@ -121,7 +122,8 @@ describe("the squad", () => {
     g_game.mgr_roster.SendGetTeamSeasonOverview(opponent.id);
     await game.settle();
     expect(g_game.mgr_roster.GetArrKeyDefence(opponent.id)).toHaveLength(opponent.players.length);
-    expect(g_game.mgr_roster.FindPlayerOverview(opponent.starters[0])?.total_play_times).toBe(8);
+    const starter = g_game.mgr_roster.FindPlayerOverview(opponent.id, opponent.starters[0]);
+    expect(starter?.total_play_times).toBe(8);
   });
 });
 
@@ -190,6 +192,20 @@ describe("the challenge lineup", () => {
       substitute,
     ]);
     expect(game.openScreens()).toContain("UIChallengeWaitting");
+  });
+
+  it("takes a match's lineup over, but not its intensity", async () => {
+    const own = g_game.mgr_roster;
+    own.GetEditRosterData().moraleLevel = EDefensiveInstensity.Clutch;
+    const promoted = promote(own);
+    own.SaveRoster();
+    const challenge = rosterFor(1003);
+    for (const roster of [own, challenge]) roster.SendCopyRosterFromMatch(comingMatchId(0));
+    await game.settle();
+    expect([own, challenge].map((it) => it.GetEditRosterData())).toMatchObject([
+      { moraleLevel: EDefensiveInstensity.Clutch },
+      { moraleLevel: EDefensiveInstensity.Normal, arrStartPlayerId: { 0: promoted } },
+    ]);
   });
 
   it.each([false, true])(

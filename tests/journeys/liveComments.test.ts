@@ -113,6 +113,18 @@ describe("live comments", () => {
     expect(game.control(`${LAYER}/~Cheer 17!`, Label).y).toBe(0);
   });
 
+  it("leaves out what is older than half a minute when the viewer comes back", async () => {
+    const game = await watchLive();
+    await game.tap("game_match/btn_close");
+    for (let count = 1; count <= 40; count++) say(game, 2, `Missed ${count}`);
+    await game.wait(seconds(31));
+    say(game, 2, "Welcome back");
+    await game.tap("gamescene_main1/btn_next_match_live");
+    await game.until(() => game.texts(LAYER).length > 0);
+    await send(game, "Hello");
+    expect(game.texts(LAYER)).toEqual(["Welcome back", "Hello"]);
+  });
+
   it("neither shows nor fetches comments while they are switched off", async () => {
     const game = await watchLive();
     const polls = () => game.timesSent(Command.GetAllBarrage);

@@ -120,7 +120,11 @@ describe("a recorded match", () => {
     ]);
     seek(replay, target - 2);
     expect(heard.lines.length).toBeGreaterThan(20);
-    expect(heard.lines.at(-1)).toMatchObject({ id: lastLine?.id, time: lastLine?.time });
+    expect(heard.lines.at(-1)).toEqual(lastLine);
+    const told = heard.lines.map(({ str }) => str);
+    seek(replay, 0);
+    seek(replay, target - 2);
+    expect(heard.lines.map(({ str }) => str)).toEqual(told);
   });
 
   it("marks an injured player from his injury on, wherever the viewer has been", async () => {
@@ -229,13 +233,13 @@ describe("fetching a record", () => {
     expect([heard.startFrames, host.downloads]).toEqual([[0], 2]);
   });
 
-  it("closes the match when a seek meets a damaged section start", async () => {
+  it("closes the match when a seek meets a missing section start", async () => {
     const { game, finished, replay, heard, play } = await arrive();
     game.allowErrors("err match file data");
     await play(finished[0].id);
     await game.settle();
     const { FrameListInfo, FrameDiv } = replay.GetMatchHead();
-    FrameListInfo[0].HomePlayer[0].PlayerId = "404";
+    FrameListInfo.length = 0;
     replay.SetFrameIndex(FrameDiv);
     await game.wait(100);
     replay.GetFrame();

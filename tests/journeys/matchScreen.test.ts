@@ -62,6 +62,19 @@ describe("the match screen", () => {
     expect(shownScore(game)).toEqual([0, 0]);
   });
 
+  it("takes the place of the report at once, on its own floor", async () => {
+    const game = await startGame();
+    await game.tap("gamescene_main1/btn_last_match_result");
+    await game.tap("challenge_tips4/btn_view", { settle: false });
+    while (!game.isShown("game_match")) {
+      expect(game.isShown("challenge_tips4")).toBe(true);
+      await game.wait(1);
+    }
+    expect(game.isShown("challenge_tips4")).toBe(false);
+    const floor = game.control("game_match/img_bg");
+    expect(floor.texture).toBe(loader.getTexture(floor.skin));
+  });
+
   it("lies on wood before its own floor has loaded, and keeps every name inside the view", async () => {
     const game = await startGame({ language: "EN" });
     for (let floor = 2; floor <= FLOORS.length; floor++) {
@@ -202,6 +215,34 @@ describe("the match screen", () => {
     await game.tap("game_match/btn_close");
     expect(game.openScreens()).not.toContain("UIMatchDataOpen");
     expect(game.openScreens()).toContain("UIChallengeResult");
+  });
+
+  it("leaves its box score behind when another match is opened from above it", async () => {
+    const game = await replayLastMatch();
+    await game.tap("game_match/btn_data");
+    await game.tap("challenge_tips4_1/lst_name/#0");
+    const at = game.standin.at();
+    g_game.mgr_get_box_score.OpenMatchBoxScore(finishedMatchesOf(at, at.club.id)[0].id);
+    await game.settle();
+    await game.tap("challenge_tips4/btn_view");
+    expect(game.openScreens()).toContain("UIMatch");
+    expect(game.openScreens()).not.toContain("UIMatchDataOpen");
+  });
+
+  it("plays on without a starter who has no index, and shows one listed with an offset in colour", async () => {
+    const game = await replayLastMatch();
+    const { PlayerList, AwayScore } = replay().GetMatchHead();
+    const [offset, lost] = AwayScore.StartPlayer.map((id) => PlayerList.indexOf(id));
+    await game.tap("game_match/btn_close");
+    PlayerList[offset] = `${BigInt(PlayerList[offset]) + 2_000_000n}`;
+    PlayerList[lost] = "404";
+    await game.tap("challenge_tips4/btn_view");
+    await game.wait(seconds(60));
+    expect(game.control("game_match/box_player/lb_num_r2").x).toBeLessThan(0);
+    await game.tap("game_match/btn_data");
+    const shirt = (place: number) =>
+      game.control(`challenge_tips4_1/lst_name/#${place}/spt_uniforms_1`).tint;
+    expect(shirt(0)).not.toBe(shirt(6));
   });
 
   it("keeps its pace on a slow device, and a live view catches up after a pause", async () => {

@@ -4,7 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { CMatch } from "../../src/qz/data/schedule/CMatch";
 import { EPlayerAttr, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { type GameOptions, g_game, startGame, type TestGame, TR } from "../harness";
+import { type GameOptions, g_game, hours, startGame, type TestGame, TR } from "../harness";
 import {
   ARRANGE_RIVAL,
   arrangeNextOpponent,
@@ -108,6 +108,27 @@ describe("the tactics", () => {
     const windows = ["friendschedules", RIVAL.window, "teamoverview", "friendschedules"];
     await follow(game, [...windows.map((it) => `${it}/btn_close`), `${CHOOSER}/btn_cancel`]);
     expect(opponent().players.map(({ name }) => name)).toContain(await choose(key, 0));
+  });
+
+  it("name no player of the last opponent when the next one has come", async () => {
+    await openTactics();
+    await game.tap(`${TACTICS}/box_def_primary`);
+    const [key, other] = [1, 2].map((slot) => `${TACTICS}/box_key_def1/box_key${slot}`);
+    expect(await choose(`${key}/btn`, 0)).toBe(game.text(`${key}/lb`));
+    await game.tap(CLOSE);
+    await game.answer();
+    const last = opponent();
+    while (opponent() === last) await game.skip(hours(6));
+
+    await game.tap(OPEN_ROSTER);
+    await game.tap(tab(ERosterTab.Tactic));
+    expect(game.text(`${key}/lb`)).toBe(TR("Tactics_default"));
+    await game.tap(`${key}/btn`);
+    const nobody = row(game.control(`${CHOOSER}/lst_player`, List).length - 1);
+    expect(game.isShown(`${nobody}/spt_chosen`)).toBe(true);
+    await game.tap(`${CHOOSER}/btn_cancel`);
+    await choose(`${other}/btn`, 0);
+    expect(game.text(`${key}/lb`)).toBe(TR("Tactics_default"));
   });
 
   it("keep the advanced defence from a club in a low league", async () => {

@@ -50,7 +50,6 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
       );
     pan_list.Clear();
     for (const activity of running) pan_list.addItem(activity, activity.template);
-    pan_list.ScrollToValue(0);
     this.StartCountdown(this._Redraw, REDRAW_MS);
   }
 

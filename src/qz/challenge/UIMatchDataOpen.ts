@@ -31,6 +31,8 @@ export class UIMatchDataOpen extends UIController<GameEventPayloads[EGameEvent.M
     this.On(EGameEvent.MatchDataTabFunSelect, this._ShowTable);
     this.On(EGameEvent.MatchDataClose, this.Close);
     this.On(EGameEvent.MatchClose, this.Close);
+    // Another match may be opened from a report over this one.
+    this.On(EGameEvent.MatchPlay, this.Close);
   }
 
   private _ShowTable(tab: number): void {

@@ -36,7 +36,6 @@ class UIChallengeOpponentScene extends UIScene<Layout<"scene/challenge_tips6">> 
   override OnOpen(stageId: number): void {
     const { lst_name, lst_val } = this.ui;
     lst_name.array = lst_val.array = g_game.mgr_chapter.GetChapterAllPlayerList(stageId);
-    lst_name.scrollTo(0);
   }
 }
 

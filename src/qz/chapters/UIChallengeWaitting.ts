@@ -8,7 +8,7 @@ const TICK_MS = 100;
 /** The bar is full a second after the result is first asked for. */
 const STEP = 0.0166;
 
-/** Covers the time in which the server plays a challenge. Only the end of that closes it. */
+/** Covers the wait for a challenge's result. Only the end of that closes it. */
 export class UIChallengeWaitting extends UIController {
   readonly name = "UIChallengeWaitting";
 

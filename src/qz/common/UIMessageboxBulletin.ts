@@ -23,12 +23,10 @@ class UIMessageboxBulletinScene extends UIScene<Layout<"scene/messagebox_bulleti
   }
 
   override OnOpen(title: string, content: string): void {
-    const { rlb_title, rlb_content, pnl_content } = this.ui;
+    const { rlb_title, rlb_content } = this.ui;
     rlb_title.text = title;
     rlb_content.text = content;
     rlb_content.height = rlb_content.textHeight + rlb_content.fontSize;
-    pnl_content.scrollBar.stopScroll();
-    pnl_content.scrollBar.value = 0;
   }
 
   override OnReOpen(title: string, content: string): void {

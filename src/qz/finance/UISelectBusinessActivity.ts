@@ -58,7 +58,6 @@ class UISelectBusinessActivityScene extends UIScene<Layout<"scene/finances_tap02
       ? this._chosen.filter((player) => players.includes(player))
       : players.slice(0, offer.need_player_number);
     ui.lst_player.array = players;
-    if (!this._open_from_stack) ui.lst_player.scrollTo(0);
     this.Refresh();
   }
 

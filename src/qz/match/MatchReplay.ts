@@ -4,6 +4,7 @@ import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import { SecToTime } from "../../utils/numbers";
 import { EMatchVideoPlayType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { loadFloor } from "../tools/stadium";
 import type { FrameEvent, MedalChange } from "./record/Frame";
 import { ETeam, FRAMES_PER_SECOND } from "./record/format";
 import { MatchDataInfo } from "./record/MatchDataInfo";
@@ -58,8 +59,8 @@ export class MatchReplay {
   private readonly _before_any_match = new MatchState();
 
   private readonly _announcer: ReplayListener = {
-    OnEvent: (event, state) =>
-      g_game.message.Send(EGameEvent.MatchAddEvent, commentOn(event, state)),
+    OnEvent: (...happening) =>
+      g_game.message.Send(EGameEvent.MatchAddEvent, commentOn(...happening)),
     OnSubstitution: () => g_game.message.Send(EGameEvent.MatchRefreshMadel),
     OnPeriodBoundary: () => g_game.message.Send(EGameEvent.MatchClearShowMadel),
     OnMedals: (medals) => {
@@ -96,7 +97,11 @@ export class MatchReplay {
     MatchDataInfo.Load(
       path,
       matchId,
-      (record) => this._Start(record, matchId, isLive),
+      (record) =>
+        loadFloor(record.head, () => {
+          // A restart may have put another engine in this one's place.
+          if (g_game.mgr_match_replay === this) this._Start(record, matchId, isLive);
+        }),
       () => g_game.mgr_start_battle.TryAgain(matchId, isLive, this.play_type),
     );
   }
@@ -250,7 +255,6 @@ export class MatchReplay {
   private _Start(record: MatchDataInfo, matchId: string, isLive: boolean): void {
     this.Clear();
     this.matchId = matchId;
-    g_game.mgr_start_battle.CloseWaittingMask();
     const challenge = g_game.mgr_local_challenge.GetMatchFromLocal(matchId);
     if (challenge) record.head.AwayInfo.Name = challenge.AwayName;
     const started = this._Guarded(() => {
@@ -261,11 +265,13 @@ export class MatchReplay {
       this._playback = playback;
     });
     if (started) g_game.message.Send(EGameEvent.MatchPlay, isLive);
+    // By now the screen has a mask of its own, so the wait has no gap.
+    g_game.mgr_start_battle.CloseWaittingMask();
   }
 
   /** The first pass tells nobody, but finds the injuries and any event that cannot be told. */
   private _Survey(event: FrameEvent, state: MatchState, frameNumber: number): void {
-    commentOn(event, state);
+    commentOn(event, state, frameNumber);
     const injured = injuredIn(event);
     if (injured && !this._map_injury.has(injured)) this._map_injury.set(injured, frameNumber);
   }

@@ -112,8 +112,10 @@ class RoleRosterTacticScene extends UIRosterTacticScene {
   }
 
   protected override _GetPlayerName(id: string, family: EPlayerPosType): string | undefined {
-    if (family === EPlayerPosType.Key) return g_game.mgr_roster.FindPlayerOverview(id)?.name;
-    return g_game.mgr_pvp.GetTeamRosterInfo(this._team_id)?.GetPlayerInfo(id)?.playerName;
+    const { mgr_pvp, mgr_roster, mgr_role_info } = g_game;
+    if (family === EPlayerPosType.Key)
+      return mgr_roster.FindPlayerOverview(mgr_role_info.role_id, id)?.name;
+    return mgr_pvp.GetTeamRosterInfo(this._team_id)?.GetPlayerInfo(id)?.playerName;
   }
 
   protected override _OnSaveRoster(): void {

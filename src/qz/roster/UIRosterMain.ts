@@ -101,8 +101,8 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   private _Redraw(): void {
-    this._OnRefresh();
     this._tab1.RefreshOpponent();
+    this._OnRefresh();
     this._bg.RefreshMatch();
   }
 

@@ -22,7 +22,6 @@ export class UITeamHistoryOverviewScene extends UIScene<
 
   override OnOpen(): void {
     this.Refresh();
-    this.ui.pan_sections.scrollBar.value = 0;
   }
 
   Refresh(): void {

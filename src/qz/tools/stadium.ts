@@ -1,3 +1,4 @@
+import { loader } from "../../engine";
 import { g_game } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Layout } from "../../ui";
@@ -31,31 +32,43 @@ function isAtHomeCourt({ MatchType, Round }: MatchVenue): boolean {
   return [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT].includes(MatchType);
 }
 
+/** The home club's court value where the match is played on its own court, and otherwise 0. */
+function ownStyle(head: MatchVenue): number {
+  return isAtHomeCourt(head) ? head.Groud : 0;
+}
+
+/** `done` follows a failure too: the court then lies on other wood until its own has come. */
+export function loadFloor(head: MatchVenue, done: () => void): void {
+  loader.load(floorOf(ownStyle(head) || NEUTRAL_COURT), "image", done);
+}
+
 /** Dresses a court: the floor, the painted areas and the logo in the centre circle. */
 export function SetStadium(box: CourtBox, head: MatchVenue): void {
-  const atHome = isAtHomeCourt(head);
-  const isStyled = atHome && head.Groud !== 0;
-  paintFloor(box, isStyled ? head.Groud : NEUTRAL_COURT);
+  const style = ownStyle(head);
+  paintFloor(box, style || NEUTRAL_COURT);
 
   const { spt_logo: clubLogo, sp_nologo: plainLogo } = box;
-  clubLogo.visible = isStyled;
-  plainLogo.visible = !isStyled;
-  if (isStyled) RefreshLogo(head.HomeInfo.Head, clubLogo);
-  else if (atHome || g_game.is_cn_strict) plainLogo.skin = "ui/live/court_logo.png";
+  clubLogo.visible = style !== 0;
+  plainLogo.visible = style === 0;
+  if (style !== 0) RefreshLogo(head.HomeInfo.Head, clubLogo);
+  else if (isAtHomeCourt(head) || g_game.is_cn_strict) plainLogo.skin = "ui/live/court_logo.png";
   else plainLogo.skin = "ui/live/court_orvlogo.png";
 }
 
 function paintFloor(box: CourtBox, court: number): void {
-  // A court value may have colours and no pattern, for which there is no picture.
-  const pattern = GetAnalysisSupporterValue(court).home_pattern || NEUTRAL_PATTERN;
   const floor = box.img_bg;
   const { texture } = floor;
-  floor.skin = floorPicture(pattern);
+  floor.skin = floorOf(court);
   // The wood that lay there stays until the new one has loaded.
   floor.texture ??= texture;
 
   const { pcolor, scolor } = _GetJerseyColor(true, court);
   paintCourtAreas(box, pcolor, scolor);
+}
+
+/** A court value may have colours and no pattern, for which there is no picture. */
+function floorOf(court: number): string {
+  return floorPicture(GetAnalysisSupporterValue(court).home_pattern || NEUTRAL_PATTERN);
 }
 
 export function floorPicture(pattern: number): string {

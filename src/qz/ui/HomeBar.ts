@@ -27,7 +27,7 @@ export abstract class HomeBar<Layout extends Scene> extends UIScene<Layout> {
     this._Fill();
   }
 
-  private _OnUIStackChanged(size: number): void {
+  protected _OnUIStackChanged(size: number): void {
     const isCovered = size > 0 && g_game.ui_stack.TopUI()?.name !== LANGUAGE_SCREEN;
     this.ui.blur = isCovered ? BLUR_STRENGTH : 0;
   }

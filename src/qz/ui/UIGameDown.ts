@@ -51,6 +51,12 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     g_game.mgr_chapter.TryGetPreMatchResult();
   }
 
+  /** A match whose result was late is offered as soon as the player is home again. */
+  protected override _OnUIStackChanged(size: number): void {
+    super._OnUIStackChanged(size);
+    if (size === 0) g_game.mgr_chapter.TryGetPreMatchResult();
+  }
+
   RefreshAllTraining(): void {
     if (!this.loaded) return;
     const { ui } = this;

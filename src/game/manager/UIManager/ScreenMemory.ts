@@ -81,6 +81,15 @@ export class ScreenMemory {
   }
 }
 
+/** A fresh opening begins at the start of every list, whatever was read there before. */
+export function scrollToStart(node: Sprite): void {
+  if (node instanceof Panel) {
+    node.scrollBar.stopScroll();
+    node.scrollBar.value = 0;
+  }
+  for (const child of node.children) scrollToStart(child);
+}
+
 /** Also takes back a scroll that the scene has just asked for. */
 function scrollBack(panel: Panel, position: number): void {
   if (panel.destroyed) return;

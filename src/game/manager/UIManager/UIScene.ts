@@ -11,7 +11,7 @@ import { EGameBaseEvent } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
 import { GameEventHandlers } from "./GameEventHandlers";
-import { stateOf } from "./ScreenMemory";
+import { scrollToStart, stateOf } from "./ScreenMemory";
 import type { ClickHandler } from "./UIClickSound";
 import type { AnyScreen } from "./UIController";
 import {
@@ -261,6 +261,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
       return;
     }
     this._dialog?.finishEffect();
+    if (!fromStack) scrollToStart(this._ui);
     if (this._state === EUISceneState.Opened) this.OnReOpen(...args);
     else this._Open(fromStack, args);
   }

@@ -29,6 +29,8 @@ export { SetChallengeStar } from "./SetChallengeStar";
 const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
 const RESULT_NOT_READY = 30502;
+/** A result that takes longer is left for the home screen to offer. */
+const LONGEST_WAIT_SECONDS = 60;
 const CHALLENGE_EXPIRED = 6501;
 const PENDING_MATCH_KEY = "not_finish_match";
 
@@ -65,6 +67,8 @@ export class MgrChapter
   private _last_challenge_time = 0;
   private _today_challenge_times = 0;
   private _pre_match_data?: PendingChapterMatch;
+  /** When the wait for a result ends without one; unset while none is awaited. */
+  private _wait_end?: number;
 
   get last_challenge_time(): number {
     return this._last_challenge_time;
@@ -185,18 +189,20 @@ export class MgrChapter
 
   /** There is one timer: a second match takes the place of one that has not been fetched yet. */
   TimerSendGetMatchBoxScore(match: PendingChapterMatch, immediate = false): void {
+    this._wait_end = g_game.GetServerTime() + LONGEST_WAIT_SECONDS;
     if (immediate) {
       this._SendGetMatchBoxScore(match);
       return;
     }
     if (match.matchId !== this._PendingMatch().matchId) this._StorePendingMatch(match);
-    g_game.timer.Once(RESULT_POLL_MS, this, this._SendGetMatchBoxScore, [match]);
+    this._AskSoon(match);
   }
 
   /** Offers the result of a match that was interrupted. */
   TryGetPreMatchResult(): void {
     const match = this._PendingMatch();
-    if (!remembersMatches() || match.matchId === NO_MATCH) return;
+    const isAwaited = this._wait_end !== undefined;
+    if (!remembersMatches() || isAwaited || match.matchId === NO_MATCH) return;
     Application.MessageBoxOkCancel(
       "",
       TR("pvp_tip"),
@@ -221,14 +227,19 @@ export class MgrChapter
     g_game.mgr_version_data.SaveSeasonKeyJSON(PENDING_MATCH_KEY, match);
   }
 
+  private _AskSoon(match: PendingChapterMatch): void {
+    g_game.timer.Once(RESULT_POLL_MS, this, this._SendGetMatchBoxScore, [match]);
+  }
+
   private _SendGetMatchBoxScore(match: PendingChapterMatch): void {
     g_game.net.SendHttpEx(
       EnumCommandId.H5GetMatchBoxScore,
       { MatchId: match.matchId, Type: 0 },
       (reply) => this._OnH5GetMatchBoxScoreResp(match, reply),
       (code, reply) => {
-        if (code === RESULT_NOT_READY) this.TimerSendGetMatchBoxScore(match);
-        else giveUpWaiting(reply);
+        const mayWait = g_game.GetServerTime() < (this._wait_end ?? 0);
+        if (code === RESULT_NOT_READY && mayWait) this._AskSoon(match);
+        else this._GiveUpWaiting(reply);
       },
     );
   }
@@ -239,7 +250,7 @@ export class MgrChapter
     const result = reply.VideoMatchResultArray.at(0);
     if (!result) {
       console.error("msg.VideoMatchResultArray.length == 0");
-      message.Send(EGameEvent.ChallengeWaittingClose);
+      this._EndWait();
       Application.MessageBoxOk("Oops!", TR("challenge_result_missing"));
       return;
     }
@@ -249,7 +260,7 @@ export class MgrChapter
     }
 
     this._StorePendingMatch(null);
-    message.Send(EGameEvent.ChallengeWaittingClose);
+    this._EndWait();
     if (match.isPvp) {
       mgr_local_challenge.SaveMatchToLocal(result, String(match.chapterId));
       message.Send(EGameEvent.TaskFinishChllengeChapter);
@@ -283,7 +294,7 @@ export class MgrChapter
       },
       (code, reply) => {
         if (code === CHALLENGE_EXPIRED) this._StorePendingMatch(null);
-        giveUpWaiting(reply);
+        this._GiveUpWaiting(reply);
       },
     );
   }
@@ -291,7 +302,7 @@ export class MgrChapter
   private _OnFinishChapterBattleResp(result: VideoMatchResult, msg: S2CFinishChapterBattleResp) {
     const { message } = g_game;
     const stars: NewStarInfo = { msg, old_star: this.GetChallengeStarMask(msg.ChapterId) };
-    message.Send(EGameEvent.ChallengeWaittingClose);
+    this._EndWait();
     this._mapFinish.set(msg.ChapterId, msg.ChapterStar | msg.HistoryMaxStar);
     message.Send(EGameEvent.TaskFinishChllengeChapter);
     this._TakeRewards(msg);
@@ -305,6 +316,16 @@ export class MgrChapter
     message.Send(EGameEvent.ChallengeViewClose);
     message.Send(EGameEvent.ChallengeClose);
     message.Send(EGameEvent.ChallengeResultShowTip, stars);
+  }
+
+  private _EndWait(): void {
+    this._wait_end = undefined;
+    g_game.message.Send(EGameEvent.ChallengeWaittingClose);
+  }
+
+  private _GiveUpWaiting(reply: S2CMessage): void {
+    this._EndWait();
+    g_game.net.DefaultErrorFun(reply);
   }
 
   /** The server does not know the player's language, and calls a stage's club by one name to all. */
@@ -342,9 +363,4 @@ function isLost({ HomeBoxScoreAllInfo: home, AwayBoxScoreAllInfo: away }: VideoM
     side.BoxScoreTeam.BoxScorePlayer.RoleID === g_game.mgr_role_info.role_id &&
     points(side) < points(other);
   return losesTo(home, away) || losesTo(away, home);
-}
-
-function giveUpWaiting(reply: S2CMessage): void {
-  g_game.message.Send(EGameEvent.ChallengeWaittingClose);
-  g_game.net.DefaultErrorFun(reply);
 }

@@ -7,6 +7,8 @@ import { CBullet } from "./CBullet";
 
 /** How often the comments are fetched. Those of one reply are spread over this time. */
 export const COMMENT_POLL_SECONDS = 5;
+/** Whoever comes back to a match wants to read what is said now. */
+const FRESH_SECONDS = 30;
 
 const BLOCKED_CLUBS_KEY = "black_list";
 const BLOCKED_WORDS_KEY = "black_Vocabulary";
@@ -132,13 +134,16 @@ export class MgrBulletScreen {
   /** Asked in the background: a waiting mask would swallow the viewer's taps every few seconds. */
   SendGetMatchBulletScreen(): void {
     const MatchId = this._current_match_id;
-    g_game.net.SendHttpExNoMask(EnumCommandId.GetAllBarrage, { MatchId }, ({ BarrageArray }) => {
+    // Counted from the question, as a slow reply makes no comment old.
+    const oldest = g_game.GetServerTime() - FRESH_SECONDS;
+    g_game.net.SendHttpExNoMask(EnumCommandId.GetAllBarrage, { MatchId }, (reply) => {
       if (MatchId !== this._current_match_id) return;
       const now = g_game.GetServerTime();
-      BarrageArray.forEach((barrage, index) => {
-        const delay = (COMMENT_POLL_SECONDS * index) / BarrageArray.length;
+      const fresh = reply.BarrageArray.filter(({ SendTime }) => Number(SendTime) >= oldest);
+      for (const [index, barrage] of fresh.entries()) {
+        const delay = (COMMENT_POLL_SECONDS * index) / fresh.length;
         this.AddToShot(new CBullet(barrage, now + delay));
-      });
+      }
     });
   }
 

@@ -1,6 +1,6 @@
 import { localStore } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import { ProtoRoster } from "../../../proto/msgprotoclass_qz";
+import { ProtoRoster, type S2CGetMatchRosterResp } from "../../../proto/msgprotoclass_qz";
 import { parseJsonObject } from "../../../utils/common_func";
 import { EDefensiveInstensity, ERosterType } from "../../QGameEnum";
 import type { ChallengeBattle } from "../chapters/ChallengeBattle";
@@ -62,6 +62,14 @@ export class MgrChallengeRoster extends MgrRoster {
     done?.();
   }
 
+  protected override _HandleCopyRosterFromMatch(
+    reply: S2CGetMatchRosterResp,
+    applyToSaved: boolean,
+  ): void {
+    evenEffort(reply.ProtoRoster);
+    super._HandleCopyRosterFromMatch(reply, applyToSaved);
+  }
+
   protected override _HandleSaveRoster(done?: () => void): void {
     const { _version: version, chapter_id, _edit_roster: roster } = this;
     const stored: StoredRoster = { version, chapter_id, roster };
@@ -77,8 +85,7 @@ export class MgrChallengeRoster extends MgrRoster {
     const roster = stored && this._Restore(stored);
     if (!roster) localStore.remove(this._save_str);
     const lineup = roster ?? g_game.mgr_roster.GetRosterData().FillMsg(new ProtoRoster());
-    // A challenge costs no morale, and is played with the same effort by everyone.
-    lineup.MoraleLevel = EDefensiveInstensity.Normal;
+    evenEffort(lineup);
     this.HandleUpdateTeamRoster(lineup);
     this._is_set = roster !== undefined && stored?.chapter_id === this.chapter_id;
   }
@@ -103,6 +110,11 @@ export class MgrChallengeRoster extends MgrRoster {
       return undefined;
     }
   }
+}
+
+/** A challenge costs no morale, and is played with the same effort by everyone. */
+function evenEffort(lineup: ProtoRoster): void {
+  lineup.MoraleLevel = EDefensiveInstensity.Normal;
 }
 
 function forgetKeyPlayers(roster: CRosterData): void {

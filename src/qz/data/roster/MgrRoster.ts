@@ -26,7 +26,6 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   private _is_preset = false;
   /** The candidates for key players, by club: editors that lie over each other ask for different ones. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
-  private readonly _map_player_overview = new Map<string, CPlayerOverview>();
 
   /** The match that the lineup is for. */
   get match(): CMatch | undefined {
@@ -146,7 +145,6 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       const overviews = reply.PlayerSeasonOverviewArray.map((msg) => {
         const overview = new CPlayerOverview();
         overview.InitFromeMsg(msg);
-        this._map_player_overview.set(overview.id, overview);
         return overview;
       });
       this._map_key_defence.set(teamId, overviews);
@@ -158,8 +156,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     return this._map_key_defence.get(teamId) ?? [];
   }
 
-  FindPlayerOverview(id: string): CPlayerOverview | undefined {
-    return this._map_player_overview.get(id);
+  FindPlayerOverview(teamId: string, id: string): CPlayerOverview | undefined {
+    return this.GetArrKeyDefence(teamId).find((overview) => overview.id === id);
   }
 
   /** Once a match is locked, its lineup must not become that of the next one. */

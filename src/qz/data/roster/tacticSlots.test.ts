@@ -20,7 +20,7 @@ it.each([
 ])("the picks '%s' for the second defender leave %s, once saved", (picks, expected) => {
   const roster = defendedBy("ab00", "c000");
   const defenders = () => GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.Def2).join("");
-  const choice = new SlotChoice(roster, { type: EPosType.Def1, index: 1 });
+  const choice = new SlotChoice(roster, { type: EPosType.Def1, index: 1 }, () => true);
   for (const id of picks) choice.Pick(id);
   expect(defenders()).toBe("ab00c000");
   choice.Save();

@@ -87,6 +87,7 @@ export class SlotChoice {
   constructor(
     private readonly _roster: CRosterData,
     { type, index }: TacticSlot,
+    private readonly _IsCandidate: (id: string) => boolean,
   ) {
     this._slots = slotsOf(familyOf(type));
     this._position = this._slots.findIndex((it) => it.type === type && it.index === index);
@@ -94,8 +95,10 @@ export class SlotChoice {
     this._tmp_save = this._at_opening;
   }
 
+  /** Nobody, too, if the slot still names a player of the last opponent. */
   get chosenId(): string {
-    return this._tmp_save[this._position];
+    const id = this._tmp_save[this._position];
+    return this._IsCandidate(id) ? id : NO_PLAYER;
   }
 
   /** A player who holds another slot of the family is only borrowed, until the next pick. */

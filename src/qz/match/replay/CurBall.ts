@@ -95,7 +95,7 @@ export class CurBall {
       if (index !== 0) this.specialHide = false;
     }
     this.index = index;
-    this.player = index === 0 ? undefined : lineups.At(index);
+    this.player = lineups.At(index);
     if (this.player) this.state = EBallState.Hand;
     this.x = x;
     this.y = y;

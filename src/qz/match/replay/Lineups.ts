@@ -3,8 +3,9 @@ import { ETeam, ON_COURT } from "../record/format";
 import type { MatchHeadInfo, PlayerDataInfo } from "../record/MatchHeadInfo";
 
 export interface CurPlayer {
+  /** 0 for a player whom the index table lacks, so that no frame can tell where he is. */
   readonly index: number;
-  readonly id: string;
+  id: string;
   team: ETeam;
   x: number;
   y: number;
@@ -36,37 +37,38 @@ export class Lineups {
     this._Enlist(head.AwayScore, ETeam.Away);
   }
 
-  At(index: number): CurPlayer {
+  /** Nobody for index 0. Throws for one beyond the table. */
+  At(index: number): CurPlayer | undefined {
     const player = this.playerList[index];
-    if (!player) throw new RangeError(`There is no player ${index}`);
+    if (index > 0 && !player) throw new RangeError(`There is no player ${index}`);
     return player;
   }
 
-  WithId(id: string): CurPlayer {
-    const player = this.playerMap.get(id) ?? this._WithOffsetId(id);
-    if (!player) throw new RangeError(`Error id:${id}`);
-    return player;
+  /** A player may stand on both sides, and is then told apart by his team. */
+  WithId(id: string, team = ETeam.Home): CurPlayer {
+    const offsets = team === ETeam.Away ? ID_OFFSETS.toReversed() : ID_OFFSETS;
+    const listed = [0n, ...offsets].map((it) => this.playerMap.get(`${BigInt(id) + it}`));
+    const player = listed.find(Boolean);
+    if (!player) console.warn(`Error id:${id}`);
+    return player ?? this._Add(0, id);
   }
 
-  private _WithOffsetId(id: string): CurPlayer | undefined {
-    if (!Number(id)) throw new RangeError(`Error Id:${id}`);
-    return ID_OFFSETS.map((offset) => this.playerMap.get(`${BigInt(id) + offset}`)).find(Boolean);
-  }
-
-  private _Add(index: number, id: string): void {
+  private _Add(index: number, id: string): CurPlayer {
     const data = noStatistics();
     const player = { index, id, team: ETeam.Home, x: 0, y: 0, number: 0, name: "", time: 0, data };
-    this.playerList[index] = player;
+    if (index > 0) this.playerList[index] = player;
     if (!this.playerMap.has(id)) this.playerMap.set(id, player);
+    return player;
   }
 
   private _Enlist(club: PlayerDataInfo, team: ETeam): void {
-    for (const id of club.AllPlayer) this.WithId(id).team = team;
+    const enlist = (id: string) => Object.assign(this.WithId(id, team), { id, team });
+    for (const id of club.AllPlayer) enlist(id);
     for (const line of club.Player) {
-      Object.assign(this.WithId(line.PlayerId), { team, name: line.Name, number: line.Number });
+      Object.assign(enlist(line.PlayerId), { name: line.Name, number: line.Number });
     }
     if (club.StartPlayer.length !== ON_COURT) throw new RangeError("A club needs five starters");
-    this.starters.push(...club.StartPlayer.map((id) => this.WithId(id).index));
+    this.starters.push(...club.StartPlayer.map((id) => enlist(id).index));
   }
 }
 

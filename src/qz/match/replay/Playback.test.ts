@@ -19,7 +19,7 @@ function pictureOf({ state, record, gameOver }: Playback) {
   return JSON.stringify({
     board: { time, score, quarterList, timeOut, foul, curQuarter, gameOver },
     ball: { index, x, y, team, hide, task_type },
-    floor: feildPlayer.map((it) => lineups.At(it)).map(({ id, x, y }) => [id, x, y]),
+    floor: feildPlayer.map((it) => lineups.playerList[it]).map(({ id, x, y }) => [id, x, y]),
     boxScore: boxScore.Fill(lineups.playerList, feildPlayer),
     matchups,
     stamina,

@@ -8,18 +8,19 @@ import { MatchState } from "./MatchState";
 
 const BOUNDARY = 100;
 
+const idsFrom = (first: number) => Array.from({ length: 6 }, (_, place) => `${first + place}`);
+
 /** The home players have the ids 1 to 6. The index table holds the away players' with an offset. */
-function newMatch() {
-  const ids = (first: number) => Array.from({ length: 6 }, (_, place) => `${first + place}`);
-  const club = (first: number) => ({
-    AllPlayer: ids(first),
-    StartPlayer: ids(first).slice(0, 5),
-    Player: [],
+function newMatch(awayIds = idsFrom(11), PlayerList = ["0", ...idsFrom(1), ...idsFrom(2_000_011)]) {
+  const club = (ids: string[]) => ({
+    AllPlayer: ids,
+    StartPlayer: ids.slice(0, 5),
+    Player: ids.map((PlayerId) => ({ PlayerId, Name: `No. ${PlayerId}`, Number: 7 })),
   });
   const head = {
-    PlayerList: ["0", ...ids(1), ...ids(2_000_011)],
-    HomeScore: club(1),
-    AwayScore: club(11),
+    PlayerList,
+    HomeScore: club(idsFrom(1)),
+    AwayScore: club(awayIds),
     QuarterFrame: [BOUNDARY, 200, 300, 400, 500],
   };
   const state = new MatchState(head as unknown as MatchHeadInfo);
@@ -69,13 +70,35 @@ describe("applying a frame", () => {
     expect(state.foul).toMatchObject({ is_home_bonus: false, is_away_bonus: true });
   });
 
-  it("finds players whose ids are listed with an offset, and refuses strangers", () => {
+  it("finds players whose ids are listed with an offset, and refuses an index that nobody has", () => {
     const { state, apply, tell } = newMatch();
     tell(EventMap.Substitution, "2", "16", "12");
     expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 12, 9, 10, 11]);
-    expect(() => tell(EventMap.PassBall, "99")).toThrow("Error id:99");
+    expect(state.lineups.At(12)).toMatchObject({ id: "16", team: 2, name: "No. 16" });
     expect(() => apply({ shortPlayers: [40] })).toThrow();
     expect(() => apply({ players: [{ index: 40, x: 1, y: 1 }] })).not.toThrow();
+  });
+
+  it("tells a player who stands on both sides from himself", () => {
+    const onBothSides = ["0", ...idsFrom(1_000_001), ...idsFrom(2_000_001)];
+    const { state } = newMatch(idsFrom(1), onBothSides);
+    expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 8, 9, 10, 11]);
+    expect([1, 7].map((index) => state.lineups.At(index))).toMatchObject([
+      { id: "1", team: 1 },
+      { id: "1", team: 2 },
+    ]);
+  });
+
+  it("passes over a player without an index, and gives his slot to whoever relieves him", () => {
+    const { state, apply, tell } = newMatch(["99", ...idsFrom(11)]);
+    expect(state.feildPlayer.slice(5)).toEqual([0, 7, 8, 9, 10]);
+    apply({ time: { handleTime: 24, remainTime: 720 } });
+    apply({ ...HOME_FOUL, time: { handleTime: 23, remainTime: 719 }, shortPlayers: [0] });
+    tell(EventMap.PassBall, "99");
+    tell(EventMap.Substitution, "2", "16", "99");
+    tell(EventMap.Substitution, "2", "404", "11");
+    expect(state.feildPlayer.slice(5)).toEqual([12, 0, 8, 9, 10]);
+    expect(state.lineups.WithId("99")).toMatchObject({ index: 0, team: 2, name: "No. 99" });
   });
 
   it("hides the ball after a charge until somebody else holds it", () => {

@@ -15,7 +15,7 @@ export interface ReplayListener {
   OnMedals?(medals: readonly MedalChange[]): void;
 }
 
-/** Throws when the frame names a player or a statistic that does not exist. */
+/** Throws when the frame has an index beyond the players or the statistics. */
 export function applyFrame(
   state: MatchState,
   frame: Frame,
@@ -54,7 +54,7 @@ export function placePlayer({ lineups }: MatchState, { index, x, y }: FramePlaye
 /** Setting the clock back up for a new period is no playing time. */
 function runClock({ time, feildPlayer, lineups }: MatchState, next: FrameTime): void {
   if (next.remainTime < time.remainTime) {
-    for (const index of feildPlayer) lineups.At(index).time++;
+    for (const player of feildPlayer.flatMap((index) => lineups.At(index) ?? [])) player.time++;
   }
   Object.assign(time, next);
 }
@@ -62,6 +62,7 @@ function runClock({ time, feildPlayer, lineups }: MatchState, next: FrameTime): 
 function movePlayer({ ball, lineups }: MatchState, word: number): void {
   const { index, dx, dy } = unpackShortPlayer(word);
   const player = lineups.At(index);
+  if (!player) return;
   player.x += dx;
   player.y += dy;
   if (index === ball.index) ball.animHandler.Follow(dx, dy);
@@ -69,6 +70,7 @@ function movePlayer({ ball, lineups }: MatchState, word: number): void {
 
 function addStatistics({ lineups, curTotalData }: MatchState, entry: FramePlayerInfo): void {
   const player = lineups.At(entry.index);
+  if (!player) return;
   const totals = player.team === ETeam.Home ? curTotalData.home : curTotalData.away;
   for (const { statistic, increment } of entry.changes) {
     if (!(statistic in totals)) throw new RangeError(`There is no statistic ${statistic}`);
@@ -164,8 +166,6 @@ function applyEvent(
       ball.state = EBallState.Hand;
       break;
     case EventMap.PassBall:
-      // The receiver is only checked: the ball words that follow bring the ball to him.
-      lineups.WithId(params[0]);
       ball.state = EBallState.Pass;
       break;
     case EventMap.GameOver:

@@ -7,6 +7,8 @@ import type { FrameEvent } from "../record/Frame";
 import { ETeam } from "../record/format";
 import type { MatchState } from "./MatchState";
 
+const GOLDEN_RATIO = (Math.sqrt(5) - 1) / 2;
+
 export interface CommentLine {
   /** The event's first id. */
   id: number;
@@ -19,15 +21,14 @@ export interface CommentLine {
   team: ETeam;
 }
 
-/** Throws for an event that the commentary table lacks, or that names a stranger. */
-export function commentOn(event: FrameEvent, state: MatchState): CommentLine {
+/** Throws for an event that the commentary table lacks. */
+export function commentOn(event: FrameEvent, state: MatchState, frameNumber: number): CommentLine {
   const row = rowOf(event);
-  const keys = row.Text.split(",");
   const texts = event.paramList.flatMap((param, place) => textOf(kindAt(row, place), param, state));
   return {
     id: row.Id,
     time: SecToTime(state.time.remainTime),
-    str: TRArray(keys[Math.floor(Math.random() * keys.length)], texts),
+    str: TRArray(wordingAt(frameNumber, row, state), texts),
     score: `${state.score.awayScore}-${state.score.homeScore}`,
     team: teamOf(event, row, state),
   };
@@ -41,6 +42,14 @@ export function injuredIn(event: FrameEvent): string | undefined {
       kindAt(row, place) === EParamKind.InjuryType && g_game.zdb.injury.HasId(param),
   );
   return namesInjury ? event.paramList[0] : undefined;
+}
+
+/** A line that is told again, as after a seek, keeps its words. */
+function wordingAt(frameNumber: number, { Text }: CZdbLiveText, { head }: MatchState): string {
+  const keys = Text.split(",");
+  // The golden ratio's multiples spread evenly, also where frames or matches come at even distances.
+  const share = ((Number(head?.MatchStartTime ?? 0) + frameNumber) * GOLDEN_RATIO) % 1;
+  return keys[Math.floor(share * keys.length)];
 }
 
 function rowOf({ idList: [id] }: FrameEvent): CZdbLiveText {

@@ -1,6 +1,6 @@
 import { EPlayerData } from "../../QGameEnum";
 import type { FrameBall, FramePlayer, FrameTime } from "../record/fields";
-import { ON_COURT } from "../record/format";
+import { ETeam, ON_COURT } from "../record/format";
 import type { DivFrameListInfo, ScoreInfo } from "../record/MatchHeadInfo";
 import { placePlayer } from "./applyFrame";
 import type { CurBall } from "./CurBall";
@@ -45,11 +45,8 @@ export function stateAt(before: MatchState, start: DivFrameListInfo, leadIn: Lea
   curTotalData.home = statisticsOf(start.HomeTeamScoreInfo);
   curTotalData.away = statisticsOf(start.AwayTeamScoreInfo);
   restoreScore(state, leadIn.period);
-  for (const line of [...start.HomePlayer, ...start.AwayPlayer]) {
-    const player = state.lineups.WithId(line.PlayerId);
-    player.data = statisticsOf(line);
-    player.time = player.data[EPlayerData.FramePlayed];
-  }
+  restorePlayers(state, ETeam.Home, start.HomePlayer);
+  restorePlayers(state, ETeam.Away, start.AwayPlayer);
   fillSlots(state, 0, start.HomeFramePlayerList);
   fillSlots(state, ON_COURT, start.AwayFramePlayerList);
   enterSection(state, start);
@@ -70,6 +67,14 @@ export function enterSection(state: MatchState, start: DivFrameListInfo): void {
     is_home_bonus: start.HomeBonus,
     is_away_bonus: start.AwayBonus,
   });
+}
+
+function restorePlayers({ lineups }: MatchState, team: ETeam, lines: readonly ScoreInfo[]): void {
+  for (const line of lines) {
+    const player = lineups.WithId(line.PlayerId, team);
+    player.data = statisticsOf(line);
+    player.time = player.data[EPlayerData.FramePlayed];
+  }
 }
 
 function restoreScore(state: MatchState, period: number): void {

@@ -21,6 +21,8 @@ const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
 /** Z-orders, far enough apart for the parts of all markers to keep their order within each. */
 const TIERS = { others: 0, holder: 100, names: 200 };
 const TWELVE_O_CLOCK = 270;
+/** For a player of whom the record does not tell where he is. */
+const OUT_OF_SIGHT = { x: -1000, y: -1000 };
 
 /** The marker of one slot on the court: stamina ring, jersey, number, name and medal. */
 export class CMatchPlayerSprites {
@@ -68,14 +70,16 @@ export class CMatchPlayerSprites {
   }
 
   /** Whoever has the ball is drawn over the others. */
-  Place(player: CurPlayer, hasBall: boolean): void {
-    const { x, y } = g_game.match_camera.GetPlayerPos(player.x, player.y, this._ring);
+  Place(player: CurPlayer | undefined, hasBall: boolean): void {
+    const { x, y } = player
+      ? g_game.match_camera.GetPlayerPos(player.x, player.y, this._ring)
+      : OUT_OF_SIGHT;
     const tier = hasBall ? TIERS.holder : TIERS.others;
     for (const { part, dx, dy, rank } of this._parts) {
       part.pos(x + dx, y + dy);
       part.zOrder = rank + (part === this._name ? TIERS.names : tier);
     }
-    this._number.text = String(player.number);
+    this._number.text = String(player?.number ?? "");
   }
 
   /** Without a player the name is hidden. At a sideline it goes where it can be seen. */

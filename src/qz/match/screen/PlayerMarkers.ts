@@ -31,7 +31,7 @@ export class PlayerMarkers implements MatchView {
     const holder = frame.ball.player;
     const guards = frame.feildPlayer
       .filter((_, slot) => guardsHolder(slot, frame))
-      .map((index) => replay.playerList[index]);
+      .flatMap((index) => replay.playerList[index] ?? []);
     // They stand close together, so their names go on the sides that face away from each other.
     const isHolderOnTop = guards.some(({ y }) => holder && y - holder.y > LEVEL_WITHIN);
     const { box_court, box_player } = this._ui;
@@ -57,5 +57,5 @@ export class PlayerMarkers implements MatchView {
 
 function guardsHolder(slot: number, { ball, feildPlayer, defChange }: FrameState): boolean {
   const firstOpponent = slot < ON_COURT ? ON_COURT : 0;
-  return feildPlayer[firstOpponent + defChange[slot % ON_COURT]] === ball.index;
+  return ball.index !== 0 && feildPlayer[firstOpponent + defChange[slot % ON_COURT]] === ball.index;
 }

@@ -24,7 +24,6 @@ export class UIEventLeaguePlayerRankScene extends UIScene<Layout<"scene/gamecent
 
   override OnOpen(): void {
     this._Fill();
-    this.ui.lst_rank.scrollTo(0);
   }
 
   private _Fill(): void {

@@ -125,7 +125,6 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
     add(ETemplate.Lineup, (cell) => this._DrawLineup(cell));
     for (const [award, title, type] of LEADERS)
       add(ETemplate.Leader, (cell) => this._DrawLeader(cell, award, title, type));
-    plst_match.ScrollToIndex(0);
   }
 
   private _DrawChampion(

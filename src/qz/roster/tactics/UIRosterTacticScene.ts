@@ -111,19 +111,20 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     const { roster, roster_type } = UIRosterConfig;
     if (!this._roster || !roster) return;
     const { match } = roster;
-    const opponent = match && opponentOf(match)?.team_id;
+    const opponent = (match && opponentOf(match)?.team_id) ?? "";
     this._next_match = match;
     this.ui.btn_matchup.visible =
       roster_type === ERosterType.SelfRoster && match?.is_known_both_team === true;
-    if (!opponent || opponent === this._team_id) return;
+    if (opponent === this._team_id) return;
     this._team_id = opponent;
-    roster.SendGetTeamSeasonOverview(opponent, () => this.RefreshUI());
+    if (opponent) roster.SendGetTeamSeasonOverview(opponent, () => this.RefreshUI());
   }
 
   protected _GetPlayerName(id: string, family: EPlayerPosType): string | undefined {
     const { roster } = UIRosterConfig;
     if (family !== EPlayerPosType.Key) return roster?.FindPlayerData(id)?.playerName;
-    if (!(roster instanceof MgrChallengeRoster)) return roster?.FindPlayerOverview(id)?.name;
+    if (!(roster instanceof MgrChallengeRoster))
+      return roster?.FindPlayerOverview(this._team_id, id)?.name;
     const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
     const opponent = opponents.find(({ player_id }) => player_id === id);
     if (opponent) return packChapterOpponent(opponent).name;

@@ -78,7 +78,6 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     if (!this._open_from_stack) this._Begin(type, index, opponentId);
     this._DrawHeads();
     this._FillList();
-    this.ui.lst_player.scrollTo(0);
   }
 
   /** Whether the candidates are the own club's players. */
@@ -109,8 +108,10 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     this._type = type;
     this._team_id = opponentId;
     const roster = this._InitOtherInfo();
-    this._choice = roster && new SlotChoice(roster, { type, index });
-    this._candidates = this.GetAllPlayer();
+    const candidates = this.GetAllPlayer();
+    const isCandidate = (id: string) => candidates.some((it) => it.id === id);
+    this._choice = roster && new SlotChoice(roster, { type, index }, isCandidate);
+    this._candidates = candidates;
     this._sort_heads.Reset(NO_SORT);
   }
 
