@@ -1,5 +1,13 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import { clock, createScene, List, type NodeData, type Sprite, sound } from "../../src/engine";
+import {
+  clock,
+  createScene,
+  initiative,
+  List,
+  type NodeData,
+  type Sprite,
+  sound,
+} from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { g_game, hours, startGame, type TestGame, TR } from ".";
 
@@ -77,7 +85,7 @@ describe("the harness", () => {
   });
 
   it("fails on a mask that is left open", async () => {
-    g_game.waitting_mask.OpenMask("forgotten");
+    initiative.player(() => g_game.waitting_mask.OpenMask("forgotten"));
     await expect(game.finish()).rejects.toThrow("Mask left open: forgotten");
     game.allowErrors("forgotten");
   });

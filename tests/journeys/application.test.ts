@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import { sound, stage } from "../../src/engine";
+import { initiative, sound, stage } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EGameBaseEvent } from "../../src/game/GameBaseEvent";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -8,6 +8,8 @@ import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { floatingTips } from "../harness/shown";
 import { EVERY_HOST, nativeShell } from "../hosts";
 import { HELD, LINEUP, OPEN_ROSTER, starter } from "../support/roster";
+
+const openMask = (tag: string) => initiative.player(() => g_game.waitting_mask.OpenMask(tag));
 
 describe("the start", () => {
   it.each(Object.entries(EVERY_HOST))("runs and restarts on the %s", async (name, createHost) => {
@@ -197,7 +199,7 @@ describe("in a running game", () => {
 
   it("the mask blocks all but the system box, until its last holder closes it", async () => {
     const masks = g_game.waitting_mask;
-    const [first, second] = [masks.OpenMask("first"), masks.OpenMask("second")];
+    const [first, second] = ["first", "second"].map(openMask);
     Application.MessageBoxOk("", "Beneath");
     Application.MessageBoxSystemOk("", "Above", "Go", note("system"));
     await game.answer();
@@ -212,10 +214,10 @@ describe("in a running game", () => {
   it("the mask shows its animation only after a second", async () => {
     const masks = g_game.waitting_mask;
     const [content] = game.control("WaittingMask").children;
-    const short = masks.OpenMask("short");
+    const short = openMask("short");
     await game.wait(600);
     masks.CloseMask(short);
-    const long = masks.OpenMask("long");
+    const long = openMask("long");
     await game.wait(600);
     expect(content.alpha).toBe(0);
     await game.wait(400);

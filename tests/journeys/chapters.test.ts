@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CH5GetMatchBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
 import type { ChallengeBattle } from "../../src/qz/data/chapters/ChallengeBattle";
@@ -24,7 +25,7 @@ async function startBattle(outcome: "win" | "loss") {
   for (const player of game.standin.at().club.players) {
     player.attributes.fill(outcome === "win" ? 25_000 : 100);
   }
-  g_game.mgr_chapter.SendStartChapterBattle(NEXT);
+  initiative.player(() => g_game.mgr_chapter.SendStartChapterBattle(NEXT));
   await game.settle();
 }
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
@@ -53,7 +54,7 @@ describe("the club's lineup", () => {
     const edited = g_game.mgr_roster.GetEditRosterData();
     edited.arrBenchPlayerId.fill("0");
     edited.arrAllPlayerId = [...edited.arrStartPlayerId];
-    g_game.mgr_roster.SaveRoster(done);
+    initiative.player(() => g_game.mgr_roster.SaveRoster(done));
     await game.settle();
     expect([game.box()?.content, done.mock.calls]).toEqual([TR("error_code_1212"), []]);
     edited.arrAllPlayerId.push(...club().bench);

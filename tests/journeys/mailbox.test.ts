@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
+import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EMailType, ENewsType as News, EMailTabType as Tab } from "../../src/qz/QGameEnum";
@@ -205,7 +206,7 @@ it("learns from a refusal that another device has collected a gift", async () =>
   const [gift] = box().GetMailsByTabType(Tab.SystemMails, true);
   const stored = game.standin.at().club.mails.find(({ Id }) => Id === gift.mail_id);
   Object.assign(stored ?? {}, { IsExecute: 1 });
-  box().ExecuteMail(gift);
+  initiative.player(() => box().ExecuteMail(gift));
   await game.settle();
   expect([game.box() !== undefined, gift.is_execute]).toEqual([true, true]);
 });

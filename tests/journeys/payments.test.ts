@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { initiative } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
@@ -160,7 +161,8 @@ describe("a purchase", () => {
   it.each([2 ** 31, 1.5])("ends in an error when its parameter is %d", async (param1) => {
     const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent", "Code=-1"] });
     const { mgr_recharge } = g_game;
-    mgr_recharge.SendBuyProduct(mgr_recharge.GetProductByType(ERechargeType.Gold), param1);
+    const product = mgr_recharge.GetProductByType(ERechargeType.Gold);
+    initiative.player(() => mgr_recharge.SendBuyProduct(product, param1));
     await game.settle();
     await expectEnding(game, "Network_disconnected_Tips1");
     expect(orders(game.standin.at())).toEqual([]);

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { TrainingReport } from "../../src/proto/msgprotoclass_qz";
 import {
@@ -217,7 +218,9 @@ test("a coach is fetched only when forced or unknown, and a failure stays quiet"
   const [coach] = mgr_trainer.GetTrainersListInSelfTeam().values();
   const answers: unknown[] = [];
   const ask = (id: string, force: boolean) =>
-    mgr_trainer.GetOrSendGetTrainer(id, mgr_role_info.role_id, (it) => answers.push(it), force);
+    initiative.player(() =>
+      mgr_trainer.GetOrSendGetTrainer(id, mgr_role_info.role_id, (it) => answers.push(it), force),
+    );
 
   game.standin.faults.add(Command.GetTrainerDetail, { code: -1 }, 1);
   ask(coach.playerId, true);

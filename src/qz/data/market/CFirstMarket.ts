@@ -198,27 +198,29 @@ export class CFirstMarket {
   private _AwaitWin(id: string, win: PendingWin, timing: WinTiming, onWon?: () => void): void {
     this.SetFakeMarketFinishTime(Math.max(win.finishTime, this._last_contested_end));
     const wait = Math.max(0, win.finishTime - timing.secondsEarly - g_game.GetServerTime());
-    const { timer } = g_game;
+    const { timer, net } = g_game;
     const settle = () => {
       delete this._wins[id];
       this._StoreWins();
       timer.Once(timing.syncDelayMs, win, () => this._market.SendSynOpenMarketInfo());
     };
-    const ask = () => {
+    const ask = (isRepeated: boolean) => {
       const onSigned = () => {
         onWon?.();
         settle();
       };
-      this.SendGetGuidancePlayer(win.number, onSigned, (code) => {
+      this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {
         const isHandedOver = code === EMarketError.NotOnSale;
+        // He has bid, and has to hear why he gets nobody.
+        if (!isHandedOver && !isRepeated) initiative.player(() => net.DefaultErrorFun(reply));
         if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
           // An interruption may have kept it from the player that he has joined.
           settle();
           presentNewPlayer(id);
-        } else timer.Once(RETRY_MS, win, ask);
+        } else timer.Once(RETRY_MS, win, () => ask(true));
       });
     };
-    initiative.game(() => timer.Once(wait * MS_PER_SECOND, win, ask));
+    initiative.game(() => timer.Once(wait * MS_PER_SECOND, win, () => ask(false)));
   }
 
   private _StoreWins(): void {
