@@ -1,5 +1,6 @@
 /**
- * - `{ code }`: the game server refuses with that code, and nothing changes.
+ * - `{ code }`: the game server refuses with that code, and nothing changes. A request that it has
+ *   carried out already gets its first reply again.
  * - "timeout": the request is never answered.
  * - "unreachable": it ends in an HTTP error.
  * - "cut": it is carried out, and half of its reply comes back.

@@ -33,9 +33,9 @@ export class GameServer {
   answer(frame: Frame | undefined, at: Moment): Uint8Array {
     try {
       if (!frame || !isCommand(frame.command)) refuse(SERVER_FAILURE, "unreadable frame");
+      const given = this.recall(frame);
+      if (given) return given;
       const request = readRequest(frame.command, frame.body);
-      const last = this.successes.get(request.RoleId);
-      if (last && Buffer.compare(last.body, frame.body) === 0) return last.reply;
       const reply = this.run(frame.command, request, at);
       const isLogin = request instanceof C2SUserLogin;
       if (!isLogin) this.successes.set(request.RoleId, { body: frame.body, reply });
@@ -45,6 +45,12 @@ export class GameServer {
       this.log(`Command ${frame?.command} failed: ${error instanceof Error ? error.stack : error}`);
       return failureFrame(SERVER_FAILURE);
     }
+  }
+
+  /** The reply to a request that has been carried out already. */
+  recall(frame: Frame): Uint8Array | undefined {
+    const successes = [...this.successes.values()];
+    return successes.find(({ body }) => Buffer.compare(body, frame.body) === 0)?.reply;
   }
 
   private run(command: CommandId, request: C2SMessage, moment: Moment): Uint8Array {

@@ -95,7 +95,8 @@ export class Standin {
     const fault = this.faults.take(frame?.command, path, text);
     if (fault === "timeout") return "silence";
     if (fault === "unreachable") return { status: 502, body: "" };
-    if (typeof fault === "object") return refusal(fault.code, isGame);
+    const isRepeated = frame !== undefined && this.game.recall(frame) !== undefined;
+    if (typeof fault === "object" && !isRepeated) return refusal(fault.code, isGame);
 
     if (isGame && fault === "doubled") this.playCommand(frame);
     const reply = isGame ? this.playCommand(frame) : this.serve(path, request);

@@ -36,8 +36,8 @@ export default texts({
   gaming_tip26: ["Pick a winner in every match.", "请为每场比赛选出胜者。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
-    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nThose who call every match share half of the pool by their stakes. One miss leaves 30% to share, and two leave 20%. More misses, or no right pick at all, win nothing. It is paid by mail, and can be less than the stake. What nobody wins goes back to all bettors when the season ends.",
-    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n全部猜中者按注额分得奖池的50%，错一场者分得30%，错两场者分得20%；错更多场或全部猜错则不得奖。奖金通过邮件发放，可能低于注额。无人赢取的部分将在赛季末返还给所有参与者。",
+    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nCall every match to win five times your stake. With one miss it is twice the stake, and with two you get it back. More misses, or no right pick at all, win nothing. If the pool is too small for that, all winnings shrink alike, but a perfect set always gains. It all comes by mail. What nobody wins goes back to all bettors when the season ends.",
+    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n全部猜中可得注额的5倍，错一场可得2倍，错两场可得1倍；错更多场或全部猜错则不得奖。奖池不足时，所有奖金按同一比例减少，但全部猜中必有盈利。奖金通过邮件发放。无人赢取的部分将在赛季末返还给所有参与者。",
   ],
   gaming_pick: ["Pick", "猜胜"],
   gaming_compare: ["Compare", "实力对比"],
@@ -77,5 +77,9 @@ export default texts({
   gaming_details1: [
     "You called {0} of the matches right. Your share of the pool: #ii#{1}",
     "本期竞猜你猜中了{0}场，从奖池分得#ii#{1}。",
+  ],
+  gaming_details_lost: [
+    "Right picks: {0}. That is too few to win anything this time.",
+    "本期竞猜你猜中了{0}场，未能获奖。",
   ],
 });

@@ -37,11 +37,11 @@ export default texts({
   match_league_schedule: ["Schedule", "赛程"],
   rank_and_history_playoff: [
     "The top four meet in the play-offs.\nEach series goes to the first club with two wins.",
-    "常规赛前四名进入季后赛。\n每轮系列赛三局两胜。",
+    "常规赛前四名进入季后赛。\n每轮系列赛三战两胜。",
   ],
   rank_and_history_knockout: [
     "Fifth to eighth play to stay in the league.\nThe first club with two wins stays, and the other goes down.",
-    "第五至第八名参加保级赛。\n三局两胜，败者降级。",
+    "第五至第八名参加保级赛。\n三战两胜，败者降级。",
   ],
   schedule_playoffs_g3_tip1: ["(if needed)", "（如有必要）"],
   Nationalcup_championroad_final: ["Final", "总决赛"],

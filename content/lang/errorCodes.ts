@@ -29,7 +29,7 @@ export default texts({
   error_code_14703: ["Enter your full name.", "请输入真实姓名。"],
 
   // Players and matches
-  error_code_1212: ["Your squad needs at least eight players.", "球队至少需要八名球员。"],
+  error_code_1212: ["The roster needs at least eight players.", "比赛名单至少需要八名球员。"],
   error_code_3602: ["Friendlies can't be arranged right now.", "当前无法安排友谊赛。"],
   error_code_3702: ["This club has another match at that time.", "该球队届时已有其他比赛。"],
   error_code_6601: ["He doesn't need that many days to recover.", "该球员不需要这么多天的康复。"],

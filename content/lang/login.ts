@@ -19,7 +19,7 @@ const TIPS: Translations[] = [
     "Young players grow fastest. Give them time on the court.",
     "年轻球员成长最快，多给他们上场机会。",
   ],
-  ["Potential shows how far training can take a player.", "潜力决定了球员能练到多高。"],
+  ["Potential shows how far training can take a player.", "潜力决定了球员的能力上限。"],
   [
     "Daily training goes on while you are away. Come back to collect it.",
     "离线时日常训练也在进行，记得回来领取。",
@@ -68,10 +68,7 @@ const TIPS: Translations[] = [
     "Check your mail: rewards and transfer news arrive there.",
     "常看邮件，奖励和转会消息都在那里。",
   ],
-  [
-    "Join a union and climb the rankings with other managers.",
-    "加入公会，和其他经理一起冲击排行榜。",
-  ],
+  ["Join a union to team up with other managers.", "加入公会，与其他经理结为盟友。"],
   ["Club legends live on in your hall of fame.", "球队的传奇会在名人堂留名。"],
 ];
 

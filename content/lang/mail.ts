@@ -131,16 +131,16 @@ export default texts({
     "新手礼包已到账，球员已加入球队。",
   ],
   news_novice_pack_succeed1: [
-    "Your bundle has arrived. Your squad is full, so its player waits among the rookies to be signed.",
-    "新手礼包已到账。球队人数已满，球员正在待签新秀中等待签约。",
+    "Your bundle has arrived. Your squad is full, so its player waits on the market's Camp tab to be signed.",
+    "新手礼包已到账。球队人数已满，球员正在市场的训练营等待签约。",
   ],
   news_semester_pack_succeed: [
     "The player from your season offer has joined your squad.",
     "赛季礼包中的球员已加入球队。",
   ],
   news_semester_pack_succeed1: [
-    "Your squad is full, so the player from your season offer waits among the rookies to be signed.",
-    "球队人数已满，赛季礼包中的球员正在待签新秀中等待签约。",
+    "Your squad is full, so the player from your season offer waits on the market's Camp tab to be signed.",
+    "球队人数已满，赛季礼包中的球员正在市场的训练营等待签约。",
   ],
   gift_ceshifu_title: ["Thanks for testing", "测试服回馈"],
   gift_ceshifu_email: [
@@ -154,7 +154,7 @@ export default texts({
     "Your purchase of {0} for {1} (order {2}) has been refunded, so its goods were taken back. {3}",
     "你于{0}支付{1}的订单{2}已退款，所购物品已扣回。{3}",
   ],
-  season_farewell_title: ["The season ends tomorrow", "赛季明日结束"],
+  season_farewell_title: ["The season ends within a day", "赛季将在一天内结束"],
   season_farewell: [
     "You will sign in to a new league then, with every club as it was at the start: gold, diamonds, membership and records.",
     "届时需要重新登录，联赛重新开始，所有球队恢复到最初的状态，包括金币、钻石、会员和各项纪录。",
@@ -186,12 +186,12 @@ export default texts({
   email_wages_title: ["Wages paid", "薪资发放"],
   email_wages: [
     "Your players have been paid #ii#{0} for the day. The league's TV money has come in too.",
-    "今日已支付球员薪资#ii#{0}，联盟的转播分成也已到账。",
+    "当日的球员薪资#ii#{0}已支付，联盟的转播分成也已到账。",
   ],
   Luxurytax_title: ["Luxury tax", "奢侈税"],
   Luxurytax_income_content: [
-    "Your share of today's luxury tax is #ii#{0}.",
-    "你分得今日奢侈税#ii#{0}。",
+    "Your share of the day's luxury tax is #ii#{0}.",
+    "你分得当日奢侈税#ii#{0}。",
   ],
   Luxurytax_income_tip: [
     "Tax collected: [b]{0}[/b]\nClubs that share it: [b]{1}[/b]\nShare of each: [b]{2}[/b]\nPaid by: {3}",
@@ -199,7 +199,7 @@ export default texts({
   ],
   Luxurytax_spending_content: [
     "Your wages are over the threshold, so you have paid #ii#{0} in luxury tax.",
-    "球队薪资超过起征点，今日缴纳奢侈税#ii#{0}。",
+    "球队薪资超过起征点，当日缴纳奢侈税#ii#{0}。",
   ],
 
   // Debt

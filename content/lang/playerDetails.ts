@@ -58,8 +58,8 @@ export default texts({
     "将他挂牌竞拍，成交价扣税后归球队所有。",
   ],
   player_details_contract_sell_description2: [
-    "The squad is too small to sell anybody.",
-    "球员人数不足，无法出售。",
+    "The roster can't lose another player. Add one to it before you sell him.",
+    "比赛名单人数已达下限，请先补充一名球员，再出售他。",
   ],
   player_details_contract_sell_description3: [
     "Nobody can be sold during a match, or shortly before one.",
@@ -75,8 +75,8 @@ export default texts({
     "赛前和比赛期间无法解雇球员。",
   ],
   Dismissal_tips_no_enough_player: [
-    "The squad is too small to dismiss anybody.",
-    "球员人数不足，无法解雇。",
+    "The roster can't lose another player. Add one to it before you dismiss him.",
+    "比赛名单人数已达下限，请先补充一名球员，再解雇他。",
   ],
   Dismissal_tips_no_enough_time: [
     "He has only just arrived, and can be dismissed in {0}h.",

@@ -82,8 +82,8 @@ export default texts({
     "购买成功！会员时间已增加{0}天。",
   ],
   semester_package_news_fullroster: [
-    "Your squad is full, so your new player is waiting among the rookies to be signed.",
-    "球队人数已满，新球员正在待签新秀中等待签约。",
+    "Your squad is full, so your new player is waiting on the market's Camp tab to be signed.",
+    "球队人数已满，新球员正在市场的训练营等待签约。",
   ],
   Activity_growth_funds_mail: [
     "You have joined the growth fund and received {0} diamonds.",

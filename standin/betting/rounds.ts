@@ -6,8 +6,10 @@ import { knownMatch } from "../world/lookups";
 import { type Moment, worldState } from "../world/state";
 
 export const UNIT = parameterValue(ZParameterIndex.TLP_BET_ONE_BID_MONEY);
-/** The pool's shares for those who missed no match, one, and two. */
-const SHARES = [0.5, 0.3, 0.2];
+/** How often those get back their stake who missed no match, one, and two, if the pool has enough. */
+const ODDS = [5, 2, 1];
+/** The league's part of each pool. It leaves a gain even where everybody was right. */
+const LEAGUE_PART = 20 * UNIT;
 
 export interface Bet {
   clubId: string;
@@ -32,7 +34,7 @@ export const rounds = worldState("bettingRounds", (): Round[] => []);
 const total = (bets: readonly Bet[], field: "units" | "right" | "winnings") =>
   sumOf(bets, (bet) => bet[field]);
 
-export const poolOf = ({ bets }: Round) => UNIT * total(bets, "units");
+export const poolOf = ({ bets }: Round) => LEAGUE_PART + UNIT * total(bets, "units");
 export const leftOver = (round: Round) => poolOf(round) - total(round.bets, "winnings");
 
 export function settle(at: Moment, round: Round): void {
@@ -43,11 +45,10 @@ export function settle(at: Moment, round: Round): void {
   for (const bet of round.bets) {
     bet.right = bet.picks.filter((pick, index) => pick === winners[index]).length;
   }
-  for (const [misses, share] of SHARES.entries()) {
-    const tier = round.bets.filter(({ right }) => right > 0 && right === winners.length - misses);
-    const perUnit = (share * poolOf(round)) / total(tier, "units");
-    for (const bet of tier) bet.winnings = Math.floor(bet.units * perUnit);
-  }
+  const oddsOf = ({ right }: Bet) => (right > 0 && ODDS[winners.length - right]) || 0;
+  const claims = sumOf(round.bets, (bet) => bet.units * oddsOf(bet));
+  const odd = Math.min(UNIT, poolOf(round) / claims);
+  for (const bet of round.bets) bet.winnings = bet.units * Math.floor(oddsOf(bet) * odd);
   round.isSettled = true;
 }
 

@@ -37,6 +37,7 @@ it("leads a new club through every step by what is lit, and never again", async 
   expect(await followGuide(game, isIntroduced)).toEqual(STEPS);
   await leaveTheReplay(game);
   expect(shownNames()).toEqual(names);
+  expect(game.isShown(`${HOME}/box_task`)).toBe(true);
   const bidding = g_game.mgr_task.GetTaskDataByTypeAndId(EQuest.BidTransferPlayer);
   expect(bidding?.state).toBe(ETaskState.GetBonus);
 

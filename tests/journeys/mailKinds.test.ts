@@ -155,11 +155,12 @@ it("chooses a mail's wording by its parameters", async () => {
     [News.Transfer_GotNewPlayer, [900, 1], coach, "coach Pat Reed for 900"],
     [News.Transfer_AutoBidFailed, [1], coach, "coach Pat Reed"],
     [News.Transfer_LeagueSold, [], [], "Harbor Falcons have sold XXX for 0"],
+    [News.Bet_Reward, [1], [], "^Right picks: 1\\. That is too few"],
     [News.Bet_Rank_Reward, [2, 1500, 5], [], "place 1000\\+ by accuracy"],
     [News.Bet_Rank_Reward, [1, 1000, 5], [], "place 1000 by winnings"],
     [News.RechargeSucceed, [900, 0], product(Gold), "received 900"],
     [News.RechargeSucceed, [1, 30], product(SUPPORTER), "30 days"],
-    [News.RechargeSucceed, [0, 0, 2], product(NoviceGift), "waits among the rookies"],
+    [News.RechargeSucceed, [0, 0, 2], product(NoviceGift), "Camp tab"],
     [News.RechargeSucceed, [900], ["unknown"], ""],
     [
       News.Refund,

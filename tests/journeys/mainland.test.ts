@@ -29,7 +29,7 @@ const CASES: Record<string, Case> = {
   report: { screen: "UIChallengeResult", shows: ["总分"] },
   replay: { screen: "UIMatch", shows: ["12:00"] },
   league: { screen: "UIEventLeagueMain", shows: ["胜", "负"] },
-  bracket: { screen: "UIEventNationalCupMain", taps: ["gamecenter_nationalcup/tab_show/item1"], shows: ["bg_finals_cn"] },
+  bracket: { screen: "UIEventNationalCupMain", taps: ["gamecenter_nationalcup/tab_show/item1"], shows: ["bg_finals_cn"], hides: ["gamecenter_nationalcup/btn_tips"] },
   "chapter opponents": { screen: "UIChallengeOpponent", shows: ["宋承泽"] },
   market: { screen: "UIMarketMain", shows: ["万"] },
   medal: { screen: "UITeamPlayerMedalDetails", shows: ["当前等级：", "等级1"] },
@@ -41,7 +41,7 @@ const CASES: Record<string, Case> = {
   trophies: { screen: "UIteamHistory", shows: ["赛季10"] },
   unions: { screen: "UIUnionqLis", shows: ["公会"], hides: ["union_list/btn_rank"] },
   events: { screen: "UIActivityMain", shows: ["折扣"] },
-  "a bet's clubs": { screen: "UIActivityBetOverview", shows: ["负"] },
+  "a bet's clubs": { screen: "UIActivityBetOverview", shows: ["负", "平均实力"] },
 };
 
 test.each(Object.entries(CASES))(

@@ -53,7 +53,8 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
   async [EQuest.EnterMatchLiving](game) {
     const next = g_game.mgr_schedule.GetNextMatch();
     await game.skip(seconds((next?.start_time ?? 0) - g_game.GetServerTime() + 300));
-    await follow(game, ["myschedules/btn_close", "gamescene_main2/list_exbtn/item0/btn_fun"]);
+    await follow(game, ["myschedules/btn_close", "gamescene_main2/btn_switch"]);
+    await game.tap("gamescene_main2/list_exbtn/item0/btn_fun");
     const rows = game.control(SCHEDULE, List).array as CMatch[];
     const row = rows.findIndex((match) => match.match_id === next?.match_id);
     await game.tap(`${SCHEDULE}/#${row}/img_match`);

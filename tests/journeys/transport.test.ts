@@ -60,6 +60,15 @@ describe("requests", () => {
     },
   );
 
+  it("are answered as the first time, though the repetition was to be refused", async () => {
+    game.standin.faults.add(Command.SkillMoneyExchange, "lost");
+    game.standin.faults.add(Command.SkillMoneyExchange, { code: -1 });
+    const onSuccess = vi.fn();
+    const TeamId = game.standin.at().club.id;
+    g_game.net.SendHttpEx(Command.SkillMoneyExchange, { TeamId }, onSuccess);
+    await game.until(() => onSuccess.mock.calls.length > 0);
+  });
+
   it("pass a refusal to the failure handler, or else to the error box", async () => {
     game.allowErrors("network error Code=");
     game.standin.faults.add(Command.OpenBet, { code: -1 }, 2);

@@ -1,4 +1,5 @@
 import { Label, TextInput } from "../../src/engine";
+import { g_game } from "../../src/game/globals";
 import { pathOf, shownNodes } from "../harness/shown";
 import { isMangled } from "./awkwardNames";
 
@@ -7,10 +8,12 @@ const KEY = /[A-Za-z0-9]_[A-Za-z0-9]/;
 /** What a missing time, a zero divisor or a missing value comes out as. */
 const NOTHING = /\b1970(?:年|[-/]\d\d?[-/])|Infinity|\bnull\b/;
 const TEXT_TOLD = 80;
+const FLAGS = "ui/nation/";
 
-/** The texts that show now but cannot be read, each with its fault. */
+/** The texts that show now but cannot be read, each with its fault, and flags in the edition without. */
 export function misprints(): string[] {
   return shownNodes().flatMap((node) => {
+    if (g_game.is_cn_strict && node.skin?.startsWith(FLAGS)) return `Flag at ${pathOf(node)}`;
     if (!(node instanceof Label)) return [];
     const fault = faultOf(node);
     return fault ? `${fault} at ${pathOf(node)}: ${node.text.slice(0, TEXT_TOLD)}` : [];

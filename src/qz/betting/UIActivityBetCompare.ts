@@ -132,7 +132,9 @@ class UIActivityBetCompareOverviewScene extends UIScene<
   Layout<"scene/activity_betoverview_tap01">
 > {
   override OnOpen({ away, home }: Pairing): void {
-    this.ui.lb_title_area.visible = !g_game.is_cn_strict;
+    const { lb_title_area, lb_title_pow } = this.ui;
+    lb_title_area.visible = !g_game.is_cn_strict;
+    if (g_game.is_cn_strict) lb_title_pow.text = TR("TeamOverview_AverageQuality");
     this._DrawClub(this.ui.box_player1, away);
     this._DrawClub(this.ui.box_player2, home);
   }
@@ -144,7 +146,8 @@ class UIActivityBetCompareOverviewScene extends UIScene<
   private _DrawClub(box: typeof this.ui.box_player1, team: CTeam): void {
     CCompareTeamInfo.RefreshTeamInfo(box, team);
     box.lb_lv.text = TR(`LeagueName_${team.GetLeagueLevel()}`);
-    box.lb_pow.text = team.worldRank;
+    // The edition that hides the world ranking keeps the strength here, as in any comparison.
+    if (!g_game.is_cn_strict) box.lb_pow.text = team.worldRank;
   }
 }
 

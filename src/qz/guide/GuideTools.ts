@@ -17,6 +17,8 @@ export interface TalkPage {
   pos_to?: Point;
   /** What the page speaks of, when that is not lit. The box makes way for it as for a lit control. */
   subject?: ByVar;
+  /** Lit with this page. An earlier one waits for its button, which alone can be tapped. */
+  lit?: ByVar;
 }
 
 export interface HandPath {

@@ -100,6 +100,8 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     this._glide?.complete();
     if (pos) ui.box_talk.pos(pos.x, pos.y);
     this._Glide();
+    const { lit } = this._pages[index];
+    if (lit) g_game.guide.ShowMaskByVar(lit);
   }
 
   private _Glide(): void {

@@ -5,6 +5,7 @@ import { EUIScaleType, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { ratio } from "../../utils/utils";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
+import type { GuideStep } from "../data/guide/GuideRecord";
 import { TRAINING_LABELS } from "../guide/scripts/homeLabels";
 import { ETaskTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
@@ -34,6 +35,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     this.On(EGameEvent.PromptRefreshNewRemind, this._OnRemind);
     this.On(EGameEvent.TaskStateChange, this._RefreshTasks);
     this.On(EGameEvent.TaskFinishChllengeChapter, this._RefreshEntries);
+    this.On(EGameEvent.GuideInfoStepFinished, this._FoldAfterGuide);
 
     const { ui } = this;
     this.ListUpdateCallback(ui.list_exbtn, this._ShowFoldCell);
@@ -116,6 +118,11 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     const { spt_exbtn_bg, list_exbtn, btn_switch } = this.ui;
     if (!spt_exbtn_bg.visible || list_exbtn.contains(target) || btn_switch.contains(target)) return;
     this._Unfold(false);
+  }
+
+  /** A guide's way may have led through the fold list, which covers the next mission. */
+  private _FoldAfterGuide(ended: GuideStep | number): void {
+    if (typeof ended === "number" && this.ui.spt_exbtn_bg.visible) this._Unfold(false);
   }
 
   private _StretchRecords(): MainCtrlResizeInfo[] {

@@ -14,9 +14,8 @@ export class GuideInfo {
   /** Undefined until the guide is armed. Set it back and call `Execute` to repeat a step. */
   stepIndex: number | undefined;
   finished = false;
-  /** The step that last began, and the frame in which it did. */
+  /** The step that last began. */
   private executing: number | undefined;
-  private executing_frame = 0;
   /** A step that has ended, and is shown again. */
   private _reminder: GuideStep | undefined;
   private readonly tbl_msg = new Set<GameEventId>();
@@ -42,9 +41,7 @@ export class GuideInfo {
 
   /** Arms the guide at its first step. One without steps finishes instead, and answers false. */
   Prepare(): boolean {
-    // Subscribing anew to an event that is being sent would have it offered a second time.
-    const kept = this.info.steps[0]?.msgBegin ?? [];
-    this._Unreg([...this.tbl_msg].filter((event) => !kept.includes(event)));
+    this._ListenTo(this.info.steps[0]?.msgBegin ?? []);
     this.stepIndex = undefined;
     this.executing = undefined;
     this._reminder = undefined;
@@ -57,9 +54,7 @@ export class GuideInfo {
     if (this._reminder) g_game.message.Send(EGameEvent.GuideInfoStepFinished, this._reminder);
     this._reminder = undefined;
     this.executing = this.stepIndex;
-    this.executing_frame = g_game.frame;
-    this._Unreg(step.msgBegin);
-    this._Reg(exitsOf(step));
+    this._ListenTo([...step.msgEnd, ...(step.msgCancel ?? [])]);
     step.execute?.(step, this.info);
   }
 
@@ -81,15 +76,14 @@ export class GuideInfo {
   Finish(): void {
     this.finished = true;
     this.stepIndex = undefined;
-    this._Unreg([...this.tbl_msg]);
+    this._ListenTo([]);
   }
 
   OnMessage(event: GameEventId, ...args: unknown[]): void {
     const step = this._step;
-    const isExecuting = this.executing === this.stepIndex;
-    if (!step || (isExecuting && this.executing_frame === g_game.frame)) return;
+    if (!step) return;
 
-    if (!isExecuting && step.msgBegin.includes(event)) {
+    if (this.executing !== this.stepIndex && step.msgBegin.includes(event)) {
       if (step.beginCheck && !step.beginCheck(event, step, this.info, ...args)) return;
       if (!this.finished) this._manager.TryExecute(this);
     } else if (step.msgEnd.includes(event)) {
@@ -106,11 +100,12 @@ export class GuideInfo {
   }
 
   private _GoNextStep(): boolean {
-    if (this._step) this._Unreg(exitsOf(this._step));
+    // Dropped first, the event that has ended one step is offered to the next.
+    if (this._step) this._ListenTo([]);
     this.stepIndex = (this.stepIndex ?? -1) + 1;
     const next = this.info.steps.at(this.stepIndex);
     if (next) {
-      this._Reg(next.msgBegin);
+      this._ListenTo(next.msgBegin);
       return true;
     }
     this.stepIndex = undefined;
@@ -118,21 +113,17 @@ export class GuideInfo {
     return false;
   }
 
-  private _Reg(events: readonly GameEventId[]): void {
+  /** To these events only. One that it listens to already is not offered again while it is sent. */
+  private _ListenTo(events: readonly GameEventId[]): void {
+    for (const event of this.tbl_msg) {
+      if (events.includes(event)) continue;
+      this.tbl_msg.delete(event);
+      g_game.message.Off(event, this, this.OnMessage);
+    }
     for (const event of events) {
       if (this.tbl_msg.has(event)) continue;
       this.tbl_msg.add(event);
       g_game.message.On(event, this, this.OnMessage, [event]);
     }
   }
-
-  private _Unreg(events: readonly GameEventId[]): void {
-    for (const event of events) {
-      if (this.tbl_msg.delete(event)) g_game.message.Off(event, this, this.OnMessage);
-    }
-  }
-}
-
-function exitsOf({ msgEnd, msgCancel = [] }: GuideStep): GameEventId[] {
-  return [...msgEnd, ...msgCancel];
 }

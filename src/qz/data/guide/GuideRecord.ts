@@ -10,7 +10,6 @@ export type GuideCheck = (
 
 export interface GuideStep {
   msgBegin: readonly GameEventId[];
-  /** Ignored during the frame in which the step began. */
   msgEnd: readonly GameEventId[];
   /** These send the guide back to its first step. */
   msgCancel?: readonly GameEventId[];

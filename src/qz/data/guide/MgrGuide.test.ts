@@ -70,8 +70,9 @@ async function play(table: string, script: string) {
 describe("guides", () => {
   it.each([
     ["run their steps in order", "1:ab,cd", "c.a.d.b.c.d", "1.0 - 1.1 - =1", [1]],
-    ["lose an end in the frame of the begin", "1:ab", "ab", "1.0", []],
-    ["begin and end on one event", "1:aa", "aa.a", "1.0 - =1", [1]],
+    ["end as soon as they have begun", "1:ab", "ab", "1.0 - =1", [1]],
+    ["do not end on the event that begins them", "1:aa", "a", "1.0", []],
+    ["begin and end on one event", "1:aa", "aa", "1.0 - =1", [1]],
     ["hand an event on to the next step", "1:ab,bc", "a.b", "1.0 - 1.1", []],
     ["hand an event on to the next forced guide", "2:bc 1:ab", "b.a.b", "1.0 - =1 2.0", [1]],
     ["wait for the forced ones", "1:ab 65:cd", "c.a.b.c", "1.0 - =1 65.0", [1]],

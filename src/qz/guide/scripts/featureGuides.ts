@@ -49,10 +49,11 @@ const business: GuideRecord = {
     ),
     step(
       on(Event.GuideTalkEnd),
-      () => {
-        talk(page(TR("Guidance_finance2"), 600), hint(TR("Guidance_finance3"), 600));
-        light("UIFinance", "finances_tap02/list", "item0");
-      },
+      () =>
+        talk(page(TR("Guidance_finance2"), 600), {
+          ...hint(TR("Guidance_finance3"), 600),
+          lit: ["UIFinance", "finances_tap02/list", "item0"],
+        }),
       until(Event.TeamFinanceSelectBusinessActivityPlayerOpen),
     ),
     step(

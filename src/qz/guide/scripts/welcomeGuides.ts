@@ -88,13 +88,11 @@ const market: GuideRecord = {
     ),
     step(
       onScene(BID_PANEL),
-      () => {
-        talk(
-          page(TR("Guidance_transfer2"), 500, COUNTDOWN),
-          hint(TR("Guidance_transfer3"), 500, COUNTDOWN),
-        );
-        light("UITeamPlayers", `${BID_PANEL}/btn_bid`);
-      },
+      () =>
+        talk(page(TR("Guidance_transfer2"), 500, COUNTDOWN), {
+          ...hint(TR("Guidance_transfer3"), 500, COUNTDOWN),
+          lit: ["UITeamPlayers", `${BID_PANEL}/btn_bid`],
+        }),
       until(Event.GuideFakeBid),
     ),
     step(
@@ -181,7 +179,7 @@ const training: GuideRecord = {
     step(
       on(Event.GuideTalkEnd),
       () => {
-        talk(page(TR("Guidance_challenge1"), 300));
+        talk(hint(TR("Guidance_challenge1"), 300));
         light("UITraining", "playertraining/btn_close");
       },
       until(Event.TrainingClose),
@@ -337,10 +335,11 @@ const league: GuideRecord = {
     ),
     step(
       onScene("gamecenter"),
-      () => {
-        talk(page(TR("Guidance_league1"), 600), hint(TR("Guidance_league2"), 600));
-        light("UIMatchEventCenter", "gamecenter/lst_event", "item0");
-      },
+      () =>
+        talk(page(TR("Guidance_league1"), 600), {
+          ...hint(TR("Guidance_league2"), 600),
+          lit: ["UIMatchEventCenter", "gamecenter/lst_event", "item0"],
+        }),
       until(Event.MatchEventLeagueOpen),
     ),
     step(onScene("gamecenter_league_tap01"), pointAtWeakestRival, until(Event.TeamDetailsOpen)),

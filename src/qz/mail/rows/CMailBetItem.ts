@@ -24,7 +24,9 @@ export class CMailBetItem extends CMailBaseItem {
   private _ShowWinnings(): void {
     const [reward_id] = this._mail.Numbers();
     const row = g_game.zdb.gaming.GetData(reward_id);
-    if (row) this._SetDesc(TR(row.Email, row.Id, this._money), EBonusType.Gold);
+    if (!row) return;
+    const key = this._mail.GetLargeNumber() > 0 ? row.Email : "gaming_details_lost";
+    this._SetDesc(TR(key, row.Id, this._money), EBonusType.Gold);
   }
 
   private _ShowRank(): void {

@@ -49,7 +49,8 @@ class UIEventNationalCupMainScene extends UIScene<Layout<"scene/gamecenter_natio
     const { country } = g_game.mgr_role_info;
     const isOneCountry = g_game.mgr_schedule.NationalCupInfo.Type === ENationalCupType.National;
     drawFlag(country, spt_nation, box_nation);
-    btn_tips.visible = !isOneCountry;
+    // Behind it are only flags.
+    btn_tips.visible = !isOneCountry && !g_game.is_cn_strict;
     rlb_nation.text = isOneCountry
       ? TR("Nationalcup_Group1", TR(`countryname_${country}`))
       : TR("Nationalcup_Group3");
