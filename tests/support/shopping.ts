@@ -1,4 +1,4 @@
-import { Scene } from "../../src/engine";
+import { initiative, Scene } from "../../src/engine";
 import { yuan2kolpCoin } from "../../src/qz/purchase/money";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -77,7 +77,7 @@ export async function enter(game: TestGame): Promise<void> {
 }
 
 export async function openShop(game: TestGame, kind = ERechargeType.Diamond): Promise<void> {
-  g_game.message.Send(EGameEvent.RechargeOpen, [kind]);
+  initiative.player(() => g_game.message.Send(EGameEvent.RechargeOpen, [kind]));
   await game.settle();
 }
 
