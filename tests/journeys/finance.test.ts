@@ -116,11 +116,17 @@ describe("the ledger", () => {
     await game.settle();
     expect([signed, game.box()?.content]).toEqual([[room], TR("transfer_wage_cap")]);
     await game.answer();
-    g_game.mgr_finance.team_salary += room + 1;
-    confirmWageCap(0, () => signed.push(0));
+
+    // The squad's wages have risen since the ledger was read.
+    game.standin.at().club.players[0].salary += room;
+    g_game.mgr_roster.SendSynRoster();
+    await game.settle();
+    for (const salary of [0, 1]) confirmWageCap(salary, () => signed.push(salary));
+    await game.settle();
+    await game.answer("cancel");
     g_game.mgr_role_info.leagueLevel = 5;
-    confirmWageCap(room + 2, () => signed.push(room + 2));
-    expect(signed).toEqual([room, room + 1, 0, room + 2]);
+    confirmWageCap(2, () => signed.push(2));
+    expect(signed).toEqual([room, room + 1, 0, 2]);
   });
 
   it("stays shut to a club that has not unlocked it, and after a refused refresh", async () => {
