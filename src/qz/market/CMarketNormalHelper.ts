@@ -33,6 +33,8 @@ export abstract class CMarketNormalHelper<
   protected readonly sort_helper: CMarketSortHeadMgr;
   protected arr_player: Entry[] = [];
   private _is_close = true;
+  /** Undefined if the rows are to be put in order again. */
+  private _sorted_by?: number;
 
   constructor(
     protected readonly ui: Controls,
@@ -59,9 +61,16 @@ export abstract class CMarketNormalHelper<
     this.filter_helper.Refresh();
   }
 
-  /** Keeps the scroll position. */
+  /**
+   * Keeps the scroll position. While the player looks on, the rows are put in order only as he sorts
+   * them and once a minute, so that late bids don't move them under his finger.
+   */
   Refresh(): void {
-    this.ui.lst_player.array = this.arr_player = this._ListEntries();
+    const { CurrentSort } = this.sort_helper;
+    const entries = this._ListEntries();
+    const shown = CurrentSort === this._sorted_by ? this.arr_player : [];
+    this._sorted_by = CurrentSort;
+    this.ui.lst_player.array = this.arr_player = keepPlaces(shown, entries);
     this._RefreshCountLabel();
     this._RefreshOtherBtn();
   }
@@ -76,6 +85,7 @@ export abstract class CMarketNormalHelper<
 
   StopTimer(): void {
     this._is_close = true;
+    this._sorted_by = undefined;
     g_game.timer.ClearAll(this);
   }
 
@@ -110,6 +120,14 @@ export abstract class CMarketNormalHelper<
   }
 
   private _OnMinute(): void {
+    this._sorted_by = undefined;
     this._SlowTimer(this.arr_player.filter((entry) => entry.GetSellLeftTime() > NEAR_END));
   }
+}
+
+/** Those who were shown before stay in the order that they had among themselves. */
+function keepPlaces<Entry>(shown: readonly Entry[], entries: readonly Entry[]): Entry[] {
+  const known = shown.filter((entry) => entries.includes(entry));
+  let next = 0;
+  return entries.map((entry) => (known.includes(entry) ? known[next++] : entry));
 }
