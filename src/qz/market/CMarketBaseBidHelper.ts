@@ -9,6 +9,7 @@ import {
   canPay,
   checkBidGold,
   FIRST_BID_STEP,
+  goldPutDown,
   raisedPrice,
   ShowMarketErrorBox,
 } from "../data/market/rules";
@@ -167,7 +168,8 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     const keypad = { type: ESellPriceOpenType.AutoBid, event: this._refresh_evt, player } as const;
     const open = () => g_game.message.Send(EGameEvent.TeamPlayerSellPriceOpen, keypad);
     if (this.mgr_market.GetSellPlayer(player.playerId).isAutoBid) open();
-    else if (canPay(player.sell_info?.current_price ?? 0)) this._AfterWarnings(player, open);
+    else if (canPay(Math.max(0, player.price - goldPutDown(player))))
+      this._AfterWarnings(player, open);
   }
 
   private _OnMarkBtnClick({ playerId }: Subject): void {

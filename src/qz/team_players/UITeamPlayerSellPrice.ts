@@ -4,7 +4,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { EMarketError } from "../data/market/EMarketError";
-import { marketRules } from "../data/market/rules";
+import { goldPutDown, marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { AttrKeypad, AutoBidKeypad } from "../events/payloads/market";
 import { ESellPriceOpenType } from "../QGameEnum";
@@ -117,7 +117,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     const request = [player.playerId, this._value ?? 0, close] as const;
     this._announce = () => g_game.message.Send(event);
     if (player.isTrainer) mgr_trainer_market.SendAutoBid(...request);
-    else if (runningCeiling(player) === undefined) mgr_market.SendAutoBid(...request);
+    else if (!player.sell_info?.auto_bid_info.is_auto_bid) mgr_market.SendAutoBid(...request);
     else mgr_market.SendModifyAutoBidPlayer(...request);
   }
 
@@ -131,14 +131,9 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
   }
 }
 
-function runningCeiling(player: CPlayerData): number | undefined {
-  const info = player.sell_info?.auto_bid_info;
-  return info?.is_auto_bid ? info.money_limit : undefined;
-}
-
-/** A running ceiling has been put down already, and counts towards the new one. */
+/** What has been put down for the player counts towards his new ceiling. */
 function availableGold(player: CPlayerData): number {
-  return g_game.mgr_currency.gold + (runningCeiling(player) ?? 0);
+  return g_game.mgr_currency.gold + goldPutDown(player);
 }
 
 /** A ceiling below the range is left for the server to judge. */
