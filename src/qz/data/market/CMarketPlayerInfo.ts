@@ -135,6 +135,8 @@ export class CMarketPlayerInfo extends CPlayerData {
     this.finishTime = lot.FinishTime;
     this.bidTeamId = lot.BidTeamId;
     this.isBid = lot.IsBid === 1;
+    // The ceiling may have been set before this sign-in.
+    if (lot.IsAutoBid === 1 && !this.isAutoBid) this.isAutoBidRefresh = true;
     this.isAutoBid = lot.IsAutoBid === 1;
     this.arr_potential = [...valuesOf(lot.ObjN32Array), lot.Age];
     [this.pos1, this.pos2] = bestPositions(valuesOf(lot.RoleAttr.ObjN32Array));
