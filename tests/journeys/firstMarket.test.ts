@@ -4,6 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { EEarningAndExpend } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { ConvertUnit } from "../../src/utils/numbers";
 import { bookGold } from "../../standin/world/ledger";
 import { countTalent } from "../../standin/world/missions";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
@@ -135,7 +136,9 @@ it("plays the same auction from the watch list and the club's bids", async () =>
   await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_sign`]);
   await game.answer();
   await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
+  const offered = game.text(`${BID_LIST}/lst_player/#0/btn`);
   await game.tap(`${BID_LIST}/lst_player/#0/btn`);
+  expect(offered).toContain(ConvertUnit(wanted.price));
   await follow(game, [`${BID_LIST}/btn_ok`, `${AUCTIONS}/btn_my_bid`]);
   await game.wait(RIVAL_TIME);
   await game.tap(`${BID_LIST}/lst_player/#0/btn`);

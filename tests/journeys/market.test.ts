@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub, openPlayers } from "../../src/qz/common/links";
+import type { CMarketPlayerInfo } from "../../src/qz/data/market/CMarketPlayerInfo";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import {
   EEarningAndExpend,
@@ -186,6 +187,16 @@ describe("buying", () => {
       expect(g_game.mgr_currency.gold).toBe(gold - ceiling);
     }
     expect(game.timesSent(Command.ModifyAutoBidPlayer)).toBe(1);
+
+    await game.reload();
+    await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_bid`]);
+    const button = `${BID_LIST}/lst_player/#0/btn`;
+    const isAutomatic = TR("player_details_contract_button_auto_offering");
+    expect(game.text(button)).toBe(isAutomatic);
+    rivalBid(game.standin.at(), lot);
+    await game.wait(seconds(6));
+    expect(game.text(button)).not.toBe(isAutomatic);
+    expect(game.control(button).disabled).toBe(false);
     await game.skip(hours(1));
     expect(mailKinds(game)).toContain(ENewsType.Transfer_AutoBidFailed);
     expect(g_game.mgr_currency.gold).toBe(gold);
@@ -202,6 +213,23 @@ describe("buying", () => {
     await typeNumber(game, 900_000);
     await game.tap(`${PRICE_KEYS}/btn_confirm`);
     expect(game.text(`${CONTRACT}/lb_money`)).toBe("900K");
+  });
+
+  it("counts the gold of a leading bid towards a ceiling", async () => {
+    const game = await openMarket();
+    const { lot } = await openLot(game);
+    const at = game.standin.at();
+    const { gold } = at.club;
+    bookGold(at, EEarningAndExpend.OtherExpend, Math.floor(lot.price * 1.5) - gold);
+    await game.tap(`${CONTRACT}/btn_bid`);
+    const ceiling = at.club.gold + lot.price;
+    await game.tap(`${CONTRACT}/btn_auto_bid`);
+    await typeNumber(game, ceiling);
+    await game.tap(`${PRICE_KEYS}/btn_confirm`);
+    expect([lot.stakes[at.club.id], g_game.mgr_currency.gold]).toEqual([
+      { held: ceiling, isAuto: true },
+      0,
+    ]);
   });
 
   it("keeps a raised bid while the same window shows another player over it", async () => {
@@ -272,6 +300,39 @@ describe("buying", () => {
   });
 });
 
+describe("the watch list", () => {
+  it("holds still while the player bids, and his list of bids then tells who got whom", async () => {
+    const game = await openMarket();
+    for (const place of [0, 2, 4]) {
+      await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_sign`]);
+      await game.answer();
+      await game.tap(`${HEADER}/btn_close`);
+    }
+    await game.tap(`${AUCTIONS}/btn_my_sign`);
+    const rows = () =>
+      (game.control(`${BID_LIST}/lst_player`, List).array as CMarketPlayerInfo[]).map(
+        (it) => it.playerId,
+      );
+    const before = rows();
+    const [late, wanted] = before.map((id) => lotOf(game, id));
+    const button = `${BID_LIST}/lst_player/#1/btn`;
+    await game.tap(button);
+    expect(game.control(button).disabled).toBe(true);
+    late.finish += 3600;
+    await game.wait(seconds(RIVAL_ANSWER_TIME + 3));
+    expect(rows()).toEqual(before);
+    expect(game.control(button).disabled).toBe(false);
+
+    await game.skip(seconds(wanted.finish - game.standin.now) + minutes(10));
+    expect(rows()).toEqual(before);
+    await follow(game, [`${BID_LIST}/btn_ok`, `${AUCTIONS}/btn_my_bid`]);
+    expect(rows()).toEqual([wanted.id]);
+    await game.tap(`${BID_LIST}/lst_player/#0/lb_name`);
+    const winner = game.standin.at(wanted.bids.at(-1)?.clubId).club;
+    expect(game.text(`${HEADER}/rlb_team`)).toBe(winner.name);
+  });
+});
+
 describe("the auction tab", () => {
   it("keeps its sort and its filter's values while covered or redrawn, and forgets them when closed", async () => {
     const game = await openMarket();
@@ -303,6 +364,17 @@ describe("the auction tab", () => {
     expect(listed(game)).toHaveLength(all);
     expect(listed(game)).toEqual(listed(game).toSorted((a, b) => a.finishTime - b.finishTime));
     expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
+  });
+
+  it("keeps its rows in place when a late bid puts an end off, until the minute is over", async () => {
+    const game = await openMarket();
+    const before = listed(game);
+    lotOf(game, before[0].playerId).finish += 600;
+    await follow(game, [() => g_game.mgr_market.SendSynOpenMarketInfo()]);
+    expect(before[0].finishTime).toBeGreaterThan(before[1].finishTime);
+    expect(listed(game)).toEqual(before);
+    await game.wait(minutes(1));
+    expect(listed(game)).toEqual(before.toSorted((a, b) => a.finishTime - b.finishTime));
   });
 
   it("counts down without drawing its rows again, and goes on syncing after failures, with one box", async () => {
@@ -401,13 +473,16 @@ describe("parting with a player", () => {
     await sell(game, place);
     expect(onSale()).toEqual([id]);
 
+    // Somebody bids for him while the club thinks it over.
     const lot = lotOf(game, id);
-    await game.skip(hours(5));
-    await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_player`]);
-    expect(game.control(`${BID_LIST}/lst_player/#0/btn`).disabled).toBe(true);
-    await game.skip(hours(8));
-    await game.wait(seconds(2));
-    expect(game.text(`${BID_LIST}/lst_player`)).toBe(TR("common_empty"));
+    const button = `${BID_LIST}/lst_player/#0/btn`;
+    await follow(game, [OPEN_MARKET, `${AUCTIONS}/btn_my_player`, button]);
+    rivalBid(game.standin.at(), lot);
+    await game.answer();
+    await expectBox(game, errorText(EMarketError.BidTooLow));
+    expect(game.control(button).disabled).toBe(true);
+    await game.skip(hours(13));
+    expect(game.text(`${BID_LIST}/lst_player`)).toContain(TR("transfer_deadline_end"));
     await game.reload();
     expect(g_game.mgr_roster.FindPlayerData(id)).toBeUndefined();
     const proceeds = Math.floor((lot.price * (100 - lot.tax)) / 100);

@@ -11,17 +11,16 @@ import { CMarketBidListPlayerHelper, CMarketBidListTrainerHelper } from "./bidLi
 type PlayerList = Layout<"scene/market_tap01_bidlist">;
 type CoachList = Layout<"scene/market_tap02_bidlist">;
 
-const BIDS = { titleKey: "transfer_tab_my_bid", flag: Flag.Bid, slowMs: 30_000 };
-const MARKS = { titleKey: "transfer_mybiaoji", flag: Flag.Marked, slowMs: 30_000 };
+const BIDS = { titleKey: "transfer_tab_my_bid", flag: Flag.Bid };
+const MARKS = { titleKey: "transfer_mybiaoji", flag: Flag.Marked };
 const LISTS = {
-  [Kind.MyPlayer]: { titleKey: "transfer_tab_my_player", flag: Flag.Mine, slowMs: 60_000 },
+  [Kind.MyPlayer]: { titleKey: "transfer_tab_my_player", flag: Flag.Mine },
   [Kind.MyMark]: MARKS,
   [Kind.MyBid]: BIDS,
   [Kind.MyMarkTrainer]: MARKS,
   [Kind.MyBidTrainer]: BIDS,
 };
-/** Lots that end within this many seconds are synced every second, like those with a bid. */
-const NEAR_END = 30;
+const WIN_CHECK_MS = 30_000;
 
 /** The club's bids, the players whom it watches, or those whom it is selling. */
 export class UIMarketBidList extends UIController<[kind: Kind]> {
@@ -48,6 +47,8 @@ export class UIMarketBidTrainerList extends UIController<[kind: Kind]> {
 abstract class BidListScene<Window extends PlayerList | CoachList> extends UIScene<Window> {
   protected abstract readonly _lst_helper: { type: Kind };
   protected abstract readonly _mgr_market: AnyMarket;
+  /** By id. A tap bids, so they keep their places, and only the player takes anybody off. */
+  private _rows = new Map<string, CMarketPlayerInfo>();
 
   protected get _type(): Kind {
     return this._lst_helper.type;
@@ -67,39 +68,38 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     box_info.visible = LISTS[kind] === BIDS;
     lst_player.height = box_info.y - lst_player.y + (box_info.visible ? 0 : box_info.height);
     lst_player.scrollTo(0);
+    this._rows = new Map();
     this.StartCountdown(this._FastTimer);
-    g_game.timer.Loop(LISTS[kind].slowMs, this, this._SlowTimer);
   }
 
   protected _ListEntries(): CMarketPlayerInfo[] {
     return this._mgr_market.ListByFlags(LISTS[this._type].flag | Flag.NotTimeOut);
   }
 
-  protected _Sync(within?: number): void {
-    const { flag } = LISTS[this._type];
-    if (flag === Flag.Bid) this._mgr_market.SendSynMarketBidPlayers();
-    else if (flag === Flag.Marked) this._mgr_market.SendSynMarketMarkPlayers(within);
-    else this._mgr_market.SendSynMarketSellPlayers(within);
+  protected _Sync(): void {
+    const lots = [...this._rows.keys()].flatMap((id) => this._mgr_market.FindSellPlayer(id) ?? []);
+    this._mgr_market.SendSynPlayerMarketInfo(lots, true);
   }
 
-  protected _SlowTimer(): void {
-    this._Sync();
-  }
-
-  /** No sync follows a lot that ended while the device slept, so the clock must take it off. */
-  private _FastTimer(): void {
-    this._Sync(NEAR_END);
+  protected _TakeOff(id: string): void {
+    this._rows.delete(id);
     this._RefreshPlayerList();
   }
 
+  private _FastTimer(): void {
+    this._RefreshPlayerList();
+    this._Sync();
+  }
+
   private _RefreshPlayerList(): void {
-    this.ui.lst_player.array = this._ListEntries();
+    for (const entry of this._ListEntries()) this._rows.set(entry.playerId, entry);
+    this.ui.lst_player.array = [...this._rows.values()];
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }
 }
 
 class UIMarketBidListScene extends BidListScene<PlayerList> {
-  protected readonly _lst_helper = new CMarketBidListPlayerHelper();
+  protected readonly _lst_helper = new CMarketBidListPlayerHelper((id) => this._TakeOff(id));
   protected readonly _mgr_market = g_game.mgr_market;
 
   override OnInitialize(): void {
@@ -111,28 +111,27 @@ class UIMarketBidListScene extends BidListScene<PlayerList> {
     );
   }
 
-  /** An auction that has just ended is in the history too, and shows once. */
+  override OnOpen(kind: Kind): void {
+    super.OnOpen(kind);
+    if (kind === Kind.MyBid) g_game.timer.Loop(WIN_CHECK_MS, this, this._CheckNewPlayerInBidedList);
+  }
+
+  /** An auction that is over is in the history, until the player removes it there. */
   protected override _ListEntries(): CMarketPlayerInfo[] {
     const lots = super._ListEntries();
     if (this._type !== Kind.MyBid) return lots;
-    const ended = this._mgr_market.bided.GetVisibleTblBided();
-    const byId = new Map([...lots, ...ended].map((entry) => [entry.playerId, entry]));
-    return [...byId.values()].sort((a, b) => a.finishTime - b.finishTime);
+    const running = lots.filter((lot) => lot.GetSellLeftTime() > 0);
+    return [...this._mgr_market.bided.GetVisibleTblBided(), ...running];
   }
 
   /** The server knows nothing of the first market's lots. */
-  protected override _Sync(within?: number): void {
+  protected override _Sync(): void {
     const isReal = this._type === Kind.MyPlayer || this._mgr_market.CheckOpenReallyTransferMarket();
-    if (isReal) super._Sync(within);
-  }
-
-  protected override _SlowTimer(): void {
-    super._SlowTimer();
-    const isReal = this._mgr_market.CheckOpenReallyTransferMarket();
-    if (isReal && this._type === Kind.MyBid) this._CheckNewPlayerInBidedList();
+    if (isReal) super._Sync();
   }
 
   private _CheckNewPlayerInBidedList(): void {
+    if (!this._mgr_market.CheckOpenReallyTransferMarket()) return;
     const hasWon = super
       ._ListEntries()
       .some((lot) => lot.GetSellLeftTime() <= 0 && lot.IsLedBySelf());

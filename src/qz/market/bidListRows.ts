@@ -8,7 +8,7 @@ import type { Cell } from "../../ui";
 import { confirmThen } from "../common/confirmThen";
 import { NO_CLUB } from "../data/club/noClub";
 import { confirmWageCap } from "../data/finance/wageWarning";
-import { EFakeBidTurn, RIVAL_RAISE } from "../data/market/CFirstMarket";
+import { EFakeBidTurn } from "../data/market/CFirstMarket";
 import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { EMarketError } from "../data/market/EMarketError";
@@ -35,17 +35,18 @@ interface RowButton {
   press(): void;
 }
 
-const FIRST_MARKET_BID = 1100;
 const FIRST_MARKET_WIN = { secondsEarly: 0, syncDelayMs: 1000 };
 
 export class CMarketBidListPlayerHelper extends CMarketCampusPlayerHelper<PlayerCell> {
   type = Kind.MyBid;
 
+  constructor(private readonly _take_off: (id: string) => void) {
+    super();
+  }
+
   override UpdateCellFromData(cell: PlayerCell, entry: CMarketPlayerInfo): void {
     super.UpdateCellFromData(cell, entry);
-    const button = this._ButtonFor(entry);
-    cell.lb_gold.visible = cell.spt_gold.visible = button.kind !== EMarketBidListButton.Remove;
-    drawButton(cell, entry, button);
+    drawButton(cell, entry, this._ButtonFor(entry));
   }
 
   protected override _OnEndedClick(entry: CMarketPlayerInfo): void {
@@ -54,18 +55,19 @@ export class CMarketBidListPlayerHelper extends CMarketCampusPlayerHelper<Player
   }
 
   private _ButtonFor(entry: CMarketPlayerInfo): RowButton {
+    const id = entry.playerId;
     if (this.type === Kind.MyPlayer) {
       return {
         kind: EMarketBidListButton.Cancel,
         textKey: "Sell_myplayer_button2",
-        disabled: entry.bidTeamId !== NO_CLUB,
-        press: () => offerWithdrawal(entry.playerId),
+        disabled: entry.bidTeamId !== NO_CLUB || isOver(entry),
+        press: () => offerWithdrawal(id, () => this._take_off(id)),
       };
     }
-    if (this.type === Kind.MyBid && entry.GetSellLeftTime() <= 0) {
+    if (this.type === Kind.MyBid && isOver(entry)) {
       const press = () => {
-        g_game.mgr_market.bided.RemoveBided(entry.playerId);
-        refreshList();
+        g_game.mgr_market.bided.RemoveBided(id);
+        this._take_off(id);
       };
       return { kind: EMarketBidListButton.Remove, textKey: "transfer_remove", press };
     }
@@ -78,21 +80,18 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
 
   override UpdateCellFromData(cell: CoachCell, coach: CMarketTrainer): void {
     super.UpdateCellFromData(cell, coach);
-    const button = bidButton(coach, () => this._Bid(coach));
-    drawButton(cell, coach, {
-      ...button,
-      disabled: button.disabled || coach.GetSellLeftTime() <= 0,
-    });
+    drawButton(
+      cell,
+      coach,
+      bidButton(coach, () => this._Bid(coach)),
+    );
   }
 
   private _Bid(coach: CMarketTrainer): void {
     const market = g_game.mgr_trainer_market;
     const price = raisedPrice(coach.price);
     if (price === undefined || !checkBidGold(price)) return;
-    const send = () => {
-      market.SendPlayerBid(coach.playerId, price, refreshList);
-      refreshList();
-    };
+    const send = () => market.SendPlayerBid(coach.playerId, price, refreshList);
     if (market.CheckBidTrainer(coach, send)) send();
   }
 }
@@ -101,7 +100,7 @@ function bidButton(entry: CMarketPlayerInfo, press: () => void): RowButton {
   return {
     kind: EMarketBidListButton.Bid,
     textKey: entry.isAutoBid ? "player_details_contract_button_auto_offering" : undefined,
-    disabled: entry.isAutoBid || entry.IsLedBySelf(),
+    disabled: entry.isAutoBid || entry.IsLedBySelf() || isOver(entry),
     press,
   };
 }
@@ -115,6 +114,8 @@ function drawButton(
   const next = raisedPrice(entry.price);
   Object.assign(cell.btn, { skin: kind, disabled, label: textKey ? TR(textKey) : "" });
   cell.box_bid.visible = !textKey;
+  // The price last heard of need not be the final one.
+  cell.lb_gold.visible = cell.spt_gold.visible = !isOver(entry);
   cell.lb_bid.text = TR("player_details_contract_button_offer");
   cell.lb_num.text = next === undefined ? "" : g_game.tools.FormatNumber(next);
   UIScene.EasySetNormalClick(cell.btn, cell, (tap) => {
@@ -131,26 +132,26 @@ function bidOnPlayer(entry: CMarketPlayerInfo): void {
   confirmWageCap(entry.playerSalary, () => {
     if (market.CheckOpenReallyTransferMarket())
       market.SendPlayerBid(entry.playerId, price, refreshList);
-    else bidInFirstMarket(entry);
+    else bidInFirstMarket(entry.playerId, price);
   });
 }
 
-function bidInFirstMarket({ playerId, price }: CMarketPlayerInfo): void {
+function bidInFirstMarket(id: string, price: number): void {
   const { first_market } = g_game.mgr_market;
-  const turn = first_market.CountBids(playerId);
-  const amount = turn === EFakeBidTurn.Opening ? FIRST_MARKET_BID : RIVAL_RAISE * price;
+  const turn = first_market.CountBids(id);
   if (turn !== EFakeBidTurn.Opening && turn !== EFakeBidTurn.Winning) {
     ShowMarketErrorBox(EMarketError.AlreadyLeading);
   } else if (!first_market.CheckFakeBidNumber()) {
     ShowMarketErrorBox(EMarketError.SquadFull);
-  } else if (checkBidGold(amount)) {
-    if (turn === EFakeBidTurn.Opening) first_market.PlaceOpeningBid(playerId, amount);
-    else first_market.PlaceWinningBid(playerId, amount, FIRST_MARKET_WIN);
+  } else if (turn === EFakeBidTurn.Opening) {
+    first_market.PlaceOpeningBid(id, price);
+  } else {
+    first_market.PlaceWinningBid(id, price, FIRST_MARKET_WIN);
   }
   refreshList();
 }
 
-function offerWithdrawal(id: string): void {
+function offerWithdrawal(id: string, onWithdrawn: () => void): void {
   const cost = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_REBUY_MONEY);
   const rookie = g_game.mgr_roster.GetPlayerInRookieForSignById(id);
   if (rookie && rookie.ExpiredTime < g_game.GetServerTime()) {
@@ -160,10 +161,14 @@ function offerWithdrawal(id: string): void {
   const withdraw = () => {
     const lack = g_game.tools.GetErrorDecByCode(EMarketError.UndoLacksDiamonds, cost);
     if (g_game.CheckRechargeDiamond(cost, lack, true))
-      g_game.mgr_market.SendUndoSellPlayer(id, refreshList);
+      g_game.mgr_market.SendUndoSellPlayer(id, onWithdrawn);
   };
   const question = TR("Sell_myplayer_tips1", cost, cost);
   confirmThen(question, withdraw);
+}
+
+function isOver(entry: CMarketPlayerInfo): boolean {
+  return entry.GetSellLeftTime() <= 0;
 }
 
 function refreshList(): void {

@@ -125,19 +125,6 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     );
   }
 
-  SendSynMarketBidPlayers(): void {
-    this.SendSynPlayerMarketInfo(this.ListByFlags(Flag.Bid), true);
-  }
-
-  /** These two take only the lots that end within some seconds, if that is given. */
-  SendSynMarketMarkPlayers(within?: number): void {
-    this.SendSynPlayerMarketInfo(this._Ending(Flag.Marked, within), true);
-  }
-
-  SendSynMarketSellPlayers(within?: number): void {
-    this.SendSynPlayerMarketInfo(this._Ending(Flag.Mine | Flag.NotTimeOut, within), true);
-  }
-
   /** With the lots for which the club bids, as it must hear at once that it is outbid. */
   SendSynMarketApproachTimeOutPlayers(): void {
     const lots = this.ListByFlags(Flag.None);
@@ -147,8 +134,8 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   // Bid replies
 
-  /** Somebody may have bid more, and his price is then the one to show. */
-  OnBidRefused(id: string, refusal: S2CMessage): void {
+  /** Somebody else may have bid, and his price is then the one to show. */
+  OnRefused(id: string, refusal: S2CMessage): void {
     g_game.net.DefaultErrorFun(refusal);
     const entry = this.FindSellPlayer(id);
     if (entry) this.SendSynPlayerMarketInfo([entry], true);
@@ -235,13 +222,8 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     if (IsSuccess === 0) return undefined;
     const entry = this.GetSellPlayer(subjectOf(sale));
     entry.isBid = true;
-    entry.price = sale.CurrentPrice;
-    entry.finishTime = sale.FinishTime;
+    this._UpdateAuction(entry, sale);
     return entry;
-  }
-
-  private _Ending(mask: number, within = Number.POSITIVE_INFINITY): Entry[] {
-    return this.ListByFlags(mask).filter((entry) => entry.GetSellLeftTime() < within);
   }
 
   private _MarkedIds(): string[] {

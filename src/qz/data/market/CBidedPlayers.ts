@@ -2,7 +2,6 @@ import { g_game } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import { QGameChannel } from "../../QGameChannel";
-import type { CPlayerData } from "../players/CPlayerData";
 import type { AuctionMarket } from "./AuctionMarket";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { _SerializeFrom, _SerializeTo } from "./storedTables";
@@ -45,14 +44,9 @@ export class CBidedPlayers {
     );
   }
 
-  AddTblBided(player: CPlayerData): void {
-    const id = player.playerId;
-    this.SetFinishTime(id, player.GetFinishTime());
-    const entry = this._market.FindSellPlayer(id);
-    if (!entry || this._map_player_bided.has(id)) return;
-    entry.finishTime = player.GetFinishTime();
-    this._map_player_bided.set(id, new CMarketPlayerInfo().UpdateFromMarketPlayerInfo(entry));
-    this.RefreshTblBided();
+  AddTblBided(entry: CMarketPlayerInfo): void {
+    const record = this.GetBidedPlayer(entry.playerId) ?? new CMarketPlayerInfo();
+    this._map_player_bided.set(entry.playerId, record.UpdateFromMarketPlayerInfo(entry));
   }
 
   /** Late bids put the end off. */

@@ -50,7 +50,7 @@ const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
 const RETRY_MS = 30_000;
 /** For how many seconds after his auction that is done. */
 const PATIENCE = 3600;
-export const RIVAL_RAISE = 1.01;
+const RIVAL_RAISE = 1.01;
 const OPEN_AT_ONCE = 4;
 const RIVALS = 5;
 const MS_PER_SECOND = 1000;

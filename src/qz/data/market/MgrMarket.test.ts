@@ -4,7 +4,6 @@ import { g_game } from "../../../game/globals";
 import { EParameter, ZParameterIndex as Z } from "../../../parameter_def";
 import {
   type MyMarketList,
-  PlayerSellInfo,
   S2CGetGuidancePlayerListResp,
   S2COpenMarketResp,
 } from "../../../proto/msgprotoclass_qz";
@@ -125,13 +124,8 @@ it("answers whether a mark was really made", () => {
 
 it("keeps the latest of the club's bids on the device, for a while", () => {
   const { bided } = g_game.mgr_market;
-  const lots = [lot(1, -30), lot(2, -10), lot(3, -20), lot(4, -101)];
-  sync({ MyMarketListArray: lots });
-  for (const { PlayerId, FinishTime } of lots) {
-    const player = makePlayer({}, { PlayerId });
-    player.UpdateSellInfo(new PlayerSellInfo({ FinishTime }));
-    bided.AddTblBided(player);
-  }
+  const bids = [-30, -10, -20, -101].map((left, place) => lot(place + 1, left, { IsBid: 1 }));
+  sync({ MyMarketListArray: [...bids, lot(5, -5)] });
   bided.InitLocalStorage();
   expect(ids(bided.GetVisibleTblBided())).toBe("32");
   g_game.SetServerTime(NOW + 81);

@@ -2,7 +2,6 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type {
-  PlayerSellInfo,
   S2CBidPlayerResp,
   S2CFirePlayerResp,
   S2CSellPlayerResp,
@@ -39,7 +38,7 @@ export class MgrMarket extends PlayerAuctions {
       EnumCommandId.BidPlayer,
       { PlayerId: id, Price: price },
       (reply) => this._HandlePlayerBidResp(reply),
-      (_code, reply) => this.OnBidRefused(id, reply),
+      (_code, reply) => this.OnRefused(id, reply),
       done,
     );
   }
@@ -79,15 +78,14 @@ export class MgrMarket extends PlayerAuctions {
   }
 
   SendUndoSellPlayer(id: string, done?: () => void): void {
-    const { net } = g_game;
     this._undo_sell_player_id = id;
-    net.SendHttpEx(
+    g_game.net.SendHttpEx(
       EnumCommandId.UndoSell,
       { PlayerId: id },
       (reply) => this._HandleUndoSellPlayer(id, reply),
       (_code, reply) => {
         this._undo_sell_player_id = undefined;
-        net.DefaultErrorFun(reply);
+        this.OnRefused(id, reply);
       },
       done,
     );
@@ -111,11 +109,10 @@ export class MgrMarket extends PlayerAuctions {
       return;
     }
     g_game.mgr_currency.UpdateCurrency(reply.Money);
-    this._RecordBid(reply.PlayerSellInfo);
+    this.HandleBidPlayer(reply);
     g_game.message.Send(EGameEvent.TaskBidPlayer);
     g_game.message.Send(EGameEvent.BindPlayerSuccess);
     g_game.message.Send(EGameEvent.TeamPlayerBidRefresh);
-    this.HandleBidPlayer(reply);
   }
 
   private _SendAutoBid(
@@ -128,19 +125,11 @@ export class MgrMarket extends PlayerAuctions {
       if (reply.IsSuccess !== 0) {
         g_game.mgr_role_info.UpdatePropItemCount(reply.Item.ItemId, reply.Item.ItemCount);
         g_game.mgr_currency.UpdateCurrency(reply.Money, reply.Diamond);
-        this._RecordBid(reply.PlayerSellInfo);
         this.HandleAutoBidPlayer(reply);
         g_game.message.Send(EGameEvent.TaskBidPlayer);
       } else ShowMarketErrorBox(EMarketError.Ended);
       done?.();
     });
-  }
-
-  private _RecordBid(sale: PlayerSellInfo): void {
-    const player = g_game.mgr_team_player_team_info.GetPlayerData(sale.PlayerId);
-    if (!player) return;
-    player.UpdateSellInfo(sale);
-    this.bided.AddTblBided(player);
   }
 
   private _SendSell(

@@ -177,13 +177,15 @@ export abstract class PlayerAuctions
     this.camps.RefreshCampusVisible(valuesOf(reply.ObjN32Array));
     const lots = reply.MyMarketListArray.filter((it) => it.PlayerId !== this._undo_sell_player_id);
     this._undo_sell_player_id = undefined;
-    for (const lot of lots) this.bided.SetFinishTime(lot.PlayerId, lot.FinishTime);
+    const entries = this._ReadLots(lots);
     if (!this.CheckOpenReallyTransferMarket()) {
-      this._realy_market_player_infos = this._ReadLots(lots);
+      this._realy_market_player_infos = entries;
       return;
     }
     this._realy_market_player_infos = undefined;
-    this._ShowLots(this._ReadLots(lots));
+    // Some of the bids may have been made on another device.
+    for (const entry of entries.values()) if (entry.GetIsBid()) this.bided.AddTblBided(entry);
+    this._ShowLots(entries);
     g_game.message.Send(EGameEvent.MarketRefresh);
   }
 

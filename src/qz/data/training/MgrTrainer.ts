@@ -119,7 +119,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
         market.HandleBidPlayer(reply);
         g_game.message.Send(EGameEvent.MarketRefreshTrainer);
       },
-      (_code, reply) => market.OnBidRefused(TrainerId, reply),
+      (_code, reply) => market.OnRefused(TrainerId, reply),
       done,
     );
   }
