@@ -10,7 +10,8 @@ import { EListPanelDirection, isVertical } from "./EListPanelDirection";
 
 /**
  * A scrolling panel with one cell per item, made from templates that may differ in size. The cells
- * are named "item0", "item1" and so on. Changes are laid out and drawn at the end of the frame.
+ * are named "item0", "item1" and so on. Changes are laid out and drawn at the end of the frame, or
+ * as soon as a cell is asked for.
  */
 export class UListPanel<Item = unknown> extends ItemPanel {
   renderHandler: ((cell: Sprite, index: number) => void) | undefined;
@@ -106,6 +107,11 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     clock.runCallLater(this, this._Relayout);
     const index = this._arr_cells.findIndex((it) => it.cell === cell);
     return index < 0 ? undefined : index;
+  }
+
+  override getChildByName(name: string): Sprite | undefined {
+    clock.runCallLater(this, this._Relayout);
+    return super.getChildByName(name);
   }
 
   /** Lays out and draws again. */

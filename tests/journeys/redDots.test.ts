@@ -151,9 +151,9 @@ const CASES: Record<string, Case> = {
     },
   },
   "the market, once the camps are looked at and a prospect is scouted": {
-    way: SCREENS.UIMarketMain.open,
+    way: [...SCREENS.UIMarketMain.open, CAMP_TAB],
     dots: [CAMP_TAB, DRAFT_TAB, `${CAMP}/box_buy`].map(corner).concat(`${HOME}/spt_market_corner`),
-    deed: [CAMP_TAB, `${CAMP}/btn_camp`, `${CAMP_CHOICE}/btn_close`, DRAFT_TAB, ...TARGET_NEXT],
+    deed: [`${CAMP}/btn_camp`, `${CAMP_CHOICE}/btn_close`, DRAFT_TAB, ...TARGET_NEXT],
   },
   "unions, once looked at": { dots: [fold(2)], deed: visit("UIUnionqLis") },
   "a union's applicants, once they are answered": {

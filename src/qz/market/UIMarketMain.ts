@@ -22,17 +22,17 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
 
   Initialize(): void {
     this._bg = this.AddSceneEx("scene/market.scene", UIMarketMainScene);
-    const auction = this.AddSceneEx("scene/market_tap01.scene", UIMarketAuctionScene);
+    const auction = this.AddPage("scene/market_tap01.scene", UIMarketAuctionScene);
     this._tabs.set(EMarketTab.Auction, auction);
     this._tabs.set(
       EMarketTab.Trainer,
-      this.AddSceneEx("scene/market_tap02.scene", UIMarketTrainerScene),
+      this.AddPage("scene/market_tap02.scene", UIMarketTrainerScene),
     );
-    const camp = this.AddSceneEx("scene/market_tap03.scene", UIMarketRookieCampScene);
+    const camp = this.AddPage("scene/market_tap03.scene", UIMarketRookieCampScene);
     this._tabs.set(EMarketTab.Campus, camp);
     this._tabs.set(
       EMarketTab.Draft,
-      this.AddSceneEx("scene/market_tap04.scene", UIMarketDraftListScene),
+      this.AddPage("scene/market_tap04.scene", UIMarketDraftListScene),
     );
 
     this.OnWaitOpen(EGameEvent.MarketOpen, g_game, g_game.RequestGameData, [g_game.mgr_market]);
@@ -43,8 +43,12 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
     this.On(EGameEvent.MarketCampSetFilterAttr, (value) => camp.OnAttrValueUpdate(value), true);
   }
 
+  /** The coaches are there by the time that their tab is looked at. */
   override OnOpenUI(): void {
     this._ChangeTab(this._cur_tab);
+    g_game.mgr_trainer_market.SendSynOpenMarketInfo(() =>
+      g_game.message.Send(EGameEvent.MarketRefreshTrainer),
+    );
   }
 
   override OnCloseUI(): void {

@@ -33,11 +33,6 @@ export class UIMarketTrainerScene extends LotsTabScene<Page, CMarketTrainerListH
     this.On(EGameEvent.MarketRefreshTrainer, this.RefreshUI);
   }
 
-  override OnOpen(): void {
-    super.OnOpen();
-    g_game.mgr_trainer_market.SendSynOpenMarketInfo(() => this.RefreshUI());
-  }
-
   RefreshUI(): void {
     this._page?.Refresh();
   }

@@ -66,12 +66,13 @@ export class PromptMarket extends PromptCompus {
   }
 }
 
-/** The camp page's choice of camps. */
+/** The camp page's choice of camps. It is made with the page, as the player first looks at that. */
 export class promptCampusUp extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.MarketOpen);
     this._RegMsg(EGameEvent.UIMarketCampSelectOpen, this._OnSeen);
     this._RegMsg(EGameEvent.MarketTabChange, this._OnTabChange);
+    this._OnTabChange(EMarketTab.Campus);
     this._UpdateVisible();
   }
 

@@ -1,6 +1,6 @@
 import type { Tab } from "../../engine";
 import { g_game } from "../../game/globals";
-import { UIController } from "../../game/manager/UIManager";
+import { EUISceneState, UIController } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { UITabFrameScene } from "../common/UITabFrameScene";
 import { EGameEvent } from "../QGameEvent";
@@ -37,20 +37,17 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     "scene/teamoverview_tap01.scene",
     UIRoleOverviewScene,
   );
-  private readonly _compare = this.AddSceneEx("scene/teamoverview_tap02.scene", UIRoleCompareScene);
+  private readonly _compare = this.AddPage("scene/teamoverview_tap02.scene", UIRoleCompareScene);
   private readonly _views = [
-    this.AddSceneEx("scene/teamoverview_tap02_1.scene", UIRoleCompareOverviewScene),
-    this.AddSceneEx("scene/teamoverview_tap02_2.scene", UIRoleComparePowScene),
-    this.AddSceneEx("scene/teamoverview_tap02_3.scene", UIRoleCompareDataScene),
+    this.AddPage("scene/teamoverview_tap02_1.scene", UIRoleCompareOverviewScene),
+    this.AddPage("scene/teamoverview_tap02_2.scene", UIRoleComparePowScene),
+    this.AddPage("scene/teamoverview_tap02_3.scene", UIRoleCompareDataScene),
   ];
   private readonly _chooser = this.AddSceneEx(
     "scene/teamoverview_tap02_tip.scene",
     UIRoleCompareTipScene,
   );
-  private readonly _roster = this.AddSceneEx(
-    "scene/teamoverview_tap03.scene",
-    UIRolePlayerListScene,
-  );
+  private readonly _roster = this.AddPage("scene/teamoverview_tap03.scene", UIRolePlayerListScene);
 
   private _tab = ERoleTab.Overview;
   private _view = 0;
@@ -89,7 +86,8 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     g_game.mgr_team_info.SendGetTeamInfo(shown[0], () => {
       if (shown !== this._shown) return;
       this.RedrawInPlace(() => {
-        for (const scene of this.scenes) if (scene.loaded) scene.OnReOpen(...shown);
+        for (const scene of this.scenes)
+          if (scene.state === EUISceneState.Opened) scene.OnReOpen(...shown);
       });
     });
   }

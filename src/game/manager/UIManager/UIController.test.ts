@@ -118,6 +118,31 @@ describe("a screen", () => {
     expect(drawn).toEqual(["tab", "frame", "tab__1"]);
   });
 
+  it("opens a page when it is first seen, and from then on comes back with it", () => {
+    const { addScreen, settle, log } = startUiBench();
+    const [screen, cover] = [addScreen("s", { scenes: ["frame", "page"] }), addScreen("b")];
+    const [, page] = screen.parts;
+    const linesAfter = (act: () => void) => {
+      act();
+      return settle().filter((line) => line.startsWith("page"));
+    };
+    const glanceAway = () => {
+      cover.Open();
+      settle();
+      cover.Close();
+    };
+    page.opens_when_seen = true;
+    page.visible = false;
+    expect(linesAfter(() => screen.Open(1))).toEqual([]);
+    expect(linesAfter(glanceAway)).toEqual([]);
+    page.visible = true;
+    expect(log).toEqual(["page init", "page open 1", "page opened"]);
+    page.visible = false;
+    expect(linesAfter(glanceAway)).toEqual(["page return 1", "page opened"]);
+    expect(linesAfter(() => screen.Close())).toEqual(["page close", "page closed"]);
+    expect(linesAfter(() => screen.Open(2))).toEqual([]);
+  });
+
   it("opens once its preparation proceeds, and hears its close event only then", () => {
     const { game, addScreen, settle, log } = startUiBench();
     const screen = addScreen("a");

@@ -96,6 +96,14 @@ export abstract class UIController<Args extends unknown[] = []> {
     return scene;
   }
 
+  /** Adds a page behind a tab. It opens, and so is built, when the player first looks at it. */
+  AddPage<Path extends ScenePath, S extends UIScene>(
+    file: `${Path}.scene`,
+    sceneClass: SceneClass<S, Args> & NoInfer<Fitting<Path, S>>,
+  ): S {
+    return Object.assign(this.AddSceneEx<Path, S>(file, sceneClass), { opens_when_seen: true });
+  }
+
   /** Adds a scene that needs no code of its own. */
   AddScene(file: `${ScenePath}.scene`, name?: string): UIScene {
     return this.AddSceneEx<ScenePath, UIScene>(file, UIScene, name);

@@ -34,6 +34,8 @@ export enum EUISceneState {
   /** Also while a close effect runs. */
   Opened,
   Closed,
+  /** Its screen is open, but the player has not looked at this page yet. */
+  Unseen,
 }
 
 /** What the engine was last asked to do, and whether it has reported that done. */
@@ -55,6 +57,8 @@ const BACKDROP = { name: "spt_bg_close", left: 0, right: 0, top: 0, bottom: 0 };
  * `OnClose` and `OnClosed`.
  */
 export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
+  /** Set for a page behind a tab, which opens when it is first seen. */
+  opens_when_seen = false;
   /** Set at a restart: a late callback that finds it set must do nothing. */
   protected _game_reset = false;
   /** Whether this open is a return from the screen that covered this one. */
@@ -78,6 +82,8 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   private readonly _handlers = new GameEventHandlers(this);
   /** Last, and after fields that all have a value, so that a subclass's are told from them. */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
+  /** Since the screen opened. Each place on the stack remembers it, like a subclass's fields. */
+  private _was_seen = false;
 
   constructor(
     readonly file: string,
@@ -169,6 +175,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   set visible(visible: boolean) {
     this._visible = visible;
     if (this._ui) this._ui.visible = visible;
+    if (visible && this._state === EUISceneState.Unseen) this._RunDeferred();
   }
 
   get isShowEffect(): boolean | undefined {
@@ -262,8 +269,16 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     }
     this._dialog?.finishEffect();
     if (!fromStack) scrollToStart(this._ui);
-    if (this._state === EUISceneState.Opened) this.OnReOpen(...args);
-    else this._Open(fromStack, args);
+    if (this._state === EUISceneState.Opened) {
+      this.OnReOpen(...args);
+      return;
+    }
+    this._was_seen &&= fromStack;
+    const open = () => this._Open(this._was_seen, args);
+    if (this.opens_when_seen && !this._was_seen && !this.visible) {
+      this._state = EUISceneState.Unseen;
+      this._deferred = open;
+    } else open();
   }
 
   Close(...args: unknown[]): void {
@@ -275,7 +290,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._dialog?.finishEffect();
     if (this._state === EUISceneState.Invalid || this._state === EUISceneState.Closed) return;
     this._handlers.UnbindAll();
-    if (!this._ui) {
+    if (!this._ui || this._state === EUISceneState.Unseen) {
       this._deferred = undefined;
       this._state = EUISceneState.Closed;
       this._ReleaseMask();
@@ -336,6 +351,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._TakeMask("OpenScene open");
     this._is_opened = false;
     this._is_opening = true;
+    this._was_seen = true;
     try {
       this.ui.open(args);
       this._open_from_stack = fromStack;
