@@ -377,8 +377,8 @@ describe("the auction tab", () => {
     expect(listed(game)).toEqual(before.toSorted((a, b) => a.finishTime - b.finishTime));
   });
 
-  it("counts down without drawing its rows again, and goes on syncing after failures, with one box", async () => {
-    const game = await openMarket({ allowErrors: ["network error"] });
+  it("counts down without drawing its rows again, and goes on syncing after failures, without a word", async () => {
+    const game = await openMarket();
     const [soonest] = listed(game);
     let drawn = 0;
     game.control(LIST).on("render", game, () => drawn++);
@@ -392,7 +392,6 @@ describe("the auction tab", () => {
     await game.skip(minutes(1));
     game.standin.faults.add(Command.RefreshMarketPlayerList, { code: -1 }, 5);
     await game.skip(seconds(soonest.GetSellLeftTime() - 10));
-    await game.answer();
     await game.wait(seconds(6));
     expect(game.box()).toBeUndefined();
     await game.skip(minutes(2));

@@ -67,7 +67,6 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     lb_title.text = TR(LISTS[kind].titleKey);
     box_info.visible = LISTS[kind] === BIDS;
     lst_player.height = box_info.y - lst_player.y + (box_info.visible ? 0 : box_info.height);
-    lst_player.scrollTo(0);
     this._rows = new Map();
     this.StartCountdown(this._FastTimer);
   }

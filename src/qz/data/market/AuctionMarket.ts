@@ -47,7 +47,6 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   protected _map_player_infos = new Map<string, Entry>();
   protected _map_mark = new Set<string>();
   private _is_syn_players = false;
-  private _is_failing = false;
 
   /** The full sync, without the waiting mask. */
   abstract SendSynOpenMarketInfo(done?: () => void): void;
@@ -118,9 +117,8 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
       this._list_command,
       { PlayerList: { ObjN64Array: entries.map((entry) => entry.playerId) } },
       (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray, forBidList),
-      (_code, reply) => {
+      () => {
         this._is_syn_players = false;
-        this._OnPollFailed(reply);
       },
     );
   }
@@ -180,7 +178,6 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   protected _HandleSynPlayerMarketInfo(sales: readonly PlayerSellInfo[], forBidList = false): void {
     this._is_syn_players = false;
-    this._OnPollAnswered();
     for (const sale of sales) {
       const entry = this.FindSellPlayer(subjectOf(sale));
       if (!entry) continue;
@@ -188,16 +185,6 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
       else this._UpdateAuction(entry, sale);
     }
     this._OnListSynced(sales, forBidList);
-  }
-
-  /** Timers repeat these requests, so a run of failures gets one box and not one a second. */
-  protected _OnPollFailed(reply: S2CMessage): void {
-    if (!this._is_failing) g_game.net.DefaultErrorFun(reply);
-    this._is_failing = true;
-  }
-
-  protected _OnPollAnswered(): void {
-    this._is_failing = false;
   }
 
   private _UpdateAuction(entry: Entry, sale: PlayerSellInfo): void {

@@ -6,7 +6,6 @@ import { EnumCommandId } from "../../../proto/msgCommandId";
 import type {
   PlayerSellInfo,
   S2CGetGuidancePlayerListResp,
-  S2CMessage,
   S2COpenMarketResp,
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
@@ -100,13 +99,13 @@ export abstract class PlayerAuctions
       .reduce((sum, entry) => sum + entry.playerSalary, 0);
   }
 
-  SendSynOpenMarketInfo(done?: () => void, failed?: (reply: S2CMessage) => void): void {
+  SendSynOpenMarketInfo(done?: () => void, failed?: () => void): void {
     const { sendCmd, sendMsg } = this.ReqData();
     g_game.net.SendHttpExNoMask(
       sendCmd,
       sendMsg,
       (reply) => this._HandleSynOpenMarketInfo(reply),
-      failed && ((_code, reply) => failed(reply)),
+      failed,
       done,
     );
   }
@@ -115,13 +114,13 @@ export abstract class PlayerAuctions
     id: string,
     done?: () => void,
     noMask = false,
-    failed = (reply: S2CMessage) => this._OnPollFailed(reply),
+    failed?: () => void,
   ): void {
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.RefreshMarketPlayerList,
       { PlayerList: { ObjN64Array: [id] } },
       (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray),
-      (_code, reply) => failed(reply),
+      failed,
       done,
     );
   }
@@ -148,12 +147,10 @@ export abstract class PlayerAuctions
     this._is_syn_first_market = true;
     const finish = () => {
       this._is_syn_first_market = false;
-      this._OnPollAnswered();
       done();
     };
-    const fail = (reply: S2CMessage) => {
+    const fail = () => {
       this._is_syn_first_market = false;
-      this._OnPollFailed(reply);
     };
     this.SendSynOpenMarketInfo(() => {
       if (this.CheckOpenReallyTransferMarket()) finish();
@@ -189,12 +186,12 @@ export abstract class PlayerAuctions
     g_game.message.Send(EGameEvent.MarketRefresh);
   }
 
-  private SendGetGuidePlayerList(done: () => void, failed: (reply: S2CMessage) => void): void {
+  private SendGetGuidePlayerList(done: () => void, failed: () => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.GetGuidancePlayerList,
       { TeamId: g_game.mgr_role_info.role_id },
       (reply) => this._HandleGetGuidePlayerList(reply),
-      (_code, reply) => failed(reply),
+      failed,
       done,
     );
   }
