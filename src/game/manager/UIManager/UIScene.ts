@@ -175,7 +175,9 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   set visible(visible: boolean) {
     this._visible = visible;
     if (this._ui) this._ui.visible = visible;
-    if (visible && this._state === EUISceneState.Unseen) this._RunDeferred();
+    if (!visible || this._state !== EUISceneState.Unseen) return;
+    this._state = EUISceneState.Loaded;
+    this._RunDeferred();
   }
 
   get isShowEffect(): boolean | undefined {
