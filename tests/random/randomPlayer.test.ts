@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { initiative } from "../../src/engine";
 import { g_game, minutes, startGame } from "../harness";
 import { find } from "../harness/controls";
 import { Auditor } from "./Auditor";
@@ -46,6 +47,6 @@ test.each([
 ])("the way home fails with: %s", async (complaint, spoil) => {
   const game = await startGame({ allowErrors: ["Mask left open"] });
   await game.tap("gamescene_main1/btn_gold");
-  spoil();
+  initiative.player(spoil);
   await expect(goHome(walkerIn(game))).rejects.toThrow(complaint);
 });
