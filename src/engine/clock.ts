@@ -27,6 +27,8 @@ class Clock {
   frame = 0;
   /** Milliseconds between the last two frames. */
   delta = 0;
+  /** The time of the current frame, from any origin. Setting the device's time leaves it alone. */
+  uptime = 0;
   private time = 0;
   private timers: Timer[] = [];
   private deferred: Deferred[] = [];
@@ -81,9 +83,13 @@ class Clock {
     if (this.deferred.length > 0) this.deferred = this.deferred.filter((it) => it.owner !== owner);
   }
 
-  /** Runs one frame. A callback that throws does not starve the others; its error is rethrown. */
-  tick(nowMs: number): void {
+  /**
+   * Runs one frame. A callback that throws does not starve the others; its error is rethrown.
+   * Without an `uptime`, the time that has passed counts.
+   */
+  tick(nowMs: number, uptime?: number): void {
     this.delta = Math.max(0, nowMs - this.time);
+    this.uptime = uptime ?? this.uptime + this.delta;
     if (nowMs < this.time) this.followRewind(this.time - nowMs);
     this.time = nowMs;
     this.frame++;

@@ -6,6 +6,7 @@ import { List } from "./controls/List";
 import { Panel } from "./controls/Panel";
 import { ProgressBar } from "./controls/ProgressBar";
 import { FrameAnimation } from "./display/FrameAnimation";
+import { recent } from "./display/recent";
 import { Box, Image, Sprite } from "./display/Sprite";
 import { stage, type WindowSize } from "./display/stage";
 import { pointer } from "./input/pointer";
@@ -51,4 +52,5 @@ export function resetDisplay(host: DisplayHost): void {
   setTranslator(undefined);
   pointer.reset();
   stage.reset(host.windowSize);
+  recent.reset();
 }

@@ -3,6 +3,7 @@ import {
   createCell,
   ItemPanel,
   type NodeData,
+  recent,
   type Sprite,
   type SpriteProps,
 } from "../engine";
@@ -204,8 +205,9 @@ export class UListPanel<Item = unknown> extends ItemPanel {
       let across = 0;
       let lineSize = 0;
       for (const { cell } of this._arr_cells.slice(first, first + perLine)) {
-        if (vertical) cell.pos(across, along);
-        else cell.pos(along, across);
+        const [x, y] = vertical ? [across, along] : [along, across];
+        if (cell.x !== x || cell.y !== y) recent.note(cell);
+        cell.pos(x, y);
         across += vertical ? cell.width : cell.height;
         lineSize = Math.max(lineSize, vertical ? cell.height : cell.width);
       }
@@ -219,8 +221,10 @@ export class UListPanel<Item = unknown> extends ItemPanel {
       cell.visible = index < this._items.length;
       if (!cell.visible) continue;
       this.shade(cell, index);
-      this.emit("render", cell, index);
-      this.renderHandler?.(cell, index);
+      this.refill(cell, this._items[index].data, () => {
+        this.emit("render", cell, index);
+        this.renderHandler?.(cell, index);
+      });
     }
   }
 

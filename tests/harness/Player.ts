@@ -12,6 +12,7 @@ import { RunningClient } from "./RunningClient";
 import * as shown from "./shown";
 
 const DRAG_STEPS = 8;
+const GLANCE_MS = 250;
 /** A finger that rests this long before it lifts flings nothing. */
 const REST_MS = 200;
 const BOX_BUTTONS = { ok: "btn_ok", cancel: "btn_cancel", third: "third_btn" };
@@ -26,8 +27,9 @@ export class Player extends RunningClient {
     await this.tapAt(await this.reach(path), options);
   }
 
-  /** Taps whatever lies at a point of the stage. */
-  async tapAt(point: Point, { settle = true } = {}): Promise<void> {
+  /** Taps whatever lies at a point of the stage. Unless he is hasty, a player sees it first. */
+  async tapAt(point: Point, { settle = true, isHasty = false } = {}): Promise<void> {
+    while (!isHasty && pointer.isHastyAt(point)) await this.frame(GLANCE_MS);
     pointer.down(point);
     pointer.up(point);
     pointer.leave();
@@ -131,9 +133,10 @@ export class Player extends RunningClient {
     return this.isRunning ? shown.openScreens() : [];
   }
 
-  /** A player waits out a short mask, such as a heartbeat's. */
+  /** A player waits out a short mask, such as a heartbeat's, and aims at what he has seen. */
   private async reach(path: string): Promise<Point> {
     if (this.masks().length > 0) await this.settle();
+    while (pointer.isHastyAt(touchPoint(path))) await this.frame(GLANCE_MS);
     return touchPoint(path);
   }
 

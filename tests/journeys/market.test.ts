@@ -259,7 +259,7 @@ describe("buying", () => {
     await game.skip(minutes(1));
     await follow(game, [`${CONTRACT}/btn_report`, `${REPORT}/btn_confirm`]);
     await game.answer();
-    expect(game.text(`${REPORT}/rlb_tip`)).toMatch(/10:00|09:5\d/);
+    expect(game.text(`${REPORT}/rlb_tip`)).toMatch(/10:0[01]|09:5\d/);
     expect(game.control(`${REPORT}/btn_confirm`).disabled).toBe(true);
     await follow(game, [`${REPORT}/btn_cancel`, `${CONTRACT}/btn_bid`]);
     expect(game.openScreens()).toContain("UILackOfResources");

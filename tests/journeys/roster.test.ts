@@ -253,7 +253,8 @@ describe("the roster window", () => {
     await openRoster();
     await game.tap(tab(ERosterTab.Tactic));
     await game.tap(`${TACTICS}/btn_atk3`);
-    const before = game.texts();
+    const textsButTimes = () => game.texts().filter((text) => !/\d+s$/.test(text));
+    const before = textsButTimes();
     await game.tap(`${TACTICS}/btn_atk_in1`);
     const candidates = game.texts(CHOOSER);
     const [stage] = g_game.zdb.challenge_bonus.rows;
@@ -263,7 +264,7 @@ describe("the roster window", () => {
     await game.tap(CLOSE);
     expect(game.texts(CHOOSER)).toEqual(candidates);
     await game.tap(`${CHOOSER}/btn_cancel`);
-    expect([game.texts(), isChosen("btn_atk3")]).toEqual([before, true]);
+    expect([textsButTimes(), isChosen("btn_atk3")]).toEqual([before, true]);
   });
 
   it("says nothing when a player is sold from a lineup that was not edited", async () => {

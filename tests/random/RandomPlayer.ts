@@ -11,6 +11,7 @@ import { misprints } from "../support/misprints";
 import { isIntroduced } from "../support/pupil";
 import { SCREEN_ENTRIES } from "../support/screenEntries";
 import type { Auditor } from "./Auditor";
+import { type Aim, aimAt, expectNoAccident } from "./aim";
 import type { Coverage } from "./Coverage";
 import { goHome, isHome, walk } from "./goHome";
 import { guideStep, isShutIn, obeyGuide } from "./obeyGuide";
@@ -44,6 +45,8 @@ const DRAG_MOVES = 4;
 /** Long enough to pick a card up, in the guide too. */
 const LONGEST_HOLD_MS = 1500;
 const GUIDE_PATIENCE_MS = seconds(10);
+/** Less than it takes to see what has changed. */
+const MOST_FRAMES_AHEAD = 14;
 /** A way out is taken less often than its turn, or no window would be explored. */
 const EXIT = /close|cancel/;
 const EXIT_WEIGHT = 0.3;
@@ -163,11 +166,10 @@ export class RandomPlayer {
       return this.dragAway(point, path);
     if (this.random.chance(node.hasListener("press") ? 0.3 : 0.02)) return this.carry(target);
     if (this.random.chance(0.05)) return this.hold(target);
+    const aim = aimAt(point);
+    if (this.random.chance(0.2)) return this.tapHastily(aim, path);
     await this.tapAt(point, path);
-    if (this.random.chance(0.1)) {
-      await this.pause(this.random.int(0, 2) * FRAME_MS);
-      await this.tapAt(point, "the same place again");
-    }
+    if (this.random.chance(0.15)) await this.tapHastily(aim, "the same place again");
   }
 
   private chooseTarget(): Target | undefined {
@@ -204,6 +206,14 @@ export class RandomPlayer {
   private async tapAt(point: Point, what: string): Promise<void> {
     this.note(`tap ${what} at ${spot(point)}`);
     await this.game.tapAt(point, { settle: false });
+  }
+
+  /** The finger is on its way already while the screen may still change. */
+  private async tapHastily(aim: Aim, what: string): Promise<void> {
+    await this.pause(this.random.int(0, MOST_FRAMES_AHEAD) * FRAME_MS);
+    this.note(`tap ${what} at ${spot(aim.point)}, hastily`);
+    const options = { settle: false, isHasty: true };
+    await expectNoAccident(aim, () => this.game.tapAt(aim.point, options));
   }
 
   private async hold({ point, path }: Target): Promise<void> {

@@ -107,6 +107,7 @@ export function startUiBench({ host = plainWeb(), window, scene }: BenchOptions 
 }
 
 export function tapAt(x: number, y: number): void {
+  while (pointer.isHastyAt({ x, y })) runFrames();
   pointer.down({ x, y });
   pointer.up({ x, y });
 }

@@ -1,12 +1,13 @@
 import type { Point } from "../display/geometry";
 import { stage } from "../display/stage";
-import { DoubleTaps } from "../input/DoubleTaps";
 import { pointer } from "../input/pointer";
 
 /** Stage pixels per line, for wheels that count in lines. */
 const WHEEL_LINE = 40;
+/** No input waits longer than this for the page, in milliseconds. */
+const MOST_LAG_MS = 2000;
 
-/** Feeds the mouse, or the first finger down, to the engine's pointer. */
+/** Feeds the mouse, or the finger that came down last, to the engine's pointer. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   const onStage = (event: MouseEvent): Point => {
     const { left, top, width, height } = canvas.getBoundingClientRect();
@@ -16,23 +17,26 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     };
   };
 
-  const doubleTaps = new DoubleTaps();
+  let finger: number | undefined;
+  const isFollowed = ({ pointerId, pointerType }: PointerEvent) =>
+    pointerId === finger || pointerType === "mouse";
+
   canvas.addEventListener("pointerdown", (event) => {
-    if (!event.isPrimary || event.button !== 0) return;
-    if (doubleTaps.isStray(onStage(event), event.timeStamp)) return;
-    canvas.setPointerCapture(event.pointerId);
-    pointer.down(onStage(event), event.timeStamp);
+    if (event.button !== 0 || pointer.isCarrying) return;
+    finger = event.pointerId;
+    canvas.setPointerCapture(finger);
+    pointer.down(onStage(event), timeOf(event));
   });
   canvas.addEventListener("pointermove", (event) => {
-    if (!event.isPrimary) return;
-    pointer.move(onStage(event), event.timeStamp);
+    if (!isFollowed(event)) return;
+    pointer.move(onStage(event), timeOf(event));
     canvas.style.cursor = pointer.overControl ? "pointer" : "";
   });
   canvas.addEventListener("pointerup", (event) => {
-    if (event.isPrimary && event.button === 0) pointer.up(onStage(event), event.timeStamp);
+    if (isFollowed(event) && event.button === 0) pointer.up(onStage(event), timeOf(event));
   });
-  canvas.addEventListener("pointercancel", (event) => event.isPrimary && pointer.cancel());
-  canvas.addEventListener("pointerleave", (event) => event.isPrimary && pointer.leave());
+  canvas.addEventListener("pointercancel", (event) => isFollowed(event) && pointer.cancel());
+  canvas.addEventListener("pointerleave", (event) => isFollowed(event) && pointer.leave());
   canvas.addEventListener(
     "wheel",
     (event) => {
@@ -47,4 +51,10 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("mousedown", (event) => event.preventDefault());
   canvas.addEventListener("touchend", (event) => event.cancelable && event.preventDefault());
   canvas.addEventListener("contextmenu", (event) => event.preventDefault());
+}
+
+/** When the input happened, by the page's clock. Some web views stamp their events by another. */
+function timeOf({ timeStamp }: Event): number {
+  const now = performance.now();
+  return timeStamp <= now && timeStamp > now - MOST_LAG_MS ? timeStamp : now;
 }

@@ -1,4 +1,5 @@
 import { clock } from "../clock";
+import { recent } from "../display/recent";
 import { DESIGN_HEIGHT, DESIGN_WIDTH, stage, type WindowSize } from "../display/stage";
 import { resetDisplay } from "../resetDisplay";
 import { forgetMeasurements, type MeasureText } from "../text/fonts";
@@ -90,11 +91,12 @@ function runFrames(renderer: StageRenderer): void {
     if (fontCount !== document.fonts.size) forgetMeasurements();
     fontCount = document.fonts.size;
     try {
-      clock.tick(Date.now());
+      clock.tick(Date.now(), performance.now());
     } finally {
       renderer.drawIfChanged();
+      recent.drawn(performance.now());
     }
   };
   requestAnimationFrame(onFrame);
-  setInterval(() => document.hidden && clock.tick(Date.now()), HIDDEN_TICK_MS);
+  setInterval(() => document.hidden && clock.tick(Date.now(), performance.now()), HIDDEN_TICK_MS);
 }

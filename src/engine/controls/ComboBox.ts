@@ -62,7 +62,7 @@ export class ComboBox extends Button {
   protected override onClick(): void {
     if (this.isOpen || this.labels.length === 0) return;
     const backdrop = new Sprite().size(stage.width, stage.height);
-    Object.assign(backdrop, { name: "dropdown", zOrder: DROP_DOWN_ORDER });
+    Object.assign(backdrop, { name: "dropdown", zOrder: DROP_DOWN_ORDER, mouseEnabled: true });
     backdrop.on("click", this, this.closeList).addChild(this.makeList());
     this.dropDown = stage.addChild(backdrop);
     stage.on("resize", this, this.closeList);

@@ -1,3 +1,4 @@
+import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { Image } from "../display/Sprite";
 import { watch } from "../display/watch";
@@ -12,6 +13,7 @@ export interface WithCells<Cells extends readonly Sprite[]> {
 /** The picture of an empty panel ends just above its middle, and the text begins just below. */
 const EMPTY_PICTURE = { width: 160, height: 160, centerX: 0, centerY: -72 };
 const EMPTY_TEXT_DROP = 56;
+const ALL_BUT_LETTERS = /\P{L}+/gu;
 
 /** A panel that shows items in cells, and says so when it has none. */
 export class ItemPanel extends Panel {
@@ -29,6 +31,17 @@ export class ItemPanel extends Panel {
   private emptyLabel: Label | undefined;
   private emptyPicture: Image | undefined;
   private readonly ownFills = new WeakMap<Sprite, string | undefined>();
+
+  /**
+   * Has `draw` fill the cell. Another record may tell of the same thing, read anew, so a player
+   * knows a row by its words, while prices and times run on.
+   */
+  protected refill(cell: Sprite, item: unknown, draw: () => void): void {
+    const words = cell.dataSource !== item && !recent.isPaused ? wordsIn(cell) : undefined;
+    cell.dataSource = item;
+    draw();
+    if (words !== undefined && wordsIn(cell) !== words) recent.note(cell);
+  }
 
   protected shade(cell: Sprite, index: number): void {
     if (!this.stripe) return;
@@ -54,4 +67,10 @@ export class ItemPanel extends Panel {
     this.emptyPicture.skin = this.emptySkin;
     this.emptyPicture.visible = isEmpty && this.emptyText !== "";
   }
+}
+
+function wordsIn(node: Sprite): string {
+  if (!node.visible) return "";
+  const own = node instanceof Label ? node.plainText.replace(ALL_BUT_LETTERS, " ") : "";
+  return node.children.reduce((words, child) => words + wordsIn(child), own);
 }

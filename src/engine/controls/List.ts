@@ -1,5 +1,6 @@
 import { clock } from "../clock";
 import type { Point } from "../display/geometry";
+import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { watch } from "../display/watch";
 import type { PointerEvent } from "../input/PointerEvent";
@@ -163,6 +164,12 @@ export class List<Item = unknown> extends ItemPanel {
   }
 
   private renderItems(): void {
+    const hasOnlyScrolled = this.filled.size > 0;
+    if (hasOnlyScrolled) recent.unnoticed(() => this.fillCells());
+    else this.fillCells();
+  }
+
+  private fillCells(): void {
     this.measure();
     const inView = (Math.ceil(this.viewLength / this.lineStep) + 1) * this.perLine;
     this.rotateSlots(this.firstInView - this.startIndex);
@@ -199,11 +206,12 @@ export class List<Item = unknown> extends ItemPanel {
     this.filled.set(cell, index);
     cell.visible = true;
     this.shade(cell, Math.floor(index / this.perLine));
-    cell.dataSource = this.items[index];
-    const mark = cell.getChildByName("selectBox");
-    if (mark) mark.visible = index === this.selectedIndex;
-    this.emit("render", cell, index);
-    this.renderHandler?.(cell, index);
+    this.refill(cell, this.items[index], () => {
+      const mark = cell.getChildByName("selectBox");
+      if (mark) mark.visible = index === this.selectedIndex;
+      this.emit("render", cell, index);
+      this.renderHandler?.(cell, index);
+    });
   }
 
   private install(cell: Sprite, slot: number): void {

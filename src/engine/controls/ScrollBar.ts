@@ -1,5 +1,6 @@
 import { clock } from "../clock";
 import { clamp, type Point } from "../display/geometry";
+import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { EventDispatcher } from "../EventDispatcher";
 import type { Axis, PointerEvent } from "../input/PointerEvent";
@@ -58,6 +59,8 @@ export class ScrollBar extends EventDispatcher {
 
   set max(max: number) {
     this.limit = Math.max(0, max);
+    // All that is in view slides down when the last rows go.
+    if (this.position > this.limit) recent.note(this.view);
     this.moveTo(this.position);
   }
 

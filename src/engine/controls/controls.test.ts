@@ -30,8 +30,14 @@ function show<T extends Sprite>(data: NodeData): T {
   return stage.addChild(createNode(data)) as T;
 }
 
-function tap(x: number, y: number): void {
+/** As a player does, who looks before he taps. */
+function press(x: number, y: number): void {
+  while (pointer.isHastyAt({ x, y })) runFrames();
   pointer.down({ x, y });
+}
+
+function tap(x: number, y: number): void {
+  press(x, y);
   pointer.up({ x, y });
 }
 
@@ -97,7 +103,7 @@ describe("taps", () => {
     const clicked: string[] = [];
     window.on("click", undefined, () => clicked.push("window"));
     button.on("click", undefined, () => clicked.push("button"));
-    pointer.down({ x: 120, y: 120 });
+    press(120, 120);
     expect(button.pressed).toBe(true);
     change(button);
     pointer.up({ x: stage.mouseX, y: stage.mouseY });
@@ -373,7 +379,7 @@ describe("a press that may become a hold", () => {
         },
       }),
     );
-    pointer.down({ x: 50, y: 50 });
+    press(50, 50);
     for (const step of steps) step();
     expect(log.join(" ")).toBe(expected);
   });

@@ -6,6 +6,7 @@ import type { Texture } from "../Texture";
 import { packRgb, parseColor, type Rgb, sameRgb, WHITE } from "./color";
 import { Graphics } from "./Graphics";
 import { type Point, rotate } from "./geometry";
+import { recent } from "./recent";
 import { watch } from "./watch";
 
 /** A pie around the middle of the node, in degrees clockwise from three o'clock. */
@@ -65,9 +66,10 @@ export class Sprite extends EventDispatcher {
     watch(Sprite, { zOrder: 0 }, (it) => it.parent?.sortChildren());
     watch(Sprite, { skin: "" }, (it) => it.showSkin());
     watch(Sprite, { texture: undefined }, (it) => it.invalidate());
-    watch(Sprite, { alpha: 1, visible: true }, (it) => {
-      it.revision++;
-      if (it.hasInk()) it.parent?.invalidate();
+    watch(Sprite, { alpha: 1 }, (it) => it.showPresence());
+    watch(Sprite, { visible: true }, (it) => {
+      it.notePresence(!it.visible);
+      it.showPresence();
     });
   }
 
@@ -176,6 +178,7 @@ export class Sprite extends EventDispatcher {
   /** The index counts among children of the same z-order; a higher order stays in front. */
   addChildAt<T extends Sprite>(child: T, index: number): T {
     child.removeSelf();
+    this.notePresence();
     child.parent = this;
     this.nodes.splice(index, 0, child);
     this.sortChildren();
@@ -186,6 +189,7 @@ export class Sprite extends EventDispatcher {
   removeSelf(): void {
     const { parent } = this;
     if (!parent) return;
+    parent.notePresence();
     parent.nodes.splice(parent.nodes.indexOf(this), 1);
     this.parent = undefined;
     parent.invalidate();
@@ -299,6 +303,21 @@ export class Sprite extends EventDispatcher {
     loader.loadWhile(path, "image", isWanted, (texture) => {
       this.texture = texture;
     });
+  }
+
+  /** Whether the node hangs on the stage, hidden or not. */
+  protected get isAttached(): boolean {
+    return this.parent?.isAttached ?? false;
+  }
+
+  /** To be called before the children change, or with what `visible` was before. */
+  private notePresence(visible = this.visible): void {
+    if (this.isAttached) recent.note(this, { visible, children: [...this.nodes] });
+  }
+
+  private showPresence(): void {
+    this.revision++;
+    if (this.hasInk()) this.parent?.invalidate();
   }
 
   private anchor(): void {

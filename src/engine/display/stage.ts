@@ -51,6 +51,10 @@ export class Stage extends Sprite {
     return { x: this.windowSize.width / this.width, y: this.windowSize.height / this.height };
   }
 
+  protected override get isAttached(): boolean {
+    return true;
+  }
+
   setWindowSize(size: WindowSize): void {
     this.windowSize = size;
     this.fit();

@@ -32,6 +32,8 @@ export interface Hold {
 export class PointerEvent {
   currentTarget: Sprite;
   stopped = false;
+  /** For "press": when it began, in terms of `clock.uptime`. */
+  time = 0;
   /** For "wheel": how far to scroll, in stage pixels. */
   delta = 0;
   /** For "dragstart": the direction in which the pointer set off. */

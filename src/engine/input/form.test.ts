@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { startHeadless } from "../../../tests/headless";
+import { runFor, startHeadless } from "../../../tests/headless";
 import { startHeadlessDisplay } from "../../../tests/headless/display";
 import { Button, focusedInput, Scene, Sprite, stage, TextInput } from "..";
 import { confirmField, focusNextField } from "./form";
@@ -18,6 +18,7 @@ function form() {
   const button = scene.addChild(Object.assign(new Button(), { name: "btn_ok" }));
   const confirmed = vi.fn();
   button.size(300, 80).pos(0, 300).on("click", undefined, confirmed);
+  runFor(1000);
   return { first, last, confirmed };
 }
 

@@ -1,4 +1,5 @@
 import type { Point } from "../display/geometry";
+import type { Presence } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 
@@ -6,13 +7,16 @@ import { stage } from "../display/stage";
 const MIN_TOUCH_SIZE = 80;
 const POINTER_EVENTS = ["click", "press", "release", "move", "over", "out"];
 
+/** Tells which nodes are there: now, unless it looks back. */
+type View = (node: Sprite) => Presence;
+
 /**
  * The frontmost node that takes taps at a stage point. Nodes that neither listen nor block let
  * taps through. A small control also takes the taps just around it, unless they are another's.
  */
-export function hitTest(point: Point): Sprite {
-  const exact = find(stage, point, false) ?? stage;
-  const generous = find(stage, point, true) ?? stage;
+export function hitTest(point: Point, view: View = (node) => node): Sprite {
+  const exact = find(stage, point, false, view) ?? stage;
+  const generous = find(stage, point, true, view) ?? stage;
   const hitAnotherControl =
     exact.hasListener("click") && !isLarge(exact) && !exact.contains(generous);
   return hitAnotherControl ? exact : generous;
@@ -35,13 +39,14 @@ export function liesIn(node: Sprite, point: Point): boolean {
   return covers(node, node.globalToLocal(point), 0);
 }
 
-function find(node: Sprite, inParent: Point, padded: boolean): Sprite | undefined {
-  if (!node.visible || node.mouseEnabled === false) return undefined;
+function find(node: Sprite, inParent: Point, padded: boolean, view: View): Sprite | undefined {
+  const { visible, children } = view(node);
+  if (!visible || node.mouseEnabled === false) return undefined;
   const point = node.fromParent(inParent);
   if (node.clip && !covers(node, point, 0)) return undefined;
   if (!node.disabled) {
-    for (let index = node.children.length - 1; index >= 0; index--) {
-      const hit = find(node.children[index], point, padded);
+    for (let index = children.length - 1; index >= 0; index--) {
+      const hit = find(children[index], point, padded, view);
       if (hit) return hit;
     }
   }

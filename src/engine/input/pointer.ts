@@ -1,9 +1,11 @@
 import { clock } from "../clock";
 import type { Point } from "../display/geometry";
+import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { isOnStage, stage } from "../display/stage";
 import { initiative } from "../initiative";
 import { focusedInput } from "../text/TextInput";
+import { isHasty } from "./haste";
 import { hitTest, isLarge, liesIn, pathOf } from "./hitTest";
 import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
 import { AT_REST, Trail } from "./Trail";
@@ -21,6 +23,8 @@ interface Press {
   /** The start, in the pressed node. */
   spot: Point;
   trail: Trail;
+  /** It began on what had only just come there, so it may scroll but is no tap. */
+  isHasty: boolean;
   mayClick: boolean;
   button?: Sprite;
   /** The way it has gone, once it has passed the threshold. */
@@ -33,14 +37,16 @@ interface Press {
 
 /**
  * Turns the one pointer's stage positions into events on the nodes under it. `time` is when the
- * input happened, in milliseconds from any origin.
+ * input happened, in terms of `clock.uptime`.
  */
 class Pointer {
   private press: Press | undefined;
+  private lastTap: Point | undefined;
   private hovered: Sprite[] = [];
 
-  down(point: Point, time = clock.now()): void {
-    this.cancel();
+  /** Without an `up` before it, another finger takes over. */
+  down(point: Point, time = clock.uptime): void {
+    this.endFormerPress(time);
     const path = this.track(point);
     if (focusedInput() !== path[0]) focusedInput()?.unfocus();
     const spot = path[0].globalToLocal(point);
@@ -52,17 +58,19 @@ class Pointer {
       path,
       spot,
       trail,
-      mayClick: true,
+      isHasty: isHasty(path, point, time, this.lastTap),
+      mayClick: false,
       button: buttonOf(path),
     };
     this.press = press;
-    const { clickPrevented, hold } = bubble("press", path, point);
-    Object.assign(press, { mayClick: !clickPrevented, hold });
+    if (!press.isHasty) this.lastTap = point;
+    const { clickPrevented, hold } = bubble("press", path, point, { time });
+    Object.assign(press, { mayClick: !clickPrevented && !press.isHasty, hold });
     if (hold) clock.once(hold.ms, this, this.onHeld);
     this.showPress(path);
   }
 
-  move(point: Point, time = clock.now()): void {
+  move(point: Point, time = clock.uptime): void {
     // What passes beneath a finger that scrolls or slides is nobody's concern.
     const path = this.track(point, this.press?.drag && this.hovered);
     if (this.press) follow(this.press, point, time);
@@ -70,7 +78,7 @@ class Pointer {
     bubble("move", path, point);
   }
 
-  up(point: Point, time = clock.now()): void {
+  up(point: Point, time = clock.uptime): void {
     const { press } = this;
     const path = this.track(point);
     const isTap = press && (press.mayClick || isSlowTap(press, point, time));
@@ -97,6 +105,16 @@ class Pointer {
     this.hover([], { x: stage.mouseX, y: stage.mouseY });
   }
 
+  /** Whether a tap would come too soon for what lies there. */
+  isHastyAt(point: Point, time = clock.uptime): boolean {
+    return isHasty(pathOf(hitTest(point)), point, time, this.lastTap);
+  }
+
+  /** Whether the finger has picked something up, which no other finger may take from it. */
+  get isCarrying(): boolean {
+    return this.press?.carry !== undefined;
+  }
+
   /** Whether a click would land on a control, for the mouse cursor's shape. */
   get overControl(): boolean {
     return this.hovered.some(
@@ -106,7 +124,17 @@ class Pointer {
 
   reset(): void {
     this.press = undefined;
+    this.lastTap = undefined;
     this.hovered = [];
+  }
+
+  /** A finger that rests on the glass has not tapped. */
+  private endFormerPress(time: number): void {
+    const { press } = this;
+    if (!press) return;
+    const point = { x: stage.mouseX, y: stage.mouseY };
+    if (time - press.startedAt < SLOW_TAP_MS && !press.carry) this.up(point, time);
+    else this.cancel();
   }
 
   private onHeld(): void {
@@ -176,9 +204,11 @@ function abandonHold(press: Press): void {
   hold?.abandon?.();
 }
 
-function isSlowTap({ carry, start, startedAt }: Press, point: Point, time: number): boolean {
+function isSlowTap(press: Press, point: Point, time: number): boolean {
+  const { isHasty, carry, start, startedAt } = press;
   const distance = Math.hypot(point.x - start.x, point.y - start.y);
-  return carry !== undefined && time - startedAt < SLOW_TAP_MS && distance < DRAG_THRESHOLD;
+  const isShort = time - startedAt < SLOW_TAP_MS && distance < DRAG_THRESHOLD;
+  return !isHasty && carry !== undefined && isShort;
 }
 
 /** A drag that nobody wants is offered again when it turns, since a thumb sets off at a slant. */
@@ -193,19 +223,21 @@ function offerDrag(press: Press, point: Point): void {
 }
 
 /**
- * False when the finger slid off, or the node was hidden, covered or disabled meanwhile. A finger
- * that kept still stays on a node that moves on beneath it.
+ * False when the finger slid off, or the node was hidden, covered, disabled or filled with something
+ * else meanwhile. A finger that kept still stays on a node that moves on beneath it.
  */
-function endsOnItsNode({ path: [node], spot, axis }: Press, point: Point): boolean {
+function endsOnItsNode({ path, spot, axis, startedAt }: Press, point: Point): boolean {
+  const [node] = path;
   const hit = hitTest(axis ? point : node.localToGlobal(spot));
-  return node.contains(hit) && !hit.disabled;
+  const isSame = !path.some((each) => recent.isRenewed(each, startedAt));
+  return isSame && node.contains(hit) && !hit.disabled;
 }
 
 function bubble(
   type: string,
   path: Sprite[],
   { x, y }: Point,
-  details?: Partial<Pick<PointerEvent, "axis" | "delta">>,
+  details?: Partial<Pick<PointerEvent, "axis" | "delta" | "time">>,
 ): PointerEvent {
   const event = Object.assign(new PointerEvent(type, path[0], x, y), details);
   for (const node of path) {

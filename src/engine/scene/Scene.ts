@@ -1,3 +1,4 @@
+import { recent } from "../display/recent";
 import { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { type TweenHandle, tween } from "../services";
@@ -20,8 +21,12 @@ export class Scene extends Sprite {
     return buildRoot(this, data, this.members);
   }
 
-  /** Puts the scene on the stage, in front of all of its z-order. */
-  open(param?: unknown): void {
+  /**
+   * Puts the scene on the stage, in front of all of its z-order. A player is not as quick with one
+   * that is new to him as with one that returns.
+   */
+  open(param?: unknown, returns = false): void {
+    if (!returns) recent.note(this);
     this.param = param;
     this.retranslate();
     stage.addChild(this);

@@ -1,12 +1,10 @@
-import { clock, isLarge, type PointerEvent, type Sprite, stage } from "../../engine";
+import { isLarge, isNews, type PointerEvent, recent, type Sprite, stage } from "../../engine";
 import { g_game } from "../../game/globals";
-
-const DOUBLE_TAP_MS = 300;
 
 /** Any tap closes a floating tip, and still does its work. */
 export class TipDismissal {
   private _shown: unknown;
-  private _shown_at = 0;
+  private _is_hasty = false;
 
   /** `close` closes the scene, or hides a tip within it and calls `End`. */
   constructor(
@@ -18,16 +16,16 @@ export class TipDismissal {
 
   /**
    * The tap that closes one tip may ask for another. If it is the same, the player is done with it,
-   * unless that was a double tap.
+   * unless he tapped before he could see it.
    */
   Begin(shown: unknown): void {
     if (shown === this._shown) {
-      if (clock.now() - this._shown_at < DOUBLE_TAP_MS) g_game.timer.Clear(this, this._close);
+      if (this._is_hasty) g_game.timer.Clear(this, this._close);
       return;
     }
     this.End();
     this._shown = shown;
-    this._shown_at = clock.now();
+    recent.note(this);
     stage.on("press", this, this._OnPress);
     stage.on("release", this, this._OnRelease);
   }
@@ -41,6 +39,7 @@ export class TipDismissal {
 
   /** Beside a window beneath the tip, the tap must not close that too. */
   private _OnPress(press: PointerEvent): void {
+    this._is_hasty = isNews(this, press.time);
     const scenes = this._scene.parent?.children ?? [];
     const above = scenes.slice(scenes.indexOf(this._scene) + 1);
     const isAbove = above.some((scene) => scene.contains(press.target));

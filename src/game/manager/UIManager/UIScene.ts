@@ -355,7 +355,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._is_opening = true;
     this._was_seen = true;
     try {
-      this.ui.open(args);
+      this.ui.open(args, fromStack);
       this._open_from_stack = fromStack;
       this.OnOpen(...args);
       this.OnUISceneResize();

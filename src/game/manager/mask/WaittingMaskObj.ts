@@ -1,4 +1,4 @@
-import { Sprite, stage } from "../../../engine";
+import { recent, Sprite, stage } from "../../../engine";
 import { EStageOrder } from "../../EStageOrder";
 import { g_game } from "../../globals";
 import { WaittingMask } from "./WaittingMask";
@@ -36,14 +36,19 @@ export class WaittingMaskObj extends WaittingMask {
 
   protected OnShow(): void {
     this._content.alpha = 0;
-    this._layer.visible = true;
+    this._SetVisible(true);
     g_game.timer.Once(this.open_delay * 1000, this, this._Reveal);
   }
 
   protected OnHide(): void {
-    this._layer.visible = false;
+    this._SetVisible(false);
     this._content.Stop();
     g_game.timer.Clear(this, this._Reveal);
+  }
+
+  /** The screen shows through, so that nothing beneath comes as a surprise. */
+  private _SetVisible(visible: boolean): void {
+    recent.unnoticed(() => Object.assign(this._layer, { visible }));
   }
 
   private _Reveal(): void {
