@@ -27,7 +27,7 @@ it("shows its boxes, switches language and restarts in place", async () => {
   const errors = watchForErrors(page);
   const hand = await PHONE.hand(page);
   const tapOn = async (path: string) => {
-    await page.waitForFunction((it) => client.isShown(it) && !client.isBusy(), path);
+    await page.waitForFunction((it) => client.canTap(it), path);
     await tap(hand, await page.evaluate((it) => client.locate(it), path));
   };
   const signIn = async () => {
@@ -88,9 +88,7 @@ it.each(["EN", "CN"])(
     );
     const visit = async (picture: string) => {
       await page.goto(server.url);
-      await page.waitForFunction(
-        () => "client" in window && client.isShown("login_zv/btn_ok") && !client.isBusy(),
-      );
+      await page.waitForFunction(() => "client" in window && client.canTap("login_zv/btn_ok"));
       await waitFrames(page, 20);
       expect(await page.evaluate(() => [...client.faults(), ...client.overflowing()])).toEqual([]);
       await page.screenshot({ path: `artifacts/application/${picture}-${language}.png` });

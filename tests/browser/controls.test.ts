@@ -26,8 +26,10 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
   let hand: Hand;
   let errors: string[];
 
-  const at = (path: string, x = 0.5, y = 0.5) =>
-    page.evaluate((it) => probe.locate(it.path, it), { path, x, y });
+  const at = async (path: string, x = 0.5, y = 0.5) => {
+    await page.waitForFunction((it) => probe.canTap(it.path, it), { path, x, y });
+    return page.evaluate((it) => probe.locate(it.path, it), { path, x, y });
+  };
   const read = (path: string, property: string) =>
     page.evaluate((it) => probe.read(it.path, it.property), { path, property });
   const shown = (path: string, property: string) => expect.poll(() => read(path, property));
@@ -172,19 +174,21 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
       await expect.poll(takeCarried).toEqual(["lift", "cancel"]);
     });
 
-    it("takes no notice of a second finger", async () => {
+    it.each([
+      ["two thumbs that overlap", 0, ["button", "label"]],
+      ["a finger while another rests on the glass", 800, ["label"]],
+    ])("follows %s", async (_, restMs, expected) => {
       const session = await page.context().newCDPSession(page);
       const first = { id: 0, ...(await at("button")) };
       const second = { id: 1, ...(await at("label")) };
-      for (const [type, ...touchPoints] of [
-        ["touchStart", first],
-        ["touchStart", first, second],
-        ["touchEnd", second],
-        ["touchEnd"],
-      ] as const) {
-        await session.send("Input.dispatchTouchEvent", { type, touchPoints });
-      }
-      await expect.poll(takeClicks).toEqual(["button"]);
+      const touch = (type: "touchStart" | "touchEnd", ...touchPoints: (typeof first)[]) =>
+        session.send("Input.dispatchTouchEvent", { type, touchPoints });
+      await touch("touchStart", first);
+      await page.waitForTimeout(restMs);
+      await touch("touchStart", first, second);
+      await touch("touchEnd", second);
+      await touch("touchEnd");
+      await expect.poll(takeClicks).toEqual(expected);
     });
   }
 

@@ -199,11 +199,13 @@ describe("paging", () => {
     expect(shownName(game)).toBe(ownPlayer(place).playerName);
   });
 
-  it("leaves slow taps and the dialogs above alone, and survives a close in mid-slide", async () => {
+  it("leaves slow and rolling taps and the dialogs above alone, and survives a close in mid-slide", async () => {
     const game = await startGame();
     await openSquad(game, INJURED);
     await game.hold(`${HEADER}/tab_fun/item2`, 600);
     expect(game.isShown(HISTORY)).toBe(true);
+    await game.drag(`${HEADER}/tab_fun/item0`, { x: 18 });
+    expect(game.isShown(HISTORY)).toBe(false);
 
     g_game.message.Send(EGameEvent.PlayerInjureRecoverOpen, ownPlayer(INJURED).playerId);
     await game.settle();

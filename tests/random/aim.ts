@@ -1,24 +1,31 @@
 import { hitTest, ItemPanel, type Point, type Sprite, stage } from "../../src/engine";
-import { pathOf, textOf } from "../harness/shown";
+import { isShown, pathOf, textOf } from "../harness/shown";
 
 /** What a tap at some place is meant for. */
 export interface Aim {
   point: Point;
   control?: Sprite;
   path: string;
-  /** What the row says, apart from numbers, if the control is in a list. */
-  row: string;
-  /** How far the player has scrolled to it. */
-  scrolled: number;
+  /** Where the control lies. */
+  origin?: Point;
+  /** The item that its row shows, if it is in a list. */
+  item?: unknown;
+  /** What the row says, apart from numbers. */
+  words: string;
 }
 
 export function aimAt(point: Point): Aim {
   const nodes = nodesFrom(hitTest(point));
   const control = nodes.find((node) => node.hasListener("click"));
   const row = nodes.find((node) => node.parent instanceof ItemPanel);
-  const words = row ? textOf(row).replace(/\P{L}+/gu, " ") : "";
-  const scrolled = nodes.reduce((sum, { scrollX, scrollY }) => sum + scrollX + scrollY, 0);
-  return { point, control, path: control ? pathOf(control) : "", row: words, scrolled };
+  return {
+    point,
+    control,
+    path: control ? pathOf(control) : "",
+    origin: control?.localToGlobal({ x: 0, y: 0 }),
+    item: row?.dataSource,
+    words: row ? textOf(row).replace(/\P{L}+/gu, " ") : "",
+  };
 }
 
 /**
@@ -26,16 +33,24 @@ export function aimAt(point: Point): Aim {
  * that has come to the place meanwhile.
  */
 export async function expectNoAccident(aim: Aim, tap: () => Promise<void>): Promise<void> {
-  const { control, path, row, scrolled } = aimAt(aim.point);
-  const isOther = control !== aim.control && path !== aim.path;
-  const isMoved = row !== aim.row && scrolled === aim.scrolled;
-  if (!control || !(isOther || isMoved)) return tap();
+  const { control, path, item, words } = aimAt(aim.point);
+  const isOtherControl = control !== aim.control && path !== aim.path;
+  const isOtherRow = item !== aim.item && words !== aim.words;
+  if (!control || hasMoved(aim) || !(isOtherControl || isOtherRow)) return tap();
   let clicks = 0;
   const witness = () => clicks++;
   control.on("click", aim, witness);
   await tap();
   control.off("click", aim, witness);
-  if (clicks > 0) throw new Error(`A tap meant for "${aim.path} ${aim.row}" hit "${path} ${row}"`);
+  if (clicks > 0)
+    throw new Error(`A tap meant for "${aim.path} ${aim.words}" hit "${path} ${words}"`);
+}
+
+/** The player can see a control scroll or glide away. */
+function hasMoved({ control, origin }: Aim): boolean {
+  if (!control || !origin || !isShown(control)) return false;
+  const { x, y } = control.localToGlobal({ x: 0, y: 0 });
+  return x !== origin.x || y !== origin.y;
 }
 
 function nodesFrom(node: Sprite | undefined): Sprite[] {

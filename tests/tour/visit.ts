@@ -3,14 +3,12 @@ import type { Browser, Page } from "playwright-core";
 import { createStandin } from "../../standin";
 import { fullScenario } from "../../standin/scenario";
 import { serve } from "../../tools/serve";
-import { DESKTOP, type Hand, watchForErrors } from "../browser/hands";
+import { DESKTOP, watchForErrors } from "../browser/hands";
 import type { Guide, Language, Report, Stop } from "./stop";
 
 export const TOUR_FOLDER = "artifacts/tour";
 export const PAGE_FOLDER = ".cache/tour";
 
-/** In quicker succession, two taps at one place may count as a double tap. */
-const BETWEEN_TAPS_MS = 800;
 const PHONE_WINDOW = { width: 720, height: 1280 };
 
 /** Plays one stop in one language, in a world and a browser context of its own. */
@@ -36,7 +34,7 @@ export async function visit(
   const photograph = (picture: string) =>
     page.screenshot({ path: join(TOUR_FOLDER, language, `${picture}.png`) });
   await offerGuide(page, {
-    ...(await calmHand(page)),
+    ...(await DESKTOP.hand(page)),
     type: (text) =>
       page.keyboard.press("ControlOrMeta+A").then(() => page.keyboard.insertText(text)),
     photograph: (picture) => photograph(picture).then(() => undefined),
@@ -57,21 +55,6 @@ export async function visit(
   await page.close();
   await server.close();
   return { ...report, faults: unexpected };
-}
-
-async function calmHand(page: Page): Promise<Hand> {
-  const hand = await DESKTOP.hand(page);
-  let last = { x: 0, y: 0, time: 0 };
-  return {
-    ...hand,
-    async down(point) {
-      const isSamePlace = Math.hypot(point.x - last.x, point.y - last.y) < 50;
-      if (isSamePlace)
-        await page.waitForTimeout(Math.max(0, last.time + BETWEEN_TAPS_MS - Date.now()));
-      last = { ...point, time: Date.now() };
-      return hand.down(point);
-    },
-  };
 }
 
 function offerGuide(page: Page, guide: Guide): Promise<unknown> {

@@ -10,8 +10,11 @@ import { hitTest, isLarge, liesIn, pathOf } from "./hitTest";
 import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
 import { AT_REST, Trail } from "./Trail";
 
-/** How far a finger may wander before its press counts as a drag. */
-const DRAG_THRESHOLD = 14;
+/**
+ * How far a finger may wander before its press counts as a drag, in stage pixels. A thumb rolls by 8
+ * pixels in a tap, which are 18 of these on the narrowest phone.
+ */
+const DRAG_THRESHOLD = 20;
 /** A finger that picks something up and lets it go again within this time has only tapped. */
 const SLOW_TAP_MS = 500;
 

@@ -10,6 +10,7 @@ import {
   type Point,
   type PointerEvent,
   type ProgressBar,
+  pointer,
   resetServices,
   type SoundChannel,
   Sprite,
@@ -144,6 +145,13 @@ const probe = {
     property
       .split(".")
       .reduce<unknown>((owner, key) => Reflect.get(Object(owner), key), find(path)),
+
+  /** Whether a player has had the time to see what lies there. */
+  canTap(path: string, share: Point): boolean {
+    const node = find(path);
+    const { width, height } = node;
+    return !pointer.isHastyAt(node.localToGlobal({ x: width * share.x, y: height * share.y }));
+  },
 
   /** The page position of a point given in shares of a control's size. */
   locate(path: string, share: Point): Point {

@@ -1,7 +1,7 @@
 // The real client, with the harness's readers put within a test's reach.
 
 import "../../../src/index";
-import { loader, type Point, stage } from "../../../src/engine";
+import { loader, type Point, pointer, stage } from "../../../src/engine";
 import { Application } from "../../../src/game/Application";
 import { g_game } from "../../../src/game/globals";
 import { EGameState } from "../../../src/qz/QGameEnum";
@@ -27,6 +27,11 @@ const client = {
   isShown(path: string): boolean {
     const node = lookUp(path);
     return node !== undefined && shown.isShown(node);
+  },
+
+  /** Whether a player has had the time to see the control. */
+  canTap(path: string): boolean {
+    return client.isShown(path) && !client.isBusy() && !pointer.isHastyAt(touchPoint(path));
   },
 
   /** Where on the page a finger lands on the control. */

@@ -20,7 +20,7 @@ export async function visitGame(
   const errors = watchForErrors(page);
   const hand = await setup.hand(page);
   const at = async (path: string) => {
-    await page.waitForFunction((it) => client.isShown(it) && !client.isBusy(), path);
+    await page.waitForFunction((it) => client.canTap(it), path);
     return page.evaluate((it) => client.locate(it), path);
   };
   const tapOn = async (path: string) => tap(hand, await at(path));

@@ -1,4 +1,4 @@
-import { clock, loader, type Point, type PointerEvent, stage } from "../../../src/engine";
+import { clock, loader, type Point, type PointerEvent, pointer, stage } from "../../../src/engine";
 import { Application } from "../../../src/game/Application";
 import { g_game } from "../../../src/game/globals";
 import { MASK_LAYER } from "../../../src/game/manager/mask/WaittingMaskObj";
@@ -44,6 +44,7 @@ export class Visitor {
   }
 
   async tapAt(point: Point): Promise<void> {
+    await this.until(() => !pointer.isHastyAt(point));
     let isLost: boolean;
     do {
       // On a slow machine a tap would last long enough to be a hold.
@@ -175,7 +176,8 @@ export class Visitor {
     let failure: unknown;
     const isReachable = () => {
       try {
-        return touchPoint(path);
+        const point = touchPoint(path);
+        return !pointer.isHastyAt(point) && point;
       } catch (error) {
         failure = error;
         return undefined;

@@ -1,4 +1,4 @@
-import { clock, loader, type Point, resetServices, stage } from "../../../src/engine";
+import { clock, loader, type Point, recent, resetServices, stage } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
 import type { StageRenderer } from "../../../src/engine/browser/StageRenderer";
 import { startDisplay } from "../../../src/engine/browser/startDisplay";
@@ -70,6 +70,8 @@ export async function hurried(work: () => Promise<void>): Promise<void> {
   const { port1, port2 } = new MessageChannel();
   const waiting: FrameRequestCallback[] = [];
   port1.onmessage = () => {
+    // Nobody looks on, so a tap need not wait until there has been time to.
+    recent.reset();
     for (const callback of waiting.splice(0)) callback(performance.now());
   };
   window.requestAnimationFrame = (callback) => {

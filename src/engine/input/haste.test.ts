@@ -1,0 +1,213 @@
+import { beforeEach, describe, expect, it } from "vitest";
+import { runFor, runFrames, startHeadless } from "../../../tests/headless";
+import { startHeadlessDisplay } from "../../../tests/headless/display";
+import { Button, clock, drawCellsWith, List, pointer, recent, Scene, type Sprite, stage } from "..";
+
+const SPOT = { x: 100, y: 100 };
+const ASIDE = { x: 170, y: 100 };
+
+let clicks: string[];
+
+beforeEach(() => {
+  startHeadless();
+  startHeadlessDisplay();
+  clicks = [];
+});
+
+function tap(point = SPOT): string[] {
+  pointer.down(point);
+  pointer.up(point);
+  return clicks.splice(0);
+}
+
+function addButton(parent: Sprite, name: string): Button {
+  const button = parent.addChild(new Button()).size(200, 200);
+  button.on("click", clicks, () => clicks.push(name));
+  return button;
+}
+
+/** A window that does not show yet, with one button. */
+function makeWindow(name: string): Scene {
+  const scene = new Scene();
+  addButton(scene, name);
+  return scene;
+}
+
+function show(name: string): Scene {
+  const scene = makeWindow(name);
+  scene.open();
+  runFor(1000);
+  return scene;
+}
+
+const comings: [what: string, prepare: (old: Scene) => () => unknown][] = [
+  [
+    "a window has come",
+    () => {
+      const scene = makeWindow("new");
+      return () => scene.open();
+    },
+  ],
+  [
+    "a window has gone",
+    () => {
+      const scene = show("new");
+      return () => scene.close();
+    },
+  ],
+  [
+    "a popup has come",
+    (old) => {
+      const popup = Object.assign(addButton(old, "popup"), { visible: false });
+      return () => Object.assign(popup, { visible: true });
+    },
+  ],
+];
+
+it.each(comings)("counts once the player has seen that %s", (_, prepare) => {
+  const change = prepare(show("old"));
+  runFor(1000);
+  change();
+  runFor(280);
+  expect(tap()).toEqual([]);
+  runFrames(2);
+  expect(tap()).toHaveLength(1);
+});
+
+it("counts from when a slow device has drawn the change", () => {
+  const scene = makeWindow("new");
+  scene.open();
+  recent.drawn(clock.uptime + 200);
+  runFor(480);
+  expect(tap()).toEqual([]);
+  runFrames(2);
+  expect(tap()).toEqual(["new"]);
+});
+
+it("counts later for what is new where the last tap was, but not for what returns", () => {
+  show("opener");
+  const box = makeWindow("buy");
+  const tapAfter = (ms: number, point = SPOT, returns = false) => {
+    tap();
+    box.open(undefined, returns);
+    runFor(ms);
+    const hit = tap(point);
+    box.close();
+    runFor(1000);
+    return hit;
+  };
+  expect([tapAfter(480), tapAfter(520)]).toEqual([[], ["buy"]]);
+  expect([tapAfter(320, ASIDE), tapAfter(320, SPOT, true)]).toEqual([["buy"], ["buy"]]);
+});
+
+it.each<[string, (scene: Scene) => unknown]>([
+  ["is tapped again and again", () => tap()],
+  [
+    "changes its looks",
+    ({ children: [button] }) => Object.assign(button, { label: "1", gray: true }),
+  ],
+  [
+    "is taken off and put back in one go",
+    (scene) => {
+      const [button] = scene.children;
+      scene.removeChildren();
+      scene.addChild(button);
+    },
+  ],
+  [
+    "was covered for a moment",
+    () => {
+      const popup = makeWindow("popup");
+      popup.open();
+      runFor(100);
+      popup.close();
+    },
+  ],
+  [
+    "stood beneath a mask",
+    ({ children: [button] }) => {
+      const mask = Object.assign(stage.addChild(new Scene()).size(720, 1280), {
+        mouseEnabled: true,
+      });
+      runFor(1000);
+      recent.unnoticed(() => Object.assign(mask, { visible: false }));
+      return button;
+    },
+  ],
+  ["has the device's clock set back", () => clock.tick(clock.now() - 3_600_000)],
+])("counts at once on a button that %s", (_, change) => {
+  const scene = show("button");
+  change(scene);
+  clicks.length = 0;
+  expect(tap()).toEqual(["button"]);
+});
+
+describe("in a list", () => {
+  interface Row {
+    name: string;
+    price: number;
+  }
+  const rows = (...names: string[]): Row[] => names.map((name) => ({ name, price: Math.random() }));
+  const NAMES = ["Ann", "Bob", "Cid", "Dan", "Eve", "Fay"];
+
+  function showList(): List<Row> {
+    const list = stage.addChild(new List<Row>()).size(300, 300);
+    list.itemRender = { type: "Button", props: { width: 300, height: 100 } };
+    drawCellsWith(list, (cell, _index, { name, price }: Row) => {
+      Object.assign(cell, { label: `${name} ${price}` });
+      cell.off("click", clicks).on("click", clicks, () => clicks.push(name));
+    });
+    list.array = rows(...NAMES);
+    runFor(1000);
+    return list;
+  }
+
+  it.each<[string, (list: List<Row>) => unknown, string[]]>([
+    [
+      "not on a row that has moved up",
+      (list) => Object.assign(list, { array: list.array.slice(1) }),
+      [],
+    ],
+    [
+      "on a row that was read again",
+      (list) => Object.assign(list, { array: rows(...NAMES) }),
+      ["Bob"],
+    ],
+    ["on a row that the player has scrolled to", (list) => list.scrollTo(2), ["Dan"]],
+    [
+      "not on a row that slides down as the last go",
+      (list) => {
+        list.scrollTo(3);
+        runFor(1000);
+        list.array = rows(...NAMES.slice(0, 5));
+      },
+      [],
+    ],
+  ])("counts %s", (_, change, hit) => {
+    const list = showList();
+    change(list);
+    runFrames();
+    expect(tap({ x: 50, y: 150 })).toEqual(hit);
+    runFor(300);
+    expect(tap({ x: 50, y: 150 })).toHaveLength(1);
+  });
+
+  it("is none when the row changes under the finger", () => {
+    const list = showList();
+    pointer.down(SPOT);
+    list.array = list.array.slice(1);
+    runFrames();
+    pointer.up(SPOT);
+    expect(clicks).toEqual([]);
+  });
+
+  it("scrolls though a tap would come too soon", () => {
+    const list = showList();
+    list.array = rows("Gus", ...NAMES);
+    runFrames();
+    pointer.down({ x: 50, y: 250 });
+    pointer.move({ x: 50, y: 150 });
+    pointer.up({ x: 50, y: 150 });
+    expect([list.scrollBar.value, clicks]).toEqual([100, []]);
+  });
+});

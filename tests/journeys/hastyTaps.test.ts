@@ -1,0 +1,71 @@
+import { expect, it } from "vitest";
+import type { Point } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
+import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { allLots } from "../../standin/market/lots";
+import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { touchPoint } from "../harness/controls";
+import { FRIENDLY_DAY } from "../support/entries/friends";
+import unions from "../support/entries/unions";
+import { AUCTIONS, OPEN_MARKET } from "../support/marketWindow";
+import { CONTRACT } from "../support/playerWindow";
+import { follow } from "../support/screenEntry";
+
+const tapHastily = (game: TestGame, point: Point) => game.tapAt(point, { isHasty: true });
+
+it.each([
+  {
+    what: "the next applicant",
+    scenario: { union: true },
+    open: (game: TestGame) => follow(game, unions.UIUnionApplicantList.open),
+    button: "union_appliance/lst_applicant/#0/btn_reject",
+    command: Command.UnionApproveOrReject,
+  },
+  {
+    what: "the next invitation",
+    scenario: { day: FRIENDLY_DAY },
+    open: () => g_game.message.Send(EGameEvent.FriendMatchOpen, EFriendMatchTab.Invitations),
+    button: "myschedules_friendly/lst_team/#0/btn_1",
+    command: Command.HandleFMInvitation,
+  },
+])("a second tap does not answer $what", async ({ scenario, open, button, command }) => {
+  const game = await startGame(scenario);
+  await open(game);
+  await game.settle();
+  const point = touchPoint(button);
+  await game.tap(button);
+  await game.wait(380);
+  await tapHastily(game, point);
+  expect(game.timesSent(command)).toBe(1);
+  await game.tapAt(point);
+  expect(game.timesSent(command)).toBe(2);
+});
+
+it("a second tap on the way to more energy does not buy it", async () => {
+  const game = await startGame();
+  LackOfResourcesBox.OpenAP();
+  await game.settle();
+  const point = touchPoint("nogold_tips/btn_ok");
+  await game.tap("nogold_tips/btn_ok");
+  await game.wait(380);
+  await tapHastily(game, point);
+  expect(game.timesSent(Command.PhysicalExchange)).toBe(0);
+  await game.tapAt(point);
+  expect(game.timesSent(Command.PhysicalExchange)).toBe(1);
+});
+
+it("a tap meant for an auction that has just closed opens no other", async () => {
+  const game = await startGame();
+  await follow(game, [OPEN_MARKET, `${AUCTIONS}/lst_player/#0`]);
+  const point = touchPoint(`${CONTRACT}/btn_add`);
+  const [soonest] = allLots(game.standin.at()).sort((a, b) => a.finish - b.finish);
+  await game.skip(seconds(soonest.finish - game.standin.now - 3));
+  await game.until(() => game.isShown(AUCTIONS));
+  await game.settle();
+  await tapHastily(game, point);
+  expect(game.openScreens()).not.toContain("UITeamPlayers");
+  await game.tapAt(point);
+  expect(game.openScreens()).toContain("UITeamPlayers");
+});
