@@ -13,6 +13,7 @@ import * as shown from "./shown";
 
 const DRAG_STEPS = 8;
 const GLANCE_MS = 250;
+const MOST_GLANCES = 8;
 /** A finger that rests this long before it lifts flings nothing. */
 const REST_MS = 200;
 const BOX_BUTTONS = { ok: "btn_ok", cancel: "btn_cancel", third: "third_btn" };
@@ -29,7 +30,7 @@ export class Player extends RunningClient {
 
   /** Taps whatever lies at a point of the stage. Unless he is hasty, a player sees it first. */
   async tapAt(point: Point, { settle = true, isHasty = false } = {}): Promise<void> {
-    while (!isHasty && pointer.isHastyAt(point)) await this.frame(GLANCE_MS);
+    if (!isHasty) await this.look(() => point);
     pointer.down(point);
     pointer.up(point);
     pointer.leave();
@@ -136,8 +137,16 @@ export class Player extends RunningClient {
   /** A player waits out a short mask, such as a heartbeat's, and aims at what he has seen. */
   private async reach(path: string): Promise<Point> {
     if (this.masks().length > 0) await this.settle();
-    while (pointer.isHastyAt(touchPoint(path))) await this.frame(GLANCE_MS);
-    return touchPoint(path);
+    return this.look(() => touchPoint(path));
+  }
+
+  /** Lets the time pass that a player takes to see what lies there. */
+  private async look(aim: () => Point): Promise<Point> {
+    for (let glances = 0; pointer.isHastyAt(aim()); glances++) {
+      if (glances > MOST_GLANCES) throw new Error(`Nothing stands still\n${this.describe()}`);
+      await this.frame(GLANCE_MS);
+    }
+    return aim();
   }
 
   private async lift(point: Point): Promise<void> {

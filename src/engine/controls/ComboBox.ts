@@ -62,6 +62,7 @@ export class ComboBox extends Button {
   protected override onClick(): void {
     if (this.isOpen || this.labels.length === 0) return;
     const backdrop = new Sprite().size(stage.width, stage.height);
+    // It also stands in the way of a second tap that comes when it has just been destroyed.
     Object.assign(backdrop, { name: "dropdown", zOrder: DROP_DOWN_ORDER, mouseEnabled: true });
     backdrop.on("click", this, this.closeList).addChild(this.makeList());
     this.dropDown = stage.addChild(backdrop);

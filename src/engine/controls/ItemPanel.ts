@@ -37,7 +37,7 @@ export class ItemPanel extends Panel {
    * knows a row by its words, while prices and times run on.
    */
   protected refill(cell: Sprite, item: unknown, draw: () => void): void {
-    const words = cell.dataSource !== item && !recent.isPaused ? wordsIn(cell) : undefined;
+    const words = cell.dataSource !== item ? wordsIn(cell) : undefined;
     cell.dataSource = item;
     draw();
     if (words !== undefined && wordsIn(cell) !== words) recent.note(cell);

@@ -22,7 +22,7 @@ interface Change {
  */
 class RecentChanges {
   private changes: Change[] = [];
-  isPaused = false;
+  private isPaused = false;
 
   note(subject: object, before?: Presence): void {
     if (this.isPaused) return;

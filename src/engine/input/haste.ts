@@ -18,11 +18,12 @@ const FINGER_REACH = 48;
 export function isHasty(path: Sprite[], point: Point, time: number, lastTap?: Point): boolean {
   const control = controlIn(path);
   if (!control) return false;
-  const former = pathOf(hitTest(point, recent.presenceAt(time - SIGHT_MS)));
-  if (controlIn(former) !== control) return true;
+  const former = hitTest(point, recent.presenceAt(time - SIGHT_MS));
+  if (controlIn(pathOf(former)) !== control) return true;
   const isAgain = lastTap && Math.hypot(point.x - lastTap.x, point.y - lastTap.y) < FINGER_REACH;
   const since = time - (isAgain ? SIGHT_UNDER_FINGER_MS : SIGHT_MS);
-  return path.some((node) => recent.isRenewed(node, since));
+  const presenceOf = recent.presenceAt(since);
+  return path.some((node) => !presenceOf(node).visible || recent.isRenewed(node, since));
 }
 
 /** Whether the subject has only just taken on the meaning that it has at that time. */
@@ -30,6 +31,6 @@ export function isNews(subject: object, time: number): boolean {
   return recent.isRenewed(subject, time - SIGHT_MS);
 }
 
-export function controlIn(path: readonly Sprite[]): Sprite | undefined {
+function controlIn(path: readonly Sprite[]): Sprite | undefined {
   return path.find((node) => node !== stage && node.hasListener("click"));
 }
