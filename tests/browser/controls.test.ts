@@ -171,7 +171,18 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
       await session.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
       await lifted();
       await session.send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
-      await expect.poll(takeCarried).toEqual(["lift", "cancel"]);
+      await page.waitForFunction(() => probe.carried.length > 1);
+      expect(await takeCarried()).toEqual(["lift", "cancel"]);
+    });
+
+    it("keeps what a tap has opened from the second half of a double tap", async () => {
+      const combo = await at("combo");
+      await Promise.all([hand.down(combo), hand.up(), hand.down(combo), hand.up()]);
+      await shown("combo", "isOpen").toBe(true);
+      await waitFrames(page, 5);
+      await shown("combo", "isOpen").toBe(true);
+      await tapOn("/dropdown/list/item1");
+      await shown("combo", "isOpen").toBe(false);
     });
 
     it.each([

@@ -109,8 +109,8 @@ class Pointer {
   }
 
   /** Whether a tap would come too soon for what lies there. */
-  isHastyAt(point: Point, time = clock.uptime): boolean {
-    return isHasty(pathOf(hitTest(point)), point, time, this.lastTap);
+  isHastyAt(point: Point): boolean {
+    return isHasty(pathOf(hitTest(point)), point, clock.uptime, this.lastTap);
   }
 
   /** Whether the finger has picked something up, which no other finger may take from it. */
