@@ -32,7 +32,8 @@ export class GameServer {
 
   answer(frame: Frame | undefined, at: Moment): Uint8Array {
     try {
-      if (!frame || !isCommand(frame.command)) refuse(SERVER_FAILURE, "unreadable frame");
+      if (!frame) refuse(SERVER_FAILURE, "unreadable frame");
+      if (!isCommand(frame.command)) this.refuseUnknown(frame.command);
       const given = this.recall(frame);
       if (given) return given;
       const request = readRequest(frame.command, frame.body);
@@ -73,9 +74,12 @@ export class GameServer {
   }
 
   private handlerOf(command: CommandId) {
-    const handler = this.features.handlers[command];
-    if (handler) return handler;
-    this.log(`The stand-in has no handler for command ${command} (${Command[command]})`);
+    return this.features.handlers[command] ?? this.refuseUnknown(command);
+  }
+
+  private refuseUnknown(command: number): never {
+    const name = Command[command] ?? "unlisted";
+    this.log(`The stand-in has no handler for command ${command} (${name})`);
     return refuse(SERVER_FAILURE, "no handler");
   }
 

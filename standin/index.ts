@@ -104,6 +104,18 @@ export class Standin {
     return reply && delivered(reply, fault);
   }
 
+  /**
+   * Throws if the features cannot go on with a world. Which fields they claim shows only in a login,
+   * so every user's and a newcomer's are tried, on a copy.
+   */
+  rehearse(world = this.world): void {
+    const at = { world: structuredClone(world), now: world.time };
+    advance(at.world, this.features.all, at.now);
+    for (const user of [...Object.keys(world.clubIdByUser), "newcomer"]) {
+      this.features.loginFields({ ...at, club: clubOfUser(at, user, this.features.all) });
+    }
+  }
+
   private playCommand(frame: Frame | undefined): HttpReply {
     return { status: 200, body: this.game.answer(frame, this.catchUp()) };
   }
@@ -136,14 +148,22 @@ export class Standin {
 
   /** The world of the last run, moved on to the day asked for, unless it is not what is asked for. */
   private keptWorld(): World | undefined {
-    const world = this.file?.load();
-    if (!world || !suits(world.scenario, this.options)) return undefined;
+    const kept = this.file?.load();
+    if (!kept) return undefined;
+    const { world, isCurrent } = kept;
+    if (!isCurrent) return this.drop("the stand-in or its data has changed");
+    if (!suits(world.scenario, this.options)) return this.drop("the last one had other options");
     if (this.machineTime + world.lead >= world.season.end) return this.nextWorld(world);
     const today = dayOfSeason({ world, now: this.machineTime + world.lead });
     const { day = today } = this.options;
-    if (day < today) return undefined;
+    if (day < today) return this.drop(`the last one is at day ${today}`);
     world.lead += (day - today) * DAY;
     return world;
+  }
+
+  /** What a player has built up in the kept world is gone, so he is told why. */
+  private drop(reason: string): undefined {
+    this.log(`A new world begins, as ${reason}.`);
   }
 
   /** The next season, for clubs that are again what they were. Its days begin when the last one's did. */
@@ -157,14 +177,8 @@ export class Standin {
     const { seed = 1 } = this.options;
     const now = this.machineTime + lead;
     const world = { ...createWorld({ seed, now, scenario, start }, this.features.all), lead };
-    this.rehearseLogin(world);
+    this.rehearse(world);
     return world;
-  }
-
-  /** Which fields a feature claims shows only in a login, so one is tried on a copy of the world. */
-  private rehearseLogin(world: World): void {
-    const at = { world: structuredClone(world), now: world.time };
-    this.features.loginFields({ ...at, club: clubOfUser(at, "rehearsal", this.features.all) });
   }
 }
 

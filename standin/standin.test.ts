@@ -66,7 +66,7 @@ describe("the game server", () => {
   });
 
   it("answers any bytes with a failure", () => {
-    const standin = createStandin({ now: () => NOW });
+    const standin = createStandin({ now: () => NOW, log: () => {} });
     fc.assert(
       fc.property(fc.uint8Array(), fc.nat(1), fc.nat(310), (body, flag, command) => {
         const head = [flag, command & 255, command >> 8, body.length, 0, 0, 0];
@@ -187,8 +187,9 @@ describe("the world", () => {
   it("outlives a restart, and begins anew once its season is over or its layout is another", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
+    const log = vi.fn();
     const start = (days: number) =>
-      createStandin({ file: join(folder, "world.json"), now: () => NOW + days * DAY * 1000 });
+      createStandin({ file: join(folder, "world.json"), log, now: () => NOW + days * DAY * 1000 });
     const first = start(0);
     signIn(first);
     expect(start(1).world.clubIdByUser).toEqual(first.world.clubIdByUser);
@@ -203,5 +204,8 @@ describe("the world", () => {
       writeFileSync(join(folder, "world.json"), JSON.stringify(older));
       expect(start(1).world.clubIdByUser).toEqual({});
     }
+    expect(log).toHaveBeenCalledWith(
+      expect.stringContaining("the stand-in or its data has changed"),
+    );
   });
 });

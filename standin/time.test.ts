@@ -96,11 +96,13 @@ describe("a scenario", () => {
     else expect(read()).toEqual(outcome);
   });
 
-  it("moves the kept world forward to a later day, and begins anew for anything else", () => {
+  it("moves the kept world forward to a later day, and says why it begins anew for anything else", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
+    const lines: string[] = [];
+    const log = (line: string) => lines.push(line);
     const restart = (options: StandinOptions) => {
-      const { standin } = start({ ...options, file: join(folder, "world.json") });
+      const { standin } = start({ ...options, log, file: join(folder, "world.json") });
       const wasKept = "7" in standin.world.clubIdByUser;
       const at = standin.enter("7");
       standin.save();
@@ -109,7 +111,12 @@ describe("a scenario", () => {
     expect(restart({ day: 2, club: "new" })).toEqual([2, false, false, false]);
     expect(restart({ day: 4 })).toEqual([4, true, false, false]);
     expect(restart({ club: "new" })).toEqual([4, true, false, false]);
+    expect(lines).toEqual([]);
     expect(restart({ day: 3 })).toEqual([3, false, true, false]);
     expect(restart({ day: 3, supporter: true })).toEqual([3, false, true, true]);
+    expect(lines).toEqual([
+      "A new world begins, as the last one is at day 4.",
+      "A new world begins, as the last one had other options.",
+    ]);
   });
 });

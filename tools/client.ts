@@ -38,12 +38,17 @@ export async function bundlePage(root: string, outDir: string): Promise<void> {
   await promisify(execFile)(process.execPath, [...vite, ...output], { env });
 }
 
-/** Bundles the client for production, unless nothing has changed. The content is built first. */
+/** Bundles the client for production. */
+export async function bundleClient(folder: string): Promise<void> {
+  await bundlePage(".", folder);
+  checkBrowserSupport(join(folder, "assets"));
+}
+
+/** The client that is played and tested here, made anew if anything has changed. */
 export async function buildClient(): Promise<void> {
   const stamp = fingerprint();
   const isBuilt = existsSync(STAMP_FILE) && existsSync(join(CLIENT_FOLDER, "index.html"));
   if (isBuilt && readFileSync(STAMP_FILE, "utf8") === stamp) return;
-  await bundlePage(".", CLIENT_FOLDER);
-  checkBrowserSupport(join(CLIENT_FOLDER, "assets"));
+  await bundleClient(CLIENT_FOLDER);
   writeFileSync(STAMP_FILE, stamp);
 }

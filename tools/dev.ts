@@ -1,25 +1,31 @@
 // `npm run dev`: the game with its stand-in, rebuilt and reloaded whenever a source changes.
 
 import { relative } from "node:path";
-import { createServer } from "vite";
+import { createServer, createServerModuleRunner, normalizePath } from "vite";
 import { env } from "../src/utils/env";
+import type { Standin } from "../standin";
 import { buildContent } from "./content/build";
-import { localStandin, readCommandLine } from "./localStandin";
-import { serve } from "./serve";
+import { choosePort, claimWorld, readCommandLine } from "./localGame";
+import { LOOPBACK, serve } from "./serve";
 
 /** An editor saves several files, or one file several times, within this long. */
 const SETTLE_MS = 100;
-const SOURCE = /^(src|content)[\\/].*(?<!\.test|\.generated)\.ts$/;
+const SOURCE = /^(src|content|standin)[\\/].*(?<!\.test|\.generated)\.ts$/;
 /** All but the page, its modules and Vite's own requests is the content's or the stand-in's. */
 const NOT_VITES = "^/(?!$|\\?|index\\.html|src/|@|node_modules/|\\.cache/)";
 
-const scenario = readCommandLine("npm run dev");
+const options = readCommandLine("npm run dev");
+await claimWorld();
+const port = await choosePort();
 await buildContent();
-const files = await serve({ standin: localStandin(scenario) });
+
+let standin: Standin;
+const files = await serve({ standin: { handle: (request) => standin.handle(request) } });
 const vite = await createServer({
   server: {
-    host: "127.0.0.1",
-    port: process.env.PORT ? Number(process.env.PORT) : undefined,
+    host: LOOPBACK,
+    port,
+    strictPort: true,
     proxy: { [NOT_VITES]: new URL(files.url).origin },
     watch: { ignored: ["**/.cache/**", "**/artifacts/**", "**/dist/**"] },
   },
@@ -29,12 +35,41 @@ const vite = await createServer({
     { name: "await-content", hotUpdate: ({ file }) => (file.endsWith(".ts") ? [] : undefined) },
   ],
 });
-await vite.listen();
 
-/** A fault in the content is shown over the page, and the next change tries again. */
+const standinSources = vite.environments.ssr;
+
+/** The stand-in as its sources are now. */
+async function loadStandin(): Promise<typeof import("../standin")> {
+  const runner = createServerModuleRunner(standinSources, { hmr: false });
+  const module = await runner.import("/standin/index.ts");
+  await runner.close();
+  return module;
+}
+
+/** It plays on in the world of the last one, unless that no longer suits it. */
+async function renewStandin(): Promise<void> {
+  const { createStandin } = await loadStandin();
+  try {
+    const next = createStandin({ ...options, world: standin.world });
+    next.rehearse();
+    standin = next;
+  } catch {
+    standin = createStandin(options);
+  }
+  standin.save();
+}
+
+/** Whether any of the latest changes concern it. */
+let isStandinOld = false;
+
+/** A fault in the sources is shown over the page, and the next change tries again. */
 async function rebuild(): Promise<void> {
   try {
     await buildContent();
+    if (isStandinOld) {
+      isStandinOld = false;
+      await renewStandin();
+    }
     vite.ws.send({ type: "full-reload" });
   } catch (error) {
     const { message } = error as Error;
@@ -45,13 +80,19 @@ async function rebuild(): Promise<void> {
 
 let builds = Promise.resolve();
 let settling: NodeJS.Timeout | undefined;
-vite.watcher.on("all", (_event, file) => {
+vite.watcher.on("all", (event, file) => {
   if (!SOURCE.test(relative(".", file))) return;
+  const { fileToModulesMap: standinFiles } = standinSources.moduleGraph;
+  isStandinOld ||= event === "add" || standinFiles.has(normalizePath(file));
   clearTimeout(settling);
   settling = setTimeout(() => {
     builds = builds.then(rebuild);
   }, SETTLE_MS);
 });
 
+const { createStandin } = await loadStandin();
+await vite.listen();
+standin = createStandin(options);
+standin.save();
 const url = `${vite.resolvedUrls?.local[0]}?zvkey=${encodeURIComponent(env.accessCode)}`;
-console.log(`Hardwood Club is running at ${url}, and follows changes to src/ and content/`);
+console.log(`Hardwood Club is running at ${url}, and follows changes to its sources`);

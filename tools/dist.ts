@@ -1,14 +1,21 @@
-import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+// `npm run build`: the client for a file host, with the settings that are meant for it alone.
+
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { buildClient, CLIENT_FOLDER } from "./client";
-import { buildContent, CONTENT_DIR } from "./content/build";
+import { bundleClient } from "./client";
+import { publishContent } from "./content/build";
 
+const SETTINGS_FILE = ".env.build";
 const DIST_FOLDER = "dist";
+/** Apart from what the other commands serve. */
+const CONTENT_FOLDER = ".cache/dist/content";
+const CLIENT_FOLDER = ".cache/dist/client";
 
-await buildContent();
-await buildClient();
+if (existsSync(SETTINGS_FILE)) process.loadEnvFile(SETTINGS_FILE);
+await publishContent(CONTENT_FOLDER);
+await bundleClient(CLIENT_FOLDER);
 rmSync(DIST_FOLDER, { recursive: true, force: true });
-for (const folder of [CLIENT_FOLDER, CONTENT_DIR]) {
+for (const folder of [CLIENT_FOLDER, CONTENT_FOLDER]) {
   cpSync(folder, DIST_FOLDER, { recursive: true, filter: (file) => !file.endsWith(".map") });
 }
 listScripts();

@@ -27,7 +27,7 @@ export interface RunningServer {
   close(): Promise<void>;
 }
 
-const LOOPBACK = "127.0.0.1";
+export const LOOPBACK = "127.0.0.1";
 const MAX_BODY_BYTES = 4 * 1024 * 1024;
 const ENTRY = `/?zvkey=${encodeURIComponent(env.accessCode)}`;
 /** Names of plain segments only, so that no request leaves the served folders. */

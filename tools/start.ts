@@ -1,22 +1,19 @@
+import { createStandin, type Standin } from "../standin";
 import { dayOfSeason } from "../standin/world/state";
 import { buildClient } from "./client";
 import { buildContent } from "./content/build";
-import { localStandin, readCommandLine } from "./localStandin";
-import { type ServeOptions, serve } from "./serve";
+import { choosePort, claimWorld, readCommandLine } from "./localGame";
+import { serve } from "./serve";
 
-const DEFAULT_PORT = 5173;
-
-/** A port that was asked for must be had; the default one gives way to any that is free. */
-function listen(options: ServeOptions) {
-  const { PORT } = process.env;
-  if (PORT) return serve({ ...options, port: Number(PORT) });
-  return serve({ ...options, port: DEFAULT_PORT }).catch(() => serve(options));
-}
-
-const scenario = readCommandLine("npm start");
+const options = readCommandLine("npm start");
+await claimWorld();
+const port = await choosePort();
 await buildContent();
 await buildClient();
-const standin = localStandin(scenario);
-const day = dayOfSeason(standin.at());
-const { url } = await listen({ standin });
-console.log(`Hardwood Club is running at ${url} (day ${day} of the season)`);
+
+let standin: Standin;
+const { url } = await serve({ port, standin: { handle: (request) => standin.handle(request) } });
+// Only now, as it may put a new world in the place of the kept one.
+standin = createStandin(options);
+standin.save();
+console.log(`Hardwood Club is running at ${url} (day ${dayOfSeason(standin.at())} of the season)`);

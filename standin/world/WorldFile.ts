@@ -19,11 +19,11 @@ export class WorldFile {
 
   constructor(private readonly path: string) {}
 
-  /** Undefined when there is none, it cannot be read or it is of other sources. */
-  load(): World | undefined {
+  /** Undefined when there is none that can be read. One of other sources is not to be played. */
+  load(): { world: World; isCurrent: boolean } | undefined {
     try {
-      const kept: { layout: string; world: World } = JSON.parse(readFileSync(this.path, "utf8"));
-      return kept.layout === this.layout ? kept.world : undefined;
+      const { layout, world } = JSON.parse(readFileSync(this.path, "utf8"));
+      return { world, isCurrent: layout === this.layout };
     } catch {
       return undefined;
     }

@@ -1,11 +1,9 @@
 import { execFile } from "node:child_process";
-import { existsSync, readdirSync, readFileSync, rmSync, statSync } from "node:fs";
+import { existsSync, readFileSync, rmSync, statSync } from "node:fs";
 import { join, posix } from "node:path";
 import { digest, filesUnder, writeAtomically } from "./files";
 import { CONTENT_DIR, NAMES_FILE, ROOT, SCENE_TYPES_FILE } from "./paths";
 import { VERSION_FILE } from "./publish";
-
-export { CONTENT_DIR };
 
 const STAMP_FILE = join(ROOT, ".cache/content.stamp");
 
@@ -33,7 +31,7 @@ function fingerprint(): string {
     filesUnder(join(ROOT, folder)).map((name) => `${folder}/${name}`),
   ).filter((file) => /(?<!\.test|\.generated)\.(ts|json)$/.test(file));
   const sources = withImports(ownFiles);
-  const settingsFiles = readdirSync(ROOT).filter((name) => name.startsWith(".env"));
+  const settingsFiles = [".env", ".env.local"].filter((name) => existsSync(join(ROOT, name)));
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
   const inputs = [...sources, ...settingsFiles, "package-lock.json"];
   return digest(
@@ -47,9 +45,12 @@ function isCurrent(stamp: string): boolean {
   return results.every(existsSync) && readFileSync(STAMP_FILE, "utf8") === stamp;
 }
 
-/** A process of its own reads the sources afresh, which a long-running server could not. */
-function runWorker(): Promise<void> {
-  const command = ["--import", "tsx", join(ROOT, "tools/content/worker.ts")];
+/**
+ * Makes the folder hold what the client downloads. A process of its own reads the sources afresh,
+ * which a long-running server could not.
+ */
+export function publishContent(folder: string): Promise<void> {
+  const command = ["--import", "tsx", join(ROOT, "tools/content/worker.ts"), folder];
   return new Promise((resolve, reject) => {
     execFile(process.execPath, command, { cwd: ROOT }, (error, _output, complaint) => {
       if (error) reject(new Error(complaint.trim() || error.message));
@@ -66,6 +67,6 @@ export async function buildContent(): Promise<void> {
   const stamp = fingerprint();
   if (isCurrent(stamp)) return;
   rmSync(STAMP_FILE, { force: true });
-  await runWorker();
+  await publishContent(CONTENT_DIR);
   writeAtomically(STAMP_FILE, stamp);
 }

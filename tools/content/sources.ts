@@ -36,7 +36,8 @@ export function loadSources<T>(folder: string, depth = 0): Promise<Source<T>[]> 
   return Promise.all(
     files.map((file) =>
       blaming(file, async () => {
-        const module: { default?: T } = await import(pathToFileURL(join(ROOT, file)).href);
+        const { href } = pathToFileURL(join(ROOT, file));
+        const module: { default?: T } = await import(/* @vite-ignore */ href);
         if (module.default === undefined) throw new Error("has no default export");
         return { file, value: module.default };
       }),

@@ -1,13 +1,14 @@
 import { compileContent } from "./compile";
 import { writeIfChanged } from "./files";
-import { CONTENT_DIR, NAMES_FILE, SCENE_TYPES_FILE } from "./paths";
+import { NAMES_FILE, SCENE_TYPES_FILE } from "./paths";
 import { publish } from "./publish";
 import { sceneTypes } from "./scenes";
 import { ContentError } from "./sources";
 
+const [, , folder] = process.argv;
 try {
   const { outputs, scenes, names } = await compileContent();
-  publish(outputs, CONTENT_DIR);
+  publish(outputs, folder);
   writeIfChanged(SCENE_TYPES_FILE, sceneTypes(scenes));
   writeIfChanged(NAMES_FILE, JSON.stringify(names));
 } catch (error) {

@@ -49,7 +49,7 @@ class UIChallengeScene extends UIScene<Layout<"scene/challenge_tips">> {
     ui.lb_desc.text = chapter ? TR(chapter.Explain) : "";
     ui.img_chapter.skin = chapter ? chapterPicture(chapter) : "";
     this._Fill();
-    if (!this._open_from_stack) this._ScrollTo(stageId);
+    this._ScrollTo(stageId);
   }
 
   private _Fill(): void {

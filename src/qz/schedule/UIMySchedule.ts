@@ -31,8 +31,6 @@ class UIMyScheduleScene extends UIScene<Layout<"scene/myschedules">> {
   private readonly _helper = new CScheduleItemInitHelper();
   private _list!: List<CMatch>;
   private _tab = EMyScheduleTab.Normal;
-  /** Where the list stood when another window covered it. */
-  private _scroll?: number;
 
   override OnInitialize(): void {
     const { btn_close, btn_challenge, tab_change, lst_match } = this.ui;
@@ -60,21 +58,18 @@ class UIMyScheduleScene extends UIScene<Layout<"scene/myschedules">> {
 
   override OnClose(forGood?: 0): void {
     this._helper.ClearTimer();
-    this._scroll = forGood === undefined ? this.ui.lst_match.scrollBar.value : undefined;
     if (forGood !== undefined) this._tab = EMyScheduleTab.Normal;
   }
 
   private _OnTabChange(tab: EMyScheduleTab): void {
     this._tab = tab;
-    this._scroll = undefined;
     this._Refresh();
   }
 
   private _Refresh(): void {
     this._FillRows();
     const lastPlayed = this._list.array.findLastIndex((match) => match.is_finish);
-    if (this._scroll === undefined) this._list.scrollTo(Math.max(0, lastPlayed));
-    else this._list.scrollBar.value = this._scroll;
+    this._list.scrollTo(Math.max(0, lastPlayed));
   }
 
   private _FillRows(): void {

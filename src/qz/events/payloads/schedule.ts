@@ -5,7 +5,7 @@ import type { EGameEvent } from "../EGameEvent";
 declare module "../GameEventPayloads" {
   interface GameEventPayloads {
     [EGameEvent.MyScheduleOpen]: [clubId?: string];
-    /** With an argument the window forgets its tab and its scroll position. */
+    /** With an argument the window forgets its tab. */
     [EGameEvent.MyScheduleClose]: [forGood?: 0];
     [EGameEvent.FriendScheduleOpen]: [club: NamedClub];
     [EGameEvent.MatchEventLeagueOpen]: [tab: ELeagueEventTab];

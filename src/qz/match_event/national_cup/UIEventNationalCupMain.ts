@@ -75,7 +75,6 @@ class UIEventNationalCupScheduleScene extends UIScene<
 
   override OnOpen(): void {
     this._Fill();
-    if (!this._open_from_stack) this.ui.plst_match.ScrollToIndex(0);
   }
 
   private _Fill(): void {
