@@ -89,4 +89,5 @@ export async function buy(game: TestGame, box = PACK): Promise<void> {
 
 export async function awaitMail(game: TestGame): Promise<void> {
   await game.skip(seconds(20));
+  await game.wait(seconds(1));
 }
