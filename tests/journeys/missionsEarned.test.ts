@@ -46,7 +46,11 @@ async function collectTraining(game: TestGame): Promise<void> {
 /** What is left to do where the go button, and its guide, have brought the player. */
 const DEEDS: Partial<Record<EQuest, Deed>> = {
   [EQuest.ChangeTeamName]: rename,
-  [EQuest.BidTransferPlayer]: [`${AUCTIONS}/lst_player/#0`, "basketballer_tap04/btn_bid"],
+  async [EQuest.BidTransferPlayer](game) {
+    await follow(game, [`${AUCTIONS}/lst_player/#0`, "basketballer_tap04/btn_bid"]);
+    // In a new club's first market, a rival soon bids more.
+    if (!g_game.mgr_market.CheckOpenReallyTransferMarket()) await game.until(() => game.box());
+  },
   [EQuest.FinishUsualTraining]: collectTraining,
   [EQuest.ExchangePlayer]: (game) => game.drag(starter(0), starter(1), HELD),
   [EQuest.SetTactic]: [`${TACTICS}/btn_def3`],
