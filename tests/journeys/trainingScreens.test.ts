@@ -271,7 +271,7 @@ test("reports of all five kinds are listed, open one at a time, and stay open ov
   await game.tap(`${REPORTS}/~Video analysis`);
   expect(game.text(REPORTS)).toMatch(/\d+\/144/);
   await game.tap(`${REPORTS}/~Decline with age`);
-  g_game.mgr_training.SendTrainingInfo();
+  g_game.RequestGameData([g_game.mgr_player_training]);
   await game.settle();
   expect(game.text(REPORTS)).toMatch(/Age \d+.* -1/);
   expect(game.text(REPORTS)).not.toMatch(/\/144/);

@@ -103,6 +103,10 @@ class Pointer {
     );
   }
 
+  get isDown(): boolean {
+    return this.press !== undefined;
+  }
+
   reset(): void {
     this.press = undefined;
     this.hovered = [];

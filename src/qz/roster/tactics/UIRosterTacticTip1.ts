@@ -49,7 +49,6 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   /** The opposing club. */
   protected _team_id = "";
   private _choice?: SlotChoice;
-  private _candidates: Candidate[] = [];
   private readonly _sort_heads = new CMarketSortHeadMgr(EGameEvent.TeamRosterTacticTip1Resort);
 
   override OnInitialize(): void {
@@ -110,7 +109,6 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     this._team_id = opponentId;
     const roster = this._InitOtherInfo();
     this._choice = roster && new SlotChoice(roster, { type, index });
-    this._candidates = this.GetAllPlayer();
     this._sort_heads.Reset(NO_SORT);
   }
 
@@ -148,7 +146,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
       val2: 0,
     };
     this.ui.lst_player.array = [
-      ...sortCandidates(this._candidates, this._sort_heads.CurrentSort),
+      ...sortCandidates(this.GetAllPlayer(), this._sort_heads.CurrentSort),
       nobody,
     ];
   }
