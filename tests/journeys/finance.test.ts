@@ -285,6 +285,7 @@ describe("business", () => {
     await confirm(game, `${PARTY}/btn_ok`);
     expect(game.box()?.content).toContain(preview);
     expect(ConvertUnit(g_game.mgr_currency.gold - gold)).toBe(preview);
+    await game.wait(seconds(2));
     expect(booked(Entry.BusinessActivities)).toBe(g_game.mgr_currency.gold - gold);
     expect([freePlayers(), skill()]).toEqual([squad - offer.need_player_number, skillBefore + 1]);
     await game.answer();
