@@ -176,7 +176,7 @@ it("keeps a club's transfer log while another club's is opened over it", async (
     `${HEADER}/btn_close`,
   ]);
   expect(await readLog()).toEqual(own);
-  g_game.message.Send(EGameEvent.DataRefreshed);
+  g_game.ui_stack.Renew();
   await game.settle();
   expect(game.texts(LOG)).toEqual(own);
 });

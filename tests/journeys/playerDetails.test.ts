@@ -109,7 +109,7 @@ describe("the way to a player's details", () => {
     expect(cache.GetPlayerData(home.players[0].id)).toBeDefined();
 
     home.players[0].name = "Newly Named";
-    g_game.message.Send(EGameEvent.DataRefreshed);
+    g_game.ui_stack.Renew();
     await game.settle();
     expect(shownName(game)).toBe("Newly Named");
   });

@@ -44,10 +44,12 @@ export class MomentWatch {
     });
   }
 
-  /** `DataRefreshed` follows when they have all been read again; without any, soon. */
+  /** Once they have all been read again, the open screen is drawn anew and `DataRefreshed` follows. */
   MarkOld(...managers: Old): void {
     this._has_news = true;
     for (const manager of managers) if (manager) this._queue.set(manager, 0);
+    // More may be marked on the same occasion.
+    g_game.timer.FrameOnce(1, this, this._Read);
   }
 
   OnMail({ mail_type, mail_sub_type }: CMail): void {
