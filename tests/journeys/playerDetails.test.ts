@@ -396,6 +396,7 @@ describe("the popup for a player", () => {
     for (const [index, [player, obtained]] of tips.entries()) {
       g_game.mgr_player_tip.SendPlayerInfo(player, obtained, () => closed.push(index));
     }
+    expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(size + 1);
     await game.settle();
     for (const [player, , title] of tips.slice(0, -1)) {
       expect(game.text("market_getplayer/rlb_title")).toBe(TR(title));
@@ -404,6 +405,5 @@ describe("the popup for a player", () => {
     }
     expect(closed).toEqual([0, 1]);
     expect(game.openScreens()).not.toContain("UIPlayerGet");
-    expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(size + 1);
   });
 });

@@ -171,8 +171,10 @@ function squad(): Old {
   return [mgr_roster, mgr_training, mgr_player_summary, mgr_task];
 }
 
+/** Where the club is named among others. */
 function standings(): Old {
-  return [g_game.mgr_schedule, g_game.mgr_league_rank.LeagueRank && g_game.mgr_league_rank];
+  const { mgr_schedule, mgr_roster, mgr_league_rank } = g_game;
+  return [mgr_schedule, mgr_roster, mgr_league_rank.LeagueRank && mgr_league_rank];
 }
 
 /** All that matches change, the draws of the rounds that follow among it. */

@@ -48,6 +48,8 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   protected _type = EPosType.AtkIn;
   /** The opposing club. */
   protected _team_id = "";
+  /** Kept, as another lineup may have been edited while this window was covered. */
+  private _edited = UIRosterConfig.roster;
   private _choice?: SlotChoice;
   private readonly _sort_heads = new CMarketSortHeadMgr(EGameEvent.TeamRosterTacticTip1Resort);
 
@@ -91,7 +93,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   }
 
   protected GetAllPlayer(): Candidate[] {
-    const { roster } = UIRosterConfig;
+    const roster = this._edited;
     if (!roster) return [];
     if (this._is_self)
       return roster.GetAllPlayerList().map((it) => _PackShowDataByPlayerData(it, this._type));
@@ -107,6 +109,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   private _Begin(type: EPosType, index: number, opponentId: string): void {
     this._type = type;
     this._team_id = opponentId;
+    this._edited = UIRosterConfig.roster;
     const roster = this._InitOtherInfo();
     this._choice = roster && new SlotChoice(roster, { type, index });
     this._sort_heads.Reset(NO_SORT);
