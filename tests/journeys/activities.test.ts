@@ -185,7 +185,7 @@ describe("through a store", () => {
     Object.assign(g_game.zdb.parameter.GetData(ZParameterIndex.TLP_861) ?? {}, {
       Value: days(3) / 1000,
     });
-    g_game.mgr_new_team_gift_bag.SendSynNewTeamGift();
+    g_game.RequestGameData([g_game.mgr_new_team_gift_bag]);
     await game.settle();
     await follow(game, entries.UIActivityNoviceGift.open);
     expect(game.text(`${NOVICE}/lb_get`)).toContain(TR("noob_package_time"));

@@ -5,7 +5,6 @@ import {
   ETransferMarketFilterType as Filter,
   ETeamHistoryCupType as Trophy,
 } from "../../src/qz/QGameEnum";
-import { EGameEvent } from "../../src/qz/QGameEvent";
 import { isCandidate, legendsOf } from "../../standin/history/legends";
 import { findLot } from "../../standin/market/lots";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
@@ -176,7 +175,7 @@ it("keeps a club's transfer log while another club's is opened over it", async (
     `${HEADER}/btn_close`,
   ]);
   expect(await readLog()).toEqual(own);
-  g_game.message.Send(EGameEvent.DataRefreshed);
+  g_game.ui_stack.Renew();
   await game.settle();
   expect(game.texts(LOG)).toEqual(own);
 });

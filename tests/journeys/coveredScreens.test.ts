@@ -26,13 +26,17 @@ const MAY_DIFFER: [path: RegExp, why: string][] = [
 ];
 
 test.each(ENTRY_SCENARIOS)(
-  "the screens of %j come back from beneath others as they were",
+  "the screens of %j stay as they were, drawn anew and back from beneath others",
   { timeout: 900_000 },
   async (scenario) => {
     await startGame(scenario);
     // Nothing opens over a box.
     const stacked = g_game.ui.screens.filter((it) => it.use_stack).map((it) => it.name);
     const losses: string[] = [];
+    const look = async (game: TestGame) => {
+      await game.wait(1000);
+      return takePicture();
+    };
     for (const [name, { open, isForced }] of Object.entries(entriesOf(scenario))) {
       if (isForced || !stacked.includes(name)) continue;
       const random = randomFor(Number(SEED), name);
@@ -42,16 +46,18 @@ test.each(ENTRY_SCENARIOS)(
         return game;
       };
       const { game, deeds } = await changeThings(random, start);
-      await game.wait(1000);
-      const before = takePicture();
-      await visitRival(game, name);
-      await game.wait(1000);
-      const after = takePicture();
-      await game.wait(1000);
-      const lost = compare(before, after, takePicture()).filter(
-        ({ path }) => !MAY_DIFFER.some(([pattern]) => pattern.test(path)),
-      );
-      if (lost.length > 0) losses.push(`${name}, after ${deeds.join(", ")}:`, ...inWords(lost));
+      const before = await look(game);
+      for (const [change, make] of [
+        ["drawn anew", () => g_game.ui_stack.Renew()],
+        ["back", () => visitRival(game, name)],
+      ] as const) {
+        await make();
+        const lost = compare(before, await look(game), await look(game)).filter(
+          ({ path }) => !MAY_DIFFER.some(([pattern]) => pattern.test(path)),
+        );
+        if (lost.length > 0)
+          losses.push(`${name} ${change}, after ${deeds.join(", ")}:`, ...inWords(lost));
+      }
     }
     expect(losses.join("\n")).toBe("");
   },

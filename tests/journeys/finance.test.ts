@@ -119,7 +119,7 @@ describe("the ledger", () => {
 
     // The squad's wages have risen since the ledger was read.
     game.standin.at().club.players[0].salary += room;
-    g_game.mgr_roster.SendSynRoster();
+    g_game.mgr_roster.SendSynGetRoster();
     await game.settle();
     for (const salary of [0, 1]) confirmWageCap(salary, () => signed.push(salary));
     await game.settle();
@@ -291,6 +291,7 @@ describe("business", () => {
     await confirm(game, `${PARTY}/btn_ok`);
     expect(game.box()?.content).toContain(preview);
     expect(ConvertUnit(g_game.mgr_currency.gold - gold)).toBe(preview);
+    await game.wait(seconds(2));
     expect(booked(Entry.BusinessActivities)).toBe(g_game.mgr_currency.gold - gold);
     expect([freePlayers(), skill()]).toEqual([squad - offer.need_player_number, skillBefore + 1]);
     await game.answer();

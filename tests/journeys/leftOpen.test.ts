@@ -4,15 +4,21 @@ import { expect, test } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openOwnPlayer } from "../../src/qz/common/links";
 import { seasonDayStart } from "../../src/qz/tools/season";
-import { g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
+import { contactBook, deliver } from "../../standin/handlers/friends";
+import { placeBid, setStake } from "../../standin/market/auction";
+import { findLot, type Lot } from "../../standin/market/lots";
+import { coachLots, playerLots } from "../../standin/market/stock";
+import { type ClubMoment, clubOf } from "../../standin/world/state";
+import { dismiss, unionOf } from "../../standin/world/unions";
+import { days, g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
 import { compare, inWords, type Picture, takePicture } from "../support/picture";
 import { HEADER } from "../support/playerWindow";
 import { SCREEN_ENTRIES as ENTRY } from "../support/screenEntries";
 import { follow, type ScreenEntry } from "../support/screenEntry";
 
-const tabOf = ({ open, close }: ScreenEntry, tab: string): ScreenEntry => ({
-  open: [...open, tab],
-  close,
+const tabOf = (entry: ScreenEntry, tab: string): ScreenEntry => ({
+  ...entry,
+  open: [...entry.open, tab],
 });
 
 /** What changes by itself. A visit changes nothing of it. */
@@ -103,6 +109,80 @@ test.each(Object.entries(WINDOWS))("the %s, over a match and midnight", async (_
   const game = await startGame();
   await visit(game, window);
   await stayUntil(game, 24.2, minutes(10));
+  const held = takePicture();
+  await game.reload();
+  expect(faults(held, await visit(game, window))).toEqual([]);
+});
+
+/** As if on another device. */
+function win(at: ClubMoment, [lot]: Lot[]): void {
+  const price = 2 * Math.max(lot.price, lot.value);
+  setStake(at, lot, price);
+  placeBid(at, lot, price);
+  lot.finish = at.now;
+}
+
+const onDay = (day: number, entry: ScreenEntry): ScreenEntry => ({
+  ...entry,
+  scenario: { ...entry.scenario, day },
+});
+
+/** What happens in the world, or in another window, while a window is open. */
+const NEWS: Record<
+  string,
+  [window: ScreenEntry, happen: (game: TestGame, at: ClubMoment) => unknown]
+> = {
+  "a player joins": [ENTRY.UITraining, (_, at) => win(at, playerLots(at))],
+  "a coach arrives": [
+    tabOf(ENTRY.UITraining, "playertraining/tab_fun/item3"),
+    (_, at) => win(at, coachLots(at)),
+  ],
+  "a sale ends without a bid": [
+    ENTRY.UITraining,
+    async (game, at) => {
+      const [{ playerId }] = g_game.mgr_roster.GetAllPlayerList();
+      g_game.mgr_market.SendSellPlayer(playerId);
+      await game.settle();
+      const lot = findLot(at, playerId);
+      if (!lot) throw new Error("He is not on sale");
+      // Nobody bids before its start.
+      lot.start = lot.finish = at.now + hours(1) / 1000;
+      g_game.mgr_market.SendSynOpenMarketInfo();
+      await game.skip(hours(1));
+    },
+  ],
+  "a round of the national cup's groups ends": [
+    onDay(9, tabOf(ENTRY.UIEventNationalCupMain, "gamecenter_nationalcup/tab_show/item2")),
+    (game) => game.skip(days(1)),
+  ],
+  "a round of its quarters ends": [
+    onDay(10, ENTRY.UIEventNationalCupKonckGroup),
+    (game) => game.skip(days(1)),
+  ],
+  "the club is renamed": [ENTRY.UIRank, () => g_game.mgr_role_info.SendRename("Falcons")],
+  "a friend writes": [
+    tabOf(ENTRY.UIFriend, "friend_tap01/box_recent"),
+    (_, at) => deliver(at, clubOf(at.world, contactBook(at).friendIds[2]), "Good luck!"),
+  ],
+  "a member leaves": [
+    ENTRY.UIUnionDetail,
+    (_, at) => {
+      const union = unionOf(at, at.club.id);
+      if (union) dismiss(at, union, union.members[1].clubId);
+    },
+  ],
+};
+
+test.each(Object.entries(NEWS))("%s", async (_, [window, happen]) => {
+  const game = await startGame(window.scenario);
+  await visit(game, window);
+  await happen(game, game.standin.at());
+  // Messages and unions are asked after every few minutes.
+  await game.wait(minutes(6));
+  while (game.box()) await game.answer();
+  while (game.openScreens().some((it) => /^UI(PlayerGet|TrainingResult)$/.test(it)))
+    await game.tapOutside();
+  await game.wait(seconds(2));
   const held = takePicture();
   await game.reload();
   expect(faults(held, await visit(game, window))).toEqual([]);

@@ -37,7 +37,7 @@ async function answerAll(): Promise<void> {
 const EVENTS: Record<string, (choice: number) => unknown> = {
   injuryMail: () => g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA),
   draftReport: () => g_game.mgr_roster.SendSynGetRoster(),
-  training: () => g_game.mgr_training.UpdateUsuallyTraining(),
+  training: () => g_game.RequestGameData([g_game.mgr_training]),
   treatment: () => {
     const hurt = club().players.find((it) => it.injury);
     if (hurt) g_game.mgr_roster.SendInjuryFastRecover(hurt.id, 1);

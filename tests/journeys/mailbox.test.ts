@@ -6,7 +6,7 @@ import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EMailType, ENewsType as News, EMailTabType as Tab } from "../../src/qz/QGameEnum";
 import { mailOf } from "../../standin/world/mail";
 import type { MailFields } from "../../standin/world/types";
-import { g_game, minutes, startGame } from "../harness";
+import { g_game, minutes, seconds, startGame } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
 const box = () => g_game.mgr_mail_box;
@@ -207,7 +207,7 @@ it("learns from a refusal that another device has collected a gift", async () =>
   const stored = game.standin.at().club.mails.find(({ Id }) => Id === gift.mail_id);
   Object.assign(stored ?? {}, { IsExecute: 1 });
   initiative.player(() => box().ExecuteMail(gift));
-  await game.settle();
+  await game.wait(seconds(2));
   expect([game.box() !== undefined, gift.is_execute]).toEqual([true, true]);
 });
 

@@ -96,7 +96,7 @@ it("a challenge and a scouting whose reports were lost are made up, once", async
   expect(counts()).toEqual([0, 0]);
 
   game.standin.faults.clear();
-  const resync = () => mgr_task.SendGetAllTaskData();
+  const resync = () => g_game.RequestGameData([mgr_task]);
   await follow(game, [resync, resync]);
   expect(counts()).toEqual([1, 1]);
 });

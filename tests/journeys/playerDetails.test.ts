@@ -109,7 +109,7 @@ describe("the way to a player's details", () => {
     expect(cache.GetPlayerData(home.players[0].id)).toBeDefined();
 
     home.players[0].name = "Newly Named";
-    g_game.message.Send(EGameEvent.DataRefreshed);
+    g_game.ui_stack.Renew();
     await game.settle();
     expect(shownName(game)).toBe("Newly Named");
   });
@@ -398,6 +398,7 @@ describe("the popup for a player", () => {
     for (const [index, [player, obtained]] of tips.entries()) {
       g_game.mgr_player_tip.SendPlayerInfo(player, obtained, () => closed.push(index));
     }
+    expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(size + 1);
     await game.settle();
     for (const [player, , title] of tips.slice(0, -1)) {
       expect(game.text("market_getplayer/rlb_title")).toBe(TR(title));
@@ -406,6 +407,5 @@ describe("the popup for a player", () => {
     }
     expect(closed).toEqual([0, 1]);
     expect(game.openScreens()).not.toContain("UIPlayerGet");
-    expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(size + 1);
   });
 });

@@ -281,7 +281,7 @@ describe("the roster window", () => {
   it("lets a card in the hand land before it shows what was read again behind the player's back", async () => {
     await openRoster();
     const [before] = edited().arrStartPlayerId;
-    g_game.timer.Once(200, {}, () => g_game.message.Send(EGameEvent.DataRefreshed));
+    g_game.mgr_schedule.moments.MarkOld();
     await game.drag(firstReserve, starter(0), HELD);
     expect(edited().arrStartPlayerId[0]).not.toBe(before);
   });

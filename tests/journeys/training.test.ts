@@ -166,7 +166,7 @@ test("the training day's report is asked for until it comes, and in silence", as
   expect(reportKinds()).toEqual([Report.PLAYER_AGED]);
 
   mgr_training.SendGetTrainingResult();
-  mgr_training.SendTrainingInfo();
+  g_game.RequestGameData([g_game.mgr_player_training]);
   await game.settle();
   expect(homeBox().vakye).toBe(0);
   expect(reportKinds()).toEqual([

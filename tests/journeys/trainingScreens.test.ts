@@ -110,6 +110,22 @@ describe("daily training", () => {
     expect(game.text("basketballer_tap01")).toMatch(new RegExp(`Def. boards ${before + 3}\\b`));
   });
 
+  test("a new club's first gains open video analysis", async () => {
+    const game = await startGame({ club: "new", noGuides: true });
+    await openTraining(game);
+    await game.tap("playertraining/tab_fun/item1");
+    expect(game.box()?.content).toMatch(/^Opens after/);
+    await game.answer();
+    await game.skip(days(1));
+    while (game.box()) await game.answer();
+    g_game.mgr_training.SendGetTrainingResult();
+    await game.wait(seconds(3));
+    await dismissAnnouncements(game);
+    await game.tap(`${RESULT}/btn_ok`);
+    await game.tap("playertraining/tab_fun/item1");
+    expect([game.box(), game.isShown(SEATS)]).toEqual([undefined, true]);
+  });
+
   test("an injured player's bar stands at his hundredths, and his subject cannot be changed", async () => {
     const game = await startGame();
     const [trainee] = g_game.mgr_training
@@ -185,6 +201,7 @@ describe("cycle training", () => {
     await collect(game);
     expect(game.text(`${RESULT}/pan_player/~${name}`)).toContain("Video analysis");
     await game.tap(`${RESULT}/btn_ok`);
+    await game.wait(seconds(2));
     expect(g_game.mgr_training.IsCanReceiveCycTraining()).toBe(false);
   });
 
@@ -271,7 +288,7 @@ test("reports of all five kinds are listed, open one at a time, and stay open ov
   await game.tap(`${REPORTS}/~Video analysis`);
   expect(game.text(REPORTS)).toMatch(/\d+\/144/);
   await game.tap(`${REPORTS}/~Decline with age`);
-  g_game.mgr_training.SendTrainingInfo();
+  g_game.RequestGameData([g_game.mgr_player_training]);
   await game.settle();
   expect(game.text(REPORTS)).toMatch(/Age \d+.* -1/);
   expect(game.text(REPORTS)).not.toMatch(/\/144/);

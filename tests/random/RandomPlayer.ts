@@ -2,12 +2,13 @@ import { type Point, pointer, type Sprite, stage, TextInput } from "../../src/en
 import { Application } from "../../src/game/Application";
 import type { Random } from "../../standin/random";
 import { suits } from "../../standin/scenario";
-import { days, hours, minutes, seconds, type TestGame } from "../harness";
+import { days, g_game, hours, minutes, seconds, type TestGame } from "../harness";
 import { identityNumber } from "../harness/identities";
 import { pathOf } from "../harness/shown";
 import { FRAME_MS } from "../headless";
 import { AWKWARD_NAMES } from "../support/awkwardNames";
 import { misprints } from "../support/misprints";
+import { compare, inWords, takePicture } from "../support/picture";
 import { isIntroduced } from "../support/pupil";
 import { SCREEN_ENTRIES } from "../support/screenEntries";
 import type { Auditor } from "./Auditor";
@@ -99,6 +100,7 @@ export class RandomPlayer {
     if (this.random.chance(0.008)) this.restart();
     await this.react();
     for (const misprint of misprints()) this.misprints.add(misprint);
+    if (this.random.chance(0.1)) await this.expectSteady();
     await this.expectWayOn();
     await this.audit();
   }
@@ -136,6 +138,28 @@ export class RandomPlayer {
     await this.weather.whileFair(() => this.pause(GUIDE_PATIENCE_MS));
     if (isShutIn(this.game))
       throw new Error(`The guide lights nothing to tap at ${guideStep(this.walker)}`);
+  }
+
+  /** News may come at any moment, and then costs him neither his place nor what he has chosen or typed. */
+  private async expectSteady(): Promise<void> {
+    if (this.game.state !== "Main" || this.game.masks().length > 0) return;
+    const look = async () => {
+      await this.game.wait(2 * FRAME_MS);
+      return takePicture();
+    };
+    const scenes = g_game.ui_stack.TopUI()?.scenes.map(({ name }) => `${name}/`) ?? [];
+    await this.game.wait(seconds(2));
+    const [first, before] = [await look(), await look()];
+    g_game.ui_stack.Renew();
+    // What has to be fetched may not have come before.
+    if (this.game.backend.pending.size > 0) return;
+    const changes = compare(before, await look()).filter(
+      ({ path, after }) =>
+        scenes.some((scene) => path.startsWith(scene)) &&
+        first.get(path) === before.get(path) &&
+        !/^\d+%$/.test(after),
+    );
+    if (changes.length > 0) throw new Error(`News has changed\n${inWords(changes).join("\n")}`);
   }
 
   private async audit(): Promise<void> {

@@ -32,12 +32,15 @@ export function takePicture(): Picture {
 }
 
 function looksOf(node: Sprite): string {
-  const scrolled = node instanceof Panel ? Math.round(node.scrollBar.value) : 0;
+  const { value, max } = node instanceof Panel ? node.scrollBar : { value: 0, max: 0 };
+  const [scrolled, beyond] = [value, max].map(Math.round);
   return [
     node instanceof Label && textOf(node).trim(),
     node.skin && `<${node.skin}>`,
     node instanceof Button && node.selected && "(selected)",
     node instanceof HSlider && `(at ${node.value})`,
+    // A list shows only a part of what it holds.
+    beyond > 0 && `(${beyond} beyond)`,
     scrolled > 0 && `${SCROLLED} ${scrolled})`,
     (node.gray || node.disabled) && "(grey)",
   ]

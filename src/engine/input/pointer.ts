@@ -125,6 +125,10 @@ class Pointer {
     );
   }
 
+  get isDown(): boolean {
+    return this.press !== undefined;
+  }
+
   reset(): void {
     this.press = undefined;
     this.lastTap = undefined;

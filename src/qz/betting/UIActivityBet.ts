@@ -61,7 +61,6 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
       message.Send(EGameEvent.CommonTipsOpen, { text: TR("gaming_tip31"), ...RULES_TIP }),
     );
     this.On(EGameEvent.ActivityBetRefresh, this._OnRefreshed);
-    this.On(EGameEvent.DataRefreshed, () => g_game.mgr_activity_bet.SendUpdateBetData());
     this.On(EGameEvent.ActivityBetCrossDay, this.OnCrossDay);
     this.On(EGameEvent.ActivityBetRefreshBidMatch, this._OnPick);
     this.On(EGameEvent.ActivityBetChipIn, this._Stake);

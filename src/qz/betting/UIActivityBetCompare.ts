@@ -37,7 +37,6 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
     this.On(EGameEvent.ActivityBetOverviewOpen, this._TryOpen, true);
     this.On(EGameEvent.ActivityBetOverviewClose, this.Close);
     this.On(EGameEvent.ActivityBetOverviewChangeTab, this._ShowPage);
-    this.On(EGameEvent.DataRefreshed, this._Renew);
   }
 
   override OnOpenUI(pairing: Pairing): void {
@@ -51,7 +50,7 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
     this.Open(pairing);
   }
 
-  private _Renew(): void {
+  override Renew(): void {
     const shown = this._pairing;
     if (!shown) return;
     const { away, home, match } = shown;

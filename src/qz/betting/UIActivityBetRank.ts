@@ -42,9 +42,6 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     );
     UIScene.EasySetNormalClick(ui.btn_show, this, this._OnShowClick);
     onTabChosen(ui.tab_fun, () => this._Draw());
-    this.On(EGameEvent.DataRefreshed, () =>
-      g_game.mgr_activity_bet.SendUpdateBetData(() => this._Redraw()),
-    );
   }
 
   override OnOpen(): void {
@@ -53,6 +50,10 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     selectQuietly(this.ui.tab_fun, EBetRankTab.BounsRank);
     this._position = Math.max(0, this._data.history_length - 1);
     this._Draw();
+  }
+
+  override Renew(): void {
+    g_game.mgr_activity_bet.SendUpdateBetData(() => this._Redraw());
   }
 
   private get _tab(): EBetRankTab {

@@ -67,6 +67,9 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
     this._ChangeTab(tab);
   }
 
+  /** Its pages draw themselves, from the ledger that has been read. */
+  override Renew(): void {}
+
   override OnReOpen(tab = FinancialTab.Overview): void {
     this._ChangeTab(tab);
   }

@@ -65,6 +65,9 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     this.StartCountdown(this._Poll, POLL_MS);
   }
 
+  /** It asks for messages itself, and leaves what has come unread. */
+  override Renew(): void {}
+
   override OnReOpen(box: CContactMsgBox): void {
     this.OnOpen(box);
   }

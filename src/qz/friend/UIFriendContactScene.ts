@@ -23,6 +23,8 @@ export class UIFriendContactScene extends UIScene<Layout<"scene/friend_tap01">> 
     const { lst, box_my, box_recent, btn_add, btn_blacklist } = this.ui;
     this._laid_out = { list: lst.y, header: box_recent.y };
     this.ListUpdateCallback(lst, this._DrawCell);
+    this.On(EGameEvent.FriendMessageRefresh, this._Draw);
+    this.On(EGameEvent.FriendRefresh, this._Draw);
     UIScene.EasySetNormalClick(box_my, this, this._Unfold, [EContactTab.Friend]);
     UIScene.EasySetNormalClick(box_recent, this, this._Unfold, [EContactTab.Recent]);
     UIScene.EasySetNormalClick(btn_add, this, () => g_game.message.Send(EGameEvent.FriendAddOpen));
@@ -32,11 +34,9 @@ export class UIFriendContactScene extends UIScene<Layout<"scene/friend_tap01">> 
   }
 
   override OnOpen(): void {
-    const { role_contact, is_all_read } = g_game.mgr_friend;
-    this.ui.box_my.lb_num.text = countText(role_contact.friend);
-    this.ui.box_recent.lb_num.text = countText(role_contact.recent_contact);
-    if (!this._open_from_stack && !is_all_read) this._open_list = EContactTab.Recent;
-    this._ShowOpenList();
+    if (!this._open_from_stack && !g_game.mgr_friend.is_all_read)
+      this._open_list = EContactTab.Recent;
+    this._Draw();
   }
 
   override OnOpened(): void {
@@ -45,6 +45,13 @@ export class UIFriendContactScene extends UIScene<Layout<"scene/friend_tap01">> 
 
   ForgetOpenList(): void {
     this._open_list = EContactTab.Friend;
+  }
+
+  private _Draw(): void {
+    const { role_contact } = g_game.mgr_friend;
+    this.ui.box_my.lb_num.text = countText(role_contact.friend);
+    this.ui.box_recent.lb_num.text = countText(role_contact.recent_contact);
+    this._ShowOpenList();
   }
 
   private _Unfold(list: EContactTab): void {

@@ -48,6 +48,11 @@ export class UIRank extends UIController {
     this._ShowTab(this._tab);
   }
 
+  override Renew(): void {
+    g_game.mgr_rank.MarkOld();
+    this._FetchShown();
+  }
+
   /** A window that lies deeper in the stack hears no `RankClose`, so its lists are dropped here. */
   private _OpenAnew(tab = ERankType.World, country?: number): void {
     this._Forget();
@@ -74,17 +79,18 @@ export class UIRank extends UIController {
     showOnlyPage(this._tabs, tab);
     this._world_tip.Hide();
     this._nation_tip.Hide();
-    if (tab === ERankType.World) this._Fetch(this._world, WHOLE_WORLD);
-    else if (tab === ERankType.Nation) this._Fetch(this._nation, this._country);
+    this._FetchShown();
+  }
+
+  private _FetchShown(): void {
+    if (this._tab === ERankType.World) this._Fetch(this._world, WHOLE_WORLD);
+    else if (this._tab === ERankType.Nation) this._Fetch(this._nation, this._country);
     else g_game.mgr_rank.SendGetUnionRank(g_game.mgr_role_info.role_id);
   }
 
   /** The order changes with the list, so that a failed request leaves the two in step. */
   private _Fetch(scene: UIClubRankScene, country: number, order = scene.order): void {
-    g_game.mgr_rank.SendGetTeamRank(order + 1, country, () => {
-      scene.order = order;
-      scene.Refresh();
-    });
+    g_game.mgr_rank.SendGetTeamRank(order + 1, country, () => scene.Show(order));
   }
 
   private _Redraw(ranking = 0): void {

@@ -47,12 +47,18 @@ export abstract class UIClubRankScene extends UIScene<Layout<"scene/rank_tap01">
     this.Refresh();
   }
 
+  /** Another order begins at its first place. */
+  Show(order: number): void {
+    if (order !== this.order) this.ui.lst_rank.scrollTo(0);
+    this.order = order;
+    this.Refresh();
+  }
+
   Refresh(): void {
     if (!this.loaded) return;
     const { ui } = this;
     const clubs = this._scope.list();
     ui.btn_switch.label = TR(this._scope.orderKeys[this.order]);
-    if (ui.lst_rank.array !== clubs) ui.lst_rank.scrollTo(0);
     ui.lst_rank.array = clubs;
     ui.lb_desc.visible = clubs.length === 0;
     drawPodium(ui.box_podium, clubs.map(asRanked), (index) => openDetails(clubs[index]));

@@ -48,7 +48,6 @@ class UISupporterScene extends UIScene<Layout<"scene/supporter">> {
     ui.lb_item_name2.text = TR("Activity_supporter_word2");
     ui.lb_item_name3.text = TR("Activity_supporter_word4");
     ui.lb_item_name4.text = TR("Activity_supporter_word3");
-    ui.rlb_desc.text = "";
     this._Refresh();
   }
 

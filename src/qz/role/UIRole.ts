@@ -61,7 +61,6 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     this.On(EGameEvent.TeamCompareTabContentChange, (view) => this._compare.SetView(view));
     this.On(EGameEvent.TeamCompareTipOpen, (views) => this._chooser.Toggle(views));
     for (const event of OWN_CLUB_CHANGES) this.On(event, () => this._overview.Refresh());
-    this.On(EGameEvent.DataRefreshed, this._Renew);
   }
 
   override OnOpenUI(clubIds: readonly string[], isOwn: boolean): void {
@@ -81,7 +80,7 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     this.Open(clubIds, isOwn);
   }
 
-  private _Renew(): void {
+  override Renew(): void {
     const shown = this._shown;
     g_game.mgr_team_info.SendGetTeamInfo(shown[0], () => {
       if (shown !== this._shown) return;

@@ -13,8 +13,6 @@ import { UIRosterConfig } from "./UIRosterConfig";
 import { UIRosterPlayerListScene } from "./UIRosterPlayerListScene";
 import { UIRosterQuickSetScene } from "./UIRosterQuickSetScene";
 
-const HOLD_CHECK_MS = 500;
-
 /** Edits the club's own lineup, that of one match, or that for the chapters. Closing saves. */
 export class UIRosterMain extends UIController<RosterArgs> {
   readonly name = "UIRosterMain";
@@ -37,11 +35,9 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this._quick_set.visible = false;
     this.On(EGameEvent.TeamRosterMainOpen, (...args) => this._bg.OnInit(...args), true);
     this.On(EGameEvent.TeamRosterOpen, this.Open, true);
-    this.On(EGameEvent.GET_PLAYER_MANAGE_DATA, () => g_game.mgr_roster.SendSynRoster(), true);
     this.On(EGameEvent.TeamRosterMainClose, this._OnClose);
     this.On(EGameEvent.TeamRosterTabChange, this._OnTabChange);
     this.On(EGameEvent.TeamRosterRefresh, this._OnRefresh);
-    this.On(EGameEvent.DataRefreshed, this._Renew);
     this.On(EGameEvent.TeamRosterQuickSetChangeState, this._OnQuickSet);
     this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
   }
@@ -49,6 +45,15 @@ export class UIRosterMain extends UIController<RosterArgs> {
   /** The screen may have shown another lineup on another tab while this one was covered. */
   override OnOpenUI(): void {
     this._ShowCurrentTab();
+  }
+
+  /** The match that the lineup is for may only just have been drawn. */
+  override Renew(): void {
+    const { mgr_roster, mgr_schedule } = g_game;
+    const isLate = UIRosterConfig.roster === mgr_roster && !mgr_roster.match;
+    if (isLate && mgr_schedule.GetTimeLimitNextMatch())
+      mgr_roster.SendBeginEdit(() => this._Redraw());
+    else this._Redraw();
   }
 
   private _OnClose(): void {
@@ -84,20 +89,6 @@ export class UIRosterMain extends UIController<RosterArgs> {
     UIRosterConfig.roster?.RepairEdit();
     for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
     this._tab3.RefreshAllUi();
-  }
-
-  /** The match that the lineup is for may only just have been drawn. A card in the hand lands first. */
-  private _Renew(): void {
-    if (!this.IsOpen()) return;
-    if (this._tab0.is_holding) {
-      g_game.timer.Once(HOLD_CHECK_MS, this, this._Renew);
-      return;
-    }
-    const { mgr_roster, mgr_schedule } = g_game;
-    const isLate = UIRosterConfig.roster === mgr_roster && !mgr_roster.match;
-    if (isLate && mgr_schedule.GetTimeLimitNextMatch())
-      mgr_roster.SendBeginEdit(() => this._Redraw());
-    else this._Redraw();
   }
 
   private _Redraw(): void {

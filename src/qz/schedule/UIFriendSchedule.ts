@@ -33,9 +33,6 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
     this.ListUpdateCallback(this.ui.lst_match, (cell, _index, match: CMatch) =>
       this._helper.DrawRow(cell, match),
     );
-    this.On(EGameEvent.DataRefreshed, () =>
-      g_game.mgr_schedule.SendGetListMatchInfo([], this._club_id, () => this._List()),
-    );
   }
 
   override OnOpen({ team_id, team_name }: NamedClub): void {
@@ -51,6 +48,10 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
 
   override OnReOpen(club: NamedClub): void {
     this.OnOpen(club);
+  }
+
+  override Renew({ team_id }: NamedClub): void {
+    g_game.mgr_schedule.SendGetListMatchInfo([], team_id, () => this._List());
   }
 
   override OnClose(): void {

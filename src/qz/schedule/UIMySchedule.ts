@@ -49,7 +49,6 @@ class UIMyScheduleScene extends UIScene<Layout<"scene/myschedules">> {
     selectQuietly(this.ui.tab_change, this._tab);
     this._helper.SetOwnerId(g_game.mgr_role_info.role_id);
     this._Refresh();
-    if (this._open_from_stack) g_game.mgr_schedule.SendRefreshSelfMatch();
   }
 
   override OnReOpen(): void {

@@ -29,8 +29,7 @@ class UISettingActivationCodeScene extends UIScene<Layout<"scene/gamesetting_ent
     ui.btn_cancel.label = TR("Code_Button1");
     ui.btn_ok.label = TR("Code_Button2");
     ui.rlb_desc1.text = TR("Code_Notice1");
-    ui.rlb_desc2.text = "";
-    ui.elb_code.text = "";
+    if (!this._open_from_stack) ui.rlb_desc2.text = ui.elb_code.text = "";
   }
 
   private _Redeem(): void {

@@ -30,7 +30,6 @@ export class UITask extends UIController<[tab?: ETaskTab]> {
     this.On(EGameEvent.TaskClose, this.Close);
     this.On(EGameEvent.TaskTabChange, this._ShowTab, true);
     this.On(EGameEvent.TaskRefresh, this._Refresh);
-    this.On(EGameEvent.DataRefreshed, this._Refresh);
     this.On(EGameEvent.TaskGetAwardSuccess, this._OnAward);
   }
 

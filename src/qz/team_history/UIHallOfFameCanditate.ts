@@ -48,13 +48,12 @@ class UIHallOfFameCanditateScene extends UIScene<
     this.SetCloseFun(btn_close, this, close);
     UIScene.EasySetNormalClick(btn_ok, this, close);
     this.ListPanelUpdateCallback(list, this._DrawCell);
-    this.On(EGameEvent.DataRefreshed, this._Refetch);
   }
 
   override OnOpen(): void {
     // While this window was covered, another club's history may have taken the place of the own.
     if (g_game.mgr_team_history.is_own_club) this.Rebuild();
-    else this._Refetch();
+    else this.Renew();
     this.StartCountdown(() => this.ui.list.Refresh());
   }
 
@@ -69,7 +68,7 @@ class UIHallOfFameCanditateScene extends UIScene<
     for (const fame of eligibility_list) list.addItem(fame, ETemplate.Player);
   }
 
-  private _Refetch(): void {
+  override Renew(): void {
     const { mgr_team_history, mgr_role_info } = g_game;
     mgr_team_history.SendGetTeamHistoryInfo(mgr_role_info.role_id, () => this.Rebuild());
   }
@@ -103,7 +102,7 @@ class UIHallOfFameCanditateScene extends UIScene<
     const name = literal(playerName);
     const celebrate = () => {
       Application.MessageBoxOk("", TR("Hall_of_fame_success", name));
-      this._Refetch();
+      this.Renew();
     };
     const question = TR("Hall_of_fame_confirmation", name);
     confirmThen(question, () => g_game.mgr_team_history.SendJoinHallOfFame(playerId, celebrate));

@@ -48,7 +48,6 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     const { btn_close, list } = this.ui;
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.TransferHistoryClose));
     this.ListPanelUpdateCallback(list, this._DrawCell);
-    this.On(EGameEvent.DataRefreshed, this._Renew);
   }
 
   override OnOpen(log: Log): void {
@@ -77,7 +76,7 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     }
   }
 
-  private _Renew(): void {
+  override Renew(): void {
     const { mgr_team_history } = g_game;
     const clubId = this._club_id;
     mgr_team_history.SendGetTransferHistory(clubId, () => {

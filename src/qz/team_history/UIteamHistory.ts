@@ -43,7 +43,6 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
       this._ShowTab(tab);
     });
     this.On(EGameEvent.TeamhistoryRefresh, this._Redraw);
-    this.On(EGameEvent.DataRefreshed, this._Fetch);
     this.On(EGameEvent.TeamHistoryLeaveHallShow, (member) => this._leave.Show(member));
     this.On(EGameEvent.TeamHistoryLeaveHallHide, () => this._leave.Hide());
   }
@@ -54,7 +53,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     const history = g_game.mgr_team_history;
     if (history.current_team_id === club.GetTeamId()) return;
     if (this._history) history.UpdateFromMessage(this._history);
-    this._Fetch();
+    this.Renew(club);
   }
 
   private _OpenAnew(club = this._club, tab = this._tab): void {
@@ -71,14 +70,12 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     showOnlyPage(this._tabs, tab);
   }
 
-  private _Fetch(): void {
+  override Renew(club: CTeam): void {
     const history = g_game.mgr_team_history;
-    const id = this._club?.GetTeamId();
-    if (!id) return;
-    history.SendGetTeamHistoryInfo(id, () => {
-      if (id !== this._club?.GetTeamId()) return;
+    history.SendGetTeamHistoryInfo(club.GetTeamId(), () => {
+      if (club !== this._club) return;
       this._history = history.reply;
-      this._Redraw();
+      super.Renew(club);
     });
   }
 

@@ -60,6 +60,9 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     this._ShowHint(...this._hint);
   }
 
+  /** The keypad follows nothing that changes. */
+  override Renew(): void {}
+
   override OnClosed(): void {
     const announce = this._announce;
     this._announce = undefined;

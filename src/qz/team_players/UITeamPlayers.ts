@@ -49,11 +49,6 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     this.On(EGameEvent.TeamPlayerClose, this._OnClose);
     this.On(EGameEvent.TeamPlayerChangeTab, this._ChangeTab);
     this.On(EGameEvent.TeamPlayerUpgradeSuccess, this._OnPlayerChanged);
-    this.On(EGameEvent.DataRefreshed, () =>
-      g_game.mgr_team_player_team_info.RefreshPlayers(this.playerDataList, () =>
-        this._OnPlayerChanged(),
-      ),
-    );
     this.On(EGameEvent.TeamPlayerHistoryShowChange, this._ChangeHistoryView);
   }
 
@@ -70,6 +65,12 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
 
   override OnCloseUI(): void {
     this._slider.Stop();
+  }
+
+  override Renew(): void {
+    g_game.mgr_team_player_team_info.RefreshPlayers(this.playerDataList, () =>
+      this._OnPlayerChanged(),
+    );
   }
 
   override Destroy(): void {

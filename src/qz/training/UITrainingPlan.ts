@@ -48,9 +48,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
   override OnOpen(playerId: string, type = ETrainingType.Usually): void {
     const { mgr_training, mgr_guide } = g_game;
     this._is_daily = type === ETrainingType.Usually;
-    this._trainee = this._is_daily
-      ? mgr_training.GetUsuallyTrainingPlayerById(playerId)
-      : mgr_training.FindPlayerInTblTraining(playerId);
+    this._trainee = mgr_training.GetUsuallyTrainingPlayerById(playerId);
     if (!this._trainee) {
       close();
       return;

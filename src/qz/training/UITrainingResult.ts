@@ -32,10 +32,8 @@ export class UITrainingResult extends UIController {
     CheckLevelUpInLastTrainig();
   }
 
-  /** Only a fresh reply tells the manager that no cycle gains wait any longer. */
   private _Dismiss(): void {
     g_game.mgr_training.InitUsuallyTrainingPlayerReport();
-    g_game.mgr_training.SendTrainingInfo();
     this.Close();
   }
 }

@@ -87,13 +87,15 @@ class UICreateUnionOrModifyScene extends UIScene<Layout<"scene/union_setup">> {
     const { ui } = this;
     const isCreating = purpose === "create";
     this._purpose = purpose;
-    if (!this._open_from_stack) this._form = isCreating ? { ...NEW_UNION } : ownSettings();
+    if (!this._open_from_stack) {
+      this._form = isCreating ? { ...NEW_UNION } : ownSettings();
+      ui.rlb_tip.text = "";
+    }
 
     ui.rlb_title.text = TR(PURPOSES[purpose].titleKey);
     ui.lb_cost.text = String(GetParamVal(PURPOSES[purpose].cost));
     for (const part of [ui.elb_name2, ui.img_input2, ui.btn_tip]) part.visible = isCreating;
     for (const { rule, label } of this._rules) label.text = joinRuleName(rule);
-    ui.rlb_tip.text = "";
     ui.elb_name1.text = this._form.name;
     ui.elb_name2.text = this._form.shortName;
     RefreshUnionLogo(this._form.logo, ui.spr_logo);

@@ -250,6 +250,14 @@ export abstract class UIController<Args extends unknown[] = []> {
     for (const scene of this._sceneArray) scene.Destroy();
   }
 
+  /** Draws anew, as on a return from the stack, since what the screen shows has changed meanwhile. */
+  Renew(...args: Args): void {
+    this.RedrawInPlace(() => {
+      for (const scene of this._sceneArray)
+        if (scene.state === EUISceneState.Opened) scene.Renew(...args);
+    });
+  }
+
   /** Draws what has changed beneath the player's eyes, and leaves him where he is in the lists. */
   protected RedrawInPlace(draw: () => void): void {
     const memory = new ScreenMemory(this);

@@ -140,6 +140,11 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   OnOpened(..._args: unknown[]): void {}
   /** Takes the place of `OnOpen` when the scene is open already. */
   OnReOpen(..._args: unknown[]): void {}
+  /** What it shows has changed. What no data manager keeps has to be fetched first. */
+  Renew(...args: unknown[]): void {
+    this._open_from_stack = true;
+    this.OnOpen(...args);
+  }
   /** Also runs for a scene that was loaded and never opened, so without `OnInitialize` before it. */
   OnClose(..._args: unknown[]): void {}
   OnClosed(): void {}

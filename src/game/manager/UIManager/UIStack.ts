@@ -43,6 +43,12 @@ export class UIStack extends GameManager {
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
   }
 
+  /** Has the open screen draw what has changed. */
+  Renew(): void {
+    const top = this._entries?.at(-1);
+    top?.screen.Renew(...top.args);
+  }
+
   /** Does nothing: a screen leaves the stack by closing, which calls `RemoveUI`. */
   PopUI(): void {}
 

@@ -7,7 +7,6 @@ import type {
   S2CGetActivityBonusResp,
   S2CGetActivityResp,
 } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import { EGameEvent } from "../../QGameEvent";
 import { CGrowthFundData } from "./CGrowthFundData";
 import { CSevenDayLoginData } from "./CSevenDayLoginData";
@@ -31,10 +30,6 @@ export class MgrActivity implements DataManager<EnumCommandId.GetActivity> {
   UpdateFromMessage(reply: S2CGetActivityResp): void {
     this._HandleSynActivity(reply.ActivityLogin, reply.GrowthFund);
     g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
-  }
-
-  SendSynActivity(): void {
-    refetch(this);
   }
 
   GetSevenDayLogin(): CSevenDayLoginData {

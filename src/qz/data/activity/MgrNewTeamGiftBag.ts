@@ -3,7 +3,6 @@ import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { NewTeamGiftBag, S2CNewTeamGiftBagResp } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import { readPlayer } from "../players/CPlayerData";
 import { CPurchaseGiftBag } from "../shop/CPurchaseGiftBag";
 
@@ -50,9 +49,5 @@ export class MgrNewTeamGiftBag implements DataManager<EnumCommandId.NewTeamGiftB
 
   UpdateFromMessage(reply: S2CNewTeamGiftBagResp): void {
     this.InitFromMessage(reply.NewTeamGiftBag);
-  }
-
-  SendSynNewTeamGift(): void {
-    refetch(this);
   }
 }

@@ -133,6 +133,7 @@ export class MgrRoleInfo {
 
   /** The name as the union reports it, which is no rename. */
   UpdateUnionName(name: string): void {
+    if (name === this.roleName) return;
     this.roleName = name;
     g_game.mgr_team_info.UpdateSelfTeamName(name);
     g_game.message.Send(EGameEvent.RoleNameUpdate);

@@ -122,7 +122,6 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
       : reward.GetStrAward();
     announceResult(result, offer?.is_guide_business_activity ? "" : this._LevelUpText());
 
-    g_game.mgr_finance.SendGetTeamFinancial();
     g_game.message.Send(EGameEvent.TaskCommercialActivities);
     g_game.mgr_training.HandleDispatchedPlayer(reply.ProtoPlayerArray, reply.TrainingReportArray);
     g_game.message.Send(EGameEvent.TeamFinanceSelectBusinessActivityPlayerClose);

@@ -7,7 +7,6 @@ import type {
   S2CGetFinancialResp,
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import { GenSerialArr } from "../../common/values";
 import { EBonusType, EEarningAndExpend } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -50,10 +49,6 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
     this.stadium.UpdateStadiumBaseInfo(Financial.Arena);
     g_game.mgr_currency.UpdateCurrency(Financial.Money);
     g_game.message.Send(EGameEvent.TeamFinanceRefresh);
-  }
-
-  SendGetTeamFinancial(): void {
-    refetch(this);
   }
 
   UpdateTaxOutContainer({ LeagueAvgSalary, TeamSalary, LeagueLevelAvgSalary }: Financial): void {

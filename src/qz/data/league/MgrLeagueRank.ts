@@ -3,7 +3,6 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetLeagueOverviewResp } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import { EHistoryLeague, ELeaguePlayerRankType, EPlayerTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
@@ -49,10 +48,6 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
     const allTime = scopeOf(EHistoryLeague.AllHistory);
     this._history.UpdateFromMessage(allTime, reply.LeagueHistoryPersonRank);
     this._history.ForgetAllBut(allTime);
-  }
-
-  SendGetLeagueRank(): void {
-    refetch(this);
   }
 
   // Standings

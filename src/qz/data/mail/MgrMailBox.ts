@@ -1,4 +1,3 @@
-import { initiative } from "../../../engine";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -9,7 +8,6 @@ import type {
   S2CMessage,
   S2CRefreshMailResp,
 } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import { type EMailTabType, EMailType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMail } from "./CMail";
@@ -125,7 +123,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
   /** The mail is not what it was: another device may have answered it, or its time is up. */
   private readonly _OnRefused = (_code: number, refusal: S2CMessage): void => {
     g_game.net.DefaultErrorFun(refusal);
-    initiative.game(() => refetch(this));
+    g_game.mgr_schedule.moments.MarkOld(this);
   };
 
   private _Update(record: Mail): CMail {
@@ -152,11 +150,15 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
   }
 
   private _Deliver(mails: readonly CMail[]): void {
+    if (mails.length === 0) return;
     this._SendReadMail(mails.filter((mail) => !mail.is_read));
-    for (const mail of mails) this.fun_tables.map_new_mail_handler.get(mail.mail_type)?.(mail);
-    if (!mails.some((mail) => mail.mail_type === EMailType.Transfer)) return;
+    for (const mail of mails) {
+      g_game.mgr_schedule.moments.OnMail(mail);
+      this.fun_tables.map_new_mail_handler.get(mail.mail_type)?.(mail);
+    }
     g_game.mgr_currency.SendGetCurrency();
-    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+    if (mails.some((mail) => mail.mail_type === EMailType.Transfer))
+      g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
   }
 
   /** They count as read at once, since they may ride on another reply before this one's. */

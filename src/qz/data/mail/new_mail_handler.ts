@@ -6,50 +6,23 @@ import type { CMail } from "./CMail";
 import type { MailFunTable } from "./CMailFunTables";
 import { make_new_recharge_mail_tip_type_fun } from "./new_recharge_mail_tip_type_fun";
 
-/** How the rest of the client reacts to a mail that has just come. */
+/** What a mail that has just come sets off, besides what `moments.ts` has read again. */
 export function make_new_mail_handler(): MailFunTable<EMailType> {
   const purchaseTips = make_new_recharge_mail_tip_type_fun();
   return new Map([
     [EMailType.Transfer, onTransferMail],
-    [EMailType.Injure, onInjuryMail],
+    [EMailType.Injure, () => g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA)],
     [EMailType.FriendlyMatch, onFriendlyMail],
     [EMailType.Recharge, (mail) => onRechargeMail(mail, purchaseTips)],
-    [EMailType.Draft, onDraftMail],
-    [EMailType.GMCommand, refreshCurrencies],
-    [EMailType.Financial, refreshCurrencies],
-    [EMailType.Social, onSocialMail],
     [EMailType.Union, onUnionMail],
   ]);
 }
 
-function onInjuryMail(mail: CMail): void {
-  g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
-  if (mail.mail_sub_type === ENewsType.PlayerRetirement) g_game.mgr_task.SendGetAllTaskData();
-}
-
-function refreshCurrencies(): void {
-  g_game.mgr_currency.SendGetCurrency();
-}
-
-function onSocialMail(mail: CMail): void {
-  if (mail.mail_sub_type === ENewsType.Social_Invitation_Succeed)
-    g_game.mgr_task.SendGetAllTaskData();
-}
-
 /** An acceptance counts for the missions of the day on which it was given. */
-function onFriendlyMail(mail: CMail): void {
-  const { mgr_schedule, message, tools } = g_game;
-  const isAcceptance = mail.mail_sub_type === ENewsType.FriendlyMatch_AcceptInvitation;
-  mgr_schedule.SendGetListMatchInfo([], undefined, () => {
-    if (isAcceptance && tools.CheckTimeInTodayQuest(mail.time_stamp))
-      message.Send(EGameEvent.TaskPlanFriendMatch);
-  });
-}
-
-/** The club's pick now waits among the rookies, who come with the roster. */
-function onDraftMail(mail: CMail): void {
-  if (mail.mail_sub_type !== ENewsType.Draft_Report_Ready) return;
-  g_game.mgr_roster.SendSynGetRoster(() => g_game.message.Send(EGameEvent.MarketCampRefresh));
+function onFriendlyMail({ mail_sub_type, time_stamp }: CMail): void {
+  const isAcceptance = mail_sub_type === ENewsType.FriendlyMatch_AcceptInvitation;
+  if (isAcceptance && g_game.tools.CheckTimeInTodayQuest(time_stamp))
+    g_game.message.Send(EGameEvent.TaskPlanFriendMatch);
 }
 
 function onUnionMail(mail: CMail): void {

@@ -16,9 +16,9 @@ export enum EMailsBoxPlayerPosition {
 /** What the player is shown when the mail of a purchase comes, by the kind of product. */
 export function make_new_recharge_mail_tip_type_fun(): MailFunTable<ERechargeType> {
   return new Map([
-    [ERechargeType.Gold, onCurrency],
-    [ERechargeType.Diamond, onCurrency],
-    [ERechargeType.Exchange, onCurrency],
+    [ERechargeType.Gold, showAward],
+    [ERechargeType.Diamond, showAward],
+    [ERechargeType.Exchange, showAward],
     [ERechargeType.TrainingCount, onMembership],
     [ERechargeType.SUPPORTER, onMembership],
     [ERechargeType.SEASONAL_OUTSTANDING_PLAYER, onPlayer],
@@ -28,14 +28,8 @@ export function make_new_recharge_mail_tip_type_fun(): MailFunTable<ERechargeTyp
   ]);
 }
 
-function onCurrency(mail: CMail): void {
-  g_game.mgr_currency.SendGetCurrency();
-  showAward(mail);
-}
-
 function onMembership(mail: CMail): void {
   const [endTime, days] = [mail.GetN32(0) ?? 0, mail.GetN32(1) ?? 0];
-  g_game.mgr_activity.SendSynActivity();
   g_game.mgr_supporter.HandleBuySupporterSucceed(endTime);
   Application.MessageBoxOk("", TR("exchange_gold_success_tips2", days));
 }
@@ -48,14 +42,10 @@ function onPlayer(mail: CMail, next?: () => void): void {
 }
 
 function onNoviceGift(mail: CMail): void {
-  g_game.mgr_new_team_gift_bag.SendSynNewTeamGift();
-  g_game.mgr_currency.SendGetCurrency();
   onPlayer(mail, () => showAward(mail));
 }
 
 function onFund(mail: CMail): void {
-  g_game.mgr_activity.SendSynActivity();
-  g_game.mgr_currency.SendGetCurrency();
   Application.MessageBoxOk("", TR("Activity_growth_funds_mail", mail.GetN32(1) ?? 0));
 }
 

@@ -8,6 +8,7 @@ import type {
   S2CMessage,
 } from "../../../proto/msgprotoclass_qz";
 import { ETransferMarketSortType, ETransferMarketFilterType as Flag } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
 import type { CPlayerData } from "../players/CPlayerData";
 import type { CMarketPlayerInfo } from "./CMarketPlayerInfo";
@@ -202,6 +203,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   private _EndAuction(entry: Entry): void {
     if (entry.IsLedBySelf()) g_game.mgr_currency.SendGetCurrency();
+    if (entry.GetIsSelfPlayer()) g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     this._map_player_infos.delete(entry.playerId);
   }
 

@@ -126,7 +126,7 @@ export class CRookieCamps implements CampCounters {
     const request = { ObjN64Array: rookies.map((rookie) => rookie.playerId), SignRookie: 0 };
     g_game.net.SendHttpEx(EnumCommandId.RookieSignOrFire, request, (reply) => {
       this._TakeRelease(reply);
-      g_game.mgr_training.UpdateUsuallyTraining();
+      g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
       done?.();
     });
   }
@@ -136,13 +136,13 @@ export class CRookieCamps implements CampCounters {
     for (const rookie of reply.RookieForSignArray) mgr_roster.AddPlayerInRookieForSign(rookie);
     this.UpdateCounters(reply);
     g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
-    mgr_roster.SendSynRoster();
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     g_game.message.Send(EGameEvent.MarketCampRefresh);
   }
 
   private _OnSigned(id: string, reply: S2CRookieSignOrFireResp, done?: () => void): void {
     g_game.mgr_roster.UpdateRosterForRookieSign(id, reply.Number);
-    g_game.mgr_training.UpdateUsuallyTraining();
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     g_game.mgr_currency.skill_money = reply.SkillMoney;
     done?.();
     presentNewPlayer(id);
@@ -152,7 +152,7 @@ export class CRookieCamps implements CampCounters {
     this._TakeRelease(reply);
     g_game.mgr_market.SendSynOpenMarketInfo();
     done?.();
-    g_game.mgr_roster.SendSynGetRoster();
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
   }
 
   private _TakeRelease({ ObjN64Array, SkillMoney }: S2CRookieSignOrFireResp): void {

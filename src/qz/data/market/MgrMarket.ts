@@ -142,9 +142,8 @@ export class MgrMarket extends PlayerAuctions {
     g_game.net.SendHttpEx(EnumCommandId.SellPlayer, request, (reply) => {
       this._undo_sell_player_id = undefined;
       onListed?.(reply);
-      g_game.mgr_roster.SendSynRoster();
+      g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
       this.SendSynOpenMarketInfo();
-      g_game.mgr_training.UpdateUsuallyTraining();
       done?.();
     });
   }
@@ -152,7 +151,7 @@ export class MgrMarket extends PlayerAuctions {
   private _HandleUndoSellPlayer(id: string, { ProtoPlayer, Diamond }: S2CUndoSellResp): void {
     const { mgr_roster } = g_game;
     mgr_roster.FindPlayerData(ProtoPlayer.PlayerId)?.InitFromMsg(ProtoPlayer);
-    mgr_roster.SendSynRoster();
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     g_game.mgr_player_rosters.RefreshAllRosters();
     g_game.mgr_currency.UpdateCurrency(undefined, Diamond);
     this._map_player_infos.delete(id);
@@ -161,9 +160,7 @@ export class MgrMarket extends PlayerAuctions {
 
   private _HandleDismissalPlayer(reply: S2CFirePlayerResp, done?: () => void): void {
     g_game.mgr_roster.UpdateFromMessage(reply.S2CGetRosterResp);
-    g_game.mgr_training.UpdateUsuallyTraining();
-    g_game.mgr_task.SendGetAllTaskData();
-    g_game.mgr_team_history.SendGetTeamHistoryInfo(g_game.mgr_role_info.role_id);
+    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     g_game.mgr_currency.UpdateCurrency(reply.Money);
     g_game.mgr_player_rosters.RefreshAllRosters();
     Application.MessageBoxOk("", TR("Dismissal_confirm_success"));

@@ -29,9 +29,11 @@ export class MgrPlayerTip {
     if (obtained && isAnnounced) return;
     this.ShowPlayerInfo(player, obtained, callback);
     if (!obtained) return;
-    if (!g_game.mgr_roster.FindPlayerData(player.playerId)) g_game.mgr_roster.AddNewPlayer(player);
+    if (!g_game.mgr_roster.FindPlayerData(player.playerId)) {
+      g_game.mgr_roster.AddNewPlayer(player);
+      g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+    }
     g_game.mgr_player_rosters.RefreshAllRosters();
-    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_player_summary);
   }
 
   /** Announces the player, and leaves the roster alone. */

@@ -26,11 +26,12 @@ const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
   byOrder: new Map(),
 });
 
-/** Keeps each ranking until `Clear`, and the national one until another country's is asked for. */
+/** Keeps each ranking until it is marked old, and the national one until another country's is asked for. */
 export class MgrRank {
   private _world = noRanking();
   private _nation = noRanking();
-  private _unions?: LeagueRankInfo[];
+  private _unions: LeagueRankInfo[] = [];
+  private _has_unions = false;
 
   GetWorldRank(): RoleRankInfo[] {
     return this._world.current;
@@ -41,7 +42,7 @@ export class MgrRank {
   }
 
   GetLeagueRank(): LeagueRankInfo[] {
-    return this._unions ?? [];
+    return this._unions;
   }
 
   SendGetTeamRank(order: number, country = WHOLE_WORLD, done?: () => void): void {
@@ -66,20 +67,29 @@ export class MgrRank {
   }
 
   SendGetUnionRank(teamId: string): void {
-    if (this._unions) {
+    if (this._has_unions) {
       announce(ERankType.League);
       return;
     }
     g_game.net.SendHttpEx(EnumCommandId.GetUnionRank, { TeamId: teamId }, (reply) => {
       this._unions = reply.UnionRankArray.map((record) => new LeagueRankInfo(record));
+      this._has_unions = true;
       announce(ERankType.League);
     });
+  }
+
+  /** What is shown stays until it has been asked for again. */
+  MarkOld(): void {
+    this._world.byOrder.clear();
+    this._nation.byOrder.clear();
+    this._has_unions = false;
   }
 
   Clear(): void {
     this._world = noRanking();
     this._nation = noRanking();
-    this._unions = undefined;
+    this._unions = [];
+    this._has_unions = false;
   }
 }
 

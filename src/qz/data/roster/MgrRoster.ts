@@ -67,11 +67,6 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  /** For those who have nothing to do afterwards. */
-  SendSynRoster(): void {
-    initiative.game(() => this.SendSynGetRoster());
-  }
-
   /** Loads the lineup to be edited: a member may have set one for the next match in advance. */
   SendBeginEdit(done: () => void): void {
     if (!this.IsEdited()) this.EndEdit();

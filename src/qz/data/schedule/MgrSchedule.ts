@@ -3,7 +3,6 @@ import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { MatchInfo, S2CRefreshMatchInfoResp } from "../../../proto/msgprotoclass_qz";
 import { DOneMatchMinTime } from "../../common/durations";
-import { refetch } from "../../common/requestGameData";
 import { EMatchState, EMatchType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMatch } from "./CMatch";
@@ -51,10 +50,6 @@ export class MgrSchedule
 
   UpdateFromMessage(reply: S2CRefreshMatchInfoResp): void {
     this._UpdateSelfMatch(reply.MatchInfoArray);
-  }
-
-  SendRefreshSelfMatch(done?: () => void): void {
-    refetch(this, done);
   }
 
   /** Without a club it asks for the own, and without match ids for the whole schedule. */

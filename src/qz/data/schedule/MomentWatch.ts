@@ -1,29 +1,25 @@
+import { focusedInput, initiative, pointer } from "../../../engine";
 import type { DataManager } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EGameEvent } from "../../QGameEvent";
-import { MOMENTS, type Moment } from "./moments";
+import type { CMail } from "../mail/CMail";
+import { DEEDS, MAILS, MOMENTS, type Moment, type Old } from "./moments";
 
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
 const MOST_TRIES = 3;
 
-interface Reading {
-  /** False for what is only asked whether the server is through with a moment. */
-  isOld: boolean;
-  refusals: number;
-}
-
 /**
  * Keeps a client up to date that is left open. What a moment has made old is read again behind the
- * player's back: without a mask, one request at a time, and in silence when one is refused. What
- * came while the device slept is made up for at once.
+ * player's back: without a mask, one request at a time, and in silence when one is refused. Then the
+ * open screen draws itself anew. What came while the device slept is made up for at once.
  */
 export class MomentWatch {
   /** The moments that the server may not be through with, and how it is asked. */
   private readonly _awaited = new Map<Moment, () => void>();
-  /** What is to be read next, the first first. */
-  private readonly _queue = new Map<DataManager, Reading>();
-  private _has_refreshed = false;
+  /** What is to be read next, the first first, and how often that was refused. */
+  private readonly _queue = new Map<DataManager, number>();
+  private _has_news = false;
   /** How many screens, from the bottom of the stack, have missed an announcement. */
   private _unaware = 0;
   private _is_reading = false;
@@ -31,6 +27,7 @@ export class MomentWatch {
 
   /** Until the season ends. */
   Start(): void {
+    for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
     const begun = g_game.GetServerTime();
     let seen = begun - 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
@@ -47,10 +44,18 @@ export class MomentWatch {
     });
   }
 
-  /** `DataRefreshed` follows when they have all been read again. */
-  MarkOld(...managers: readonly (DataManager | undefined | false)[]): void {
-    for (const manager of managers) {
-      if (manager) this._queue.set(manager, { isOld: true, refusals: 0 });
+  /** Once they have all been read again, the open screen is drawn anew and `DataRefreshed` follows. */
+  MarkOld(...managers: Old): void {
+    this._has_news = true;
+    for (const manager of managers) if (manager) this._queue.set(manager, 0);
+    // More may be marked on the same occasion.
+    initiative.game(() => g_game.timer.FrameOnce(1, this, this._Read));
+  }
+
+  OnMail({ mail_type, mail_sub_type }: CMail): void {
+    for (const kind of [mail_type, mail_sub_type]) {
+      const old = MAILS[kind];
+      if (old) this.MarkOld(...old());
     }
   }
 
@@ -64,7 +69,7 @@ export class MomentWatch {
         this.MarkOld(...moment.old());
       } else if (now >= due) {
         due = now + news.every;
-        if (!this._queue.has(news.from)) this._queue.set(news.from, { isOld: false, refusals: 0 });
+        if (!this._queue.has(news.from)) this._queue.set(news.from, 0);
       }
     });
   }
@@ -104,27 +109,31 @@ export class MomentWatch {
   /** The others have their turn before it is tried again. */
   private _OnRefused(manager: DataManager): void {
     this._rests_until = g_game.GetServerTime() + RETRY_SECONDS;
-    const reading = this._queue.get(manager);
+    const refusals = (this._queue.get(manager) ?? 0) + 1;
     this._queue.delete(manager);
-    if (reading && ++reading.refusals < MOST_TRIES) this._queue.set(manager, reading);
+    if (refusals < MOST_TRIES) this._queue.set(manager, refusals);
   }
 
   /** It is fresh, even if its own announcement has had it marked again. */
   private _OnRead(manager: DataManager): void {
-    if (this._queue.get(manager)?.isOld) this._has_refreshed = true;
     this._queue.delete(manager);
     this._Ask();
     this._Read();
   }
 
-  /** A screen that was covered at the time is told when it is back. */
+  /**
+   * A screen that was covered at the time is told when it is back. Nothing is drawn anew beneath the
+   * player's finger, or while he types.
+   */
   private _Announce(): void {
-    const { depth } = g_game.ui_stack;
+    const { ui_stack, message } = g_game;
+    const { depth } = ui_stack;
     const isBack = depth > 0 && depth <= this._unaware;
     this._unaware = Math.min(this._unaware, depth);
-    if (!this._has_refreshed && !isBack) return;
+    if ((!this._has_news && !isBack) || pointer.isDown || focusedInput()) return;
     this._unaware = depth - 1;
-    this._has_refreshed = false;
-    g_game.message.Send(EGameEvent.DataRefreshed);
+    this._has_news = false;
+    ui_stack.Renew();
+    message.Send(EGameEvent.DataRefreshed);
   }
 }

@@ -2,8 +2,12 @@ import type { DataManager } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
+import { EMailType, ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { seasonDayStart } from "../../tools/season";
+
+/** What is to be read again, in that order. */
+export type Old = readonly (DataManager | undefined | false)[];
 
 /** What tells that the server is through with a moment, which may take it a while. */
 interface News {
@@ -19,8 +23,7 @@ export interface Moment {
   next(since: number, begun: number): number | undefined;
   /** Asked as it comes. Without news to wait for, what is old can be read again at once. */
   news?(): News | undefined;
-  /** What it makes old, in the order in which that is read again. */
-  old(): readonly (DataManager | undefined | false)[];
+  old(): Old;
 }
 
 const SOON = 5;
@@ -112,6 +115,11 @@ export const MOMENTS: readonly Moment[] = [
     },
     old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market],
   },
+  // The auction of one of the club's players ends, perhaps without a buyer.
+  {
+    next: nextSaleEnd,
+    old: () => [g_game.mgr_market, g_game.mgr_roster],
+  },
   // Players come back from a business activity.
   {
     next: (since, begun) => g_game.mgr_finance.business_activity.GetNextReturn(since, begun),
@@ -134,8 +142,43 @@ export const MOMENTS: readonly Moment[] = [
   },
 ];
 
+/** What the player does, or is told of, by the event that says so. Without a manager, it is only news. */
+export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
+  // Somebody has joined the squad or left it, is on sale, or is hurt.
+  [EGameEvent.GET_PLAYER_MANAGE_DATA, squad],
+  // Gains have been collected. They count for missions, and those of cycle training wait no longer.
+  [EGameEvent.TrainingResultOpen, () => [g_game.mgr_task, g_game.mgr_player_training]],
+  // The club goes by another name or logo, and its arena by another name.
+  [EGameEvent.RoleNameUpdate, standings],
+  [EGameEvent.RoleLogoUpdate, standings],
+  [EGameEvent.TaskRenameArena, () => []],
+];
+
+/**
+ * What mail tells of, by its type or sub-type. That has happened by the time that the mail comes.
+ * Gold and diamonds are asked for with any.
+ */
+export const MAILS: Partial<Record<EMailType | ENewsType, () => Old>> = {
+  [EMailType.FriendlyMatch]: () => [g_game.mgr_schedule],
+  [EMailType.Recharge]: () => [g_game.mgr_activity, g_game.mgr_new_team_gift_bag],
+  [ENewsType.Draft_Report_Ready]: () => [g_game.mgr_roster],
+  [ENewsType.Social_Invitation_Succeed]: () => [g_game.mgr_task],
+  [EMailType.Union]: () => [g_game.mgr_union],
+};
+
+function squad(): Old {
+  const { mgr_roster, mgr_training, mgr_player_summary, mgr_task } = g_game;
+  return [mgr_roster, mgr_training, mgr_player_summary, mgr_task];
+}
+
+/** Where the club is named among others. */
+function standings(): Old {
+  const { mgr_schedule, mgr_roster, mgr_league_rank } = g_game;
+  return [mgr_schedule, mgr_roster, mgr_league_rank.LeagueRank && mgr_league_rank];
+}
+
 /** All that matches change, the draws of the rounds that follow among it. */
-function results(): ReturnType<Moment["old"]> {
+function results(): Old {
   const { mgr_league_rank } = g_game;
   return [
     g_game.mgr_schedule,
@@ -151,6 +194,17 @@ function results(): ReturnType<Moment["old"]> {
 function nextDay(since: number): number {
   const daysBegun = Math.floor((since - seasonDayStart(0)) / DNumberOfSecondsPerDay);
   return seasonDayStart(daysBegun + 1);
+}
+
+/** An auction that is not known yet, as after the sign-in, is asked for at once. */
+function nextSaleEnd(since: number, begun: number): number | undefined {
+  const { mgr_roster, mgr_market } = g_game;
+  const ends = mgr_roster
+    .GetAllPlayerList()
+    .filter((player) => player.playerInSell === 1)
+    .map(({ playerId }) => mgr_market.FindSellPlayer(playerId)?.finishTime ?? begun);
+  const coming = ends.filter((time) => time > since);
+  return coming.length > 0 ? Math.min(...coming) : undefined;
 }
 
 /** Waits for a figure that the server changes. While there is none, nothing is going to come. */

@@ -8,7 +8,6 @@ import type {
   S2COpenMissionResp,
   SeasonTarget,
 } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import {
   type EGrowthTaskSerial,
   EQuest,
@@ -83,10 +82,6 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
 
   UpdateFromMessage(response: S2COpenMissionResp): void {
     this.UpdateTaskDatas(response.MissionAndAchv);
-  }
-
-  SendGetAllTaskData(): void {
-    refetch(this);
   }
 
   UpdateTaskDatas(records: MissionAndAchv, isInitialLoad = false): void {

@@ -48,16 +48,14 @@ const formula = new TrainingFormula({
 
 /** A roster player as training sees him: his daily subject, his cycle seat and their effects. */
 export class CTrainingPlayer {
+  /** The cycle subject. */
+  train_subject = DEFAULT_CYCLE_SUBJECT;
+  /** The cycle seat, from 1; 0 without one. */
+  training_set_index = 0;
   private _training_type = ECycleSeatType.None;
   private _daily_subject = NO_SUBJECT;
 
-  constructor(
-    private readonly _player: CPlayerData,
-    /** The cycle subject. */
-    public train_subject = DEFAULT_CYCLE_SUBJECT,
-    /** The cycle seat, from 1; 0 without one. */
-    public training_set_index = 0,
-  ) {}
+  constructor(private readonly _player: CPlayerData) {}
 
   GetTeamPlayer(): CPlayerData {
     return this._player;
@@ -88,16 +86,6 @@ export class CTrainingPlayer {
     this.train_subject = seat?.Subject ?? DEFAULT_CYCLE_SUBJECT;
     this._training_type = seat?.Type ?? ECycleSeatType.None;
     this.training_set_index = seat?.DisIndex ?? 0;
-  }
-
-  UpdateCycTrainingByOld(old?: CTrainingPlayer): void {
-    this.UpdateCycTraining(
-      old && {
-        Subject: old.train_subject,
-        Type: old._training_type,
-        DisIndex: old.training_set_index,
-      },
-    );
   }
 
   /** The rating to which the daily subject adds, in hundredths. */

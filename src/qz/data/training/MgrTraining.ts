@@ -16,7 +16,6 @@ import {
 import { EColorType } from "../../../utils/EColorType";
 import { sumOf } from "../../../utils/numbers";
 import type { QColorRGBA } from "../../../utils/QColorRGBA";
-import { refetch } from "../../common/requestGameData";
 import { ETrainingIncresedAttributeType, EUsuallyTrainingProject } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
@@ -43,10 +42,7 @@ export class MgrTraining
   extends TrainingReportLists
   implements DataManager<EnumCommandId.GetDailyTraining>
 {
-  /** The daily list: everybody in the roster's show list, with or without a subject. */
-  private _arr_usually_player: CTrainingPlayer[] = [];
-  /** The cycle list: those who have a seat. */
-  private _arr_training_players: CTrainingPlayer[] = [];
+  private _trainees = new Map<string, CTrainingPlayer>();
   /** The seats as the server last told them. */
   private _confirmed_seats: CycleTrainingSet[] = [];
   private _is_auto_buy_training_time = false;
@@ -56,7 +52,6 @@ export class MgrTraining
   }
 
   InitFromMessage(login: S2CUserLoginResp): void {
-    this._HandleUpdatePlayer();
     this.HandleTrainingInfo(undefined, login);
     this.UpdateUsuallyTrainingPlayerInfo(login.S2CGetDailyTrainingResp.DailyTraining);
     this.UpdateDailyTrainingReport(login.S2CGetDailyTrainingResp.TrainingReportArray);
@@ -72,13 +67,9 @@ export class MgrTraining
 
   // Daily training
 
-  UpdateUsuallyTraining(): void {
-    refetch(this);
-  }
-
   HandelUpdateUsuallyTraining(reply: S2CGetDailyTrainingResp): void {
     g_game.mgr_roster.HandleSetRoster(reply);
-    this._HandleUpdatePlayer();
+    for (const entry of this._arr_usually_player) entry.UpdateSubjectByUsually(NO_SUBJECT);
     this.UpdateUsuallyTrainingPlayerInfo(reply.DailyTraining);
     if (reply.TrainingReportArray.length > 0) {
       this.DealNewDailyTrainingReport(reply.TrainingReportArray);
@@ -177,10 +168,6 @@ export class MgrTraining
 
   // Cycle training
 
-  SendTrainingInfo(done?: () => void): void {
-    refetch(g_game.mgr_player_training, done);
-  }
-
   HandleTrainingInfo(
     done: (() => void) | undefined,
     reply: S2CUserLoginResp | S2CGetCycleTrainingResp,
@@ -199,8 +186,7 @@ export class MgrTraining
   UpdatePeriodizationTraining(cycle: { CycleTrainingSetArray: CycleTrainingSet[] }): void {
     this._confirmed_seats = cycle.CycleTrainingSetArray;
     const seats = new Map(cycle.CycleTrainingSetArray.map((seat) => [seat.Id, seat]));
-    this._arr_training_players = this._arr_usually_player.filter((it) => seats.has(idOf(it)));
-    for (const entry of this._arr_training_players) entry.UpdateCycTraining(seats.get(idOf(entry)));
+    for (const entry of this._arr_usually_player) entry.UpdateCycTraining(seats.get(idOf(entry)));
     g_game.message.Send(EGameEvent.TrainingRefresh);
   }
 
@@ -211,7 +197,6 @@ export class MgrTraining
 
   /** In the order of the seats. */
   GetPeriodizationTrainingList(): CTrainingPlayer[] {
-    this._SortSeats();
     return this._arr_training_players.filter((entry) => isStaying(entry.GetTeamPlayer()));
   }
 
@@ -244,18 +229,15 @@ export class MgrTraining
 
   /** Seats a player behind the others, on this device only until the seats are sent. */
   AddTrainingPlayer(player: CPlayerData): CTrainingPlayer | undefined {
-    if (this.IsInTrainingPlayer(player.playerId)) return undefined;
-    const taken = this._arr_training_players.map((entry) => entry.training_set_index);
-    const entry = new CTrainingPlayer(player);
-    entry.training_set_index = Math.max(taken.length, ...taken) + 1;
-    this._arr_training_players.push(entry);
+    const entry = this.GetUsuallyTrainingPlayerById(player.playerId);
+    if (!entry || this.IsInTrainingPlayer(player.playerId)) return undefined;
+    const taken = this._arr_training_players.map((it) => it.training_set_index);
+    entry.training_set_index = Math.max(0, ...taken) + 1;
     return entry;
   }
 
   RemoveTrainingPlayer(seat: number): void {
-    this._arr_training_players = this._arr_training_players.filter(
-      (entry) => entry.training_set_index !== seat,
-    );
+    this._arr_training_players.find((it) => it.training_set_index === seat)?.UpdateCycTraining();
     this.SendSetPeriodizationTraining();
   }
 
@@ -268,7 +250,6 @@ export class MgrTraining
 
   /** Sends the whole cycle list, with its seats numbered afresh. */
   SendSetPeriodizationTraining(): void {
-    this._SortSeats();
     const CycleTrainingSetArray = this._arr_training_players.map((entry, index) => ({
       Id: idOf(entry),
       Subject: entry.train_subject,
@@ -311,26 +292,26 @@ export class MgrTraining
     });
   }
 
-  /** Builds both lists afresh from the roster. Seats carry over; daily subjects do not. */
-  private _HandleUpdatePlayer(): void {
-    this._arr_usually_player = g_game.mgr_roster
+  /** The daily list: everybody in the roster's show list, with or without a subject. */
+  private get _arr_usually_player(): CTrainingPlayer[] {
+    const trainees = g_game.mgr_roster
       .GetShowPlayerList()
-      .map(({ player_data }) => new CTrainingPlayer(player_data));
-    const seated = this._arr_usually_player.filter((it) => this.IsInTrainingPlayer(idOf(it)));
-    for (const entry of seated) {
-      entry.UpdateCycTrainingByOld(this.FindPlayerInTblTraining(idOf(entry)));
-    }
-    this._arr_training_players = seated;
+      .map(({ player_data: it }) => this._trainees.get(it.playerId) ?? new CTrainingPlayer(it));
+    this._trainees = new Map(trainees.map((it) => [idOf(it), it]));
+    return trainees;
+  }
+
+  /** The cycle list: those who have a seat, in the order of the seats. */
+  private get _arr_training_players(): CTrainingPlayer[] {
+    return this._arr_usually_player
+      .filter((entry) => entry.training_set_index > 0)
+      .sort((a, b) => a.training_set_index - b.training_set_index);
   }
 
   private _HandleGains(reply: S2CReceiveTrainingResp, kind: ETrainingIncresedAttributeType): void {
     this.UpdateUsuallyTrainingPlayerInfo(reply.DailyTraining);
     this.HandleDispatchedPlayer(reply.ProtoPlayerArray, reply.TrainingReportArray);
     g_game.message.Send(EGameEvent.TrainingResultOpen, kind);
-  }
-
-  private _SortSeats(): void {
-    this._arr_training_players.sort((a, b) => a.training_set_index - b.training_set_index);
   }
 }
 

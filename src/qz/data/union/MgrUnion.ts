@@ -1,10 +1,12 @@
 import { Application } from "../../../game/Application";
+import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import type { CommandId, RequestInput, ResponseOf } from "../../../proto/commands";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type {
   MyUnionApplicant,
+  S2COpenUnionResp,
   S2CUnionApplicantResp,
   S2CUserLoginResp,
   Union as UnionRecord,
@@ -53,7 +55,7 @@ interface Handlers<C extends CommandId> {
 }
 
 /** The club's union, the unions that it could join, and every request about either. */
-export class MgrUnion {
+export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
   private _union = new Union();
   private unionList: Union[] = [];
   private appliedUnionId = new Set<string>();
@@ -82,6 +84,17 @@ export class MgrUnion {
 
   InitFromMessage(reply: S2CUserLoginResp): void {
     this._union.Update(reply.Union);
+  }
+
+  ReqData(): DataRequest<EnumCommandId.GetUnionDetail> | undefined {
+    if (!this.has_joined_union) return undefined;
+    return { sendCmd: EnumCommandId.GetUnionDetail, sendMsg: this._own };
+  }
+
+  UpdateFromMessage(reply: S2COpenUnionResp): void {
+    this._Enter(reply.Union);
+    g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
+    g_game.message.Send(EGameEvent.UnionDetailRefresh);
   }
 
   UpdateApplicantId(ids: readonly MyUnionApplicant[]): void {
@@ -242,10 +255,7 @@ export class MgrUnion {
 
   SendGetUnionDetail(done?: Done): void {
     this.SendRequest(EnumCommandId.GetUnionDetail, this._own, {
-      onSuccess: (reply) => {
-        this._Enter(reply.Union);
-        g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
-      },
+      onSuccess: (reply) => this.UpdateFromMessage(reply),
       onFailure: (code) => {
         if (code === EUnionError.NoLongerMember) this.SelfKickOutUnion();
       },

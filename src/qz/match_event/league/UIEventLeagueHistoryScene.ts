@@ -63,11 +63,14 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     }
     this.ListPanelUpdateCallback(ui.plst_player, this._DrawRow);
     this.On(EGameEvent.MatchEventLeaguePersionHistoryRankRefresh, this._FillRows);
-    this.On(EGameEvent.DataRefreshed, this._Fill);
   }
 
   override OnOpen(): void {
     if (!this._choice) this._Choose(history.firstChoice());
+  }
+
+  override Renew(): void {
+    this._Fill();
   }
 
   Clear(): void {

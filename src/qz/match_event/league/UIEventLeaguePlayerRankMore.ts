@@ -94,11 +94,6 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
     );
     scrollTogether(plst_name, plst_score);
     bindScrollArrows(pl_score, img_l, img_r);
-    this.On(EGameEvent.DataRefreshed, () =>
-      g_game.mgr_league_rank.SendGetPlayerSummaryInfoByRankType(this._type, (rows) =>
-        this._List(rows),
-      ),
-    );
   }
 
   override OnOpen(summaries: Summaries, type: ELeaguePlayerRankType): void {
@@ -108,6 +103,12 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
     pl_score.scrollBar.value = x;
     img_bg.x = x;
     img_bg.width = width;
+  }
+
+  override Renew(): void {
+    g_game.mgr_league_rank.SendGetPlayerSummaryInfoByRankType(this._type, (rows) =>
+      this._List(rows),
+    );
   }
 
   override OnClose(): void {

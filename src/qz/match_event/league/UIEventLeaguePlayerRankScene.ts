@@ -6,7 +6,6 @@ import { literal } from "../../../utils/literal";
 import { openPlayerHistory } from "../../common/links";
 import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
 import { ELeaguePlayerRankType } from "../../QGameEnum";
-import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
 
 const NOBODY = "--";
@@ -19,14 +18,9 @@ export class UIEventLeaguePlayerRankScene extends UIScene<Layout<"scene/gamecent
     this.ListUpdateCallback(this.ui.lst_rank, (cell, _index, type: ELeaguePlayerRankType) =>
       this._helper.InitFromCell(cell, type),
     );
-    this.On(EGameEvent.DataRefreshed, this._Fill);
   }
 
   override OnOpen(): void {
-    this._Fill();
-  }
-
-  private _Fill(): void {
     this.ui.lst_rank.array = g_game.mgr_league_rank.GetValidLeaguePlayerRankTypeArray();
   }
 }

@@ -7,7 +7,6 @@ import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { bindScrollArrows } from "../../common/scrollArrows";
 import { scrollTogether } from "../../common/scrollTogether";
 import { BY_RANK, type CLeagueTeamData } from "../../data/league/CLeagueRank";
-import { EGameEvent } from "../../QGameEvent";
 import {
   CLeagueDetailHelper,
   CLeagueRankHelper,
@@ -42,7 +41,6 @@ export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_lea
     for (const [column, head] of this._heads.entries()) {
       UIScene.EasySetNormalClick(head, this, () => this._SortBy(column));
     }
-    this.On(EGameEvent.DataRefreshed, this._Fill);
   }
 
   override OnOpen(): void {

@@ -25,12 +25,13 @@ export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter
     const { plst_main, btn_up: up, btn_donw: down, btn_top: top } = this.ui;
     this.ListPanelUpdateCallback(plst_main, this._DrawRow);
     bindPaging(plst_main, { up, down, top });
-    this.On(EGameEvent.ScheduleDataUpdate, this._Renew);
+    this.On(EGameEvent.ScheduleDataUpdate, this.OnOpen);
   }
 
   override OnOpen(): void {
-    this._Renew();
-    if (this._open_from_stack) g_game.mgr_schedule.SendRefreshSelfMatch();
+    this._KeepPlace();
+    this._needs_rows = true;
+    if (this.visible) this.ResetIndex();
   }
 
   override OnClose(): void {
@@ -53,12 +54,6 @@ export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter
     CFinalCellHelper.Instance.Clear();
     this.ui.plst_main.Clear();
     this._scroll = undefined;
-  }
-
-  private _Renew(): void {
-    this._KeepPlace();
-    this._needs_rows = true;
-    if (this.visible) this.ResetIndex();
   }
 
   private _KeepPlace(): void {

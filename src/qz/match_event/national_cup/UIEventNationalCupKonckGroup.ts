@@ -30,8 +30,10 @@ class UIEventNationalCupKonckGroupScene extends UIScene<
     );
   }
 
-  override OnOpen(group: CNationalCupGroup, number: number): void {
+  /** Each round builds the bracket anew. */
+  override OnOpen(shown: CNationalCupGroup, number: number): void {
     const { lb_title, box_qut, box_1, box_2 } = this.ui;
+    const group = g_game.mgr_schedule.NationalCupInfo.GetQuaterGroupData(number) ?? shown;
     const cells = CMatchCellHelper.Instance;
     lb_title.text = TR(`Nationalcup_elimination_group${number}`);
     cells.UpdateInfoFromCommomMatch(box_qut, group.now);

@@ -95,10 +95,6 @@ export class UIRosterLineScene<
     this._roster = undefined;
   }
 
-  get is_holding(): boolean {
-    return this._inDown;
-  }
-
   SetEventClose(): void {
     this._event_close = true;
   }

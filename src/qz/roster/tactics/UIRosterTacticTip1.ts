@@ -48,8 +48,9 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   protected _type = EPosType.AtkIn;
   /** The opposing club. */
   protected _team_id = "";
+  /** Kept, as another lineup may have been edited while this window was covered. */
+  private _edited = UIRosterConfig.roster;
   private _choice?: SlotChoice;
-  private _candidates: Candidate[] = [];
   private readonly _sort_heads = new CMarketSortHeadMgr(EGameEvent.TeamRosterTacticTip1Resort);
 
   override OnInitialize(): void {
@@ -91,7 +92,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   }
 
   protected GetAllPlayer(): Candidate[] {
-    const { roster } = UIRosterConfig;
+    const roster = this._edited;
     if (!roster) return [];
     if (this._is_self)
       return roster.GetAllPlayerList().map((it) => _PackShowDataByPlayerData(it, this._type));
@@ -107,11 +108,10 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   private _Begin(type: EPosType, index: number, opponentId: string): void {
     this._type = type;
     this._team_id = opponentId;
+    this._edited = UIRosterConfig.roster;
     const roster = this._InitOtherInfo();
-    const candidates = this.GetAllPlayer();
-    const isCandidate = (id: string) => candidates.some((it) => it.id === id);
+    const isCandidate = (id: string) => this.GetAllPlayer().some((it) => it.id === id);
     this._choice = roster && new SlotChoice(roster, { type, index }, isCandidate);
-    this._candidates = candidates;
     this._sort_heads.Reset(NO_SORT);
   }
 
@@ -149,7 +149,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
       val2: 0,
     };
     this.ui.lst_player.array = [
-      ...sortCandidates(this._candidates, this._sort_heads.CurrentSort),
+      ...sortCandidates(this.GetAllPlayer(), this._sort_heads.CurrentSort),
       nobody,
     ];
   }

@@ -64,10 +64,6 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     ui.lst_main.off("dragstart", ui.lst_main.scrollBar);
     ui.lst_main.off("wheel", ui.lst_main.scrollBar);
     ui.lst_main.on("dragstart", this, this._OnDragStart);
-    this.On(EGameEvent.DataRefreshed, () => {
-      const shown = this._player ? [this._player] : [];
-      g_game.mgr_team_player_team_info.RefreshPlayers(shown, () => this._ShowRates(this.rate));
-    });
   }
 
   override OnOpen(player: CPlayerData, position: number, view: View): void {
@@ -79,6 +75,10 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     this._ShowRates(this.rate);
     this.ui.lst_main.scrollTo(this._page);
     this._DrawTitle();
+  }
+
+  override Renew(player: CPlayerData): void {
+    g_game.mgr_team_player_team_info.RefreshPlayers([player], () => this._ShowRates(this.rate));
   }
 
   override OnClose(): void {

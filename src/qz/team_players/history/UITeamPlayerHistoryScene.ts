@@ -66,8 +66,10 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
   RefreshUI(reset = false): void {
     const { ui, player, view } = this;
     if (!player) return;
-    if (reset) for (const list of [ui.lst_score, ui.plst_moment, ui.plst_career]) toTop(list);
-    this.OnSelectChange();
+    if (reset) {
+      for (const list of [ui.lst_score, ui.plst_moment, ui.plst_career]) toTop(list);
+      this.OnSelectChange();
+    }
     ui.btn_now.label = viewLabel(view);
     ui.lst_btn.array = [...VIEW_LABELS.keys()].filter((other) => other !== view);
 
@@ -95,9 +97,10 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
 
   private _DrawMenuEntry(cell: MenuCell, _index: number, view: View): void {
     cell.lb_name.text = viewLabel(view);
-    UIScene.EasySetNormalClick(cell, this, () =>
-      g_game.message.Send(EGameEvent.TeamPlayerHistoryShowChange, view),
-    );
+    UIScene.EasySetNormalClick(cell, this, () => {
+      this.OnSelectChange();
+      g_game.message.Send(EGameEvent.TeamPlayerHistoryShowChange, view);
+    });
   }
 
   private _FillStatistics(player: CPlayerData): void {
