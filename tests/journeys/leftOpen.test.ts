@@ -65,6 +65,20 @@ async function visit(game: TestGame, { open }: ScreenEntry): Promise<Picture> {
   return takePicture();
 }
 
+/** Who blocks the player's taps from now on. */
+function noteMasks(): string[] {
+  const masks = g_game.waitting_mask;
+  const { OpenMask } = masks;
+  const noted: string[] = [];
+  masks.OpenMask = (...args) => {
+    const before = masks.openTags.length;
+    const id = OpenMask.apply(masks, args);
+    if (masks.openTags.length > before) noted.push(args[0]);
+    return id;
+  };
+  return noted;
+}
+
 function faults(held: Picture, fresh: Picture): string[] {
   const differences = compare(held, fresh);
   return inWords(differences.filter(({ path }) => !MAY_DIFFER.some(([, it]) => it.test(path))));
@@ -108,7 +122,9 @@ test.each(MOMENTS)(
 test.each(Object.entries(WINDOWS))("the %s, over a match and midnight", async (_, window) => {
   const game = await startGame();
   await visit(game, window);
+  const masks = noteMasks();
   await stayUntil(game, 24.2, minutes(10));
+  expect(masks).toEqual([]);
   const held = takePicture();
   await game.reload();
   expect(faults(held, await visit(game, window))).toEqual([]);
