@@ -1,4 +1,12 @@
-import { clock, loader, type Point, type PointerEvent, pointer, stage } from "../../../src/engine";
+import {
+  clock,
+  hookBackend,
+  loader,
+  type Point,
+  type PointerEvent,
+  pointer,
+  stage,
+} from "../../../src/engine";
 import { Application } from "../../../src/game/Application";
 import { g_game } from "../../../src/game/globals";
 import { MASK_LAYER } from "../../../src/game/manager/mask/WaittingMaskObj";
@@ -24,11 +32,32 @@ const REST_MS = 200;
 export class Visitor {
   private readonly faults = new Set<string>();
   private readonly seenScreens = new Set<string>();
+  /** Those under way. What no tap has set off shows no mask. */
+  private readonly requests = new Set<object>();
 
   constructor(
     private readonly guide: Guide,
     private readonly canvas: HTMLCanvasElement,
-  ) {}
+  ) {
+    hookBackend((engine) => ({
+      send: (request, done, onBytes) => {
+        const end = () => this.requests.delete(request);
+        this.requests.add(request);
+        const abandon = engine.send(
+          request,
+          (response) => {
+            end();
+            done(response);
+          },
+          onBytes,
+        );
+        return () => {
+          end();
+          abandon();
+        };
+      },
+    }));
+  }
 
   /** Takes a picture once all has come to rest, and checks what it shows. */
   async photograph(name: string): Promise<void> {
@@ -133,7 +162,8 @@ export class Visitor {
     let quiet = 0;
     await this.until(
       () => {
-        quiet = loader.busy || masks().length > 0 ? 0 : quiet + 1;
+        const isBusy = loader.busy || this.requests.size > 0 || masks().length > 0;
+        quiet = isBusy ? 0 : quiet + 1;
         return quiet > QUIET_FRAMES;
       },
       () => `still busy with ${masks().join(", ") || "downloads"}`,
