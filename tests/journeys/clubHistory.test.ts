@@ -5,7 +5,6 @@ import {
   ETransferMarketFilterType as Filter,
   ETeamHistoryCupType as Trophy,
 } from "../../src/qz/QGameEnum";
-import { EGameEvent } from "../../src/qz/QGameEvent";
 import { isCandidate, legendsOf } from "../../standin/history/legends";
 import { findLot } from "../../standin/market/lots";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
