@@ -4,6 +4,7 @@ import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { setLost } from "./lostPurchases";
 import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
 import {
+  acceptPurchase,
   forgetPurchase,
   isOld,
   keepPurchase,
@@ -118,8 +119,9 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     this._Claim(purchase, (verdict) => {
-      if (verdict !== EReceiptVerdict.Accepted || !isOwn(purchase))
-        this.RemoveMask(purchase.storeId);
+      const isMailComing = verdict === EReceiptVerdict.Accepted && isOwn(purchase);
+      const isAwaited = !isMailComing && this.RemoveMask(purchase.storeId);
+      if (isAwaited && verdict === EReceiptVerdict.Undecided) showComingByMail();
       done();
     });
   }
@@ -137,6 +139,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       else if (verdict === EReceiptVerdict.Accepted) onAccepted();
       else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
       else if (verdict === EReceiptVerdict.Unpaid && isWaiting) onUnpaid();
+      else if (isWaiting) showComingByMail();
     });
   }
 
@@ -145,10 +148,13 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     super._SendRecharge(record);
   }
 
-  protected override _OnStopped({ pending }: Purchase): void {
-    if (!pending) return;
-    this._claiming.delete(pending.id);
-    setLost(pending.storeId, true);
+  /** He hears of it once by itself, and whenever he taps the product. */
+  protected override _OnHeldUp({ product, isQuiet }: Purchase, paid: PendingPurchase): void {
+    this._claiming.delete(paid.id);
+    setLost(paid.storeId, true);
+    if (isQuiet && paid.isExplained) return;
+    keepPurchase({ ...paid, isExplained: true });
+    showProblem(TR("recharge_held_up", TR(product.name_key)));
   }
 
   private _Resume(purchase: PendingPurchase): void {
@@ -173,11 +179,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       const isGivenUp = verdict === EReceiptVerdict.Unpaid && isOld(purchase);
       const isSettled =
         verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected || isGivenUp;
-      if (isSettled) forgetPurchase(purchase);
+      if (verdict === EReceiptVerdict.Accepted) acceptPurchase(purchase);
+      else if (isSettled) forgetPurchase(purchase);
       if (isSettled && purchase.purchase_info) this._Consume(purchase.purchase_info);
       setLost(purchase.storeId, !isSettled && purchase.isPaid);
-      // The mail of the purchase rides on the next reply.
-      if (verdict === EReceiptVerdict.Accepted) g_game.net.ReqHeartJump();
+      // The mail of the purchase rides on the next reply, also when the service's own was lost.
+      if (verdict !== EReceiptVerdict.Unpaid) g_game.net.ReqHeartJump();
       done(verdict, problem);
     });
   }

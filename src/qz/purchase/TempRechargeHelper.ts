@@ -13,7 +13,12 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { forgetPurchase, keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import {
+  beginPayment,
+  forgetPurchase,
+  keepPurchase,
+  type PendingPurchase,
+} from "./pendingPurchases";
 import { EReceiptVerdict, showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
@@ -113,8 +118,10 @@ export class TempRechargeHelper extends CoinRechargeHelper {
   }
 
   private _PayOnQuickGame(record: Purchase, orderInfo: QuickGamePayment["orderInfo"]): void {
+    if (!shell.quickGame?.pay) return;
+    const purchase = beginPayment(record);
     const success = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
-    shell.quickGame?.pay?.({ orderInfo, success });
+    shell.quickGame.pay({ orderInfo, success, fail: () => forgetPurchase(purchase) });
   }
 }
 

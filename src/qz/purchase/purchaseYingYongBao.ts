@@ -8,7 +8,7 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { forgetPurchase, keepPurchase } from "./pendingPurchases";
+import { beginPayment, forgetPurchase, keepPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showComingByMail, showProblem } from "./storeReplies";
 
 enum EDeduction {
@@ -29,8 +29,10 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const pay = () => this._YybPayVirualCoin(record);
     if (shell.native?.PayOnYyb) this._ClaimEarlier(this._Earlier(), record, DEDUCTION, pay);
-    else if (shell.native?.PayOnAnySdk) shell.native.PayOnAnySdk(payInfoOf(record));
-    else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
+    else if (shell.native?.PayOnAnySdk) {
+      beginPayment(record);
+      shell.native.PayOnAnySdk(payInfoOf(record));
+    } else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
 
   protected _Deduct({ order }: OrderedPending, answer: Verdict): void {
