@@ -14,6 +14,7 @@ import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
 import {
+  acceptPurchase,
   beginPayment,
   forgetPurchase,
   keepPurchase,
@@ -120,8 +121,15 @@ export class TempRechargeHelper extends CoinRechargeHelper {
   private _PayOnQuickGame(record: Purchase, orderInfo: QuickGamePayment["orderInfo"]): void {
     if (!shell.quickGame?.pay) return;
     const purchase = beginPayment(record);
-    const success = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
-    shell.quickGame.pay({ orderInfo, success, fail: () => forgetPurchase(purchase) });
+    const awaitMail = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
+    shell.quickGame.pay({
+      orderInfo,
+      success() {
+        acceptPurchase(purchase);
+        awaitMail();
+      },
+      fail: () => forgetPurchase(purchase),
+    });
   }
 }
 

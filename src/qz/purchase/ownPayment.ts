@@ -4,7 +4,7 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import type { OrderedPurchase, Purchase } from "./Purchase";
-import { beginPayment, forgetPurchase } from "./pendingPurchases";
+import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
 import { objectsOf } from "./storeReplies";
 
 /** There is no problem to tell of when the player has paid, or has cancelled. */
@@ -63,8 +63,9 @@ function openWechat(record: Purchase, payment: ServiceData, end: Ending): void {
     textOf(payment.signdata),
     "",
     (text) => {
-      const result = parseJsonObject(text);
-      if (!text || (result && result.errcode !== EWechatResult.Paid)) forgetPurchase(purchase);
+      const errcode = parseJsonObject(text)?.errcode;
+      if (errcode === EWechatResult.Paid) acceptPurchase(purchase);
+      else if (!text || errcode !== undefined) forgetPurchase(purchase);
       end(wechatProblem(text));
     },
   );

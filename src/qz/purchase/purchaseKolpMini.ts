@@ -6,7 +6,7 @@ import { shell } from "../../shell";
 import { env } from "../../utils/env";
 import { kolpCoinsOf } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { beginPayment, forgetPurchase } from "./pendingPurchases";
+import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
 import { RechargeHelper } from "./RechargeHelper";
 import { showProblem, showUnreadableReply } from "./storeReplies";
 
@@ -42,7 +42,7 @@ export class KolpMiniRechargeHelper extends RechargeHelper {
       else if (failure) {
         forgetPurchase(purchase);
         showProblem(`${tag} : ${failure.msg}`);
-      }
+      } else acceptPurchase(purchase);
       // The mail of the purchase rides on the next reply.
       g_game.net.ReqHeartJump();
     });
