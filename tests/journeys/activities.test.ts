@@ -139,7 +139,7 @@ describe("login days", () => {
 
 describe("through a store", () => {
   it("the fund is bought, shown as bought at once, and pays the levels reached", async () => {
-    const game = await withStore({ allowErrors: ["Code=-1"] });
+    const game = await withStore();
     const level = (number: number) => `${FUND}/lst_player/#${number - 1}`;
     const claimable = () => [1, 2, 5, 6].map((it) => game.isShown(`${level(it)}/box_receive`));
     const [, first, second] = g_game.mgr_activity.growth_fund_data.arr_award;
@@ -149,7 +149,7 @@ describe("through a store", () => {
 
     game.standin.faults.add(Command.GetActivity, { code: -1 });
     await pay(game, FUND);
-    while (game.box()) await game.answer();
+    await game.answer();
     expect(game.isShown(`${FUND}/btn_ok`)).toBe(false);
     expect(claimable()).toEqual([false, true, true, false]);
     await game.tap(`${level(2)}/box_receive`);

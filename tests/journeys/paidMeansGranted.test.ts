@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
@@ -214,6 +215,16 @@ it.each([
   await restart(game);
 });
 
+it("payments for the same pack that were approved meanwhile are as many purchases", async () => {
+  const { game, till, granted } = await goShopping(stores.appStore);
+  const storeId = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond)[0].product_id;
+  till.owned = ["first", "second", "third"].map((token) => ({ storeId, token, payload: "" }));
+  await restart(game);
+  await game.wait(minutes(1));
+  await playOn(game);
+  expect([granted().mails, till.owned]).toEqual([3, []]);
+});
+
 it("a payment that comes long after its offer's end is explained once, and at each tap", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
   await game.tap("recharge/btn_close");
@@ -234,7 +245,8 @@ it("a payment that comes long after its offer's end is explained once, and at ea
   expect(game.box()).toBeUndefined();
 
   const { mgr_recharge, mgr_season_early_gift_bag } = g_game;
-  mgr_recharge.SendBuyProduct(mgr_season_early_gift_bag.season_early_gift_bag.GetProduct(), 3);
+  const product = mgr_season_early_gift_bag.season_early_gift_bag.GetProduct();
+  initiative.player(() => mgr_recharge.SendBuyProduct(product, 3));
   await game.settle();
   expect([game.box()?.content, till.charges]).toEqual([heldUp, 1]);
   await game.answer();

@@ -1,3 +1,4 @@
+import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
@@ -109,8 +110,9 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   protected _ClaimNewOrder(record: OrderedPurchase, tag: string): void {
     const purchase = keepPurchase(this._WithOrder(record));
     this._claiming.delete(purchase.id);
-    if (record.isQuiet) this._ClaimInBackground(purchase);
-    else this._ClaimBehindMask(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
+    if (initiative.isPlayers)
+      this._ClaimBehindMask(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
+    else this._ClaimInBackground(purchase);
   }
 
   protected _ClaimInBackground(purchase: OrderedPending, done: () => void = () => {}): void {
@@ -149,10 +151,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 
   /** He hears of it once by itself, and whenever he taps the product. */
-  protected override _OnHeldUp({ product, isQuiet }: Purchase, paid: PendingPurchase): void {
+  protected override _OnHeldUp({ product }: Purchase, paid: PendingPurchase): void {
     this._claiming.delete(paid.id);
     setLost(paid.storeId, true);
-    if (isQuiet && paid.isExplained) return;
+    if (paid.isExplained && !initiative.isPlayers) return;
     keepPurchase({ ...paid, isExplained: true });
     showProblem(TR("recharge_held_up", TR(product.name_key)));
   }
@@ -164,11 +166,16 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       this._ClaimInBackground(purchase);
       return;
     }
+    // Of equal requests the queue sends only one, so a product's next order waits for the last.
+    const isOrdering = pendingPurchases().some(
+      (it) => it.storeId === storeId && !isOrdered(it) && this._claiming.has(it.id),
+    );
+    if (isOrdering) return;
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
     // The order names the price, which a store may tell only after a while.
     const canOrder = isPaid && roleid === g_game.mgr_role_info.role_id;
     if (canOrder && product?.GetPriceLocalString())
-      this._SendRecharge({ product, param1, pending: purchase, isQuiet: true });
+      this._SendRecharge({ product, param1, pending: purchase });
   }
 
   /** The one way in which a payment is settled. What is not, stays for a later attempt. */

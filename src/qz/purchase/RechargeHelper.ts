@@ -1,3 +1,4 @@
+import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -141,10 +142,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   private _Begin(product: CPurchaseProduct, param1: number): void {
     const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
-    this._StartRechargeImp(record, (goOn) => {
+    // A store answers by itself, but the player still waits for what he has bought.
+    const onAnswer = initiative.keep((goOn: boolean) => {
       if (goOn) this._SendRecharge(record);
       else this._Uncover(record);
     });
+    this._StartRechargeImp(record, onAnswer);
   }
 
   private _CreateOrder(record: Purchase, { OrderId, CallbackInfo }: S2CRechargeResp): void {
@@ -159,7 +162,6 @@ export abstract class RechargeHelper implements IRechargeHelper {
       storeId: record.product.product_id,
       priceFen: record.product.GetPriceFen(),
       param,
-      masked: !record.isQuiet,
     };
     g_game.net.pay_mgr.Create88Order(request, (data, failure) => {
       const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
