@@ -17,8 +17,10 @@ const ENDINGS: Outcome[] = ["pay", "pay", "pay", "cancel", "fail", "garble", "le
 const FAULTS: Fault[] = ["timeout", "unreachable", "cut", "lost", "late", "doubled", { code: 7 }];
 /** What follows the mail of a purchase. */
 const REFRESHES = [Command.GetActivity, Command.NewTeamGiftBag, Command.LimitProducts];
-/** In seconds. After three minutes the game no longer waits for a store. */
+/** In seconds. */
 const SHEET_TIMES = [0, 0, 0, 0, 20, 170, 200, 900];
+/** Then the game no longer waits for a store. */
+const GIVEN_UP_MS = minutes(3);
 
 const isFree = (game: TestGame) => game.masks().length === 0;
 
@@ -42,6 +44,16 @@ async function restart(game: TestGame): Promise<void> {
     await game.reload("page");
     await enter(game);
   }
+}
+
+function endSheet(till: Till, time: number, ending: () => void): void {
+  const { outcome } = till;
+  clock.once(1 + time, {}, () => {
+    const next = till.outcome;
+    till.outcome = outcome;
+    ending();
+    till.outcome = next;
+  });
 }
 
 /** The store and the game server go by the right time, and only the device does not. */
@@ -143,9 +155,12 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   ];
 
   let openWares = random.pick(WARES);
+  let coveredFor = 0;
   for (let step = 0; step < STEPS; step++) {
     if (random.chance(0.4)) await random.pick(mishaps)();
     if (random.chance(0.5)) settleLate();
+    if (coveredFor > 0) await game.skip(coveredFor + 1);
+    coveredFor = 0;
     await readBoxes(game);
     const isSheetOpen = game.masks().join() === "StartRecharge";
     if (isSheetOpen) await game.skip(seconds(random.pick([20, 200])));
@@ -158,8 +173,12 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     if (!button || !isFree(game) || game.box() || !game.isShown(button)) continue;
     till.outcome = random.pick(ENDINGS);
     till.coinDelay = random.pick([0, 1, 5, 20, 45]);
-    const sheetTime = random.pick(SHEET_TIMES);
-    till.deliver = (ending) => clock.once(1 + seconds(sheetTime), {}, ending);
+    const sheetTime = seconds(random.pick(SHEET_TIMES));
+    till.deliver = (ending) => {
+      // WeChat's sheet covers its mini games for as long as it is open.
+      if (sheetTime < GIVEN_UP_MS || game.host.globals.wx) coveredFor = sheetTime;
+      endSheet(till, sheetTime, ending);
+    };
     if (random.chance(0.3))
       faults.add(random.pick(steps), random.pick(FAULTS), random.pick([1, 3]));
     if (random.chance(0.3)) faults.add(random.pick(REFRESHES), { code: 7 });

@@ -67,12 +67,13 @@ export class TempRechargeHelper extends CoinRechargeHelper {
 
   /** The coins of a purchase that certainly was paid are there, and wait for nothing but the service. */
   private _PayByCoins(record: OrderedPurchase): void {
-    const doubtful = this._Earlier().filter(({ isPaid }) => !isPaid);
+    const earlier = this._Earlier();
+    const doubtful = earlier[0]?.isPaid ? [] : earlier;
     this._ClaimEarlier(doubtful, record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
   }
 
   private _PayOnMidas(record: OrderedPurchase): void {
-    const purchase = keepPurchase(this._WithOrder(record));
+    const purchase = this._AskToPay(this._WithOrder(record));
     const tag = "_OpenPayOrder3rd";
     const onPaid = untilRestart((paid: OrderedPending) =>
       this._ClaimBehindMask(paid, tag, () => this._AwaitMail(record, tag)),
@@ -85,7 +86,7 @@ export class TempRechargeHelper extends CoinRechargeHelper {
       platform: "android",
       buyQuantity: record.product.GetPriceFen(),
       success: () => onPaid(keepPurchase({ ...purchase, isPaid: true })),
-      fail: () => forgetPurchase(purchase),
+      fail: () => this._GiveUp(purchase),
     });
   }
 

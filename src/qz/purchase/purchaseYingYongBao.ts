@@ -8,7 +8,7 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { beginPayment, forgetPurchase, keepPurchase } from "./pendingPurchases";
+import { beginPayment, keepPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showComingByMail, showProblem } from "./storeReplies";
 
 enum EDeduction {
@@ -58,7 +58,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   }
 
   private _TopUp(record: OrderedPurchase, purchase: OrderedPending): void {
-    keepPurchase(purchase);
+    this._AskToPay(purchase);
     shell.native?.PayOnYyb?.(
       payInfoOf(record),
       this._Masked("PayOnYyb", (text) => this._OnTopUp(record, purchase, parseJsonObject(text))),
@@ -70,7 +70,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
       this._YybPayVirualCoin(record, keepPurchase({ ...purchase, isPaid: true }));
       return;
     }
-    if (result && result.ret !== 0) forgetPurchase(purchase);
+    if (result && result.ret !== 0) this._GiveUp(purchase);
     if (!result) showProblem("拉起支付界面失败");
     else if (result.ret === 0)
       showProblem(`支付错误，请稍后重试\npayState:${textOf(result.payState)}`);
