@@ -76,6 +76,19 @@ export default texts({
     "付款确认后，所购物品将通过邮件发放。",
   ],
 
+  recharge_pay_again: [
+    "We haven't heard yet whether your last payment for this went through. If it did, what you bought comes by mail. Pay again?",
+    "尚未确认你上一次为此商品的付款是否成功。如已付款，所购物品将通过邮件发放。要重新付款吗？",
+  ],
+  recharge_order_refused: [
+    "Your order wasn't accepted, and you haven't been charged. Please try again later.",
+    "下单未成功，你没有被扣款。请稍后重试。",
+  ],
+  recharge_held_up: [
+    'You have paid for "{0}", but we can\'t deliver it yet. We keep trying, and buying it again costs you nothing. If it is no longer on offer, ask the store for a refund.',
+    "你已为“{0}”付款，但暂时无法发放。我们会继续尝试，再次购买也不会重复扣款。如该商品已下架，请向应用商店申请退款。",
+  ],
+
   // What has been bought
   exchange_gold_success_tips2: [
     "Thank you! {0} days have been added to your membership.",

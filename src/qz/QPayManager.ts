@@ -18,8 +18,6 @@ export interface OrderRequest {
   priceFen: number;
   /** What the centre needs in order to sign for this channel. */
   param: string;
-  /** Whether the player waits for it. */
-  masked: boolean;
 }
 
 const PAYWAY_IOS = 0;
@@ -51,7 +49,6 @@ export class QPayManager {
     });
     message.setData("amount_multiple", FEN_PER_YUAN, true);
     message.setData("param", order.param, true);
-    message.masked = order.masked;
     this._ToPlatform(message, handler);
   }
 

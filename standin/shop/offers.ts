@@ -1,5 +1,5 @@
 // What is sold once only: the two gift bags and the growth fund.
-import { LARGEST_SQUAD } from "../../content/facts/season";
+import { DAY, LARGEST_SQUAD } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EMailsBoxPlayerPosition } from "../../src/qz/data/mail/new_recharge_mail_tip_type_fun";
 import { EBonusType, ERechargeType } from "../../src/qz/QGameEnum";
@@ -35,6 +35,9 @@ function makeOffers(at: ClubMoment) {
 
 export const seasonBagEnd = (at: ClubMoment) => at.world.season.start + SEASON_BAG.End_Time;
 
+/** A store's sheet may have been opened before the end, and a parent has a day to approve. */
+const ORDER_GRACE = DAY;
+
 export const hasBought = (at: ClubMoment, kind: ERechargeType) => offers(at).bought.includes(kind);
 
 interface Offer {
@@ -56,7 +59,8 @@ export const OFFERS: Partial<Record<ERechargeType, Offer>> = {
     },
   },
   [ERechargeType.SEASONAL_POTENTIAL_PLAYER]: {
-    accepts: (at, choice) => at.now < seasonBagEnd(at) && candidate(at, choice).length > 0,
+    accepts: (at, choice) =>
+      at.now < seasonBagEnd(at) + ORDER_GRACE && candidate(at, choice).length > 0,
     deliver: (at, choice) => [0, 0, ...candidate(at, choice).map((it) => givePlayer(at, it))],
   },
   [ERechargeType.FUND]: {

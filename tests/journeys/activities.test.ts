@@ -147,6 +147,7 @@ describe("through a store", () => {
     await follow(game, entries.UIActivityGrowthFund.open);
     expect(claimable()).toEqual([false, false, false, false]);
 
+    game.standin.faults.add(Command.GetActivity, { code: -1 });
     await pay(game, FUND);
     await game.answer();
     expect(game.isShown(`${FUND}/btn_ok`)).toBe(false);
@@ -177,6 +178,7 @@ describe("through a store", () => {
     await pay(game, SEASON);
     const joined = serverSquad(game).find((player) => player.name === name);
     expect(squad()).toContain(joined?.id);
+    expect(banners(game)).not.toContain("season_gift");
   });
 
   it("the new club's bag outlives its countdown, and is sold once", async () => {

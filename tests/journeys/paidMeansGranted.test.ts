@@ -1,15 +1,19 @@
 import { expect, it } from "vitest";
+import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Fault } from "../../standin/Faults";
 import { platformPurse } from "../../standin/services/payments";
+import { seasonBagEnd } from "../../standin/shop/offers";
 import { orders } from "../../standin/shop/orders";
 import { days, g_game, minutes, seconds, type TestGame, TR } from "../harness";
 import { later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Outcome } from "../hosts/Till";
 import { CLAIMING_STORES, COIN_STORES } from "../support/claimingStores";
+import activities from "../support/entries/activities";
+import { follow } from "../support/screenEntry";
 import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
 
 const FAULTS: Fault[] = ["timeout", "cut", { code: 7 }];
@@ -198,6 +202,54 @@ it("a payment goes to another club only when the player says so", async () => {
   await buy(game);
   expect(game.box()?.content).toBe(TR("recharge_mail_elsewhere"));
   expect(orders(game.standin.at()).filter((it) => it.isPaid)).toHaveLength(2);
+});
+
+it.each([
+  ["the App Store", stores.appStore],
+  ["Google Play", stores.googlePlay],
+])("%s charges nobody whose club is being played on another device", async (_, store) => {
+  const { game, till } = await goShopping(store, { allowErrors: [/Code == 5/] });
+  game.standin.at().club.session = "another device's";
+  await buy(game);
+  expect([game.box()?.system, till.requests]).toEqual([true, []]);
+  await restart(game);
+});
+
+it("payments for the same pack that were approved meanwhile are as many purchases", async () => {
+  const { game, till, granted } = await goShopping(stores.appStore);
+  const storeId = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond)[0].product_id;
+  till.owned = ["first", "second", "third"].map((token) => ({ storeId, token, payload: "" }));
+  await restart(game);
+  await game.wait(minutes(1));
+  await playOn(game);
+  expect([granted().mails, till.owned]).toEqual([3, []]);
+});
+
+it("a payment that comes long after its offer's end is explained once, and at each tap", async () => {
+  const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
+  await game.tap("recharge/btn_close");
+  await follow(game, activities.UIActivitySeasonGift.open);
+  await game.tap("activity_seasongift/lst_player/#2/img_check_unsel");
+  const endings: (() => void)[] = [];
+  till.deliver = (ending) => endings.push(ending);
+  await game.tap("activity_seasongift/btn_ok");
+  await game.skipTo(seasonBagEnd(game.standin.at()) + days(2) / 1000);
+  while (game.box()) await game.answer();
+  endings[0]();
+  await awaitMail(game);
+  const heldUp = TR("recharge_held_up", TR("recharge_talent_gift"));
+  expect(game.box()?.content).toBe(heldUp);
+  await game.answer();
+  await restart(game);
+  await awaitMail(game);
+  expect(game.box()).toBeUndefined();
+
+  const { mgr_recharge, mgr_season_early_gift_bag } = g_game;
+  const product = mgr_season_early_gift_bag.season_early_gift_bag.GetProduct();
+  initiative.player(() => mgr_recharge.SendBuyProduct(product, 3));
+  await game.settle();
+  expect([game.box()?.content, till.charges]).toEqual([heldUp, 1]);
+  await game.answer();
 });
 
 it("an older App Store shell's sheet that never answered is forgotten after a day", async () => {

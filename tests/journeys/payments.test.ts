@@ -135,7 +135,7 @@ describe("a purchase", () => {
 
   it.each<[string, object, Store, string]>([
     ["/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
-    ["/createorder.aspx", { gameorderid: "A-1" }, stores.uc, "Network_disconnected_Tips1"],
+    ["/createorder.aspx", { gameorderid: "A-1" }, stores.uc, "recharge_order_refused"],
     ["/createorder.aspx", { sign: "1$$$" }, vivo, "problem_pay_vivo"],
     [
       "/buildOrder.aspx",
@@ -151,7 +151,7 @@ describe("a purchase", () => {
     ],
     ["/virual_coin_query.aspx", { balance: "many" }, () => kolpWeb(), UNREADABLE],
   ])("stops before the payment when %s answers %j", async (path, change, store, box) => {
-    const { game, till } = await goShopping(store, { allowErrors: ["was not sent", "Code=-1"] });
+    const { game, till } = await goShopping(store, { allowErrors: ["was not sent"] });
     serviceAnswers(game, path, (data) => ({ ...data, ...change }));
     await buy(game);
     await expectEnding(game, box);
@@ -159,12 +159,12 @@ describe("a purchase", () => {
   });
 
   it.each([2 ** 31, 1.5])("ends in an error when its parameter is %d", async (param1) => {
-    const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent", "Code=-1"] });
+    const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent"] });
     const { mgr_recharge } = g_game;
     const product = mgr_recharge.GetProductByType(ERechargeType.Gold);
     initiative.player(() => mgr_recharge.SendBuyProduct(product, param1));
     await game.settle();
-    await expectEnding(game, "Network_disconnected_Tips1");
+    await expectEnding(game, "recharge_order_refused");
     expect(orders(game.standin.at())).toEqual([]);
   });
 
@@ -207,6 +207,27 @@ describe("a purchase", () => {
     await expectEnding(game);
   });
 
+  it.each([
+    ["the App Store", stores.appStore],
+    ["Google Play", stores.googlePlay],
+  ])("at %s can be tried again when the store never answers", async (_, store) => {
+    const { game, till, granted } = await goShopping(store);
+    const endings: (() => void)[] = [];
+    till.deliver = (ending) => endings.push(ending);
+    await buy(game);
+    await game.skip(minutes(3));
+    await expectEnding(game);
+    await buy(game);
+    expect([endings.length, game.masks()]).toEqual([2, ["StartRecharge"]]);
+
+    // In the end the player has paid on the sheet that was given up.
+    await game.skip(minutes(3));
+    endings[0]();
+    await awaitMail(game);
+    await game.answer();
+    expect([granted(), till.charges]).toEqual([ONE_PACK, 1]);
+  });
+
   it("is granted when the store answers only after a restart", async () => {
     const { game, till, granted } = await goShopping(stores.weixinByCode);
     platformPurse(game.standin.at()).coins = 0;
@@ -233,7 +254,7 @@ describe("receipts", () => {
     });
     game.standin.faults.add(path, { code: 3 });
     await buy(game);
-    await expectEnding(game);
+    await expectEnding(game, "recharge_by_mail");
     expect(till.owned).toHaveLength(1);
     expect(game.text(`${PACK}/lb_name`)).toBe("[!]A few diamonds");
 
@@ -470,13 +491,18 @@ describe("Huawei", () => {
     expect(till.requests).toHaveLength(box ? 0 : 1);
   });
 
-  it("sells nothing until the store has answered at the start", async () => {
-    const { game } = await goShopping(stores.huawei);
+  it("sells nothing until the store has answered at the start, or lets it wait", async () => {
+    const { game, till } = await goShopping(stores.huawei);
     changeBridge(game, { GetHWOwnedPurchases: () => {} });
     await game.reload();
     await openShop(game);
     await buy(game);
     await expectEnding(game, "支付系统正在初始化，请稍后重试。");
+    await game.skip(minutes(3));
+    changeBridge(game, { GetHWOwnedPurchases: answers({ code: 0, errcode: 0, arr: [] }) });
+    await buy(game);
+    await game.answer();
+    expect(till.charges).toBe(1);
   });
 });
 

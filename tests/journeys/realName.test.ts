@@ -4,12 +4,12 @@ import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Certification } from "../../src/shell";
 import { platformPurse } from "../../standin/services/payments";
 import { orders } from "../../standin/shop/orders";
-import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { IDENTITY_FORM, identityNumber, stateIdentity } from "../harness/identities";
 import { type FakeHost, kolpWeb, nativeShell, plainWeb } from "../hosts";
 import { googlePhone, iPhone } from "../hosts/editions";
-import { appStore } from "../hosts/stores";
-import { Till } from "../hosts/Till";
+import * as stores from "../hosts/stores";
+import { type Outcome, Till } from "../hosts/Till";
 import { expectBox } from "../support/expectBox";
 
 const MAINLAND = 170;
@@ -120,7 +120,7 @@ describe("a minor's play time", () => {
 });
 
 it.each([
-  ["the App Store", () => appStore(new Till())],
+  ["the App Store", () => stores.appStore(new Till())],
   ["the host platform", () => kolpWeb()],
 ])("holds a minor at %s to both limits, also after a restart", async (_, host) => {
   const game = await startAged(15, january(SATURDAY, 20), host());
@@ -173,6 +173,36 @@ it("counts a minor's purchase at the host platform before he can begin the next"
     while (game.box()) await game.answer();
   }
   expect(orders(game.standin.at())).toHaveLength(5);
+});
+
+it.each([
+  ["UC", stores.uc],
+  ["Huawei on an older shell", stores.olderHuawei],
+  ["YingYongBao on an older shell", stores.olderYingYongBao],
+  ["the WeChat app", stores.wechatApp],
+])("counts a minor's payments at %s from their start until they lapse", async (_, store) => {
+  const till = new Till();
+  const game = await startAged(15, january(SATURDAY, 20), store(till));
+  const buyOften = async (outcome: Outcome) => {
+    till.outcome = outcome;
+    const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
+    const pack = packs.find(({ log_usd }) => log_usd === 499);
+    for (let count = 0; count < 6; count++) {
+      g_game.mgr_recharge.SendBuyProduct(pack);
+      await game.wait(seconds(3));
+      while (game.box()) await game.answer();
+    }
+  };
+  // Only WeChat tells of it.
+  if (game.host.globals.nativeBridge?.PayOnWechat) await buyOften("cancel");
+  for (const _visit of [1, 2]) {
+    await buyOften("pay");
+    expect(till.charges).toBe(5);
+    await game.reload();
+  }
+  await game.skip(days(1));
+  await buyOften("pay");
+  expect(till.charges).toBe(10);
 });
 
 describe("the host platform's certification", () => {

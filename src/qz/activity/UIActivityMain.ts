@@ -29,6 +29,7 @@ export class UIActivityMain extends UIController {
 
 class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
   private readonly _activities = createActivityCells();
+  private _running: CActivityCell[] = [];
 
   override OnInitialize(): void {
     const { btn_close, btn_help, pan_list, spt_up, spt_down } = this.ui;
@@ -38,19 +39,24 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
       activity.RefreshUi(cell),
     );
     bindScrollArrows(pan_list, spt_up, spt_down);
+    this.On(EGameEvent.ACTIVITY_REFRESH, this._DropBought);
   }
 
   /** The banners and their order are settled here, so that none moves under the finger. */
   override OnOpen(): void {
     const { pan_list } = this.ui;
-    const running = this._activities
+    this._running = this._activities
       .filter((activity) => activity.IsShow())
       .sort(
         (a, b) => Number(b.IsCompare()) - Number(a.IsCompare()) || a.GetShowId() - b.GetShowId(),
       );
     pan_list.Clear();
-    for (const activity of running) pan_list.addItem(activity, activity.template);
+    for (const activity of this._running) pan_list.addItem(activity, activity.template);
     this.StartCountdown(this._Redraw, REDRAW_MS);
+  }
+
+  private _DropBought(): void {
+    if (this._running.some((activity) => !activity.IsShow())) this.OnOpen();
   }
 
   private _Redraw(): void {

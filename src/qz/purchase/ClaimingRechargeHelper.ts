@@ -1,9 +1,11 @@
+import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { setLost } from "./lostPurchases";
 import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
 import {
+  acceptPurchase,
   forgetPurchase,
   isOld,
   keepPurchase,
@@ -82,18 +84,21 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 
   /**
-   * What to claim, and in which order. Coins fit any purchase, so one that may not have been paid for
-   * waits for those that were, the dearest comes first, and of equals the latest.
+   * What to claim, and in which order. Coins fit any purchase, so those that certainly were paid for
+   * come first, then the dearest, and of equals the latest.
    */
   protected _InTurn(): PendingPurchase[] {
     const price = ({ order }: PendingPurchase) => order?.totalfee ?? 0;
-    const all = pendingPurchases().filter((purchase) => this._IsClaimable(purchase));
-    const paid = all.filter(({ isPaid }) => isPaid);
-    return (paid.length > 0 ? paid : all).reverse().sort((a, b) => price(b) - price(a));
+    return pendingPurchases()
+      .filter((purchase) => this._IsClaimable(purchase))
+      .reverse()
+      .sort((a, b) => Number(b.isPaid) - Number(a.isPaid) || price(b) - price(a));
   }
 
+  /** What may not have been paid for waits for all that was. */
   protected _ResumeAll(): void {
-    for (const purchase of this._InTurn()) this._Resume(purchase);
+    const inTurn = this._InTurn();
+    for (const purchase of inTurn) if (purchase.isPaid || !inTurn[0].isPaid) this._Resume(purchase);
   }
 
   /** Tells the store that its payment is settled. */
@@ -108,8 +113,9 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   protected _ClaimNewOrder(record: OrderedPurchase, tag: string): void {
     const purchase = keepPurchase(this._WithOrder(record));
     this._claiming.delete(purchase.id);
-    if (record.isQuiet) this._ClaimInBackground(purchase);
-    else this._ClaimBehindMask(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
+    if (initiative.isPlayers)
+      this._ClaimBehindMask(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
+    else this._ClaimInBackground(purchase);
   }
 
   protected _ClaimInBackground(purchase: OrderedPending, done: () => void = () => {}): void {
@@ -118,8 +124,9 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     this._Claim(purchase, (verdict) => {
-      if (verdict !== EReceiptVerdict.Accepted || !isOwn(purchase))
-        this.RemoveMask(purchase.storeId);
+      const isMailComing = verdict === EReceiptVerdict.Accepted && isOwn(purchase);
+      const isAwaited = !isMailComing && this.RemoveMask(purchase.storeId);
+      if (isAwaited && verdict === EReceiptVerdict.Undecided) showComingByMail();
       done();
     });
   }
@@ -137,6 +144,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       else if (verdict === EReceiptVerdict.Accepted) onAccepted();
       else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
       else if (verdict === EReceiptVerdict.Unpaid && isWaiting) onUnpaid();
+      else if (isWaiting) showComingByMail();
     });
   }
 
@@ -145,10 +153,13 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     super._SendRecharge(record);
   }
 
-  protected override _OnStopped({ pending }: Purchase): void {
-    if (!pending) return;
-    this._claiming.delete(pending.id);
-    setLost(pending.storeId, true);
+  /** He hears of it once by itself, and whenever he taps the product. */
+  protected override _OnHeldUp({ product }: Purchase, paid: PendingPurchase): void {
+    this._claiming.delete(paid.id);
+    setLost(paid.storeId, true);
+    if (paid.isExplained && !initiative.isPlayers) return;
+    keepPurchase({ ...paid, isExplained: true });
+    showProblem(TR("recharge_held_up", TR(product.name_key)));
   }
 
   private _Resume(purchase: PendingPurchase): void {
@@ -158,11 +169,16 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       this._ClaimInBackground(purchase);
       return;
     }
+    // Of equal requests the queue sends only one, so a product's next order waits for the last.
+    const isOrdering = pendingPurchases().some(
+      (it) => it.storeId === storeId && !isOrdered(it) && this._claiming.has(it.id),
+    );
+    if (isOrdering) return;
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
     // The order names the price, which a store may tell only after a while.
     const canOrder = isPaid && roleid === g_game.mgr_role_info.role_id;
     if (canOrder && product?.GetPriceLocalString())
-      this._SendRecharge({ product, param1, pending: purchase, isQuiet: true });
+      this._SendRecharge({ product, param1, pending: purchase });
   }
 
   /** The one way in which a payment is settled. What is not, stays for a later attempt. */
@@ -173,11 +189,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       const isGivenUp = verdict === EReceiptVerdict.Unpaid && isOld(purchase);
       const isSettled =
         verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected || isGivenUp;
-      if (isSettled) forgetPurchase(purchase);
+      if (verdict === EReceiptVerdict.Accepted) acceptPurchase(purchase);
+      else if (isSettled) forgetPurchase(purchase);
       if (isSettled && purchase.purchase_info) this._Consume(purchase.purchase_info);
       setLost(purchase.storeId, !isSettled && purchase.isPaid);
-      // The mail of the purchase rides on the next reply.
-      if (verdict === EReceiptVerdict.Accepted) g_game.net.ReqHeartJump();
+      // The mail of the purchase rides on the next reply, also when the service's own was lost.
+      if (verdict !== EReceiptVerdict.Unpaid) g_game.net.ReqHeartJump();
       done(verdict, problem);
     });
   }

@@ -7,7 +7,8 @@ import {
   type Verdict,
 } from "./ClaimingRechargeHelper";
 import type { OrderedPurchase } from "./Purchase";
-import type { PendingPurchase } from "./pendingPurchases";
+import { forgetPurchase, keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import { SHEET_PATIENCE_MS } from "./RechargeHelper";
 import { EReceiptVerdict } from "./storeReplies";
 
 const COIN_PATIENCE_MS = 12_000;
@@ -49,6 +50,18 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   /** While one order waits for its coins, no other may take them. */
   protected override _ResumeAll(): void {
     if (this._claiming.size === 0) super._ResumeAll();
+  }
+
+  /** Keeps an order that the player is asked to pay for. What comes meanwhile is for no other. */
+  protected _AskToPay(purchase: OrderedPending): OrderedPending {
+    this._claiming.add(purchase.id);
+    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => this._claiming.delete(purchase.id));
+    return keepPurchase(purchase);
+  }
+
+  protected _GiveUp(purchase: OrderedPending): void {
+    this._claiming.delete(purchase.id);
+    forgetPurchase(purchase);
   }
 
   protected _Earlier(): OrderedPending[] {

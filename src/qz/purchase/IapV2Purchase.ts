@@ -23,14 +23,14 @@ export abstract class IapV2Purchase {
   }
 
   StartRecharge(record: Purchase, done: GateAnswer): void {
-    if (!this._sheet.Open(record, done)) return;
-    const storeId = record.product.product_id;
-    this._Buy(storeId, (text) => {
-      const reply = parseJsonObject(text);
-      if (reply?.code === 0 || this._sheet.storeId !== storeId) return;
-      if (text && !reply) this._sheet.CloseUnreadable();
-      else this._sheet.Close();
-    });
+    this._sheet.Open(record, done, () =>
+      this._Buy(record.product.product_id, (text) => {
+        const reply = parseJsonObject(text);
+        if (reply?.code === 0 || !this._sheet.IsOpenFor(record)) return;
+        if (text && !reply) this._sheet.CloseUnreadable();
+        else this._sheet.Close();
+      }),
+    );
   }
 
   abstract Consume(transactionId: string): void;

@@ -10,8 +10,6 @@ export interface Purchase {
   readonly param1: number;
   /** What the device keeps of it, where the payment has to be claimed. */
   pending?: PendingPurchase;
-  /** Left over from an earlier attempt, and settled without a word. */
-  readonly isQuiet?: boolean;
 }
 
 /** A purchase that both the game server and the platform centre know of. */

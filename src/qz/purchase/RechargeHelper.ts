@@ -1,5 +1,7 @@
+import { initiative } from "../../engine";
+import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
-import { g_game } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
 import { untilRestart } from "../../game/untilRestart";
 import { textOf } from "../../net/serviceReply";
 import { EnumCommandId } from "../../proto/msgCommandId";
@@ -7,14 +9,20 @@ import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
-import type { PendingPurchase } from "./pendingPurchases";
-import { showComingByMail, showProblem, showUnreadableReply } from "./storeReplies";
+import { awaitedPurchases, type PendingPurchase } from "./pendingPurchases";
+import {
+  showComingByMail,
+  showProblem,
+  showRefusedOrder,
+  showUnreadableReply,
+} from "./storeReplies";
 
 /** What the catalogue asks of a channel's way to pay. */
 export interface IRechargeHelper {
   InitRechargeHelper(): void;
   StartRecharge(product: CPurchaseProduct, param1: number): void;
-  RemoveMask(storeId: string): void;
+  /** Tells whether the player was waiting behind it. */
+  RemoveMask(storeId: string): boolean;
   /** A store tells of a payment that no purchase waits for. */
   ClaimStray(purchase: PendingPurchase): void;
 }
@@ -23,7 +31,7 @@ const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
 const MAIL_PATIENCE_MS = 30_000;
 /** Some never answer, such as another app that the player leaves by hand. */
-const SHEET_PATIENCE_MS = 180_000;
+export const SHEET_PATIENCE_MS = 180_000;
 
 /**
  * The sequence of every purchase: the channel's gate, the game server's order, the platform
@@ -44,17 +52,18 @@ export abstract class RechargeHelper implements IRechargeHelper {
   ClaimStray(_purchase: PendingPurchase): void {}
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
-    this._StartRechargeImp(record, (goOn) => {
-      if (goOn) this._SendRecharge(record);
-      else this._Uncover(record);
-    });
+    const goOn = () => this._Begin(product, param1);
+    const earlier = awaitedPurchases().filter(({ storeId }) => storeId === product.product_id);
+    if (!product.is_sold_once || earlier.length === 0) goOn();
+    else if (earlier.some(({ isAccepted }) => isAccepted)) showComingByMail();
+    else Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, goOn);
   }
 
-  RemoveMask(storeId: string): void {
-    g_game.waitting_mask.CloseMask(this._masks.get(storeId));
+  RemoveMask(storeId: string): boolean {
+    const mask = this._masks.get(storeId);
     this._masks.delete(storeId);
     this._unanswered.delete(storeId);
+    return g_game.waitting_mask.CloseMask(mask);
   }
 
   protected _StartRechargeImp(_record: Purchase, done: GateAnswer): void {
@@ -115,8 +124,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
     };
   }
 
-  /** The purchase has ended before its payment was asked for. */
-  protected _OnStopped(_record: Purchase): void {}
+  /** What the player has paid for cannot be ordered now. */
+  protected _OnHeldUp(_record: Purchase, _paid: PendingPurchase): void {}
 
   protected _SendRecharge(record: Purchase): void {
     g_game.net.SendHttpEx(
@@ -131,6 +140,16 @@ export abstract class RechargeHelper implements IRechargeHelper {
     );
   }
 
+  private _Begin(product: CPurchaseProduct, param1: number): void {
+    const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
+    // A store answers by itself, but the player still waits for what he has bought.
+    const onAnswer = initiative.keep((goOn: boolean) => {
+      if (goOn) this._SendRecharge(record);
+      else this._Uncover(record);
+    });
+    this._StartRechargeImp(record, onAnswer);
+  }
+
   private _CreateOrder(record: Purchase, { OrderId, CallbackInfo }: S2CRechargeResp): void {
     const param = this._MakeOrderParam(record);
     if (param === undefined) {
@@ -143,7 +162,6 @@ export abstract class RechargeHelper implements IRechargeHelper {
       storeId: record.product.product_id,
       priceFen: record.product.GetPriceFen(),
       param,
-      masked: !record.isQuiet,
     };
     g_game.net.pay_mgr.Create88Order(request, (data, failure) => {
       const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
@@ -188,13 +206,13 @@ export abstract class RechargeHelper implements IRechargeHelper {
   }
 
   private _OnRefused(record: Purchase, reply: S2CMessage): void {
-    this._Stop(record, () => g_game.net.DefaultErrorFun(reply));
+    this._Stop(record, () => showRefusedOrder(reply));
   }
 
   private _Stop(record: Purchase, explain: () => void = () => {}): void {
     this._Uncover(record);
-    if (!record.isQuiet) explain();
-    this._OnStopped(record);
+    if (record.pending) this._OnHeldUp(record, record.pending);
+    else explain();
   }
 }
 

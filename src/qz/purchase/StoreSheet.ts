@@ -1,12 +1,14 @@
+import { g_game } from "../../game/globals";
+import { EnumCommandId } from "../../proto/msgCommandId";
 import type { GateAnswer, Purchase, StorePurchase } from "./Purchase";
 import {
+  beginPayment,
   forgetPurchase,
   keepPayment,
-  keepPurchase,
-  newPurchase,
   type PendingPurchase,
 } from "./pendingPurchases";
-import { showUnreadableReply } from "./storeReplies";
+import { SHEET_PATIENCE_MS } from "./RechargeHelper";
+import { showRefusedOrder, showUnreadableReply } from "./storeReplies";
 
 /** The purchase that a store is showing to the player: there is only one at a time. */
 export class StoreSheet {
@@ -20,22 +22,47 @@ export class StoreSheet {
     return this._open?.record.product.product_id;
   }
 
-  /** Behind another purchase, this one is refused: its gate is answered, and the result is false. */
-  Open(record: Purchase, done: GateAnswer): boolean {
+  /**
+   * The store charges before the game server hears of the order, so first the server is asked
+   * whether the club may still play here. Behind another purchase, this one is refused.
+   */
+  Open(record: Purchase, done: GateAnswer, buy: () => void): void {
     if (this._open) {
       done(false);
-      return false;
+      return;
     }
-    record.pending = keepPurchase(newPurchase(record.product.product_id, record.param1));
-    this._open = { record, done };
-    return true;
+    const open = { record, done };
+    this._open = open;
+    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
+      if (this._open === open) this.Defer();
+    });
+    g_game.net.SendHttpEx(
+      EnumCommandId.HeartJump,
+      {},
+      ({ NowTimeStamp }) => {
+        g_game.SetServerTime(NowTimeStamp);
+        if (this._open !== open) return;
+        record.pending = beginPayment(record);
+        buy();
+      },
+      (_code, reply) => {
+        this.Close();
+        showRefusedOrder(reply);
+      },
+    );
+  }
+
+  IsOpenFor(record: Purchase): boolean {
+    return this._open?.record === record;
   }
 
   /** The store tells of a payment, which may have been begun long ago. */
   TakePayment(paid: StorePurchase): void {
     const open = paid.name === this.storeId ? this._open : undefined;
     const purchase = keepPayment(paid);
-    if (!open) {
+    // With an order it is an earlier payment, which the store hands over in place of a new one.
+    if (open && purchase.order) this.Close();
+    if (!open || purchase.order) {
       this._onStray(purchase);
       return;
     }

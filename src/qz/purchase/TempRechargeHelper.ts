@@ -13,7 +13,13 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { forgetPurchase, keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import {
+  acceptPurchase,
+  beginPayment,
+  forgetPurchase,
+  keepPurchase,
+  type PendingPurchase,
+} from "./pendingPurchases";
 import { EReceiptVerdict, showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
@@ -61,12 +67,13 @@ export class TempRechargeHelper extends CoinRechargeHelper {
 
   /** The coins of a purchase that certainly was paid are there, and wait for nothing but the service. */
   private _PayByCoins(record: OrderedPurchase): void {
-    const doubtful = this._Earlier().filter(({ isPaid }) => !isPaid);
+    const earlier = this._Earlier();
+    const doubtful = earlier[0]?.isPaid ? [] : earlier;
     this._ClaimEarlier(doubtful, record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
   }
 
   private _PayOnMidas(record: OrderedPurchase): void {
-    const purchase = keepPurchase(this._WithOrder(record));
+    const purchase = this._AskToPay(this._WithOrder(record));
     const tag = "_OpenPayOrder3rd";
     const onPaid = untilRestart((paid: OrderedPending) =>
       this._ClaimBehindMask(paid, tag, () => this._AwaitMail(record, tag)),
@@ -79,7 +86,7 @@ export class TempRechargeHelper extends CoinRechargeHelper {
       platform: "android",
       buyQuantity: record.product.GetPriceFen(),
       success: () => onPaid(keepPurchase({ ...purchase, isPaid: true })),
-      fail: () => forgetPurchase(purchase),
+      fail: () => this._GiveUp(purchase),
     });
   }
 
@@ -113,8 +120,17 @@ export class TempRechargeHelper extends CoinRechargeHelper {
   }
 
   private _PayOnQuickGame(record: Purchase, orderInfo: QuickGamePayment["orderInfo"]): void {
-    const success = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
-    shell.quickGame?.pay?.({ orderInfo, success });
+    if (!shell.quickGame?.pay) return;
+    const purchase = beginPayment(record);
+    const awaitMail = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
+    shell.quickGame.pay({
+      orderInfo,
+      success() {
+        acceptPurchase(purchase);
+        awaitMail();
+      },
+      fail: () => forgetPurchase(purchase),
+    });
   }
 }
 

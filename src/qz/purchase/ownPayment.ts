@@ -3,7 +3,8 @@ import { g_game, TR } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
-import type { OrderedPurchase } from "./Purchase";
+import type { OrderedPurchase, Purchase } from "./Purchase";
+import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
 import { objectsOf } from "./storeReplies";
 
 /** There is no problem to tell of when the player has paid, or has cancelled. */
@@ -18,7 +19,8 @@ enum EWechatResult {
 }
 
 /** The account service's own order, which is paid in the WeChat app. */
-export function payByOwnOrder({ product, order_88_data }: OrderedPurchase, end: Ending): void {
+export function payByOwnOrder(record: OrderedPurchase, end: Ending): void {
+  const { product, order_88_data } = record;
   const { pay_mgr } = g_game.net;
   pay_mgr.BuildSdkOrder(
     order_88_data.orderid,
@@ -26,12 +28,12 @@ export function payByOwnOrder({ product, order_88_data }: OrderedPurchase, end: 
     product.GetPriceYuan(),
     (order, failure) => {
       if (failure) end(`_OnBuildSdkOrderResp : ${failure.msg}`);
-      else choosePayway(order, end);
+      else choosePayway(record, order, end);
     },
   );
 }
 
-function choosePayway(order: ServiceData, end: Ending): void {
+function choosePayway(record: Purchase, order: ServiceData, end: Ending): void {
   const way = objectsOf(order.paywaystatus).find((it) => Number(it.payway) === ESdkPayway.WeChat);
   if (!way || Number(way.isopen) !== PAYWAY_OPEN) {
     end(way ? textOf(way.desc) : TR("problem_pay_way"));
@@ -39,15 +41,16 @@ function choosePayway(order: ServiceData, end: Ending): void {
   }
   g_game.net.pay_mgr.PaySdkOrder(textOf(order.orderid), ESdkPayway.WeChat, (payment, failure) => {
     if (failure) end(`_OnPaySdkOrderResp : ${failure.msg}`);
-    else openWechat(payment, end);
+    else openWechat(record, payment, end);
   });
 }
 
-function openWechat(payment: ServiceData, end: Ending): void {
+function openWechat(record: Purchase, payment: ServiceData, end: Ending): void {
   if (!shell.native?.PayOnWechat) {
     end(TR("problem_pay_unavailable"));
     return;
   }
+  const purchase = beginPayment(record);
   // The service packs two values into one text, and this is how the shell expects them cut out.
   const packed = textOf(payment.param2);
   shell.native.PayOnWechat(
@@ -59,7 +62,12 @@ function openWechat(payment: ServiceData, end: Ending): void {
     "Sign=WXPay",
     textOf(payment.signdata),
     "",
-    (text) => end(wechatProblem(text)),
+    (text) => {
+      const errcode = parseJsonObject(text)?.errcode;
+      if (errcode === EWechatResult.Paid) acceptPurchase(purchase);
+      else if (!text || errcode !== undefined) forgetPurchase(purchase);
+      end(wechatProblem(text));
+    },
   );
 }
 

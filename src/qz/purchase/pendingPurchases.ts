@@ -2,10 +2,10 @@ import { clock } from "../../engine";
 import { g_game } from "../../game/globals";
 import { textOf } from "../../net/serviceReply";
 import { STORAGE_KEY_PREFIX } from "../../storage/Store";
-import type { OrderInfo, StorePurchase } from "./Purchase";
+import type { OrderInfo, Purchase, StorePurchase } from "./Purchase";
 import { objectOf, objectsOf } from "./storeReplies";
 
-/** A purchase from when the player may pay until the service has answered for the payment. */
+/** A purchase from when the player may pay until its mail has come. */
 export interface PendingPurchase {
   readonly id: string;
   readonly storeId: string;
@@ -15,6 +15,10 @@ export interface PendingPurchase {
   /** In server seconds. */
   readonly since: number;
   readonly isPaid: boolean;
+  /** The service has answered for the payment, so nothing is left to be claimed. */
+  readonly isAccepted?: boolean;
+  /** The player has heard that what he paid for is held up. */
+  readonly isExplained?: boolean;
   /** The store's proof, from the stores that give one. */
   readonly purchase_info?: StorePurchase;
   readonly order?: OrderInfo;
@@ -23,20 +27,25 @@ export interface PendingPurchase {
 const KEY = `${STORAGE_KEY_PREFIX}pending_purchases`;
 const A_DAY = 86_400;
 
-/** The device's storage is read each time, since a store may report after a restart in the page. */
+/** Those that may have to be claimed. */
 export function pendingPurchases(): PendingPurchase[] {
-  return objectsOf(g_game.storage_proxy.GetRawJSON(KEY))
-    .map(({ purchase_info, order, ...fields }) => ({
-      id: textOf(fields.id),
-      storeId: textOf(fields.storeId),
-      roleid: textOf(fields.roleid),
-      param1: Number(fields.param1) || 0,
-      since: Number(fields.since) || 0,
-      isPaid: fields.isPaid === true,
-      purchase_info: storePurchaseOf(purchase_info),
-      order: orderInfoOf(order),
-    }))
-    .filter((it) => it.id && it.storeId && (it.isPaid || it.order || !isOld(it)));
+  return keptPurchases().filter(({ isAccepted }) => !isAccepted);
+}
+
+/**
+ * This club's purchases that no mail has answered. A mail answers for the earliest of its product,
+ * whichever device it was delivered to.
+ */
+export function awaitedPurchases(): PendingPurchase[] {
+  const mails = g_game.mgr_mail_box.GetPurchases();
+  return keptPurchases()
+    .filter(({ roleid, order }) => (order?.roleid ?? roleid) === g_game.mgr_role_info.role_id)
+    .sort((a, b) => a.since - b.since)
+    .filter(({ storeId, since }) => {
+      const answer = mails.findIndex((it) => it.GetSTR(0) === storeId && it.time_stamp >= since);
+      if (answer >= 0) mails.splice(answer, 1);
+      return answer < 0;
+    });
 }
 
 /** Long enough for a parent to approve, and for a platform's coins to come. */
@@ -44,19 +53,35 @@ export function isOld({ since }: PendingPurchase): boolean {
   return g_game.GetServerTime() - since > A_DAY;
 }
 
+/** From now on the player may pay. Where nobody tells that he has not, that is kept for a day. */
+export function beginPayment({ product, param1 }: Purchase): PendingPurchase {
+  return keepPurchase(newPurchase(product.product_id, param1));
+}
+
 /** Adds the purchase, or replaces what was kept of it. */
 export function keepPurchase<T extends PendingPurchase>(purchase: T): T {
-  save([...pendingPurchases().filter(({ id }) => id !== purchase.id), purchase]);
+  save([...keptPurchases().filter(({ id }) => id !== purchase.id), purchase]);
   return purchase;
 }
 
 export function forgetPurchase(purchase: PendingPurchase | undefined): void {
-  save(pendingPurchases().filter(({ id }) => id !== purchase?.id));
+  save(keptPurchases().filter(({ id }) => id !== purchase?.id));
+}
+
+/**
+ * The service has answered for the payment, and the rest is the mail's. A store tells of it again
+ * if the game ends before it is consumed, and then it belongs to the same order.
+ */
+export function acceptPurchase({ purchase_info: paid, ...purchase }: PendingPurchase): void {
+  // Older App Store shells cannot tell it from the next payment for the product.
+  const isUnique = paid && paid.payload !== paid.name;
+  const purchase_info = isUnique ? { ...paid, sign: "", purchasedata: "" } : undefined;
+  keepPurchase({ ...purchase, isPaid: true, isAccepted: true, purchase_info });
 }
 
 /** For a store that has told of all its payments: what it lacks by now was never paid. */
 export function forgetOldUnpaid(): void {
-  save(pendingPurchases().filter((purchase) => purchase.isPaid || !isOld(purchase)));
+  save(keptPurchases().filter((purchase) => purchase.isPaid || !isOld(purchase)));
 }
 
 export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
@@ -76,12 +101,18 @@ export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
  */
 export function keepPayment(purchase_info: StorePurchase, order?: OrderInfo): PendingPurchase {
   const { name: storeId, payload } = purchase_info;
-  const known = pendingPurchases().filter((purchase) => purchase.storeId === storeId);
+  const known = keptPurchases().filter((purchase) => purchase.storeId === storeId);
   const purchase =
     known.find((it) => it.purchase_info?.payload === payload) ??
     known.findLast(({ isPaid }) => !isPaid) ??
     newPurchase(storeId);
-  return keepPurchase({ ...purchase, isPaid: true, purchase_info, order: order ?? purchase.order });
+  return keepPurchase({
+    ...purchase,
+    isPaid: true,
+    isAccepted: false,
+    purchase_info,
+    order: order ?? purchase.order,
+  });
 }
 
 export function orderInfoOf(value: unknown): OrderInfo | undefined {
@@ -94,6 +125,33 @@ export function orderInfoOf(value: unknown): OrderInfo | undefined {
     amount_info: textOf(order?.amount_info),
     totalfee: Number(order?.totalfee) || 0,
   };
+}
+
+/** The device's storage is read each time, since a store may report after a restart in the page. */
+function keptPurchases(): PendingPurchase[] {
+  return objectsOf(g_game.storage_proxy.GetRawJSON(KEY))
+    .map(({ purchase_info, order, ...fields }) => ({
+      id: textOf(fields.id),
+      storeId: textOf(fields.storeId),
+      roleid: textOf(fields.roleid),
+      param1: Number(fields.param1) || 0,
+      since: Number(fields.since) || 0,
+      isPaid: fields.isPaid === true,
+      isAccepted: fields.isAccepted === true,
+      isExplained: fields.isExplained === true,
+      purchase_info: storePurchaseOf(purchase_info),
+      order: orderInfoOf(order),
+    }))
+    .filter((it) => it.id && it.storeId && (isClaimable(it) || !isLapsed(it)));
+}
+
+function isClaimable({ isAccepted, isPaid, order }: PendingPurchase): boolean {
+  return !isAccepted && (isPaid || order !== undefined);
+}
+
+/** One from far ahead was begun while the device's clock was wrong. */
+function isLapsed({ since }: PendingPurchase): boolean {
+  return Math.abs(g_game.GetServerTime() - since) > A_DAY;
 }
 
 function storePurchaseOf(value: unknown): StorePurchase | undefined {

@@ -41,7 +41,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
     const buy =
       webShell?.GoogleGame_Purchase?.bind(webShell) ?? native?.PurchaseProduct2?.bind(native);
     if (!buy || !record.product.GetPriceLocalString()) done(false);
-    else if (this._sheet.Open(record, done)) buy(record.product.product_id);
+    else this._sheet.Open(record, done, () => buy(record.product.product_id));
   }
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {

@@ -10,7 +10,14 @@ import {
 } from "./ClaimingRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
-import { keepPayment, keepPurchase, orderInfoOf } from "./pendingPurchases";
+import {
+  beginPayment,
+  forgetPurchase,
+  keepPayment,
+  keepPurchase,
+  orderInfoOf,
+} from "./pendingPurchases";
+import { SHEET_PATIENCE_MS } from "./RechargeHelper";
 import {
   EReceiptVerdict,
   objectOf,
@@ -53,6 +60,10 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
       this._is_starting = false;
       return;
     }
+    // Without an answer each sale still asks for what is owned of its product.
+    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
+      this._is_starting = false;
+    });
     shell.native.GetHWOwnedPurchases((text) => {
       const reply = parseJsonObject(text);
       this._ClaimLeftovers(reply && isSuccess(reply) ? ownedPurchases(reply) : []);
@@ -82,6 +93,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const { product, order_88_data: order } = record;
+    const purchase = beginPayment(record);
     if (shell.native?.PayOnHW) {
       const yuan = yuanText(product.GetPriceFen());
       shell.native.PayOnHW(TR(product.name_key), yuan, order.sign, order.orderid);
@@ -90,7 +102,11 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
     shell.native?.PayOnHW_Ver5?.(
       product.product_id,
       JSON.stringify(this._OrderInfo(record)),
-      this._Masked("PayOnHW_Ver5", (text) => this._OnPayOnHW_Ver5(record, parseJsonObject(text))),
+      this._Masked("PayOnHW_Ver5", (text) => {
+        const reply = parseJsonObject(text);
+        if (reply && !isSuccess(reply)) forgetPurchase(purchase);
+        this._OnPayOnHW_Ver5(record, reply);
+      }),
     );
   }
 

@@ -6,6 +6,7 @@ import { shell } from "../../shell";
 import { env } from "../../utils/env";
 import { kolpCoinsOf } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
+import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
 import { RechargeHelper } from "./RechargeHelper";
 import { showProblem, showUnreadableReply } from "./storeReplies";
 
@@ -35,10 +36,14 @@ export class KolpMiniRechargeHelper extends RechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const tag = "_OnPayVirualCoinResp";
     const [euid, ecid] = [this._login.GetEuid(), this._login.GetEcid()];
+    const purchase = beginPayment(record);
     g_game.net.pay_mgr.PayVirualCoin(euid, record.order_88_data.orderid, ecid, (_data, failure) => {
       if (failure && isUnanswered(failure)) this._AwaitMail(record, tag);
-      else if (failure) showProblem(`${tag} : ${failure.msg}`);
-      // A minor's limit counts a purchase once its mail has come, which rides on the next reply.
+      else if (failure) {
+        forgetPurchase(purchase);
+        showProblem(`${tag} : ${failure.msg}`);
+      } else acceptPurchase(purchase);
+      // The mail of the purchase rides on the next reply.
       g_game.net.ReqHeartJump();
     });
   }

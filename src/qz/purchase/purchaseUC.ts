@@ -2,6 +2,7 @@ import type { NetClientLoginUCGame } from "../../net/NetClientLoginUC";
 import { shell } from "../../shell";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
+import { beginPayment } from "./pendingPurchases";
 import { RechargeHelper } from "./RechargeHelper";
 
 /** UC's payment, whose outcome the client learns only by the mail. */
@@ -16,12 +17,14 @@ export class UCRechargeHelper extends RechargeHelper {
     return undefined;
   }
 
-  protected _OpenPayOrder3rd({ product, order_88_data: { orderid, sign } }: OrderedPurchase): void {
+  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     if (!shell.native?.PayOnUC) {
       console.error("Cannot pay: the shell does not offer PayOnUC");
       return;
     }
-    const yuan = wholeYuanText(product.GetPriceFen());
+    const { orderid, sign } = record.order_88_data;
+    const yuan = wholeYuanText(record.product.GetPriceFen());
+    beginPayment(record);
     shell.native.PayOnUC(orderid, this._login.accountId, yuan, orderid, sign);
   }
 }

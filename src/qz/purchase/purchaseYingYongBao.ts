@@ -8,7 +8,7 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { forgetPurchase, keepPurchase } from "./pendingPurchases";
+import { beginPayment, keepPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showComingByMail, showProblem } from "./storeReplies";
 
 enum EDeduction {
@@ -29,8 +29,10 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const pay = () => this._YybPayVirualCoin(record);
     if (shell.native?.PayOnYyb) this._ClaimEarlier(this._Earlier(), record, DEDUCTION, pay);
-    else if (shell.native?.PayOnAnySdk) shell.native.PayOnAnySdk(payInfoOf(record));
-    else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
+    else if (shell.native?.PayOnAnySdk) {
+      beginPayment(record);
+      shell.native.PayOnAnySdk(payInfoOf(record));
+    } else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
 
   protected _Deduct({ order }: OrderedPending, answer: Verdict): void {
@@ -56,7 +58,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   }
 
   private _TopUp(record: OrderedPurchase, purchase: OrderedPending): void {
-    keepPurchase(purchase);
+    this._AskToPay(purchase);
     shell.native?.PayOnYyb?.(
       payInfoOf(record),
       this._Masked("PayOnYyb", (text) => this._OnTopUp(record, purchase, parseJsonObject(text))),
@@ -68,7 +70,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
       this._YybPayVirualCoin(record, keepPurchase({ ...purchase, isPaid: true }));
       return;
     }
-    if (result && result.ret !== 0) forgetPurchase(purchase);
+    if (result && result.ret !== 0) this._GiveUp(purchase);
     if (!result) showProblem("拉起支付界面失败");
     else if (result.ret === 0)
       showProblem(`支付错误，请稍后重试\npayState:${textOf(result.payState)}`);

@@ -1,6 +1,8 @@
 import { Application } from "../../game/Application";
-import { TR } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
+import { EStateCode } from "../../net/gameReply";
 import { asData, type ServiceData, type ServiceState } from "../../net/serviceReply";
+import type { S2CMessage } from "../../proto/msgprotoclass_qz";
 import { CBase64Tool } from "../../utils/CBase64Tool";
 import { parseJsonObject } from "../../utils/common_func";
 import { literal } from "../../utils/literal";
@@ -40,6 +42,12 @@ export function showUnreadableReply(): void {
 
 export function showRejectedPurchase(): void {
   showProblem(TR("Recharge_failed_notice2"));
+}
+
+/** The game server refuses before anything has been paid. */
+export function showRefusedOrder(reply: S2CMessage): void {
+  if (reply.State.Code === EStateCode.Fault) showProblem(TR("recharge_order_refused"));
+  else g_game.net.DefaultErrorFun(reply);
 }
 
 export function showComingByMail(): void {

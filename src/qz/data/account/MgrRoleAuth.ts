@@ -3,6 +3,7 @@ import { EChannel } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CIDAuthResp, S2CUserLoginResp } from "../../../proto/msgprotoclass_qz";
+import { awaitedPurchases } from "../../purchase/pendingPurchases";
 import { QGameChannel } from "../../QGameChannel";
 import { EGameEvent } from "../../QGameEvent";
 import { ADULT_AGE, CRealNameSystem } from "../../realname/CRealNameSystem";
@@ -68,14 +69,22 @@ export class MgrRoleAuth extends CRealNameSystem {
     return false;
   }
 
-  CheckRecharge({ log_usd }: CPurchaseProduct): boolean {
+  /** Each order counts from the start of its payment, and what is paid for can always be claimed. */
+  CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;
-    return this.is_verified && maySpend(this.player_age, log_usd, this._spent_this_month);
+    const awaited = awaitedPurchases();
+    const isPaid = awaited.some((it) => it.storeId === product_id && it.isPaid && !it.isAccepted);
+    if (isPaid) return true;
+    const spent = awaited.reduce(
+      (sum, { storeId }) => sum + priceOf(storeId),
+      this._spent_this_month,
+    );
+    return this.is_verified && maySpend(this.player_age, log_usd, spent);
   }
 
   OnPlayerRechargeSuccess(storeId: string, time: number): void {
     if (time < this._counted_until) return;
-    this._spent_this_month += g_game.mgr_recharge.GetProductByStoreId(storeId)?.log_usd ?? 0;
+    this._spent_this_month += priceOf(storeId);
   }
 
   SendGetRoleAuthResult(Name: string, IdNumber: string): void {
@@ -138,6 +147,11 @@ export class MgrRoleAuth extends CRealNameSystem {
 
 export function showAuthError(code: EAuthError): void {
   Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
+}
+
+/** In the units of the limits. */
+function priceOf(storeId: string): number {
+  return g_game.mgr_recharge.GetProductByStoreId(storeId)?.log_usd ?? 0;
 }
 
 function isExempt(): boolean {

@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { GrowthFund } from "../../../proto/msgprotoclass_qz";
+import { GrowthFund } from "../../../proto/msgprotoclass_qz";
 import type { CZdbActivityGrowthFund } from "../../../zdb/rows";
 import { ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -52,16 +52,15 @@ export class CGrowthFundAward {
 
 /** Bought once, the fund pays diamonds for each league level that the club reaches. */
 export class CGrowthFundData {
-  private _is_recharge = false;
-  private _growth_id = USUAL_FUND;
+  private _record = new GrowthFund();
   private _arr_award: (CGrowthFundAward | undefined)[] = [];
 
   get is_recharge(): boolean {
-    return this._is_recharge;
+    return this._record.IsRecharge === 1;
   }
 
   get growth_id(): number {
-    return this._growth_id;
+    return this._record.Id || USUAL_FUND;
   }
 
   /** By league level, with gaps. An award is updated in place, so a screen may hold on to it. */
@@ -70,17 +69,22 @@ export class CGrowthFundData {
   }
 
   InitFromMessage(fund: GrowthFund): void {
-    this._is_recharge = fund.IsRecharge === 1;
-    this._growth_id = fund.Id || USUAL_FUND;
+    this._record = fund;
     const claimed = valuesOf(fund.ObjN32Array).map(levelOfRow);
     const before = this._arr_award;
     this._arr_award = [];
     for (const row of this._RowsFromLast()) {
       const level = row.LeagueLevel;
       const award = before[level] ?? new CGrowthFundAward(level);
-      award.UpdateFromMessage(fund.MaxLevel, this._is_recharge, row, claimed.includes(level));
+      award.UpdateFromMessage(fund.MaxLevel, this.is_recharge, row, claimed.includes(level));
       this._arr_award[level] = award;
     }
+  }
+
+  /** The mail of the purchase has come. */
+  OnBought(): void {
+    this.InitFromMessage(new GrowthFund({ ...this._record, IsRecharge: 1 }));
+    g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
   }
 
   GetProduct(): CPurchaseProduct | undefined {
@@ -109,7 +113,7 @@ export class CGrowthFundData {
 
   private _RowsFromLast(): CZdbActivityGrowthFund[] {
     const { rows } = g_game.zdb.activity_growth_fund;
-    return rows.filter(({ GrowthFundId }) => GrowthFundId === this._growth_id).reverse();
+    return rows.filter(({ GrowthFundId }) => GrowthFundId === this.growth_id).reverse();
   }
 }
 

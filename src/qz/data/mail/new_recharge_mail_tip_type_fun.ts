@@ -22,7 +22,7 @@ export function make_new_recharge_mail_tip_type_fun(): MailFunTable<ERechargeTyp
     [ERechargeType.TrainingCount, onMembership],
     [ERechargeType.SUPPORTER, onMembership],
     [ERechargeType.SEASONAL_OUTSTANDING_PLAYER, onPlayer],
-    [ERechargeType.SEASONAL_POTENTIAL_PLAYER, onPlayer],
+    [ERechargeType.SEASONAL_POTENTIAL_PLAYER, onSeasonGift],
     [ERechargeType.NoviceGift, onNoviceGift],
     [ERechargeType.FUND, onFund],
   ]);
@@ -41,11 +41,21 @@ function onPlayer(mail: CMail, next?: () => void): void {
   else Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, next);
 }
 
+/** No request refreshes this bag. The mail may have waited since another season. */
+function onSeasonGift(mail: CMail): void {
+  const { mgr_role_info, mgr_season_early_gift_bag } = g_game;
+  if (mail.time_stamp >= mgr_role_info.curSessionStartTime)
+    mgr_season_early_gift_bag.season_early_gift_bag.OnBought();
+  onPlayer(mail);
+}
+
 function onNoviceGift(mail: CMail): void {
+  g_game.mgr_new_team_gift_bag.new_team_gift_bag.OnBought();
   onPlayer(mail, () => showAward(mail));
 }
 
 function onFund(mail: CMail): void {
+  g_game.mgr_activity.growth_fund_data.OnBought();
   Application.MessageBoxOk("", TR("Activity_growth_funds_mail", mail.GetN32(1) ?? 0));
 }
 

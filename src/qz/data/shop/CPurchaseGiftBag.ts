@@ -1,5 +1,6 @@
 import { g_game } from "../../../game/globals";
 import { ERechargeType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
 import type { CPurchaseProduct } from "./CPurchaseProduct";
 
@@ -24,6 +25,12 @@ export class CPurchaseGiftBag {
     return this._product_tid === 0
       ? g_game.mgr_recharge.GetProductByType(ERechargeType.SEASONAL_POTENTIAL_PLAYER)
       : g_game.mgr_recharge.FindProduct(this._product_tid);
+  }
+
+  /** The mail of the purchase has come, and the server would refuse another. */
+  OnBought(): void {
+    this.available = false;
+    g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);
   }
 
   GetAvaliableToPurchase(): boolean {

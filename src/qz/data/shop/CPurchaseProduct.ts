@@ -14,6 +14,8 @@ const SEASON_GIFTS = [
   ERechargeType.SEASONAL_POTENTIAL_PLAYER,
 ];
 
+const SOLD_ONCE = [...SEASON_GIFTS, ERechargeType.NoviceGift, ERechargeType.FUND];
+
 /** Something that is sold for real money. */
 export class CPurchaseProduct {
   /** Its row in the table, by which the game server's records name it. */
@@ -56,6 +58,11 @@ export class CPurchaseProduct {
     this.para4 = row.Para4;
     this.log_usd = row.LogUSD;
     this._giving = givingOf(row);
+  }
+
+  /** Whether the server refuses a second order, at least until the next season. */
+  get is_sold_once(): boolean {
+    return SOLD_ONCE.includes(this.recharge_type);
   }
 
   get giving_basic(): number {

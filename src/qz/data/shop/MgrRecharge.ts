@@ -15,6 +15,8 @@ import { CPurchaseProduct } from "./CPurchaseProduct";
 /** Its products are sold on every channel that has none of its own. */
 const FALLBACK_CHANNEL = EChannel.HWGame;
 
+const RETRY_MS = 5000;
+
 /** The catalogue of all that this channel sells, and the one way to begin and end a purchase. */
 export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
   /** In reverse table order, which decides what "first" means in the lookups. */
@@ -44,10 +46,14 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     g_game.message.Send(EGameEvent.RechargeUpdate);
   }
 
+  /** An open shop promises the first-purchase bonus until this has been answered. */
   SendSynProductInfo(): void {
     const request = { TeamId: g_game.mgr_role_info.role_id };
-    g_game.net.SendHttpExNoMask(EnumCommandId.LimitProducts, request, (reply) =>
-      this.UpdateFromMessage(reply),
+    g_game.net.SendHttpExNoMask(
+      EnumCommandId.LimitProducts,
+      request,
+      (reply) => this.UpdateFromMessage(reply),
+      () => g_game.timer.Once(RETRY_MS, this, this.SendSynProductInfo),
     );
   }
 

@@ -1,0 +1,198 @@
+import { clock } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { ERechargeType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import type { Fault, Target } from "../../standin/Faults";
+import { randomFor } from "../../standin/random";
+import { platformPurse } from "../../standin/services/payments";
+import { seasonBagEnd } from "../../standin/shop/offers";
+import { orderAtPlatform, orders, productOf } from "../../standin/shop/orders";
+import { g_game, minutes, seconds, type TestGame, TR } from "../harness";
+import type { FakeHost } from "../hosts";
+import type { Outcome, Till } from "../hosts/Till";
+import { enter, goShopping, openShop } from "./shopping";
+
+const STEPS = 30;
+const ENDINGS: Outcome[] = ["pay", "pay", "pay", "cancel", "fail", "garble", "leave", "vanish"];
+const FAULTS: Fault[] = ["timeout", "unreachable", "cut", "lost", "late", "doubled", { code: 7 }];
+/** What follows the mail of a purchase. */
+const REFRESHES = [Command.GetActivity, Command.NewTeamGiftBag, Command.LimitProducts];
+/** In seconds. */
+const SHEET_TIMES = [0, 0, 0, 0, 20, 170, 200, 900];
+/** Then the game no longer waits for a store. */
+const GIVEN_UP_MS = minutes(3);
+
+const isFree = (game: TestGame) => game.masks().length === 0;
+
+async function readBoxes(game: TestGame): Promise<void> {
+  for (let count = 0; count < 5 && game.box() && isFree(game); count++) {
+    // Who is asked that waits for the mail of what he may have paid for.
+    await game.answer(game.box()?.content === TR("recharge_pay_again") ? "cancel" : "ok");
+    if (game.state === "Main") continue;
+    game.standin.faults.clear();
+    await enter(game);
+  }
+}
+
+/** On a bad line the game may need a second start. */
+async function restart(game: TestGame): Promise<void> {
+  await game.reload("page");
+  try {
+    await enter(game);
+  } catch {
+    game.standin.faults.clear();
+    await game.reload("page");
+    await enter(game);
+  }
+}
+
+function endSheet(till: Till, time: number, ending: () => void): void {
+  const { outcome } = till;
+  clock.once(1 + time, {}, () => {
+    const next = till.outcome;
+    till.outcome = outcome;
+    ending();
+    till.outcome = next;
+  });
+}
+
+/** The store and the game server go by the right time, and only the device does not. */
+async function setClock(game: TestGame, ms: number): Promise<void> {
+  game.standin.world.lead -= ms / 1000;
+  await game.skip(ms);
+}
+
+/** Opens a screen that sells, and answers the button that buys there, if any does. */
+const WARES: ((game: TestGame, pick: number) => Promise<string | undefined>)[] = [
+  async (game, pick) => {
+    await openShop(game, pick % 2 ? ERechargeType.Diamond : ERechargeType.Gold);
+    return `recharge/box_item${1 + (pick % 3)}/img_bg`;
+  },
+  async (game, pick) => {
+    g_game.message.Send(EGameEvent.SupporterOpen);
+    await game.settle();
+    return `supporter/box_item${1 + (pick % 2)}/img_bg`;
+  },
+  async (game) => {
+    g_game.message.Send(EGameEvent.ActivityGrowthFundOpen);
+    await game.settle();
+    return "activity_growthfund/btn_ok";
+  },
+  async (game) => {
+    g_game.message.Send(EGameEvent.ActivityNoviceGiftOpen);
+    await game.settle();
+    return "activity_novicegift/btn_ok";
+  },
+  async (game, pick) => {
+    g_game.message.Send(EGameEvent.ActivitySeasonGiftOpen);
+    await game.settle();
+    const candidate = `activity_seasongift/lst_player/#${pick % 5}/img_check_unsel`;
+    if (!isFree(game) || game.box() || !game.isShown(candidate)) return undefined;
+    await game.tap(candidate);
+    return "activity_seasongift/btn_ok";
+  },
+];
+
+const CLOSINGS = [
+  EGameEvent.RechargeClose,
+  EGameEvent.SupporterClose,
+  EGameEvent.ActivityGrowthFundClose,
+  EGameEvent.ActivityNoviceGiftClose,
+  EGameEvent.ActivitySeasonGiftClose,
+] as const;
+
+/** In yuan. */
+export const priceOf = (storeId: string) => productOf(storeId).USD / 100;
+
+/**
+ * Buys at random while everything goes wrong, and answers the prices paid and the store ids of what
+ * was granted. `claim` is the last request of a purchase.
+ */
+export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Target, seed: number) {
+  const random = randomFor(seed, "shopper");
+  // The season's gift bag is on offer until the end of this day.
+  const { game, till } = await goShopping(store, { allowErrors: [/./], day: 12 });
+  const { faults } = game.standin;
+  const at = () => game.standin.at();
+  platformPurse(at()).coins = 0;
+  const steps = [Command.Recharge, "/createorder.aspx", Command.ClientOrderNotice, claim, claim];
+  const paid: number[] = [];
+  const { charge, consume, sellCoins, onOrderPaid } = till;
+  till.consume = (token) => {
+    if (random.chance(0.8)) consume.call(till, token);
+  };
+  till.charge = (storeId, payload) => {
+    if (!till.owns(storeId)) paid.push(priceOf(storeId));
+    return charge.call(till, storeId, payload);
+  };
+  till.sellCoins = (yuan) => {
+    paid.push(yuan);
+    sellCoins.call(till, yuan);
+  };
+  let late: string[] = [];
+  till.onOrderPaid = (orderId) => {
+    paid.push(priceOf(orderAtPlatform(at(), orderId).storeId));
+    if (random.chance(0.3)) late.push(orderId);
+    else onOrderPaid(orderId);
+  };
+  const settleLate = () => {
+    for (const orderId of late) onOrderPaid(orderId);
+    late = [];
+  };
+
+  const mishaps: (() => Promise<void> | void)[] = [
+    () => restart(game),
+    () => restart(game),
+    () => faults.clear(),
+    () => game.wait(random.pick([500, 3000, 12_000, 40_000])),
+    () => game.wait(random.pick([500, 3000, 12_000, 40_000])),
+    () => game.skip(minutes(random.pick([4, 20]))),
+    () => setClock(game, minutes(random.pick([-90, -5, 5, 90]))),
+    async () => {
+      const left = seasonBagEnd(at()) - at().now;
+      if (left > 60) await game.skip(seconds(left - 30));
+    },
+  ];
+
+  let openWares = random.pick(WARES);
+  let coveredFor = 0;
+  for (let step = 0; step < STEPS; step++) {
+    if (random.chance(0.4)) await random.pick(mishaps)();
+    if (random.chance(0.5)) settleLate();
+    if (coveredFor > 0) await game.skip(coveredFor + 1);
+    coveredFor = 0;
+    await readBoxes(game);
+    const isSheetOpen = game.masks().join() === "StartRecharge";
+    if (isSheetOpen) await game.skip(seconds(random.pick([20, 200])));
+    else if (!isFree(game)) await game.wait(seconds(35));
+    if (!isFree(game) || game.box()) continue;
+    if (random.chance(0.6)) openWares = random.pick(WARES);
+    for (const closing of CLOSINGS) g_game.message.Send(closing);
+    await game.settle();
+    const button = await openWares(game, random.int(0, 5));
+    if (!button || !isFree(game) || game.box() || !game.isShown(button)) continue;
+    till.outcome = random.pick(ENDINGS);
+    till.coinDelay = random.pick([0, 1, 5, 20, 45]);
+    const sheetTime = seconds(random.pick(SHEET_TIMES));
+    till.deliver = (ending) => {
+      // WeChat's sheet covers its mini games for as long as it is open.
+      if (sheetTime < GIVEN_UP_MS || game.host.globals.wx) coveredFor = sheetTime;
+      endSheet(till, sheetTime, ending);
+    };
+    if (random.chance(0.3))
+      faults.add(random.pick(steps), random.pick(FAULTS), random.pick([1, 3]));
+    if (random.chance(0.3)) faults.add(random.pick(REFRESHES), { code: 7 });
+    await game.tap(button);
+  }
+
+  faults.clear();
+  till.outcome = "cancel";
+  settleLate();
+  await restart(game);
+  for (let turn = 0; turn < 8; turn++) {
+    await game.skip(seconds(20));
+    await readBoxes(game);
+  }
+  const granted = orders(at()).filter((order) => order.isPaid);
+  return { paid, granted: granted.map(({ storeId }) => storeId) };
+}
