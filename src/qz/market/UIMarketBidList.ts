@@ -67,7 +67,7 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     lb_title.text = TR(LISTS[kind].titleKey);
     box_info.visible = LISTS[kind] === BIDS;
     lst_player.height = box_info.y - lst_player.y + (box_info.visible ? 0 : box_info.height);
-    this._rows = new Map();
+    if (!this._open_from_stack) this._rows = new Map();
     this.StartCountdown(this._FastTimer);
   }
 
