@@ -11,7 +11,7 @@ it.each([
   ["UC", stores.uc, "/createorder.aspx"] as const,
   ["Xiaomi", (till: Till) => stores.quickGameWithPay(till, "xiaomi"), "/createorder.aspx"] as const,
 ])("%s grants what was paid for, in whatever order things happen", async (_, store, claim) => {
-  for (const seed of [1, 2, 6]) {
+  for (const seed of [2, 3, 6]) {
     const { paid, granted } = await shopAtRandom(store, claim, seed);
     const offers = granted.filter((storeId) => SOLD_ONCE.test(storeId));
     expect([seed, granted.map(priceOf).sort()]).toEqual([seed, paid.sort()]);

@@ -1,5 +1,6 @@
 import { clock } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import type { Fault, Target } from "../../standin/Faults";
@@ -8,12 +9,14 @@ import { platformPurse } from "../../standin/services/payments";
 import { seasonBagEnd } from "../../standin/shop/offers";
 import { orderAtPlatform, orders, productOf } from "../../standin/shop/orders";
 import { g_game, minutes, seconds, type TestGame, TR } from "../harness";
+import { touchPoint } from "../harness/controls";
 import type { FakeHost } from "../hosts";
 import type { Outcome, Till } from "../hosts/Till";
 import { enter, goShopping, openShop } from "./shopping";
 
 const STEPS = 30;
-const ENDINGS: Outcome[] = ["pay", "pay", "pay", "cancel", "fail", "garble", "leave", "vanish"];
+const ANSWERED: Outcome[] = ["pay", "pay", "pay", "cancel", "fail"];
+const ENDINGS: Outcome[] = [...ANSWERED, "garble", "leave", "vanish"];
 const FAULTS: Fault[] = ["timeout", "unreachable", "cut", "lost", "late", "doubled", { code: 7 }];
 /** What follows the mail of a purchase. */
 const REFRESHES = [Command.GetActivity, Command.NewTeamGiftBag, Command.LimitProducts];
@@ -88,7 +91,7 @@ const WARES: ((game: TestGame, pick: number) => Promise<string | undefined>)[] =
     await game.settle();
     const candidate = `activity_seasongift/lst_player/#${pick % 5}/img_check_unsel`;
     if (!isFree(game) || game.box() || !game.isShown(candidate)) return undefined;
-    await game.tap(candidate);
+    await game.tapAt(touchPoint(candidate));
     return "activity_seasongift/btn_ok";
   },
 ];
@@ -171,7 +174,9 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     await game.settle();
     const button = await openWares(game, random.int(0, 5));
     if (!button || !isFree(game) || game.box() || !game.isShown(button)) continue;
-    till.outcome = random.pick(ENDINGS);
+    // Nobody can tell which of several doubtful orders a platform's coins were bought for.
+    const isInDoubt = pendingPurchases().some(({ order, isPaid }) => order && !isPaid);
+    till.outcome = random.pick(isInDoubt ? ANSWERED : ENDINGS);
     till.coinDelay = random.pick([0, 1, 5, 20, 45]);
     const sheetTime = seconds(random.pick(SHEET_TIMES));
     till.deliver = (ending) => {
@@ -182,7 +187,8 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     if (random.chance(0.3))
       faults.add(random.pick(steps), random.pick(FAULTS), random.pick([1, 3]));
     if (random.chance(0.3)) faults.add(random.pick(REFRESHES), { code: 7 });
-    await game.tap(button);
+    // A late mail may close the window before the finger comes down.
+    await game.tapAt(touchPoint(button));
   }
 
   faults.clear();
