@@ -7,7 +7,7 @@ import {
   type Verdict,
 } from "./ClaimingRechargeHelper";
 import type { OrderedPurchase } from "./Purchase";
-import { forgetPurchase, keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import { keepPurchase, type PendingPurchase } from "./pendingPurchases";
 import { SHEET_PATIENCE_MS } from "./RechargeHelper";
 import { EReceiptVerdict } from "./storeReplies";
 
@@ -57,11 +57,6 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     this._claiming.add(purchase.id);
     g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => this._claiming.delete(purchase.id));
     return keepPurchase(purchase);
-  }
-
-  protected _GiveUp(purchase: OrderedPending): void {
-    this._claiming.delete(purchase.id);
-    forgetPurchase(purchase);
   }
 
   protected _Earlier(): OrderedPending[] {

@@ -86,7 +86,10 @@ export class TempRechargeHelper extends CoinRechargeHelper {
       platform: "android",
       buyQuantity: record.product.GetPriceFen(),
       success: () => onPaid(keepPurchase({ ...purchase, isPaid: true })),
-      fail: () => this._GiveUp(purchase),
+      fail: () => {
+        this._claiming.delete(purchase.id);
+        forgetPurchase(purchase);
+      },
     });
   }
 

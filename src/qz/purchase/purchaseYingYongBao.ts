@@ -8,7 +8,7 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { beginPayment, keepPurchase } from "./pendingPurchases";
+import { beginPayment, forgetPurchase, keepPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showComingByMail, showProblem } from "./storeReplies";
 
 enum EDeduction {
@@ -66,11 +66,12 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   }
 
   private _OnTopUp(record: OrderedPurchase, purchase: OrderedPending, result?: ServiceData): void {
+    this._claiming.delete(purchase.id);
     if (result?.ret === 0 && result.payState === 0) {
       this._YybPayVirualCoin(record, keepPurchase({ ...purchase, isPaid: true }));
       return;
     }
-    if (result && result.ret !== 0) this._GiveUp(purchase);
+    if (result && result.ret !== 0) forgetPurchase(purchase);
     if (!result) showProblem("拉起支付界面失败");
     else if (result.ret === 0)
       showProblem(`支付错误，请稍后重试\npayState:${textOf(result.payState)}`);
