@@ -53,10 +53,7 @@ export class MomentWatch {
   }
 
   OnMail({ mail_type, mail_sub_type }: CMail): void {
-    for (const kind of [mail_type, mail_sub_type]) {
-      const old = MAILS[kind];
-      if (old) this.MarkOld(...old());
-    }
+    this.MarkOld(...[mail_type, mail_sub_type].flatMap((kind) => MAILS[kind]?.() ?? []));
   }
 
   private _OnMoment(moment: Moment): void {

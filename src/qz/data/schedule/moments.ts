@@ -142,7 +142,10 @@ export const MOMENTS: readonly Moment[] = [
   },
 ];
 
-/** What the player does, or is told of, by the event that says so. Without a manager, it is only news. */
+/**
+ * What the player does, or is told of, by the event that says so. Even if nothing has to be read
+ * again, open screens have to show it.
+ */
 export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
   // Somebody has joined the squad or left it, is on sale, or is hurt.
   [EGameEvent.GET_PLAYER_MANAGE_DATA, squad],
