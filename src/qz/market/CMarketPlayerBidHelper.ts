@@ -1,4 +1,3 @@
-import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
@@ -108,10 +107,8 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     this.RefreshBidInfo();
     g_game.message.Send(EGameEvent.TaskBidPlayer);
     g_game.message.Send(EGameEvent.GuideFakeBid);
-    initiative.game(() =>
-      g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
-        g_game.mgr_player_tip.SendPlayerInfo(player, true, closeWindow),
-      ),
+    g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
+      g_game.mgr_player_tip.SendPlayerInfo(player, true, closeWindow),
     );
   }
 
