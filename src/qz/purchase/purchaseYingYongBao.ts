@@ -27,7 +27,11 @@ enum ETopUpFlag {
 /** Pays with the player's YingYongBao coins, and has them topped up when they run short. */
 export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    const pay = () => this._YybPayVirualCoin(record);
+    const pay = () => {
+      // What coins there are belong to an order that has been paid for, and still lacks some.
+      if (this._Earlier()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
+      else this._YybPayVirualCoin(record);
+    };
     if (shell.native?.PayOnYyb) this._ClaimEarlier(this._Earlier(), record, DEDUCTION, pay);
     else if (shell.native?.PayOnAnySdk) {
       beginPayment(record);
