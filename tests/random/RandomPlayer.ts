@@ -157,15 +157,20 @@ export class RandomPlayer {
       ({ path, after }) =>
         scenes.some((scene) => path.startsWith(scene)) &&
         first.get(path) === before.get(path) &&
-        !/^\d+%$/.test(after),
+        // Training and auctions go on meanwhile.
+        !/^\d+%$/.test(after) &&
+        !/bid/.test(path),
     );
     if (changes.length > 0) throw new Error(`News has changed\n${inWords(changes).join("\n")}`);
   }
 
   private async audit(): Promise<void> {
-    if (this.auditor.differences().length === 0) return;
-    // A heartbeat that has been brought forward goes out with the next frame.
-    await this.pause(2 * FRAME_MS);
+    // A heartbeat that has been brought forward goes out with the next frame, and what a refusal has
+    // put off is asked for again some seconds later.
+    for (const ms of [2 * FRAME_MS, seconds(20)]) {
+      if (this.auditor.differences().length === 0) return;
+      await this.weather.whileFair(() => this.pause(ms));
+    }
     const differences = this.auditor.differences();
     if (differences.length > 0) throw new Error(`Balances differ:\n${differences.join("\n")}`);
   }

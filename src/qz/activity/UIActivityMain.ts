@@ -42,21 +42,32 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
     this.On(EGameEvent.ACTIVITY_REFRESH, this._DropBought);
   }
 
-  /** The banners and their order are settled here, so that none moves under the finger. */
   override OnOpen(): void {
+    this._running = [];
+    this._Fill();
+    this.StartCountdown(this._Redraw, REDRAW_MS);
+  }
+
+  override Renew(): void {
+    this._Fill();
+  }
+
+  /** Each banner keeps its place while the player looks on, so that none moves under the finger. */
+  private _Fill(): void {
     const { pan_list } = this.ui;
-    this._running = this._activities
+    const running = this._activities
       .filter((activity) => activity.IsShow())
       .sort(
         (a, b) => Number(b.IsCompare()) - Number(a.IsCompare()) || a.GetShowId() - b.GetShowId(),
       );
+    const kept = this._running.filter((activity) => running.includes(activity));
+    this._running = [...new Set([...kept, ...running])];
     pan_list.Clear();
     for (const activity of this._running) pan_list.addItem(activity, activity.template);
-    this.StartCountdown(this._Redraw, REDRAW_MS);
   }
 
   private _DropBought(): void {
-    if (this._running.some((activity) => !activity.IsShow())) this.OnOpen();
+    if (this._running.some((activity) => !activity.IsShow())) this._Fill();
   }
 
   private _Redraw(): void {
