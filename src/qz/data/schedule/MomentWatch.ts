@@ -25,20 +25,21 @@ export class MomentWatch {
   private _is_reading = false;
   private _rests_until = 0;
 
-  /** Until the season ends. */
+  /** The clock brings nothing more once the season has ended, but mail and deeds still do. */
   Start(): void {
     for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
     const begun = g_game.GetServerTime();
     let seen = begun - 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
       const now = g_game.GetServerTime();
-      if (now > g_game.mgr_role_info.curSessionFinishTime) return true;
-      for (const moment of MOMENTS) {
-        const time = moment.next(seen, begun);
-        if (time !== undefined && time <= now) this._OnMoment(moment);
+      if (now <= g_game.mgr_role_info.curSessionFinishTime) {
+        for (const moment of MOMENTS) {
+          const time = moment.next(seen, begun);
+          if (time !== undefined && time <= now) this._OnMoment(moment);
+        }
+        seen = now;
+        this._Ask();
       }
-      seen = now;
-      this._Ask();
       this._Read();
       return false;
     });
