@@ -85,11 +85,14 @@ async function pressUntil([path, goal]: string[]) {
   };
   const [owner, member] = path.split("/");
   const deadline = performance.now() + 60_000;
+  let seen: number | undefined;
   let pressed: number | undefined;
   while (!scene(goal) || engine()?.loader.busy) {
     if (performance.now() > deadline) throw new Error(`${goal} never came`);
     const holder = scene(owner);
-    if (holder?.visible && pressed === undefined) {
+    if (holder?.visible) seen ??= performance.now();
+    // Nobody taps what he has not seen, and such a tap would not count.
+    if (holder?.visible && pressed === undefined && performance.now() > (seen ?? 0) + 500) {
       pressed = performance.now();
       press(Reflect.get(holder, member));
     }
