@@ -141,7 +141,7 @@ export class Player extends RunningClient {
   }
 
   /** Lets the time pass that a player takes to see what lies there. */
-  private async look(aim: () => Point): Promise<Point> {
+  async look(aim: () => Point): Promise<Point> {
     for (let glances = 0; pointer.isHastyAt(aim()); glances++) {
       if (glances > MOST_GLANCES) throw new Error(`Nothing stands still\n${this.describe()}`);
       await this.frame(GLANCE_MS);

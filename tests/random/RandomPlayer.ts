@@ -148,8 +148,10 @@ export class RandomPlayer {
       return takePicture();
     };
     const scenes = g_game.ui_stack.TopUI()?.scenes.map(({ name }) => `${name}/`) ?? [];
-    await this.game.wait(seconds(2));
-    const [first, before] = [await look(), await look()];
+    // What changes by itself tells nothing, nor does what a refusal has kept waiting.
+    const first = await look();
+    await this.weather.whileFair(() => this.game.wait(seconds(8)));
+    const before = await look();
     g_game.ui_stack.Renew();
     // What has to be fetched may not have come before.
     if (this.game.backend.pending.size > 0) return;
@@ -195,8 +197,10 @@ export class RandomPlayer {
       return this.dragAway(point, path);
     if (this.random.chance(node.hasListener("press") ? 0.3 : 0.02)) return this.carry(target);
     if (this.random.chance(0.05)) return this.hold(target);
+    if (this.random.chance(0.2)) return this.tapHastily(aimAt(point), path);
+    // What lies there may still change while he looks.
+    await this.game.look(() => point);
     const aim = aimAt(point);
-    if (this.random.chance(0.2)) return this.tapHastily(aim, path);
     await this.tapAt(point, path);
     if (this.random.chance(0.15)) await this.tapHastily(aim, "the same place again");
   }

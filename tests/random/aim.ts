@@ -1,4 +1,4 @@
-import { hitTest, ItemPanel, type Point, type Sprite, stage } from "../../src/engine";
+import { hitTest, type Point, type Sprite, stage } from "../../src/engine";
 import { isShown, pathOf, textOf } from "../harness/shown";
 
 /** What a tap at some place is meant for. */
@@ -17,7 +17,7 @@ export interface Aim {
 export function aimAt(point: Point): Aim {
   const nodes = nodesFrom(hitTest(point));
   const control = nodes.find((node) => node.hasListener("click"));
-  const row = nodes.find((node) => node.parent instanceof ItemPanel);
+  const row = nodes.find((node) => node.dataSource !== undefined);
   return {
     point,
     control,

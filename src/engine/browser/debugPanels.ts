@@ -2,6 +2,7 @@ import { clock } from "../clock";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { hitTest } from "../input/hitTest";
+import { pointer } from "../input/pointer";
 import { loader } from "../services";
 
 const REFRESH_MS = 500;
@@ -11,6 +12,7 @@ export interface EngineHandle {
   stage: typeof stage;
   clock: typeof clock;
   loader: typeof loader;
+  pointer: typeof pointer;
 }
 
 function addPanel(id: string, edge: "top" | "bottom", describe: () => string): void {
@@ -33,7 +35,7 @@ function countNodes(node: Sprite): number {
 
 /** Names the scenes on the stage and the control under the pointer. */
 export function showDebugPanel(): void {
-  Object.assign(window, { engine: { stage, clock, loader } satisfies EngineHandle });
+  Object.assign(window, { engine: { stage, clock, loader, pointer } satisfies EngineHandle });
   addPanel("debug-panel", "bottom", () => {
     const point = { x: Math.round(stage.mouseX), y: Math.round(stage.mouseY) };
     const scenes = stage.children.filter(({ visible }) => visible).map(({ name }) => name);

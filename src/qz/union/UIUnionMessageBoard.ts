@@ -40,10 +40,9 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   override OnOpen(): void {
     g_game.timer.Loop(POLL_MS, this, this._Poll);
     this._Draw();
-    if (!this._open_from_stack) {
-      this._list.ScrollToEnd();
-      this._SetEditing(false);
-    }
+    if (this._open_from_stack) return;
+    this._list.ScrollToEnd();
+    this._SetEditing(false);
     this._CheckInput();
   }
 

@@ -59,9 +59,20 @@ export class UnionTable {
     cell.rlb_name.text = literal(union.unionName);
     cell.lb_power.text = (union.avgTeamPower / HUNDREDTHS).toFixed(2);
     cell.lb_number.text = `${union.number_of_members}/${GetParamVal(EParameter.UnionMaxMembers)}`;
-    UIScene.EasySetNormalClick(cell, this, () =>
-      this._Expand(union === this._expanded ? undefined : union),
-    );
+    UIScene.EasySetNormalClick(cell, this, () => {
+      if (union === this._expanded) this._Expand(undefined);
+      else this._Unfold(union);
+    });
+  }
+
+  /** What unfolds below the panel's edge is scrolled into view. */
+  private _Unfold(union: Union): void {
+    const { _panel, _unions } = this;
+    this._Expand(union);
+    const rows = _unions.indexOf(union) + 1;
+    const [row, detail] = [ETemplate.Row, ETemplate.Detail].map((it) => _panel.GetTemplateSize(it));
+    const scrollToShowIt = rows * row + detail - _panel.height;
+    if (scrollToShowIt > _panel.getScrollValue()) _panel.ScrollToValue(scrollToShowIt);
   }
 
   private _DrawDetail(cell: DetailCell, union: Union): void {
@@ -70,9 +81,6 @@ export class UnionTable {
     cell.btn_join.label = TR(union.is_applied ? "union_list_applied" : "union_list_join");
     cell.btn_join.disabled = union.is_applied;
     UIScene.EasySetNormalClick(cell.btn_join, this, () => this._ApplyToJoin(union));
-
-    const scrollToShowIt = cell.y + cell.height - this._panel.height;
-    if (scrollToShowIt > this._panel.getScrollValue()) this._panel.ScrollToValue(scrollToShowIt);
   }
 
   private _ApplyToJoin({ unionId, applyLimitType }: Union): void {

@@ -5,8 +5,11 @@ import { launchBrowser } from "../../browser";
 import { bundlePage } from "../../client";
 import { serve } from "../../serve";
 import type { Probes } from "../page/main";
+import { repeat } from "./benchmark";
 
 const PAGE_FOLDER = ".cache/bench";
+/** Each single one may leave a quarter of a megabyte of garbage, now of this kind and now of that. */
+const COLLECTIONS = 4;
 
 let bundled: Promise<void> | undefined;
 
@@ -86,10 +89,13 @@ export class BenchPage {
     session.on("HeapProfiler.addHeapSnapshotChunk", collect);
     await session.send("HeapProfiler.takeHeapSnapshot");
     session.off("HeapProfiler.addHeapSnapshotChunk", collect);
-    await session.send("HeapProfiler.collectGarbage");
-    const usage = await session.send("Runtime.getHeapUsage");
-    const total = usage.usedSize + usage.backingStorageSize;
-    return { total, code: codeBytes(JSON.parse(text)), browser: usage.embedderHeapUsedSize };
+    const usages = await repeat(COLLECTIONS, async () => {
+      await session.send("HeapProfiler.collectGarbage");
+      return session.send("Runtime.getHeapUsage");
+    });
+    const total = Math.min(...usages.map((it) => it.usedSize + it.backingStorageSize));
+    const browser = Math.min(...usages.map((it) => it.embedderHeapUsedSize));
+    return { total, code: codeBytes(JSON.parse(text)), browser };
   }
 
   private async scriptSeconds(): Promise<number> {

@@ -70,31 +70,31 @@ export function kilobytes(transfers: readonly Transfer[]): number {
 async function pressUntil([path, goal]: string[]) {
   const engine = () => (window as { engine?: EngineHandle }).engine;
   const scene = (name: string) => engine()?.stage.getChildByName(name);
+  /** Whether the game takes the press: none counts for what has only just come in sight. */
   const press = (button: Sprite) => {
     const canvas = document.querySelector("canvas");
-    const stage = engine()?.stage;
-    if (!canvas || !stage) return;
-    const { x, y } = button.localToGlobal({ x: button.width / 2, y: button.height / 2 });
-    const clientX = (x / stage.width) * canvas.clientWidth;
-    const clientY = (y / stage.height) * canvas.clientHeight;
+    const { stage, pointer } = engine() ?? {};
+    if (!canvas || !stage || !pointer) return false;
+    const point = button.localToGlobal({ x: button.width / 2, y: button.height / 2 });
+    if (pointer.isHastyAt(point)) return false;
+    const clientX = (point.x / stage.width) * canvas.clientWidth;
+    const clientY = (point.y / stage.height) * canvas.clientHeight;
     for (const type of ["pointerdown", "pointerup"]) {
       canvas.dispatchEvent(
         new PointerEvent(type, { clientX, clientY, pointerId: 1, isPrimary: true }),
       );
     }
+    return true;
   };
   const [owner, member] = path.split("/");
   const deadline = performance.now() + 60_000;
-  let seen: number | undefined;
   let pressed: number | undefined;
   while (!scene(goal) || engine()?.loader.busy) {
     if (performance.now() > deadline) throw new Error(`${goal} never came`);
     const holder = scene(owner);
-    if (holder?.visible) seen ??= performance.now();
-    // Nobody taps what he has not seen, and such a tap would not count.
-    if (holder?.visible && pressed === undefined && performance.now() > (seen ?? 0) + 500) {
-      pressed = performance.now();
-      press(Reflect.get(holder, member));
+    if (holder?.visible && pressed === undefined) {
+      const now = performance.now();
+      if (press(Reflect.get(holder, member))) pressed = now;
     }
     await new Promise(requestAnimationFrame);
   }

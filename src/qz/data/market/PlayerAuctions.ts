@@ -64,6 +64,11 @@ export abstract class PlayerAuctions
     return this._market_close_time >= g_game.GetServerTime();
   }
 
+  GetNextClose(since: number): number | undefined {
+    const closed = this._market_close_time + 1;
+    return closed > since ? closed : undefined;
+  }
+
   /** When the market opens again, with the next season. */
   GetCloseTime(): string {
     return g_game.tools.ConvertTimeDesc(g_game.mgr_role_info.curSessionFinishTime);

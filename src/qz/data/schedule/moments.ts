@@ -120,6 +120,11 @@ export const MOMENTS: readonly Moment[] = [
     next: nextSaleEnd,
     old: () => [g_game.mgr_market, g_game.mgr_roster],
   },
+  // The market closes for the season.
+  {
+    next: (since) => g_game.mgr_market.GetNextClose(since),
+    old: () => [],
+  },
   // Players come back from a business activity.
   {
     next: (since, begun) => g_game.mgr_finance.business_activity.GetNextReturn(since, begun),
