@@ -7,7 +7,7 @@ import { seasonDayStart } from "../../src/qz/tools/season";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
 import { findLot, type Lot } from "../../standin/market/lots";
-import { coachLots, playerLots } from "../../standin/market/stock";
+import { coachLots, marketCloseTime, playerLots } from "../../standin/market/stock";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { days, g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
@@ -166,6 +166,10 @@ const NEWS: Record<
       g_game.mgr_market.SendSynOpenMarketInfo();
       await game.skip(hours(1));
     },
+  ],
+  "the market closes": [
+    onDay(20, tabOf(ENTRY.UIMarketMain, "market/tab_show/item1")),
+    (game, at) => game.skip(seconds(marketCloseTime(at) - at.now)),
   ],
   "a round of the national cup's groups ends": [
     onDay(9, tabOf(ENTRY.UIEventNationalCupMain, "gamecenter_nationalcup/tab_show/item2")),
