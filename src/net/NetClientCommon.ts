@@ -59,6 +59,8 @@ export class NetClientCommon {
     onSuccess: ServiceSuccess,
     onFailure?: ServiceFailure,
   ): void {
+    // A credential may be saved only after a restart, and its sign-in must not go on.
+    if (this._http.closed) return;
     const { cpid, gameid, channelid, serverid, key, url } = this._settings;
     message.id = Math.floor(clock.now());
     message.game = { cpid, gameid, channelid, serverid };

@@ -97,6 +97,7 @@ export class QNetManager extends QNetTransport {
     this.pay_mgr.OnGameResert();
     this.weixin_mini_login?.OnGameResert();
     this._setup?.bind_mgr.OnGameResert();
+    this._setup?.login.SetLoginTrace(undefined);
     this._setup?.login.zv_platform.Destroy();
   }
 

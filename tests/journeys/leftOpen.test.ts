@@ -171,6 +171,13 @@ const NEWS: Record<
     onDay(20, tabOf(ENTRY.UIMarketMain, "market/tab_show/item1")),
     (game, at) => game.skip(seconds(marketCloseTime(at) - at.now)),
   ],
+  "scouting closes": [
+    onDay(12, ENTRY.UITask),
+    async (game) => {
+      await stayUntil(game, 22.9);
+      await game.skip(minutes(10));
+    },
+  ],
   "a round of the national cup's groups ends": [
     onDay(9, tabOf(ENTRY.UIEventNationalCupMain, "gamecenter_nationalcup/tab_show/item2")),
     (game) => game.skip(days(1)),

@@ -2,7 +2,7 @@ import { type Point, pointer, type Sprite, stage, TextInput } from "../../src/en
 import { Application } from "../../src/game/Application";
 import type { Random } from "../../standin/random";
 import { suits } from "../../standin/scenario";
-import { days, g_game, hours, minutes, seconds, type TestGame } from "../harness";
+import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { identityNumber } from "../harness/identities";
 import { pathOf } from "../harness/shown";
 import { FRAME_MS } from "../headless";
@@ -153,8 +153,9 @@ export class RandomPlayer {
     await this.weather.whileFair(() => this.game.wait(seconds(8)));
     const before = await look();
     g_game.ui_stack.Renew();
-    // What has to be fetched may not have come before.
-    if (this.game.backend.pending.size > 0) return;
+    // What has to be fetched may not have come before, and auctions that are over leave their list.
+    const hasOldLots = [...before.values()].includes(TR("transfer_deadline_end"));
+    if (hasOldLots || this.game.backend.pending.size > 0) return;
     const changes = compare(before, await look()).filter(
       ({ path, after }) =>
         scenes.some((scene) => path.startsWith(scene)) &&

@@ -35,8 +35,10 @@ export function aimAt(point: Point): Aim {
 export async function expectNoAccident(aim: Aim, tap: () => Promise<void>): Promise<void> {
   const { control, path, item, words } = aimAt(aim.point);
   const isOtherControl = control !== aim.control && path !== aim.path;
-  const isOtherRow = item !== aim.item && words !== aim.words;
-  if (!control || hasMoved(aim) || !(isOtherControl || isOtherRow)) return tap();
+  // The row that a tap has unfolded says more than before.
+  const isSame = words.startsWith(aim.words) || aim.words.startsWith(words);
+  const isOtherRow = item !== aim.item && !isSame;
+  if (!aim.control || !control || hasMoved(aim) || !(isOtherControl || isOtherRow)) return tap();
   let clicks = 0;
   const witness = () => clicks++;
   control.on("click", aim, witness);

@@ -23,12 +23,14 @@ export function litControls(): Sprite[] {
 /** The middle of the one thing to tap; undefined while he has to wait. */
 export function nextTap(): Point | undefined {
   const box = frontBox();
-  const path = box ? `${box.name}/btn_ok` : PROMINENT.find(isShownAt);
-  const control = path ? findShown(path) : litControls().at(0);
+  const prominent = box ? [`${box.name}/btn_ok`] : PROMINENT.filter(isShownAt);
+  const [control] = [...prominent.map(findShown), ...litControls()].filter(isWithinReach);
   if (!control || g_game.waitting_mask.openTags.length > 0) return undefined;
-  const middle = pointIn(control, 0.5, 0.5);
-  const hit = hitTest(middle);
-  return control.contains(hit) || control.name === "spt_bg" ? middle : undefined;
+  return pointIn(control, 0.5, 0.5);
+}
+
+function isWithinReach(control: Sprite): boolean {
+  return control.name === "spt_bg" || control.contains(hitTest(pointIn(control, 0.5, 0.5)));
 }
 
 /** Such as "WelcomeTraining 3"; undefined while no guide runs. */

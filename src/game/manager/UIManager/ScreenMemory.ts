@@ -70,7 +70,10 @@ export class ScreenMemory {
     if (node instanceof TextInput) {
       const { text } = node;
       this._controls.push(() => {
+        if (node.text === text) return;
         node.text = text;
+        // The screen has drawn what hangs on it without it.
+        node.emit("input");
       });
     }
     if (node instanceof Panel) {
