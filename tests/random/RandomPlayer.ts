@@ -160,9 +160,9 @@ export class RandomPlayer {
       ({ path, after }) =>
         scenes.some((scene) => path.startsWith(scene)) &&
         first.get(path) === before.get(path) &&
-        // Training and auctions go on meanwhile.
+        // Training, auctions and clocks go on meanwhile.
         !/^\d+%$/.test(after) &&
-        !/bid/.test(path),
+        !/bid|pgb_time|lb_time$/.test(path),
     );
     if (changes.length > 0) throw new Error(`News has changed\n${inWords(changes).join("\n")}`);
   }

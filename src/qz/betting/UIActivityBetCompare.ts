@@ -62,10 +62,7 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
       const pairing = pairingOf(
         arr_bet_match.find((it) => it.match_id === match.match_id) ?? match,
       );
-      if (!pairing) return;
-      this.RedrawInPlace(() => {
-        for (const scene of this.scenes) scene.OnReOpen(pairing);
-      });
+      if (pairing) this.RedrawInPlace((scene) => scene.OnReOpen(pairing));
     });
   }
 

@@ -1,6 +1,6 @@
 import type { Tab } from "../../engine";
 import { g_game } from "../../game/globals";
-import { EUISceneState, UIController } from "../../game/manager/UIManager";
+import { UIController } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { UITabFrameScene } from "../common/UITabFrameScene";
 import { EGameEvent } from "../QGameEvent";
@@ -84,10 +84,7 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     const shown = this._shown;
     g_game.mgr_team_info.SendGetTeamInfo(shown[0], () => {
       if (shown !== this._shown) return;
-      this.RedrawInPlace(() => {
-        for (const scene of this.scenes)
-          if (scene.state === EUISceneState.Opened) scene.OnReOpen(...shown);
-      });
+      this.RedrawInPlace((scene) => scene.OnReOpen(...shown));
     });
   }
 

@@ -165,6 +165,11 @@ export abstract class UIController<Args extends unknown[] = []> {
     return this._is_open;
   }
 
+  /** Its scenes have yet to open, and will show what has changed until then. */
+  IsOpening(): boolean {
+    return this._pending.length > 0;
+  }
+
   Open(...args: Args): void {
     this._Open(false, args);
   }
@@ -252,16 +257,13 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /** Draws anew, as on a return from the stack, since what the screen shows has changed meanwhile. */
   Renew(...args: Args): void {
-    this.RedrawInPlace(() => {
-      for (const scene of this._sceneArray)
-        if (scene.state === EUISceneState.Opened) scene.Renew(...args);
-    });
+    this.RedrawInPlace((scene) => scene.Renew(...args));
   }
 
-  /** Draws what has changed beneath the player's eyes, and leaves him where he is in the lists. */
-  protected RedrawInPlace(draw: () => void): void {
+  /** Has its open scenes draw what has changed, and leaves the player where he is in the lists. */
+  protected RedrawInPlace(draw: (scene: UIScene) => void): void {
     const memory = new ScreenMemory(this);
-    draw();
+    for (const scene of this._sceneArray) if (scene.state === EUISceneState.Opened) draw(scene);
     memory.RestoreView();
   }
 

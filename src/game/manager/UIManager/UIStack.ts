@@ -46,7 +46,7 @@ export class UIStack extends GameManager {
   /** Has the open screen draw what has changed. */
   Renew(): void {
     const top = this._entries?.at(-1);
-    top?.screen.Renew(...top.args);
+    if (top && !top.screen.IsOpening()) top.screen.Renew(...top.args);
   }
 
   /** Does nothing: a screen leaves the stack by closing, which calls `RemoveUI`. */
