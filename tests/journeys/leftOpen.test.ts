@@ -228,6 +228,19 @@ test("a refusal at midnight is made up for in silence, and holds up nothing else
   expect(asked()).toEqual([tasks + 3, ledgers + 1]);
 });
 
+test("a day's gift that was fetched before the client's clock had struck is not awaited", async () => {
+  const game = await startGame({ club: "new", day: 2 });
+  const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
+  await game.skipTo(midnight - 1);
+  g_game.SetServerTime(midnight - 3);
+  await game.wait(seconds(1.5));
+  g_game.RequestGameData([g_game.mgr_activity]);
+  await game.settle();
+  const before = game.timesSent(Command.GetActivity);
+  await game.wait(minutes(1));
+  expect(game.timesSent(Command.GetActivity)).toBe(before);
+});
+
 test("a window that lay beneath another meanwhile", async () => {
   const game = await startGame();
   await visit(game, WINDOWS.trophies);

@@ -155,19 +155,46 @@ describe("requests", () => {
 });
 
 describe("what nobody has asked for", () => {
-  it("lets the player's requests pass, is asked only once, and fails unseen", async () => {
+  it("lets the player's requests pass, and fails unseen", async () => {
     const answers: string[] = [];
-    const poll = () =>
-      g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, () => answers.push("poll"));
     game.standin.faults.add(Command.OpenTask, { code: 7 });
     g_game.net.SendHttpEx(Command.OpenTask, { TeamId: "1" });
-    poll();
-    poll();
+    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, () => answers.push("game"));
     ask(Command.GetRoster, { TeamId: g_game.mgr_role_info.role_id }, () => answers.push("player"));
     expect(game.masks()).toEqual([`SendHttp${Command.GetRoster}`]);
     await game.settle();
-    expect(game.standin.commands).toEqual([Command.OpenTask, Command.GetRoster, Command.OpenBet]);
-    expect([answers, game.box()]).toEqual([["player", "poll", "poll"], undefined]);
+    expect([answers, game.box()]).toEqual([["player", "game"], undefined]);
+  });
+
+  it("also means what follows from a tap and leaves the player free", async () => {
+    const { net } = g_game;
+    const answers: string[] = [];
+    game.standin.faults.add(Command.OpenTask, { code: 7 });
+    initiative.player(() => {
+      net.SendHttpExNoMask(Command.OpenTask, { TeamId: "1" });
+      net.SendHttpExNoMask(Command.OpenBet, { TeamId: "1" }, () => answers.push("free"));
+      net.SendHttpEx(Command.HeartJump, {}, () => answers.push("awaited"));
+    });
+    await game.settle();
+    expect([answers, game.box()]).toEqual([["awaited", "free"], undefined]);
+  });
+
+  it("is asked only once if it is a poll, and always if it differs or saves something", async () => {
+    const answers: number[] = [];
+    const poll = (id: string) =>
+      g_game.net.SendHttpEx(
+        Command.RefreshMarketPlayerList,
+        { PlayerList: { ObjN64Array: [id] } },
+        () => answers.push(Number(id)),
+      );
+    const report = () => g_game.net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 });
+    for (const id of ["1", "2", "2", "3"]) poll(id);
+    report();
+    report();
+    await game.settle();
+    const { RefreshMarketPlayerList: list, FinishMission: save } = Command;
+    expect(game.standin.commands).toEqual([list, list, list, save, save]);
+    expect(answers).toEqual([1, 2, 2, 3]);
   });
 
   it("is sent again before it holds up a tap for long, however slow the replies", async () => {

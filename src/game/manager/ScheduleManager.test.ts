@@ -20,6 +20,16 @@ describe("scheduled checks", () => {
     expect(tried).toEqual([2, 7, 19, 24]);
   });
 
+  it("go on after a clock that was ahead has been set right", async () => {
+    const tried: number[] = [];
+    g_game.schedule.AddScheduleAtTime(5, start + 2, () => tried.push(elapsed()) === 4);
+    g_game.SetServerTime(start + 3600);
+    await game.until(() => tried.length === 1);
+    g_game.SetServerTime(start);
+    await game.wait(seconds(14));
+    expect(tried).toEqual([3600, 0, 5, 10]);
+  });
+
   it.each([
     [false, [10, 40]],
     [true, [10]],

@@ -6,6 +6,7 @@ const DEFAULT_RETRY_SECONDS = 5;
 interface ScheduledCheck {
   /** The server time at which the check is next due. */
   check_time: number;
+  was_tried: boolean;
   retry_internal: number;
   /** Answers true when the work is done. */
   func_syn: () => boolean;
@@ -31,6 +32,7 @@ export class ScheduleManager extends GameManager {
   AddScheduleAtTime(retrySeconds: number, checkTime: number, check: () => boolean): void {
     this._checks?.add({
       check_time: checkTime,
+      was_tried: false,
       retry_internal: retrySeconds || DEFAULT_RETRY_SECONDS,
       func_syn: check,
     });
@@ -97,9 +99,12 @@ export class ScheduleManager extends GameManager {
     const now = g_game.GetServerTime();
     for (const check of [...(this._checks ?? [])]) {
       if (!this._checks) return;
-      if (now < check.check_time) continue;
+      const wait = check.check_time - now;
+      // Longer than the retry interval means that the last try was planned by a clock since set back.
+      if (wait > 0 && !(check.was_tried && wait > check.retry_internal)) continue;
       const onGrid = check.check_time + check.retry_internal;
-      check.check_time = now < onGrid ? onGrid : now + check.retry_internal;
+      check.check_time = wait <= 0 && now < onGrid ? onGrid : now + check.retry_internal;
+      check.was_tried = true;
       if (check.func_syn()) this._checks?.delete(check);
     }
   }

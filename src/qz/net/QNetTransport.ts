@@ -43,11 +43,21 @@ const SENDINGS = 3;
 const HASTY_SENDING = { firstTimeOut: 10_000, sendings: SENDINGS + 1 };
 const HEADERS = { "Content-Type": "application/octet-stream" };
 
+/** What the game asks for again and again. However slow the replies, it waits in the queue only once. */
+const POLLED = new Set<CommandId>([
+  EnumCommandId.RefreshMarketPlayerList,
+  EnumCommandId.RefreshMarketTrainerList,
+  EnumCommandId.GetAllMessage,
+  EnumCommandId.GetAllBarrage,
+  EnumCommandId.GetUnionDetail,
+  EnumCommandId.GetUnionMessageBoard,
+]);
+
 /**
  * The session with the game server: its requests, one at a time, and its heartbeat.
  *
- * What the player has set off may have him wait behind a mask, tells him when it is refused, and goes
- * first. All else goes on unseen (`initiative` tells which is which).
+ * What the player waits for goes first, and he is told when it is refused. All else goes on unseen
+ * (`initiative` tells what he has set off).
  */
 export class QNetTransport extends NetManager {
   protected _role_id = "";
@@ -96,13 +106,14 @@ export class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(...handlers));
   }
 
-  /** Leaves the player free to tap, whoever has set it off. */
+  /** For what nobody waits for, whoever has set it off. */
   SendHttpExNoMask<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
-    ...handlers: NoInfer<Handlers<C>>
+    ...[onSuccess, onFailure, onDone]: NoInfer<Handlers<C>>
   ): void {
-    this.SendHttp(command, request, this._ByCode<C>(...handlers), false);
+    const fail = onFailure ?? ((_, reply) => initiative.game(() => this.DefaultErrorFun(reply)));
+    this.SendHttp(command, request, this._ByCode<C>(onSuccess, fail, onDone), false);
   }
 
   /** The handler gets the response whatever its code, unless the session has ended. */
@@ -117,16 +128,16 @@ export class QNetTransport extends NetManager {
     this._Enqueue({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
-      isPlayers: initiative.isPlayers,
+      isPlayers: masked && initiative.isPlayers,
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
       handlers: [initiative.keep((response) => handler(response as ResponseOf<C>))],
     });
   }
 
-  /** What the game asks again and again, however slow the replies, waits in the queue only once. */
   private _Enqueue(entry: QueuedRequest): void {
     const waiting = this._queue.slice(1).filter((it) => !it.isPlayers);
-    const twin = entry.isPlayers ? undefined : waiting.find((it) => isSame(it, entry));
+    const isPoll = !entry.isPlayers && POLLED.has(entry.command);
+    const twin = isPoll && waiting.find((it) => isSame(it, entry));
     if (twin) {
       twin.handlers.push(...entry.handlers);
       return;
@@ -295,5 +306,7 @@ export class QNetTransport extends NetManager {
 }
 
 function isSame(one: QueuedRequest, other: QueuedRequest): boolean {
-  return one.command === other.command && one.request.sign() === other.request.sign();
+  return (
+    one.command === other.command && JSON.stringify(one.request) === JSON.stringify(other.request)
+  );
 }

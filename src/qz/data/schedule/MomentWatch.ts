@@ -3,11 +3,13 @@ import type { DataManager } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EGameEvent } from "../../QGameEvent";
 import type { CMail } from "../mail/CMail";
-import { DEEDS, MAILS, MOMENTS, type Moment, type Old } from "./moments";
+import { DEEDS, MAILS, MOMENTS, type Moment, type News, type Old } from "./moments";
 
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
 const MOST_TRIES = 3;
+/** How far the client's clock may run behind the server's, as a reply takes its time. */
+const LAG_SECONDS = 10;
 
 /**
  * Keeps a client up to date that is left open. What a moment has made old is read again behind the
@@ -15,8 +17,12 @@ const MOST_TRIES = 3;
  * open screen draws itself anew. What came while the device slept is made up for at once.
  */
 export class MomentWatch {
-  /** The moments that the server may not be through with, and how it is asked. */
-  private readonly _awaited = new Map<Moment, () => void>();
+  /** The moments that the server may not be through with, when they came, and how it is asked. */
+  private readonly _awaited = new Map<Moment, { time: number; ask: () => void }>();
+  /** What tells of each moment, made before the server can have got there. */
+  private readonly _news = new Map<Moment, News | undefined>();
+  /** When what has been drawn stops being true by itself. */
+  private readonly _turns = new Set<number>();
   /** What is to be read next, the first first, and how often that was refused. */
   private readonly _queue = new Map<DataManager, number>();
   private _has_news = false;
@@ -28,21 +34,28 @@ export class MomentWatch {
   /** The clock brings nothing more once the season has ended, but mail and deeds still do. */
   Start(): void {
     for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
-    const begun = g_game.GetServerTime();
-    let seen = begun - 1;
+    let seen = g_game.GetServerTime();
+    const begun = seen + 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
       const now = g_game.GetServerTime();
       if (now <= g_game.mgr_role_info.curSessionFinishTime) {
-        for (const moment of MOMENTS) {
-          const time = moment.next(seen, begun);
-          if (time !== undefined && time <= now) this._OnMoment(moment);
-        }
+        for (const moment of MOMENTS) this._Look(moment, now, moment.next(seen, begun));
         seen = now;
         this._Ask();
+      }
+      for (const time of this._turns) {
+        if (time > now) continue;
+        this._turns.delete(time);
+        this._has_news = true;
       }
       this._Read();
       return false;
     });
+  }
+
+  /** The open window is drawn anew at that time. */
+  Expect(time: number): void {
+    this._turns.add(time);
   }
 
   /** Once they have all been read again, the open screen is drawn anew and `DataRefreshed` follows. */
@@ -57,10 +70,16 @@ export class MomentWatch {
     this.MarkOld(...[mail_type, mail_sub_type].flatMap((kind) => MAILS[kind]?.() ?? []));
   }
 
-  private _OnMoment(moment: Moment): void {
-    const news = moment.news?.();
+  private _Look(moment: Moment, now: number, time = Infinity): void {
+    if (time > now + LAG_SECONDS || !this._news.has(moment))
+      this._news.set(moment, moment.news?.());
+    if (time <= now) this._OnMoment(moment, time);
+  }
+
+  private _OnMoment(moment: Moment, time: number): void {
+    const news = this._news.get(moment);
     let due = 0;
-    this._awaited.set(moment, () => {
+    const ask = () => {
       const now = g_game.GetServerTime();
       if (!news || news.isIn()) {
         this._awaited.delete(moment);
@@ -69,11 +88,16 @@ export class MomentWatch {
         due = now + news.every;
         if (!this._queue.has(news.from)) this._queue.set(news.from, 0);
       }
-    });
+    };
+    this._awaited.set(moment, { time, ask });
   }
 
+  /** A moment that came by a wrong clock is yet to come. */
   private _Ask(): void {
-    for (const ask of this._awaited.values()) ask();
+    for (const [moment, { time, ask }] of this._awaited) {
+      if (time <= g_game.GetServerTime()) ask();
+      else this._awaited.delete(moment);
+    }
   }
 
   private _Read(): void {

@@ -10,7 +10,7 @@ import { seasonDayStart } from "../../tools/season";
 export type Old = readonly (DataManager | undefined | false)[];
 
 /** What tells that the server is through with a moment, which may take it a while. */
-interface News {
+export interface News {
   from: DataManager;
   /** How often it is asked for, in seconds. */
   every: number;
@@ -19,9 +19,9 @@ interface News {
 
 /** Something that the server settles by itself. */
 export interface Moment {
-  /** When it first comes after a time. `begun` is the time of the sign-in. */
+  /** When it first comes after a time. What came before the sign-in counts from `begun`, just after. */
   next(since: number, begun: number): number | undefined;
-  /** Asked as it comes. Without news to wait for, what is old can be read again at once. */
+  /** Asked before it comes. Without news to wait for, what is old can be read again at once. */
   news?(): News | undefined;
   old(): Old;
 }
