@@ -100,6 +100,16 @@ it("counts later for what is new where the last tap was, but not for what return
   expect([tapAfter(320, ASIDE), tapAfter(320, SPOT, true)]).toEqual([["buy"], ["buy"]]);
 });
 
+it("counts again and again on what has only just come, once it has counted", () => {
+  const keypad = makeWindow("5");
+  keypad.open();
+  runFor(320);
+  for (let digit = 1; digit < 5; digit++) {
+    expect(tap()).toEqual(["5"]);
+    runFor(80);
+  }
+});
+
 it.each<[string, (scene: Scene) => unknown]>([
   ["is tapped again and again", () => tap()],
   [

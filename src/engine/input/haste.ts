@@ -6,22 +6,30 @@ import { hitTest, pathOf } from "./hitTest";
 
 /** A tap counts only for what has been in sight for this long, in milliseconds. */
 const SIGHT_MS = 300;
-/** At one place, a second tap may be on its way before its player sees what the first has opened. */
+/** At one place, a second tap may be on its way before its player sees what the first has changed. */
 const SIGHT_UNDER_FINGER_MS = 500;
 /** In stage pixels. */
 const FINGER_REACH = 48;
+
+export interface Tap {
+  point: Point;
+  time: number;
+}
 
 /**
  * Whether a tap hits what its player cannot have aimed at, as a window, a popup or a row has only
  * just come or gone there.
  */
-export function isHasty(path: Sprite[], point: Point, time: number, lastTap?: Point): boolean {
+export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): boolean {
   const control = controlIn(path);
   if (!control) return false;
-  const former = hitTest(point, recent.presenceAt(time - SIGHT_MS));
+  const seen = time - SIGHT_MS;
+  const former = hitTest(point, recent.presenceAt(seen));
   if (controlIn(pathOf(former)) !== control) return true;
-  const isAgain = lastTap && Math.hypot(point.x - lastTap.x, point.y - lastTap.y) < FINGER_REACH;
-  const since = time - (isAgain ? SIGHT_UNDER_FINGER_MS : SIGHT_MS);
+  const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
+  // What the last tap did not change takes the next one.
+  const changed = isAgain ? Math.max(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS) : seen;
+  const since = Math.min(changed, seen);
   const presenceOf = recent.presenceAt(since);
   return path.some((node) => !presenceOf(node).visible || recent.isRenewed(node, since));
 }
@@ -29,6 +37,10 @@ export function isHasty(path: Sprite[], point: Point, time: number, lastTap?: Po
 /** Whether the subject has only just taken on the meaning that it has at that time. */
 export function isNews(subject: object, time: number): boolean {
   return recent.isRenewed(subject, time - SIGHT_MS);
+}
+
+function distance(one: Point, other: Point): number {
+  return Math.hypot(one.x - other.x, one.y - other.y);
 }
 
 function controlIn(path: readonly Sprite[]): Sprite | undefined {

@@ -5,7 +5,7 @@ import type { Sprite } from "../display/Sprite";
 import { isOnStage, stage } from "../display/stage";
 import { initiative } from "../initiative";
 import { focusedInput } from "../text/TextInput";
-import { isHasty } from "./haste";
+import { isHasty, type Tap } from "./haste";
 import { hitTest, isLarge, liesIn, pathOf } from "./hitTest";
 import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
 import { AT_REST, Trail } from "./Trail";
@@ -44,7 +44,7 @@ interface Press {
  */
 class Pointer {
   private press: Press | undefined;
-  private lastTap: Point | undefined;
+  private lastTap: Tap | undefined;
   private hovered: Sprite[] = [];
 
   /** Without an `up` before it, another finger takes over. */
@@ -61,12 +61,12 @@ class Pointer {
       path,
       spot,
       trail,
-      isHasty: isHasty(path, point, time, this.lastTap),
+      isHasty: isHasty(path, { point, time }, this.lastTap),
       mayClick: false,
       button: buttonOf(path),
     };
     this.press = press;
-    if (!press.isHasty) this.lastTap = point;
+    if (!press.isHasty) this.lastTap = { point, time };
     const { clickPrevented, hold } = bubble("press", path, point, { time });
     Object.assign(press, { mayClick: !clickPrevented && !press.isHasty, hold });
     if (hold) clock.once(hold.ms, this, this.onHeld);
@@ -110,7 +110,7 @@ class Pointer {
 
   /** Whether a tap would come too soon for what lies there. */
   isHastyAt(point: Point): boolean {
-    return isHasty(pathOf(hitTest(point)), point, clock.uptime, this.lastTap);
+    return isHasty(pathOf(hitTest(point)), { point, time: clock.uptime }, this.lastTap);
   }
 
   /** Whether the finger has picked something up, which no other finger may take from it. */
