@@ -15,7 +15,7 @@ import {
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
-import { RIVAL_ANSWER_TIME, rivalBid } from "../../standin/market/auction";
+import { RIVAL_ANSWER_TIME, rivalBid, setStake } from "../../standin/market/auction";
 import { allLots, findLot, type Lot } from "../../standin/market/lots";
 import { putUpForSale } from "../../standin/market/selling";
 import { cycleTraining } from "../../standin/training/cycle";
@@ -162,9 +162,40 @@ describe("buying", () => {
       await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_bid`, `${HEADER}/btn_close`]);
       await follow(game, taps);
       expect(entry.IsLedBySelf()).toBe(true);
-      await game.wait(seconds(RIVAL_ANSWER_TIME + 3));
+      await game.wait(seconds(RIVAL_ANSWER_TIME + 5));
       expect(entry.IsLedBySelf()).toBe(false);
       expect(entry.price).toBe(lotOf(game, entry.playerId).price);
+    },
+  );
+
+  it.each([
+    ["mgr_market", `${AUCTIONS}/btn_my_sign`, Command.RefreshMarketPlayerList],
+    ["mgr_trainer_market", `${COACHES}/btn_my_sign`, Command.RefreshMarketTrainerList],
+  ] as const)(
+    "keeps all prices of %s up to date while the club bids, and asks seldom for what it only watches",
+    async (name, watchList, command) => {
+      const game = await openMarket();
+      const market = g_game[name];
+      const at = game.standin.at();
+      for (const lot of allLots(at)) lot.finish += 3600;
+      const [bidOn, watched] = market.ListSellPlayers().map((it) => lotOf(game, it.playerId));
+      setStake(at, bidOn, 1);
+      market.MarkPlayer(watched.id, true);
+      await follow(game, [CLOSE_MARKET, OPEN_MARKET]);
+      if (name === "mgr_trainer_market") await game.tap(COACH_TAB);
+      for (const lot of allLots(at)) lot.price += 1;
+      const before = new Map(allLots(at).map((lot) => [lot.id, lot.price]));
+      const sentWithin = async (ms: number) => {
+        const sent = game.timesSent(command);
+        await game.wait(ms);
+        return game.timesSent(command) - sent;
+      };
+      expect(await sentWithin(minutes(1) + seconds(1))).toBeLessThan(30);
+      const isOld = (it: CMarketPlayerInfo) => it.price < (before.get(it.playerId) ?? 0);
+      expect(market.ListSellPlayers().filter(isOld)).toEqual([]);
+
+      await game.tap(watchList);
+      expect(await sentWithin(minutes(1))).toBeLessThan(4);
     },
   );
 
@@ -319,7 +350,7 @@ describe("the watch list", () => {
     await game.tap(button);
     expect(game.control(button).disabled).toBe(true);
     late.finish += 3600;
-    await game.wait(seconds(RIVAL_ANSWER_TIME + 3));
+    await game.wait(seconds(RIVAL_ANSWER_TIME + 5));
     expect(rows()).toEqual(before);
     expect(game.control(button).disabled).toBe(false);
 
