@@ -277,6 +277,31 @@ describe("buying", () => {
     expect(game.text(`${CONTRACT}/lb_add_num`)).toBe(raised);
   });
 
+  it("bids what stood there as the player decided, or not at all", async () => {
+    const game = await openMarket();
+    const { lot } = await openLot(game, (age) => age > 32);
+    await game.tap(`${CONTRACT}/btn_sign`);
+    await game.answer();
+    await game.tap(`${CONTRACT}/btn_bid`);
+    rivalBid(game.standin.at(), lot);
+    await game.wait(seconds(6));
+    await game.answer();
+    await expectBox(game, errorText(EMarketError.BidTooLow));
+
+    const offer = () => ConvertUnit(Math.floor(lot.price * 1.02));
+    const isOvertakenOn = async (button: string, shown: string) => {
+      rivalBid(game.standin.at(), lot);
+      await game.hold(button, seconds(31));
+      expect([game.text(shown), game.timesSent(Command.BidPlayer)]).toEqual([offer(), 0]);
+    };
+    await isOvertakenOn(`${CONTRACT}/btn_bid`, `${CONTRACT}/lb_add_num`);
+    await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
+    const row = `${BID_LIST}/lst_player/#0`;
+    await isOvertakenOn(`${row}/btn`, `${row}/lb_num`);
+    await game.tap(`${row}/btn`);
+    expect(lot.bids.at(-1)?.clubId).toBe(g_game.mgr_role_info.role_id);
+  });
+
   it("warns of a player's age once, asks for the deposit too, and takes one report at a time", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);

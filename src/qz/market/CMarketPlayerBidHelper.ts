@@ -34,8 +34,8 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   }
 
   /** The guide has no way on but its sham bid, so neither a lack of gold nor of time may bar it. */
-  protected override _CheckBid(player: CPlayerData): boolean {
-    if (!isWelcoming()) return super._CheckBid(player);
+  protected override _CheckBid(player: CPlayerData, amount: number): boolean {
+    if (!isWelcoming()) return super._CheckBid(player, amount);
     return player.sell_info?.top_bid?.team_id !== g_game.mgr_role_info.role_id;
   }
 
