@@ -44,6 +44,7 @@ import { follow } from "../support/screenEntry";
 
 const LIST = `${AUCTIONS}/lst_player`;
 const SELL = `${CONTRACT}/lst_operate/#0/btn_operate`;
+const MEDALS = "basketballer_tap02";
 const errorText = (code: EMarketError) => TR(`error_code_${code}`);
 const listed = (game: TestGame) =>
   game.control(LIST, List).array as ReturnType<typeof g_game.mgr_market.ListByFlags>;
@@ -262,6 +263,26 @@ describe("buying", () => {
       0,
     ]);
   });
+
+  it.each([EPlayerTab.Medals, EPlayerTab.Contract])(
+    "shows the club's own player once he is won, whose auction was open on tab %d",
+    async (tab) => {
+      const game = await openMarket();
+      const { lot } = await openLot(game);
+      lot.value = 0;
+      await follow(game, [`${CONTRACT}/btn_bid`, `${HEADER}/tab_fun/item${tab}`]);
+      game.backend.line = { delayMs: () => seconds(2), losesDownload: () => false };
+      await game.wait(seconds(lot.finish - game.standin.now - 1));
+      await game.until(() => game.isShown(NEW_PLAYER));
+      await game.tapOutside();
+      expect(game.text(`${HEADER}/rlb_team`)).toBe(g_game.mgr_role_info.roleName);
+      expect(game.isShown(`${CONTRACT}/box_bid`)).toBe(false);
+      await game.wait(seconds(5));
+      await follow(game, [`${HEADER}/tab_fun/item${EPlayerTab.Medals}`, `${MEDALS}/btn_max_llv`]);
+      await game.answer();
+      expect(game.isShown(`${MEDALS}/btn_up_lv`)).toBe(true);
+    },
+  );
 
   it("keeps a raised bid while the same window shows another player over it", async () => {
     const game = await openMarket();
@@ -604,6 +625,17 @@ describe("parting with a player", () => {
     expect(g_game.mgr_currency.gold).toBe(gold + 3000);
     expect(g_game.mgr_roster.FindPlayerData(weakling.id)).toBeUndefined();
     expect(game.openScreens()).not.toContain("UITeamPlayers");
+  });
+
+  it("takes no ceiling for the club's own player, however little gold it has", async () => {
+    const game = await startGame({ stopAt: "page" });
+    const at = game.standin.at();
+    putUpForSale(at, at.club.players[0]);
+    bookGold(at, EEarningAndExpend.OtherExpend, -at.club.gold);
+    await game.reachState();
+    await openSquad(game, 0, EPlayerTab.Contract);
+    await follow(game, [`${CONTRACT}/btn_auto_bid`, `${PRICE_KEYS}/btn_confirm`]);
+    expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(errorText(EMarketError.OwnPlayer));
   });
 
   it("follows only the shown player's auction when paging", async () => {

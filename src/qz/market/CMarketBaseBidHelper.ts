@@ -71,6 +71,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   }
 
   StartTimer(): void {
+    if (!this.player) return;
     this._is_running = true;
     g_game.timer.Loop(LOOP_MS, this, this._OnSecond);
   }
@@ -119,7 +120,6 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
 
   protected _OnBidAnswered(): void {
     this._bid_current_add_lv = FIRST_BID_STEP;
-    this._bid_last_syn_time = 0;
     this.RefreshBidInfo();
   }
 
@@ -160,7 +160,10 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     const amount = this._offer;
     if (!this._CheckBid(player, amount)) return;
     this._AfterWarnings(player, () => {
-      if (this._CheckBid(player, amount)) this._SendBid(player, amount);
+      if (!this._CheckBid(player, amount)) return;
+      this._SendBid(player, amount);
+      // Who is refused has to see why.
+      this._bid_last_syn_time = 0;
     });
   }
 
@@ -174,7 +177,8 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   private _OnAutoBidBtnClick(player: Subject): void {
     const keypad = { type: ESellPriceOpenType.AutoBid, event: this._refresh_evt, player } as const;
     const open = () => g_game.message.Send(EGameEvent.TeamPlayerSellPriceOpen, keypad);
-    if (this.mgr_market.GetSellPlayer(player.playerId).isAutoBid) open();
+    const { isAutoBid } = this.mgr_market.GetSellPlayer(player.playerId);
+    if (isAutoBid || player.GetIsSelfPlayer()) open();
     else if (canPay(Math.max(0, player.price - goldPutDown(player))))
       this._AfterWarnings(player, open);
   }

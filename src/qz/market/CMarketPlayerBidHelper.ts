@@ -9,8 +9,6 @@ import { EMarketError } from "../data/market/EMarketError";
 import { ShowMarketErrorBox } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
-import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
-import { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
 
@@ -76,27 +74,15 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
 
   /** A late bid may have put the end off. */
   private _AskIfSold(player: CPlayerData, answered: () => void): void {
-    const { teamId, playerId } = player;
-    const details = g_game.mgr_team_player_team_info;
     const onReply = () => {
-      if (details.GetPlayerData(playerId)?.playerInSell === 1)
-        this.mgr_market.TakeFreshSale(player);
-      else {
+      if (!player.IsInSell()) {
         g_game.net.ReqHeartJump();
         this._CloseOn(player);
       }
       answered();
     };
-    const onFailure = () => this._CloseOn(player);
-    details.OpenPlayerDetail(
-      teamId,
-      [playerId],
-      WITH_POTENTIAL,
-      0,
-      EPlayerTab.Contract,
-      onReply,
-      onFailure,
-    );
+    const onRefused = () => this._CloseOn(player);
+    g_game.mgr_team_player_team_info.RefreshPlayers([player], onReply, onRefused);
   }
 
   private _BidInGuide(player: CPlayerData): void {
