@@ -443,6 +443,20 @@ describe("the auction tab", () => {
     expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
   });
 
+  it("leads to the club's bids as long as there are any to see, past their end", async () => {
+    const game = await openMarket();
+    const { lot } = await openLot(game);
+    lot.value = 0;
+    await follow(game, [`${CONTRACT}/btn_bid`, `${HEADER}/btn_close`]);
+    rivalBid(game.standin.at(), lot);
+    let isGrey = false;
+    while (game.standin.now < lot.finish + 30) {
+      await game.wait(seconds(1));
+      isGrey ||= game.control(`${AUCTIONS}/btn_my_bid`).disabled;
+    }
+    expect(isGrey).toBe(false);
+  });
+
   it("keeps its rows in place when a late bid puts an end off, until the minute is over", async () => {
     const game = await openMarket();
     const before = listed(game);

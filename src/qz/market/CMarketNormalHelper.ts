@@ -109,11 +109,12 @@ export abstract class CMarketNormalHelper<
     else scrollBar.value += move === EMarketPageMove.Up ? -height : height;
   }
 
-  /** Nothing else in a row changes by itself. */
+  /** Nothing else in a row changes by itself. What ends also leaves the club's own lists. */
   private _OnSecond(): void {
     for (const cell of this.ui.lst_player.cells) {
       if (cell.visible) drawTimeLeft((cell as LotCell).lb_time, cell.dataSource as Entry);
     }
+    this._RefreshOtherBtn();
     this._FastTimer();
   }
 
