@@ -36,7 +36,7 @@ export default tables({
       AutoBidTimesMin: 1,
       AutoBidTimesMax: 99,
       AutoBidMoneyMin: 1000,
-      AutoBidMoneyMax: 99_999_999,
+      AutoBidMoneyMax: 100_000_000,
       ResellCD: DAY,
       AutoBidItemType: EBonusType.Diamond,
       AutoBidItemCount: 10,

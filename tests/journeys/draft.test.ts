@@ -5,7 +5,7 @@ import { ENewsType } from "../../src/qz/QGameEnum";
 import { UListPanel } from "../../src/ui_ext/UListPanel";
 import { draft } from "../../standin/rookies/draft";
 import { startOfDay } from "../../standin/world/state";
-import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import { targetFirst } from "../support/draftTargets";
 import mail from "../support/entries/mail";
 import { turnTo } from "../support/mailWindow";
@@ -95,6 +95,18 @@ describe("the draft", () => {
     await game.reload();
     expect(g_game.mgr_roster.FindPlayerData(pick.id)?.isDraft).toBe(1);
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
+  });
+
+  it("asks again when the price of scouting has changed by the answer", async () => {
+    const game = await startGame();
+    await follow(game, [OPEN_MARKET, DRAFT_TAB, ...TARGET_NEXT, ...TARGET_NEXT, TARGET_NEXT[0]]);
+    const inDiamonds = game.box()?.content;
+    await game.skip(hours(24));
+    await game.answer();
+    expect(game.box()?.content).not.toBe(inDiamonds);
+    expect(game.timesSent(Command.ProbeRookie)).toBe(2);
+    await game.answer();
+    expect(game.timesSent(Command.ProbeRookie)).toBe(3);
   });
 
   it("sorts by height before any scouting, beginning afresh with each column", async () => {

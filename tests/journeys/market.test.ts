@@ -15,7 +15,7 @@ import {
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
-import { RIVAL_ANSWER_TIME, rivalBid } from "../../standin/market/auction";
+import { RIVAL_ANSWER_TIME, rivalBid, setStake } from "../../standin/market/auction";
 import { allLots, findLot, type Lot } from "../../standin/market/lots";
 import { putUpForSale } from "../../standin/market/selling";
 import { cycleTraining } from "../../standin/training/cycle";
@@ -44,6 +44,7 @@ import { follow } from "../support/screenEntry";
 
 const LIST = `${AUCTIONS}/lst_player`;
 const SELL = `${CONTRACT}/lst_operate/#0/btn_operate`;
+const MEDALS = "basketballer_tap02";
 const errorText = (code: EMarketError) => TR(`error_code_${code}`);
 const listed = (game: TestGame) =>
   game.control(LIST, List).array as ReturnType<typeof g_game.mgr_market.ListByFlags>;
@@ -162,9 +163,40 @@ describe("buying", () => {
       await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_bid`, `${HEADER}/btn_close`]);
       await follow(game, taps);
       expect(entry.IsLedBySelf()).toBe(true);
-      await game.wait(seconds(RIVAL_ANSWER_TIME + 3));
+      await game.wait(seconds(RIVAL_ANSWER_TIME + 5));
       expect(entry.IsLedBySelf()).toBe(false);
       expect(entry.price).toBe(lotOf(game, entry.playerId).price);
+    },
+  );
+
+  it.each([
+    ["mgr_market", `${AUCTIONS}/btn_my_sign`, Command.RefreshMarketPlayerList],
+    ["mgr_trainer_market", `${COACHES}/btn_my_sign`, Command.RefreshMarketTrainerList],
+  ] as const)(
+    "keeps all prices of %s up to date while the club bids, and asks seldom for what it only watches",
+    async (name, watchList, command) => {
+      const game = await openMarket();
+      const market = g_game[name];
+      const at = game.standin.at();
+      for (const lot of allLots(at)) lot.finish += 3600;
+      const [bidOn, watched] = market.ListSellPlayers().map((it) => lotOf(game, it.playerId));
+      setStake(at, bidOn, 1);
+      market.MarkPlayer(watched.id, true);
+      await follow(game, [CLOSE_MARKET, OPEN_MARKET]);
+      if (name === "mgr_trainer_market") await game.tap(COACH_TAB);
+      for (const lot of allLots(at)) lot.price += 1;
+      const before = new Map(allLots(at).map((lot) => [lot.id, lot.price]));
+      const sentWithin = async (ms: number) => {
+        const sent = game.timesSent(command);
+        await game.wait(ms);
+        return game.timesSent(command) - sent;
+      };
+      expect(await sentWithin(minutes(1) + seconds(1))).toBeLessThan(30);
+      const isOld = (it: CMarketPlayerInfo) => it.price < (before.get(it.playerId) ?? 0);
+      expect(market.ListSellPlayers().filter(isOld)).toEqual([]);
+
+      await game.tap(watchList);
+      expect(await sentWithin(minutes(1))).toBeLessThan(4);
     },
   );
 
@@ -232,6 +264,26 @@ describe("buying", () => {
     ]);
   });
 
+  it.each([EPlayerTab.Medals, EPlayerTab.Contract])(
+    "shows the club's own player once he is won, whose auction was open on tab %d",
+    async (tab) => {
+      const game = await openMarket();
+      const { lot } = await openLot(game);
+      lot.value = 0;
+      await follow(game, [`${CONTRACT}/btn_bid`, `${HEADER}/tab_fun/item${tab}`]);
+      game.backend.line = { delayMs: () => seconds(2), losesDownload: () => false };
+      await game.wait(seconds(lot.finish - game.standin.now - 1));
+      await game.until(() => game.isShown(NEW_PLAYER));
+      await game.tapOutside();
+      expect(game.text(`${HEADER}/rlb_team`)).toBe(g_game.mgr_role_info.roleName);
+      expect(game.isShown(`${CONTRACT}/box_bid`)).toBe(false);
+      await game.wait(seconds(5));
+      await follow(game, [`${HEADER}/tab_fun/item${EPlayerTab.Medals}`, `${MEDALS}/btn_max_llv`]);
+      await game.answer();
+      expect(game.isShown(`${MEDALS}/btn_up_lv`)).toBe(true);
+    },
+  );
+
   it("keeps a raised bid while the same window shows another player over it", async () => {
     const game = await openMarket();
     await openLot(game);
@@ -244,6 +296,31 @@ describe("buying", () => {
     await game.settle();
     await follow(game, [`${HEADER}/btn_close`, "teamoverview/btn_close"]);
     expect(game.text(`${CONTRACT}/lb_add_num`)).toBe(raised);
+  });
+
+  it("bids what stood there as the player decided, or not at all", async () => {
+    const game = await openMarket();
+    const { lot } = await openLot(game, (age) => age > 32);
+    await game.tap(`${CONTRACT}/btn_sign`);
+    await game.answer();
+    await game.tap(`${CONTRACT}/btn_bid`);
+    rivalBid(game.standin.at(), lot);
+    await game.wait(seconds(6));
+    await game.answer();
+    await expectBox(game, errorText(EMarketError.BidTooLow));
+
+    const offer = () => ConvertUnit(Math.floor(lot.price * 1.02));
+    const isOvertakenOn = async (button: string, shown: string) => {
+      rivalBid(game.standin.at(), lot);
+      await game.hold(button, seconds(31));
+      expect([game.text(shown), game.timesSent(Command.BidPlayer)]).toEqual([offer(), 0]);
+    };
+    await isOvertakenOn(`${CONTRACT}/btn_bid`, `${CONTRACT}/lb_add_num`);
+    await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
+    const row = `${BID_LIST}/lst_player/#0`;
+    await isOvertakenOn(`${row}/btn`, `${row}/lb_num`);
+    await game.tap(`${row}/btn`);
+    expect(lot.bids.at(-1)?.clubId).toBe(g_game.mgr_role_info.role_id);
   });
 
   it("warns of a player's age once, asks for the deposit too, and takes one report at a time", async () => {
@@ -319,7 +396,7 @@ describe("the watch list", () => {
     await game.tap(button);
     expect(game.control(button).disabled).toBe(true);
     late.finish += 3600;
-    await game.wait(seconds(RIVAL_ANSWER_TIME + 3));
+    await game.wait(seconds(RIVAL_ANSWER_TIME + 5));
     expect(rows()).toEqual(before);
     expect(game.control(button).disabled).toBe(false);
 
@@ -364,6 +441,20 @@ describe("the auction tab", () => {
     expect(listed(game)).toHaveLength(all);
     expect(listed(game)).toEqual(listed(game).toSorted((a, b) => a.finishTime - b.finishTime));
     expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
+  });
+
+  it("leads to the club's bids as long as there are any to see, past their end", async () => {
+    const game = await openMarket();
+    const { lot } = await openLot(game);
+    lot.value = 0;
+    await follow(game, [`${CONTRACT}/btn_bid`, `${HEADER}/btn_close`]);
+    rivalBid(game.standin.at(), lot);
+    let isGrey = false;
+    while (game.standin.now < lot.finish + 30) {
+      await game.wait(seconds(1));
+      isGrey ||= game.control(`${AUCTIONS}/btn_my_bid`).disabled;
+    }
+    expect(isGrey).toBe(false);
   });
 
   it("keeps its rows in place when a late bid puts an end off, until the minute is over", async () => {
@@ -548,6 +639,17 @@ describe("parting with a player", () => {
     expect(g_game.mgr_currency.gold).toBe(gold + 3000);
     expect(g_game.mgr_roster.FindPlayerData(weakling.id)).toBeUndefined();
     expect(game.openScreens()).not.toContain("UITeamPlayers");
+  });
+
+  it("takes no ceiling for the club's own player, however little gold it has", async () => {
+    const game = await startGame({ stopAt: "page" });
+    const at = game.standin.at();
+    putUpForSale(at, at.club.players[0]);
+    bookGold(at, EEarningAndExpend.OtherExpend, -at.club.gold);
+    await game.reachState();
+    await openSquad(game, 0, EPlayerTab.Contract);
+    await follow(game, [`${CONTRACT}/btn_auto_bid`, `${PRICE_KEYS}/btn_confirm`]);
+    expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(errorText(EMarketError.OwnPlayer));
   });
 
   it("follows only the shown player's auction when paging", async () => {

@@ -1,4 +1,4 @@
-import { clamp, type Sprite } from "../../engine";
+import { clamp, recent, type Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { ScreenPart, UIScene } from "../../game/manager/UIManager";
@@ -33,14 +33,18 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   protected _bid_current_add_lv = FIRST_BID_STEP;
   private player?: Subject;
   private _last_bid_price?: number;
+  /** The next bid as it shows. A tap offers that, whatever has come in meanwhile. */
+  private _offer = 0;
   private _is_running = false;
   private _is_awaiting_reply = false;
   private _bid_last_syn_time = 0;
   private readonly _view: BidPanelView;
+  private readonly _bid_button: Sprite;
 
   constructor(ui: BidPanelControls) {
     super();
     this._view = new BidPanelView(ui);
+    this._bid_button = ui.btn_bid;
     const bind = (button: Sprite, act: (player: Subject) => void) =>
       UIScene.EasySetNormalClick(button, this, () => this.player && act(this.player));
     bind(ui.btn_add, () => this._ChangeStep(1));
@@ -67,6 +71,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   }
 
   StartTimer(): void {
+    if (!this.player) return;
     this._is_running = true;
     g_game.timer.Loop(LOOP_MS, this, this._OnSecond);
   }
@@ -87,9 +92,14 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     const { player } = this;
     if (!player) return;
     const highest = player.sell_info?.top_bid?.price;
-    if (highest !== this._last_bid_price) this._bid_current_add_lv = FIRST_BID_STEP;
-    this._last_bid_price = highest;
-    this._view.DrawSale(player, this._GetCurrentMoney(player), this.mgr_market.HasAutoBids());
+    if (highest !== this._last_bid_price) {
+      this._last_bid_price = highest;
+      this._bid_current_add_lv = FIRST_BID_STEP;
+      recent.note(this._bid_button);
+    }
+    const price = player.sell_info?.current_price ?? 0;
+    this._offer = raisedPrice(price, this._bid_current_add_lv) ?? 0;
+    this._view.DrawSale(player, this._offer, this.mgr_market.HasAutoBids());
     this._view.DrawMark(
       this.mgr_market.GetSellPlayer(player.playerId),
       this.mgr_market.GetMarkedCount(),
@@ -133,10 +143,6 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     this._CheckBidFinishTime(player, secondsLeftOf(player));
   }
 
-  private _GetCurrentMoney(player: Subject): number {
-    return raisedPrice(player.sell_info?.current_price ?? 0, this._bid_current_add_lv) ?? 0;
-  }
-
   private _ChangeStep(by: number): void {
     const steps = g_game.zdb.transfers_set_add_money.rows.length;
     this._bid_current_add_lv = clamp(this._bid_current_add_lv + by, FIRST_BID_STEP, steps);
@@ -151,15 +157,19 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
 
   /** Only a bid that can go out is worth a warning, and it may no longer do so after the answer. */
   private _OnBidBtnClick(player: Subject): void {
-    if (!this._CheckBid(player)) return;
+    const amount = this._offer;
+    if (!this._CheckBid(player, amount)) return;
     this._AfterWarnings(player, () => {
-      if (this._CheckBid(player)) this._SendBid(player, this._GetCurrentMoney(player));
+      if (!this._CheckBid(player, amount)) return;
+      this._SendBid(player, amount);
+      // Who is refused has to see why.
+      this._bid_last_syn_time = 0;
     });
   }
 
   /** Whether the club may bid. If not, a box says why. */
-  protected _CheckBid(player: Subject): boolean {
-    const error = bidError(player, this._GetCurrentMoney(player));
+  protected _CheckBid(player: Subject, amount: number): boolean {
+    const error = bidError(player, amount);
     if (error && error !== EMarketError.LacksGold) ShowMarketErrorBox(error);
     return !error;
   }
@@ -167,7 +177,8 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   private _OnAutoBidBtnClick(player: Subject): void {
     const keypad = { type: ESellPriceOpenType.AutoBid, event: this._refresh_evt, player } as const;
     const open = () => g_game.message.Send(EGameEvent.TeamPlayerSellPriceOpen, keypad);
-    if (this.mgr_market.GetSellPlayer(player.playerId).isAutoBid) open();
+    const { isAutoBid } = this.mgr_market.GetSellPlayer(player.playerId);
+    if (isAutoBid || player.GetIsSelfPlayer()) open();
     else if (canPay(Math.max(0, player.price - goldPutDown(player))))
       this._AfterWarnings(player, open);
   }

@@ -21,8 +21,6 @@ enum EMarketPageMove {
 
 const FAST_MS = 1000;
 const SLOW_MS = 60_000;
-/** The slow timer leaves the lots that end within this many seconds to the fast one. */
-const NEAR_END = 30;
 
 /** A tab of lots: its list with the sort heads, the filter, the paging and two timers. */
 export abstract class CMarketNormalHelper<
@@ -52,8 +50,8 @@ export abstract class CMarketNormalHelper<
   protected abstract _ListEntries(): Entry[];
   protected abstract _RefreshCountLabel(): void;
   protected abstract _RefreshOtherBtn(): void;
+  /** Brings the lots up to date. */
   protected abstract _FastTimer(): void;
-  protected abstract _SlowTimer(distant: Entry[]): void;
 
   OnOpen(): void {
     this.filter_helper.ChangeFilterState(false);
@@ -111,17 +109,18 @@ export abstract class CMarketNormalHelper<
     else scrollBar.value += move === EMarketPageMove.Up ? -height : height;
   }
 
-  /** Nothing else in a row changes by itself. */
+  /** Nothing else in a row changes by itself. What ends also leaves the club's own lists. */
   private _OnSecond(): void {
     for (const cell of this.ui.lst_player.cells) {
       if (cell.visible) drawTimeLeft((cell as LotCell).lb_time, cell.dataSource as Entry);
     }
+    this._RefreshOtherBtn();
     this._FastTimer();
   }
 
   private _OnMinute(): void {
     this._sorted_by = undefined;
-    this._SlowTimer(this.arr_player.filter((entry) => entry.GetSellLeftTime() > NEAR_END));
+    this.Refresh();
   }
 }
 

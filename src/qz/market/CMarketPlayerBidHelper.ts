@@ -9,8 +9,6 @@ import { EMarketError } from "../data/market/EMarketError";
 import { ShowMarketErrorBox } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
-import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
-import { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { CMarketBaseBidHelper } from "./CMarketBaseBidHelper";
 
@@ -34,8 +32,8 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   }
 
   /** The guide has no way on but its sham bid, so neither a lack of gold nor of time may bar it. */
-  protected override _CheckBid(player: CPlayerData): boolean {
-    if (!isWelcoming()) return super._CheckBid(player);
+  protected override _CheckBid(player: CPlayerData, amount: number): boolean {
+    if (!isWelcoming()) return super._CheckBid(player, amount);
     return player.sell_info?.top_bid?.team_id !== g_game.mgr_role_info.role_id;
   }
 
@@ -76,27 +74,15 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
 
   /** A late bid may have put the end off. */
   private _AskIfSold(player: CPlayerData, answered: () => void): void {
-    const { teamId, playerId } = player;
-    const details = g_game.mgr_team_player_team_info;
     const onReply = () => {
-      if (details.GetPlayerData(playerId)?.playerInSell === 1)
-        this.mgr_market.TakeFreshSale(player);
-      else {
+      if (!player.IsInSell()) {
         g_game.net.ReqHeartJump();
         this._CloseOn(player);
       }
       answered();
     };
-    const onFailure = () => this._CloseOn(player);
-    details.OpenPlayerDetail(
-      teamId,
-      [playerId],
-      WITH_POTENTIAL,
-      0,
-      EPlayerTab.Contract,
-      onReply,
-      onFailure,
-    );
+    const onRefused = () => this._CloseOn(player);
+    g_game.mgr_team_player_team_info.RefreshPlayers([player], onReply, onRefused);
   }
 
   private _BidInGuide(player: CPlayerData): void {

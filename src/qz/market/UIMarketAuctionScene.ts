@@ -102,14 +102,8 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
 
   protected _FastTimer(): void {
     const market = g_game.mgr_market;
-    if (market.ListsRealLots()) market.SendSynMarketApproachTimeOutPlayers();
+    if (market.ListsRealLots()) market.SendSynPlayerMarketInfo(market.ListSellPlayers(), false);
     else market.SendSynFirstMarket(refreshAuction);
-  }
-
-  protected _SlowTimer(distant: CMarketPlayerInfo[]): void {
-    const market = g_game.mgr_market;
-    if (market.CheckOpenReallyTransferMarket()) market.SendSynPlayerMarketInfo(distant, false);
-    else refreshAuction();
   }
 }
 

@@ -80,11 +80,8 @@ class CMarketTrainerListHelper extends CMarketNormalHelper<Page, CMarketTrainer>
   }
 
   protected _FastTimer(): void {
-    g_game.mgr_trainer_market.SendSynMarketApproachTimeOutPlayers();
-  }
-
-  protected _SlowTimer(distant: CMarketTrainer[]): void {
-    g_game.mgr_trainer_market.SendSynPlayerMarketInfo(distant, false);
+    const market = g_game.mgr_trainer_market;
+    market.SendSynPlayerMarketInfo(market.ListSellPlayers(), false);
   }
 }
 

@@ -1,5 +1,6 @@
 // The rows of the club's own lists, each with a button.
 
+import { recent } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
@@ -31,6 +32,7 @@ interface RowButton {
   kind: EMarketBidListButton;
   /** Without a text, it shows the next bid. */
   textKey?: string;
+  price?: number;
   disabled?: boolean;
   press(): void;
 }
@@ -71,7 +73,7 @@ export class CMarketBidListPlayerHelper extends CMarketCampusPlayerHelper<Player
       };
       return { kind: EMarketBidListButton.Remove, textKey: "transfer_remove", press };
     }
-    return bidButton(entry, () => bidOnPlayer(entry));
+    return bidButton(entry, (price) => bidOnPlayer(entry, price));
   }
 }
 
@@ -83,25 +85,27 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
     drawButton(
       cell,
       coach,
-      bidButton(coach, () => this._Bid(coach)),
+      bidButton(coach, (price) => this._Bid(coach, price)),
     );
   }
 
-  private _Bid(coach: CMarketTrainer): void {
+  private _Bid(coach: CMarketTrainer, price: number): void {
     const market = g_game.mgr_trainer_market;
-    const price = raisedPrice(coach.price);
-    if (price === undefined || !checkBidGold(price)) return;
+    if (!checkBidGold(price)) return;
     const send = () => market.SendPlayerBid(coach.playerId, price, refreshList);
     if (market.CheckBidTrainer(coach, send)) send();
   }
 }
 
-function bidButton(entry: CMarketPlayerInfo, press: () => void): RowButton {
+/** The price that it shows is the one that is bid. */
+function bidButton(entry: CMarketPlayerInfo, bid: (price: number) => void): RowButton {
+  const price = raisedPrice(entry.price);
   return {
     kind: EMarketBidListButton.Bid,
     textKey: entry.isAutoBid ? "player_details_contract_button_auto_offering" : undefined,
+    price,
     disabled: entry.isAutoBid || entry.IsLedBySelf() || isOver(entry),
-    press,
+    press: () => price !== undefined && bid(price),
   };
 }
 
@@ -110,14 +114,15 @@ function drawButton(
   entry: CMarketPlayerInfo,
   button: RowButton,
 ): void {
-  const { kind, textKey, disabled = false, press } = button;
-  const next = raisedPrice(entry.price);
+  const { kind, textKey, price, disabled = false, press } = button;
+  const offer = price === undefined ? "" : g_game.tools.FormatNumber(price);
+  if (cell.lb_num.text !== offer) recent.note(cell.btn);
   Object.assign(cell.btn, { skin: kind, disabled, label: textKey ? TR(textKey) : "" });
   cell.box_bid.visible = !textKey;
   // The price last heard of need not be the final one.
   cell.lb_gold.visible = cell.spt_gold.visible = !isOver(entry);
   cell.lb_bid.text = TR("player_details_contract_button_offer");
-  cell.lb_num.text = next === undefined ? "" : g_game.tools.FormatNumber(next);
+  cell.lb_num.text = offer;
   UIScene.EasySetNormalClick(cell.btn, cell, (tap) => {
     tap.stopPropagation();
     press();
@@ -125,10 +130,9 @@ function drawButton(
 }
 
 /** But for the gold, a quick bid is the server's to check. */
-function bidOnPlayer(entry: CMarketPlayerInfo): void {
+function bidOnPlayer(entry: CMarketPlayerInfo, price: number): void {
   const market = g_game.mgr_market;
-  const price = raisedPrice(entry.price);
-  if (price === undefined || !checkBidGold(price)) return;
+  if (!checkBidGold(price)) return;
   confirmWageCap(entry.playerSalary, () => {
     if (market.CheckOpenReallyTransferMarket())
       market.SendPlayerBid(entry.playerId, price, refreshList);

@@ -3,6 +3,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { CMarketPlayerBidHelper } from "../market/CMarketPlayerBidHelper";
+import { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { type EContractOperation, OPERATIONS, operationsFor } from "./contractOperations";
 import { retirementDate } from "./history/careerTexts";
@@ -20,9 +21,10 @@ export class UITeamPlayersContractScene extends PlayerPageScene<
     this._bid_helper = new CMarketPlayerBidHelper(this.ui);
     this.ListUpdateCallback(this.ui.lst_operate, this._DrawOperation);
     this.On(EGameEvent.TeamPlayerBidRefresh, () => this._bid_helper?.RefreshBidInfo());
+    this.On(EGameEvent.TeamPlayerChangeTab, this._FollowAuction);
   }
 
-  /** A covered window could not be closed at the auction's end, so its panel rests meanwhile. */
+  /** Like a hidden tab's, a covered window's panel rests, as the auction's end would close the window. */
   override OnClose(): void {
     this._bid_helper?.StopTimer();
   }
@@ -34,24 +36,31 @@ export class UITeamPlayersContractScene extends PlayerPageScene<
   RefreshUI(): void {
     const { ui, player } = this;
     const isRetired = player !== undefined && (player.IsFame() || player.isTrainer);
-    const isOnSale = !isRetired && player?.IsInSell() === true;
-    if (!isOnSale) this.Clear();
+    // Another club's player is here for his auction. The panel closes the window once that is over.
+    const isAtAuction = !isRetired && (player?.IsInSell() || player?.GetIsSelfPlayer() === false);
+    if (!isAtAuction) this.Clear();
     if (!player) return;
     ui.box_retired.visible = isRetired;
-    ui.box_bid.visible = isOnSale;
-    ui.box_btn_list.visible = !isRetired && !isOnSale;
+    ui.box_bid.visible = isAtAuction;
+    ui.box_btn_list.visible = !isRetired && !isAtAuction;
     if (isRetired) {
       const key = player.IsCandidate()
         ? "Hall_of_fame_retired_time"
         : "Player_history_hall_of_fame";
       ui.lb_retired.text = TR(key, retirementDate(player));
-    } else if (isOnSale) {
+    } else if (isAtAuction) {
       this._bid_helper?.Show(player);
-      // The neighbours are drawn so as to slide in, but only the shown auction is followed.
-      if (this.index === EPageSet.Shown) this._bid_helper?.StartTimer();
+      this._FollowAuction();
     } else {
       ui.lst_operate.array = operationsFor(player);
     }
+  }
+
+  /** The neighbours are drawn so as to slide in, but only the shown auction is followed. */
+  private _FollowAuction(tab = this.source.GetCurTabIndex()): void {
+    const isShown = this.index === EPageSet.Shown && tab === EPlayerTab.Contract;
+    if (isShown) this._bid_helper?.StartTimer();
+    else this._bid_helper?.StopTimer();
   }
 
   private _DrawOperation(cell: OperationCell, _index: number, kind: EContractOperation): void {

@@ -27,7 +27,7 @@ export function CheckPickPlayerOpenCondition(): {
 export function GetNextScoutCost(): { costCurrencyType: number; costCurrencyNum: number } {
   const { LastScoutTime = 0, CountLastScouted = 0 } = g_game.mgr_market.draft.GetRookieInfo() ?? {};
   const pause = g_game.GetServerTime() - LastScoutTime;
-  const scouted = pause > 0 && pause < DNumberOfSecondsPerDay ? CountLastScouted : 0;
+  const scouted = pause < DNumberOfSecondsPerDay ? CountLastScouted : 0;
   const step = Math.min(scouted + 1, g_game.GetParamVal(EParameter.MaxScoutCostStep));
   const { leagueLevel } = g_game.mgr_role_info;
   const price = g_game.zdb.scout_diamond.rows.findLast(

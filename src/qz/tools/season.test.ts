@@ -88,7 +88,7 @@ test.each([
 });
 
 test.each([
-  [HOUR, 1, 22],
+  [0, 1, 22],
   [HOUR, 3, 23],
   [DAY, 3, 21],
 ])("%d seconds after scouting number %d the next costs %d", (pause, LastProbeCount, cost) => {

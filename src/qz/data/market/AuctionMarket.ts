@@ -1,3 +1,4 @@
+import { clock } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { EnumCommandId } from "../../../proto/msgCommandId";
@@ -11,14 +12,21 @@ import { ETransferMarketSortType, ETransferMarketFilterType as Flag } from "../.
 import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
 import type { CPlayerData } from "../players/CPlayerData";
-import type { CMarketPlayerInfo } from "./CMarketPlayerInfo";
+import { type CMarketPlayerInfo, NEVER } from "./CMarketPlayerInfo";
 import type { ListQuery, ListRules } from "./listRules";
 import { _SerializeFrom, _SerializeTo } from "./storedTables";
 
 /** The player of a sale that is over. Its `OriginalId` still names him. */
 const ENDED = "0";
-/** Lots this many seconds from their end are synced every second. */
-const APPROACHING_END = 15;
+/**
+ * For how many seconds what is known of a lot will do. Near its end it never does, and where the club
+ * bids, it must soon hear that it is outbid.
+ */
+const LASTS = {
+  market: { nearEnd: 15, seconds: 60 },
+  bidList: { nearEnd: 30, seconds: 30 },
+  underBid: 3,
+};
 
 export interface BidReply {
   IsSuccess: number;
@@ -110,25 +118,23 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   // List syncs
 
-  /** Dropped while another is in flight: the screens' timers will ask again. */
+  /**
+   * The screens call it every second with all that they show, and it asks for what has grown old. So
+   * whatever is dropped while another sync is in flight has its turn next.
+   */
   SendSynPlayerMarketInfo(entries: readonly CMarketPlayerInfo[], forBidList: boolean): void {
-    if (entries.length === 0 || this._is_syn_players) return;
+    const old = entries.filter((entry) => isOld(entry, LASTS[forBidList ? "bidList" : "market"]));
+    if (old.length === 0 || this._is_syn_players) return;
     this._is_syn_players = true;
+    for (const entry of old) entry.asked_at = clock.uptime;
     g_game.net.SendHttpExNoMask(
       this._list_command,
-      { PlayerList: { ObjN64Array: entries.map((entry) => entry.playerId) } },
+      { PlayerList: { ObjN64Array: old.map((entry) => entry.playerId) } },
       (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray, forBidList),
       () => {
         this._is_syn_players = false;
       },
     );
-  }
-
-  /** With the lots for which the club bids, as it must hear at once that it is outbid. */
-  SendSynMarketApproachTimeOutPlayers(): void {
-    const lots = this.ListByFlags(Flag.None);
-    const urgent = lots.filter((it) => it.GetIsBid() || it.GetSellLeftTime() < APPROACHING_END);
-    this.SendSynPlayerMarketInfo(urgent, false);
   }
 
   // Bid replies
@@ -137,7 +143,9 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   OnRefused(id: string, refusal: S2CMessage): void {
     g_game.net.DefaultErrorFun(refusal);
     const entry = this.FindSellPlayer(id);
-    if (entry) this.SendSynPlayerMarketInfo([entry], true);
+    if (!entry) return;
+    entry.asked_at = NEVER;
+    this.SendSynPlayerMarketInfo([entry], true);
   }
 
   HandleBidPlayer(reply: BidReply): void {
@@ -161,6 +169,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     const entries = lots.map((lot) => {
       const entry = this.FindSellPlayer(lot.PlayerId) ?? this._NewEntry(lot.PlayerId);
       entry.UpdateFromMyMarketList(lot);
+      entry.asked_at = clock.uptime;
       if (this._map_mark.has(lot.PlayerId)) entry.SetMark(true);
       return [lot.PlayerId, entry] as const;
     });
@@ -218,4 +227,10 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   private _MarkedIds(): string[] {
     return this.ListByFlags(Flag.Marked | Flag.NotTimeOut).map((entry) => entry.playerId);
   }
+}
+
+function isOld(entry: CMarketPlayerInfo, { nearEnd, seconds }: typeof LASTS.market): boolean {
+  const lasts = entry.GetIsBid() ? LASTS.underBid : seconds;
+  const age = (clock.uptime - entry.asked_at) / 1000;
+  return entry.GetSellLeftTime() < nearEnd || age >= lasts;
 }

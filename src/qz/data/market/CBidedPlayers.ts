@@ -38,7 +38,7 @@ export class CBidedPlayers {
 
   /** Those that are over, the earliest first. */
   GetVisibleTblBided(): CMarketPlayerInfo[] {
-    const isOver = (entry?: CMarketPlayerInfo) => !entry || entry.GetSellLeftTime() < 0;
+    const isOver = (entry?: CMarketPlayerInfo) => !entry || entry.GetSellLeftTime() <= 0;
     return this._ByFinishTime().filter(
       (record) => isOver(record) && isOver(this._market.FindSellPlayer(record.playerId)),
     );

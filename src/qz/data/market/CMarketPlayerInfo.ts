@@ -17,6 +17,7 @@ import { filterValuesOf } from "./attributeFilter";
 
 /** What every lot of the first market, and the guide's, starts at. */
 export const PRACTICE_PRICE = 1000;
+export const NEVER = Number.NEGATIVE_INFINITY;
 const UNKNOWN_COUNTRY = -1;
 
 /** What the bid history keeps of an entry on the device. */
@@ -42,6 +43,8 @@ export class CMarketPlayerInfo extends CPlayerData {
   isAutoBidRefresh = false;
   /** The auction's end, a rookie's signing deadline, or an unscouted prospect's place in the list. */
   finishTime = 0;
+  /** When the market last asked for the lot, in terms of `clock.uptime`. */
+  asked_at = NEVER;
   /** The club whose bid leads. */
   bidTeamId = NO_CLUB;
   /** In whole points, like `potential`. */

@@ -38,6 +38,9 @@ function presentCoach(id: string): void {
 export function presentNewPlayer(id: string): void {
   g_game.mgr_roster.SendSynGetRoster(() => {
     const player = g_game.mgr_roster.FindPlayerData(id);
-    if (player) g_game.mgr_player_tip.SendPlayerInfo(player, true);
+    if (!player) return;
+    // A window that shows his auction has him as the club's own from now on.
+    if (player.player_msg) g_game.mgr_team_player_team_info.UpdateMapPlayer(player.player_msg);
+    g_game.mgr_player_tip.SendPlayerInfo(player, true);
   });
 }

@@ -4,7 +4,7 @@ import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { PERCENT, ratio } from "../../../utils/numbers";
 import type { CZdbCampus } from "../../../zdb/rows";
-import { confirmThen } from "../../common/confirmThen";
+import { confirmPrice } from "../../common/confirmThen";
 import { TipDismissal } from "../../common/TipDismissal";
 import { BASIC_CAMP, type CMarketTrainingCampus } from "../../data/market/CMarketTrainingCampus";
 import { EGameEvent } from "../../QGameEvent";
@@ -125,10 +125,10 @@ function offerDraw(times: number): void {
   const { camps } = g_game.mgr_market;
   const camp = camps.GetLastTrainingCampus();
   if (!camp) return;
-  const cost = times === BATCH ? camp.GetCost10() : camp.GetCost1();
-  const question = TR("Draft_campus_confirmation", cost);
-  confirmThen(question, () => {
-    if (g_game.CheckRechargeDiamond(cost, TR("error_code_5501"), true)) {
+  const cost = () => (times === BATCH ? camp.GetCost10() : camp.GetCost1());
+  const question = () => TR("Draft_campus_confirmation", cost());
+  confirmPrice(question, () => {
+    if (g_game.CheckRechargeDiamond(cost(), TR("error_code_5501"), true)) {
       camps.SendTrainingRaffle(camp, times);
     }
   });

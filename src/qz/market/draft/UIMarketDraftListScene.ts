@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
-import { confirmThen } from "../../common/confirmThen";
+import { confirmPrice } from "../../common/confirmThen";
 import { ConverTimeStr, DNumberOfSecondsPerDay } from "../../common/durations";
 import { INLINE_ICON } from "../../common/inlineImages";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
@@ -92,12 +92,17 @@ function goldScoutingText(): string {
 }
 
 function offerScouting(prospect: CMarketPlayerInfo): void {
-  const { costCurrencyType, costCurrencyNum: cost } = g_game.tools.GetNextScoutCost();
-  const isInGold = costCurrencyType === ERechargeType.Gold;
-  const question = isInGold
-    ? TR("Draft_confirmation_gold", g_game.tools.FormatNumber(cost))
-    : TR("Draft_confirmation_diamond", g_game.tools.FormatNumber(cost));
-  confirmThen(question, () => {
+  const fee = () => {
+    const { costCurrencyType, costCurrencyNum: cost } = g_game.tools.GetNextScoutCost();
+    return { isInGold: costCurrencyType === ERechargeType.Gold, cost };
+  };
+  const question = () => {
+    const { isInGold, cost } = fee();
+    const key = isInGold ? "Draft_confirmation_gold" : "Draft_confirmation_diamond";
+    return TR(key, g_game.tools.FormatNumber(cost));
+  };
+  confirmPrice(question, () => {
+    const { isInGold, cost } = fee();
     const canPay = isInGold
       ? g_game.CheckRechargeGold(cost, TR("Gold_Notenough_title"), true)
       : g_game.CheckRechargeDiamond(cost, TR("Diamond_Notenough_title"), true);
