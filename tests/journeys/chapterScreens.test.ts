@@ -68,7 +68,7 @@ describe("a stage", () => {
   test("won again without a new star, shows the award box in place of the stars", async () => {
     const game = await startAtStages();
     await game.tap(`${STAGES}/#2/btn_fast_challenge`);
-    const battle = chapterProgress(game.standin.at()).lastBattle;
+    const battle = chapterProgress(game.standin.at()).battles.at(-1);
     if (battle) battle.stars = 0b001;
     await awaitReport(game);
     expect(game.box()?.title).toBe(TR("common_bonus_get_title"));
