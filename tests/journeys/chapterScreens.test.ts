@@ -49,9 +49,12 @@ describe("a stage", () => {
     await game.tap(`${STAGE}/btn_challenge`);
     await game.wait(seconds(3));
     await game.tapOutside();
+    g_game.ui_stack.Renew();
     expect(game.control("challenge_tips5/pgb_loading", ProgressBar).value).toBeGreaterThan(0.4);
 
     await awaitReport(game);
+    g_game.ui_stack.Renew();
+    await game.settle();
     const earned = g_game.mgr_chapter.GetChallengeStarNum(NEXT.id);
     expect(game.text(`${STARS}/rlb_title`)).toBe("Stage 4: you beat Steel Works");
     expect([earned > 0, litStars(game, STARS)]).toEqual([true, earned]);
