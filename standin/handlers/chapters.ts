@@ -42,7 +42,7 @@ export const chapters: Feature = {
       const seed = drawSeed(at, sides);
       const battle = playBattle(at, { seed, sides });
       const stars = starsEarned(row, battle.played.result);
-      progress.lastBattle = { stageId: ChapterId, seed, stars, isPaid: false };
+      progress.battles.push({ stageId: ChapterId, seed, stars, isPaid: false });
       energyOf(at).points -= COST_OF_A_LOSS;
       countPlays(at, 1);
       return {
@@ -57,8 +57,10 @@ export const chapters: Feature = {
 
     // A report that is repeated, because its answer was lost, is answered again but not paid again.
     [Command.FinishChapterBattle]: ({ ChapterId, RandomSeed }, at) => {
-      const { stars, lastBattle: battle } = chapterProgress(at);
-      if (battle?.stageId !== ChapterId || battle.seed !== RandomSeed) refuse(NO_SUCH_BATTLE);
+      const { stars, battles } = chapterProgress(at);
+      const battle =
+        battles.find((it) => it.stageId === ChapterId && it.seed === RandomSeed) ??
+        refuse(NO_SUCH_BATTLE);
       const BonusArray = battle.isPaid ? [] : payWin(at, ChapterId, battle.stars);
       battle.isPaid = true;
       const HistoryMaxStar = stars[ChapterId];

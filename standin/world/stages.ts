@@ -15,13 +15,13 @@ interface Progress {
   lastPlayTime: number;
   /** On the day of `lastPlayTime`. */
   plays: number;
-  lastBattle?: { stageId: number; seed: number; stars: number; isPaid: boolean };
+  battles: { stageId: number; seed: number; stars: number; isPaid: boolean }[];
 }
 
 export const chapterProgress = clubState("chapters", ({ club }): Progress => {
   const masks = club.established ? ESTABLISHED_MASKS : [];
   const stars = Object.fromEntries(masks.map((mask, index) => [STAGES[index].id, mask]));
-  return { stars, lastPlayTime: 0, plays: 0 };
+  return { stars, lastPlayTime: 0, plays: 0, battles: [] };
 });
 
 export function opponentSetup({ id, name: [name], look, squad }: Stage): SideSetup {

@@ -49,9 +49,12 @@ describe("a stage", () => {
     await game.tap(`${STAGE}/btn_challenge`);
     await game.wait(seconds(3));
     await game.tapOutside();
+    g_game.ui_stack.Renew();
     expect(game.control("challenge_tips5/pgb_loading", ProgressBar).value).toBeGreaterThan(0.4);
 
     await awaitReport(game);
+    g_game.ui_stack.Renew();
+    await game.settle();
     const earned = g_game.mgr_chapter.GetChallengeStarNum(NEXT.id);
     expect(game.text(`${STARS}/rlb_title`)).toBe("Stage 4: you beat Steel Works");
     expect([earned > 0, litStars(game, STARS)]).toEqual([true, earned]);
@@ -68,7 +71,7 @@ describe("a stage", () => {
   test("won again without a new star, shows the award box in place of the stars", async () => {
     const game = await startAtStages();
     await game.tap(`${STAGES}/#2/btn_fast_challenge`);
-    const battle = chapterProgress(game.standin.at()).lastBattle;
+    const battle = chapterProgress(game.standin.at()).battles.at(-1);
     if (battle) battle.stars = 0b001;
     await awaitReport(game);
     expect(game.box()?.title).toBe(TR("common_bonus_get_title"));

@@ -171,6 +171,33 @@ describe("an established club", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
+  it("keeps a battle whose result is late while others are played, and through a reload", async () => {
+    game.allowErrors("network error Code=30502");
+    game.standin.faults.add(Command.H5GetMatchBoxScore, { code: 30502 }, 30);
+    await startBattle("win");
+    await game.wait(seconds(70));
+    await game.answer();
+    initiative.player(() => g_game.mgr_chapter.SendStartChapterBattle(SWEPT));
+    await game.wait(seconds(70));
+    await game.answer();
+    await game.reload();
+    expect(await isOffered()).toBe(true);
+    await game.answer();
+
+    // The first is still asked for when a third takes its place.
+    initiative.player(() => g_game.mgr_chapter.SendStartChapterBattle(SWEPT));
+    await game.settle();
+    game.standin.faults.clear();
+    await game.wait(seconds(6));
+    expect([results().length, g_game.mgr_chapter.ChallengeIsFinish(NEXT)]).toEqual([1, false]);
+    for (const count of [2, 3]) {
+      expect(await isOffered()).toBe(true);
+      await game.answer("ok");
+      expect(results().length).toBe(count);
+    }
+    expect([await isOffered(), g_game.mgr_chapter.ChallengeIsFinish(NEXT)]).toEqual([false, true]);
+  });
+
   it("stops waiting at a reply without a result, and can then give the match up", async () => {
     game.allowErrors("VideoMatchResultArray.length == 0");
     const heard = recordEvents("ChallengeWaittingClose");

@@ -5,6 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { battles } from "../../standin/world/battles";
 import { strengthOf } from "../../standin/world/identity";
+import { lineupOf } from "../../standin/world/lineups";
 import { missionOf } from "../../standin/world/missions";
 import type { Club } from "../../standin/world/types";
 import { dismiss, unionOf } from "../../standin/world/unions";
@@ -151,7 +152,8 @@ describe("a challenge", () => {
     await challenge(game);
     await game.wait(seconds(6));
     const at = game.standin.at();
-    const [, theirs] = battles(at)[0].played.setup.sides;
+    const [ours, theirs] = battles(at)[0].played.setup.sides;
+    expect(ours.lineup).toEqual(lineupOf(at));
     const [guard, , , , centre] = rival.starters;
     expect(theirs.players.slice(0, 5).map(({ id }) => id)).toEqual(
       rival.starters.with(0, centre).with(4, guard),

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { TextInput } from "../../src/engine";
 import { openClub, openPlayers } from "../../src/qz/common/links";
+import { ELeagueEventTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { type Random, randomFor } from "../../standin/random";
 import { g_game, startGame, type TestGame } from "../harness";
@@ -15,6 +16,12 @@ import { follow } from "../support/screenEntry";
 const { SEED = "1" } = process.env;
 const CHANGES = 4;
 const TEXTS = ["Held", "7", "42"];
+const LEADERS = "gamecenter_league_tap03";
+const HISTORY = "gamecenter_league_tap04";
+const AWARDS = ["league", "project"].flatMap((drop) => [
+  `${HISTORY}/btn_${drop}`,
+  `${HISTORY}/lst_${drop}/${drop === "league" ? "~My league" : "~Season awards"}`,
+]);
 /** They leave the screen, or send what has been changed. */
 const EXIT = /close|cancel|btn_ok|confirm|btn_save|btn_back|spt_bg$|btn_buy|btn_send/i;
 
@@ -81,6 +88,42 @@ test.each([
   await game.settle();
   await openOn(0);
   for (const each of [window, "teamoverview"]) await game.tap(`${each}/btn_close`);
+  expect(inWords(compare(before, takePicture()))).toEqual([]);
+});
+
+test.each([
+  [
+    "leaders",
+    (category: number) => [`${LEADERS}/lst_rank/item${1 + category}/box_rank`],
+    [`${LEADERS}_more/btn_close`],
+  ],
+  [
+    "history",
+    (league: number) => [`${HISTORY}/btn_league`, `${HISTORY}/lst_league/item${league}`],
+    [],
+  ],
+  [
+    "awards",
+    (season: number) => [...AWARDS, `${HISTORY}/plst_player/item${season}/spt_info`],
+    [`${HISTORY}_awards/btn_close`],
+  ],
+])("the league's %s come back as they were from beneath themselves", async (kind, choose, exit) => {
+  const game = await startGame();
+  const openOn = async (choice: number) => {
+    const tab = kind === "leaders" ? ELeagueEventTab.LeagueData : ELeagueEventTab.LeagueHistory;
+    g_game.message.Send(EGameEvent.MatchEventLeagueOpen, tab);
+    await game.settle();
+    await follow(game, choose(choice));
+  };
+  await openOn(0);
+  const before = takePicture();
+  openClub(nextOpponentId());
+  await game.settle();
+  await openOn(1);
+  await follow(game, [...exit, "gamecenter_league/btn_close", "teamoverview/btn_close"]);
+  expect(inWords(compare(before, takePicture()))).toEqual([]);
+  g_game.ui_stack.Renew();
+  await game.settle();
   expect(inWords(compare(before, takePicture()))).toEqual([]);
 });
 

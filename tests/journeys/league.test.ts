@@ -6,6 +6,7 @@ import { CLeagueHistorySessionReward } from "../../src/qz/data/league/CLeagueHis
 import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { UListPanel } from "../../src/ui_ext";
+import { SERVER_FAILURE } from "../../standin/feature";
 import { alumni } from "../../standin/season/alumni";
 import { seasonRecords } from "../../standin/season/archive";
 import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
@@ -244,6 +245,41 @@ describe("the history", () => {
     await game.settle();
     expect(game.text(`${AWARDS}/rlb_title`)).toBe("National League · Season 3");
     expect(game.text(`${AWARDS}/plst_match/item1`)).toBe("Finals MVP – PTS – REB – AST");
+  });
+
+  it.each([
+    [
+      "league's history",
+      {},
+      `${TABS}/item`,
+      3,
+      HISTORY,
+      "No records yet",
+      Command.GetLeaguePlayerHistoryRank,
+    ],
+    [
+      "national cup's ranking",
+      { day: 19, nationalCup: true },
+      "gamecenter_nationalcup/tab_show/item",
+      2,
+      "gamecenter_nationalcup_tap03",
+      "Nothing here yet",
+      Command.GetNationalCupRank,
+    ],
+  ])("the %s is fetched when it is looked at, and again after a refusal", async (...args) => {
+    const [, scenario, tabs, tab, page, emptyText, command] = args;
+    const game = await startGame({ ...scenario, allowErrors: ["network error"] });
+    const { open } = tab === 3 ? entries.UIEventLeagueMain : entries.UIEventNationalCupMain;
+    await follow(game, open);
+    expect(game.timesSent(command)).toBe(0);
+    game.standin.faults.add(command, { code: SERVER_FAILURE });
+    await game.tap(`${tabs}${tab}`);
+    await game.answer();
+    expect(game.text(page)).not.toContain(emptyText);
+    await game.tap(`${tabs}0`);
+    await game.tap(`${tabs}${tab}`);
+    expect([game.timesSent(command), game.box()]).toEqual([2, undefined]);
+    expect(game.text(page)).toMatch(/\d/);
   });
 
   it("moves between totals and averages, and asks for a scope once", async () => {

@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { Label, TextInput } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { comment, standsOf } from "../../standin/handlers/comments";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
@@ -67,10 +68,12 @@ describe("live comments", () => {
     await tapComment(game, "Boo");
     await game.until(() => game.texts(LAYER).length === 0);
     say(game, 4, "Hello");
+    for (let count = 1; count <= 17; count++) say(game, 3, `Boo ${count}`);
     await game.until(() => game.texts(LAYER).includes("Hello"));
     expect(game.text("game_match_message/rlb_name")).toBe("[FF0000]Reds");
     await game.tap("game_match_message/btn_block_club");
     await game.answer();
+    expect(game.texts(LAYER)).toEqual(["Hello"]);
     await game.type("game_match_message/textInput_cotent", "spam");
     await game.tap("game_match_message/btn_block_word");
     await game.answer();
@@ -102,6 +105,9 @@ describe("live comments", () => {
     await game.answer();
     await game.tap("game_match_message/btn_copy");
     expect(game.control(INPUT, TextInput).text).toBe("Boo");
+    g_game.message.Send(EGameEvent.MatchClose);
+    await game.settle();
+    expect(game.openScreens()).not.toContain("UIMatchBulletReport");
   });
 
   it("lets a seventeenth comment wait for the first free lane", async () => {

@@ -229,6 +229,24 @@ describe("the match screen", () => {
     expect(game.openScreens()).not.toContain("UIMatchDataOpen");
   });
 
+  it.each(["unreachable", "cut"] as const)(
+    "plays on when another match's record is %s",
+    async (fault) => {
+      const game = await replayLastMatch();
+      game.allowErrors("err match head data");
+      await game.tap("game_match/btn_data");
+      await game.tap("challenge_tips4_1/lst_name/#0");
+      const at = game.standin.at();
+      g_game.mgr_get_box_score.OpenMatchBoxScore(finishedMatchesOf(at, at.club.id)[0].id);
+      await game.settle();
+      game.standin.faults.add("/records/", fault, 100);
+      await game.tap("challenge_tips4/btn_view");
+      await game.until(() => !game.masks().includes("PlayMatch"));
+      expect(await framesPerSecond(game)).toBe(30);
+      expect(game.text("game_match/lb_section_time")).not.toBe("00:00");
+    },
+  );
+
   it("plays on without a starter who has no index, and shows one listed with an offset in colour", async () => {
     const game = await replayLastMatch();
     const { PlayerList, AwayScore } = replay().GetMatchHead();

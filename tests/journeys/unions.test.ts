@@ -64,6 +64,9 @@ test("a club founds a union with a logo, admits and appoints an applicant, posts
   await game.tap(`${FORM}/btn_ok`);
   await expectBox(game, TR("union_name_error_empty"));
   await game.type(`${FORM}/elb_name2`, "OWL");
+  // Left on the second colours, the editor opens on the first again.
+  const secondColors = [`${EDITOR}/tab_change/item2`, `${EDITOR}_3/tab_frame_change/item1`];
+  await follow(game, [`${FORM}/btn_logo`, ...secondColors, `${EDITOR}/btn_close`]);
   await follow(game, [`${FORM}/btn_add`, `${FORM}/btn_logo`, `${EDITOR}_1/lst_head_logo/#2`]);
   await follow(game, [
     `${EDITOR}/tab_change/item2`,

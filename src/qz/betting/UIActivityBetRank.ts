@@ -46,9 +46,10 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
 
   override OnOpen(): void {
     this.StartCountdown(this._Tick);
-    if (this._open_from_stack) return;
-    selectQuietly(this.ui.tab_fun, EBetRankTab.BounsRank);
-    this._position = Math.max(0, this._data.history_length - 1);
+    if (!this._open_from_stack) {
+      selectQuietly(this.ui.tab_fun, EBetRankTab.BounsRank);
+      this._position = Math.max(0, this._data.history_length - 1);
+    }
     this._Draw();
   }
 

@@ -29,15 +29,17 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
   }
 
   /** The reward of a chapter battle is shown once, and not again after a replay. */
-  override OnOpen(result: VideoMatchResult, chapterResult?: NewStarInfo): void {
-    this._Fill(result, this._open_from_stack ? undefined : chapterResult);
+  override OnOpen(result: VideoMatchResult, reward?: NewStarInfo): void {
+    this._Fill(result);
+    if (!this._open_from_stack) showReward(reward);
   }
 
-  override OnReOpen(result: VideoMatchResult, chapterResult?: NewStarInfo): void {
-    this._Fill(result, chapterResult);
+  override OnReOpen(result: VideoMatchResult, reward?: NewStarInfo): void {
+    this._Fill(result);
+    showReward(reward);
   }
 
-  private _Fill(result: VideoMatchResult, reward: NewStarInfo | undefined): void {
+  private _Fill(result: VideoMatchResult): void {
     const { ui } = this;
     this._AnnounceTab();
     const start = startTimeOf(result);
@@ -49,9 +51,6 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     ui.rlb_team2.text = literal(clubOf(result, "home").name);
     for (const side of SIDES) this._DrawClub(result, side);
     showPeriods(ui.lst_score, periodsOf(result));
-
-    if (reward) g_game.message.Send(EGameEvent.ChallengeResultShowTip, reward);
-    else g_game.message.Send(EGameEvent.ChallengeResultHideTip);
   }
 
   private _DrawClub(result: VideoMatchResult, side: Side): void {
@@ -84,6 +83,12 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     this.ui.tab_page.selectedIndex = SUMMARY_TAB;
     g_game.message.Send(EGameEvent.ChallengeResultClose);
   }
+}
+
+/** Over the report, in the place of one that an earlier report has left. */
+function showReward(reward: NewStarInfo | undefined): void {
+  if (reward) g_game.message.Send(EGameEvent.ChallengeResultShowTip, reward);
+  else g_game.message.Send(EGameEvent.ChallengeResultHideTip);
 }
 
 /** The own club is written in blue, and whoever did not win is faded. */

@@ -45,7 +45,11 @@ export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamovervie
 
   override OnOpen(): void {
     if (!this._open_from_stack) for (const it of [this._head, this._frame]) it.BeginOnPrimary();
-    this._Init(GetLogoParamById(this._draft));
+    this._Init(this._DraftParts());
+  }
+
+  protected _DraftParts(): LogoParam {
+    return GetLogoParamById(this._draft);
   }
 
   RefreshUI(): void {

@@ -25,13 +25,14 @@ class UIChallengeWaittingScene extends UIScene<Layout<"scene/challenge_tips5">> 
     this.On(EGameEvent.ChallengeWaittingProgress, this._Show);
   }
 
+  /** The wait goes on beneath another screen, and when news has this one drawn anew. */
   override OnOpen(): void {
-    this._Show(0);
+    if (!this._open_from_stack) this._Show(0);
     g_game.timer.Loop(TICK_MS, this, this._Creep);
   }
 
   override OnReOpen(): void {
-    this.OnOpen();
+    this._Show(0);
   }
 
   private _Creep(): void {

@@ -92,17 +92,20 @@ export class MatchReplay {
     this._map_injury.clear();
   }
 
-  /** Fetches the record and sends `MatchPlay`. A live match is joined where it stands now. */
-  Load(path: number, matchId: string, isLive: boolean): void {
+  /**
+   * Fetches the record and sends `MatchPlay`. A live match is joined where it stands now. Until
+   * then the match that is being watched goes on.
+   */
+  Load(path: number, matchId: string, isLive: boolean, playType: EMatchVideoPlayType): void {
     MatchDataInfo.Load(
       path,
       matchId,
       (record) =>
         loadFloor(record.head, () => {
           // A restart may have put another engine in this one's place.
-          if (g_game.mgr_match_replay === this) this._Start(record, matchId, isLive);
+          if (g_game.mgr_match_replay === this) this._Start(record, matchId, isLive, playType);
         }),
-      () => g_game.mgr_start_battle.TryAgain(matchId, isLive, this.play_type),
+      () => g_game.mgr_start_battle.TryAgain(matchId, isLive, playType),
     );
   }
 
@@ -252,8 +255,14 @@ export class MatchReplay {
     };
   }
 
-  private _Start(record: MatchDataInfo, matchId: string, isLive: boolean): void {
+  private _Start(
+    record: MatchDataInfo,
+    matchId: string,
+    isLive: boolean,
+    playType: EMatchVideoPlayType,
+  ): void {
     this.Clear();
+    this.Init(playType);
     this.matchId = matchId;
     const challenge = g_game.mgr_local_challenge.GetMatchFromLocal(matchId);
     if (challenge) record.head.AwayInfo.Name = challenge.AwayName;

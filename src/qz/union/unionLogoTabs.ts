@@ -5,7 +5,7 @@ import { UILogoFramecene } from "../change_logo/UILogoFrame";
 import { UILogoHeadScene } from "../change_logo/UILogoHead";
 import { ELogoType } from "../data/club/MgrTeamLogo";
 import { EUnionLogoItemType } from "../QGameEnum";
-import { GetUnionLogoParamById } from "../tools/logoCodec";
+import { GetUnionLogoParamById, type LogoParam } from "../tools/logoCodec";
 import { tableColor } from "../tools/tint";
 
 /** The column of the table of colours from which each of a logo's four is taken. */
@@ -55,8 +55,8 @@ export class UIUnionLogoFramecene extends UILogoFramecene {
 }
 
 export class UIUnionLogoColorScene extends UILogoColorScene {
-  override OnOpen(): void {
-    this._Init(GetUnionLogoParamById(this._draft));
+  protected override _DraftParts(): LogoParam {
+    return GetUnionLogoParamById(this._draft);
   }
 
   protected override _RefreshLogoColorItem(

@@ -1,4 +1,12 @@
-import { Panel, type Sprite, selectQuietly, stage, Tab, TextInput } from "../../../engine";
+import {
+  Panel,
+  type Sprite,
+  selectQuietly,
+  stage,
+  stopTweens,
+  Tab,
+  TextInput,
+} from "../../../engine";
 import { UListPanel } from "../../../ui_ext/UListPanel";
 import type { AnyScreen } from "./UIController";
 import type { UIScene } from "./UIScene";
@@ -46,6 +54,8 @@ export class ScreenMemory {
 
   /** Before the screen opens again. */
   RestoreState(): void {
+    // A list may still be on its way at another place of the same screen.
+    for (const view of this._views) scrollToStart(view);
     for (const [page, isVisible] of this._pages) page.visible = isVisible;
     for (const [bar, selected] of this._tabs) selectQuietly(bar, selected);
     for (const [owner, state] of this._states) {
@@ -88,6 +98,7 @@ export class ScreenMemory {
 export function scrollToStart(node: Sprite): void {
   if (node instanceof Panel) {
     node.scrollBar.stopScroll();
+    stopTweens(node.scrollBar);
     node.scrollBar.value = 0;
   }
   for (const child of node.children) scrollToStart(child);

@@ -15,6 +15,7 @@ import type {
   S2CMessage,
   VideoMatchResult,
 } from "../../../proto/msgprotoclass_qz";
+import { isLike } from "../../../storage/isLike";
 import { sumOf } from "../../../utils/numbers";
 import { CBonusGroup } from "../../common/QBonusGroup";
 import { EGameEvent } from "../../QGameEvent";
@@ -49,7 +50,8 @@ export interface NewStarInfo {
   old_star: number;
 }
 
-const NOTHING_PENDING: PendingChapterMatch = {
+/** What every pending match is like. */
+const PENDING_MATCH: PendingChapterMatch = {
   chapterId: 0,
   randomSeed: 0,
   matchId: NO_MATCH,
@@ -66,9 +68,11 @@ export class MgrChapter
   /** As of the last battle started since the login. */
   private _last_challenge_time = 0;
   private _today_challenge_times = 0;
-  private _pre_match_data?: PendingChapterMatch;
-  /** When the wait for a result ends without one; unset while none is awaited. */
-  private _wait_end?: number;
+  /** Those begun and not settled yet, oldest first, once they have been read. */
+  private _pre_match_data?: PendingChapterMatch[];
+  /** The one whose result is awaited now, and when that ends without it. */
+  private _awaited?: PendingChapterMatch;
+  private _wait_end = 0;
 
   get last_challenge_time(): number {
     return this._last_challenge_time;
@@ -187,44 +191,55 @@ export class MgrChapter
 
   // Awaiting the result
 
-  /** There is one timer: a second match takes the place of one that has not been fetched yet. */
+  /** One match is awaited at a time. Another that is still pending is offered at home. */
   TimerSendGetMatchBoxScore(match: PendingChapterMatch, immediate = false): void {
+    this._awaited = match;
     this._wait_end = g_game.GetServerTime() + LONGEST_WAIT_SECONDS;
     if (immediate) {
       this._SendGetMatchBoxScore(match);
       return;
     }
-    if (match.matchId !== this._PendingMatch().matchId) this._StorePendingMatch(match);
+    this._StorePending([...this._PendingBeside(match), match]);
     this._AskSoon(match);
   }
 
   /** Offers the result of a match that was interrupted. */
   TryGetPreMatchResult(): void {
-    const match = this._PendingMatch();
-    const isAwaited = this._wait_end !== undefined;
-    if (!remembersMatches() || isAwaited || match.matchId === NO_MATCH) return;
+    const match = this._Pending().at(0);
+    if (!remembersMatches() || this._awaited || !match) return;
     Application.MessageBoxOkCancel(
       "",
       TR("pvp_tip"),
       undefined,
       undefined,
       () => this.TimerSendGetMatchBoxScore(match, true),
-      () => this._StorePendingMatch(null),
+      () => this._Settle(match),
     );
   }
 
-  private _PendingMatch(): PendingChapterMatch {
-    this._pre_match_data ??= g_game.mgr_version_data.GetSeasonKeyJSON(
-      PENDING_MATCH_KEY,
-      NOTHING_PENDING,
-    );
-    return this._pre_match_data ?? NOTHING_PENDING;
+  private _Pending(): PendingChapterMatch[] {
+    this._pre_match_data ??= [
+      g_game.mgr_version_data.GetSeasonKeyJSON<unknown>(PENDING_MATCH_KEY, {}),
+    ]
+      .flat()
+      .filter((match) => isLike(match, PENDING_MATCH));
+    return this._pre_match_data;
   }
 
-  private _StorePendingMatch(match: PendingChapterMatch | null): void {
+  private _PendingBeside({ matchId }: PendingChapterMatch): PendingChapterMatch[] {
+    return this._Pending().filter((match) => match.matchId !== matchId);
+  }
+
+  private _Settle(match: PendingChapterMatch): void {
+    this._StorePending(this._PendingBeside(match));
+  }
+
+  /** A single one is stored by itself, as it was when there could be no more. */
+  private _StorePending(matches: PendingChapterMatch[]): void {
     if (!remembersMatches()) return;
-    this._pre_match_data = match ?? NOTHING_PENDING;
-    g_game.mgr_version_data.SaveSeasonKeyJSON(PENDING_MATCH_KEY, match);
+    this._pre_match_data = matches;
+    const stored = matches.length > 1 ? matches : (matches[0] ?? null);
+    g_game.mgr_version_data.SaveSeasonKeyJSON(PENDING_MATCH_KEY, stored);
   }
 
   private _AskSoon(match: PendingChapterMatch): void {
@@ -235,11 +250,14 @@ export class MgrChapter
     g_game.net.SendHttpEx(
       EnumCommandId.H5GetMatchBoxScore,
       { MatchId: match.matchId, Type: 0 },
-      (reply) => this._OnH5GetMatchBoxScoreResp(match, reply),
+      (reply) => {
+        if (match === this._awaited) this._OnH5GetMatchBoxScoreResp(match, reply);
+      },
       (code, reply) => {
-        const mayWait = g_game.GetServerTime() < (this._wait_end ?? 0);
+        if (match !== this._awaited) return;
+        const mayWait = g_game.GetServerTime() < this._wait_end;
         if (code === RESULT_NOT_READY && mayWait) this._AskSoon(match);
-        else this._GiveUpWaiting(reply);
+        else this._GiveUpWaiting(match, reply);
       },
     );
   }
@@ -250,7 +268,7 @@ export class MgrChapter
     const result = reply.VideoMatchResultArray.at(0);
     if (!result) {
       console.error("msg.VideoMatchResultArray.length == 0");
-      this._EndWait();
+      this._EndWait(match);
       Application.MessageBoxOk("Oops!", TR("challenge_result_missing"));
       return;
     }
@@ -259,8 +277,8 @@ export class MgrChapter
       return;
     }
 
-    this._StorePendingMatch(null);
-    this._EndWait();
+    this._Settle(match);
+    this._EndWait(match);
     if (match.isPvp) {
       mgr_local_challenge.SaveMatchToLocal(result, String(match.chapterId));
       message.Send(EGameEvent.TaskFinishChllengeChapter);
@@ -289,12 +307,13 @@ export class MgrChapter
         AwayAddPointType: { ObjN32Array: AwayBoxScoreAllInfo.AddPointTypeArray },
       },
       (reply) => {
-        this._StorePendingMatch(null);
+        this._Settle(match);
+        this._EndWait(match);
         this._OnFinishChapterBattleResp(result, reply);
       },
       (code, reply) => {
-        if (code === CHALLENGE_EXPIRED) this._StorePendingMatch(null);
-        this._GiveUpWaiting(reply);
+        if (code === CHALLENGE_EXPIRED) this._Settle(match);
+        this._GiveUpWaiting(match, reply);
       },
     );
   }
@@ -302,7 +321,6 @@ export class MgrChapter
   private _OnFinishChapterBattleResp(result: VideoMatchResult, msg: S2CFinishChapterBattleResp) {
     const { message } = g_game;
     const stars: NewStarInfo = { msg, old_star: this.GetChallengeStarMask(msg.ChapterId) };
-    this._EndWait();
     this._mapFinish.set(msg.ChapterId, msg.ChapterStar | msg.HistoryMaxStar);
     message.Send(EGameEvent.TaskFinishChllengeChapter);
     this._TakeRewards(msg);
@@ -318,13 +336,14 @@ export class MgrChapter
     message.Send(EGameEvent.ChallengeResultShowTip, stars);
   }
 
-  private _EndWait(): void {
-    this._wait_end = undefined;
+  private _EndWait(match: PendingChapterMatch): void {
+    if (match !== this._awaited) return;
+    this._awaited = undefined;
     g_game.message.Send(EGameEvent.ChallengeWaittingClose);
   }
 
-  private _GiveUpWaiting(reply: S2CMessage): void {
-    this._EndWait();
+  private _GiveUpWaiting(match: PendingChapterMatch, reply: S2CMessage): void {
+    this._EndWait(match);
     g_game.net.DefaultErrorFun(reply);
   }
 

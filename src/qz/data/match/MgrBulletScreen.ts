@@ -89,9 +89,13 @@ export class MgrBulletScreen {
   }
 
   Shot(bullet: CBullet): void {
-    if (this._map_black_list.has(bullet.GetSenderTeamId())) return;
-    if (!this.CheckBlackVocabulary(bullet.GetContent())) return;
-    g_game.message.Send(EGameEvent.MatchBulletAdd, bullet);
+    if (this.MayShow(bullet)) g_game.message.Send(EGameEvent.MatchBulletAdd, bullet);
+  }
+
+  /** Asked again while a comment waits and flies, as it may be blocked meanwhile. */
+  MayShow(bullet: CBullet): boolean {
+    const isBlocked = this._map_black_list.has(bullet.GetSenderTeamId());
+    return !isBlocked && this.CheckBlackVocabulary(bullet.GetContent());
   }
 
   AddBlackList(clubId: string): void {

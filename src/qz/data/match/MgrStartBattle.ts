@@ -64,9 +64,6 @@ export class MgrStartBattle {
       Application.MessageBoxOk("", TR("match_need_update"));
       return;
     }
-    const replay = g_game.mgr_match_replay;
-    replay.Clear();
-    replay.Init(playType);
-    replay.Load(unit.Path, unit.MatchId, isLive);
+    g_game.mgr_match_replay.Load(unit.Path, unit.MatchId, isLive, playType);
   }
 }

@@ -40,9 +40,9 @@ export class CBulletLabel extends Label {
   }
 
   Move(distance: number, serverTime: number): void {
-    if (!this._bullet || this._bullet.GetShotTime() >= serverTime) return;
-    this.x -= distance;
-    if (this.x + this.width >= 0) return;
+    if (!this._bullet) return;
+    if (this._bullet.GetShotTime() < serverTime) this.x -= distance;
+    if (this.x + this.width >= 0 && g_game.mgr_bullet_screen.MayShow(this._bullet)) return;
     this.Disappear();
     g_game.message.Send(EGameEvent.MatchBulletLess);
   }

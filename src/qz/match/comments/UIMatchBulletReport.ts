@@ -15,6 +15,7 @@ export class UIMatchBulletReport extends UIController<[bullet: CBullet]> {
     this.AddSceneEx("scene/game_match_message.scene", UIMatchBulletReprotScene);
     this.On(EGameEvent.MatchBulletReportOpen, this.Open, true);
     this.On(EGameEvent.MatchBulletReportClose, this.Close);
+    this.On(EGameEvent.MatchClose, this.Close);
   }
 }
 

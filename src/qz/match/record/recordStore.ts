@@ -7,11 +7,16 @@ import type { MatchDataInfo } from "./MatchDataInfo";
 /** The records downloaded so far, by match id. */
 export const mapMatch = perPage(() => new Map<string, MatchDataInfo>());
 
-/** Ends the viewing and forgets the record, so that the next attempt downloads it afresh. */
+/**
+ * Ends the viewing, unless that is of another match, and forgets the record, so that the next attempt
+ * downloads it afresh.
+ */
 export function rejectRecord(matchId: string, complaint: string, error: unknown): void {
   console.error(`${complaint}: ${error}`);
   mapMatch().delete(matchId);
   g_game.mgr_start_battle.CloseWaittingMask();
   Application.MessageBoxOk("", TR("match_game_record_mismatch"));
-  g_game.message.Send(EGameEvent.MatchClose);
+  const isWatching = g_game.ui.FindUI("UIMatch")?.IsOpen();
+  if (!isWatching || g_game.mgr_match_replay.matchId === matchId)
+    g_game.message.Send(EGameEvent.MatchClose);
 }

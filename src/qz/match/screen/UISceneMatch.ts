@@ -200,8 +200,6 @@ export class UISceneMatch extends UIScene<MatchLayout> {
 }
 
 function keepUpWithLive(replay: MatchReplay): void {
-  // The engine is empty while another match is being fetched.
-  if (replay.GetFrameCount() === 0) return;
   const secondsIn = g_game.GetServerTime() - Number(replay.GetMatchHead().MatchStartTime);
   if (secondsIn - replay.GetPlayTime() <= LIVE_LAG_SECONDS) return;
   replay.SetFrameIndex(secondsIn * FRAMES_PER_SECOND);

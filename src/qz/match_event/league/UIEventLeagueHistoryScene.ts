@@ -41,8 +41,8 @@ const OPTION_HEIGHT = 64;
 export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_league_tap04">> {
   private readonly _players = new CLeagueHistoryPlayerHelper();
   private readonly _seasons = new CLeagueHistoryRewardHelper();
-  /** Unset until the first open after a close. */
-  private _choice?: history.HistoryChoice;
+  private _choice!: history.HistoryChoice;
+  private _open_drop = EHistoryDropList.None;
   /** By `EHistoryDropList`. */
   private _drops: { button: Button; list: List & WithCells<[OptionCell]> }[] = [];
   private _list_height = 0;
@@ -65,22 +65,33 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     this.On(EGameEvent.MatchEventLeaguePersionHistoryRankRefresh, this._FillRows);
   }
 
+  /** What was listed last may be of another league, so nothing shows before the records are here. */
   override OnOpen(): void {
-    if (!this._choice) this._Choose(history.firstChoice());
+    const { plst_player, lb_desc } = this.ui;
+    plst_player.visible = lb_desc.visible = false;
+    if (this._open_from_stack) this._Draw();
+    else this._Choose(history.firstChoice());
+  }
+
+  OnLook(): void {
+    this._Fill();
   }
 
   override Renew(): void {
     this._Fill();
   }
 
-  Clear(): void {
-    this._choice = undefined;
+  private _Choose(choice: history.HistoryChoice): void {
+    this._choice = choice;
+    this._open_drop = EHistoryDropList.None;
+    this.ui.plst_player.ScrollToValue(0);
+    this._Draw();
   }
 
-  private _Choose(choice: history.HistoryChoice): void {
+  private _Draw(): void {
+    const { _choice: choice } = this;
     const { league, project, match } = choice;
-    this._choice = choice;
-    this._OpenDrop(EHistoryDropList.None);
+    this._OpenDrop(this._open_drop);
     this._Offer(
       EHistoryDropList.Leauge,
       league,
@@ -106,14 +117,11 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     lb_title.text = history.projectText(project);
     lb_condition.text = history.qualificationText(choice);
     lb_condition.visible = lb_condition.text !== "";
-    this.ui.plst_player.ScrollToValue(0);
     this._Fill();
   }
 
   private _Fill(): void {
-    const { _choice } = this;
-    if (_choice && g_game.mgr_league_rank.CheckHistoryPlayerRankData(_choice.league))
-      this._FillRows();
+    if (g_game.mgr_league_rank.CheckHistoryPlayerRankData(this._choice.league)) this._FillRows();
   }
 
   /** The button names what is chosen, and its list holds the rest. */
@@ -134,6 +142,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
   }
 
   private _OpenDrop(opened: EHistoryDropList): void {
+    this._open_drop = opened;
     for (const [drop, { list }] of this._drops.entries()) list.visible = drop === opened;
   }
 
@@ -143,8 +152,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
   }
 
   private _FillRows(): void {
-    const choice = this._choice;
-    if (!choice) return;
+    const { _choice: choice } = this;
     const { plst_player, lb_desc, lb_condition } = this.ui;
     const records = g_game.mgr_league_rank.GetLeaguePlayerHistoryRank();
     const isAwards = choice.project === EHistoryProject.SeasonReward;

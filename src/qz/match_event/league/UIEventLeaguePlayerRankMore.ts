@@ -75,11 +75,10 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
 > {
   private readonly _names = new CPlayerRankMoreNameHelper();
   private readonly _scores = new CPlayerRankMoreScoreHelper();
-  private _shown?: Summaries;
+  private _summaries: Summaries = [];
   private _type = ELeaguePlayerRankType.PTS;
   /** The same players as the category lists them, with their faces. */
   private _leaders: CLeaguePlayerRankData[] = [];
-  private _column: FigureColumn = Column.Min;
 
   override OnInitialize(): void {
     const { btn_close, plst_name, plst_score, pl_score, img_l, img_r } = this.ui;
@@ -97,8 +96,14 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
   }
 
   override OnOpen(summaries: Summaries, type: ELeaguePlayerRankType): void {
-    if (summaries !== this._shown) this._Fill(summaries, type);
-    const { pl_score, img_bg } = this.ui;
+    const { lb_title, pl_score, img_bg } = this.ui;
+    if (!this._open_from_stack) {
+      this._type = type;
+      this._Take(summaries);
+    }
+    lb_title.text = TR(`player_rank_type${this._type}`);
+    for (const { column, key } of COLUMNS) this._Heading(column).text = TR(key);
+    this._List();
     const { x, width } = this._Heading(this._column);
     pl_score.scrollBar.value = x;
     img_bg.x = x;
@@ -106,30 +111,29 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
   }
 
   override Renew(): void {
-    g_game.mgr_league_rank.SendGetPlayerSummaryInfoByRankType(this._type, (rows) =>
-      this._List(rows),
-    );
+    g_game.mgr_league_rank.SendGetPlayerSummaryInfoByRankType(this._type, (summaries) => {
+      this._Take(summaries);
+      this._List();
+    });
   }
 
   override OnClose(): void {
     this.ui.pl_score.scrollBar.stopScroll();
   }
 
-  private _Fill(summaries: Summaries, type: ELeaguePlayerRankType): void {
-    this._shown = summaries;
-    this._type = type;
-    this._column = COLUMN_BY_CATEGORY.get(type) ?? Column.Min;
-    this.ui.lb_title.text = TR(`player_rank_type${type}`);
-    for (const { column, key } of COLUMNS) this._Heading(column).text = TR(key);
-    this._List(summaries);
-    for (const list of [this.ui.plst_name, this.ui.plst_score]) list.ScrollToIndex(0);
+  private get _column(): FigureColumn {
+    return COLUMN_BY_CATEGORY.get(this._type) ?? Column.Min;
   }
 
-  private _List(summaries: Summaries): void {
+  private _Take(summaries: Summaries): void {
+    this._summaries = summaries;
     this._leaders = g_game.mgr_league_rank.GetLeaguePlayerRankDataByType(this._type);
+  }
+
+  private _List(): void {
     for (const list of [this.ui.plst_name, this.ui.plst_score]) {
       list.Clear();
-      for (const [index, summary] of summaries.entries())
+      for (const [index, summary] of this._summaries.entries())
         list.addItem(summary, rankTemplate(index));
     }
   }

@@ -96,14 +96,6 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
   }
 
   override OnOpen(season: CLeagueHistorySessionReward): void {
-    if (!this._open_from_stack || season !== this._season) this._Fill(season);
-  }
-
-  override OnReOpen(season: CLeagueHistorySessionReward): void {
-    this._Fill(season);
-  }
-
-  private _Fill(season: CLeagueHistorySessionReward): void {
     const { rlb_title, plst_match } = this.ui;
     const add = <Template extends ETemplate>(template: Template, row: Row<Template>) =>
       plst_match.addItem(row, template);
@@ -125,6 +117,10 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
     add(ETemplate.Lineup, (cell) => this._DrawLineup(cell));
     for (const [award, title, type] of LEADERS)
       add(ETemplate.Leader, (cell) => this._DrawLeader(cell, award, title, type));
+  }
+
+  override OnReOpen(season: CLeagueHistorySessionReward): void {
+    this.OnOpen(season);
   }
 
   private _DrawChampion(

@@ -23,13 +23,24 @@ export class UIEventNationalCupRankScene extends UIScene<
   override OnOpen(): void {
     writeRecordHeadings(this.ui);
     this.ui.lst_team.scrollTo(0);
+    this._Fill();
+    this._Fetch();
+  }
+
+  OnLook(): void {
+    if (!g_game.mgr_league_rank.NationalCupRank) this._Fetch();
+  }
+
+  private _Fetch(): void {
     g_game.mgr_league_rank.SendGetNationalCupRank(g_game.mgr_schedule.NationalCupInfo.Id);
   }
 
   private _Fill(): void {
     const { lst_team, lst_mine } = this.ui;
-    const rows =
-      g_game.mgr_league_rank.NationalCupRank?.GetTeamRankArrayByType(BY_RANK, true) ?? [];
+    const { NationalCupRank: ranking } = g_game.mgr_league_rank;
+    const rows = ranking?.GetTeamRankArrayByType(BY_RANK, true) ?? [];
+    // Empty, it would say that there is nobody.
+    lst_team.visible = ranking !== undefined;
     lst_team.array = rows;
     lst_mine.array = rows.filter((row) => row.is_self);
   }
