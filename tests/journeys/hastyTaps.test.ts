@@ -6,9 +6,10 @@ import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
 import { ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { allLots } from "../../standin/market/lots";
-import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { touchPoint } from "../harness/controls";
 import { FRIENDLY_DAY } from "../support/entries/friends";
+import missions from "../support/entries/missions";
 import unions from "../support/entries/unions";
 import { AUCTIONS, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
 import { CONTRACT, ownPlayer } from "../support/playerWindow";
@@ -81,6 +82,21 @@ it("a second tap closes no player's card unread, and skips no page of the coach"
     await game.tapAt(point);
     expect(game.isShown(text)).toBe(false);
   }
+});
+
+it("a tap too many after a claim does not go to the next mission", async () => {
+  const game = await startGame();
+  await follow(game, missions.UITask.open);
+  const claim = `questsandachievements_tap01/lst_mission/~${TR("MA_reward")}/btn_exec`;
+  const point = touchPoint(claim);
+  await game.tap(claim);
+  await game.tapAt(point);
+  expect([game.box(), game.timesSent(Command.GetMissionAward)]).toEqual([undefined, 1]);
+  await game.wait(320);
+  await tapHastily(game, point);
+  expect(game.openScreens()).toContain("UITask");
+  await game.tapAt(point);
+  expect(game.openScreens()).not.toContain("UITask");
 });
 
 it("a tap meant for one suggestion of the home screen does not follow the next", async () => {
