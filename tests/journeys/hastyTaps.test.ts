@@ -3,11 +3,13 @@ import type { Point } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
 import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { allLots } from "../../standin/market/lots";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { touchPoint } from "../harness/controls";
+import finance from "../support/entries/finance";
 import { FRIENDLY_DAY } from "../support/entries/friends";
 import missions from "../support/entries/missions";
 import unions from "../support/entries/unions";
@@ -32,6 +34,16 @@ it.each([
     open: () => g_game.message.Send(EGameEvent.FriendMatchOpen, EFriendMatchTab.Invitations),
     button: "myschedules_friendly/lst_team/#0/btn_1",
     command: Command.HandleFMInvitation,
+  },
+  {
+    what: "new business offers",
+    scenario: {},
+    open: async (game: TestGame) => {
+      await follow(game, [...finance.UIFinance.open, "finances/tab_fun/item1"]);
+      g_game.mgr_guide.TryFinishByOther(EGuideIndex.BusinessActivityTip);
+    },
+    button: "finances_tap02/btn_refresh",
+    command: Command.RefreshBusinessActivitiesInfo,
   },
 ])("a second tap does not answer $what", async ({ scenario, open, button, command }) => {
   const game = await startGame(scenario);
