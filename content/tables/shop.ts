@@ -11,6 +11,9 @@ const STORES = [
   { Platform: EChannel.Google, prefix: "com.hardwoodclub.play" },
 ];
 
+/** The mail of a purchase knows the gifts that hold a player by their ids, which run from 31 to 34. */
+const PLAYER_GIFT = 31;
+
 /** Prices are in yuan, and a bonus is in percent. */
 const PACKS = [
   { yuan: 6, diamonds: 60, gold: 300_000, bonus: 0 },
@@ -62,7 +65,7 @@ const PRODUCTS: Product[] = [
     Para1: days,
     Para2: share,
   })),
-  product(31, "novice_gift", ERechargeType.NoviceGift, 6),
+  product(PLAYER_GIFT, "novice_gift", ERechargeType.NoviceGift, 6),
   product(41, "star_gift", ERechargeType.SEASONAL_OUTSTANDING_PLAYER, 128),
   product(42, "talent_gift", ERechargeType.SEASONAL_POTENTIAL_PLAYER, 68),
   product(51, "fund", ERechargeType.FUND, 98),
@@ -72,7 +75,7 @@ export default tables({
   recharge: STORES.flatMap(({ Platform, prefix }, store) =>
     PRODUCTS.map(({ ID = 0, ProductID, ...row }) => ({
       ...row,
-      ID: store * 100 + ID,
+      ID: ID === PLAYER_GIFT ? ID + store : store * 100 + ID,
       ShowID: ID,
       ProductID: `${prefix}.${ProductID}`,
       Platform,

@@ -67,6 +67,9 @@ describe("DeviceInfo", () => {
     ["iPhone10,1", false],
     ["iPhone10,6", true],
     ["iPhone12,8", true],
+    ["iPhone15,2", true],
+    ["iPhone23,1", true],
+    ["iPhone8,4", false],
     ["iPad8,1", false],
   ])("keeps the top free on %j: %s", (devicename, expected) => {
     const { device } = start(nativeShell({ system: "ios", device: { devicename } }));

@@ -220,6 +220,13 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(await looksLike(before)).toBe(true);
   });
 
+  it("draws with shaders that every device takes", async () => {
+    await page.evaluate(() => probe.blink());
+    const varyings = await page.evaluate(() => probe.mostVaryings());
+    expect(varyings).toBeGreaterThan(2);
+    expect(varyings).toBeLessThanOrEqual(8);
+  });
+
   it("paints new texts in the room of old ones, and leaves no trace of those", async () => {
     const before = await pixels();
     await page.evaluate(() => probe.showManyTexts());

@@ -218,6 +218,11 @@ describe("an identity that belongs to another account", () => {
     await game.reload("page");
     await arrive(game);
     expect([game.box(), g_game.net.zvuid]).toEqual([undefined, zvuid]);
+    if (!isNamed) {
+      await game.tap("gamescene_main1/btn_setting");
+      await game.tap("gamesetting/btn_weixin");
+      expect(game.box()?.content).toBe(TR("no_team_message"));
+    }
     expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
   });
 

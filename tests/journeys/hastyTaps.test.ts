@@ -3,14 +3,19 @@ import type { Point } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
 import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
+import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { allLots } from "../../standin/market/lots";
-import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { touchPoint } from "../harness/controls";
+import finance from "../support/entries/finance";
 import { FRIENDLY_DAY } from "../support/entries/friends";
+import missions from "../support/entries/missions";
 import unions from "../support/entries/unions";
-import { AUCTIONS, OPEN_MARKET } from "../support/marketWindow";
-import { CONTRACT } from "../support/playerWindow";
+import { AUCTIONS, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
+import { CONTRACT, ownPlayer } from "../support/playerWindow";
+
 import { follow } from "../support/screenEntry";
 
 const tapHastily = (game: TestGame, point: Point) => game.tapAt(point, { isHasty: true });
@@ -29,6 +34,16 @@ it.each([
     open: () => g_game.message.Send(EGameEvent.FriendMatchOpen, EFriendMatchTab.Invitations),
     button: "myschedules_friendly/lst_team/#0/btn_1",
     command: Command.HandleFMInvitation,
+  },
+  {
+    what: "new business offers",
+    scenario: {},
+    open: async (game: TestGame) => {
+      await follow(game, [...finance.UIFinance.open, "finances/tab_fun/item1"]);
+      g_game.mgr_guide.TryFinishByOther(EGuideIndex.BusinessActivityTip);
+    },
+    button: "finances_tap02/btn_refresh",
+    command: Command.RefreshBusinessActivitiesInfo,
   },
 ])("a second tap does not answer $what", async ({ scenario, open, button, command }) => {
   const game = await startGame(scenario);
@@ -54,6 +69,59 @@ it("a second tap on the way to more energy does not buy it", async () => {
   expect(game.timesSent(Command.PhysicalExchange)).toBe(0);
   await game.tapAt(point);
   expect(game.timesSent(Command.PhysicalExchange)).toBe(1);
+});
+
+it("a second tap closes no player's card unread, and skips no page of the coach", async () => {
+  const game = await startGame();
+  for (const index of [0, 1]) g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(index));
+  g_game.guide.OpenTalk(["One", "Two"].map((label) => ({ label, btn_visible: true })));
+  await game.settle();
+  for (const [button, text, first, second] of [
+    ["guide_talk/btn_next", "guide_talk/rlb_text", "One", "Two"],
+    [
+      "market_getplayer/spt_bg",
+      `${NEW_PLAYER}/rlb_content`,
+      ownPlayer(0).playerName,
+      ownPlayer(1).playerName,
+    ],
+  ]) {
+    expect(game.text(text)).toBe(first);
+    const point = touchPoint(button);
+    await game.tap(button);
+    await game.wait(250);
+    await tapHastily(game, point);
+    expect(game.text(text)).toBe(second);
+    await game.tapAt(point);
+    expect(game.isShown(text)).toBe(false);
+  }
+});
+
+it("a tap too many after a claim does not go to the next mission", async () => {
+  const game = await startGame();
+  await follow(game, missions.UITask.open);
+  const claim = `questsandachievements_tap01/lst_mission/~${TR("MA_reward")}/btn_exec`;
+  const point = touchPoint(claim);
+  await game.tap(claim);
+  await game.tapAt(point);
+  expect([game.box(), game.timesSent(Command.GetMissionAward)]).toEqual([undefined, 1]);
+  await game.wait(320);
+  await tapHastily(game, point);
+  expect(game.openScreens()).toContain("UITask");
+  await game.tapAt(point);
+  expect(game.openScreens()).not.toContain("UITask");
+});
+
+it("a tap meant for one suggestion of the home screen does not follow the next", async () => {
+  const game = await startGame();
+  const button = "gamescene_main2/btn_remind";
+  const point = touchPoint(button);
+  await game.look(() => point);
+  g_game.message.Send(EGameEvent.PromptRefreshNewRemind, { id: ERemind.NewFriend, is_show: true });
+  await game.wait(100);
+  await tapHastily(game, point);
+  expect(game.openScreens()).toEqual(["UIMain"]);
+  await game.tapAt(point);
+  expect(game.openScreens()).toContain("UIFriend");
 });
 
 it("a tap meant for an auction that has just closed opens no other", async () => {

@@ -130,9 +130,9 @@ it.each([AWKWARD_NAMES.markup, AWKWARD_NAMES.widest])(
 
 it("chooses a mail's wording by its parameters", async () => {
   const game = await startGame();
-  const product = (kind: ERechargeType) => [
-    g_game.zdb.recharge.rows.find(({ RechargeType }) => RechargeType === kind)?.ProductID ?? "",
-  ];
+  const products = (kind: ERechargeType) =>
+    g_game.zdb.recharge.rows.flatMap((row) => (row.RechargeType === kind ? row.ProductID : []));
+  const product = (kind: ERechargeType) => products(kind).slice(0, 1);
   const [coach, sides] = [
     ["Pat Reed", "Pines"],
     ["Home", "Away", "Late", "Star"],
@@ -160,7 +160,12 @@ it("chooses a mail's wording by its parameters", async () => {
     [News.Bet_Rank_Reward, [1, 1000, 5], [], "place 1000 by winnings"],
     [News.RechargeSucceed, [900, 0], product(Gold), "received 900"],
     [News.RechargeSucceed, [1, 30], product(SUPPORTER), "30 days"],
-    [News.RechargeSucceed, [0, 0, 2], product(NoviceGift), "Camp tab"],
+    ...products(NoviceGift).map((id): (typeof cases)[0] => [
+      News.RechargeSucceed,
+      [0, 0, 2],
+      [id],
+      "Camp tab",
+    ]),
     [News.RechargeSucceed, [900], ["unknown"], ""],
     [
       News.Refund,

@@ -106,9 +106,11 @@ it("adds up a daily mission's reports until it is done, and starts afresh the ne
 });
 
 describe("features", () => {
-  it("open for a new club one by one", async () => {
+  it("open for a new club one by one, and with them the missions that lead there", async () => {
     const game = await startGame({ club: "new", noGuides: true });
-    expect(open()).toEqual([]);
+    const isListed = (id: EQuest) => tasks().GetTaskDataByTypeAndId(id)?.IsShow();
+    const listed = () => [EQuest.EnterMatchLiving, EQuest.ArenaUpgrade].map(isListed);
+    expect([open(), listed()]).toEqual([[], [false, false]]);
     const lockText = (id: Feature) => {
       const out = { desc: "" };
       g_game.mgr_role_info.IsUnlocked(id, out);
@@ -127,6 +129,7 @@ describe("features", () => {
     await game.reload();
     const { Finance, Union } = Feature;
     expect(FEATURES.filter((id) => !open().includes(id))).toEqual([Finance, Union]);
+    expect(listed()).toEqual([true, false]);
   });
 
   it("are open for an older club, with the guide off, and where nothing could open them", async () => {

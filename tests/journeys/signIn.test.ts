@@ -509,6 +509,20 @@ describe("a failure on the way in", () => {
     await game.reachState();
   });
 
+  it("is off the loading screen while that step is under way again", async () => {
+    const step = '"function":42';
+    const game = await startGame({ stopAt: "page" });
+    game.standin.faults.add(step, "unreachable", OUTAGE);
+    await game.until(() => game.box());
+    const shown = () => game.text("gamestart/lb_tips2");
+    expect(shown()).toBe(TR("Login_download_fail_retry"));
+    game.standin.faults.add(step, "timeout");
+    await game.tap("messagebox_ok/btn_ok", { settle: false });
+    await game.wait(seconds(0.5));
+    expect(shown()).toBe(TR("Login_downloading"));
+    await game.reachState();
+  });
+
   it("at the configuration shows no box before the first texts have come", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.failDownloads("zvconfig.json", 1);

@@ -181,7 +181,7 @@ describe("joining", () => {
   });
 
   test("the list has pages, and is fetched again when a union turns out full", async () => {
-    const game = await startGame();
+    const game = await startGame({ allowErrors: ["Code=12904"] });
     await follow(game, [...entries.UIUnionqLis.open, `${LIST}/btn_right`, `${LIST}/btn_right`]);
     expect([game.text(`${LIST}/lb_page`), game.isShown(`${LIST}/list_panel/item1`)]).toEqual([
       "2/2",
@@ -255,7 +255,7 @@ describe("leaving", () => {
   });
 
   test("a club that was removed unawares learns it when it opens its union", async () => {
-    const game = await startGame({ union: true });
+    const game = await startGame({ union: true, allowErrors: ["Code=12802"] });
     dismiss(game.standin.at(), ownUnion(game), g_game.mgr_role_info.role_id);
     await follow(game, entries.UIUnionDetail.open);
     await expectBox(game, TR(`error_code_${EUnionError.NoLongerMember}`));
@@ -286,14 +286,14 @@ test("the list of unions closes once one of them has admitted the club", async (
 });
 
 test("an admitted club finds its union although the details failed to load at first", async () => {
-  const game = await startGame({ allowErrors: ["network error Code=-1"] });
+  const game = await startGame();
   const at = game.standin.at();
   const union = withRule(game, EUnionLimitType.None);
   admit(at, union, at.club.id);
   mailFrom(at, union, at.club.id, ENewsType.Union_Join);
   game.standin.faults.add(Command.GetUnionDetail, { code: -1 });
   await pass(game, minutes(1));
-  await game.answer();
+  expect(game.box()).toBeUndefined();
 
   game.standin.faults.add(Command.GetUnionDetail, "lost");
   await follow(game, entries.UIUnionDetail.open);
@@ -313,7 +313,7 @@ test("the home screen asks after the union without a mask", async () => {
 
 describe("the leader", () => {
   test("removes a member, and sees the applicants anew when one has gone elsewhere", async () => {
-    const game = await startGame({ union: true });
+    const game = await startGame({ union: true, allowErrors: ["Code=13005"] });
     await follow(game, [...entries.UIUnionDetail.open, `${MEMBERS}/#3/btn_kick`]);
     await game.answer();
     await expectBox(game, TR("union_kickout_success"));

@@ -14,6 +14,10 @@ import type { Sprite } from "../display/Sprite";
 
 /** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
 const BLUR_SCALE = 0.125;
+/** Each sample takes a vector to the shader, and a device need not pass more than eight. */
+const BLUR_SAMPLES = 7;
+/** How far apart they lie, for each pixel of blur. */
+const BLUR_SPREAD = 0.565;
 /** With this many waiting, the oldest takes on a new shape before another is made. */
 const SPARE_MASKS = 64;
 
@@ -52,7 +56,7 @@ export class BlurredPicture {
     texture: RenderTexture.create({ width: 1, height: 1, dynamic: true }),
     scale: 1 / BLUR_SCALE,
   });
-  private readonly filter = new BlurFilter({ quality: 1, kernelSize: 9 });
+  private readonly filter = new BlurFilter({ quality: 1, kernelSize: BLUR_SAMPLES });
   readonly content = new Container({ scale: BLUR_SCALE, filters: [this.filter] });
   private readonly source = new Container({ children: [this.content] });
 
@@ -62,7 +66,7 @@ export class BlurredPicture {
 
   draw({ width, height, blur }: Sprite, renderer: Renderer): void {
     const { texture } = this.sprite;
-    this.filter.strength = (blur * BLUR_SCALE) / 2;
+    this.filter.strength = blur * BLUR_SCALE * BLUR_SPREAD;
     this.filter.repeatEdgePixels = true;
     // Content that ends short of the node fades out, where its own bounds would cut it off.
     this.content.filterArea = new Rectangle(0, 0, width, height);

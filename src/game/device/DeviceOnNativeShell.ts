@@ -3,7 +3,8 @@ import { parseJsonObject } from "../../utils/common_func";
 import { type Device, describeSystem, isIosNamed } from "./Device";
 
 const PLACEHOLDER_IMEI = /^(null|unknow)?$/i;
-const NOTCHED_MODEL = /^(iPhone1[1-4],.*|iPhone10,[36])$/;
+/** The iPhone X, and all generations since. */
+const NOTCHED_MODEL = /^iPhone(1[1-9],|[2-9]\d,|10,[36]$)/;
 
 export class DeviceOnNativeShell implements Device {
   private _ios?: boolean;

@@ -1,3 +1,4 @@
+import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
@@ -63,12 +64,13 @@ export class CBindAccountFramework {
 
   /**
    * The new club belongs to the account that holds the identity, which settles the binding. When the
-   * centre does not name that account, a new one is opened, and the question is not asked again.
+   * centre does not name that account, a new one is opened, and only the player brings the question
+   * up again.
    */
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;
     const settledKey = settledKeyOf(attempt);
-    if (storage_proxy.GetRawItem(settledKey)) {
+    if (!initiative.isPlayers && storage_proxy.GetRawItem(settledKey)) {
       this._Finish(attempt, false);
       return;
     }

@@ -1,4 +1,4 @@
-import { stage } from "../../engine";
+import { recent, stage } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
@@ -32,8 +32,11 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
   Refresh(): void {
     const { list, btn_refresh } = this.ui;
     const { _business: business } = this;
+    const label = `${TR("commercial_button_refresh")}${business.Cur_remain_refresh_number}/${business.max_refresh_number}`;
+    // A second tap would pass over offers that nobody has seen.
+    if (btn_refresh.label !== label) recent.note(btn_refresh);
+    btn_refresh.label = label;
     list.array = business.GetCurShowBusinessActivityList();
-    btn_refresh.label = `${TR("commercial_button_refresh")}${business.Cur_remain_refresh_number}/${business.max_refresh_number}`;
     btn_refresh.gray = !business.is_can_refresh_items;
     this._DrawTimeLeft();
   }

@@ -79,7 +79,10 @@ export class QGameStateLaunch extends QGameState {
         "",
         TR("Network_disconnected_Tips1"),
         TR("Network_disconnected_button_retry"),
-        untilRestart(() => step.call(this)),
+        untilRestart(() => {
+          this.ShowStep("Login_downloading");
+          step.call(this);
+        }),
       ),
     );
   }

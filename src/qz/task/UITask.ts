@@ -1,3 +1,4 @@
+import { recent } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -64,7 +65,12 @@ export class UITask extends UIController<[tab?: ETaskTab]> {
 
   private _OnAward(award: Award | undefined): void {
     this._Refresh();
-    if (award) g_game.MessageBoxAward(award);
+    if (award) g_game.MessageBoxAward(award, () => this._NoteRows());
+  }
+
+  /** Where the reward was claimed, another mission's go button has come to lie beneath the box. */
+  private _NoteRows(): void {
+    for (const page of this._pages) if (page.loaded) recent.note(page.ui);
   }
 }
 

@@ -1,3 +1,4 @@
+import { recent } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -23,7 +24,12 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
 class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.spt_bg, this, () => g_game.mgr_player_tip.ClosePlayerTip());
-    this.On(EGameEvent.PlayerGetRefresh, this.OnOpen);
+    this.On(EGameEvent.PlayerGetRefresh, this._ShowNext);
+  }
+
+  private _ShowNext(tip: PlayerTip): void {
+    recent.note(this.ui);
+    this.OnOpen(tip);
   }
 
   override OnOpen(tip: PlayerTip): void {

@@ -1,4 +1,4 @@
-import type { Button, Label } from "../../engine";
+import { type Button, type Label, recent } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { ETaskState, ETaskTab, ETaskType } from "../QGameEnum";
@@ -65,6 +65,7 @@ export function suggestTask(place: 1 | 2): Suggestion | undefined {
 }
 
 export function showSuggestion(slot: SuggestionSlot, suggestion: Suggestion | undefined): void {
+  if (slot.text.text !== suggestion?.text) recent.note(slot.button);
   slot.title.text = suggestion?.title ?? "";
   slot.text.text = suggestion?.text ?? "";
   slot.button.label = suggestion?.label ?? "";

@@ -19,6 +19,7 @@ import {
 } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
 import { startDisplay } from "../../../src/engine/browser/startDisplay";
+import { sumOf } from "../../../src/utils/numbers";
 import { CONTROLS } from "./scene";
 
 const fetchJson = async (url: string) => (await fetch(url)).json();
@@ -29,6 +30,18 @@ const { fillText } = CanvasRenderingContext2D.prototype;
 CanvasRenderingContext2D.prototype.fillText = function (...args) {
   this.textRendering = "geometricPrecision";
   fillText.apply(this, args);
+};
+
+// The most vectors that a vertex shader passes on. Every device takes eight, and some no more.
+let mostVaryings = 0;
+const { shaderSource } = WebGL2RenderingContext.prototype;
+WebGL2RenderingContext.prototype.shaderSource = function (shader, source) {
+  const passed = [...source.matchAll(/^\s*(?:flat )?out [^;[]+(?:\[(\d+)\])?;/gm)];
+  mostVaryings = Math.max(
+    mostVaryings,
+    sumOf(passed, ([, size = "1"]) => Number(size)),
+  );
+  shaderSource.call(this, shader, source);
 };
 
 resetServices(createBrowserBackend());
@@ -89,6 +102,7 @@ const probe = {
   clicks,
   carried,
   framesDrawn: () => renderer.framesDrawn,
+  mostVaryings: () => mostVaryings,
   isLoading: () => loader.busy,
   isContextLost: () => gl?.isContextLost(),
   loseContext: () => context?.loseContext(),

@@ -1,3 +1,4 @@
+import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import type { E3rdPlatformType } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
@@ -39,7 +40,7 @@ export class MgrBindAccount {
     }
     this._proxy.Login3rd(
       silent,
-      (identity) => this._Bind(identity, done),
+      initiative.keep((identity) => this._Bind(identity, done)),
       (ptype) => {
         this._proxy?.Logout3rd();
         if (silent) giveUp(done);

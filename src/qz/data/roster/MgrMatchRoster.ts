@@ -1,3 +1,4 @@
+import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -42,7 +43,11 @@ export class MgrMatchRoster extends MgrRoster {
         this._OnSaved(ProtoRoster);
         done?.();
       },
-      (code) => Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code)),
+      (code) => {
+        // A mere repair is saved behind the player's back.
+        if (initiative.isPlayers)
+          Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
+      },
     );
   }
 }

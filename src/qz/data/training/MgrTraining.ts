@@ -42,7 +42,7 @@ export class MgrTraining
   extends TrainingReportLists
   implements DataManager<EnumCommandId.GetDailyTraining>
 {
-  private _trainees = new Map<string, CTrainingPlayer>();
+  private readonly _trainees = new WeakMap<CPlayerData, CTrainingPlayer>();
   /** The seats as the server last told them. */
   private _confirmed_seats: CycleTrainingSet[] = [];
   private _is_auto_buy_training_time = false;
@@ -69,7 +69,7 @@ export class MgrTraining
 
   HandelUpdateUsuallyTraining(reply: S2CGetDailyTrainingResp): void {
     g_game.mgr_roster.HandleSetRoster(reply);
-    for (const entry of this._arr_usually_player) entry.UpdateSubjectByUsually(NO_SUBJECT);
+    for (const entry of this._ListTrainees()) entry.UpdateSubjectByUsually(NO_SUBJECT);
     this.UpdateUsuallyTrainingPlayerInfo(reply.DailyTraining);
     if (reply.TrainingReportArray.length > 0) {
       this.DealNewDailyTrainingReport(reply.TrainingReportArray);
@@ -87,19 +87,20 @@ export class MgrTraining
   }
 
   GetUsuallyList(): CTrainingPlayer[] {
-    return this._arr_usually_player.filter((entry) => isStaying(entry.GetTeamPlayer()));
+    return this._ListTrainees().filter((entry) => isStaying(entry.GetTeamPlayer()));
   }
 
   GetUsuallySeats(): number {
-    return this._arr_usually_player.length;
+    return this._ListTrainees().length;
   }
 
   GetUsuallyTrainingPlayerById(playerId: string): CTrainingPlayer | undefined {
-    return entryOf(this._arr_usually_player, playerId);
+    const player = g_game.mgr_roster.FindPlayerData(playerId);
+    return player && this._TraineeOf(player);
   }
 
   IsCanArrangeUsuallyPlayer(): boolean {
-    return this._arr_usually_player.some(
+    return this._ListTrainees().some(
       (entry) => entry.GetLastTrainingSubJect() === NO_SUBJECT && !entry.GetTeamPlayer().IsInjure(),
     );
   }
@@ -120,7 +121,7 @@ export class MgrTraining
   }
 
   GetNowUsuallyPlayerEndTimeTbl(): DailyProgress[] {
-    return mostPressingFirst(this._arr_usually_player.map(dailyProgress));
+    return mostPressingFirst(this._ListTrainees().map(dailyProgress));
   }
 
   /** The home screen's three players, and in `vakye` all the points that wait to be collected. */
@@ -128,12 +129,13 @@ export class MgrTraining
     player_arr: HomeTrainingEntry[];
     vakye: number;
   } {
+    const trainees = this._ListTrainees();
     const progress = this.GetNowUsuallyPlayerEndTimeTbl();
     const dailyGains = sumOf(progress, (entry) => entry.increased_attribute);
     return {
       player_arr: progress
         .slice(0, HOME_BOX_PLAYERS)
-        .map((time_info) => ({ tbl_player: this._arr_usually_player[time_info.index], time_info })),
+        .map((time_info) => ({ tbl_player: trainees[time_info.index], time_info })),
       vakye: dailyGains + this.GetNowCycIncreasedAttribute(),
     };
   }
@@ -186,7 +188,7 @@ export class MgrTraining
   UpdatePeriodizationTraining(cycle: { CycleTrainingSetArray: CycleTrainingSet[] }): void {
     this._confirmed_seats = cycle.CycleTrainingSetArray;
     const seats = new Map(cycle.CycleTrainingSetArray.map((seat) => [seat.Id, seat]));
-    for (const entry of this._arr_usually_player) entry.UpdateCycTraining(seats.get(idOf(entry)));
+    for (const entry of this._ListTrainees()) entry.UpdateCycTraining(seats.get(idOf(entry)));
     g_game.message.Send(EGameEvent.TrainingRefresh);
   }
 
@@ -197,11 +199,11 @@ export class MgrTraining
 
   /** In the order of the seats. */
   GetPeriodizationTrainingList(): CTrainingPlayer[] {
-    return this._arr_training_players.filter((entry) => isStaying(entry.GetTeamPlayer()));
+    return this._ListSeated().filter((entry) => isStaying(entry.GetTeamPlayer()));
   }
 
   GetCycSeats(): number {
-    return this._arr_training_players.length;
+    return this._ListSeated().length;
   }
 
   /** In minutes. */
@@ -220,7 +222,7 @@ export class MgrTraining
   }
 
   FindPlayerInTblTraining(playerId: string): CTrainingPlayer | undefined {
-    return entryOf(this._arr_training_players, playerId);
+    return entryOf(this._ListSeated(), playerId);
   }
 
   GetPlayerInPeriodizationTraining(playerId: string): CTrainingPlayer | undefined {
@@ -231,13 +233,15 @@ export class MgrTraining
   AddTrainingPlayer(player: CPlayerData): CTrainingPlayer | undefined {
     const entry = this.GetUsuallyTrainingPlayerById(player.playerId);
     if (!entry || this.IsInTrainingPlayer(player.playerId)) return undefined;
-    const taken = this._arr_training_players.map((it) => it.training_set_index);
+    const taken = this._ListSeated().map((it) => it.training_set_index);
     entry.training_set_index = Math.max(0, ...taken) + 1;
     return entry;
   }
 
   RemoveTrainingPlayer(seat: number): void {
-    this._arr_training_players.find((it) => it.training_set_index === seat)?.UpdateCycTraining();
+    this._ListSeated()
+      .find((it) => it.training_set_index === seat)
+      ?.UpdateCycTraining();
     this.SendSetPeriodizationTraining();
   }
 
@@ -250,7 +254,7 @@ export class MgrTraining
 
   /** Sends the whole cycle list, with its seats numbered afresh. */
   SendSetPeriodizationTraining(): void {
-    const CycleTrainingSetArray = this._arr_training_players.map((entry, index) => ({
+    const CycleTrainingSetArray = this._ListSeated().map((entry, index) => ({
       Id: idOf(entry),
       Subject: entry.train_subject,
       Type: typeOfSeat(index + 1),
@@ -293,17 +297,20 @@ export class MgrTraining
   }
 
   /** The daily list: everybody in the roster's show list, with or without a subject. */
-  private get _arr_usually_player(): CTrainingPlayer[] {
-    const trainees = g_game.mgr_roster
-      .GetShowPlayerList()
-      .map(({ player_data: it }) => this._trainees.get(it.playerId) ?? new CTrainingPlayer(it));
-    this._trainees = new Map(trainees.map((it) => [idOf(it), it]));
-    return trainees;
+  private _ListTrainees(): CTrainingPlayer[] {
+    const rows = g_game.mgr_roster.GetShowPlayerList();
+    return rows.map(({ player_data }) => this._TraineeOf(player_data));
+  }
+
+  private _TraineeOf(player: CPlayerData): CTrainingPlayer {
+    const trainee = this._trainees.get(player) ?? new CTrainingPlayer(player);
+    this._trainees.set(player, trainee);
+    return trainee;
   }
 
   /** The cycle list: those who have a seat, in the order of the seats. */
-  private get _arr_training_players(): CTrainingPlayer[] {
-    return this._arr_usually_player
+  private _ListSeated(): CTrainingPlayer[] {
+    return this._ListTrainees()
       .filter((entry) => entry.training_set_index > 0)
       .sort((a, b) => a.training_set_index - b.training_set_index);
   }

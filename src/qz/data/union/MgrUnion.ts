@@ -11,6 +11,7 @@ import type {
   S2CUserLoginResp,
   Union as UnionRecord,
 } from "../../../proto/msgprotoclass_qz";
+import type { FailureHandler } from "../../net/QNetTransport";
 import type { EUnionLimitType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { ELogoType, type LogoPart } from "../club/MgrTeamLogo";
@@ -19,7 +20,6 @@ import { nameWithoutTag } from "./nameTag";
 import { NO_UNION, Union } from "./Union";
 import type { UnionMember } from "./UnionMember";
 
-const ERROR_TITLE = "Oops!";
 /** The kind of ranking that a change of membership makes stale. */
 const UNION_RANKING = 3;
 
@@ -49,7 +49,7 @@ export interface UnionSettings {
 
 interface Handlers<C extends CommandId> {
   onSuccess?(reply: ResponseOf<C>): void;
-  /** Runs before the code's error box. */
+  /** Runs before the player is told. */
   onFailure?(code: number): void;
   done?: Done;
 }
@@ -234,7 +234,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     this.SendRequest(EnumCommandId.QuitUnion, this._own, {
       onSuccess: ({ IsSuccess, Name }) => {
         if (IsSuccess !== 1) {
-          Application.MessageBoxOk(ERROR_TITLE, TR("union_quit_failed"));
+          Application.MessageBoxOk("Oops!", TR("union_quit_failed"));
           return;
         }
         this._union = new Union();
@@ -381,11 +381,12 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     request: NoInfer<RequestInput<C>>,
     { onSuccess, onFailure, done }: NoInfer<Handlers<C>>,
   ): void {
-    const fail = (code: number) => {
+    const { net } = g_game;
+    const fail: FailureHandler<C> = (code, reply) => {
       onFailure?.(code);
-      Application.MessageBoxOk(ERROR_TITLE, g_game.tools.GetErrorDecByCode(code));
+      net.DefaultErrorFun(reply);
     };
-    g_game.net.SendHttpEx<C>(command, request, onSuccess, onFailure && fail, done);
+    net.SendHttpEx<C>(command, request, onSuccess, fail, done);
   }
 
   /** The club goes by the name that its union gives it. */
