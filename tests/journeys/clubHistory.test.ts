@@ -77,18 +77,31 @@ describe("the hall of fame", () => {
     expect(game.texts(HALL)).not.toContain(name);
   });
 
-  it("counts a candidate's time down to nothing, and no further", async () => {
+  it("says nothing of lists that can't be read again after a success", async () => {
+    const game = await startGame();
+    await openHistory(game, 2);
+    await game.tap(`${HALL}/btn_candidate`);
+    await game.tap(`${CANDIDATES}/list/#1/btn_join`);
+    game.standin.faults.add(Command.TeamHistory, { code: -1 }, 5);
+    await game.answer();
+    await game.answer();
+    expect(game.box()).toBeUndefined();
+  });
+
+  it("counts a candidate's time down, and drops him at its end", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const legend = legendsOf(at).filter((it) => isCandidate(at, it))[0];
     legend.retiredAt = at.now + 20 - (at.world.season.end - at.world.season.start);
     await openHistory(game, 2);
     await game.tap(`${HALL}/btn_candidate`);
-    const timeLeft = () => game.text(`${CANDIDATES}/list/~${legend.player.name}/lb_time`);
-    const none = g_game.tools.ConverIntervalDesc(0);
-    expect(timeLeft()).not.toBe(none);
-    await game.wait(seconds(30));
-    expect(timeLeft()).toBe(none);
+    const { name } = legend.player;
+    const left = `${CANDIDATES}/list/~${name}/lb_time`;
+    const before = game.text(left);
+    await game.wait(seconds(5));
+    expect(game.text(left)).not.toBe(before);
+    await game.wait(seconds(20));
+    expect(game.texts(CANDIDATES)).not.toContain(name);
   });
 
   it("offers the own club's candidates again after a look at another club's history", async () => {

@@ -75,8 +75,22 @@ test("an invited friend stays marked, and his later acceptance comes by mail", a
   expect([game.isShown(`${row}/lb_sended`), game.isShown(`${row}/btn_1`)]).toEqual([true, false]);
 
   await game.skip(minutes(11));
-  await game.wait(seconds(1));
+  await game.wait(seconds(2));
   expect([friendly()?.home_is_self, heard.length]).toEqual([false, 1]);
+  expect(game.openScreens()).toContain("UIMySchedule");
+});
+
+test("an open window keeps the time, and closes when it is too late", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY });
+  await follow(game, entries.UIFriendMatch.open);
+  const before = game.text(`${WINDOW}/lb_bottom`);
+  await game.skip(minutes(1));
+  await game.wait(seconds(2));
+  expect(game.text(`${WINDOW}/lb_bottom`)).not.toBe(before);
+
+  await skipTo(game, g_game.mgr_schedule.GetFriendMatchTime() - 3600 + 1);
+  expect(game.openScreens()).toContain("UIMySchedule");
+  expect(game.isShown(ARRANGING_ROW)).toBe(false);
 });
 
 test("of two invitations one is refused and the other accepted", async () => {

@@ -9,7 +9,7 @@ import { contactBook, deliver } from "../../standin/handlers/friends";
 import { identityOf, inviteCodeOf } from "../../standin/world/identity";
 import { clubOf } from "../../standin/world/state";
 import type { Club } from "../../standin/world/types";
-import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
 import { googlePlay } from "../hosts/stores";
 import entries from "../support/entries/friends";
@@ -257,6 +257,16 @@ test("a message's age changes its unit on the dot", async () => {
     "23h 59m ago",
     "2026-03-04",
   ]);
+});
+
+test("a message in an open chat grows older", async () => {
+  const game = await startGame();
+  deliver(game.standin.at(), aFriend(game), "Hello");
+  await openFriends(game);
+  await openChat(game, aFriend(game));
+  expect(game.texts(CHAT)).toContain("Just now");
+  await game.wait(minutes(1.5));
+  expect(game.texts(CHAT)).not.toContain("Just now");
 });
 
 describe("the saved conversations", () => {

@@ -252,3 +252,19 @@ test("a window that lay beneath another meanwhile", async () => {
   await game.reload();
   expect(faults(held, await visit(game, WINDOWS.trophies))).toEqual([]);
 });
+
+test.each(["UIChangeStadiumStyle", "UIChangeJerseyLogo", "UIChangeLogo"] as const)(
+  "membership ends over %s",
+  async (name) => {
+    const game = await startGame({ stopAt: "page" });
+    const { club, now } = game.standin.at();
+    club.supporterUntil = now + hours(1) / 1000;
+    await game.reachState("Main");
+    await visit(game, ENTRY[name]);
+    await game.skip(hours(1));
+    await game.wait(seconds(2));
+    const held = takePicture();
+    await game.reload();
+    expect(faults(held, await visit(game, ENTRY[name]))).toEqual([]);
+  },
+);

@@ -1,9 +1,13 @@
 import { expect, it } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { savedLineups } from "../../src/qz/data/pvp/savedLineups";
 import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import type { Club } from "../../standin/world/types";
 import { days, g_game, seconds, startGame, type TestGame } from "../harness";
+import entries from "../support/entries/roster";
+import { RIVAL, tab } from "../support/roster";
+import { follow } from "../support/screenEntry";
 
 function rivals(game: TestGame): Club[] {
   const { world, club } = game.standin.at();
@@ -89,4 +93,13 @@ it("keeps the ten lineups that were taken last", async () => {
       .map(({ id }) => id)
       .sort(),
   );
+});
+
+it("fetches what names the key players only for the tactics tab", async () => {
+  const game = await startGame();
+  const asked = () => game.timesSent(Command.GetTeamSeasonOverview);
+  await follow(game, entries.UIRoleRosterMain.open);
+  expect(asked()).toBe(0);
+  await game.tap(tab(1, RIVAL.window));
+  expect(asked()).toBe(1);
 });

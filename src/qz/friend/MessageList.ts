@@ -41,6 +41,11 @@ export class MessageList {
     if (this._is_following) this.ScrollToEnd();
   }
 
+  /** The messages grow older. */
+  Refresh(): void {
+    this._panel.Refresh();
+  }
+
   ScrollToEnd(): void {
     this._is_following = true;
     this._panel.ScrollToIndex(-1);

@@ -73,6 +73,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
   }
 
   private _Poll(): void {
+    this._list.Refresh();
     g_game.mgr_friend.SynMyFriendMessage();
   }
 

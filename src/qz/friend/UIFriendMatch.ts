@@ -5,6 +5,7 @@ import type { Cell, Layout } from "../../ui";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { type FriendMatch, FriendMatchInvitation } from "../data/friend_match/FriendMatch";
 import { EFriendMatchTab } from "../data/friend_match/MgrFriendMatch";
+import { secondsUntil } from "../data/schedule/turns";
 import { EGameEvent } from "../QGameEvent";
 import { BUTTON_SKINS } from "../tools/buttonSkins";
 import { CContactItemHelper } from "./CContactItemHelper";
@@ -54,7 +55,7 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
 
   private _Draw(): void {
     const { tab_fun, lb_bottom, lst_team, lb_desc, btn_friend } = this.ui;
-    const timeLeft = g_game.mgr_schedule.GetFriendMatchTime() - g_game.GetServerTime();
+    const timeLeft = secondsUntil(g_game.mgr_schedule.GetFriendMatchTime());
     const [rows, emptyText] = contentOf(this._tab);
     selectQuietly(tab_fun, this._tab);
     lb_bottom.text = TR("Scrimmages_tip", g_game.tools.ConverIntervalDesc(timeLeft, true));

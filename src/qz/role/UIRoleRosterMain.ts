@@ -21,7 +21,7 @@ export class UIRoleRosterMain extends UIController<[clubId: string]> {
   Initialize(): void {
     this.AddSceneEx("scene/gameteam_bg2.scene", RoleRosterHeaderScene);
     const lineup = this.AddSceneEx("scene/gameteam_tap01_2.scene", RoleRosterLineScene);
-    const tactics = this.AddSceneEx("scene/gameteam_tap02_2.scene", RoleRosterTacticScene);
+    const tactics = this.AddPage("scene/gameteam_tap02_2.scene", RoleRosterTacticScene);
     tactics.visible = false;
     this.On(EGameEvent.RoleRosterMainOpen, this.Open, true);
     this.On(EGameEvent.RoleRosterTabChange, (tab) => {

@@ -63,6 +63,9 @@ class UIContactDeviceScene extends UIScene<Layout<"scene/contact_device">> {
     this._ShowPage();
   }
 
+  /** No news concerns it, and it may be waiting for a code. */
+  override Renew(): void {}
+
   override OnClose(): void {
     this._pages = [];
   }

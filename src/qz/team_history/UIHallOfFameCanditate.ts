@@ -9,6 +9,7 @@ import { confirmThen } from "../common/confirmThen";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import { openPlayers } from "../common/links";
 import type { Fame } from "../data/history/HallOfFame";
+import { hasCome } from "../data/schedule/turns";
 import { EFamePlayerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFame, openRetiredPlayer } from "./drawFame";
@@ -35,7 +36,8 @@ export class UIHallOfFameCanditate extends UIController {
     );
     this.On(EGameEvent.HallOfFameCandidateOpen, this.Open, true);
     this.On(EGameEvent.HallOfFameCandidateClose, this.Close, true);
-    this.On(EGameEvent.HallOfFameCandidateRefresh, () => scene.Rebuild());
+    for (const event of [EGameEvent.HallOfFameCandidateRefresh, EGameEvent.TeamhistoryRefresh])
+      this.On(event, () => scene.Rebuild());
   }
 }
 
@@ -100,18 +102,17 @@ class UIHallOfFameCanditateScene extends UIScene<
 
   private _AskToInduct({ playerId, playerName }: Fame): void {
     const name = literal(playerName);
-    const celebrate = () => {
-      Application.MessageBoxOk("", TR("Hall_of_fame_success", name));
-      this.Renew();
-    };
+    const celebrate = () => Application.MessageBoxOk("", TR("Hall_of_fame_success", name));
     const question = TR("Hall_of_fame_confirmation", name);
     confirmThen(question, () => g_game.mgr_team_history.SendJoinHallOfFame(playerId, celebrate));
   }
 }
 
+/** Once it is too late for him, the list is fetched without him. */
 function secondsToJoin({ retireTime }: Fame): number {
   const period = g_game.GetParamVal(EParameter.HallOfFameCandidateDays) * DNumberOfSecondsPerDay;
-  return Math.max(0, Number(retireTime) + period - g_game.GetServerTime());
+  const deadline = Number(retireTime) + period;
+  return hasCome(deadline) ? 0 : deadline - g_game.GetServerTime();
 }
 
 function openActivePlayer({ playerId }: Fame): void {

@@ -1,4 +1,4 @@
-import type { Tab } from "../../engine";
+import { initiative, type Tab } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import type { S2CTeamHistoryResp } from "../../proto/msgprotoclass_qz";
@@ -53,7 +53,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     const history = g_game.mgr_team_history;
     if (history.current_team_id === club.GetTeamId()) return;
     if (this._history) history.UpdateFromMessage(this._history);
-    this.Renew(club);
+    initiative.game(() => this.Renew(club));
   }
 
   private _OpenAnew(club = this._club, tab = this._tab): void {

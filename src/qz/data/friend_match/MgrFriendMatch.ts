@@ -64,8 +64,13 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
       sendMsg,
       (reply) => this.UpdateFromMessage(reply),
       (code, reply) => {
-        if (code === NO_FRIENDLY_NOW) g_game.message.Send(EGameEvent.MyScheduleClose);
-        else g_game.net.DefaultErrorFun(reply);
+        if (code !== NO_FRIENDLY_NOW) {
+          g_game.net.DefaultErrorFun(reply);
+          return;
+        }
+        // Whichever is open: a friendly has been arranged meanwhile, or it is too late.
+        g_game.message.Send(EGameEvent.MyScheduleClose);
+        g_game.message.Send(EGameEvent.FriendMatchClose);
       },
       done,
     );

@@ -8,6 +8,7 @@ import type {
   S2CTransferLog,
   TransferLog,
 } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import type { EFamePlayerType, ETeamHistoryTransferType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CPlayerData } from "../players/CPlayerData";
@@ -132,9 +133,7 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   }
 
   HandleJoinHallOfFame(): void {
-    this.SendGetTeamHistoryInfo(g_game.mgr_role_info.role_id, () =>
-      g_game.message.Send(EGameEvent.TeamhistoryRefresh),
-    );
+    refetch(this, () => g_game.message.Send(EGameEvent.TeamhistoryRefresh));
   }
 
   SendLeaveHall(playerId: string, done?: () => void): void {

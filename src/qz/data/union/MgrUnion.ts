@@ -1,3 +1,4 @@
+import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
@@ -211,7 +212,8 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
       onFailure: (code) => {
         const { JoinWhileMember, Full, LevelTooLow, Dissolved } = EUnionError;
         if (code === JoinWhileMember) g_game.message.Send(EGameEvent.UnionCreatClose);
-        else if ([Full, LevelTooLow, Dissolved].includes(code)) this.SendGetUnionList();
+        else if ([Full, LevelTooLow, Dissolved].includes(code))
+          initiative.game(() => this.SendGetUnionList());
       },
       done,
     });
@@ -297,7 +299,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
       onFailure: (code) => {
         const { ApplicationWithdrawn, ApplicantJoinedOther } = EUnionError;
         if (code === ApplicationWithdrawn || code === ApplicantJoinedOther)
-          this.SendGetUnionDetail();
+          initiative.game(() => this.SendGetUnionDetail());
       },
       done,
     });
