@@ -166,7 +166,7 @@ describe("the lineup of one match", () => {
     const roster = await open(comingMatchId(1));
     const edited = JSON.stringify(roster.GetEditRosterData());
     game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
-    roster.SaveRoster();
+    initiative.player(() => roster.SaveRoster());
     await game.settle();
     expect(game.box()?.content).toBe(TR("error_code_12501"));
     expect(JSON.stringify(roster.GetEditRosterData())).toBe(edited);
