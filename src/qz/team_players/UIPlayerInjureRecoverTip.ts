@@ -25,13 +25,14 @@ export class UIPlayerInjureRecoverTip extends UIController<[playerId: string]> {
 }
 
 class UIPlayerInjureRecoverScene extends UIScene<Layout<"scene/messagebox_injury">> {
+  private _player?: CPlayerData;
   private _days = 1;
-  private _most_days = 1;
 
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_cancel, this, close);
     UIScene.EasySetNormalClick(this.ui.btn_less, this, () => this._Choose(this._days - 1));
     UIScene.EasySetNormalClick(this.ui.btn_add, this, () => this._Choose(this._days + 1));
+    this.On(EGameEvent.DataRefreshed, () => this._Choose(this._days));
   }
 
   override OnOpen(playerId: string): void {
@@ -40,7 +41,7 @@ class UIPlayerInjureRecoverScene extends UIScene<Layout<"scene/messagebox_injury
       close();
       return;
     }
-    this._most_days = Math.min(injuredDays(player), g_game.zdb.injury_recover.rowCount);
+    this._player = player;
     this._Choose(1);
     UIScene.EasySetNormalClick(this.ui.btn_ok, this, () => {
       offerRecovery(player, this._days);
@@ -49,12 +50,14 @@ class UIPlayerInjureRecoverScene extends UIScene<Layout<"scene/messagebox_injury
   }
 
   private _Choose(days: number): void {
+    if (!this._player) return;
     const { lb_day, lb_cost, btn_less, btn_add } = this.ui;
-    this._days = clamp(days, 1, this._most_days);
+    const most = Math.min(injuredDays(this._player), g_game.zdb.injury_recover.rowCount);
+    this._days = clamp(days, 1, most);
     lb_day.text = TR("common_countdown7", this._days);
     lb_cost.text = String(costOf(this._days));
     btn_less.gray = this._days <= 1;
-    btn_add.gray = this._days >= this._most_days;
+    btn_add.gray = this._days >= most;
   }
 }
 

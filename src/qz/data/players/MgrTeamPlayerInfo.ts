@@ -69,7 +69,10 @@ export class MgrTeamPlayerInfo {
    */
   RefreshPlayers(players: readonly CPlayerData[], done: () => void): void {
     const request = players[0] && this._requests.get(players[0]);
-    if (!request) return;
+    if (!request) {
+      done();
+      return;
+    }
     const refill = ({ PlayerDetailArray }: S2CGetPlayerDetailResp) => {
       for (const detail of PlayerDetailArray) {
         const { PlayerId } = detail.ProtoPlayer;

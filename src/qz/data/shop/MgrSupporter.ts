@@ -4,6 +4,7 @@ import type { S2CSupporterSettingsResp } from "../../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { SupporterSettingsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { hasCome } from "../schedule/turns";
 
 /** The club's supporter membership, a paid status that runs until a set time. */
 export class MgrSupporter {
@@ -27,8 +28,9 @@ export class MgrSupporter {
     return this._end_time;
   }
 
-  IsSupporter(time = g_game.GetServerTime()): boolean {
-    return this._end_time > time;
+  /** Without a time it tells of now, and the open window is drawn anew when the membership ends. */
+  IsSupporter(time?: number): boolean {
+    return time === undefined ? !hasCome(this._end_time) : this._end_time > time;
   }
 
   HandleBuySupporterSucceed(endTime: number): void {
