@@ -219,6 +219,16 @@ it("a dot that was put out for today stays out after a reload, and returns the n
   expect(lit(game, [fold(2)])).toEqual([true]);
 });
 
+it("the players' tab points at medals again on the next day", async () => {
+  const game = await startGame();
+  const players = "gameteam_bg/tab_fun/item3";
+  await follow(game, [...SCREENS.UIRosterMain.open, players]);
+  expect(lit(game, [corner(players)])).toEqual([false]);
+  await game.skip(days(1));
+  while (game.box()) await game.answer();
+  expect(lit(game, [corner(players)])).toEqual([true]);
+});
+
 it("the reminder to bet goes once it has been followed, without a visit to the hub", async () => {
   const game = await startGame();
   const reports = recordEvents("PromptRefreshNewRemind");

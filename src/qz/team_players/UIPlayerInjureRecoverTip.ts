@@ -25,14 +25,13 @@ export class UIPlayerInjureRecoverTip extends UIController<[playerId: string]> {
 }
 
 class UIPlayerInjureRecoverScene extends UIScene<Layout<"scene/messagebox_injury">> {
-  private _player?: CPlayerData;
   private _days = 1;
+  private _most_days = 1;
 
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_cancel, this, close);
     UIScene.EasySetNormalClick(this.ui.btn_less, this, () => this._Choose(this._days - 1));
     UIScene.EasySetNormalClick(this.ui.btn_add, this, () => this._Choose(this._days + 1));
-    this.On(EGameEvent.DataRefreshed, () => this._Choose(this._days));
   }
 
   override OnOpen(playerId: string): void {
@@ -41,7 +40,7 @@ class UIPlayerInjureRecoverScene extends UIScene<Layout<"scene/messagebox_injury
       close();
       return;
     }
-    this._player = player;
+    this._most_days = Math.min(injuredDays(player), g_game.zdb.injury_recover.rowCount);
     this._Choose(1);
     UIScene.EasySetNormalClick(this.ui.btn_ok, this, () => {
       offerRecovery(player, this._days);
@@ -50,14 +49,12 @@ class UIPlayerInjureRecoverScene extends UIScene<Layout<"scene/messagebox_injury
   }
 
   private _Choose(days: number): void {
-    if (!this._player) return;
     const { lb_day, lb_cost, btn_less, btn_add } = this.ui;
-    const most = Math.min(injuredDays(this._player), g_game.zdb.injury_recover.rowCount);
-    this._days = clamp(days, 1, most);
+    this._days = clamp(days, 1, this._most_days);
     lb_day.text = TR("common_countdown7", this._days);
     lb_cost.text = String(costOf(this._days));
     btn_less.gray = this._days <= 1;
-    btn_add.gray = this._days >= most;
+    btn_add.gray = this._days >= this._most_days;
   }
 }
 
