@@ -219,14 +219,19 @@ it("a dot that was put out for today stays out after a reload, and returns the n
   expect(lit(game, [fold(2)])).toEqual([true]);
 });
 
-it("the players' tab points at medals again on the next day", async () => {
+it.each([
+  ["points at medals again on the next day", true],
+  ["does not while it is looked at", false],
+])("the players' tab %s", async (_, isLit) => {
   const game = await startGame();
   const players = "gameteam_bg/tab_fun/item3";
   await follow(game, [...SCREENS.UIRosterMain.open, players]);
   expect(lit(game, [corner(players)])).toEqual([false]);
+  if (isLit) await game.tap("gameteam_bg/tab_fun/item0");
   await game.skip(days(1));
   while (game.box()) await game.answer();
-  expect(lit(game, [corner(players)])).toEqual([true]);
+  await game.wait(seconds(2));
+  expect(lit(game, [corner(players)])).toEqual([isLit]);
 });
 
 it("the reminder to bet goes once it has been followed, without a visit to the hub", async () => {
