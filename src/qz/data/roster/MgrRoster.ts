@@ -172,7 +172,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
-    // It was read again while it is open, and its owner has been told of those who cannot play.
+    // Read again during an edit, it has nobody out of whom its owner has not been told.
     const isKnown = applyToSaved && this._is_preset && !this.IsEdited();
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
     if (applyToSaved) {

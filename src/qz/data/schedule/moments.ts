@@ -67,8 +67,8 @@ export const MOMENTS: readonly Moment[] = [
     next: nextDay,
     old() {
       const { mgr_task, mgr_schedule, mgr_roster, mgr_finance, mgr_market } = g_game;
-      g_game.message.Send(EGameEvent.ActivityBetCrossDay);
       const { mgr_physical_exchange, mgr_skill_money_exchange } = g_game;
+      g_game.message.Send(EGameEvent.ActivityBetCrossDay);
       const hasMarket = mgr_market.draft.GetRookieInfo() !== undefined;
       return [
         mgr_task,
@@ -77,7 +77,7 @@ export const MOMENTS: readonly Moment[] = [
         mgr_finance,
         mgr_finance.business_activity,
         hasMarket && mgr_market,
-        // Both are dearer after each purchase of a day.
+        // Their prices rise with the purchases of a day.
         mgr_physical_exchange.today_buy_times > 0 && mgr_physical_exchange,
         mgr_skill_money_exchange.cur_cost > 0 && mgr_skill_money_exchange,
       ];
