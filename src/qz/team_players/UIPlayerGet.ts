@@ -18,24 +18,19 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
     this.On(EGameEvent.PlayerGetOpen, this.Open, true);
     this.On(EGameEvent.PlayerGetClose, this.Close);
   }
+
+  /** It tells of a moment, and may be past the player whom it was opened with. */
+  override Renew(): void {}
 }
 
 class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
-  private _tip?: PlayerTip;
-
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.spt_bg, this, () => g_game.mgr_player_tip.ClosePlayerTip());
-    this.On(EGameEvent.PlayerGetRefresh, this._Show);
+    this.On(EGameEvent.PlayerGetRefresh, this.OnOpen);
   }
 
-  /** By now it may have gone on to another player than it was first opened with. */
-  override OnOpen(first: PlayerTip): void {
-    this._Show(this._open_from_stack && this._tip ? this._tip : first);
-  }
-
-  private _Show(tip: PlayerTip): void {
+  override OnOpen(tip: PlayerTip): void {
     const { ui } = this;
-    this._tip = tip;
     drawFace(ui.box_head, tip.face);
     ui.rlb_title.text = TR(tip.is_get ? "transfer_get_player" : "training_morestar");
     ui.rlb_content.text = literal(tip.name);

@@ -2,7 +2,11 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import type { RequestInput } from "../../../proto/commands";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { ProtoPlayer, S2CGetPlayerDetailResp } from "../../../proto/msgprotoclass_qz";
+import {
+  PlayerSellInfo,
+  type ProtoPlayer,
+  type S2CGetPlayerDetailResp,
+} from "../../../proto/msgprotoclass_qz";
 import type { FailureHandler } from "../../net/QNetTransport";
 import { EPlayerTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -64,22 +68,25 @@ export class MgrTeamPlayerInfo {
   }
 
   /**
-   * Asks once more for players whom a window holds, and refills their records. `done` follows a
-   * refusal too, as one of them may have left his club.
+   * Asks once more for players whom a window holds, and refills their records. Those who didn't come
+   * from the server count as refused, like one who has left his club. Unless told otherwise, `done`
+   * follows that too.
    */
-  RefreshPlayers(players: readonly CPlayerData[], done: () => void): void {
+  RefreshPlayers(players: readonly CPlayerData[], done: () => void, refused = done): void {
     const request = players[0] && this._requests.get(players[0]);
     if (!request) {
-      done();
+      refused();
       return;
     }
     const refill = ({ PlayerDetailArray }: S2CGetPlayerDetailResp) => {
-      for (const detail of PlayerDetailArray) {
-        const { PlayerId } = detail.ProtoPlayer;
-        players.find((player) => player.playerId === PlayerId)?.HandlePlayerDetail(detail);
+      for (const player of players) {
+        const detail = PlayerDetailArray.find((it) => it.ProtoPlayer.PlayerId === player.playerId);
+        if (detail) player.HandlePlayerDetail(detail);
+        // Nobody has bought him, and he is gone.
+        else player.UpdateSellInfo(new PlayerSellInfo());
       }
     };
-    g_game.net.SendHttpEx(EnumCommandId.GetPlayerDetail, request, refill, done, done);
+    g_game.net.SendHttpEx(EnumCommandId.GetPlayerDetail, request, refill, refused, done);
   }
 
   GetPlayerData(playerId: string): CPlayerData | undefined {
