@@ -66,7 +66,6 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this._cur_tab_fun = tab;
     this._ShowCurrentTab();
     if (tab === ERosterTab.LineUp) this._tab0.RefreshUI();
-    if (tab === ERosterTab.Tactic) this._tab1.RefreshOpponent();
     if (tab === ERosterTab.Rank) this._ShowPlayers();
   }
 

@@ -92,6 +92,10 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     this.RefreshUI();
   }
 
+  OnLook(): void {
+    this.RefreshOpponent();
+  }
+
   override OnClose(): void {
     this._roster = undefined;
   }
