@@ -72,6 +72,15 @@ it.each([0, 1, 2, 3, 4, 5, 6, 7])(
   },
 );
 
+it("goes on from where it was whenever news comes", async () => {
+  const game = await startGame({ club: "new" });
+  const hearNews = () => {
+    g_game.mgr_schedule.moments.MarkOld();
+    return isIntroduced();
+  };
+  expect(await followGuide(game, hearNews)).toEqual(STEPS);
+});
+
 it("takes a name only with the agreement, by the rules, and if the server accepts it", async () => {
   const game = await startGame({ club: "new" });
   const form = "guidance_rename";

@@ -3,6 +3,7 @@
 import { expect, test } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openOwnPlayer } from "../../src/qz/common/links";
+import { EPlayerTab } from "../../src/qz/QGameEnum";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
@@ -12,7 +13,7 @@ import { type ClubMoment, clubOf } from "../../standin/world/state";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { days, g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
 import { compare, inWords, type Picture, takePicture } from "../support/picture";
-import { HEADER } from "../support/playerWindow";
+import { HEADER, requestSquad } from "../support/playerWindow";
 import { SCREEN_ENTRIES as ENTRY } from "../support/screenEntries";
 import { follow, type ScreenEntry } from "../support/screenEntry";
 
@@ -143,6 +144,11 @@ const onDay = (day: number, entry: ScreenEntry): ScreenEntry => ({
   scenario: { ...entry.scenario, day },
 });
 
+const buy = async (game: TestGame) => {
+  await game.tap("buygold_tips01/btn_ok");
+  await game.answer();
+};
+
 /** What happens in the world, or in another window, while a window is open. */
 const NEWS: Record<
   string,
@@ -177,6 +183,33 @@ const NEWS: Record<
       await stayUntil(game, 22.9);
       await game.skip(minutes(10));
     },
+  ],
+  "a new day begins after the purchase of energy": [
+    ENTRY.UIPhysicalExchange,
+    async (game) => {
+      await buy(game);
+      await stayUntil(game, 24.2);
+    },
+  ],
+  "a new day begins after that of skill money": [
+    ENTRY.UISkillMoneyExchange,
+    async (game) => {
+      await buy(game);
+      await stayUntil(game, 24.2);
+    },
+  ],
+  "the membership ends": [
+    { ...tabOf(ENTRY.UITraining, "playertraining/tab_fun/item1"), scenario: { supporter: true } },
+    async (game, { club, now }) => {
+      club.supporterUntil = now + hours(2) / 1000;
+      g_game.mgr_schedule.moments.MarkOld(g_game.mgr_player_training);
+      await game.skip(hours(1));
+      await game.skip(hours(1));
+    },
+  ],
+  "the next match draws near": [
+    { open: [() => requestSquad(0, EPlayerTab.Contract)], close: [] },
+    (game) => stayUntil(game, 19.85),
   ],
   "a round of the national cup's groups ends": [
     onDay(9, tabOf(ENTRY.UIEventNationalCupMain, "gamecenter_nationalcup/tab_show/item2")),

@@ -15,7 +15,7 @@ import {
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { linesOf } from "../../standin/world/matches";
 import type { ClubMoment } from "../../standin/world/state";
-import { g_game, hours, startGame, type TestGame, TR } from "../harness";
+import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import {
   ABILITY,
   CONTRACT,
@@ -385,7 +385,7 @@ describe("the contract tab", () => {
 });
 
 describe("the popup for a player", () => {
-  it("shows the tips in turn, and presents and adds a new player once", async () => {
+  it("shows the tips in turn, whatever news comes, and presents and adds a new player once", async () => {
     const game = await startGame();
     const size = g_game.mgr_roster.GetAllPlayerList().length;
     const signing = copyOf(ownPlayer(0), { PlayerId: "5", Name: "[b]New Man" });
@@ -401,6 +401,8 @@ describe("the popup for a player", () => {
     expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(size + 1);
     await game.settle();
     for (const [player, , title] of tips.slice(0, -1)) {
+      g_game.mgr_schedule.moments.MarkOld();
+      await game.wait(seconds(1));
       expect(game.text("market_getplayer/rlb_title")).toBe(TR(title));
       expect(game.text("market_getplayer/rlb_content")).toBe(player.playerName);
       await game.tap("market_getplayer/spt_bg");

@@ -219,17 +219,37 @@ it("a dot that was put out for today stays out after a reload, and returns the n
   expect(lit(game, [fold(2)])).toEqual([true]);
 });
 
-it("the reminder to bet goes once it has been followed, without a visit to the hub", async () => {
+it.each([
+  ["points at medals again on the next day", true],
+  ["does not while it is looked at", false],
+])("the players' tab %s", async (_, isLit) => {
+  const game = await startGame();
+  const players = "gameteam_bg/tab_fun/item3";
+  await follow(game, [...SCREENS.UIRosterMain.open, players]);
+  expect(lit(game, [corner(players)])).toEqual([false]);
+  if (isLit) await game.tap("gameteam_bg/tab_fun/item0");
+  await game.skip(days(1));
+  while (game.box()) await game.answer();
+  await game.wait(seconds(2));
+  expect(lit(game, [corner(players)])).toEqual([isLit]);
+});
+
+it("the reminder to bet goes once it has been followed, without a visit to the hub, until the next round", async () => {
   const game = await startGame();
   const reports = recordEvents("PromptRefreshNewRemind");
   // The box shows its first reminder only.
   for (const id of [ERemind.NewNews, ERemind.NewTraining, ERemind.NewDraft]) remind(id, false);
   expect(game.text(`${HOME}/lb_remind_desc`)).toBe(TR("reminder_NewGuessing"));
   await follow(game, [`${HOME}/btn_remind`, "activity_bet/btn_close"]);
-  expect(reports).toContainEqual([
+  const report = (is_show: boolean) => [
     "PromptRefreshNewRemind",
-    { id: ERemind.NewGuessing, is_show: false },
-  ]);
+    { id: ERemind.NewGuessing, is_show },
+  ];
+  expect(reports).toContainEqual(report(false));
+  reports.length = 0;
+  await game.skip(days(2));
+  await game.wait(seconds(3));
+  expect(reports).toContainEqual(report(true));
 });
 
 it("rewards that wait are told apart: those of missions, and those of achievements", async () => {

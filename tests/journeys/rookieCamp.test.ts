@@ -107,14 +107,30 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
   });
 
-  it("releases the others when one rookie's time has run out meanwhile", async () => {
+  it("takes back its offers from a rookie as his time runs out", async () => {
+    const game = await afterDraw("btn_one");
+    const at = game.standin.at();
+    unsigned(at)[0].until = at.now + 300;
+    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_roster);
+    await follow(game, [...drawRookies("btn_one"), FIRST_ROOKIE]);
+    const offer = `${CONTRACT}/lst_operate/#0`;
+    expect(game.control(offer).gray).toBe(false);
+    await game.skip(minutes(5));
+    expect(game.text(offer)).toContain(TR("Draft_timeisup"));
+  });
+
+  it.each([
+    ["before they are chosen", true],
+    ["while the code is asked for", false],
+  ])("releases the others when one rookie's time runs out %s", async (_, isEarly) => {
     const game = await afterDraw("btn_one");
     const at = game.standin.at();
     unsigned(at)[0].until = at.now + 30;
     await follow(game, drawRookies("btn_one"));
-    await game.skip(minutes(1));
+    if (isEarly) await game.skip(minutes(1));
     const { skill_money } = g_game.mgr_currency;
     await follow(game, [`${CAMP}/btn_sell_all`, ...TICK_ALL, `${CLEAR_OUT}/btn_cancel`]);
+    if (!isEarly) await game.skip(minutes(1));
     const promised = Number(game.text(`${DISMISSAL}/rlb_content`).match(/\d+/)?.[0]);
     await typeCode(game, DISMISSAL);
     expect(g_game.mgr_currency.skill_money).toBe(skill_money + promised);

@@ -110,6 +110,16 @@ describe("the tactics", () => {
     expect(opponent().players.map(({ name }) => name)).toContain(await choose(key, 0));
   });
 
+  it("ask again for the opponent's players when those are missing", async () => {
+    game = await startGame();
+    game.standin.faults.add(Command.GetTeamSeasonOverview, { code: -1 }, 2);
+    await game.tap(OPEN_ROSTER);
+    await game.tap(tab(ERosterTab.Tactic));
+    await game.tap(`${TACTICS}/box_def_primary`);
+    const key = `${TACTICS}/box_key_def1/box_key1`;
+    expect(opponent().players.map(({ name }) => name)).toContain(await choose(`${key}/btn`, 0));
+  });
+
   it("name no player of the last opponent when the next one has come", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/box_def_primary`);

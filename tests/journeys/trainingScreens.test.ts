@@ -1,9 +1,15 @@
 import { describe, expect, test } from "vitest";
 import type { Sprite } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { TrainingReport } from "../../src/proto/msgprotoclass_qz";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
-import { EPlayerAttr, ETrainerType, ETrainingTab as Tab } from "../../src/qz/QGameEnum";
+import {
+  EPlayerAttr,
+  ETrainerType,
+  ETrainingReportType,
+  ETrainingTab as Tab,
+} from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { barShares } from "../../src/qz/training/reportLines";
 import { UListPanel } from "../../src/ui_ext";
@@ -290,10 +296,13 @@ test("reports of all five kinds are listed, open one at a time, and stay open ov
   await game.tap(`${REPORTS}/~Decline with age`);
   g_game.RequestGameData([g_game.mgr_player_training]);
   await game.settle();
+  const news = { ReportType: ETrainingReportType.FREE_VIDEO_TRAIN, ReportTime: game.standin.now };
+  g_game.mgr_training.AddTrainingReport(new TrainingReport(news));
+  g_game.message.Send(EGameEvent.TrainingRefresh);
   expect(game.text(REPORTS)).toMatch(/Age \d+.* -1/);
   expect(game.text(REPORTS)).not.toMatch(/\/144/);
   await game.tap(`${REPORTS}/~Decline with age`);
-  expect(game.control(REPORTS, UListPanel).GetItemCount()).toBe(kinds.length);
+  expect(game.control(REPORTS, UListPanel).GetItemCount()).toBe(kinds.length + 1);
 });
 
 test.each([

@@ -12,7 +12,7 @@ export abstract class UIChooserScene extends UIScene<Layout<"scene/rank_tip">> {
   }
 
   override OnOpen(): void {
-    this.Hide();
+    if (!this._open_from_stack) this.Hide();
   }
 
   Toggle(options: number[]): void {

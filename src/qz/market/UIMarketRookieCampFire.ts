@@ -1,7 +1,9 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
+import { sumOf } from "../../utils/numbers";
 import { UITypedCodeScene } from "../common/UITypedCodeScene";
+import { rookiesInChosenBands } from "../data/market/potentialBands";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
 import { EGameEvent } from "../QGameEvent";
@@ -24,18 +26,25 @@ class UIMarketRookieCampFireScene extends UITypedCodeScene {
   private _is_dismissal = false;
   private _players: readonly CPlayerData[] = [];
 
+  override OnInitialize(): void {
+    super.OnInitialize();
+    this.On(EGameEvent.DataRefreshed, this._Recount);
+  }
+
   override OnOpen(...[skillMoney, isDismissal, players]: OpenArgs): void {
     this._is_dismissal = isDismissal;
     this._players = players;
     if (isDismissal) {
       this._Ask(TR("Dismissal_confirm_text"), TR("player_details_contract_sell_confirmation_tips"));
-    } else {
-      const question = TR(
-        "Campus_one_click_dismiss_confirmation",
-        g_game.tools.FormatNumber(skillMoney),
-      );
-      this._Ask(question, TR("Campus_one_click_dismiss_warning"));
-    }
+    } else this._Ask(releaseQuestion(skillMoney), TR("Campus_one_click_dismiss_warning"));
+  }
+
+  /** A rookie's time may run out while the player types. */
+  private _Recount(): void {
+    if (this._is_dismissal) return;
+    const waiting = rookiesInChosenBands().filter((it) => this._players.includes(it));
+    this._players = waiting;
+    this.ui.rlb_content.text = releaseQuestion(sumOf(waiting, (rookie) => rookie.GetFireHonor()));
   }
 
   protected _OnConfirmed(): void {
@@ -46,6 +55,10 @@ class UIMarketRookieCampFireScene extends UITypedCodeScene {
   protected _OnDismissed(): void {
     close();
   }
+}
+
+function releaseQuestion(skillMoney: number): string {
+  return TR("Campus_one_click_dismiss_confirmation", g_game.tools.FormatNumber(skillMoney));
 }
 
 function dismiss({ playerId }: CPlayerData): void {

@@ -3,6 +3,7 @@ import { g_game } from "../../game/globals";
 import type { GameEventHandler, GameEventId } from "../../game/manager/EventManager";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { PromptTimer } from "../data/prompt/MgrPrompt";
+import { EGameEvent } from "../QGameEvent";
 import { seasonDayStart } from "../tools/season";
 
 /**
@@ -22,6 +23,11 @@ export abstract class Prompt {
   abstract Init(): void;
 
   protected abstract _CheckVisible(): boolean;
+
+  /** Conditions hang on the clock, and on what others change. */
+  FollowNews(): void {
+    this._Reg(EGameEvent.DataRefreshed);
+  }
 
   /** Tests the condition and leaves the control alone. */
   CheckVisible(): boolean {

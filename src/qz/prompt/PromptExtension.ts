@@ -24,15 +24,26 @@ export class PromptExtension extends Prompt {
     this._UpdateVisible();
   }
 
+  /** The entries' dots have heard the news themselves, and a guide takes their event for a tap. */
+  override FollowNews(): void {
+    this._RegMsg(EGameEvent.DataRefreshed, () => {
+      if (this._ctrl) this._ctrl.visible = isAnyEntryDue();
+    });
+  }
+
   protected _CheckVisible(): boolean {
     // The entries' own dots update on this event.
     g_game.message.Send(EGameEvent.ClickMainSwitch);
-    return (
-      !g_game.mgr_friend.is_all_read ||
-      g_game.mgr_mail_box.IsShowPromptByMailTabType() ||
-      isCompetitionUnseen() ||
-      isUnionDue() ||
-      isFriendlyOpen()
-    );
+    return isAnyEntryDue();
   }
+}
+
+function isAnyEntryDue(): boolean {
+  return (
+    !g_game.mgr_friend.is_all_read ||
+    g_game.mgr_mail_box.IsShowPromptByMailTabType() ||
+    isCompetitionUnseen() ||
+    isUnionDue() ||
+    isFriendlyOpen()
+  );
 }

@@ -13,6 +13,7 @@ export class PromptGroup {
     const prompt = new Class(control);
     this._prompts.push(prompt);
     prompt.Init();
+    prompt.FollowNews();
     return prompt;
   }
 

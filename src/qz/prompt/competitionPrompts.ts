@@ -13,7 +13,7 @@ abstract class PromptCompetition extends Prompt {
   protected abstract _MarkSeen(): void;
 
   Init(): void {
-    this._Reg(this._close, EGameEvent.DataRefreshed);
+    this._Reg(this._close);
     this._RegMsg(this._open, this._OnOpen);
     this._UpdateVisible();
   }
@@ -68,7 +68,6 @@ export class PromptAllMatch extends Prompt {
   Init(): void {
     this._Reg(
       EGameEvent.MatchEventCenterClose,
-      EGameEvent.DataRefreshed,
       EGameEvent.ClickMainSwitch,
       EGameEvent.TaskFinishChllengeChapter,
     );
@@ -86,7 +85,6 @@ export class PromptSchedule extends Prompt {
     this._Reg(
       EGameEvent.FriendMatchRefresh,
       EGameEvent.MyScheduleClose,
-      EGameEvent.DataRefreshed,
       EGameEvent.ClickMainSwitch,
       EGameEvent.TaskFinishChllengeChapter,
     );

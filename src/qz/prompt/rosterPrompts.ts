@@ -28,6 +28,7 @@ export class PromptTeamManager extends Prompt {
 /** The roster window's players tab. */
 export class PromptBasicMedal extends Prompt {
   Init(): void {
+    this._Reg(EGameEvent.TeamRosterOpen);
     this._RegMsg(EGameEvent.TeamRosterPlayerManageRefresh, this._OnSeen);
     this._UpdateVisible();
   }

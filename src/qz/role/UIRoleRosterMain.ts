@@ -101,21 +101,23 @@ class RoleRosterLineScene extends UIRosterLineScene<Layout<"scene/gameteam_tap01
 class RoleRosterTacticScene extends UIRosterTacticScene {
   protected override readonly _is_other = true;
 
+  /** Here they are the own club's. */
+  protected override get _key_club_id(): string {
+    return g_game.mgr_role_info.role_id;
+  }
+
   override OnOpen(clubId: string): void {
-    const { mgr_pvp, mgr_roster, mgr_role_info } = g_game;
+    const { mgr_pvp, mgr_roster } = g_game;
     this._team_id = clubId;
     this._roster = mgr_pvp.GetTeamRosterInfo(clubId)?.team_info;
     this.RefreshUI();
-    // Here the key players are the own club's.
     if (!this._open_from_stack)
-      mgr_roster.SendGetTeamSeasonOverview(mgr_role_info.role_id, () => this.RefreshUI());
+      mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, () => this.RefreshUI());
   }
 
   protected override _GetPlayerName(id: string, family: EPlayerPosType): string | undefined {
-    const { mgr_pvp, mgr_roster, mgr_role_info } = g_game;
-    if (family === EPlayerPosType.Key)
-      return mgr_roster.FindPlayerOverview(mgr_role_info.role_id, id)?.name;
-    return mgr_pvp.GetTeamRosterInfo(this._team_id)?.GetPlayerInfo(id)?.playerName;
+    if (family === EPlayerPosType.Key) return this._KeyPlayerName(id);
+    return g_game.mgr_pvp.GetTeamRosterInfo(this._team_id)?.GetPlayerInfo(id)?.playerName;
   }
 
   protected override _OnSaveRoster(): void {

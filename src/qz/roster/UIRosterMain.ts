@@ -82,6 +82,11 @@ export class UIRosterMain extends UIController<RosterArgs> {
       this._tab3.RefreshAllUi();
     });
     this._tab3.RefreshAllUi();
+    this._NoteLook();
+  }
+
+  /** Whoever looks at the table has seen what its red dot points at, also as a new day begins. */
+  private _NoteLook(): void {
     g_game.message.Send(EGameEvent.TeamRosterPlayerManageRefresh);
   }
 
@@ -95,6 +100,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this._tab1.RefreshOpponent();
     this._OnRefresh();
     this._bg.RefreshMatch();
+    if (this._cur_tab_fun === ERosterTab.Rank) this._NoteLook();
   }
 
   private _OnQuickSet(isShown: boolean, matches: CMatch[] = []): void {

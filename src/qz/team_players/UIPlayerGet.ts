@@ -19,6 +19,9 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
     this.On(EGameEvent.PlayerGetOpen, this.Open, true);
     this.On(EGameEvent.PlayerGetClose, this.Close);
   }
+
+  /** It tells of a moment, and may be past the player whom it was opened with. */
+  override Renew(): void {}
 }
 
 class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {

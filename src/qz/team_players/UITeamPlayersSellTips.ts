@@ -6,6 +6,7 @@ import { DNumberOfSecondsPerDay } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
+import { spansUntil } from "../data/schedule/turns";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 
@@ -35,7 +36,11 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
 
     const price = g_game.tools.FormatNumber(GetPlayerRecycleParam(player).RecoveryPrice);
     ui.rlb_content.text = TR("player_details_contract_bid_initial", INLINE_ICON.gold, price);
-    ui.rlb_content1.text = TR("player_details_contract_sell_tax", taxText(player));
+    const drawTax = () => {
+      ui.rlb_content1.text = TR("player_details_contract_sell_tax", taxText(player));
+    };
+    drawTax();
+    this.On(EGameEvent.DataRefreshed, drawTax);
     ui.rlb_tip1.text = TR(
       g_game.mgr_roster.GetPlayerInRookieForSignById(player.playerId)
         ? "player_details_contract_sell_confirmation_tips1"
@@ -48,8 +53,9 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
 }
 
 function taxText(player: CPlayerData): string {
-  const { tax, wait } = saleTax(g_game.GetServerTime() - player.joinTime);
-  const days = Math.ceil(wait / DNumberOfSecondsPerDay);
+  const now = g_game.GetServerTime();
+  const { tax, wait } = saleTax(now - player.joinTime);
+  const days = spansUntil(now + wait, DNumberOfSecondsPerDay);
   return `${tax}%${days > 0 ? TR("player_details_contract_sell_tax_tip", days) : ""}`;
 }
 

@@ -16,8 +16,6 @@ export enum EPlayerTip {
   States = 3,
 }
 
-const FOLLOW_MS = 60_000;
-
 /** Explains the fact of the header that was tapped. */
 export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg_tip">> {
   private _player?: CPlayerData;
@@ -36,7 +34,7 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
   }
 
   override OnOpen(): void {
-    this.StartCountdown(this._FollowClock, FOLLOW_MS);
+    if (this.visible) this.RefreshUI();
   }
 
   override OnClose(): void {
@@ -62,11 +60,6 @@ export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg
 
   RefreshUI(): void {
     this.ShowIndex(this._shown);
-  }
-
-  /** The days of an injury run on. */
-  private _FollowClock(): void {
-    if (this.visible && this._shown === EPlayerTip.States) this.RefreshUI();
   }
 
   private _ShowAge(player: CPlayerData): void {

@@ -2,6 +2,7 @@ import { g_game, TR } from "../../game/globals";
 import { DAnHourTime } from "../common/durations";
 import { marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
+import { hasCome, spansUntil } from "../data/schedule/turns";
 
 /** Whether the club may do something with a player's contract, and the words that say so. */
 export interface Verdict {
@@ -41,7 +42,7 @@ export function checkSale(player: CPlayerData): Verdict {
 
 export function checkSigning(rookie: CPlayerData): Verdict {
   const expiry = g_game.mgr_roster.GetRookieById(rookie.playerId)?.ExpiredTime ?? 0;
-  if (expiry < g_game.GetServerTime()) return { allowed: false, text: TR("Draft_timeisup") };
+  if (hasCome(expiry)) return { allowed: false, text: TR("Draft_timeisup") };
   return { allowed: true, text: TR("Draft_sign_content", g_game.tools.ConvertTimeDesc(expiry)) };
 }
 
@@ -49,8 +50,8 @@ function checkRelease(player: CPlayerData, canSpare: boolean, wording: Wording):
   const refuse = (text: string) => ({ allowed: false, text });
   if (isRosterFrozen()) return refuse(TR(wording.frozen));
   if (!canSpare) return refuse(TR(wording.tooFew));
-  const wait = secondsUntilResale(player);
-  if (wait > 0) return refuse(TR(wording.recent, Math.ceil(wait / DAnHourTime)));
+  const hours = hoursUntilResale(player);
+  if (hours > 0) return refuse(TR(wording.recent, hours));
   // He may have left while another window lay over his.
   const isHere = isUnsigned(player) || g_game.mgr_roster.FindPlayerData(player.playerId);
   if (player.IsInSell() || !isHere) return refuse("");
@@ -64,11 +65,11 @@ function isUnsigned(player: CPlayerData): boolean {
 function isRosterFrozen(): boolean {
   const match = g_game.mgr_schedule.GetSelfNextMatch();
   const lead = g_game.zdb.league.GetData(LEAGUE_ROW)?.EditEndTime ?? 0;
-  return match !== undefined && match.start_time < g_game.GetServerTime() + lead;
+  return match !== undefined && hasCome(match.start_time - lead);
 }
 
-function secondsUntilResale(player: CPlayerData): number {
+function hoursUntilResale(player: CPlayerData): number {
   if (isUnsigned(player)) return 0;
   const lock = marketRules()?.ResellCD ?? 0;
-  return player.joinTime + lock - g_game.GetServerTime();
+  return spansUntil(player.joinTime + lock, DAnHourTime);
 }

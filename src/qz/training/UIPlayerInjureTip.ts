@@ -43,7 +43,9 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
     }
     spt_state.visible = rlb_desc.visible = isInjured;
     lb_desc2.visible = !isInjured;
-    if (isInjured) this._DrawInjury(player);
+    const draw = () => this._DrawInjury(player);
+    if (isInjured) draw();
+    this.On(EGameEvent.DataRefreshed, draw);
     btn_recover.label = TR(
       isInjured ? "Game_Shape_injury_accelerate" : "training_cycle_recoverbutton",
     );

@@ -66,6 +66,11 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     }
   }
 
+  /** The first lesson goes on with what it points at. */
+  override Renew(playerId: string, type?: ETrainingType): void {
+    if (!g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeTraining)) super.Renew(playerId, type);
+  }
+
   private _Subjects(): SubjectRow[] {
     const { rows } = g_game.zdb[this._is_daily ? "training_subject" : "training_cyclesubject"];
     return [...rows].sort((a, b) => a.SequenceID - b.SequenceID);

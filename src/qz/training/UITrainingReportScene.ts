@@ -23,8 +23,8 @@ type ReportCell<T extends ETemplate = ETemplate> = Cell<
 type LineCell = ReportCell<ETemplate.Line | ETemplate.LineWithRows>;
 type RowCell = InnerCell<ReportCell<ETemplate.LineWithRows>, "lst_project">;
 
-/** The number of a header is its report's place in the list; that of a subject, its id. */
-type Entry = { report: CTrainingReport; number: number } | { line: CTrainingReportPlayer };
+/** A header has no subject. */
+type Entry = { report: CTrainingReport; subject?: number } | { line: CTrainingReportPlayer };
 
 const CARETS = { shut: "ui/basic/icon_training01.png", open: "ui/basic/icon_training02.png" };
 const UPPER_BARS = {
@@ -34,7 +34,7 @@ const UPPER_BARS = {
 
 /** The reports, newest first. One at a time unfolds into its subjects and players. */
 export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_tap03">> {
-  private _open_index: number | undefined;
+  private _unfolded?: CTrainingReport;
 
   override OnInitialize(): void {
     this.ListPanelUpdateCallback(this.ui.pan_report, this._DrawEntry);
@@ -45,7 +45,7 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
   }
 
   override OnOpen(): void {
-    if (!this._open_from_stack) this._open_index = undefined;
+    if (!this._open_from_stack) this._unfolded = undefined;
     this.RefreshUI();
   }
 
@@ -54,20 +54,21 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
     const reports = g_game.mgr_training.GetTrainingReportList();
     pan_report.visible = reports.length > 0;
     img_empty.visible = lb_explain.visible = btn_go.visible = !pan_report.visible;
-    if (this._open_index !== undefined && !reports[this._open_index]) this._open_index = undefined;
+    // Read again, it is another record, and a newer one may be in its place.
+    this._unfolded = reports.find((report) => isSame(report, this._unfolded));
 
     pan_report.Clear();
-    for (const [number, report] of reports.entries()) {
-      pan_report.addItem({ report, number }, ETemplate.Header);
-      if (number === this._open_index) this._AddDetails(report);
+    for (const report of reports) {
+      pan_report.addItem({ report }, ETemplate.Header);
+      if (report === this._unfolded) this._AddDetails(report);
     }
   }
 
   private _AddDetails(report: CTrainingReport): void {
     const { pan_report } = this.ui;
     const hasSubjects = report.GetType() !== ETrainingReportType.PLAYER_AGED;
-    for (const [number, lines] of report.GetTblPlayerReport()) {
-      if (hasSubjects) pan_report.addItem({ report, number }, ETemplate.Subject);
+    for (const [subject, lines] of report.GetTblPlayerReport()) {
+      if (hasSubjects) pan_report.addItem({ report, subject }, ETemplate.Subject);
       for (const line of lines) {
         const hasRows = line.GetValidTrainingAttribute().length > 0;
         pan_report.addItem({ line }, hasRows ? ETemplate.LineWithRows : ETemplate.Line);
@@ -78,16 +79,12 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
   private _DrawEntry(cell: ReportCell, _index: number, entry: Entry): void {
     if ("line" in entry) {
       if ("lb_player_name" in cell) this._DrawLine(cell, entry.line);
-    } else if ("box_item" in cell) this._DrawHeader(cell, entry.report, entry.number);
-    else if ("lb_project" in cell) drawSubject(cell, entry.report.GetType(), entry.number);
+    } else if ("box_item" in cell) this._DrawHeader(cell, entry.report);
+    else if ("lb_project" in cell) drawSubject(cell, entry.report.GetType(), entry.subject ?? 0);
   }
 
-  private _DrawHeader(
-    cell: ReportCell<ETemplate.Header>,
-    report: CTrainingReport,
-    index: number,
-  ): void {
-    const isOpen = index === this._open_index;
+  private _DrawHeader(cell: ReportCell<ETemplate.Header>, report: CTrainingReport): void {
+    const isOpen = report === this._unfolded;
     cell.img_type.skin = report.GetTypeColor();
     cell.img_type.gray = report.GetType() === ETrainingReportType.PLAYER_AGED;
     cell.lb_type.text = report.GetTypeStr();
@@ -95,7 +92,7 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
     cell.lb_num.text = String(report.GetTrainingNumberOfPlayer());
     cell.img_open.skin = isOpen ? CARETS.open : CARETS.shut;
     UIScene.EasySetNormalClick(cell.box_item, this, () => {
-      this._open_index = isOpen ? undefined : index;
+      this._unfolded = isOpen ? undefined : report;
       this.RefreshUI();
     });
   }
@@ -113,4 +110,8 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
     if (row.pgb_bg.bar)
       row.pgb_bg.bar.skin = UPPER_BARS[change.GetIncrement() < 0 ? "fall" : "rise"];
   }
+}
+
+function isSame(report: CTrainingReport, other: CTrainingReport | undefined): boolean {
+  return report.GetType() === other?.GetType() && report.GetReportTime() === other.GetReportTime();
 }

@@ -23,9 +23,8 @@ export class HomePrompts {
     const cells = ui.list_exbtn.cells as Cell<"scene/gamescene_main2", "list_exbtn">[];
     const [schedule, competitions, union, mail, friends] = cells.map((cell) => cell.btn_fun);
 
-    g_game.mgr_finance.business_activity.SendGetBusinessActivity(() => {
-      if (this._group === group) group.AddToCorner(PromptFinance, ui.btn_economy);
-    });
+    g_game.mgr_finance.business_activity.SendGetBusinessActivity();
+    group.AddToCorner(PromptFinance, ui.btn_economy);
     group.AddToCorner(PromptTrain, ui.box_training);
     group.AddToCorner(PromptUnion, union);
     group.AddToCorner(PromptFriend, friends);

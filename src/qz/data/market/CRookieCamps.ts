@@ -7,6 +7,7 @@ import type {
   S2CRookieSignOrFireResp,
 } from "../../../proto/msgprotoclass_qz";
 import { EGameEvent } from "../../QGameEvent";
+import { hasCome } from "../schedule/turns";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
 import { type ListQuery, PLAYER_RULES } from "./listRules";
@@ -86,8 +87,12 @@ export class CRookieCamps implements CampCounters {
     return row !== undefined && row.RookieLevel !== ORDINARY_ROOKIE_LEVEL;
   }
 
+  /** Those who can still be signed, sold or released. */
   ListTrainingPlayers(...query: ListQuery): CMarketPlayerInfo[] {
-    const rookies = g_game.mgr_roster.GetRookieForSignList().map((it) => this._EntryOf(it));
+    const waiting = g_game.mgr_roster
+      .GetRookieForSignList()
+      .filter((it) => !hasCome(it.ExpiredTime));
+    const rookies = waiting.map((it) => this._EntryOf(it));
     return PLAYER_RULES.SortAndFilterList(rookies, ...query);
   }
 

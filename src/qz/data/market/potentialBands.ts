@@ -20,10 +20,10 @@ export function flipBand(band: number): void {
   g_game.mgr_version_data.SaveSeasonKeyValue(keyOf(band), isBandChosen(band) ? "0" : "1");
 }
 
-/** Those who are on sale already, or whose time is up, are left out. */
+/** Those who are on sale already are left out. */
 export function rookiesInChosenBands(): CMarketPlayerInfo[] {
   return g_game.mgr_market.camps
-    .ListTrainingPlayers(undefined, Flag.NotSell | Flag.NotTimeOut)
+    .ListTrainingPlayers(undefined, Flag.NotSell)
     .filter(({ potential }) =>
       isBandChosen(Math.floor((potential - LEAST_POTENTIAL) / BAND_WIDTH)),
     );

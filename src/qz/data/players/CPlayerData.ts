@@ -11,6 +11,7 @@ import { EFamePlayerType, EPlayerAttr, EPostion } from "../../QGameEnum";
 import { CheckPlayerSAMedalUpgrade } from "../../tools/medalChecks";
 import { medalLevel, topMedalLevel } from "../../tools/medals";
 import { formState, injuryState } from "../../tools/playerStates";
+import { spansUntil } from "../schedule/turns";
 import {
   EAbilityIdxBySixAttributeSlotId,
   EAbilityIdxBySlotId,
@@ -122,10 +123,9 @@ export class CPlayerData extends CPlayerRecord {
 
   /** The days until he is a year older; 0 once that is due. */
   GetAgeTipInfo(): { count_days_to_grow: number; now_age: number } {
-    const period = quietParameter(EParameter.DaysPerYearOfAge);
-    const days = Math.floor((g_game.GetServerTime() - this.lastAgeTime) / DNumberOfSecondsPerDay);
-    const isDue = period === 0 || days >= period;
-    return { count_days_to_grow: isDue ? 0 : period - (days % period), now_age: this._age };
+    const year = quietParameter(EParameter.DaysPerYearOfAge) * DNumberOfSecondsPerDay;
+    const count_days_to_grow = spansUntil(this.lastAgeTime + year, DNumberOfSecondsPerDay);
+    return { count_days_to_grow, now_age: this._age };
   }
 
   /** The four skill-medal slots: each a medal's id, `EMPTY_SLOT` or `LOCKED_SLOT`. */

@@ -4,6 +4,7 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetMatchRosterResp, S2CGetRosterResp } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import { ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { isPlayerUsable, readPlayer } from "../players/CPlayerData";
@@ -129,7 +130,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
       this.FindPlayerData(playerId)?.InitFromMsg(reply.ProtoPlayer);
       g_game.mgr_team_player_team_info.UpdateMapPlayer(reply.ProtoPlayer);
-      this.SendSynGetRoster(() => message.Send(EGameEvent.TeamPlayerUpgradeSuccess));
+      const redraw = () => message.Send(EGameEvent.TeamPlayerUpgradeSuccess);
+      redraw();
+      refetch(this, redraw);
       done?.();
       message.Send(EGameEvent.PlayerInjureTipClose);
     });
@@ -169,12 +172,14 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
+    // Read again during an edit, it has nobody out of whom its owner has not been told.
+    const isKnown = applyToSaved && this._is_preset && !this.IsEdited();
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
     if (applyToSaved) {
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
     } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
-    if (this.Repair(isPlayerUsable)) tellRepair();
+    if (this.Repair(isPlayerUsable) && !isKnown) tellRepair();
     g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }

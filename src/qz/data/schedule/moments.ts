@@ -67,6 +67,7 @@ export const MOMENTS: readonly Moment[] = [
     next: nextDay,
     old() {
       const { mgr_task, mgr_schedule, mgr_roster, mgr_finance, mgr_market } = g_game;
+      const { mgr_physical_exchange, mgr_skill_money_exchange } = g_game;
       g_game.message.Send(EGameEvent.ActivityBetCrossDay);
       const hasMarket = mgr_market.draft.GetRookieInfo() !== undefined;
       return [
@@ -76,6 +77,9 @@ export const MOMENTS: readonly Moment[] = [
         mgr_finance,
         mgr_finance.business_activity,
         hasMarket && mgr_market,
+        // Their prices rise with the purchases of a day.
+        mgr_physical_exchange.today_buy_times > 0 && mgr_physical_exchange,
+        mgr_skill_money_exchange.cur_cost > 0 && mgr_skill_money_exchange,
       ];
     },
   },

@@ -88,7 +88,7 @@ export class UIMarketRookieCampScene
   private _List(): void {
     if (!this._filter) return;
     const { lst_player, lb_content, img_sellall } = this.ui;
-    const mask = Flag.Mine | Flag.NotSell | Flag.NotTimeOut | this._filter.GetPosFilter();
+    const mask = Flag.Mine | Flag.NotSell | this._filter.GetPosFilter();
     const { arr_type, arr_value } = this._filter.GetAttrFilterTypeAndValueArray();
     const { camps } = g_game.mgr_market;
     this._rookies = camps.ListTrainingPlayers(this._heads.CurrentSort, mask, arr_type, arr_value);

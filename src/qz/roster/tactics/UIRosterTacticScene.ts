@@ -1,4 +1,4 @@
-import type { Label, Sprite } from "../../../engine";
+import { initiative, type Label, type Sprite } from "../../../engine";
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
@@ -92,6 +92,10 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     this.RefreshUI();
   }
 
+  OnLook(): void {
+    this.RefreshOpponent();
+  }
+
   override OnClose(): void {
     this._roster = undefined;
   }
@@ -106,7 +110,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     for (const family of FAMILIES) this._DrawSlots(roster, family);
   }
 
-  /** The opponent's players come later, and only name the key players. */
+  /** The opponent's players only name the key players here, so nobody waits for them. */
   RefreshOpponent(): void {
     const { roster, roster_type } = UIRosterConfig;
     if (!this._roster || !roster) return;
@@ -115,21 +119,34 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     this._next_match = match;
     this.ui.btn_matchup.visible =
       roster_type === ERosterType.SelfRoster && match?.is_known_both_team === true;
-    if (opponent === this._team_id) return;
+    if (opponent === this._team_id && !this._LacksKeyPlayers()) return;
     this._team_id = opponent;
-    if (opponent) roster.SendGetTeamSeasonOverview(opponent, () => this.RefreshUI());
+    if (!opponent) return;
+    initiative.game(() =>
+      g_game.mgr_roster.SendGetTeamSeasonOverview(opponent, () => this.RefreshUI()),
+    );
+  }
+
+  /** The club whose players are the key players. */
+  protected get _key_club_id(): string {
+    return this._team_id;
   }
 
   protected _GetPlayerName(id: string, family: EPlayerPosType): string | undefined {
     const { roster } = UIRosterConfig;
     if (family !== EPlayerPosType.Key) return roster?.FindPlayerData(id)?.playerName;
-    if (!(roster instanceof MgrChallengeRoster))
-      return roster?.FindPlayerOverview(this._team_id, id)?.name;
+    if (!(roster instanceof MgrChallengeRoster)) return this._KeyPlayerName(id);
     const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
     const opponent = opponents.find(({ player_id }) => player_id === id);
     if (opponent) return packChapterOpponent(opponent).name;
     roster.ForgetKeyPlayers();
     return undefined;
+  }
+
+  /** Dots stand for a name that is still to come. */
+  protected _KeyPlayerName(id: string): string | undefined {
+    if (this._LacksKeyPlayers()) return "…";
+    return g_game.mgr_roster.FindPlayerOverview(this._key_club_id, id)?.name;
   }
 
   /** Runs before a chooser covers the window. */
@@ -196,12 +213,23 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     if (mode === EDefenceMode.Primaty) this.ui.pl_main.scrollBar.value = this.ui.lb_def_set_title.y;
   }
 
+  private _LacksKeyPlayers(): boolean {
+    const clubId = this._key_club_id;
+    return clubId !== "" && g_game.mgr_roster.GetArrKeyDefence(clubId).length === 0;
+  }
+
   private _OnChangeBtnClick(slot: TacticSlot): void {
     this._OnSaveRoster();
+    const isKey = familyOf(slot.type) === EPlayerPosType.Key;
     const isChallenge = UIRosterConfig.roster_type === ERosterType.ChallengeRoster;
     const hasOpponent = this._is_other || isChallenge || this._next_match !== undefined;
-    if (hasOpponent || familyOf(slot.type) !== EPlayerPosType.Key) {
-      this._SendMsg(slot);
+    const choose = () => this._SendMsg(slot);
+    if (isKey && this._LacksKeyPlayers()) {
+      g_game.mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, choose);
+      return;
+    }
+    if (hasOpponent || !isKey) {
+      choose();
       return;
     }
     const seasonEnd = g_game.tools.ConvertTimeDesc(g_game.mgr_role_info.curSessionFinishTime);

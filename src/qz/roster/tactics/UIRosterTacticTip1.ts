@@ -98,7 +98,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
       return roster.GetAllPlayerList().map((it) => _PackShowDataByPlayerData(it, this._type));
     if (roster instanceof MgrChallengeRoster)
       return roster.GetChallenge()?.GetArrayPlayer().map(packChapterOpponent) ?? [];
-    return roster.GetArrKeyDefence(this._team_id).map(_PackShowDataByPlayerOverview);
+    return g_game.mgr_roster.GetArrKeyDefence(this._team_id).map(_PackShowDataByPlayerOverview);
   }
 
   protected _OnClickBgClose(): void {

@@ -25,6 +25,7 @@ export class UISkillMoneyExchange extends UIController {
 class UISkillMoneyExchangeScene extends ExchangeScene {
   override OnInitialize(): void {
     this.On(EGameEvent.SkillMoneyExchangeSuccess, this._OnExchanged);
+    this.On(EGameEvent.DataRefreshed, this._DrawCurrentOffer);
     this.SetCloseFun(this.ui.btn_close, this, () =>
       g_game.message.Send(EGameEvent.SkillMoneyExchangeClose),
     );
