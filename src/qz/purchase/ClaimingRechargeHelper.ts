@@ -7,7 +7,6 @@ import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purc
 import {
   acceptPurchase,
   forgetPurchase,
-  isOld,
   keepPurchase,
   newPurchase,
   type PendingPurchase,
@@ -45,12 +44,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this._ResumeAll);
   }
 
-  override StartRecharge(product: CPurchaseProduct, param1: number): void {
+  override StartRecharge(product: CPurchaseProduct, param1: number, paysAgain = false): void {
     const paid = pendingPurchases().find(
       (it) => it.isPaid && it.storeId === product.product_id && this._IsClaimable(it),
     );
     if (!paid) {
-      super.StartRecharge(product, param1);
+      super.StartRecharge(product, param1, paysAgain);
       return;
     }
     const showReceiver = () => {
@@ -186,9 +185,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     this._claiming.add(purchase.id);
     this._Submit(purchase, (verdict, problem) => {
       this._claiming.delete(purchase.id);
-      const isGivenUp = verdict === EReceiptVerdict.Unpaid && isOld(purchase);
       const isSettled =
-        verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected || isGivenUp;
+        verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected;
       if (verdict === EReceiptVerdict.Accepted) acceptPurchase(purchase);
       else if (isSettled) forgetPurchase(purchase);
       if (isSettled && purchase.purchase_info) this._Consume(purchase.purchase_info);

@@ -1,5 +1,6 @@
 import { clock } from "../../engine";
-import { g_game } from "../../game/globals";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
 import {
   ClaimingRechargeHelper,
   isOrdered,
@@ -7,21 +8,35 @@ import {
   type Verdict,
 } from "./ClaimingRechargeHelper";
 import type { OrderedPurchase } from "./Purchase";
-import { keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import {
+  awaitedPurchases,
+  forgetPurchase,
+  isWithin,
+  keepPurchase,
+  type PendingPurchase,
+} from "./pendingPurchases";
 import { SHEET_PATIENCE_MS } from "./RechargeHelper";
-import { EReceiptVerdict } from "./storeReplies";
+import { EReceiptVerdict, showComingByMail } from "./storeReplies";
 
+/** In seconds. Coins that come later may have been bought for anything. */
+const COINS_COME_WITHIN = 600;
 const COIN_PATIENCE_MS = 12_000;
 const COIN_RETRY_MS = 3000;
 
 /**
  * The channels on which the player pays with coins that he buys there. They may come late, and the
  * game may end before it hears that he has bought them. So an order whose sheet never answered is
- * kept, and its coins are waited for before he is asked to pay again.
+ * kept, and its coins are waited for before he is asked to pay again. When that was long ago, he is
+ * asked first whether he has paid.
  */
 export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   /** The orders whose coins have not come in that time. They are still claimed, but hold up nobody. */
   private readonly _overdue = new Set<string>();
+
+  override InitRechargeHelper(): void {
+    super.InitRechargeHelper();
+    this._AskWhatWasPaid();
+  }
 
   /** Spends the player's coins on an order. */
   protected abstract _Deduct(purchase: OrderedPending, answer: Verdict): void;
@@ -43,8 +58,9 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   /** The coins are the player's own. */
-  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
-    return roleid === g_game.mgr_role_info.role_id;
+  protected override _IsClaimable(purchase: PendingPurchase): boolean {
+    const isOwn = purchase.roleid === g_game.mgr_role_info.role_id;
+    return isOwn && (purchase.isPaid || isWithin(COINS_COME_WITHIN, purchase));
   }
 
   /** While one order waits for its coins, no other may take them. */
@@ -77,6 +93,24 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     const next = () => this._ClaimEarlier(others, record, tag, goOn);
     const isSame = first.storeId === record.product.product_id;
     this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
+  }
+
+  private _AskWhatWasPaid(): void {
+    const purchase = awaitedPurchases().find((it) => isOrdered(it) && !this._IsClaimable(it));
+    const product = purchase && g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
+    if (!product) return;
+    const onYes = () => {
+      keepPurchase({ ...purchase, since: g_game.GetServerTime() });
+      showComingByMail();
+      this._ResumeAll();
+      this._AskWhatWasPaid();
+    };
+    const onNo = () => {
+      forgetPurchase(purchase);
+      this._AskWhatWasPaid();
+    };
+    const question = TR("recharge_have_you_paid", TR(product.name_key));
+    Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
   /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */

@@ -5,7 +5,7 @@ import { STORAGE_KEY_PREFIX } from "../../storage/Store";
 import type { OrderInfo, Purchase, StorePurchase } from "./Purchase";
 import { objectOf, objectsOf } from "./storeReplies";
 
-/** A purchase from when the player may pay until its mail has come. */
+/** A purchase from when the player may pay, for as long as the store may still tell of it. */
 export interface PendingPurchase {
   readonly id: string;
   readonly storeId: string;
@@ -25,7 +25,8 @@ export interface PendingPurchase {
 }
 
 const KEY = `${STORAGE_KEY_PREFIX}pending_purchases`;
-const A_DAY = 86_400;
+/** In seconds. */
+const LIMITED_FOR = 86_400;
 
 /** Those that may have to be claimed. */
 export function pendingPurchases(): PendingPurchase[] {
@@ -33,14 +34,14 @@ export function pendingPurchases(): PendingPurchase[] {
 }
 
 /**
- * This club's purchases that no mail has answered. A mail answers for the earliest of its product,
- * whichever device it was delivered to.
+ * This club's purchases that no mail has answered, from the latest. A mail answers for the latest
+ * that was begun before it, whichever device it was delivered to.
  */
 export function awaitedPurchases(): PendingPurchase[] {
   const mails = g_game.mgr_mail_box.GetPurchases();
   return keptPurchases()
     .filter(({ roleid, order }) => (order?.roleid ?? roleid) === g_game.mgr_role_info.role_id)
-    .sort((a, b) => a.since - b.since)
+    .sort((a, b) => b.since - a.since)
     .filter(({ storeId, since }) => {
       const answer = mails.findIndex((it) => it.GetSTR(0) === storeId && it.time_stamp >= since);
       if (answer >= 0) mails.splice(answer, 1);
@@ -48,12 +49,17 @@ export function awaitedPurchases(): PendingPurchase[] {
     });
 }
 
-/** Long enough for a parent to approve, and for a platform's coins to come. */
-export function isOld({ since }: PendingPurchase): boolean {
-  return g_game.GetServerTime() - since > A_DAY;
+/** One from far ahead was begun while the device's clock was wrong. */
+export function isWithin(seconds: number, { since }: PendingPurchase): boolean {
+  return Math.abs(g_game.GetServerTime() - since) <= seconds;
 }
 
-/** From now on the player may pay. Where nobody tells that he has not, that is kept for a day. */
+/** Whether it counts against a minor's limit while no mail has answered it. */
+export function isLimited(purchase: PendingPurchase): boolean {
+  return isWithin(LIMITED_FOR, purchase);
+}
+
+/** From now on the player may pay. */
 export function beginPayment({ product, param1 }: Purchase): PendingPurchase {
   return keepPurchase(newPurchase(product.product_id, param1));
 }
@@ -77,11 +83,6 @@ export function acceptPurchase({ purchase_info: paid, ...purchase }: PendingPurc
   const isUnique = paid && paid.payload !== paid.name;
   const purchase_info = isUnique ? { ...paid, sign: "", purchasedata: "" } : undefined;
   keepPurchase({ ...purchase, isPaid: true, isAccepted: true, purchase_info });
-}
-
-/** For a store that has told of all its payments: what it lacks by now was never paid. */
-export function forgetOldUnpaid(): void {
-  save(keptPurchases().filter((purchase) => purchase.isPaid || !isOld(purchase)));
 }
 
 export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
@@ -142,16 +143,7 @@ function keptPurchases(): PendingPurchase[] {
       purchase_info: storePurchaseOf(purchase_info),
       order: orderInfoOf(order),
     }))
-    .filter((it) => it.id && it.storeId && (isClaimable(it) || !isLapsed(it)));
-}
-
-function isClaimable({ isAccepted, isPaid, order }: PendingPurchase): boolean {
-  return !isAccepted && (isPaid || order !== undefined);
-}
-
-/** One from far ahead was begun while the device's clock was wrong. */
-function isLapsed({ since }: PendingPurchase): boolean {
-  return Math.abs(g_game.GetServerTime() - since) > A_DAY;
+    .filter(({ id, storeId }) => id && storeId);
 }
 
 function storePurchaseOf(value: unknown): StorePurchase | undefined {
@@ -166,6 +158,18 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
   };
 }
 
+/** Nothing lapses here. An old purchase gives way to the club's next that has come as far with its product. */
 function save(purchases: PendingPurchase[]): void {
-  g_game.storage_proxy.SetRawJSON(KEY, purchases.length > 0 ? purchases : undefined);
+  const isReplaced = ({ storeId, roleid, isAccepted, since }: PendingPurchase) =>
+    purchases.some(
+      (it) =>
+        it.storeId === storeId &&
+        it.roleid === roleid &&
+        it.isAccepted === isAccepted &&
+        it.since > since,
+    );
+  const kept = purchases.filter(
+    (it) => (it.isPaid && !it.isAccepted) || isLimited(it) || !isReplaced(it),
+  );
+  g_game.storage_proxy.SetRawJSON(KEY, kept.length > 0 ? kept : undefined);
 }
