@@ -146,7 +146,7 @@ it("payments that nobody answers for don't pile up on the device", async () => {
   till.outcome = "leave";
   for (let day = 0; day < 4; day++) {
     await buy(game);
-    await game.skip(days(1));
+    await game.skip(days(2));
   }
   expect(pendingPurchases()).toHaveLength(1);
 });

@@ -203,7 +203,7 @@ export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending
 }
 
 /** Whether its mail comes to this club. */
-function isOwn({ order }: OrderedPending): boolean {
+export function isOwn({ order }: OrderedPending): boolean {
   return order.roleid === g_game.mgr_role_info.role_id;
 }
 

@@ -4,16 +4,17 @@ import { g_game, TR } from "../../game/globals";
 import {
   ClaimingRechargeHelper,
   isOrdered,
+  isOwn,
   type OrderedPending,
   type Verdict,
 } from "./ClaimingRechargeHelper";
 import type { OrderedPurchase } from "./Purchase";
 import {
-  awaitedPurchases,
   forgetPurchase,
-  isWithin,
+  isRecent,
   keepPurchase,
   type PendingPurchase,
+  pendingPurchases,
 } from "./pendingPurchases";
 import { SHEET_PATIENCE_MS } from "./RechargeHelper";
 import { EReceiptVerdict, showComingByMail } from "./storeReplies";
@@ -59,8 +60,8 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
 
   /** The coins are the player's own. */
   protected override _IsClaimable(purchase: PendingPurchase): boolean {
-    const isOwn = purchase.roleid === g_game.mgr_role_info.role_id;
-    return isOwn && (purchase.isPaid || isWithin(COINS_COME_WITHIN, purchase));
+    if (purchase.roleid !== g_game.mgr_role_info.role_id) return false;
+    return purchase.isPaid || isRecent(purchase, COINS_COME_WITHIN);
   }
 
   /** While one order waits for its coins, no other may take them. */
@@ -96,7 +97,9 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   private _AskWhatWasPaid(): void {
-    const purchase = awaitedPurchases().find((it) => isOrdered(it) && !this._IsClaimable(it));
+    const purchase = pendingPurchases().find(
+      (it) => isOrdered(it) && isOwn(it) && !this._IsClaimable(it),
+    );
     const product = purchase && g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
     if (!product) return;
     const onYes = () => {

@@ -16,7 +16,7 @@ export interface PendingPurchase {
   readonly since: number;
   readonly isPaid: boolean;
   /** The service has answered for the payment, so nothing is left to be claimed. */
-  readonly isAccepted?: boolean;
+  readonly isAccepted: boolean;
   /** The player has heard that what he paid for is held up. */
   readonly isExplained?: boolean;
   /** The store's proof, from the stores that give one. */
@@ -25,8 +25,7 @@ export interface PendingPurchase {
 }
 
 const KEY = `${STORAGE_KEY_PREFIX}pending_purchases`;
-/** In seconds. */
-const LIMITED_FOR = 86_400;
+const A_DAY = 86_400;
 
 /** Those that may have to be claimed. */
 export function pendingPurchases(): PendingPurchase[] {
@@ -50,13 +49,13 @@ export function awaitedPurchases(): PendingPurchase[] {
 }
 
 /** One from far ahead was begun while the device's clock was wrong. */
-export function isWithin(seconds: number, { since }: PendingPurchase): boolean {
+export function isRecent({ since }: PendingPurchase, seconds: number): boolean {
   return Math.abs(g_game.GetServerTime() - since) <= seconds;
 }
 
-/** Whether it counts against a minor's limit while no mail has answered it. */
-export function isLimited(purchase: PendingPurchase): boolean {
-  return isWithin(LIMITED_FOR, purchase);
+/** Whether it counts against a minor's limit, for as long as no mail has answered it. */
+export function isCounted(purchase: PendingPurchase): boolean {
+  return isRecent(purchase, A_DAY);
 }
 
 /** From now on the player may pay. */
@@ -93,6 +92,7 @@ export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
     param1,
     since: g_game.GetServerTime(),
     isPaid: false,
+    isAccepted: false,
   };
 }
 
@@ -169,7 +169,7 @@ function save(purchases: PendingPurchase[]): void {
         it.since > since,
     );
   const kept = purchases.filter(
-    (it) => (it.isPaid && !it.isAccepted) || isLimited(it) || !isReplaced(it),
+    (it) => (it.isPaid && !it.isAccepted) || isCounted(it) || !isReplaced(it),
   );
   g_game.storage_proxy.SetRawJSON(KEY, kept.length > 0 ? kept : undefined);
 }

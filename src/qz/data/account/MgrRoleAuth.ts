@@ -3,7 +3,7 @@ import { EChannel } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CIDAuthResp, S2CUserLoginResp } from "../../../proto/msgprotoclass_qz";
-import { awaitedPurchases, isLimited } from "../../purchase/pendingPurchases";
+import { awaitedPurchases, isCounted } from "../../purchase/pendingPurchases";
 import { QGameChannel } from "../../QGameChannel";
 import { EGameEvent } from "../../QGameEvent";
 import { ADULT_AGE, CRealNameSystem } from "../../realname/CRealNameSystem";
@@ -75,7 +75,7 @@ export class MgrRoleAuth extends CRealNameSystem {
     const awaited = awaitedPurchases();
     const isPaid = awaited.some((it) => it.storeId === product_id && it.isPaid && !it.isAccepted);
     if (isPaid) return true;
-    const inDoubt = awaited.filter(isLimited).reduce((sum, it) => sum + priceOf(it.storeId), 0);
+    const inDoubt = awaited.filter(isCounted).reduce((sum, it) => sum + priceOf(it.storeId), 0);
     return this._MaySpend(log_usd, inDoubt);
   }
 
