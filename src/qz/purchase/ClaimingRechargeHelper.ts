@@ -44,12 +44,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this._ResumeAll);
   }
 
-  override StartRecharge(product: CPurchaseProduct, param1: number, paysAgain = false): void {
+  override StartRecharge(product: CPurchaseProduct, param1: number): void {
     const paid = pendingPurchases().find(
       (it) => it.isPaid && it.storeId === product.product_id && this._IsClaimable(it),
     );
     if (!paid) {
-      super.StartRecharge(product, param1, paysAgain);
+      super.StartRecharge(product, param1);
       return;
     }
     const showReceiver = () => {

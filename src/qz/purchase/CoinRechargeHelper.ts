@@ -102,18 +102,17 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     );
     const product = purchase && g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
     if (!product) return;
-    const onYes = () => {
-      keepPurchase({ ...purchase, since: g_game.GetServerTime() });
-      showComingByMail();
+    const onAnswer = (hasPaid: boolean) => () => {
+      if (hasPaid) {
+        keepPurchase({ ...purchase, since: g_game.GetServerTime() });
+        showComingByMail();
+      } else forgetPurchase(purchase);
       this._ResumeAll();
       this._AskWhatWasPaid();
     };
-    const onNo = () => {
-      forgetPurchase(purchase);
-      this._AskWhatWasPaid();
-    };
     const question = TR("recharge_have_you_paid", TR(product.name_key));
-    Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
+    const labels = [TR("common_yes"), TR("common_no")] as const;
+    Application.MessageBoxOkCancel("", question, ...labels, onAnswer(true), onAnswer(false));
   }
 
   /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */

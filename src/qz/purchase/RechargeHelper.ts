@@ -51,15 +51,21 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   ClaimStray(_purchase: PendingPurchase): void {}
 
-  /** `paysAgain` when the player does so although he may have paid for what is sold once. */
-  StartRecharge(product: CPurchaseProduct, param1: number, paysAgain = false): void {
-    const isSame = ({ storeId }: PendingPurchase) => storeId === product.product_id;
-    const earlier = product.is_sold_once ? awaitedPurchases().filter(isSame) : [];
+  StartRecharge(product: CPurchaseProduct, param1: number): void {
+    const awaited = () =>
+      awaitedPurchases().filter(({ storeId }) => storeId === product.product_id);
+    const earlier = awaited();
     const seasonStart = g_game.mgr_role_info.GetSeasonStartTime();
-    if (earlier.some(({ isAccepted, since }) => isAccepted && since >= seasonStart))
+    const payAgain = () => {
+      // The store or the mail may have answered first.
+      if (JSON.stringify(awaited()) === JSON.stringify(earlier)) this._Begin(product, param1);
+      else showComingByMail();
+    };
+    if (!product.is_sold_once || earlier.length === 0) this._Begin(product, param1);
+    else if (earlier.some(({ isAccepted, since }) => isAccepted && since >= seasonStart))
       showComingByMail();
-    else if (earlier.length === 0 || paysAgain) this._Begin(product, param1);
-    else askToPayAgain(product, () => this.StartRecharge(product, param1, true));
+    else
+      Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, payAgain);
   }
 
   RemoveMask(storeId: string): boolean {
@@ -111,11 +117,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
   /** Holds a mask open until the callback comes. One that comes after a restart does nothing. */
   protected _Masked<Args extends unknown[]>(tag: string, callback: (...args: Args) => void) {
     const mask = coverForSheet(tag);
-    const onAnswer = (...args: Args) => {
+    return untilRestart((...args: Args) => {
       g_game.waitting_mask.CloseMask(mask);
       callback(...args);
-    };
-    return untilRestart(once(onAnswer));
+    });
   }
 
   protected _OrderInfo({ product, order_88_data }: OrderedPurchase): OrderInfo {
@@ -146,12 +151,15 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   private _Begin(product: CPurchaseProduct, param1: number): void {
     const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
+    let isAnswered = false;
     // A store answers by itself, but the player still waits for what he has bought.
     const onAnswer = initiative.keep((goOn: boolean) => {
+      if (isAnswered) return;
+      isAnswered = true;
       if (goOn) this._SendRecharge(record);
       else this._Uncover(record);
     });
-    this._StartRechargeImp(record, once(onAnswer));
+    this._StartRechargeImp(record, onAnswer);
   }
 
   private _CreateOrder(record: Purchase, { OrderId, CallbackInfo }: S2CRechargeResp): void {
@@ -218,26 +226,6 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (record.pending) this._OnHeldUp(record, record.pending);
     else explain();
   }
-}
-
-/** While the question is open, its answer may come by mail. */
-function askToPayAgain({ product_id }: CPurchaseProduct, payAgain: () => void): void {
-  const mails = () =>
-    g_game.mgr_mail_box.GetPurchases().filter((it) => it.GetSTR(0) === product_id).length;
-  const known = mails();
-  Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, () => {
-    if (mails() === known) payAgain();
-  });
-}
-
-/** For a store that may answer twice. */
-function once<Args extends unknown[]>(callback: (...args: Args) => void) {
-  let isAnswered = false;
-  return (...args: Args): void => {
-    if (isAnswered) return;
-    isAnswered = true;
-    callback(...args);
-  };
 }
 
 /** A mask beneath whatever the player pays on. */

@@ -158,16 +158,10 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
   };
 }
 
-/** Nothing lapses here. An old purchase gives way to the club's next that has come as far with its product. */
+/** Nothing lapses by itself. What is old and claimed gives way to the club's next of that product. */
 function save(purchases: PendingPurchase[]): void {
-  const isReplaced = ({ storeId, roleid, isAccepted, since }: PendingPurchase) =>
-    purchases.some(
-      (it) =>
-        it.storeId === storeId &&
-        it.roleid === roleid &&
-        it.isAccepted === isAccepted &&
-        it.since > since,
-    );
+  const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>
+    purchases.some((it) => it.storeId === storeId && it.roleid === roleid && it.since > since);
   const kept = purchases.filter(
     (it) => (it.isPaid && !it.isAccepted) || isCounted(it) || !isReplaced(it),
   );
