@@ -126,7 +126,9 @@ it.each(COIN_STORES)(
     purse.coins = 60;
     await game.skip(minutes(5));
     await awaitMail(game);
-    expect(books()).toEqual([60, 0]);
+    await openShop(game);
+    await game.tap(`${PACK}/img_bg`);
+    expect([game.box()?.buttons[0], ...books()]).toEqual([TR("common_no"), 60, 0]);
     await comeBack(game, hours(30));
     expect(books()).toEqual([60, 0]);
 

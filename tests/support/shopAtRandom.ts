@@ -28,10 +28,12 @@ const GIVEN_UP_MS = minutes(3);
 
 const isFree = (game: TestGame) => game.masks().length === 0;
 
-async function readBoxes(game: TestGame): Promise<void> {
+async function readBoxes(game: TestGame, hasPaid: () => boolean): Promise<void> {
   for (let count = 0; count < 5 && game.box() && isFree(game); count++) {
-    // Who is asked that waits for the mail of what he may have paid for.
-    await game.answer(game.box()?.content === TR("recharge_pay_again") ? "cancel" : "ok");
+    // Who may have paid for what is sold once waits for its mail.
+    const isPayingAgain = game.box()?.content === TR("recharge_pay_again");
+    const isAsked = game.box()?.buttons.includes(TR("common_yes"));
+    await game.answer(isPayingAgain || (isAsked && !hasPaid()) ? "cancel" : "ok");
     if (game.state === "Main") continue;
     game.standin.faults.clear();
     await enter(game);
@@ -184,7 +186,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     if (random.chance(0.5)) settleLate();
     if (coveredFor > 0) await game.skip(coveredFor + 1);
     coveredFor = 0;
-    await readBoxes(game);
+    await readBoxes(game, hasPaid);
     const isSheetOpen = game.masks().join() === "StartRecharge";
     if (isSheetOpen) await game.skip(seconds(random.pick([20, 200])));
     else if (!isFree(game)) await game.wait(seconds(35));
@@ -217,7 +219,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   await restart(game, hasPaid());
   for (let turn = 0; turn < 8; turn++) {
     await game.skip(seconds(20));
-    await readBoxes(game);
+    await readBoxes(game, hasPaid);
   }
   const granted = orders(at()).filter((order) => order.isPaid);
   return { paid, granted: granted.map(({ storeId }) => storeId) };

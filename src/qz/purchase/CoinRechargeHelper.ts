@@ -1,6 +1,7 @@
 import { clock } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import {
   ClaimingRechargeHelper,
   isOrdered,
@@ -37,6 +38,10 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   override InitRechargeHelper(): void {
     super.InitRechargeHelper();
     this._AskWhatWasPaid();
+  }
+
+  override StartRecharge(product: CPurchaseProduct, param1: number): void {
+    if (!this._AskWhatWasPaid()) super.StartRecharge(product, param1);
   }
 
   /** Spends the player's coins on an order. */
@@ -96,12 +101,13 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
   }
 
-  private _AskWhatWasPaid(): void {
+  /** Answers whether there is anything to ask. */
+  private _AskWhatWasPaid(): boolean {
     const purchase = pendingPurchases().find(
       (it) => isOrdered(it) && isOwn(it) && !this._IsClaimable(it),
     );
     const product = purchase && g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
-    if (!product) return;
+    if (!product) return false;
     const onAnswer = (hasPaid: boolean) => () => {
       if (hasPaid) {
         keepPurchase({ ...purchase, since: g_game.GetServerTime() });
@@ -113,6 +119,7 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     const question = TR("recharge_have_you_paid", TR(product.name_key));
     const labels = [TR("common_yes"), TR("common_no")] as const;
     Application.MessageBoxOkCancel("", question, ...labels, onAnswer(true), onAnswer(false));
+    return true;
   }
 
   /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */
