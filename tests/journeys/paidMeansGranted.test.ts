@@ -47,6 +47,8 @@ it.each(CLAIMING_STORES)(
     async function attempt(mishap: unknown, isRestarted = true): Promise<void> {
       await openShop(game);
       await game.tap(`${PACK}/img_bg`);
+      // The sheet that was left long ago had not been paid.
+      if (game.box()?.buttons.includes(TR("common_no"))) await game.answer("cancel");
       await awaitMail(game);
       game.standin.faults.clear();
       till.outcome = "pay";

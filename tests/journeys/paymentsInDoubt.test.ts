@@ -143,6 +143,27 @@ it.each(COIN_STORES)(
   },
 );
 
+it.each(COIN_STORES)(
+  "an order at %s whose coins went elsewhere doesn't keep the player from buying",
+  async (_, store) => {
+    const { game, till } = await goShopping(store);
+    platformPurse(game.standin.at()).coins = 0;
+    const { onTopUp } = till;
+    till.onTopUp = () => {};
+    await buy(game);
+    till.onTopUp = onTopUp;
+    await answerAll(game);
+    await game.skip(minutes(11));
+    await buy(game);
+    expect(game.box()?.content).toBe(TR("recharge_pay_again"));
+    await game.answer();
+    await awaitMail(game);
+    await awaitMail(game);
+    const paid = orders(game.standin.at()).filter(({ isPaid }) => isPaid);
+    expect([till.charges, paid.length]).toEqual([2, 1]);
+  },
+);
+
 it("payments that nobody answers for don't pile up on the device", async () => {
   const { game, till } = await goShopping(stores.uc);
   till.outcome = "leave";

@@ -4,6 +4,7 @@ import { g_game, TR } from "../../game/globals";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import {
   ClaimingRechargeHelper,
+  COINS_COME_WITHIN,
   isOrdered,
   isOwn,
   type OrderedPending,
@@ -20,8 +21,6 @@ import {
 import { SHEET_PATIENCE_MS } from "./RechargeHelper";
 import { EReceiptVerdict, showComingByMail } from "./storeReplies";
 
-/** In seconds. Coins that come later may have been bought for anything. */
-const COINS_COME_WITHIN = 600;
 const COIN_PATIENCE_MS = 12_000;
 const COIN_RETRY_MS = 3000;
 
@@ -41,7 +40,7 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   override StartRecharge(product: CPurchaseProduct, param1: number): void {
-    if (!this._AskWhatWasPaid()) super.StartRecharge(product, param1);
+    this._AskWhatWasPaid(() => super.StartRecharge(product, param1));
   }
 
   /** Spends the player's coins on an order. */
@@ -101,25 +100,27 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
   }
 
-  /** Answers whether there is anything to ask. */
-  private _AskWhatWasPaid(): boolean {
+  /** Goes on when he has not paid for anything that is still due. */
+  private _AskWhatWasPaid(goOn: () => void = () => {}): void {
     const purchase = pendingPurchases().find(
       (it) => isOrdered(it) && isOwn(it) && !this._IsClaimable(it),
     );
     const product = purchase && g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
-    if (!product) return false;
-    const onAnswer = (hasPaid: boolean) => () => {
-      if (hasPaid) {
-        keepPurchase({ ...purchase, since: g_game.GetServerTime() });
-        showComingByMail();
-      } else forgetPurchase(purchase);
+    if (!product) {
+      goOn();
+      return;
+    }
+    const onYes = () => {
+      keepPurchase({ ...purchase, since: g_game.GetServerTime() });
+      showComingByMail();
       this._ResumeAll();
-      this._AskWhatWasPaid();
+    };
+    const onNo = () => {
+      forgetPurchase(purchase);
+      this._AskWhatWasPaid(goOn);
     };
     const question = TR("recharge_have_you_paid", TR(product.name_key));
-    const labels = [TR("common_yes"), TR("common_no")] as const;
-    Application.MessageBoxOkCancel("", question, ...labels, onAnswer(true), onAnswer(false));
-    return true;
+    Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
   /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */

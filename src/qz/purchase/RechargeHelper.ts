@@ -52,20 +52,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
   ClaimStray(_purchase: PendingPurchase): void {}
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const awaited = () =>
-      awaitedPurchases().filter(({ storeId }) => storeId === product.product_id);
-    const earlier = awaited();
+    const earlier = awaitedFor(product);
     const seasonStart = g_game.mgr_role_info.GetSeasonStartTime();
-    const payAgain = () => {
-      // The store or the mail may have answered first.
-      if (JSON.stringify(awaited()) === JSON.stringify(earlier)) this._Begin(product, param1);
-      else showComingByMail();
-    };
+    const isComing = earlier.some((it) => it.isAccepted && it.since >= seasonStart);
     if (!product.is_sold_once || earlier.length === 0) this._Begin(product, param1);
-    else if (earlier.some(({ isAccepted, since }) => isAccepted && since >= seasonStart))
-      showComingByMail();
-    else
-      Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, payAgain);
+    else if (isComing) showComingByMail();
+    else this._AskToPayAgain(product, param1);
   }
 
   RemoveMask(storeId: string): boolean {
@@ -73,6 +65,15 @@ export abstract class RechargeHelper implements IRechargeHelper {
     this._masks.delete(storeId);
     this._unanswered.delete(storeId);
     return g_game.waitting_mask.CloseMask(mask);
+  }
+
+  protected _AskToPayAgain(product: CPurchaseProduct, param1: number): void {
+    const known = JSON.stringify(awaitedFor(product));
+    Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, () => {
+      // The store or the mail may have answered first.
+      if (JSON.stringify(awaitedFor(product)) === known) this._Begin(product, param1);
+      else showComingByMail();
+    });
   }
 
   protected _StartRechargeImp(_record: Purchase, done: GateAnswer): void {
@@ -226,6 +227,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (record.pending) this._OnHeldUp(record, record.pending);
     else explain();
   }
+}
+
+function awaitedFor({ product_id }: CPurchaseProduct): PendingPurchase[] {
+  return awaitedPurchases().filter(({ storeId }) => storeId === product_id);
 }
 
 /** A mask beneath whatever the player pays on. */

@@ -3,7 +3,7 @@ import { EChannel } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CIDAuthResp, S2CUserLoginResp } from "../../../proto/msgprotoclass_qz";
-import { awaitedPurchases, isCounted } from "../../purchase/pendingPurchases";
+import { awaitedPurchases, isCounted, type PendingPurchase } from "../../purchase/pendingPurchases";
 import { QGameChannel } from "../../QGameChannel";
 import { EGameEvent } from "../../QGameEvent";
 import { ADULT_AGE, CRealNameSystem } from "../../realname/CRealNameSystem";
@@ -69,12 +69,13 @@ export class MgrRoleAuth extends CRealNameSystem {
     return false;
   }
 
-  /** Each payment counts from its start, and what is paid for can always be claimed. */
+  /** Each payment counts from its start, and what a store has sold can always be claimed. */
   CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;
     const awaited = awaitedPurchases();
-    const isPaid = awaited.some((it) => it.storeId === product_id && it.isPaid && !it.isAccepted);
-    if (isPaid) return true;
+    const isSold = ({ storeId, purchase_info, isAccepted }: PendingPurchase) =>
+      storeId === product_id && purchase_info && !isAccepted;
+    if (awaited.some(isSold)) return true;
     const inDoubt = awaited.filter(isCounted).reduce((sum, it) => sum + priceOf(it.storeId), 0);
     return this._MaySpend(log_usd, inDoubt);
   }
