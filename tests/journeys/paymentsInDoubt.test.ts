@@ -72,6 +72,23 @@ it.each(STORES_THAT_CHARGE_FIRST)(
   },
 );
 
+it("another club that taps the same product at Google Play gets no payment by it", async () => {
+  const { game, till } = await goShopping(stores.googlePlay);
+  const { world } = game.standin;
+  const buyer = g_game.mgr_role_info.role_id;
+  till.outcome = "leave";
+  await buy(game);
+  world.clubIdByUser[g_game.net.zvuid] = world.clubs.find(({ id }) => id !== buyer)?.id ?? "";
+  await comeBack(game, minutes(5));
+  // The bank has taken its time.
+  till.charge(String(till.requests[0][0]));
+  await openShop(game);
+  await buy(game);
+  expect([game.box(), till.owned.length, orders(game.standin.at())]).toEqual([undefined, 1, []]);
+  await buy(game);
+  expect(game.box()?.content).toBe(TR("recharge_other_club"));
+});
+
 it.each(RECEIPT_STORES)(
   "%s may miss that a purchase was used up, and tell of it days later",
   async (_, store) => {

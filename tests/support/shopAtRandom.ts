@@ -112,7 +112,7 @@ export const priceOf = (storeId: string) => productOf(storeId).USD / 100;
 
 /**
  * Buys at random while everything goes wrong, and answers the prices paid and the store ids of what
- * was granted. `claim` is the last request of a purchase.
+ * the buyer was granted. `claim` is the last request of a purchase.
  */
 export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Target, seed: number) {
   const random = randomFor(seed, "shopper");
@@ -159,6 +159,14 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     at().now + pause / 1000 > seasonBagEnd(at()) + days(1) / 1000 &&
     pendingPurchases().some(({ storeId }) => productOf(storeId).RechargeType === SEASON_BAG);
 
+  const { world } = game.standin;
+  const buyer = g_game.mgr_role_info.role_id;
+  const user = g_game.net.zvuid;
+  const playAs = async (clubId: string) => {
+    world.clubIdByUser[user] = clubId;
+    await restart(game, hasPaid());
+  };
+
   const mishaps: (() => Promise<void> | void)[] = [
     () => restart(game, hasPaid()),
     () => restart(game, hasPaid()),
@@ -167,6 +175,11 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
       if (isBagAtStake(pause)) return;
       await game.skip(pause);
       await restart(game, hasPaid());
+    },
+    async () => {
+      await playAs(world.clubs.find(({ id }) => id !== buyer)?.id ?? "");
+      await game.skip(minutes(random.pick([1, 20])));
+      await playAs(buyer);
     },
     () => faults.clear(),
     () => game.wait(random.pick([500, 3000, 12_000, 40_000])),
@@ -221,6 +234,6 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     await game.skip(seconds(20));
     await readBoxes(game, hasPaid);
   }
-  const granted = orders(at()).filter((order) => order.isPaid);
+  const granted = orders(at()).filter((order) => order.isPaid && order.clubId === buyer);
   return { paid, granted: granted.map(({ storeId }) => storeId) };
 }
