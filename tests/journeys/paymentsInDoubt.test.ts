@@ -8,6 +8,7 @@ import { orders } from "../../standin/shop/orders";
 import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { later } from "../hosts";
 import * as stores from "../hosts/stores";
+import type { Till } from "../hosts/Till";
 import { CLAIMING_STORES, COIN_STORES } from "../support/claimingStores";
 import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
 
@@ -18,6 +19,8 @@ const STORES_THAT_CHARGE_FIRST = [
   ["the App Store", stores.appStore],
   ["Google Play", stores.googlePlay],
 ] as const;
+
+const xiaomi = (till: Till) => stores.quickGameWithPay(till, "xiaomi");
 
 async function comeBack(game: TestGame, pause: number, hasPaid = false): Promise<void> {
   await game.skip(pause);
@@ -191,8 +194,17 @@ it("payments that nobody answers for don't pile up on the device", async () => {
   expect(pendingPurchases()).toHaveLength(1);
 });
 
+it("a payment that its channel has confirmed is waited for, and not asked about", async () => {
+  const { game, till } = await goShopping(xiaomi);
+  till.onOrderPaid = () => {};
+  await buyKind(game, ERechargeType.FUND);
+  await comeBack(game, days(2));
+  await buyKind(game, ERechargeType.FUND);
+  expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 1]);
+});
+
 it("a quick game's cancelled payment leaves no doubt", async () => {
-  const { game, till } = await goShopping((it) => stores.quickGameWithPay(it, "xiaomi"));
+  const { game, till } = await goShopping(xiaomi);
   till.outcome = "cancel";
   for (const _attempt of [1, 2]) {
     await buyKind(game, ERechargeType.FUND);

@@ -62,9 +62,9 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     if (this._claiming.has(paid.id)) showReceiver();
     else if (isOrdered(paid)) {
       const payAgain = () => this._AskToPayAgain(product, param1);
-      // After so long its coins have gone to something else.
-      const isLost = !product.is_sold_once && !isRecent(paid, COINS_COME_WITHIN);
-      this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver, isLost ? payAgain : undefined);
+      // In the long run its coins may have gone to something else.
+      const mayPay = !product.is_sold_once && !isRecent(paid, COINS_COME_WITHIN);
+      this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver, mayPay ? payAgain : undefined);
     } else {
       const orderIt = () => {
         const mask_id = g_game.waitting_mask.OpenMask("StartRecharge");

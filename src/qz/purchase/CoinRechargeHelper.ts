@@ -105,8 +105,7 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     const purchase = pendingPurchases().find(
       (it) => isOrdered(it) && isOwn(it) && !this._IsClaimable(it),
     );
-    const product = purchase && g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
-    if (!product) {
+    if (!purchase) {
       goOn();
       return;
     }
@@ -119,7 +118,8 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
       forgetPurchase(purchase);
       this._AskWhatWasPaid(goOn);
     };
-    const question = TR("recharge_have_you_paid", TR(product.name_key));
+    const product = g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
+    const question = TR("recharge_have_you_paid", product ? TR(product.name_key) : "");
     Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
