@@ -80,6 +80,14 @@ export default texts({
     "We haven't heard yet whether your last payment for this went through. If it did, what you bought comes by mail. Pay again?",
     "尚未确认你上一次为此商品的付款是否成功。如已付款，所购物品将通过邮件发放。要重新付款吗？",
   ],
+  recharge_have_you_paid: [
+    'We haven\'t heard whether you paid for "{0}" last time. Did you?',
+    "尚未收到你上次购买“{0}”的付款结果。你当时付款了吗？",
+  ],
+  recharge_being_checked: [
+    "Your last payments are still being checked, and count towards your monthly limit until then. Please try again tomorrow.",
+    "你最近的付款仍在核实中，在此期间会计入每月消费限额。请明天再试。",
+  ],
   recharge_order_refused: [
     "Your order wasn't accepted, and you haven't been charged. Please try again later.",
     "下单未成功，你没有被扣款。请稍后重试。",

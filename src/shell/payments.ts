@@ -95,6 +95,7 @@ export interface XiaomiOrder {
 }
 
 export interface QuickGamePayment extends Callbacks {
+  cancel?(): void;
   /** Vivo takes its order as a JSON text. */
   orderInfo: XiaomiOrder | string;
 }

@@ -34,12 +34,17 @@ export class TestGame extends Player {
     return this.skip((time - g_game.GetServerTime()) * 1000);
   }
 
-  /** Plays on until the state is reached, confirming what the sign-in asks. A box ends it in failure. */
-  async reachState(goal: StateName = "Main"): Promise<void> {
+  /**
+   * Plays on until the state is reached, confirming what the sign-in asks. A box ends it in failure,
+   * unless it gets an answer.
+   */
+  async reachState(goal: StateName = "Main", answer?: () => Promise<void>): Promise<void> {
     const unanswered = new Set(SIGN_IN_BUTTONS);
     const question = () => [...unanswered].find((path) => this.isShown(path));
     while (this.state !== goal) {
-      if (this.box()) throw new Error(`A box bars the way to ${goal}\n${this.describe()}`);
+      if (this.box() && !answer)
+        throw new Error(`A box bars the way to ${goal}\n${this.describe()}`);
+      if (this.box()) await answer?.();
       const path = question();
       if (path && unanswered.delete(path)) await this.tap(path, { settle: false });
       await this.until(() => this.state === goal || this.box() || question());

@@ -302,14 +302,14 @@ export function quickGameWithPay(till: Till, provider: "xiaomi" | "vivo" | "oppo
   const host = quickGame(provider);
   host.globals.qg = {
     ...host.globals.qg,
-    pay({ orderInfo, success, fail }) {
+    pay({ orderInfo, success, fail, cancel }) {
       const order = typeof orderInfo === "string" ? JSON.parse(orderInfo) : orderInfo;
       till.present([order], {
         pay() {
           till.chargeOrder(order.cpOrderId ?? order.vivoOrderNumber);
           success?.();
         },
-        cancel: fail,
+        cancel,
         fail,
       });
     },

@@ -1,7 +1,6 @@
 import { expect, it } from "vitest";
 import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Fault } from "../../standin/Faults";
 import { platformPurse } from "../../standin/services/payments";
@@ -48,6 +47,8 @@ it.each(CLAIMING_STORES)(
     async function attempt(mishap: unknown, isRestarted = true): Promise<void> {
       await openShop(game);
       await game.tap(`${PACK}/img_bg`);
+      // The sheet that was left long ago had not been paid.
+      if (game.box()?.buttons.includes(TR("common_no"))) await game.answer("cancel");
       await awaitMail(game);
       game.standin.faults.clear();
       till.outcome = "pay";
@@ -250,15 +251,4 @@ it("a payment that comes long after its offer's end is explained once, and at ea
   await game.settle();
   expect([game.box()?.content, till.charges]).toEqual([heldUp, 1]);
   await game.answer();
-});
-
-it("an older App Store shell's sheet that never answered is forgotten after a day", async () => {
-  const { game, till } = await goShopping(stores.olderAppStore);
-  till.outcome = "leave";
-  await buy(game);
-  await restart(game);
-  expect(pendingPurchases()).toHaveLength(1);
-  await game.skip(days(1));
-  await restart(game);
-  expect(pendingPurchases()).toEqual([]);
 });

@@ -183,12 +183,14 @@ it.each([
 ])("counts a minor's payments at %s from their start until they lapse", async (_, store) => {
   const till = new Till();
   const game = await startAged(15, january(SATURDAY, 20), store(till));
+  const tapPack = () => {
+    const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
+    g_game.mgr_recharge.SendBuyProduct(packs.find(({ log_usd }) => log_usd === 499));
+  };
   const buyOften = async (outcome: Outcome) => {
     till.outcome = outcome;
-    const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
-    const pack = packs.find(({ log_usd }) => log_usd === 499);
     for (let count = 0; count < 6; count++) {
-      g_game.mgr_recharge.SendBuyProduct(pack);
+      tapPack();
       await game.wait(seconds(3));
       while (game.box()) await game.answer();
     }
@@ -198,6 +200,8 @@ it.each([
   for (const _visit of [1, 2]) {
     await buyOften("pay");
     expect(till.charges).toBe(5);
+    tapPack();
+    await expectBox(game, TR("recharge_being_checked"));
     await game.reload();
   }
   await game.skip(days(1));

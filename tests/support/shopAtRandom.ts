@@ -8,29 +8,32 @@ import { randomFor } from "../../standin/random";
 import { platformPurse } from "../../standin/services/payments";
 import { seasonBagEnd } from "../../standin/shop/offers";
 import { orderAtPlatform, orders, productOf } from "../../standin/shop/orders";
-import { g_game, minutes, seconds, type TestGame, TR } from "../harness";
+import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { touchPoint } from "../harness/controls";
 import type { FakeHost } from "../hosts";
 import type { Outcome, Till } from "../hosts/Till";
 import { enter, goShopping, openShop } from "./shopping";
 
 const STEPS = 30;
+const SEASON_BAG = ERechargeType.SEASONAL_POTENTIAL_PLAYER;
 const ANSWERED: Outcome[] = ["pay", "pay", "pay", "cancel", "fail"];
 const ENDINGS: Outcome[] = [...ANSWERED, "garble", "leave", "vanish"];
 const FAULTS: Fault[] = ["timeout", "unreachable", "cut", "lost", "late", "doubled", { code: 7 }];
 /** What follows the mail of a purchase. */
 const REFRESHES = [Command.GetActivity, Command.NewTeamGiftBag, Command.LimitProducts];
 /** In seconds. */
-const SHEET_TIMES = [0, 0, 0, 0, 20, 170, 200, 900];
+const SHEET_TIMES = [0, 0, 0, 0, 20, 170, 200, 500];
 /** Then the game no longer waits for a store. */
 const GIVEN_UP_MS = minutes(3);
 
 const isFree = (game: TestGame) => game.masks().length === 0;
 
-async function readBoxes(game: TestGame): Promise<void> {
+async function readBoxes(game: TestGame, hasPaid: () => boolean): Promise<void> {
   for (let count = 0; count < 5 && game.box() && isFree(game); count++) {
-    // Who is asked that waits for the mail of what he may have paid for.
-    await game.answer(game.box()?.content === TR("recharge_pay_again") ? "cancel" : "ok");
+    // Who may have paid for what is sold once waits for its mail.
+    const isPayingAgain = game.box()?.content === TR("recharge_pay_again");
+    const isAsked = game.box()?.buttons.includes(TR("common_yes"));
+    await game.answer(isPayingAgain || (isAsked && !hasPaid()) ? "cancel" : "ok");
     if (game.state === "Main") continue;
     game.standin.faults.clear();
     await enter(game);
@@ -38,14 +41,14 @@ async function readBoxes(game: TestGame): Promise<void> {
 }
 
 /** On a bad line the game may need a second start. */
-async function restart(game: TestGame): Promise<void> {
+async function restart(game: TestGame, hasPaid: boolean): Promise<void> {
   await game.reload("page");
   try {
-    await enter(game);
+    await enter(game, hasPaid);
   } catch {
     game.standin.faults.clear();
     await game.reload("page");
-    await enter(game);
+    await enter(game, hasPaid);
   }
 }
 
@@ -109,7 +112,7 @@ export const priceOf = (storeId: string) => productOf(storeId).USD / 100;
 
 /**
  * Buys at random while everything goes wrong, and answers the prices paid and the store ids of what
- * was granted. `claim` is the last request of a purchase.
+ * the buyer was granted. `claim` is the last request of a purchase.
  */
 export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Target, seed: number) {
   const random = randomFor(seed, "shopper");
@@ -143,9 +146,41 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     late = [];
   };
 
+  /** Whether he has paid for an order of which the game has not heard so. */
+  const hasPaid = () => {
+    const granted = orders(at()).filter((order) => order.isPaid).length;
+    const known = pendingPurchases().filter(
+      ({ isPaid, order }) => isPaid && !(order && orderAtPlatform(at(), order.callbackinfo).isPaid),
+    );
+    return paid.length > granted + known.length;
+  };
+  /** What is offered for a time only must be ordered within a day of its end. */
+  const isBagAtStake = (pause: number) =>
+    at().now + pause / 1000 > seasonBagEnd(at()) + days(1) / 1000 &&
+    pendingPurchases().some(({ storeId }) => productOf(storeId).RechargeType === SEASON_BAG);
+
+  const { world } = game.standin;
+  const buyer = g_game.mgr_role_info.role_id;
+  const user = g_game.net.zvuid;
+  const playAs = async (clubId: string) => {
+    world.clubIdByUser[user] = clubId;
+    await restart(game, hasPaid());
+  };
+
   const mishaps: (() => Promise<void> | void)[] = [
-    () => restart(game),
-    () => restart(game),
+    () => restart(game, hasPaid()),
+    () => restart(game, hasPaid()),
+    async () => {
+      const pause = hours(random.pick([26, 50]));
+      if (isBagAtStake(pause)) return;
+      await game.skip(pause);
+      await restart(game, hasPaid());
+    },
+    async () => {
+      await playAs(world.clubs.find(({ id }) => id !== buyer)?.id ?? "");
+      await game.skip(minutes(random.pick([1, 20])));
+      await playAs(buyer);
+    },
     () => faults.clear(),
     () => game.wait(random.pick([500, 3000, 12_000, 40_000])),
     () => game.wait(random.pick([500, 3000, 12_000, 40_000])),
@@ -164,7 +199,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     if (random.chance(0.5)) settleLate();
     if (coveredFor > 0) await game.skip(coveredFor + 1);
     coveredFor = 0;
-    await readBoxes(game);
+    await readBoxes(game, hasPaid);
     const isSheetOpen = game.masks().join() === "StartRecharge";
     if (isSheetOpen) await game.skip(seconds(random.pick([20, 200])));
     else if (!isFree(game)) await game.wait(seconds(35));
@@ -194,11 +229,11 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   faults.clear();
   till.outcome = "cancel";
   settleLate();
-  await restart(game);
+  await restart(game, hasPaid());
   for (let turn = 0; turn < 8; turn++) {
     await game.skip(seconds(20));
-    await readBoxes(game);
+    await readBoxes(game, hasPaid);
   }
-  const granted = orders(at()).filter((order) => order.isPaid);
+  const granted = orders(at()).filter((order) => order.isPaid && order.clubId === buyer);
   return { paid, granted: granted.map(({ storeId }) => storeId) };
 }

@@ -58,9 +58,10 @@ export async function goShopping(
 
 /**
  * Plays on into the game. The mini games and quick games always end at the opening notice, so there
- * the notice is taken away and the game is entered as the login screen would, on the stand-in.
+ * the notice is taken away and the game is entered as the login screen would, on the stand-in. Who
+ * is asked on the way whether he paid answers with `hasPaid`.
  */
-export async function enter(game: TestGame): Promise<void> {
+export async function enter(game: TestGame, hasPaid = false): Promise<void> {
   const { wx, qg } = game.host.globals;
   if (wx || qg) {
     await game.reachState("Login");
@@ -72,7 +73,10 @@ export async function enter(game: TestGame): Promise<void> {
     g_game.net.server_list = [{ id: 1, name: "1", http_url: GAME_PATH }];
     g_game.EnterGame(1);
   }
-  await game.reachState();
+  const isAsked = () => game.box()?.buttons.includes(TR("common_yes"));
+  const answer = () => game.answer(isAsked() && !hasPaid ? "cancel" : "ok");
+  await game.reachState("Main", answer);
+  while (isAsked()) await answer();
   if (game.isShown(IDENTITY_FORM)) await passAsAdult(game);
 }
 

@@ -7,7 +7,7 @@ import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purc
 import {
   acceptPurchase,
   forgetPurchase,
-  isOld,
+  isRecent,
   keepPurchase,
   newPurchase,
   type PendingPurchase,
@@ -27,6 +27,8 @@ export type OrderedPending = PendingPurchase & { readonly order: OrderInfo };
 export type Verdict = (verdict: EReceiptVerdict, problem?: string) => void;
 
 const CLAIM_INTERVAL_MS = 30_000;
+/** In seconds. Coins that come later may have been bought for anything. */
+export const COINS_COME_WITHIN = 600;
 
 /**
  * The channels on which the client itself has to claim what was paid for. The device keeps every
@@ -58,8 +60,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       else showProblem(TR("recharge_mail_elsewhere"));
     };
     if (this._claiming.has(paid.id)) showReceiver();
-    else if (isOrdered(paid)) this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver);
-    else {
+    else if (isOrdered(paid)) {
+      const payAgain = () => this._AskToPayAgain(product, param1);
+      // In the long run its coins may have gone to something else.
+      const mayPay = !product.is_sold_once && !isRecent(paid, COINS_COME_WITHIN);
+      this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver, mayPay ? payAgain : undefined);
+    } else {
       const orderIt = () => {
         const mask_id = g_game.waitting_mask.OpenMask("StartRecharge");
         this._SendRecharge({ mask_id, product, param1, pending: paid });
@@ -135,15 +141,15 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     purchase: OrderedPending,
     tag: string,
     onAccepted: () => void,
-    onUnpaid: () => void = showComingByMail,
+    onUnpaid?: () => void,
   ): void {
     const mask = this._Cover(purchase.storeId, tag);
     this._Claim(purchase, (verdict, problem) => {
       const isWaiting = g_game.waitting_mask.CloseMask(mask);
-      if (problem !== undefined) showProblem(problem);
+      if (verdict === EReceiptVerdict.Unpaid && onUnpaid && isWaiting) onUnpaid();
+      else if (problem !== undefined) showProblem(problem);
       else if (verdict === EReceiptVerdict.Accepted) onAccepted();
       else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
-      else if (verdict === EReceiptVerdict.Unpaid && isWaiting) onUnpaid();
       else if (isWaiting) showComingByMail();
     });
   }
@@ -186,9 +192,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     this._claiming.add(purchase.id);
     this._Submit(purchase, (verdict, problem) => {
       this._claiming.delete(purchase.id);
-      const isGivenUp = verdict === EReceiptVerdict.Unpaid && isOld(purchase);
       const isSettled =
-        verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected || isGivenUp;
+        verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected;
       if (verdict === EReceiptVerdict.Accepted) acceptPurchase(purchase);
       else if (isSettled) forgetPurchase(purchase);
       if (isSettled && purchase.purchase_info) this._Consume(purchase.purchase_info);
@@ -205,7 +210,7 @@ export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending
 }
 
 /** Whether its mail comes to this club. */
-function isOwn({ order }: OrderedPending): boolean {
+export function isOwn({ order }: OrderedPending): boolean {
   return order.roleid === g_game.mgr_role_info.role_id;
 }
 

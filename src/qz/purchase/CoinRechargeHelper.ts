@@ -1,15 +1,25 @@
 import { clock } from "../../engine";
-import { g_game } from "../../game/globals";
+import { Application } from "../../game/Application";
+import { g_game, TR } from "../../game/globals";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import {
   ClaimingRechargeHelper,
+  COINS_COME_WITHIN,
   isOrdered,
+  isOwn,
   type OrderedPending,
   type Verdict,
 } from "./ClaimingRechargeHelper";
 import type { OrderedPurchase } from "./Purchase";
-import { keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import {
+  forgetPurchase,
+  isRecent,
+  keepPurchase,
+  type PendingPurchase,
+  pendingPurchases,
+} from "./pendingPurchases";
 import { SHEET_PATIENCE_MS } from "./RechargeHelper";
-import { EReceiptVerdict } from "./storeReplies";
+import { EReceiptVerdict, showComingByMail } from "./storeReplies";
 
 const COIN_PATIENCE_MS = 12_000;
 const COIN_RETRY_MS = 3000;
@@ -17,11 +27,21 @@ const COIN_RETRY_MS = 3000;
 /**
  * The channels on which the player pays with coins that he buys there. They may come late, and the
  * game may end before it hears that he has bought them. So an order whose sheet never answered is
- * kept, and its coins are waited for before he is asked to pay again.
+ * kept, and its coins are waited for before he is asked to pay again. When that was long ago, he is
+ * asked first whether he has paid.
  */
 export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   /** The orders whose coins have not come in that time. They are still claimed, but hold up nobody. */
   private readonly _overdue = new Set<string>();
+
+  override InitRechargeHelper(): void {
+    super.InitRechargeHelper();
+    this._AskWhatWasPaid();
+  }
+
+  override StartRecharge(product: CPurchaseProduct, param1: number): void {
+    this._AskWhatWasPaid(() => super.StartRecharge(product, param1));
+  }
 
   /** Spends the player's coins on an order. */
   protected abstract _Deduct(purchase: OrderedPending, answer: Verdict): void;
@@ -43,8 +63,9 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   /** The coins are the player's own. */
-  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
-    return roleid === g_game.mgr_role_info.role_id;
+  protected override _IsClaimable(purchase: PendingPurchase): boolean {
+    if (purchase.roleid !== g_game.mgr_role_info.role_id) return false;
+    return purchase.isPaid || isRecent(purchase, COINS_COME_WITHIN);
   }
 
   /** While one order waits for its coins, no other may take them. */
@@ -77,6 +98,29 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     const next = () => this._ClaimEarlier(others, record, tag, goOn);
     const isSame = first.storeId === record.product.product_id;
     this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
+  }
+
+  /** Goes on when he has not paid for anything that is still due. */
+  private _AskWhatWasPaid(goOn: () => void = () => {}): void {
+    const purchase = pendingPurchases().find(
+      (it) => isOrdered(it) && isOwn(it) && !this._IsClaimable(it),
+    );
+    if (!purchase) {
+      goOn();
+      return;
+    }
+    const onYes = () => {
+      keepPurchase({ ...purchase, since: g_game.GetServerTime() });
+      showComingByMail();
+      this._ResumeAll();
+    };
+    const onNo = () => {
+      forgetPurchase(purchase);
+      this._AskWhatWasPaid(goOn);
+    };
+    const product = g_game.mgr_recharge.GetProductByStoreId(purchase.storeId);
+    const question = TR("recharge_have_you_paid", product ? TR(product.name_key) : "");
+    Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
   /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */

@@ -52,11 +52,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
   ClaimStray(_purchase: PendingPurchase): void {}
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const goOn = () => this._Begin(product, param1);
-    const earlier = awaitedPurchases().filter(({ storeId }) => storeId === product.product_id);
-    if (!product.is_sold_once || earlier.length === 0) goOn();
-    else if (earlier.some(({ isAccepted }) => isAccepted)) showComingByMail();
-    else Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, goOn);
+    const earlier = awaitedFor(product);
+    const seasonStart = g_game.mgr_role_info.GetSeasonStartTime();
+    const isComing = earlier.some((it) => it.isAccepted && it.since >= seasonStart);
+    if (!product.is_sold_once || earlier.length === 0) this._Begin(product, param1);
+    else if (isComing) showComingByMail();
+    else this._AskToPayAgain(product, param1);
   }
 
   RemoveMask(storeId: string): boolean {
@@ -64,6 +65,15 @@ export abstract class RechargeHelper implements IRechargeHelper {
     this._masks.delete(storeId);
     this._unanswered.delete(storeId);
     return g_game.waitting_mask.CloseMask(mask);
+  }
+
+  protected _AskToPayAgain(product: CPurchaseProduct, param1: number): void {
+    const known = JSON.stringify(awaitedFor(product));
+    Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, () => {
+      // The store or the mail may have answered first.
+      if (JSON.stringify(awaitedFor(product)) === known) this._Begin(product, param1);
+      else showComingByMail();
+    });
   }
 
   protected _StartRechargeImp(_record: Purchase, done: GateAnswer): void {
@@ -142,8 +152,11 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   private _Begin(product: CPurchaseProduct, param1: number): void {
     const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
+    let isAnswered = false;
     // A store answers by itself, but the player still waits for what he has bought.
     const onAnswer = initiative.keep((goOn: boolean) => {
+      if (isAnswered) return;
+      isAnswered = true;
       if (goOn) this._SendRecharge(record);
       else this._Uncover(record);
     });
@@ -214,6 +227,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (record.pending) this._OnHeldUp(record, record.pending);
     else explain();
   }
+}
+
+function awaitedFor({ product_id }: CPurchaseProduct): PendingPurchase[] {
+  return awaitedPurchases().filter(({ storeId }) => storeId === product_id);
 }
 
 /** A mask beneath whatever the player pays on. */

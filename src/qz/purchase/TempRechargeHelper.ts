@@ -126,13 +126,15 @@ export class TempRechargeHelper extends CoinRechargeHelper {
     if (!shell.quickGame?.pay) return;
     const purchase = beginPayment(record);
     const awaitMail = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
+    const fail = () => forgetPurchase(purchase);
     shell.quickGame.pay({
       orderInfo,
       success() {
         acceptPurchase(purchase);
         awaitMail();
       },
-      fail: () => forgetPurchase(purchase),
+      fail,
+      cancel: fail,
     });
   }
 }

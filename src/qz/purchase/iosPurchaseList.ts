@@ -4,7 +4,7 @@ import { shell } from "../../shell";
 import { JsonParseSafe } from "../../utils/common_func";
 import { EGameEvent } from "../QGameEvent";
 import { g_map_lost_payload } from "./lostPurchases";
-import { forgetOldUnpaid, keepPayment, orderInfoOf } from "./pendingPurchases";
+import { keepPayment, orderInfoOf } from "./pendingPurchases";
 import { objectsOf } from "./storeReplies";
 
 /** Has the purchases confirmed that an older App Store shell still holds. */
@@ -22,7 +22,6 @@ export function CheckIOSVerifyPurchaseList(onUnreadable?: () => void): void {
       g_game.mgr_recharge.ClaimStray(keepPayment(paid, orderInfoOf(order)));
     }
     if (!Array.isArray(list) || entries.length < list.length) onUnreadable?.();
-    else forgetOldUnpaid();
     g_game.message.Send(EGameEvent.RechargeUpdate);
   });
 }

@@ -5,7 +5,7 @@ import { STORAGE_KEY_PREFIX } from "../../storage/Store";
 import type { OrderInfo, Purchase, StorePurchase } from "./Purchase";
 import { objectOf, objectsOf } from "./storeReplies";
 
-/** A purchase from when the player may pay until its mail has come. */
+/** A purchase from when the player may pay, for as long as the store may still tell of it. */
 export interface PendingPurchase {
   readonly id: string;
   readonly storeId: string;
@@ -16,7 +16,7 @@ export interface PendingPurchase {
   readonly since: number;
   readonly isPaid: boolean;
   /** The service has answered for the payment, so nothing is left to be claimed. */
-  readonly isAccepted?: boolean;
+  readonly isAccepted: boolean;
   /** The player has heard that what he paid for is held up. */
   readonly isExplained?: boolean;
   /** The store's proof, from the stores that give one. */
@@ -33,14 +33,14 @@ export function pendingPurchases(): PendingPurchase[] {
 }
 
 /**
- * This club's purchases that no mail has answered. A mail answers for the earliest of its product,
- * whichever device it was delivered to.
+ * This club's purchases that no mail has answered, from the latest. A mail answers for the latest
+ * that was begun before it, whichever device it was delivered to.
  */
 export function awaitedPurchases(): PendingPurchase[] {
   const mails = g_game.mgr_mail_box.GetPurchases();
   return keptPurchases()
     .filter(({ roleid, order }) => (order?.roleid ?? roleid) === g_game.mgr_role_info.role_id)
-    .sort((a, b) => a.since - b.since)
+    .sort((a, b) => b.since - a.since)
     .filter(({ storeId, since }) => {
       const answer = mails.findIndex((it) => it.GetSTR(0) === storeId && it.time_stamp >= since);
       if (answer >= 0) mails.splice(answer, 1);
@@ -48,12 +48,17 @@ export function awaitedPurchases(): PendingPurchase[] {
     });
 }
 
-/** Long enough for a parent to approve, and for a platform's coins to come. */
-export function isOld({ since }: PendingPurchase): boolean {
-  return g_game.GetServerTime() - since > A_DAY;
+/** One from far ahead was begun while the device's clock was wrong. */
+export function isRecent({ since }: PendingPurchase, seconds: number): boolean {
+  return Math.abs(g_game.GetServerTime() - since) <= seconds;
 }
 
-/** From now on the player may pay. Where nobody tells that he has not, that is kept for a day. */
+/** Whether it counts against a minor's limit, for as long as no mail has answered it. */
+export function isCounted(purchase: PendingPurchase): boolean {
+  return isRecent(purchase, A_DAY);
+}
+
+/** From now on the player may pay. */
 export function beginPayment({ product, param1 }: Purchase): PendingPurchase {
   return keepPurchase(newPurchase(product.product_id, param1));
 }
@@ -79,11 +84,6 @@ export function acceptPurchase({ purchase_info: paid, ...purchase }: PendingPurc
   keepPurchase({ ...purchase, isPaid: true, isAccepted: true, purchase_info });
 }
 
-/** For a store that has told of all its payments: what it lacks by now was never paid. */
-export function forgetOldUnpaid(): void {
-  save(keptPurchases().filter((purchase) => purchase.isPaid || !isOld(purchase)));
-}
-
 export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
   return {
     id: `${Math.floor(clock.now())}_${Math.random()}`,
@@ -92,6 +92,7 @@ export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
     param1,
     since: g_game.GetServerTime(),
     isPaid: false,
+    isAccepted: false,
   };
 }
 
@@ -142,16 +143,7 @@ function keptPurchases(): PendingPurchase[] {
       purchase_info: storePurchaseOf(purchase_info),
       order: orderInfoOf(order),
     }))
-    .filter((it) => it.id && it.storeId && (isClaimable(it) || !isLapsed(it)));
-}
-
-function isClaimable({ isAccepted, isPaid, order }: PendingPurchase): boolean {
-  return !isAccepted && (isPaid || order !== undefined);
-}
-
-/** One from far ahead was begun while the device's clock was wrong. */
-function isLapsed({ since }: PendingPurchase): boolean {
-  return Math.abs(g_game.GetServerTime() - since) > A_DAY;
+    .filter(({ id, storeId }) => id && storeId);
 }
 
 function storePurchaseOf(value: unknown): StorePurchase | undefined {
@@ -166,6 +158,12 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
   };
 }
 
+/** Nothing lapses by itself. What is old and claimed gives way to the club's next of that product. */
 function save(purchases: PendingPurchase[]): void {
-  g_game.storage_proxy.SetRawJSON(KEY, purchases.length > 0 ? purchases : undefined);
+  const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>
+    purchases.some((it) => it.storeId === storeId && it.roleid === roleid && it.since > since);
+  const kept = purchases.filter(
+    (it) => (it.isPaid && !it.isAccepted) || isCounted(it) || !isReplaced(it),
+  );
+  g_game.storage_proxy.SetRawJSON(KEY, kept.length > 0 ? kept : undefined);
 }

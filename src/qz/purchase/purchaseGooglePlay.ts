@@ -62,7 +62,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
 
   private _OnPurchasesUpdated(update: ServiceData | undefined): void {
     if (update?.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED) {
-      this._sheet.Defer();
+      this._sheet.Close();
       if (!queryOwned()) showRejectedPurchase();
       return;
     }

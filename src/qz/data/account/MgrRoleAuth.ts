@@ -3,7 +3,7 @@ import { EChannel } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CIDAuthResp, S2CUserLoginResp } from "../../../proto/msgprotoclass_qz";
-import { awaitedPurchases } from "../../purchase/pendingPurchases";
+import { awaitedPurchases, isCounted, type PendingPurchase } from "../../purchase/pendingPurchases";
 import { QGameChannel } from "../../QGameChannel";
 import { EGameEvent } from "../../QGameEvent";
 import { ADULT_AGE, CRealNameSystem } from "../../realname/CRealNameSystem";
@@ -69,17 +69,21 @@ export class MgrRoleAuth extends CRealNameSystem {
     return false;
   }
 
-  /** Each order counts from the start of its payment, and what is paid for can always be claimed. */
+  /** Each payment counts from its start, and what a store has sold can always be claimed. */
   CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;
     const awaited = awaitedPurchases();
-    const isPaid = awaited.some((it) => it.storeId === product_id && it.isPaid && !it.isAccepted);
-    if (isPaid) return true;
-    const spent = awaited.reduce(
-      (sum, { storeId }) => sum + priceOf(storeId),
-      this._spent_this_month,
-    );
-    return this.is_verified && maySpend(this.player_age, log_usd, spent);
+    const isSold = ({ storeId, purchase_info, isAccepted }: PendingPurchase) =>
+      storeId === product_id && purchase_info && !isAccepted;
+    if (awaited.some(isSold)) return true;
+    const inDoubt = awaited.filter(isCounted).reduce((sum, it) => sum + priceOf(it.storeId), 0);
+    return this._MaySpend(log_usd, inDoubt);
+  }
+
+  /** He may not have paid for all that `CheckRecharge` counts. */
+  ExplainRefusal({ log_usd }: CPurchaseProduct): void {
+    if (this._MaySpend(log_usd)) Application.MessageBoxOk("", TR("recharge_being_checked"));
+    else showAuthError(EAuthError.RechargeAgeLimit);
   }
 
   OnPlayerRechargeSuccess(storeId: string, time: number): void {
@@ -106,6 +110,11 @@ export class MgrRoleAuth extends CRealNameSystem {
     g_game.message.Send(EGameEvent.RoleAuthClose);
     g_game.message.Send(EGameEvent.GuidSystemStart);
     this._StartCounting();
+  }
+
+  private _MaySpend(price: number, inDoubt = 0): boolean {
+    const spent = this._spent_this_month + inDoubt;
+    return this.is_verified && maySpend(this.player_age, price, spent);
   }
 
   private _CheckNeedAuth(): boolean {
@@ -145,7 +154,7 @@ export class MgrRoleAuth extends CRealNameSystem {
   }
 }
 
-export function showAuthError(code: EAuthError): void {
+function showAuthError(code: EAuthError): void {
   Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
 }
 

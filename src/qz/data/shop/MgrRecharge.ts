@@ -9,7 +9,6 @@ import type { IRechargeHelper } from "../../purchase/RechargeHelper";
 import { queryStorePrices, registerStoreProducts } from "../../purchase/storePrices";
 import type { ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { EAuthError, showAuthError } from "../account/MgrRoleAuth";
 import { CPurchaseProduct } from "./CPurchaseProduct";
 
 /** Its products are sold on every channel that has none of its own. */
@@ -77,7 +76,7 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
   SendBuyProduct(product: CPurchaseProduct | undefined, param1 = 0): void {
     if (!product) return;
     if (g_game.mgr_role_auth.CheckRecharge(product)) this._Helper().StartRecharge(product, param1);
-    else showAuthError(EAuthError.RechargeAgeLimit);
+    else g_game.mgr_role_auth.ExplainRefusal(product);
   }
 
   /** The mail of a purchase has come, which was made at that time. */

@@ -1,0 +1,228 @@
+import { expect, it } from "vitest";
+import { initiative } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
+import { ERechargeType } from "../../src/qz/QGameEnum";
+import { platformPurse } from "../../standin/services/payments";
+import { orders } from "../../standin/shop/orders";
+import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
+import { later } from "../hosts";
+import * as stores from "../hosts/stores";
+import type { Till } from "../hosts/Till";
+import { CLAIMING_STORES, COIN_STORES } from "../support/claimingStores";
+import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
+
+const OUTAGE = Number.POSITIVE_INFINITY;
+
+const RECEIPT_STORES = CLAIMING_STORES.filter((row) => !COIN_STORES.includes(row));
+const STORES_THAT_CHARGE_FIRST = [
+  ["the App Store", stores.appStore],
+  ["Google Play", stores.googlePlay],
+] as const;
+
+const xiaomi = (till: Till) => stores.quickGameWithPay(till, "xiaomi");
+
+async function comeBack(game: TestGame, pause: number, hasPaid = false): Promise<void> {
+  await game.skip(pause);
+  await game.reload("page");
+  await enter(game, hasPaid);
+  await awaitMail(game);
+}
+
+async function buyKind(game: TestGame, kind: ERechargeType, param1?: number): Promise<void> {
+  const { mgr_recharge } = g_game;
+  const product = mgr_recharge.GetProductByType(kind);
+  initiative.player(() => mgr_recharge.SendBuyProduct(product, param1));
+  await awaitMail(game);
+}
+
+async function answerAll(game: TestGame): Promise<void> {
+  while (game.box()) await game.answer();
+}
+
+it("what was certainly paid is claimed for as long as the centre refuses it", async () => {
+  const { game, till } = await goShopping(stores.weixinByCode, { allowErrors: [/./] });
+  platformPurse(game.standin.at()).coins = 0;
+  game.standin.faults.add("/weixin_virpay.aspx", { code: 7 }, OUTAGE);
+  await buy(game);
+  await answerAll(game);
+  for (const _day of [1, 2]) {
+    await comeBack(game, days(1));
+    await answerAll(game);
+  }
+  game.standin.faults.clear();
+  await game.skip(minutes(1));
+  await awaitMail(game);
+  expect(orders(game.standin.at())).toMatchObject([{ isPaid: true }]);
+  expect(till.charges).toBe(1);
+});
+
+it.each(STORES_THAT_CHARGE_FIRST)(
+  "a payment at %s waits for its buyer and his choice, however long he is away",
+  async (_, store) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const { world } = game.standin;
+    const buyer = g_game.mgr_role_info.role_id;
+    till.outcome = "vanish";
+    await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
+    world.clubIdByUser[g_game.net.zvuid] = world.clubs.find(({ id }) => id !== buyer)?.id ?? "";
+    await comeBack(game, hours(30));
+    expect([till.owned.length, orders(game.standin.at())]).toEqual([1, []]);
+    world.clubIdByUser[g_game.net.zvuid] = buyer;
+    await comeBack(game, hours(1));
+    expect(orders(game.standin.at())).toMatchObject([{ clubId: buyer, choice: 3, isPaid: true }]);
+    expect(till.owned).toEqual([]);
+  },
+);
+
+it("another club that taps the same product at Google Play gets no payment by it", async () => {
+  const { game, till } = await goShopping(stores.googlePlay);
+  const { world } = game.standin;
+  const buyer = g_game.mgr_role_info.role_id;
+  till.outcome = "leave";
+  await buy(game);
+  world.clubIdByUser[g_game.net.zvuid] = world.clubs.find(({ id }) => id !== buyer)?.id ?? "";
+  await comeBack(game, minutes(5));
+  // The bank has taken its time.
+  till.charge(String(till.requests[0][0]));
+  await openShop(game);
+  await buy(game);
+  expect([game.box(), till.owned.length, orders(game.standin.at())]).toEqual([undefined, 1, []]);
+  await buy(game);
+  expect(game.box()?.content).toBe(TR("recharge_other_club"));
+});
+
+it.each(RECEIPT_STORES)(
+  "%s may miss that a purchase was used up, and tell of it days later",
+  async (_, store) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const { consume } = till;
+    till.consume = () => {};
+    await buyKind(game, ERechargeType.FUND);
+    await answerAll(game);
+    expect(till.owned).toHaveLength(1);
+    await comeBack(game, days(2));
+    expect(game.box()).toBeUndefined();
+    till.consume = consume;
+    await comeBack(game, days(2));
+    const ordered = game.timesSent(Command.Recharge);
+    await game.skip(minutes(2));
+    expect([game.box(), till.owned, ordered]).toEqual([undefined, [], 1]);
+  },
+);
+
+it.each(STORES_THAT_CHARGE_FIRST)(
+  "%s charges nothing for a question that its own answer has overtaken",
+  async (_, store) => {
+    const { game, till } = await goShopping(store);
+    const endings: (() => void)[] = [];
+    till.deliver = (ending) => endings.push(ending);
+    await buyKind(game, ERechargeType.FUND);
+    await game.skip(minutes(3));
+    till.deliver = later;
+    await buyKind(game, ERechargeType.FUND);
+    expect(game.box()?.content).toBe(TR("recharge_pay_again"));
+    endings[0]();
+    await awaitMail(game);
+    await answerAll(game);
+    await awaitMail(game);
+    await answerAll(game);
+    expect([till.charges, till.owned, orders(game.standin.at()).length]).toEqual([1, [], 1]);
+  },
+);
+
+it.each(COIN_STORES)(
+  "coins of %s that come hours later are for no order that was given up",
+  async (_, store) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const { standin } = game;
+    const purse = platformPurse(standin.at());
+    const books = () => [purse.coins, orders(standin.at()).filter(({ isPaid }) => isPaid).length];
+    purse.coins = 0;
+    till.outcome = "leave";
+    await game.tap(`${PACK}/img_bg`);
+    await comeBack(game, minutes(1));
+    await game.skip(hours(3));
+    purse.coins = 60;
+    await game.skip(minutes(5));
+    await awaitMail(game);
+    await openShop(game);
+    await game.tap(`${PACK}/img_bg`);
+    expect([game.box()?.buttons[0], ...books()]).toEqual([TR("common_no"), 60, 0]);
+    await comeBack(game, hours(30));
+    expect(books()).toEqual([60, 0]);
+
+    // This time he has paid, and the game ended before it heard so.
+    purse.coins = 0;
+    till.outcome = "vanish";
+    await openShop(game);
+    await game.tap(`${PACK}/img_bg`);
+    await game.wait(seconds(15));
+    await comeBack(game, hours(30), true);
+    expect(books()).toEqual([0, 1]);
+  },
+);
+
+it.each(COIN_STORES)(
+  "an order at %s whose coins went elsewhere doesn't keep the player from buying",
+  async (_, store) => {
+    const { game, till } = await goShopping(store);
+    platformPurse(game.standin.at()).coins = 0;
+    const { onTopUp } = till;
+    till.onTopUp = () => {};
+    await buy(game);
+    till.onTopUp = onTopUp;
+    await answerAll(game);
+    await game.skip(minutes(11));
+    await buy(game);
+    expect(game.box()?.content).toBe(TR("recharge_pay_again"));
+    await game.answer();
+    await awaitMail(game);
+    await awaitMail(game);
+    const paid = orders(game.standin.at()).filter(({ isPaid }) => isPaid);
+    expect([till.charges, paid.length]).toEqual([2, 1]);
+  },
+);
+
+it("payments that nobody answers for don't pile up on the device", async () => {
+  const { game, till } = await goShopping(stores.uc);
+  till.outcome = "leave";
+  for (let day = 0; day < 4; day++) {
+    await buy(game);
+    await game.skip(days(2));
+  }
+  expect(pendingPurchases()).toHaveLength(1);
+});
+
+it("a payment that its channel has confirmed is waited for, and not asked about", async () => {
+  const { game, till } = await goShopping(xiaomi);
+  till.onOrderPaid = () => {};
+  await buyKind(game, ERechargeType.FUND);
+  await comeBack(game, days(2));
+  await buyKind(game, ERechargeType.FUND);
+  expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 1]);
+});
+
+it("a quick game's cancelled payment leaves no doubt", async () => {
+  const { game, till } = await goShopping(xiaomi);
+  till.outcome = "cancel";
+  for (const _attempt of [1, 2]) {
+    await buyKind(game, ERechargeType.FUND);
+    expect(game.box()).toBeUndefined();
+  }
+  expect(till.requests).toHaveLength(2);
+});
+
+it("Huawei's shell opens one sheet for a tap, though it answers twice", async () => {
+  const { game, till } = await goShopping(stores.huawei);
+  const bridge = game.host.globals.nativeBridge;
+  const ask = bridge?.GetHWOwnedPurchases;
+  Object.assign(bridge ?? {}, {
+    GetHWOwnedPurchases(answer: () => void) {
+      ask?.(answer);
+      ask?.(answer);
+    },
+  });
+  await buy(game);
+  expect([till.requests.length, till.charges]).toEqual([1, 1]);
+});
