@@ -127,6 +127,23 @@ test.each([
   expect(inWords(compare(before, takePicture()))).toEqual([]);
 });
 
+test("a page that was first seen at another place of its window opens at this one, too", async () => {
+  const game = await startGame();
+  const open = async () => {
+    g_game.message.Send(EGameEvent.MatchEventLeagueOpen, ELeagueEventTab.LeagueRank);
+    await game.settle();
+  };
+  const history = "gamecenter_league/tab_show/item3";
+  await open();
+  openClub(nextOpponentId());
+  await game.settle();
+  await open();
+  await game.tap(history);
+  const seen = takePicture();
+  await follow(game, ["gamecenter_league/btn_close", "teamoverview/btn_close", history]);
+  expect(inWords(compare(seen, takePicture()))).toEqual([]);
+});
+
 /** Types, slides and taps, and stays on the screen. Returns what was done to it, in words. */
 async function changeThings(random: Random, start: () => Promise<TestGame>) {
   let game = await start();

@@ -77,6 +77,9 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   private _visible = true;
   private _isShowEffect: boolean | undefined = undefined;
   private _is_opening = false;
+  private _is_built = false;
+  /** The state of a scene that has yet to open: as `OnInitialize` will leave it, once it has run. */
+  private readonly _built = {};
   /** An open that waits for the load, or a close that waits for the open it interrupted. */
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
@@ -312,7 +315,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
 
   /** What the subclass has added, which is the scene's own for each place on the stack. */
   GetState(): object {
-    return stateOf(this, this._framework_fields);
+    return this._is_built ? stateOf(this, this._framework_fields) : this._built;
   }
 
   Destroy(): void {
@@ -341,7 +344,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._ui = ui;
     this._load_progress = 1;
     this.owner.__NotifySceneLoadProgress();
-    ui.on("activated", this, this.OnInitialize);
+    ui.on("activated", this, this._OnEngineActivated);
     ui.on("opened", this, this._OnEngineOpened);
     ui.on("closed", this, this._OnEngineClosed);
     ui.on("destroyed", this, this._OnEngineDestroyed);
@@ -375,6 +378,12 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     }
     if (this._is_opened) this._FinishOpen(args);
     this._RunDeferred();
+  }
+
+  private _OnEngineActivated(): void {
+    this.OnInitialize();
+    Object.assign(this._built, stateOf(this, this._framework_fields), { _was_seen: false });
+    this._is_built = true;
   }
 
   private _OnEngineOpened(args: unknown[]): void {
