@@ -77,6 +77,22 @@ it("keeps a list under its own order's name when the other order is refused", as
   expect(game.texts(CLUBS)).toEqual(before);
 });
 
+it("doesn't call a ranking empty that was refused, and asks again when it is looked at", async () => {
+  const game = await startGame();
+  game.allowErrors("network error Code=-1");
+  const { faults } = game.standin;
+  for (const command of [Command.GetTeamRank, Command.GetUnionRank])
+    faults.add(command, { code: -1 });
+  await openRanking(game, "world");
+  await game.answer();
+  expect(game.texts(CLUBS)).not.toContain(TR("rank_tip"));
+  await game.tap("rank/tab_fun/item2");
+  await game.answer();
+  expect(game.texts(UNIONS)).not.toContain(TR("rank_tip"));
+  await game.tap("rank/tab_fun/item0");
+  expect(leaders(game, CLUBS)[0]).toBe(rankedClubs(game.standin.at().world)[0].name);
+});
+
 it("applies to a union from its ranking, and joins an open one at once", async () => {
   const game = await startGame();
   const at = game.standin.at();

@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
+import { ERankType } from "../data/rank/MgrRank";
 import type { LeagueRankInfo } from "../data/rank/rankEntries";
 import { EUnionLimitType, EUnlockFunction } from "../QGameEnum";
 import { drawPodium } from "../tools/podium";
@@ -40,7 +41,7 @@ export class UILeagueRankScene extends UIScene<Layout<"scene/rank_tap03">> {
       ui.lst_rank.addItem(union, ETemplate.Union);
       if (union.leagueId === this.selected) ui.lst_rank.addItem(union, ETemplate.Details);
     }
-    ui.lb_desc.visible = unions.length === 0;
+    ui.lb_desc.visible = g_game.mgr_rank.IsEmpty(ERankType.League);
 
     const ranking = unions.map(asRanked);
     drawPodium(ui.box_podium, ranking, (index) => this._Toggle(unions[index]));

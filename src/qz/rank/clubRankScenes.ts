@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { UIChooserScene } from "../common/UIChooserScene";
+import { ERankType } from "../data/rank/MgrRank";
 import type { RoleRankInfo } from "../data/rank/rankEntries";
 import { EGameEvent } from "../QGameEvent";
 import { drawFlag } from "../tools/flags";
@@ -12,12 +13,14 @@ import { drawRankEntry, type RankEntryControls, type Ranked } from "./rankViews"
 /** What tells the two rankings of clubs apart. */
 const SCOPES = {
   world: {
+    type: ERankType.World,
     orderKeys: ["Rank_world", "TeamOverview_AverageQuality"],
     list: () => g_game.mgr_rank.GetWorldRank(),
     openChooser: EGameEvent.RankTip1Open,
     changeOrder: EGameEvent.RankTab1Change,
   },
   nation: {
+    type: ERankType.Nation,
     orderKeys: ["Rank_national", "TeamOverview_AverageQuality"],
     list: () => g_game.mgr_rank.GetNationRank(),
     openChooser: EGameEvent.RankTip2Open,
@@ -60,7 +63,7 @@ export abstract class UIClubRankScene extends UIScene<Layout<"scene/rank_tap01">
     const clubs = this._scope.list();
     ui.btn_switch.label = TR(this._scope.orderKeys[this.order]);
     ui.lst_rank.array = clubs;
-    ui.lb_desc.visible = clubs.length === 0;
+    ui.lb_desc.visible = g_game.mgr_rank.IsEmpty(this._scope.type);
     drawPodium(ui.box_podium, clubs.map(asRanked), (index) => openDetails(clubs[index]));
 
     const own = clubs.find(isOwn);

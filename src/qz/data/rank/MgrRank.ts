@@ -16,13 +16,12 @@ export const WHOLE_WORLD = 0;
 /** The lists received are those of one country, by order: 1 by rank, 2 by strength. */
 interface ClubRanking {
   country: number;
-  current: RoleRankInfo[];
+  current?: RoleRankInfo[];
   byOrder: Map<number, RoleRankInfo[]>;
 }
 
 const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
   country,
-  current: [],
   byOrder: new Map(),
 });
 
@@ -30,19 +29,25 @@ const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
 export class MgrRank {
   private _world = noRanking();
   private _nation = noRanking();
-  private _unions: LeagueRankInfo[] = [];
+  private _unions?: LeagueRankInfo[];
   private _has_unions = false;
 
   GetWorldRank(): RoleRankInfo[] {
-    return this._world.current;
+    return this._world.current ?? [];
   }
 
   GetNationRank(): RoleRankInfo[] {
-    return this._nation.current;
+    return this._nation.current ?? [];
   }
 
   GetLeagueRank(): LeagueRankInfo[] {
-    return this._unions;
+    return this._unions ?? [];
+  }
+
+  /** A ranking that has yet to arrive isn't empty. */
+  IsEmpty(type: ERankType): boolean {
+    const lists = [this._world.current, this._nation.current, this._unions];
+    return lists[type]?.length === 0;
   }
 
   SendGetTeamRank(order: number, country = WHOLE_WORLD, done?: () => void): void {
@@ -88,7 +93,7 @@ export class MgrRank {
   Clear(): void {
     this._world = noRanking();
     this._nation = noRanking();
-    this._unions = [];
+    this._unions = undefined;
     this._has_unions = false;
   }
 }
