@@ -27,6 +27,8 @@ class UIFriendAddScene extends UIScene<Layout<"scene/friend_add">> {
     this.ListUpdateCallback(ui.lst_recommand, (cell, _index, club: CContact) =>
       CContactItemHelper.UpdateRecommandFriendInfo(cell, club),
     );
+    // Empty, it would say that there is nobody.
+    ui.lst_recommand.visible = false;
     this.On(EGameEvent.FriendSearchRefresh, this._ShowResult);
     this.On(EGameEvent.FriendRecommandRender, () => ui.lst_recommand.refresh());
     ui.txt_input.on("focus", this, this._UpdateTips);
@@ -78,6 +80,7 @@ class UIFriendAddScene extends UIScene<Layout<"scene/friend_add">> {
 
   private _Recommend(force: boolean): void {
     g_game.mgr_friend.SendGetRecommandFriend(force, (clubs) => {
+      this.ui.lst_recommand.visible = true;
       this.ui.lst_recommand.array = clubs;
     });
   }
