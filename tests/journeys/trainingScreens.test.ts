@@ -273,6 +273,25 @@ describe("cycle training", () => {
   });
 });
 
+test("the tip about an injury goes when the player is fit again", async () => {
+  const game = await startGame();
+  const { club } = game.standin.at();
+  club.players[INJURED].injury = { id: 1, until: game.standin.now + 9999 };
+  await openTraining(game, Tab.PeriodizationTraining);
+  const at = { x: 300, y: 600 };
+  const { playerId } = ownPlayer(INJURED);
+  g_game.message.Send(EGameEvent.PlayerInjureTipOpen, at, ownPlayer(0).playerId, false);
+  await game.settle();
+  g_game.message.Send(EGameEvent.DataRefreshed);
+  expect(game.isShown(TIP)).toBe(true);
+  g_game.message.Send(EGameEvent.PlayerInjureTipOpen, at, playerId, true);
+  await game.settle();
+  club.players[INJURED].injury = undefined;
+  g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+  await game.wait(seconds(3));
+  expect(game.isShown(TIP)).toBe(false);
+});
+
 test("reports of all five kinds are listed, open one at a time, and stay open over a refresh", async () => {
   const game = await startGame({ day: 13, supporter: true });
   await openTraining(game, Tab.PeriodizationTraining);

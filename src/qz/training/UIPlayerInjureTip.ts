@@ -43,9 +43,11 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
     }
     spt_state.visible = rlb_desc.visible = isInjured;
     lb_desc2.visible = !isInjured;
-    const draw = () => this._DrawInjury(player);
-    if (isInjured) draw();
-    this.On(EGameEvent.DataRefreshed, draw);
+    if (isInjured) this._DrawInjury(player);
+    this.On(EGameEvent.DataRefreshed, () => {
+      if (player.IsInjure() !== isInjured) close();
+      else if (isInjured) this._DrawInjury(player);
+    });
     btn_recover.label = TR(
       isInjured ? "Game_Shape_injury_accelerate" : "training_cycle_recoverbutton",
     );
