@@ -4,6 +4,7 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetMatchRosterResp, S2CGetRosterResp } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import { ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { isPlayerUsable, readPlayer } from "../players/CPlayerData";
@@ -129,7 +130,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
       this.FindPlayerData(playerId)?.InitFromMsg(reply.ProtoPlayer);
       g_game.mgr_team_player_team_info.UpdateMapPlayer(reply.ProtoPlayer);
-      this.SendSynGetRoster(() => message.Send(EGameEvent.TeamPlayerUpgradeSuccess));
+      refetch(this, () => message.Send(EGameEvent.TeamPlayerUpgradeSuccess));
       done?.();
       message.Send(EGameEvent.PlayerInjureTipClose);
     });
