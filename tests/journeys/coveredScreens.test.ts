@@ -11,7 +11,7 @@ import { compare, inWords, takePicture } from "../support/picture";
 import { HEADER } from "../support/playerWindow";
 import { nextOpponentId } from "../support/roster";
 import { ENTRY_SCENARIOS, entriesOf } from "../support/screenEntries";
-import { follow } from "../support/screenEntry";
+import { follow, type Step } from "../support/screenEntry";
 
 const { SEED = "1" } = process.env;
 const CHANGES = 4;
@@ -25,11 +25,14 @@ const AWARDS = ["league", "project"].flatMap((drop) => [
 /** They leave the screen, or send what has been changed. */
 const EXIT = /close|cancel|btn_ok|confirm|btn_save|btn_back|spt_bg$|btn_buy|btn_send/i;
 
+/** Only home leads to one's friends, a club takes its own place, and one match is watched at a time. */
+const ONCE = /^UI(Friend|Role|MatchBG|teamHistory)$/;
+
 /** What may differ on a return, by the path of the control, and why. */
 const MAY_DIFFER: [path: RegExp, why: string][] = [
   [/spt_corner/, "a red dot tells of what is new"],
   [/^game_match\//, "the match goes on meanwhile"],
-  [/^basketballer_bg_tip\//, "an explanation goes with the next tap, wherever that lands"],
+  [/^basketballer_bg_tip\/|box_age_tip/, "an explanation goes with the next tap, wherever that lands"],
 ];
 
 test.each(ENTRY_SCENARIOS)(
@@ -44,7 +47,7 @@ test.each(ENTRY_SCENARIOS)(
       await game.wait(1000);
       return takePicture();
     };
-    for (const [name, { open, isForced }] of Object.entries(entriesOf(scenario))) {
+    for (const [name, { open, close, isForced }] of Object.entries(entriesOf(scenario))) {
       if (isForced || !stacked.includes(name)) continue;
       const random = randomFor(Number(SEED), name);
       const start = async () => {
@@ -57,6 +60,7 @@ test.each(ENTRY_SCENARIOS)(
       for (const [change, make] of [
         ["drawn anew", () => g_game.ui_stack.Renew()],
         ["back", () => visitRival(game, name)],
+        ["back from beneath itself", () => visitItself(game, name, close)],
       ] as const) {
         await make();
         const lost = compare(before, await look(game), await look(game)).filter(
@@ -159,6 +163,21 @@ function choose(random: Random, tried: ReadonlySet<string>): Target | undefined 
     if (target && !tried.has(target.path)) return target;
   }
   return undefined;
+}
+
+/** As it opens at first, over a rival's club. */
+async function visitItself(game: TestGame, name: string, close: readonly Step[]): Promise<void> {
+  const { ui_stack } = g_game;
+  // biome-ignore lint/complexity/useLiteralKeys: only the stack knows what it was opened with
+  const lower = ui_stack["_entries"]?.at(-1);
+  if (!lower || ONCE.test(name)) return;
+  openClub(nextOpponentId());
+  await game.settle();
+  lower.screen.Open(...lower.args);
+  await game.settle();
+  const { depth } = ui_stack;
+  for (const step of close) if (ui_stack.depth === depth) await follow(game, [step]);
+  await game.tap("teamoverview/btn_close");
 }
 
 /** The club first, unless the screen is a club's own details, whose place that would take. */

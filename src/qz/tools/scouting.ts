@@ -5,7 +5,7 @@ import { HUNDREDTHS } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { hasCome } from "../data/schedule/turns";
 import { EPlayerAttr } from "../QGameEnum";
-import { GetDayOfSeason, GetEndDayOfSeason, seasonDayStart } from "./season";
+import { GetDayOfSeason, GetEndDayOfSeason } from "./season";
 
 const STARS_TO_SCOUT = 4;
 
