@@ -26,13 +26,16 @@ const AWARDS = ["league", "project"].flatMap((drop) => [
 const EXIT = /close|cancel|btn_ok|confirm|btn_save|btn_back|spt_bg$|btn_buy|btn_send/i;
 
 /** Only home leads to one's friends, a club takes its own place, and one match is watched at a time. */
-const ONCE = /^UI(Friend|Role|MatchBG|teamHistory)$/;
+const ONCE = /^UI(Friend|Role|Rank|MatchBG|teamHistory)$/;
 
 /** What may differ on a return, by the path of the control, and why. */
 const MAY_DIFFER: [path: RegExp, why: string][] = [
   [/spt_corner/, "a red dot tells of what is new"],
   [/^game_match\//, "the match goes on meanwhile"],
-  [/^basketballer_bg_tip\/|box_age_tip/, "an explanation goes with the next tap, wherever that lands"],
+  [
+    /^basketballer_bg_tip\/|box_age_tip/,
+    "an explanation goes with the next tap, wherever that lands",
+  ],
 ];
 
 test.each(ENTRY_SCENARIOS)(
@@ -177,6 +180,8 @@ async function visitItself(game: TestGame, name: string, close: readonly Step[])
   await game.settle();
   const { depth } = ui_stack;
   for (const step of close) if (ui_stack.depth === depth) await follow(game, [step]);
+  // What was changed beneath is asked after here too.
+  if (game.box()) await game.answer();
   await game.tap("teamoverview/btn_close");
 }
 

@@ -130,7 +130,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
       this.FindPlayerData(playerId)?.InitFromMsg(reply.ProtoPlayer);
       g_game.mgr_team_player_team_info.UpdateMapPlayer(reply.ProtoPlayer);
-      refetch(this, () => message.Send(EGameEvent.TeamPlayerUpgradeSuccess));
+      const redraw = () => message.Send(EGameEvent.TeamPlayerUpgradeSuccess);
+      redraw();
+      refetch(this, redraw);
       done?.();
       message.Send(EGameEvent.PlayerInjureTipClose);
     });
