@@ -101,6 +101,32 @@ test.each([
 });
 
 test.each([
+  ["market", EGameEvent.MarketOpen, ["market_tap01/box_title_age", "market_tap01/btn_filter"]],
+  [
+    "gameteam_bg",
+    EGameEvent.TeamRosterMainOpen,
+    [`${LINEUP}/box_under/btn_under`, `${LINEUP}/spt_show0`],
+  ],
+  [COURT, EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
+] as const)("%s leaves nothing open on itself", async (_window, opening, choices) => {
+  const game = await startGame();
+  const open = async () => {
+    g_game.message.Send(opening);
+    await game.settle();
+  };
+  await open();
+  const before = takePicture();
+  openClub(nextOpponentId());
+  await game.settle();
+  await open();
+  await follow(game, choices);
+  g_game.ui_stack.TopUI()?.Close();
+  await game.settle();
+  await game.tap("teamoverview/btn_close");
+  expect(inWords(compare(before, takePicture()))).toEqual([]);
+});
+
+test.each([
   [
     "leaders",
     (category: number) => [`${LEADERS}/lst_rank/item${1 + category}/box_rank`],
@@ -133,32 +159,6 @@ test.each([
   expect(inWords(compare(before, takePicture()))).toEqual([]);
   g_game.ui_stack.Renew();
   await game.settle();
-  expect(inWords(compare(before, takePicture()))).toEqual([]);
-});
-
-test.each([
-  ["market", EGameEvent.MarketOpen, ["market_tap01/box_title_age", "market_tap01/btn_filter"]],
-  [
-    "gameteam_bg",
-    EGameEvent.TeamRosterMainOpen,
-    [`${LINEUP}/box_under/btn_under`, `${LINEUP}/spt_show0`],
-  ],
-  [COURT, EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
-] as const)("%s leaves nothing open on itself", async (_window, opening, choices) => {
-  const game = await startGame();
-  const open = async () => {
-    g_game.message.Send(opening);
-    await game.settle();
-  };
-  await open();
-  const before = takePicture();
-  openClub(nextOpponentId());
-  await game.settle();
-  await open();
-  await follow(game, choices);
-  g_game.ui_stack.TopUI()?.Close();
-  await game.settle();
-  await game.tap("teamoverview/btn_close");
   expect(inWords(compare(before, takePicture()))).toEqual([]);
 });
 
