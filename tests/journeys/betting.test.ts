@@ -18,6 +18,7 @@ import {
 } from "../harness";
 import entries from "../support/entries/betting";
 import mailEntries from "../support/entries/mail";
+import { expectBox } from "../support/expectBox";
 import { turnTo } from "../support/mailWindow";
 import { HEADER } from "../support/playerWindow";
 import { recordEvents } from "../support/recordEvents";
@@ -211,6 +212,17 @@ it("leaves the stake to be tried again after a refusal", async () => {
   game.standin.faults.add(Command.Bet, { code: -1 });
   await stake(game, 1);
   expect([data().my_bet_count, game.text(`${STAKE}/lb_bided_gold`)]).toEqual([0, "2K"]);
+});
+
+it("takes no stake whose question is answered after the deadline", async () => {
+  const game = await start();
+  await pick(game, allHome());
+  await game.skip(seconds(data().GetShowTextAndRemaining()[1] - 3));
+  await follow(game, [`${BET}/btn_bid`, `${STAKE}/btn_ok`]);
+  await game.wait(seconds(6));
+  await game.answer();
+  await expectBox(game, TR("gaming_tip33"));
+  expect(game.timesSent(Command.Bet)).toBe(0);
 });
 
 it("is disabled at the deadline while open, and closes as the day changes", async () => {

@@ -11,12 +11,14 @@ import { compare, inWords, takePicture } from "../support/picture";
 import { HEADER } from "../support/playerWindow";
 import { nextOpponentId } from "../support/roster";
 import { ENTRY_SCENARIOS, entriesOf } from "../support/screenEntries";
-import { follow } from "../support/screenEntry";
+import { follow, type Step } from "../support/screenEntry";
 
 const { SEED = "1" } = process.env;
 const CHANGES = 4;
 const TEXTS = ["Held", "7", "42"];
 const LEADERS = "gamecenter_league_tap03";
+const LINEUP = "gameteam_tap01/box_page";
+const COURT = "finances_tap03_stadiumcustomize";
 const HISTORY = "gamecenter_league_tap04";
 const AWARDS = ["league", "project"].flatMap((drop) => [
   `${HISTORY}/btn_${drop}`,
@@ -25,11 +27,17 @@ const AWARDS = ["league", "project"].flatMap((drop) => [
 /** They leave the screen, or send what has been changed. */
 const EXIT = /close|cancel|btn_ok|confirm|btn_save|btn_back|spt_bg$|btn_buy|btn_send/i;
 
+/** Only home leads to one's friends, a club takes its own place, and one match is watched at a time. */
+const ONCE = /^UI(Friend|Role|Rank|MatchBG|teamHistory)$/;
+
 /** What may differ on a return, by the path of the control, and why. */
 const MAY_DIFFER: [path: RegExp, why: string][] = [
   [/spt_corner/, "a red dot tells of what is new"],
   [/^game_match\//, "the match goes on meanwhile"],
-  [/^basketballer_bg_tip\//, "an explanation goes with the next tap, wherever that lands"],
+  [
+    /^basketballer_bg_tip\/|box_age_tip/,
+    "an explanation goes with the next tap, wherever that lands",
+  ],
 ];
 
 test.each(ENTRY_SCENARIOS)(
@@ -44,7 +52,7 @@ test.each(ENTRY_SCENARIOS)(
       await game.wait(1000);
       return takePicture();
     };
-    for (const [name, { open, isForced }] of Object.entries(entriesOf(scenario))) {
+    for (const [name, { open, close, isForced }] of Object.entries(entriesOf(scenario))) {
       if (isForced || !stacked.includes(name)) continue;
       const random = randomFor(Number(SEED), name);
       const start = async () => {
@@ -57,6 +65,7 @@ test.each(ENTRY_SCENARIOS)(
       for (const [change, make] of [
         ["drawn anew", () => g_game.ui_stack.Renew()],
         ["back", () => visitRival(game, name)],
+        ["back from beneath itself", () => visitItself(game, name, close)],
       ] as const) {
         await make();
         const lost = compare(before, await look(game), await look(game)).filter(
@@ -88,6 +97,32 @@ test.each([
   await game.settle();
   await openOn(0);
   for (const each of [window, "teamoverview"]) await game.tap(`${each}/btn_close`);
+  expect(inWords(compare(before, takePicture()))).toEqual([]);
+});
+
+test.each([
+  ["market", EGameEvent.MarketOpen, ["market_tap01/box_title_age", "market_tap01/btn_filter"]],
+  [
+    "gameteam_bg",
+    EGameEvent.TeamRosterMainOpen,
+    [`${LINEUP}/box_under/btn_under`, `${LINEUP}/spt_show0`],
+  ],
+  [COURT, EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
+] as const)("%s leaves nothing open on itself", async (_window, opening, choices) => {
+  const game = await startGame();
+  const open = async () => {
+    g_game.message.Send(opening);
+    await game.settle();
+  };
+  await open();
+  const before = takePicture();
+  openClub(nextOpponentId());
+  await game.settle();
+  await open();
+  await follow(game, choices);
+  g_game.ui_stack.TopUI()?.Close();
+  await game.settle();
+  await game.tap("teamoverview/btn_close");
   expect(inWords(compare(before, takePicture()))).toEqual([]);
 });
 
@@ -176,6 +211,23 @@ function choose(random: Random, tried: ReadonlySet<string>): Target | undefined 
     if (target && !tried.has(target.path)) return target;
   }
   return undefined;
+}
+
+/** As it opens at first, over a rival's club. */
+async function visitItself(game: TestGame, name: string, close: readonly Step[]): Promise<void> {
+  const { ui_stack } = g_game;
+  // biome-ignore lint/complexity/useLiteralKeys: only the stack knows what it was opened with
+  const lower = ui_stack["_entries"]?.at(-1);
+  if (!lower || ONCE.test(name)) return;
+  openClub(nextOpponentId());
+  await game.settle();
+  lower.screen.Open(...lower.args);
+  await game.settle();
+  const { depth } = ui_stack;
+  for (const step of close) if (ui_stack.depth === depth) await follow(game, [step]);
+  // What was changed beneath is asked after here too.
+  if (game.box()) await game.answer();
+  await game.tap("teamoverview/btn_close");
 }
 
 /** The club first, unless the screen is a club's own details, whose place that would take. */

@@ -104,6 +104,17 @@ describe("the squad", () => {
     expect(club().diamonds).toBeLessThan(before);
   });
 
+  it("says nothing of a refusal that follows a success", async () => {
+    game.allowErrors("network error");
+    game.standin.faults.add(Command.GetRoster, { code: -1 }, 2);
+    initiative.player(() => {
+      g_game.mgr_roster.SendInjuryFastRecover(injuredPlayer().id, 4);
+      presentNewPlayer(club().players[0].id);
+    });
+    await game.settle();
+    expect([game.timesSent(Command.Recovery), game.box()]).toEqual([1, undefined]);
+  });
+
   it("presents the player who has joined unseen once, and takes him into every lineup's squad", async () => {
     const heard = recordEvents("TaskGetPlayer");
     const [signing] = game.standin.world.clubs[1].players.splice(-1);

@@ -13,7 +13,7 @@ import { pointIn } from "../harness/controls";
 import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
-import { CLOSE, HELD, starter } from "../support/roster";
+import { CLOSE, HELD, nextOpponentId, starter } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
 const OWN = "myschedules/lst_match";
@@ -178,6 +178,19 @@ it("the second tab invites to a challenge, and then lists its result", async () 
   await game.tap(`${OWN}/#0/img_team`);
   await game.tap("challenge_tips_bg/btn_close");
   expect(game.text(OWN)).toContain(`${played.result[1].score}-${played.result[0].score}`);
+});
+
+it("another club's match turns live while its schedule lies open", async () => {
+  const game = await startGame();
+  const club = game.standin.at(nextOpponentId()).club;
+  g_game.mgr_schedule.QueryFriendSchedule({ team_id: club.id, team_name: club.name });
+  await game.settle();
+  const isComing = (match: CMatch) => match.start_time > g_game.GetServerTime();
+  const row = rowOf(game, isComing, THEIRS);
+  await game.skipTo((game.control(row).dataSource as CMatch).start_time - 3);
+  expect(game.isShown(`${row}/btn_live`)).toBe(false);
+  await game.wait(seconds(6));
+  expect(game.isShown(`${row}/btn_live`)).toBe(true);
 });
 
 it("stays shut when the refresh is refused", async () => {

@@ -148,7 +148,12 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     this._DrawStake();
   }
 
+  /** The question may have been answered too late. */
   private _Stake(units: number): void {
+    if (!this._may_stake) {
+      Application.MessageBoxOk("", TR("gaming_tip33"));
+      return;
+    }
     g_game.mgr_activity_bet.SendBid(this._slip.picks, units, () => {
       g_game.message.Send(EGameEvent.ActivityBetChipInClose);
       this.RefreshUI();

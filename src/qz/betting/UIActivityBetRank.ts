@@ -28,6 +28,7 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
   private readonly _cell_helper = new CBetRankCellHelper();
   /** The position of the past period that is chosen. */
   private _position = 0;
+  private _lists_periods = false;
   private _entry_height = 0;
 
   override OnInitialize(): void {
@@ -41,16 +42,15 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
       g_game.message.Send(EGameEvent.ActivityBetRankClose),
     );
     UIScene.EasySetNormalClick(ui.btn_show, this, this._OnShowClick);
-    onTabChosen(ui.tab_fun, () => this._Draw());
+    onTabChosen(ui.tab_fun, () => this._Show(this._position));
   }
 
   override OnOpen(): void {
     this.StartCountdown(this._Tick);
     if (!this._open_from_stack) {
       selectQuietly(this.ui.tab_fun, EBetRankTab.BounsRank);
-      this._position = Math.max(0, this._data.history_length - 1);
-    }
-    this._Draw();
+      this._Show(Math.max(0, this._data.history_length - 1));
+    } else this._Draw();
   }
 
   override Renew(): void {
@@ -69,6 +69,12 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     return this._data.GetHistoryRankDataByIndex(this._position);
   }
 
+  private _Show(position: number): void {
+    this._position = position;
+    this._lists_periods = false;
+    this._Draw();
+  }
+
   private _Draw(): void {
     const { ui, _is_history: isHistory } = this;
     const teams = this._Teams();
@@ -82,7 +88,7 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     this._cell_helper.UpdateCellFromData(ui.box_mine, this._OwnRow(), isHistory);
     ui.lb_title_rate.text = TR(isHistory ? "gaming_changci" : "gaming_tip20");
     ui.btn_show.label = isHistory ? periodName(this._position) : TR("gaming_tip18");
-    ui.box_show.visible = false;
+    this._DrawPeriods();
     ui.box_gold.visible = isHistory;
     ui.box_gold.lb_gold.text = poolText(this._period);
   }
@@ -115,14 +121,16 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
   }
 
   private _OnShowClick(): void {
-    if (this._is_history) this._TogglePeriods();
-    else g_game.message.Send(EGameEvent.ActivityBetRankRewardOpen, this._tab);
+    if (this._is_history) {
+      this._lists_periods = !this._lists_periods;
+      this._DrawPeriods();
+    } else g_game.message.Send(EGameEvent.ActivityBetRankRewardOpen, this._tab);
   }
 
-  private _TogglePeriods(): void {
+  private _DrawPeriods(): void {
     const { box_show, lst_old } = this.ui;
     const others = [...this._data.arr_history_rank.keys()].filter((it) => it !== this._position);
-    box_show.visible = !box_show.visible && others.length > 0;
+    box_show.visible = this._lists_periods && others.length > 0;
     if (!box_show.visible) return;
     const foot = box_show.y + box_show.height;
     const height = others.length * this._entry_height;
@@ -133,10 +141,7 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
 
   private _DrawPeriodEntry({ btn }: PeriodCell, _index: number, position: number): void {
     btn.label = periodName(position);
-    UIScene.EasySetNormalClick(btn, this, () => {
-      this._position = position;
-      this._Draw();
-    });
+    UIScene.EasySetNormalClick(btn, this, this._Show, [position]);
   }
 
   private _Tick(): void {

@@ -42,7 +42,7 @@ export class UIChangeStadiumStyle extends UIController<[tab?: number]> {
 
 class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_stadiumcustomize">> {
   /** Only its home parts are ever changed. */
-  private readonly _style = GetAnalysisSupporterValue(NEUTRAL_COURT);
+  private _style = GetAnalysisSupporterValue(NEUTRAL_COURT);
   private readonly _pickers = new Map<Part, List<number>>();
 
   override OnInitialize(): void {
@@ -64,6 +64,8 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
     RefreshLogo(g_game.mgr_role_info.logo, spr_logo);
     drawMembersButton(btn_ok);
     if (!this._open_from_stack) this._Begin(tab);
+    this._Redraw();
+    this._ShowTab(this._open_from_stack ? this.ui.tab_fun.selectedIndex : tab);
   }
 
   private _Begin(tab: EStyleTab): void {
@@ -71,10 +73,9 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
     // A part that is not on offer gives way to that of the plain court.
     const plain = GetAnalysisSupporterValue(NEUTRAL_COURT);
     for (const [part, list] of this._pickers) {
-      this._style[part] = list.array.includes(current[part]) ? current[part] : plain[part];
+      if (list.array.includes(current[part])) plain[part] = current[part];
     }
-    this._Redraw();
-    this._ShowTab(tab);
+    this._style = plain;
     g_game.message.Send(EGameEvent.TeamFinanceChangeStadiumStyleTabChange, tab);
   }
 
@@ -100,7 +101,7 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
       cell.select.visible = isSelected;
     }
     UIScene.EasySetNormalClick(cell, this, () => {
-      this._style[part] = id;
+      this._style = { ...this._style, [part]: id };
       this._Redraw();
     });
   }

@@ -2,7 +2,7 @@ import type { Label, Sprite } from "../../engine";
 import type { GameEventArgs } from "../../game/GameBaseEvent";
 import { g_game, TR } from "../../game/globals";
 import type { GameEventId } from "../../game/manager/EventManager";
-import { UIScene } from "../../game/manager/UIManager";
+import { ScreenPart, UIScene } from "../../game/manager/UIManager";
 
 /** An event that can be sent without arguments. */
 export type PlainEvent = {
@@ -14,7 +14,7 @@ type HeadBox = Sprite & { img_bg: Sprite; img_arrow: Sprite; lb: Label };
 const HALF_TURN = 180;
 
 /** The head of one sortable column. Its arrow is turned while it sorts downwards. */
-export class CMarketSortHead {
+export class CMarketSortHead extends ScreenPart {
   private _is_turned = false;
 
   /** A `reverse` head stands for a descending sort, and begins with it. */
@@ -23,6 +23,7 @@ export class CMarketSortHead {
     private readonly key: string,
     private readonly reverse: boolean,
   ) {
+    super();
     this.Reset();
   }
 
@@ -46,6 +47,7 @@ export class CMarketSortHead {
 
   Refresh(): void {
     this._box.lb.text = TR(this.key);
+    this._SetTurned(this._is_turned);
   }
 
   private _SetTurned(isTurned: boolean): void {
@@ -55,7 +57,7 @@ export class CMarketSortHead {
 }
 
 /** Turns taps on a table's heads into a sort value, and sends its event after each. */
-export class CMarketSortHeadMgr {
+export class CMarketSortHeadMgr extends ScreenPart {
   private readonly _map_head = new Map<number, CMarketSortHead>();
   private _now_select = 0;
   private _now_sort = 0;
@@ -64,7 +66,9 @@ export class CMarketSortHeadMgr {
   constructor(
     private readonly _event: PlainEvent,
     private readonly _options = { forgets: false },
-  ) {}
+  ) {
+    super();
+  }
 
   get CurrentSort(): number {
     return this._now_sort;
@@ -90,6 +94,7 @@ export class CMarketSortHeadMgr {
 
   Refresh(): void {
     for (const head of this._map_head.values()) head.Refresh();
+    this._Select(this._now_select);
   }
 
   private _OnHeadClick(sort: number, head: CMarketSortHead): void {

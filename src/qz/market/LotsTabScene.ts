@@ -3,7 +3,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { MarketTab } from "./MarketTab";
 
 interface LotsPage {
-  OnOpen(): void;
+  OnOpen(isBack: boolean): void;
   Refresh(): void;
   StartTimer(): void;
   StopTimer(): void;
@@ -18,7 +18,7 @@ export abstract class LotsTabScene<Ui extends Scene, Page extends LotsPage>
   protected _page?: Page;
 
   override OnOpen(): void {
-    if (!this._open_from_stack) this._page?.OnOpen();
+    this._page?.OnOpen(this._open_from_stack);
     this._page?.Refresh();
     this.SetTimer(this.visible);
   }

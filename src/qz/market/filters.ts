@@ -1,7 +1,7 @@
 // The panels that narrow the market's lists. A choice counts once its panel closes.
 import { clamp, drawCellsWith, type Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { UIScene } from "../../game/manager/UIManager";
+import { ScreenPart, UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { GetPostionShortening, MAP_POS_FONT } from "../common/positions";
@@ -63,7 +63,7 @@ const ATTRIBUTE_ROWS: Record<Attr, { nameKey: string; range?: readonly [number, 
 };
 
 /** One choice among a few: as it stands, among the kinds of coach. */
-export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
+export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> extends ScreenPart {
   protected readonly _default_pos: number = CoachFlag.AllPos;
   private _pos_select?: number;
   /** What the list goes by while the panel is open: the choice as it was before. */
@@ -73,6 +73,7 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
     protected readonly _ui: Panel,
     private readonly _evt: PlainEvent,
   ) {
+    super();
     for (const control of [_ui.spt_filter_close, _ui.btn_filter_ok]) {
       UIScene.EasySetNormalClick(control, this, () => this.ChangeFilterState(false));
     }
@@ -92,6 +93,7 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   }
 
   Refresh(): void {
+    this._ui.box_filter.visible = this._settled_pos !== undefined;
     this._ui.lst_filter_pos.array = this._Choices();
   }
 
@@ -127,8 +129,8 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
 /** A position, and bounds on ten attributes. They last until the panel is reset. */
 export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributePanel> {
   protected override readonly _default_pos = ETransferMarketFilterType.AllPos;
-  private readonly _map_attr_value = new Map<Attr, number>();
-  private readonly _map_attr_select = new Set<Attr>();
+  private _map_attr_value: ReadonlyMap<Attr, number> = new Map();
+  private _map_attr_select: ReadonlySet<Attr> = new Set();
   private _settled_attrs?: AttrFilter;
   /** The row that was last sent to the keypad. */
   private _set_index?: Attr;
@@ -164,8 +166,8 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
   }
 
   override Clear(): void {
-    this._map_attr_value.clear();
-    this._map_attr_select.clear();
+    this._map_attr_value = new Map();
+    this._map_attr_select = new Set();
     super.Clear();
   }
 
@@ -180,7 +182,8 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
   private _DrawRow(cell: AttributeCell, kind: Attr): void {
     const [min, max] = rangeOf(kind);
     const value = this._ValueOf(kind);
-    drawTick(cell.img_select, this._map_attr_select.has(kind));
+    const isSelected = this._map_attr_select.has(kind);
+    drawTick(cell.img_select, isSelected);
     cell.lb_attr.text = TR(ATTRIBUTE_ROWS[kind].nameKey);
     cell.lb_min.text = TR(isMaximum(kind) ? "transfer_max" : "transfer_min");
     cell.lb.text = String(value);
@@ -194,7 +197,8 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
     UIScene.EasySetNormalClick(cell.btn_add, this, () => this._SetValue(kind, value + 1));
     UIScene.EasySetNormalClick(cell.spt_value, this, () => this._OpenKeypad(kind));
     UIScene.EasySetNormalClick(cell.box_click, this, () => {
-      if (!this._map_attr_select.delete(kind)) this._map_attr_select.add(kind);
+      const others = [...this._map_attr_select].filter((it) => it !== kind);
+      this._map_attr_select = new Set(isSelected ? others : [...others, kind]);
       this._ui.lst_filter_attr.refresh();
     });
   }
@@ -217,7 +221,10 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
   }
 
   private _SetValue(kind: Attr, value: number): void {
-    this._map_attr_value.set(kind, clamp(value, ...rangeOf(kind)));
+    this._map_attr_value = new Map([
+      ...this._map_attr_value,
+      [kind, clamp(value, ...rangeOf(kind))],
+    ]);
     this._ui.lst_filter_attr.refresh();
   }
 }

@@ -35,8 +35,6 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
   private _max = 0;
   private _format: (value: number) => string = String;
   private _hint: [text: string, color: string] = ["", HINT_COLOR];
-  /** Set by a confirmation, and run once the window beneath is back. */
-  private _announce?: () => void;
 
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_close, this, close);
@@ -50,7 +48,6 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
 
   override OnOpen(keypad: Keypad): void {
     const { box_remain, rlb_tip, btn_confirm } = this.ui;
-    this._announce = undefined;
     if (!this._open_from_stack) this._value = undefined;
     const isCeiling = keypad.type === ESellPriceOpenType.AutoBid;
     box_remain.visible = rlb_tip.visible = isCeiling;
@@ -62,12 +59,6 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
 
   /** The keypad follows nothing that changes. */
   override Renew(): void {}
-
-  override OnClosed(): void {
-    const announce = this._announce;
-    this._announce = undefined;
-    announce?.();
-  }
 
   private _AskForBound({ event, value, min, max, is_max }: AttrKeypad): void {
     const { ui } = this;
@@ -81,8 +72,9 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     ui.rlb_auto_bid.text = TR("Button_confirm");
     UIScene.EasySetNormalClick(ui.btn_confirm, this, () => {
       const bound = clamp(this._value ?? 0, this._min, this._max);
-      this._announce = () => g_game.message.Send(event, bound);
+      // The window beneath has to have its own values back.
       close();
+      g_game.message.Send(event, bound);
     });
   }
 
@@ -117,8 +109,11 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
 
   private _SendCeiling({ player, event }: AutoBidKeypad): void {
     const { mgr_market, mgr_trainer_market } = g_game;
-    const request = [player.playerId, this._value ?? 0, close] as const;
-    this._announce = () => g_game.message.Send(event);
+    const finish = () => {
+      close();
+      g_game.message.Send(event);
+    };
+    const request = [player.playerId, this._value ?? 0, finish] as const;
     if (player.isTrainer) mgr_trainer_market.SendAutoBid(...request);
     else if (!player.sell_info?.auto_bid_info.is_auto_bid) mgr_market.SendAutoBid(...request);
     else mgr_market.SendModifyAutoBidPlayer(...request);

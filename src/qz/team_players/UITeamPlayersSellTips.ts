@@ -9,6 +9,7 @@ import type { CPlayerData } from "../data/players/CPlayerData";
 import { spansUntil } from "../data/schedule/turns";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
+import { checkSale } from "./contractChecks";
 
 /** Shows the starting price and the tax before a player is put on the market. */
 export class UITeamPlayersSellTips extends UIController<[player: CPlayerData]> {
@@ -46,9 +47,7 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
         ? "player_details_contract_sell_confirmation_tips1"
         : "player_details_contract_sell_confirmation_tips",
     );
-    UIScene.EasySetNormalClick(ui.btn_confirm, this, () =>
-      g_game.mgr_market.SendSellPlayer(player.playerId, onListed),
-    );
+    UIScene.EasySetNormalClick(ui.btn_confirm, this, sell, [player]);
   }
 }
 
@@ -57,6 +56,13 @@ function taxText(player: CPlayerData): string {
   const { tax, wait } = saleTax(now - player.joinTime);
   const days = spansUntil(now + wait, DNumberOfSecondsPerDay);
   return `${tax}%${days > 0 ? TR("player_details_contract_sell_tax_tip", days) : ""}`;
+}
+
+/** The market may have closed, or the next match have drawn near, since he was offered. */
+function sell(player: CPlayerData): void {
+  const { allowed, text } = checkSale(player);
+  if (allowed || !text) g_game.mgr_market.SendSellPlayer(player.playerId, onListed);
+  else Application.MessageBoxOk("", text);
 }
 
 function onListed(): void {

@@ -3,8 +3,9 @@ import { EParameter, ZParameterIndex } from "../../parameter_def";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import { HUNDREDTHS } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
+import { hasCome } from "../data/schedule/turns";
 import { EPlayerAttr } from "../QGameEnum";
-import { GetDayOfSeason, GetEndDayOfSeason, seasonDayStart } from "./season";
+import { GetDayOfSeason, GetEndDayOfSeason } from "./season";
 
 const STARS_TO_SCOUT = 4;
 
@@ -54,12 +55,13 @@ export function GetRookieAttributeValueByAbilityType(
 export function GetCanScoutRookie(): boolean {
   const today = GetDayOfSeason();
   if (today === 0 || today === GetEndDayOfSeason()) return false;
-  const now = g_game.GetServerTime();
-  const nextDraft = g_game.zdb.league_schedule_g1.rows.findIndex(
-    (day, index) => day.DraftDay === 1 && seasonDayStart(index) > now,
+  const nextDraft = g_game.mgr_schedule.GetLeagueG1DayByLimitTimeAndCol(
+    "DraftDay",
+    g_game.GetServerTime(),
   );
-  if (nextDraft < 0) return false;
-  return seasonDayStart(nextDraft) - g_game.GetParamVal(ZParameterIndex.TLP_757) > now;
+  return (
+    nextDraft !== undefined && !hasCome(nextDraft - g_game.GetParamVal(ZParameterIndex.TLP_757))
+  );
 }
 
 /** The skill money paid for letting a player go, which depends on his potential alone. */

@@ -23,6 +23,7 @@ export class UIUnionMessageBoard extends UIController {
 
 class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard">> {
   private _list!: MessageList;
+  private _is_editing = false;
 
   override OnInitialize(): void {
     const { ui } = this;
@@ -40,6 +41,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   override OnOpen(): void {
     g_game.timer.Loop(POLL_MS, this, this._Poll);
     this._Draw();
+    this._DrawEditing();
     if (this._open_from_stack) return;
     this._list.ScrollToEnd();
     this._SetEditing(false);
@@ -82,9 +84,14 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   }
 
   private _SetEditing(isEditing: boolean): void {
-    const { ui } = this;
+    this.ui.ip_announcement.text = announcement();
+    this._is_editing = isEditing;
+    this._DrawEditing();
+  }
+
+  private _DrawEditing(): void {
+    const { ui, _is_editing: isEditing } = this;
     const mayEdit = g_game.mgr_union.self_union_member?.HasModifyAnnouncementPermission ?? false;
-    ui.ip_announcement.text = announcement();
     ui.ip_announcement.visible = ui.btn_save.visible = isEditing;
     ui.rlb_announcement.visible = !isEditing;
     ui.btn_modify.visible = mayEdit && !isEditing;

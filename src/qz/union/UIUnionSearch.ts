@@ -20,6 +20,7 @@ class UIUnionSearchScene extends UIScene<Layout<"scene/union_search">> {
   private _table!: UnionTable;
   /** Kept from one opening to the next. */
   private _results: Union[] = [];
+  private _has_found_none = false;
 
   override OnInitialize(): void {
     const { btn_close, btn_search, elb_name, list_panel } = this.ui;
@@ -34,14 +35,19 @@ class UIUnionSearchScene extends UIScene<Layout<"scene/union_search">> {
   override OnOpen(): void {
     if (!this._open_from_stack) {
       this._table.Fold();
-      this.ui.rlb_empty.visible = false;
+      this._has_found_none = false;
     }
+    this._Draw();
+  }
+
+  private _Draw(): void {
     this._table.Show(this._results);
+    this.ui.rlb_empty.visible = this._has_found_none;
   }
 
   private _ShowResults(results = this._results): void {
     this._results = results;
-    this._table.Show(results);
-    this.ui.rlb_empty.visible = results.length === 0;
+    this._has_found_none = results.length === 0;
+    this._Draw();
   }
 }

@@ -15,7 +15,10 @@ interface Owner {
   GetState(): object;
 }
 
-/** A part that a scene keeps for good, and whose fields are remembered like the scene's own. */
+/**
+ * A part that a scene or another part keeps for good, and whose fields are remembered like the scene's
+ * own. What they hold has to be replaced, and not changed in place.
+ */
 export abstract class ScreenPart implements Owner {
   GetState(): object {
     return { ...this };
@@ -45,11 +48,8 @@ export class ScreenMemory {
   NoteState(): void {
     const { _screen } = this;
     this._pages = _screen.scenes.map((scene) => [scene, scene.visible]);
-    const owners: Owner[] = [_screen, ..._screen.scenes];
-    const parts = owners
-      .flatMap((owner) => Object.values(owner.GetState()))
-      .filter((value) => value instanceof ScreenPart);
-    this._states = [...owners, ...parts].map((owner) => [owner, owner.GetState()]);
+    const owners = [_screen, ..._screen.scenes].flatMap(withParts);
+    this._states = owners.map((owner) => [owner, owner.GetState()]);
   }
 
   /** Before the screen opens again. */
@@ -92,6 +92,13 @@ export class ScreenMemory {
     }
     for (const child of node.children) this._NoteControls(child);
   }
+}
+
+function withParts(owner: Owner): Owner[] {
+  const parts = Object.values(owner.GetState())
+    .flatMap((value) => (value instanceof Map ? [...value.values()] : [value]))
+    .filter((value) => value instanceof ScreenPart);
+  return [owner, ...parts.flatMap(withParts)];
 }
 
 /** A fresh opening begins at the start of every list, whatever was read there before. */

@@ -1,5 +1,6 @@
-import { g_game, TR } from "../../../game/globals";
+import { TR } from "../../../game/globals";
 import type { CZdbCampus } from "../../../zdb/rows";
+import { hasCome } from "../schedule/turns";
 
 export const BASIC_CAMP = 1;
 /** The luck counter's values from which a better potential is promised. */
@@ -42,8 +43,7 @@ export class CMarketTrainingCampus {
   }
 
   GetCost10(): number {
-    const now = g_game.GetServerTime();
-    const isInWindow = this.GetDiscountStart() <= now && now <= this.GetDiscountEnd();
+    const isInWindow = hasCome(this.GetDiscountStart()) && !hasCome(this.GetDiscountEnd() + 1);
     return isInWindow && this._counters.is_campus_discount
       ? this.GetDisCount()
       : this._row.Price_10;

@@ -12,6 +12,7 @@ import type {
 import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
+import { hasCome } from "../schedule/turns";
 import { AuctionMarket } from "./AuctionMarket";
 import { CBidedPlayers } from "./CBidedPlayers";
 import { CFirstMarket } from "./CFirstMarket";
@@ -61,12 +62,7 @@ export abstract class PlayerAuctions
   }
 
   IsOpen(): boolean {
-    return this._market_close_time >= g_game.GetServerTime();
-  }
-
-  GetNextClose(since: number): number | undefined {
-    const closed = this._market_close_time + 1;
-    return closed > since ? closed : undefined;
+    return !hasCome(this._market_close_time + 1);
   }
 
   /** When the market opens again, with the next season. */

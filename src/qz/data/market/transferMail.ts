@@ -1,5 +1,6 @@
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
+import { refetch } from "../../common/requestGameData";
 import { ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CMail } from "../mail/CMail";
@@ -36,7 +37,7 @@ function presentCoach(id: string): void {
 }
 
 export function presentNewPlayer(id: string): void {
-  g_game.mgr_roster.SendSynGetRoster(() => {
+  refetch(g_game.mgr_roster, () => {
     const player = g_game.mgr_roster.FindPlayerData(id);
     if (!player) return;
     // A window that shows his auction has him as the club's own from now on.

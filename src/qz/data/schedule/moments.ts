@@ -109,25 +109,15 @@ export const MOMENTS: readonly Moment[] = [
     next: (since) => g_game.mgr_schedule.GetNextFriendlyTurn(since),
     old: () => [g_game.mgr_schedule],
   },
-  // Scouting closes, an hour or so before the day of the draft.
-  {
-    next: (since) => nextOnDraftDay(since, -secondsWithoutDraft()),
-    old: () => [],
-  },
   // The draft is held, an hour or so before its day ends.
   {
-    next: (since) => nextOnDraftDay(since, DNumberOfSecondsPerDay - secondsWithoutDraft()),
+    next: nextDraft,
     old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market],
   },
   // The auction of one of the club's players ends, perhaps without a buyer.
   {
     next: nextSaleEnd,
     old: () => [g_game.mgr_market, g_game.mgr_roster],
-  },
-  // The market closes for the season.
-  {
-    next: (since) => g_game.mgr_market.GetNextClose(since),
-    old: () => [],
   },
   // Players come back from a business activity.
   {
@@ -208,15 +198,10 @@ function nextDay(since: number): number {
   return seasonDayStart(daysBegun + 1);
 }
 
-/** That long before a day ends, it is too late to scout for the next day's draft, and for the day's own. */
-function secondsWithoutDraft(): number {
-  return g_game.GetParamVal(ZParameterIndex.TLP_757);
-}
-
-/** The next time that comes so many seconds after the start of a draft's day. */
-function nextOnDraftDay(since: number, seconds: number): number | undefined {
-  const day = g_game.mgr_schedule.GetLeagueG1DayByLimitTimeAndCol("DraftDay", since - seconds);
-  return day === undefined ? undefined : day + seconds;
+function nextDraft(since: number): number | undefined {
+  const hour = DNumberOfSecondsPerDay - g_game.GetParamVal(ZParameterIndex.TLP_757);
+  const day = g_game.mgr_schedule.GetLeagueG1DayByLimitTimeAndCol("DraftDay", since - hour);
+  return day === undefined ? undefined : day + hour;
 }
 
 /** An auction that is not known yet, as after the sign-in, is asked for at once. */

@@ -49,6 +49,7 @@ export class UIRosterLineScene<
   private _event_close = true;
   private _places: (DropTarget & { card: PlayerCard })[] = [];
   private _minutes: MinutesEditor[] = [];
+  private _is_time_editing = false;
   private _inDown = false;
 
   override OnInitialize(): void {
@@ -118,9 +119,10 @@ export class UIRosterLineScene<
   protected _Show(roster: CRosterData | undefined): void {
     if (!this._open_from_stack) {
       this._edit = undefined;
-      this._SetTimeEditing(false);
+      this._is_time_editing = false;
     }
-    if (this._event_close) this._UpdateShowBox(EPlayerType.Subs);
+    this._DrawTimeEditing();
+    this._UpdateShowBox(this._event_close ? EPlayerType.Subs : this._show_box);
     this._event_close = false;
     this._roster = roster;
     this.RefreshUI();
@@ -275,10 +277,16 @@ export class UIRosterLineScene<
   // The minutes
 
   private _SetTimeEditing(isEditing: boolean): void {
+    this._is_time_editing = isEditing;
+    this._DrawTimeEditing();
+    if (isEditing) g_game.message.Send(EGameEvent.TaskSetPlayerTime);
+  }
+
+  private _DrawTimeEditing(): void {
+    const isEditing = this._is_time_editing;
     for (const editor of this._minutes) editor.SetEditing(isEditing);
     this.ui.spt_back.visible = isEditing;
     this.ui.btn_default.visible = isEditing && !this._is_other;
-    if (isEditing) g_game.message.Send(EGameEvent.TaskSetPlayerTime);
   }
 
   private _OnSlideChange(position: number, minutes: number): void {
