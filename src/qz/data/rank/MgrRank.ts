@@ -16,32 +16,34 @@ export const WHOLE_WORLD = 0;
 /** The lists received are those of one country, by order: 1 by rank, 2 by strength. */
 interface ClubRanking {
   country: number;
-  current: RoleRankInfo[];
+  current?: RoleRankInfo[];
   byOrder: Map<number, RoleRankInfo[]>;
 }
 
 const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
   country,
-  current: [],
   byOrder: new Map(),
 });
 
-/** Keeps each ranking until it is marked old, and the national one until another country's is asked for. */
+/**
+ * Keeps each ranking until it is marked old, and the national one until another country's is asked for.
+ * One that has not come yet is undefined, as an empty one says that nobody is ranked.
+ */
 export class MgrRank {
   private _world = noRanking();
   private _nation = noRanking();
-  private _unions: LeagueRankInfo[] = [];
+  private _unions?: LeagueRankInfo[];
   private _has_unions = false;
 
-  GetWorldRank(): RoleRankInfo[] {
+  GetWorldRank(): RoleRankInfo[] | undefined {
     return this._world.current;
   }
 
-  GetNationRank(): RoleRankInfo[] {
+  GetNationRank(): RoleRankInfo[] | undefined {
     return this._nation.current;
   }
 
-  GetLeagueRank(): LeagueRankInfo[] {
+  GetLeagueRank(): LeagueRankInfo[] | undefined {
     return this._unions;
   }
 
@@ -88,7 +90,7 @@ export class MgrRank {
   Clear(): void {
     this._world = noRanking();
     this._nation = noRanking();
-    this._unions = [];
+    this._unions = undefined;
     this._has_unions = false;
   }
 }
