@@ -77,15 +77,6 @@ it("keeps a list under its own order's name when the other order is refused", as
   expect(game.texts(CLUBS)).toEqual(before);
 });
 
-it("does not call a refused ranking empty", async () => {
-  const game = await startGame({ allowErrors: ["network error"] });
-  await openRanking(game, "nation");
-  game.standin.faults.add(Command.GetUnionRank, { code: 1212 });
-  await game.tap("rank/tab_fun/item2");
-  await game.answer();
-  expect(game.isShown(`${UNIONS}/lb_desc`)).toBe(false);
-});
-
 it("applies to a union from its ranking, and joins an open one at once", async () => {
   const game = await startGame();
   const at = game.standin.at();

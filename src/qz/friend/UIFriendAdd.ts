@@ -42,7 +42,6 @@ class UIFriendAddScene extends UIScene<Layout<"scene/friend_add">> {
     if (!this._open_from_stack) {
       this._ClearInput();
       this._SetHasResult(false);
-      this.ui.lst_recommand.visible = false;
       this._Recommend(false);
     }
     this.ui.lst_recommand.refresh();
@@ -80,7 +79,6 @@ class UIFriendAddScene extends UIScene<Layout<"scene/friend_add">> {
   private _Recommend(force: boolean): void {
     g_game.mgr_friend.SendGetRecommandFriend(force, (clubs) => {
       this.ui.lst_recommand.array = clubs;
-      this.ui.lst_recommand.visible = true;
     });
   }
 

@@ -34,14 +34,13 @@ export class UILeagueRankScene extends UIScene<Layout<"scene/rank_tap03">> {
   Refresh(): void {
     if (!this.loaded) return;
     const { ui } = this;
-    const known = g_game.mgr_rank.GetLeagueRank();
-    const unions = known ?? [];
+    const unions = g_game.mgr_rank.GetLeagueRank();
     ui.lst_rank.Clear();
     for (const union of unions) {
       ui.lst_rank.addItem(union, ETemplate.Union);
       if (union.leagueId === this.selected) ui.lst_rank.addItem(union, ETemplate.Details);
     }
-    ui.lb_desc.visible = known?.length === 0;
+    ui.lb_desc.visible = unions.length === 0;
 
     const ranking = unions.map(asRanked);
     drawPodium(ui.box_podium, ranking, (index) => this._Toggle(unions[index]));
@@ -72,7 +71,7 @@ export class UILeagueRankScene extends UIScene<Layout<"scene/rank_tap03">> {
     this.Refresh();
     if (this.selected === undefined) return;
     const { lst_rank } = this.ui;
-    const top = (g_game.mgr_rank.GetLeagueRank() ?? []).indexOf(union) * ENTRY_HEIGHT;
+    const top = g_game.mgr_rank.GetLeagueRank().indexOf(union) * ENTRY_HEIGHT;
     const least = top + ENTRY_HEIGHT + DETAILS_HEIGHT - lst_rank.height;
     lst_rank.ScrollToValue(Math.max(least, Math.min(top, lst_rank.getScrollValue())));
   }

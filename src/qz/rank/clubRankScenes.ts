@@ -57,11 +57,10 @@ export abstract class UIClubRankScene extends UIScene<Layout<"scene/rank_tap01">
   Refresh(): void {
     if (!this.loaded) return;
     const { ui } = this;
-    const ranking = this._scope.list();
-    const clubs = ranking ?? [];
+    const clubs = this._scope.list();
     ui.btn_switch.label = TR(this._scope.orderKeys[this.order]);
     ui.lst_rank.array = clubs;
-    ui.lb_desc.visible = ranking?.length === 0;
+    ui.lb_desc.visible = clubs.length === 0;
     drawPodium(ui.box_podium, clubs.map(asRanked), (index) => openDetails(clubs[index]));
 
     const own = clubs.find(isOwn);

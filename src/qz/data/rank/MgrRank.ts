@@ -16,34 +16,32 @@ export const WHOLE_WORLD = 0;
 /** The lists received are those of one country, by order: 1 by rank, 2 by strength. */
 interface ClubRanking {
   country: number;
-  current?: RoleRankInfo[];
+  current: RoleRankInfo[];
   byOrder: Map<number, RoleRankInfo[]>;
 }
 
 const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
   country,
+  current: [],
   byOrder: new Map(),
 });
 
-/**
- * Keeps each ranking until it is marked old, and the national one until another country's is asked for.
- * One that has not come yet is undefined, as an empty one says that nobody is ranked.
- */
+/** Keeps each ranking until it is marked old, and the national one until another country's is asked for. */
 export class MgrRank {
   private _world = noRanking();
   private _nation = noRanking();
-  private _unions?: LeagueRankInfo[];
+  private _unions: LeagueRankInfo[] = [];
   private _has_unions = false;
 
-  GetWorldRank(): RoleRankInfo[] | undefined {
+  GetWorldRank(): RoleRankInfo[] {
     return this._world.current;
   }
 
-  GetNationRank(): RoleRankInfo[] | undefined {
+  GetNationRank(): RoleRankInfo[] {
     return this._nation.current;
   }
 
-  GetLeagueRank(): LeagueRankInfo[] | undefined {
+  GetLeagueRank(): LeagueRankInfo[] {
     return this._unions;
   }
 
@@ -90,7 +88,7 @@ export class MgrRank {
   Clear(): void {
     this._world = noRanking();
     this._nation = noRanking();
-    this._unions = undefined;
+    this._unions = [];
     this._has_unions = false;
   }
 }
