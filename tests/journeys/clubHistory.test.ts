@@ -81,11 +81,13 @@ describe("the hall of fame", () => {
     const game = await startGame();
     await openHistory(game, 2);
     await game.tap(`${HALL}/btn_candidate`);
+    const name = game.text(`${CANDIDATES}/list/#1/lb_name`);
     await game.tap(`${CANDIDATES}/list/#1/btn_join`);
     game.standin.faults.add(Command.TeamHistory, { code: -1 }, 5);
     await game.answer();
     await game.answer();
     expect(game.box()).toBeUndefined();
+    expect(game.texts(CANDIDATES)).not.toContain(name);
   });
 
   it("counts a candidate's time down, and drops him at its end", async () => {

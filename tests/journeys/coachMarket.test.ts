@@ -68,6 +68,14 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
 });
 
+it("asks again for the coaches after a refusal, and calls nobody missing meanwhile", async () => {
+  const game = await startGame();
+  game.standin.faults.add(Command.OpenTrainerMarket, { code: 1212 });
+  await follow(game, [OPEN_MARKET, COACH_TAB]);
+  expect(game.isShown(`${COACHES}/lb_no_player_tips`)).toBe(false);
+  await game.until(() => game.isShown(`${LIST}/item0`), seconds(10));
+});
+
 it("takes no bid or ceiling for a coach below the club's own, nor two ceilings for one post", async () => {
   const game = await startGame({ stopAt: "page" });
   const [employed] = coachesOf(game.standin.at());

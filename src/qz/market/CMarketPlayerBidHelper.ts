@@ -69,7 +69,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
       this.mgr_market.TakeFreshSale(player);
       answered();
     };
-    this.mgr_market.SendGetSingleMarketPlayerInfo(player.playerId, onReply, true);
+    this.mgr_market.SendGetSingleMarketPlayerInfo(player.playerId, onReply, true, answered);
   }
 
   /** A late bid may have put the end off. */

@@ -13,6 +13,8 @@ import type { MarketTab } from "./MarketTab";
 import { UIMarketAuctionScene } from "./UIMarketAuctionScene";
 import { UIMarketTrainerScene } from "./UIMarketTrainerScene";
 
+const RETRY_MS = 5000;
+
 /** The transfer market's window. It opens once the market has been fetched. */
 export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
   readonly name = "UIMarketMain";
@@ -43,16 +45,22 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
     this.On(EGameEvent.MarketCampSetFilterAttr, (value) => camp.OnAttrValueUpdate(value), true);
   }
 
-  /** The coaches are there by the time that their tab is looked at. */
   override OnOpenUI(): void {
     this._ChangeTab(this._cur_tab);
-    g_game.mgr_trainer_market.SendSynOpenMarketInfo(() =>
-      g_game.message.Send(EGameEvent.MarketRefreshTrainer),
-    );
+    this._FetchCoaches();
   }
 
   override OnCloseUI(): void {
     for (const scene of this._tabs.values()) scene.SetTimer?.(false);
+  }
+
+  /** They should be there by the time that their tab is looked at. */
+  private _FetchCoaches(): void {
+    if (!this.IsOpen()) return;
+    g_game.mgr_trainer_market.SendSynOpenMarketInfo(
+      () => g_game.message.Send(EGameEvent.MarketRefreshTrainer),
+      () => g_game.timer.Once(RETRY_MS, this, this._FetchCoaches),
+    );
   }
 
   private _OnClose(): void {

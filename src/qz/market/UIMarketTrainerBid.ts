@@ -95,7 +95,7 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
     const { mgr_trainer } = g_game;
     if (secondsLeft > 0) {
       this._Poll(secondsLeft, (answered) =>
-        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, undefined, true),
+        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, answered, true),
       );
       return;
     }

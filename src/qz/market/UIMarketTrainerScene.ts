@@ -67,9 +67,10 @@ class CMarketTrainerListHelper extends CMarketNormalHelper<Page, CMarketTrainer>
       this._DrawClosed(isEmpty);
       return;
     }
-    lb_player_count.text = TR("transfer_player_number", this.arr_player.length);
+    const { is_known } = g_game.mgr_trainer_market;
+    lb_player_count.text = is_known ? TR("transfer_player_number", this.arr_player.length) : "";
     lb_no_player_tips.text = TR("trainer_empty");
-    lb_no_player_tips.visible = isEmpty;
+    lb_no_player_tips.visible = is_known && isEmpty;
   }
 
   protected _RefreshOtherBtn(): void {

@@ -68,7 +68,7 @@ export class MgrChapter
   /** As of the last battle started since the login. */
   private _last_challenge_time = 0;
   private _today_challenge_times = 0;
-  /** Those begun and not settled yet, oldest first, once they have been read. */
+  /** Those begun and not settled yet, once they have been read. The next to be offered comes first. */
   private _pre_match_data?: PendingChapterMatch[];
   /** The one whose result is awaited now, and when that ends without it. */
   private _awaited?: PendingChapterMatch;
@@ -195,12 +195,10 @@ export class MgrChapter
   TimerSendGetMatchBoxScore(match: PendingChapterMatch, immediate = false): void {
     this._awaited = match;
     this._wait_end = g_game.GetServerTime() + LONGEST_WAIT_SECONDS;
-    if (immediate) {
-      this._SendGetMatchBoxScore(match);
-      return;
-    }
+    // Should its result never come, the others have their turn first.
     this._StorePending([...this._PendingBeside(match), match]);
-    this._AskSoon(match);
+    if (immediate) this._SendGetMatchBoxScore(match);
+    else this._AskSoon(match);
   }
 
   /** Offers the result of a match that was interrupted. */

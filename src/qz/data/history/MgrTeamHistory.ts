@@ -127,6 +127,9 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
 
   SendJoinHallOfFame(playerId: string, done?: () => void): void {
     g_game.net.SendHttpEx(EnumCommandId.JoinHallOfFame, { PlayerId: playerId }, () => {
+      // He is no candidate any more, however long the hall takes to be read again.
+      this.hallOfFrame.LevelHall(playerId);
+      g_game.message.Send(EGameEvent.TeamhistoryRefresh);
       this.HandleJoinHallOfFame();
       done?.();
     });

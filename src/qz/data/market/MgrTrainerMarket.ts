@@ -19,14 +19,22 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
   private readonly _bided_key = "_trainer_bided_key";
   protected readonly _list_command = EnumCommandId.RefreshMarketTrainerList;
 
+  /** Whether the lots have been read. Until then, nobody can say that there are none. */
+  is_known = false;
+
   /** Sends no event: whoever asks redraws in `done`. */
-  SendSynOpenMarketInfo(done?: () => void): void {
-    const request = { TeamId: g_game.mgr_role_info.role_id };
-    g_game.net.SendHttpExNoMask(EnumCommandId.OpenTrainerMarket, request, (reply) => {
-      this._map_player_infos = this._ReadLots(reply.MyMarketListArray);
-      this._map_mark = new Set(this._StoreMarks());
-      done?.();
-    });
+  SendSynOpenMarketInfo(done?: () => void, failed?: () => void): void {
+    g_game.net.SendHttpExNoMask(
+      EnumCommandId.OpenTrainerMarket,
+      { TeamId: g_game.mgr_role_info.role_id },
+      (reply) => {
+        this._map_player_infos = this._ReadLots(reply.MyMarketListArray);
+        this._map_mark = new Set(this._StoreMarks());
+        this.is_known = true;
+      },
+      failed,
+      done,
+    );
   }
 
   SendPlayerBid(id: string, price: number, done?: () => void): void {

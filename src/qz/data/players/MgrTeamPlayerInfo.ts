@@ -37,10 +37,9 @@ export class MgrTeamPlayerInfo {
     tab = EPlayerTab.Attributes,
     onLoaded?: () => void,
     onError: FailureHandler<EnumCommandId.GetPlayerDetail> = showFailure,
-    noMask = false,
   ): void {
     const request = { TeamId: teamId, ObjN64Array: playerIds, GetPotential: getPotential };
-    g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
+    g_game.net.SendHttpEx(
       EnumCommandId.GetPlayerDetail,
       request,
       (reply) => {
