@@ -6,7 +6,6 @@ import {
   ClaimingRechargeHelper,
   COINS_COME_WITHIN,
   isOrdered,
-  isOwn,
   type OrderedPending,
   type Verdict,
 } from "./ClaimingRechargeHelper";
@@ -102,8 +101,9 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
 
   /** Goes on when he has not paid for anything that is still due. */
   private _AskWhatWasPaid(goOn: () => void = () => {}): void {
+    const { role_id } = g_game.mgr_role_info;
     const purchase = pendingPurchases().find(
-      (it) => isOrdered(it) && isOwn(it) && !this._IsClaimable(it),
+      (it) => it.order?.roleid === role_id && !this._IsClaimable(it),
     );
     if (!purchase) {
       goOn();

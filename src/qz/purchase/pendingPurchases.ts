@@ -158,10 +158,15 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
   };
 }
 
-/** Nothing lapses by itself. What is old and claimed gives way to the club's next of that product. */
+/**
+ * Nothing lapses by itself. What is left to be claimed stays, and of the rest the recent ones and the
+ * last before them: each sheet may still be cancelled, and then that is the one to be told of.
+ */
 function save(purchases: PendingPurchase[]): void {
   const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>
-    purchases.some((it) => it.storeId === storeId && it.roleid === roleid && it.since > since);
+    purchases.some(
+      (it) => it.storeId === storeId && it.roleid === roleid && it.since > since && !isCounted(it),
+    );
   const kept = purchases.filter(
     (it) => (it.isPaid && !it.isAccepted) || isCounted(it) || !isReplaced(it),
   );
