@@ -83,18 +83,21 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     return this._InTurn().filter(isOrdered);
   }
 
-  /** Coins are the same whichever order they were bought for, so the earlier orders have them first. */
+  /**
+   * Coins are the same whichever order they were bought for, so the earlier orders have them first.
+   * One that certainly was paid is claimed in the background, and holds up nobody.
+   */
   protected _ClaimEarlier(
-    [first, ...others]: OrderedPending[],
     record: OrderedPurchase,
     tag: string,
     goOn: () => void,
+    [first, ...others] = this._Earlier(),
   ): void {
-    if (!first) {
+    if (!first || first.isPaid) {
       goOn();
       return;
     }
-    const next = () => this._ClaimEarlier(others, record, tag, goOn);
+    const next = () => this._ClaimEarlier(record, tag, goOn, others);
     const isSame = first.storeId === record.product.product_id;
     this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
   }

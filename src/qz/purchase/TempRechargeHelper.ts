@@ -45,7 +45,8 @@ export class TempRechargeHelper extends CoinRechargeHelper {
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const user_data = xiaomiUserData(record);
-    if (g_game.weixin_midas && weixinOpenId() !== undefined) this._PayByCoins(record);
+    if (g_game.weixin_midas && weixinOpenId() !== undefined)
+      this._ClaimEarlier(record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
     else if (user_data) this._PayOnXiaomi(record, user_data);
     else if (g_game.net.loginsdk instanceof NetClientLoginVivoQuickGame) this._PayOnVivo(record);
     else showProblem(TR("problem_pay_unavailable"));
@@ -63,13 +64,6 @@ export class TempRechargeHelper extends CoinRechargeHelper {
 
   protected override _IsClaimable(purchase: PendingPurchase): boolean {
     return super._IsClaimable(purchase) && weixinOpenId() !== undefined;
-  }
-
-  /** The coins of a purchase that certainly was paid are there, and wait for nothing but the service. */
-  private _PayByCoins(record: OrderedPurchase): void {
-    const earlier = this._Earlier();
-    const doubtful = earlier[0]?.isPaid ? [] : earlier;
-    this._ClaimEarlier(doubtful, record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
   }
 
   private _PayOnMidas(record: OrderedPurchase): void {
