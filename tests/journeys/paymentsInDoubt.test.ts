@@ -185,6 +185,27 @@ it.each(COIN_STORES)(
   },
 );
 
+it.each(COIN_STORES)(
+  "an order at %s whose coins went elsewhere doesn't keep the next one from its own",
+  async (_, store) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 0;
+    const { onTopUp } = till;
+    till.onTopUp = () => {};
+    await buy(game, "recharge/box_item2");
+    till.onTopUp = onTopUp;
+    await answerAll(game);
+    await game.skip(minutes(11));
+    till.outcome = "vanish";
+    await game.tap(`${PACK}/img_bg`);
+    await game.wait(seconds(1));
+    await comeBack(game, minutes(1));
+    const paid = orders(game.standin.at()).map(({ isPaid }) => isPaid);
+    expect([till.charges, paid, purse.coins]).toEqual([2, [false, true], 0]);
+  },
+);
+
 it("payments that nobody answers for don't pile up on the device", async () => {
   const { game, till } = await goShopping(stores.uc);
   till.outcome = "leave";

@@ -79,21 +79,29 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     return keepPurchase(purchase);
   }
 
-  protected _Earlier(): OrderedPending[] {
-    return this._InTurn().filter(isOrdered);
+  /**
+   * Coins are the same whichever order they were bought for. So those that certainly were paid for
+   * come first, then the dearest, and of equals the latest. What may not have been paid for waits
+   * while coins may be on their way for what was.
+   */
+  protected override _InTurn(): OrderedPending[] {
+    const inTurn = super
+      ._InTurn()
+      .filter(isOrdered)
+      .reverse()
+      .sort((a, b) => Number(b.isPaid) - Number(a.isPaid) || b.order.totalfee - a.order.totalfee);
+    const areComing = inTurn.some((it) => it.isPaid && isRecent(it, COINS_COME_WITHIN));
+    return areComing ? inTurn.filter(({ isPaid }) => isPaid) : inTurn;
   }
 
-  /**
-   * Coins are the same whichever order they were bought for, so the earlier orders have them first.
-   * One that certainly was paid is claimed in the background, and holds up nobody.
-   */
+  /** What comes for an earlier order that may have been paid for is not spent on this one. */
   protected _ClaimEarlier(
     record: OrderedPurchase,
     tag: string,
     goOn: () => void,
-    [first, ...others] = this._Earlier(),
+    [first, ...others] = this._Doubtful(),
   ): void {
-    if (!first || first.isPaid) {
+    if (!first) {
       goOn();
       return;
     }
@@ -126,8 +134,12 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
+  private _Doubtful(): OrderedPending[] {
+    return this._InTurn().filter(({ isPaid }) => !isPaid);
+  }
+
   /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */
   private _MayHaveCoins({ id, isPaid }: PendingPurchase): boolean {
-    return isPaid || (this._Earlier()[0]?.id === id && !this._overdue.has(id));
+    return isPaid || (this._Doubtful()[0]?.id === id && !this._overdue.has(id));
   }
 }
