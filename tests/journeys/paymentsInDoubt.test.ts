@@ -200,7 +200,7 @@ it.each(COIN_STORES)(
     till.outcome = "vanish";
     await game.tap(`${PACK}/img_bg`);
     await game.wait(seconds(1));
-    await comeBack(game, minutes(1));
+    await comeBack(game, minutes(11), true);
     const paid = orders(game.standin.at()).map(({ isPaid }) => isPaid);
     expect([till.charges, paid, purse.coins]).toEqual([2, [false, true], 0]);
   },

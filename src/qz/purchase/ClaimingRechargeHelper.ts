@@ -89,13 +89,22 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     return purchase_info !== undefined;
   }
 
-  /** What to claim, in this order. */
+  /**
+   * What to claim, and in which order. Coins fit any purchase, so those that certainly were paid for
+   * come first, then the dearest, and of equals the latest.
+   */
   protected _InTurn(): PendingPurchase[] {
-    return pendingPurchases().filter((purchase) => this._IsClaimable(purchase));
+    const price = ({ order }: PendingPurchase) => order?.totalfee ?? 0;
+    return pendingPurchases()
+      .filter((purchase) => this._IsClaimable(purchase))
+      .reverse()
+      .sort((a, b) => Number(b.isPaid) - Number(a.isPaid) || price(b) - price(a));
   }
 
+  /** What may not have been paid for waits for all that was. */
   protected _ResumeAll(): void {
-    for (const purchase of this._InTurn()) this._Resume(purchase);
+    const inTurn = this._InTurn();
+    for (const purchase of inTurn) if (purchase.isPaid || !inTurn[0].isPaid) this._Resume(purchase);
   }
 
   /** Tells the store that its payment is settled. */

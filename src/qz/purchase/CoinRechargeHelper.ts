@@ -79,29 +79,21 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     return keepPurchase(purchase);
   }
 
-  /**
-   * Coins are the same whichever order they were bought for. So those that certainly were paid for
-   * come first, then the dearest, and of equals the latest. What may not have been paid for waits
-   * while coins may be on their way for what was.
-   */
-  protected override _InTurn(): OrderedPending[] {
-    const inTurn = super
-      ._InTurn()
-      .filter(isOrdered)
-      .reverse()
-      .sort((a, b) => Number(b.isPaid) - Number(a.isPaid) || b.order.totalfee - a.order.totalfee);
-    const areComing = inTurn.some((it) => it.isPaid && isRecent(it, COINS_COME_WITHIN));
-    return areComing ? inTurn.filter(({ isPaid }) => isPaid) : inTurn;
+  protected _Earlier(): OrderedPending[] {
+    return this._InTurn().filter(isOrdered);
   }
 
-  /** What comes for an earlier order that may have been paid for is not spent on this one. */
+  /**
+   * Coins are the same whichever order they were bought for, so the earlier orders have them first.
+   * One that certainly was paid is claimed in the background, and holds up nobody.
+   */
   protected _ClaimEarlier(
     record: OrderedPurchase,
     tag: string,
     goOn: () => void,
-    [first, ...others] = this._Doubtful(),
+    [first, ...others] = this._Earlier(),
   ): void {
-    if (!first) {
+    if (!first || first.isPaid) {
       goOn();
       return;
     }
@@ -113,17 +105,16 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   /** Goes on when he has not paid for anything that is still due. */
   private _AskWhatWasPaid(goOn: () => void = () => {}): void {
     const { role_id } = g_game.mgr_role_info;
-    const purchase = pendingPurchases().find(
-      (it) => it.order?.roleid === role_id && !this._IsClaimable(it),
-    );
+    const purchase = pendingPurchases()
+      .filter(isOrdered)
+      .find((it) => it.order.roleid === role_id && !this._IsClaimable(it));
     if (!purchase) {
       goOn();
       return;
     }
     const onYes = () => {
-      keepPurchase({ ...purchase, since: g_game.GetServerTime() });
       showComingByMail();
-      this._ResumeAll();
+      this._ClaimInBackground(keepPurchase({ ...purchase, since: g_game.GetServerTime() }));
     };
     const onNo = () => {
       forgetPurchase(purchase);
@@ -134,12 +125,8 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
-  private _Doubtful(): OrderedPending[] {
-    return this._InTurn().filter(({ isPaid }) => !isPaid);
-  }
-
   /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */
   private _MayHaveCoins({ id, isPaid }: PendingPurchase): boolean {
-    return isPaid || (this._Doubtful()[0]?.id === id && !this._overdue.has(id));
+    return isPaid || (this._Earlier()[0]?.id === id && !this._overdue.has(id));
   }
 }

@@ -13,13 +13,7 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import {
-  acceptPurchase,
-  beginPayment,
-  forgetPurchase,
-  keepPurchase,
-  type PendingPurchase,
-} from "./pendingPurchases";
+import { acceptPurchase, beginPayment, forgetPurchase, keepPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
@@ -60,10 +54,6 @@ export class TempRechargeHelper extends CoinRechargeHelper {
       else if (isUnanswered(failure)) answer(EReceiptVerdict.Undecided, TR("recharge_by_mail"));
       else answer(EReceiptVerdict.Unpaid, isPaid ? problem : undefined);
     });
-  }
-
-  protected override _IsClaimable(purchase: PendingPurchase): boolean {
-    return super._IsClaimable(purchase) && weixinOpenId() !== undefined;
   }
 
   private _PayOnMidas(record: OrderedPurchase): void {

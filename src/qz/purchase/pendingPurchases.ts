@@ -159,8 +159,8 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
 }
 
 /**
- * Nothing lapses by itself. What is left to be claimed stays, and of the rest the recent ones and the
- * last before them: each sheet may still be cancelled, and then that is the one to be told of.
+ * Nothing lapses by itself. But of a club's old purchases of a product that leave nothing to claim,
+ * only the last is kept: the store may still tell of it, even when later ones were cancelled.
  */
 function save(purchases: PendingPurchase[]): void {
   const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>

@@ -29,7 +29,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const pay = () => {
       // What coins there are belong to an order that has been paid for, and still lacks some.
-      if (this._InTurn()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
+      if (this._Earlier()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
       else this._YybPayVirualCoin(record);
     };
     if (shell.native?.PayOnYyb) this._ClaimEarlier(record, DEDUCTION, pay);
