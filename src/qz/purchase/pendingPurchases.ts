@@ -167,8 +167,8 @@ function save(purchases: PendingPurchase[]): void {
     purchases.some(
       (it) => it.storeId === storeId && it.roleid === roleid && it.since > since && !isCounted(it),
     );
-  const kept = purchases.filter(
-    (it) => (it.isPaid && !it.isAccepted) || isCounted(it) || !isReplaced(it),
-  );
+  const isClaimable = ({ isAccepted, isPaid, order }: PendingPurchase) =>
+    !isAccepted && (isPaid || order);
+  const kept = purchases.filter((it) => isClaimable(it) || isCounted(it) || !isReplaced(it));
   g_game.storage_proxy.SetRawJSON(KEY, kept.length > 0 ? kept : undefined);
 }
