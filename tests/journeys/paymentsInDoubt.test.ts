@@ -206,6 +206,29 @@ it.each(COIN_STORES)(
   },
 );
 
+it.each(COIN_STORES)(
+  "a payment at %s is asked about, though a later one for the same pack was granted",
+  async (_, store) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 0;
+    till.coinDelay = 3600;
+    for (const outcome of ["vanish", "pay"] as const) {
+      till.outcome = outcome;
+      await openShop(game);
+      await game.tap(`${PACK}/img_bg`);
+      await game.wait(seconds(30));
+      await comeBack(game, 0);
+    }
+    await game.skip(hours(26));
+    await awaitMail(game);
+    await answerAll(game);
+    await comeBack(game, 0, true);
+    const paid = orders(game.standin.at()).filter(({ isPaid }) => isPaid);
+    expect([till.charges, paid.length, purse.coins]).toEqual([2, 2, 0]);
+  },
+);
+
 it("payments that nobody answers for don't pile up on the device", async () => {
   const { game, till } = await goShopping(stores.uc);
   till.outcome = "leave";

@@ -13,6 +13,7 @@ const SEASON_GIFTS = [
   ERechargeType.SEASONAL_OUTSTANDING_PLAYER,
   ERechargeType.SEASONAL_POTENTIAL_PLAYER,
 ];
+
 const SOLD_ONCE = [ERechargeType.NoviceGift, ERechargeType.FUND];
 
 /** Something that is sold for real money. */
