@@ -4,6 +4,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { platformPurse } from "../../standin/services/payments";
+import { offers } from "../../standin/shop/offers";
 import { orders } from "../../standin/shop/orders";
 import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { later } from "../hosts";
@@ -184,6 +185,50 @@ it.each(COIN_STORES)(
   },
 );
 
+it.each(COIN_STORES)(
+  "an order at %s whose coins went elsewhere doesn't keep the next one from its own",
+  async (_, store) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 0;
+    const { onTopUp } = till;
+    till.onTopUp = () => {};
+    await buy(game, "recharge/box_item2");
+    till.onTopUp = onTopUp;
+    await answerAll(game);
+    await game.skip(minutes(11));
+    till.outcome = "vanish";
+    await game.tap(`${PACK}/img_bg`);
+    await game.wait(seconds(1));
+    await comeBack(game, minutes(11), true);
+    const paid = orders(game.standin.at()).map(({ isPaid }) => isPaid);
+    expect([till.charges, paid, purse.coins]).toEqual([2, [false, true], 0]);
+  },
+);
+
+it.each(COIN_STORES)(
+  "a payment at %s is asked about, though a later one for the same pack was granted",
+  async (_, store) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 0;
+    till.coinDelay = 3600;
+    for (const outcome of ["vanish", "pay"] as const) {
+      till.outcome = outcome;
+      await openShop(game);
+      await game.tap(`${PACK}/img_bg`);
+      await game.wait(seconds(30));
+      await comeBack(game, 0);
+    }
+    await game.skip(hours(26));
+    await awaitMail(game);
+    await answerAll(game);
+    await comeBack(game, 0, true);
+    const paid = orders(game.standin.at()).filter(({ isPaid }) => isPaid);
+    expect([till.charges, paid.length, purse.coins]).toEqual([2, 2, 0]);
+  },
+);
+
 it("payments that nobody answers for don't pile up on the device", async () => {
   const { game, till } = await goShopping(stores.uc);
   till.outcome = "leave";
@@ -191,7 +236,34 @@ it("payments that nobody answers for don't pile up on the device", async () => {
     await buy(game);
     await game.skip(days(2));
   }
-  expect(pendingPurchases()).toHaveLength(1);
+  expect(pendingPurchases()).toHaveLength(2);
+});
+
+it("a payment that a parent approves after days keeps its choice, though a later one was cancelled", async () => {
+  const { game, till } = await goShopping(stores.appStore);
+  till.outcome = "defer";
+  await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
+  await comeBack(game, hours(26));
+  const { approve } = till;
+  till.outcome = "cancel";
+  await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 2);
+  await game.answer();
+  await awaitMail(game);
+  approve();
+  await awaitMail(game);
+  expect(orders(game.standin.at())).toMatchObject([{ choice: 3, isPaid: true }]);
+});
+
+it("a season's gift bag is sold without a question, though the last one's mail is gone", async () => {
+  const { game, till } = await goShopping(xiaomi);
+  await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
+  await answerAll(game);
+  game.standin.at().club.mails = [];
+  offers(game.standin.at()).bought = [];
+  await comeBack(game, days(1));
+  g_game.mgr_role_info.curSessionStartTime = g_game.GetServerTime();
+  await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
+  expect(till.charges).toBe(2);
 });
 
 it("a payment that its channel has confirmed is waited for, and not asked about", async () => {
@@ -225,4 +297,16 @@ it("Huawei's shell opens one sheet for a tap, though it answers twice", async ()
   });
   await buy(game);
   expect([till.requests.length, till.charges]).toEqual([1, 1]);
+});
+
+it("Huawei sells nothing again that is sold once, when it finds that it was paid", async () => {
+  const { game, till } = await goShopping(stores.huawei);
+  till.outcome = "vanish";
+  await buyKind(game, ERechargeType.FUND);
+  await game.skip(minutes(4));
+  await buyKind(game, ERechargeType.FUND);
+  expect(game.box()?.content).toBe(TR("recharge_pay_again"));
+  await game.answer();
+  expect([game.box()?.content, till.owned]).toEqual([TR("recharge_by_mail"), []]);
+  expect(game.timesSent(Command.Recharge)).toBe(1);
 });

@@ -36,7 +36,7 @@ async function readBoxes(game: TestGame, hasPaid: () => boolean): Promise<void> 
     await game.answer(isPayingAgain || (isAsked && !hasPaid()) ? "cancel" : "ok");
     if (game.state === "Main") continue;
     game.standin.faults.clear();
-    await enter(game);
+    await enter(game, hasPaid());
   }
 }
 

@@ -63,7 +63,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     else if (isOrdered(paid)) {
       const payAgain = () => this._AskToPayAgain(product, param1);
       // In the long run its coins may have gone to something else.
-      const mayPay = !product.is_sold_once && !isRecent(paid, COINS_COME_WITHIN);
+      const mayPay = !product.IsSoldOnceSince(paid.since) && !isRecent(paid, COINS_COME_WITHIN);
       this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver, mayPay ? payAgain : undefined);
     } else {
       const orderIt = () => {
@@ -210,7 +210,7 @@ export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending
 }
 
 /** Whether its mail comes to this club. */
-export function isOwn({ order }: OrderedPending): boolean {
+function isOwn({ order }: OrderedPending): boolean {
   return order.roleid === g_game.mgr_role_info.role_id;
 }
 

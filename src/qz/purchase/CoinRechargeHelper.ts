@@ -6,7 +6,6 @@ import {
   ClaimingRechargeHelper,
   COINS_COME_WITHIN,
   isOrdered,
-  isOwn,
   type OrderedPending,
   type Verdict,
 } from "./ClaimingRechargeHelper";
@@ -84,35 +83,38 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     return this._InTurn().filter(isOrdered);
   }
 
-  /** Coins are the same whichever order they were bought for, so the earlier orders have them first. */
+  /**
+   * Coins are the same whichever order they were bought for, so the earlier orders have them first.
+   * One that certainly was paid is claimed in the background, and holds up nobody.
+   */
   protected _ClaimEarlier(
-    [first, ...others]: OrderedPending[],
     record: OrderedPurchase,
     tag: string,
     goOn: () => void,
+    [first, ...others] = this._Earlier(),
   ): void {
-    if (!first) {
+    if (!first || first.isPaid) {
       goOn();
       return;
     }
-    const next = () => this._ClaimEarlier(others, record, tag, goOn);
+    const next = () => this._ClaimEarlier(record, tag, goOn, others);
     const isSame = first.storeId === record.product.product_id;
     this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
   }
 
   /** Goes on when he has not paid for anything that is still due. */
   private _AskWhatWasPaid(goOn: () => void = () => {}): void {
-    const purchase = pendingPurchases().find(
-      (it) => isOrdered(it) && isOwn(it) && !this._IsClaimable(it),
-    );
+    const { role_id } = g_game.mgr_role_info;
+    const purchase = pendingPurchases()
+      .filter(isOrdered)
+      .find((it) => it.order.roleid === role_id && !this._IsClaimable(it));
     if (!purchase) {
       goOn();
       return;
     }
     const onYes = () => {
-      keepPurchase({ ...purchase, since: g_game.GetServerTime() });
       showComingByMail();
-      this._ResumeAll();
+      this._ClaimInBackground(keepPurchase({ ...purchase, since: g_game.GetServerTime() }));
     };
     const onNo = () => {
       forgetPurchase(purchase);

@@ -52,10 +52,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
   ClaimStray(_purchase: PendingPurchase): void {}
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const earlier = awaitedFor(product);
+    const earlier = awaitedFor(product).filter(({ since }) => product.IsSoldOnceSince(since));
     const seasonStart = g_game.mgr_role_info.GetSeasonStartTime();
     const isComing = earlier.some((it) => it.isAccepted && it.since >= seasonStart);
-    if (!product.is_sold_once || earlier.length === 0) this._Begin(product, param1);
+    if (earlier.length === 0) this._Begin(product, param1);
     else if (isComing) showComingByMail();
     else this._AskToPayAgain(product, param1);
   }

@@ -13,13 +13,7 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import {
-  acceptPurchase,
-  beginPayment,
-  forgetPurchase,
-  keepPurchase,
-  type PendingPurchase,
-} from "./pendingPurchases";
+import { acceptPurchase, beginPayment, forgetPurchase, keepPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
@@ -45,7 +39,8 @@ export class TempRechargeHelper extends CoinRechargeHelper {
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const user_data = xiaomiUserData(record);
-    if (g_game.weixin_midas && weixinOpenId() !== undefined) this._PayByCoins(record);
+    if (g_game.weixin_midas && weixinOpenId() !== undefined)
+      this._ClaimEarlier(record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
     else if (user_data) this._PayOnXiaomi(record, user_data);
     else if (g_game.net.loginsdk instanceof NetClientLoginVivoQuickGame) this._PayOnVivo(record);
     else showProblem(TR("problem_pay_unavailable"));
@@ -59,17 +54,6 @@ export class TempRechargeHelper extends CoinRechargeHelper {
       else if (isUnanswered(failure)) answer(EReceiptVerdict.Undecided, TR("recharge_by_mail"));
       else answer(EReceiptVerdict.Unpaid, isPaid ? problem : undefined);
     });
-  }
-
-  protected override _IsClaimable(purchase: PendingPurchase): boolean {
-    return super._IsClaimable(purchase) && weixinOpenId() !== undefined;
-  }
-
-  /** The coins of a purchase that certainly was paid are there, and wait for nothing but the service. */
-  private _PayByCoins(record: OrderedPurchase): void {
-    const earlier = this._Earlier();
-    const doubtful = earlier[0]?.isPaid ? [] : earlier;
-    this._ClaimEarlier(doubtful, record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
   }
 
   private _PayOnMidas(record: OrderedPurchase): void {

@@ -158,12 +158,17 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
   };
 }
 
-/** Nothing lapses by itself. What is old and claimed gives way to the club's next of that product. */
+/**
+ * Nothing lapses by itself. But of a club's old purchases of a product that leave nothing to claim,
+ * only the last is kept: the store may still tell of it, even when later ones were cancelled.
+ */
 function save(purchases: PendingPurchase[]): void {
   const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>
-    purchases.some((it) => it.storeId === storeId && it.roleid === roleid && it.since > since);
-  const kept = purchases.filter(
-    (it) => (it.isPaid && !it.isAccepted) || isCounted(it) || !isReplaced(it),
-  );
+    purchases.some(
+      (it) => it.storeId === storeId && it.roleid === roleid && it.since > since && !isCounted(it),
+    );
+  const isClaimable = ({ isAccepted, isPaid, order }: PendingPurchase) =>
+    !isAccepted && (isPaid || order);
+  const kept = purchases.filter((it) => isClaimable(it) || isCounted(it) || !isReplaced(it));
   g_game.storage_proxy.SetRawJSON(KEY, kept.length > 0 ? kept : undefined);
 }

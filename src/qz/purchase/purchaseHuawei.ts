@@ -3,6 +3,7 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import { env } from "../../utils/env";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import {
   ClaimingRechargeHelper,
   type OrderedPending,
@@ -76,7 +77,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
       done(problem === undefined);
     };
     if (this._is_starting) end("支付系统正在初始化，请稍后重试。");
-    else if (shell.native?.GetHWOwnedPurchases) clearOwned(product.product_id, end);
+    else if (shell.native?.GetHWOwnedPurchases) clearOwned(product, end);
     else end();
   }
 
@@ -155,7 +156,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
 }
 
 /** The store sells nothing that is still owned, so an earlier purchase is settled first. */
-function clearOwned(storeId: string, end: (problem?: string) => void): void {
+function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void): void {
   const onConsumed = (reply?: ServiceData) => {
     const isGone = reply?.code === 0 && reply.errcode === ALREADY_CONSUMED;
     end(isGone ? undefined : problemOf("清理旧订单出现错误", reply));
@@ -163,12 +164,15 @@ function clearOwned(storeId: string, end: (problem?: string) => void): void {
   shell.native?.GetHWOwnedPurchases?.((text) => {
     const reply = parseJsonObject(text);
     const problem = problemOf("检查订单出现错误", reply);
-    const owned = ownedPurchases(reply).find(({ paid }) => paid.name === storeId);
+    const owned = ownedPurchases(reply).find(({ paid }) => paid.name === product.product_id);
     if (problem || !owned) end(problem);
     else if (!owned.order) consume(owned.paid, onConsumed);
     else {
+      const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
+      const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
+      const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
       g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
-        if (ok) consume(owned.paid, onConsumed);
+        if (ok) consume(owned.paid, onUsed);
         else end(COMMIT_FAILED);
       });
     }

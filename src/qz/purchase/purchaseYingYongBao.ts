@@ -32,7 +32,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
       if (this._Earlier()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
       else this._YybPayVirualCoin(record);
     };
-    if (shell.native?.PayOnYyb) this._ClaimEarlier(this._Earlier(), record, DEDUCTION, pay);
+    if (shell.native?.PayOnYyb) this._ClaimEarlier(record, DEDUCTION, pay);
     else if (shell.native?.PayOnAnySdk) {
       beginPayment(record);
       shell.native.PayOnAnySdk(payInfoOf(record));

@@ -1,5 +1,5 @@
 import { GameChannel } from "../../../game/GameChannel";
-import { TR } from "../../../game/globals";
+import { g_game, TR } from "../../../game/globals";
 import type { LimitProduct } from "../../../proto/msgprotoclass_qz";
 import { PERCENT } from "../../../utils/numbers";
 import type { CZdbRecharge } from "../../../zdb/rows";
@@ -14,7 +14,7 @@ const SEASON_GIFTS = [
   ERechargeType.SEASONAL_POTENTIAL_PLAYER,
 ];
 
-const SOLD_ONCE = [...SEASON_GIFTS, ERechargeType.NoviceGift, ERechargeType.FUND];
+const SOLD_ONCE = [ERechargeType.NoviceGift, ERechargeType.FUND];
 
 /** Something that is sold for real money. */
 export class CPurchaseProduct {
@@ -60,9 +60,11 @@ export class CPurchaseProduct {
     this._giving = givingOf(row);
   }
 
-  /** Whether the server refuses a second order, at least until the next season. */
-  get is_sold_once(): boolean {
-    return SOLD_ONCE.includes(this.recharge_type);
+  /** Whether the server refuses a second order after one of that time. */
+  IsSoldOnceSince(time: number): boolean {
+    const isInSeason = time >= g_game.mgr_role_info.GetSeasonStartTime();
+    const kinds = isInSeason ? [...SOLD_ONCE, ...SEASON_GIFTS] : SOLD_ONCE;
+    return kinds.includes(this.recharge_type);
   }
 
   get giving_basic(): number {
