@@ -274,6 +274,20 @@ test("a day's gift that was fetched before the client's clock had struck is not 
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
 
+test.each(["league's schedule", "missions"])(
+  "the %s, by a clock that was a day ahead",
+  async (name) => {
+    const game = await startGame();
+    await visit(game, WINDOWS[name]);
+    g_game.SetServerTime(g_game.GetServerTime() + days(1) / 1000);
+    // The next heartbeat sets it right.
+    await game.wait(minutes(1.5));
+    const held = takePicture();
+    await game.reload();
+    expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
+  },
+);
+
 test("a window that lay beneath another meanwhile", async () => {
   const game = await startGame();
   await visit(game, WINDOWS.trophies);
