@@ -84,9 +84,12 @@ test("an open window keeps the time, and closes when it is too late", async () =
   const game = await startGame({ day: FRIENDLY_DAY });
   await follow(game, entries.UIFriendMatch.open);
   const before = game.text(`${WINDOW}/lb_bottom`);
+  const asked = game.timesSent(Command.OpenFriendlyMatch);
   await game.skip(minutes(1));
   await game.wait(seconds(2));
   expect(game.text(`${WINDOW}/lb_bottom`)).not.toBe(before);
+  // The opponents stay put meanwhile.
+  expect(game.timesSent(Command.OpenFriendlyMatch)).toBe(asked);
 
   await skipTo(game, g_game.mgr_schedule.GetFriendMatchTime() - 3600 + 1);
   expect(game.openScreens()).toContain("UIMySchedule");

@@ -3,12 +3,14 @@
 import { expect, test } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openOwnPlayer } from "../../src/qz/common/links";
-import { EPlayerTab } from "../../src/qz/QGameEnum";
+import { EMatchType, ENewsType, EPlayerTab } from "../../src/qz/QGameEnum";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
 import { findLot, type Lot } from "../../standin/market/lots";
 import { coachLots, marketCloseTime, playerLots } from "../../standin/market/stock";
+import { mailOf } from "../../standin/world/mail";
+import { scheduleMatch } from "../../standin/world/matches";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { days, g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
@@ -220,6 +222,23 @@ const NEWS: Record<
     (game) => game.skip(days(1)),
   ],
   "the club is renamed": [ENTRY.UIRank, () => g_game.mgr_role_info.SendRename("Falcons")],
+  "a match is arranged before the next one": [
+    ENTRY.UIRosterMain,
+    ({ standin }, { club, world, now }) => {
+      const { id } = world.clubs.find((it) => !it.inLeague) ?? world.clubs[1];
+      const start = now + hours(4) / 1000;
+      scheduleMatch(world, {
+        type: EMatchType.FRIEND,
+        round: 1,
+        start,
+        homeId: id,
+        awayId: club.id,
+      });
+      standin.sendMail(
+        mailOf(ENewsType.FriendlyMatch_AcceptInvitation, { ids: [id], texts: ["Rival"] }),
+      );
+    },
+  ],
   "a friend writes": [
     tabOf(ENTRY.UIFriend, "friend_tap01/box_recent"),
     (_, at) => deliver(at, clubOf(at.world, contactBook(at).friendIds[2]), "Good luck!"),
@@ -273,6 +292,20 @@ test("a day's gift that was fetched before the client's clock had struck is not 
   await game.wait(minutes(1));
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
+
+test.each(["league's schedule", "missions"])(
+  "the %s, by a clock that was a day ahead",
+  async (name) => {
+    const game = await startGame();
+    await visit(game, WINDOWS[name]);
+    g_game.SetServerTime(g_game.GetServerTime() + days(1) / 1000);
+    // The next heartbeat sets it right.
+    await game.wait(minutes(1.5));
+    const held = takePicture();
+    await game.reload();
+    expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
+  },
+);
 
 test("a window that lay beneath another meanwhile", async () => {
   const game = await startGame();

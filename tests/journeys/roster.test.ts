@@ -358,16 +358,27 @@ describe("the roster window", () => {
     expect([match?.lineups?.[club().id].starters[0], club().starters]).toEqual([own[1], own]);
   });
 
-  it("tells a member once that a starter of the next match is hurt, and not with each news", async () => {
+  it("tells a member once of each starter of the next match who is hurt, and not with each news", async () => {
     game = await startGame({ supporter: true });
-    const [first] = club().starters;
-    const hurt = club().players.find(({ id }) => id === first);
-    if (hurt) hurt.injury = { id: 1, until: game.standin.now + hours(72) / 1000 };
+    const [first, second] = club().starters;
+    const hurt = (id: string) => {
+      const player = club().players.find((it) => it.id === id);
+      if (player) player.injury = { id: 1, until: game.standin.now + hours(72) / 1000 };
+    };
+    const hearNews = async () => {
+      g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+      await game.wait(seconds(3));
+    };
+    hurt(first);
     await game.tap(OPEN_ROSTER);
     await expectBox(game, TR("tactics_miss_player"));
-    g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
-    await game.wait(seconds(3));
+    await hearNews();
     expect([game.box(), edited().arrStartPlayerId.includes(first)]).toEqual([undefined, false]);
+    hurt(second);
+    await hearNews();
+    await expectBox(game, TR("tactics_miss_player"));
+    await hearNews();
+    expect(game.box()).toBeUndefined();
   });
 
   it("plays the chapters at normal intensity, whatever the club's own", async () => {

@@ -5,7 +5,6 @@ import type { Cell, Layout } from "../../ui";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { type FriendMatch, FriendMatchInvitation } from "../data/friend_match/FriendMatch";
 import { EFriendMatchTab } from "../data/friend_match/MgrFriendMatch";
-import { secondsUntil } from "../data/schedule/turns";
 import { EGameEvent } from "../QGameEvent";
 import { BUTTON_SKINS } from "../tools/buttonSkins";
 import { CContactItemHelper } from "./CContactItemHelper";
@@ -43,6 +42,7 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
 
   /** A friend may have been added on the screen that covered this one. */
   override OnOpen(tab = this._tab): void {
+    this.StartCountdown(this._DrawTimeLeft);
     if (this._open_from_stack) g_game.mgr_friend_match.SendOpenFriendlyMatch(() => this._Draw());
     else this._ShowTab(tab);
   }
@@ -54,15 +54,18 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
   }
 
   private _Draw(): void {
-    const { tab_fun, lb_bottom, lst_team, lb_desc, btn_friend } = this.ui;
-    const timeLeft = secondsUntil(g_game.mgr_schedule.GetFriendMatchTime());
+    const { tab_fun, lst_team, lb_desc, btn_friend } = this.ui;
     const [rows, emptyText] = contentOf(this._tab);
     selectQuietly(tab_fun, this._tab);
-    lb_bottom.text = TR("Scrimmages_tip", g_game.tools.ConverIntervalDesc(timeLeft, true));
     lst_team.emptyText = emptyText;
     lst_team.array = rows;
     lb_desc.visible = btn_friend.visible =
       this._tab === EFriendMatchTab.Friends && rows.length === 0;
+  }
+
+  private _DrawTimeLeft(): void {
+    const timeLeft = g_game.mgr_schedule.GetFriendMatchTime() - g_game.GetServerTime();
+    this.ui.lb_bottom.text = TR("Scrimmages_tip", g_game.tools.ConverIntervalDesc(timeLeft, true));
   }
 
   private _DrawCell(cell: ClubCell, _index: number, row: FriendMatch): void {

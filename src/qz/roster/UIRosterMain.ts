@@ -47,11 +47,12 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this._ShowCurrentTab();
   }
 
-  /** The match that the lineup is for may only just have been drawn. */
+  /** The match that the lineup is for may only just have been drawn, or arranged before the others. */
   override Renew(): void {
     const { mgr_roster, mgr_schedule } = g_game;
-    const isLate = UIRosterConfig.roster === mgr_roster && !mgr_roster.match;
-    if (isLate && mgr_schedule.GetTimeLimitNextMatch())
+    const start = mgr_roster.match?.start_time ?? Number.POSITIVE_INFINITY;
+    const next = mgr_schedule.GetTimeLimitNextMatch();
+    if (UIRosterConfig.roster === mgr_roster && next && next.start_time < start)
       mgr_roster.SendBeginEdit(() => this._Redraw());
     else this._Redraw();
   }

@@ -11,6 +11,7 @@ import {
 } from "../../QGameEnum";
 import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
 import { seasonDayStart } from "../../tools/season";
+import { hasCome } from "../schedule/turns";
 import type { CTaskData } from "../task/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";
@@ -88,8 +89,9 @@ export class PromptFunc extends SeenMarks {
   }
 
   CheckCompusTime(): boolean {
-    const now = g_game.GetServerTime();
-    return g_game.mgr_roster.GetRookieForSignList().some(({ ExpiredTime }) => ExpiredTime > now);
+    return g_game.mgr_roster
+      .GetRookieForSignList()
+      .some(({ ExpiredTime }) => !hasCome(ExpiredTime));
   }
 
   CheckIsDraftDay(): boolean {
@@ -100,11 +102,10 @@ export class PromptFunc extends SeenMarks {
 
   /** Whether scouting is still of use today. */
   CheckDraftDay(): boolean {
-    const now = g_game.GetServerTime();
     const today = g_game.tools.GetDayOfSeason();
-    if (now < seasonDayStart(0) || today === LAST_DAY) return false;
+    if (!hasCome(seasonDayStart(0)) || today === LAST_DAY) return false;
     const closing = seasonDayStart(today) - g_game.GetParamVal(ZParameterIndex.TLP_757);
-    return !(this.CheckIsDraftDay() && now > closing);
+    return !(this.CheckIsDraftDay() && hasCome(closing + 1));
   }
 
   CheckDraft(): boolean {

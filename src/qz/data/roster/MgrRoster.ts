@@ -172,14 +172,16 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
-    // Read again during an edit, it has nobody out of whom its owner has not been told.
-    const isKnown = applyToSaved && this._is_preset && !this.IsEdited();
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
+    // Read again during an edit, it still has those of whom its owner has been told.
+    const isAgain = applyToSaved && this._is_preset;
+    const hasLost = isAgain && this.Repair(isPlayerUsable);
     if (applyToSaved) {
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
     } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
-    if (this.Repair(isPlayerUsable) && !isKnown) tellRepair();
+    const isRepaired = this.Repair(isPlayerUsable);
+    if (isAgain ? hasLost : isRepaired) tellRepair();
     g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }

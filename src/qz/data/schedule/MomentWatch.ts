@@ -8,7 +8,7 @@ import { DEEDS, MAILS, MOMENTS, type Moment, type News, type Old } from "./momen
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
 const MOST_TRIES = 3;
-/** How far the client's clock may run behind the server's, as a reply takes its time. */
+/** How far the client's clock may be from the server's, as a reply takes its time. */
 const LAG_SECONDS = 10;
 
 /**
@@ -40,6 +40,8 @@ export class MomentWatch {
       const now = g_game.GetServerTime();
       if (now <= g_game.mgr_role_info.curSessionFinishTime) {
         for (const moment of MOMENTS) this._Look(moment, now, moment.next(seen, begun));
+        // The clock was ahead and has been set right. What was made of the data by it still shows.
+        if (now < seen - LAG_SECONDS) this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
         seen = now;
         this._Ask();
       }

@@ -2,6 +2,7 @@ import { g_game } from "../../../game/globals";
 import { ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
+import { hasCome } from "../schedule/turns";
 import type { CPurchaseProduct } from "./CPurchaseProduct";
 
 /** An offer of a gift bag. Each activity fills it from its own message. */
@@ -42,7 +43,7 @@ export class CPurchaseGiftBag {
   }
 
   IsLegalActivity(): boolean {
-    const isRunning = this.end_time === 0 || this.end_time > g_game.GetServerTime();
+    const isRunning = this.end_time === 0 || !hasCome(this.end_time);
     return isRunning && this.GetAvaliableToPurchase();
   }
 }
