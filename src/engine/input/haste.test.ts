@@ -134,6 +134,16 @@ it.each<[string, (scene: Scene) => unknown]>([
     },
   ],
   [
+    "was covered for a moment, a moment ago",
+    () => {
+      const popup = makeWindow("popup");
+      popup.open();
+      runFor(100);
+      popup.close();
+      runFor(250);
+    },
+  ],
+  [
     "stood beneath a mask",
     ({ children: [button] }) => {
       const mask = Object.assign(stage.addChild(new Scene()).size(720, 1280), {

@@ -8,6 +8,8 @@ import { hitTest, pathOf } from "./hitTest";
 const SIGHT_MS = 300;
 /** At one place, a second tap may be on its way before its player sees what the first has changed. */
 const SIGHT_UNDER_FINGER_MS = 500;
+/** How closely the past is looked at. */
+const LOOK_MS = 50;
 /** In stage pixels. */
 const FINGER_REACH = 48;
 
@@ -24,14 +26,23 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
   const control = controlIn(path);
   if (!control) return false;
   const seen = time - SIGHT_MS;
-  const former = hitTest(point, recent.presenceAt(seen));
-  if (controlIn(pathOf(former)) !== control) return true;
-  const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
+  const wasThere = (then: number) => {
+    const presenceOf = recent.presenceAt(then);
+    const isUncovered = controlIn(pathOf(hitTest(point, presenceOf))) === control;
+    return isUncovered && path.every((node) => presenceOf(node).visible);
+  };
+  // What was away for a moment only has been in sight, and nobody has aimed at what took its place.
+  let away = 0;
+  for (let then = seen; away < SIGHT_MS && !wasThere(then); then -= LOOK_MS) away += LOOK_MS;
+  for (let then = seen; away < SIGHT_MS && !wasThere(then); then += LOOK_MS) away += LOOK_MS;
+  if (away >= SIGHT_MS) return true;
   // What the last tap did not change takes the next one.
+  const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
   const changed = isAgain ? Math.max(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS) : seen;
   const since = Math.min(changed, seen);
   const presenceOf = recent.presenceAt(since);
-  return path.some((node) => !presenceOf(node).visible || recent.isRenewed(node, since));
+  const isNew = (node: Sprite) => since < seen && !presenceOf(node).visible;
+  return path.some((node) => isNew(node) || recent.isRenewed(node, since));
 }
 
 /** Whether the subject has only just taken on the meaning that it has at that time. */
