@@ -1,4 +1,4 @@
-import { hitTest, type Point, type Sprite, stage } from "../../src/engine";
+import { hitTest, Panel, type Point, type Sprite, stage } from "../../src/engine";
 import { isShown, pathOf, textOf } from "../harness/shown";
 
 /** What a tap at some place is meant for. */
@@ -8,6 +8,9 @@ export interface Aim {
   path: string;
   /** Where the control lies. */
   origin?: Point;
+  /** The list that it is in, and how far that was scrolled. */
+  list?: Panel;
+  scrolled?: number;
   /** The item that its row shows, if it is in a list. */
   item?: unknown;
   /** What the row says, apart from numbers. */
@@ -17,12 +20,15 @@ export interface Aim {
 export function aimAt(point: Point): Aim {
   const nodes = nodesFrom(hitTest(point));
   const control = nodes.find((node) => node.hasListener("click"));
+  const list = nodes.find((node) => node instanceof Panel);
   const row = nodes.find((node) => node.dataSource !== undefined);
   return {
     point,
     control,
     path: control ? pathOf(control) : "",
     origin: control?.localToGlobal({ x: 0, y: 0 }),
+    list,
+    scrolled: list?.scrollBar.value,
     item: row?.dataSource,
     words: row ? textOf(row).replace(/\P{L}+/gu, " ") : "",
   };
@@ -49,7 +55,8 @@ export async function expectNoAccident(aim: Aim, tap: () => Promise<void>): Prom
 }
 
 /** The player can see a control scroll or glide away. */
-function hasMoved({ control, origin }: Aim): boolean {
+function hasMoved({ control, origin, list, scrolled }: Aim): boolean {
+  if (list && isShown(list) && list.scrollBar.value !== scrolled) return true;
   if (!control || !origin || !isShown(control)) return false;
   const { x, y } = control.localToGlobal({ x: 0, y: 0 });
   return x !== origin.x || y !== origin.y;
