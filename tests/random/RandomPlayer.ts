@@ -148,9 +148,9 @@ export class RandomPlayer {
       return takePicture();
     };
     const scenes = g_game.ui_stack.TopUI()?.scenes.map(({ name }) => `${name}/`) ?? [];
-    // What changes by itself tells nothing, nor does what a refusal has kept waiting.
+    // What changes by itself tells nothing, nor does what three refusals have kept waiting.
     const first = await look();
-    await this.weather.whileFair(() => this.game.wait(seconds(8)));
+    await this.weather.whileFair(() => this.game.wait(seconds(18)));
     const before = await look();
     g_game.ui_stack.Renew();
     // What has to be fetched may not have come before, and auctions that are over leave their list.
