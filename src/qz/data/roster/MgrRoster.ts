@@ -174,14 +174,12 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
     // Read again during an edit, it still has those of whom its owner has been told.
-    const isAgain = applyToSaved && this._is_preset;
-    const hasLost = isAgain && this.Repair(isPlayerUsable);
+    const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
     } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
-    const isRepaired = this.Repair(isPlayerUsable);
-    if (isAgain ? hasLost : isRepaired) tellRepair();
+    if (this.Repair(isPlayerUsable) && !isKnown) tellRepair();
     g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
