@@ -16,6 +16,9 @@ interface Timer extends Deferred {
   cancelled: boolean;
 }
 
+/** Frames further apart than this mean that the device slept, or that the page was hidden. */
+export const LONGEST_FRAME_MS = 1000;
+
 type Call<A extends unknown[]> = (...args: A) => unknown;
 
 /**
@@ -29,6 +32,8 @@ class Clock {
   delta = 0;
   /** The time of the current frame, from any origin. Setting the device's time leaves it alone. */
   uptime = 0;
+  /** Milliseconds spent awake: of a sleep, or while the page was hidden, one second counts. */
+  awake = 0;
   private time = 0;
   private timers: Timer[] = [];
   private deferred: Deferred[] = [];
@@ -90,6 +95,7 @@ class Clock {
   tick(nowMs: number, uptime?: number): void {
     this.delta = Math.max(0, nowMs - this.time);
     this.uptime = uptime ?? this.uptime + this.delta;
+    this.awake += Math.min(this.delta, LONGEST_FRAME_MS);
     if (nowMs < this.time) this.followRewind(this.time - nowMs);
     this.time = nowMs;
     this.frame++;

@@ -91,9 +91,12 @@ export class Application {
     kept()._game?.message_tip?.AddText(text);
   }
 
-  /** For failures that block the game: it lies above the waiting mask, and sends no events. */
+  /**
+   * For failures that block the game: it lies above the waiting mask, and sends no events. Returns how
+   * to close it unanswered.
+   */
   static MessageBoxSystemOk(title: string, content: string, okLabel?: string, onOk?: Callback) {
-    box("_messagebox_sysok_ui").Show(title, content, [button("btn_ok", okLabel, onOk)]);
+    return box("_messagebox_sysok_ui").Show(title, content, [button("btn_ok", okLabel, onOk)]);
   }
 
   static MessageBoxOk(

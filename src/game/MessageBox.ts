@@ -23,13 +23,16 @@ export class MessageBox {
     this._design = { clearance: this._window.y, textHeight: this._content.height };
   }
 
-  Show(title: string, content: string, choices: readonly MessageBoxChoice[]): void {
+  /** Returns how to close it unanswered, which does nothing once it shows something else. */
+  Show(title: string, content: string, choices: readonly MessageBoxChoice[]): () => void {
     this._Find("rlb_title", Label).text = title;
     this._content.text = content;
     this._GrowToFit();
     this._Unbind();
-    this._bound = choices.flatMap((choice) => this._Bind(choice) ?? []);
+    const bound = choices.flatMap((choice) => this._Bind(choice) ?? []);
+    this._bound = bound;
     this.ui.open();
+    return () => this._bound === bound && this.Dismiss();
   }
 
   /** Closes the box unanswered. */

@@ -1,4 +1,4 @@
-import { type HttpOptions, type HttpResult, http } from "../engine";
+import { type Exchange, type HttpOptions, type HttpResult, http } from "../engine";
 import { NetClientMessageBuffer } from "./NetClient";
 import type { NetMessageHttp } from "./NetMessageHttp";
 
@@ -8,56 +8,50 @@ export enum EHttpRequestState {
   Idle = 3,
 }
 
-export interface RequestSettings {
-  url: string;
-  /** In milliseconds, for each sending. */
-  timeOut: number;
-  /** For the first sending, where that is to be given up sooner. */
-  firstTimeOut?: number;
-  /** The total: 3 is the first sending and up to two repeats. */
-  sendings: number;
-  headers?: Record<string, string>;
-}
+export type RequestSettings = Omit<HttpOptions, "method" | "body">;
 
 /** The request is reused afterwards, so take what is needed from it before returning. */
 export type RequestHandler = (request: HttpClientRequestBase) => void;
 
 /** The client that a request reports to. */
 export interface RequestOwner {
-  readonly closed: boolean;
   __updateQueue(): void;
 }
 
-/** One HTTP request with its repeats, reused from its client's pool. */
+/** One HTTP request, reused from its client's pool. */
 export abstract class HttpClientRequestBase {
   private _state = EHttpRequestState.Idle;
   private _options: HttpOptions = { url: "" };
-  private _firstTimeout?: number;
-  private _sendings = 0;
   private _wantsText = false;
   private _handler?: RequestHandler;
+  private _exchange?: Exchange;
   private _result?: HttpResult;
 
   constructor(private readonly _client: RequestOwner) {}
 
   /** Encodes the body now, so that every repeat sends the same bytes. */
   Setup(message: NetMessageHttp, handler: RequestHandler, settings: RequestSettings): void {
-    const { url, timeOut: timeout, headers } = settings;
     this._options =
       message.method === "post"
-        ? { url, timeout, headers, method: "POST", body: this.Encode(message) }
-        : { url, timeout, headers, method: "GET" };
-    this._firstTimeout = settings.firstTimeOut;
-    this._sendings = settings.sendings;
+        ? { ...settings, method: "POST", body: this.Encode(message) }
+        : { ...settings, method: "GET" };
     this._wantsText = message.recvDataType === "text";
     this._handler = handler;
   }
 
   Send(): void {
-    const timeout = this._firstTimeout ?? this._options.timeout;
-    this._firstTimeout = undefined;
-    this._sendings--;
-    http.send({ ...this._options, timeout }, (result) => this._OnResult(result));
+    this._exchange = http.send(this._options, (result) => this._OnResult(result));
+  }
+
+  /** Brings the next repeat forward. */
+  Hurry(): void {
+    this._exchange?.hurry();
+  }
+
+  /** No handler runs after this. */
+  Leave(): void {
+    this._handler = undefined;
+    this._exchange?.leave();
   }
 
   IsCompleted(): boolean {
@@ -92,11 +86,6 @@ export abstract class HttpClientRequestBase {
   protected abstract Encode(message: NetMessageHttp): Uint8Array | string;
 
   private _OnResult(result: HttpResult): void {
-    if (this._client.closed) return;
-    if (!result.ok && this._sendings > 0) {
-      this.Send();
-      return;
-    }
     this._result = result;
     this._state = result.ok ? EHttpRequestState.Completed : EHttpRequestState.Error;
     this._client.__updateQueue();

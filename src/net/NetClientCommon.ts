@@ -33,7 +33,7 @@ export class NetClientCommon {
 
   /** Drops what is under way: no handler runs after this. */
   Destroy(): void {
-    this._http.closed = true;
+    this._http.Close();
   }
 
   /** Empty when nothing is stored. */

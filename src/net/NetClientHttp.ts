@@ -7,25 +7,39 @@ import {
 } from "./HttpClientRequest";
 import type { NetMessageHttp } from "./NetMessageHttp";
 
-/** Sends requests in order, a limited number at a time, and repeats those that fail. */
+/** Sends requests in order, a limited number at a time, and repeats those that nobody answers. */
 export class NetClientHttp {
   defaultURL = "";
   defaultTimeOut = 10_000;
-  /** Sendings in all, not repeats. */
-  defaultRetryTimes = 3;
+  /** For how long a request is repeated, in milliseconds from its first failure. */
+  defaultPatience = 15_000;
   defaultConcurrency = 1;
-  /** Once set, nothing more is sent and no handler runs. */
-  closed = false;
 
+  private _closed = false;
   private readonly _executing = new Set<HttpClientRequestBase>();
   private readonly _waiting: HttpClientRequestBase[] = [];
   private readonly _idle: HttpClientRequestBase[] = [];
 
   constructor(private readonly _factory = new HttpClientRequestFactoryDefault()) {}
 
+  get closed(): boolean {
+    return this._closed;
+  }
+
+  /** Nothing more is sent after this, and no handler runs. */
+  Close(): void {
+    this._closed = true;
+    for (const request of this._executing) request.Leave();
+  }
+
+  /** Somebody waits for what is under way. */
+  Hurry(): void {
+    for (const request of this._executing) request.Hurry();
+  }
+
   /**
-   * A setting that is missing or 0 takes the client's default. When the message cannot be encoded,
-   * its error passes to the caller and nothing is queued.
+   * A setting that is missing takes the client's default. When the message cannot be encoded, its
+   * error passes to the caller and nothing is queued.
    */
   send(
     message: NetMessageHttp,
@@ -34,11 +48,10 @@ export class NetClientHttp {
   ): void {
     const request = this._idle.pop() ?? this._factory.CreateHttpRequest(this);
     request.Setup(message, initiative.keep(handler), {
-      url: settings.url || this.defaultURL,
-      timeOut: settings.timeOut || this.defaultTimeOut,
-      firstTimeOut: settings.firstTimeOut,
-      sendings: settings.sendings || this.defaultRetryTimes,
-      headers: settings.headers,
+      url: this.defaultURL,
+      timeout: this.defaultTimeOut,
+      repeatFor: this.defaultPatience,
+      ...settings,
     });
     this._waiting.push(request);
     this.__updateQueue();

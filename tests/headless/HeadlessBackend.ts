@@ -8,6 +8,7 @@ import type {
   HttpRequest,
   HttpResponse,
   KeyValueStore,
+  Read,
 } from "../../src/engine/services/backend";
 import { loader } from "../../src/engine/services/loader";
 import { PACK_ENDING, readPack } from "../../src/engine/services/pack";
@@ -16,6 +17,8 @@ import { CONTENT_DIR } from "../../tools/content/paths";
 import { RecordingAudio } from "./RecordingAudio";
 
 const PNG_SIZE_OFFSET = 16;
+/** When the browser gives up a download of which nothing comes. */
+const STALL_MS = 15_000;
 
 /** Answers in process. Undefined is a network error; "silence" lets the request time out. */
 export type Server = (
@@ -30,10 +33,13 @@ export interface HeadlessOptions {
   files?: Record<string, Uint8Array | string>;
 }
 
+/** What becomes of a transfer: it passes, fails at once, or is never heard of again. */
+export type Passage = "passes" | "fails" | "hangs";
+
 /** The quality of the connection, asked anew for every request and download. */
 export interface Line {
   delayMs(): number;
-  losesDownload(): boolean;
+  passage(isDownload: boolean): Passage;
 }
 
 /** The outside world of a test. On a perfect line, every answer arrives with the clock's next frame. */
@@ -67,14 +73,17 @@ export class HeadlessBackend implements Backend {
     this.failuresLeft.set(path, times);
   }
 
-  readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void {
+  readFile(url: string, done: Read<Uint8Array>): void {
     this.downloads.push(url);
-    const bytes = this.line?.losesDownload() ? undefined : this.read(url);
-    this.deliver({}, () => done(bytes));
+    const passage = this.line?.passage(true) ?? "passes";
+    const passes = passage === "passes" && !this.failsByOrder(url);
+    const bytes = passes ? this.read(url) : undefined;
+    if (passage === "hangs") clock.once(STALL_MS, {}, () => done(undefined));
+    else this.deliver({}, () => done(bytes, passes && !bytes));
   }
 
-  readImage(url: string, done: (bitmap: Bitmap | undefined) => void): void {
-    this.readFile(url, (bytes) => done(bytes && measure(bytes)));
+  readImage(url: string, done: Read<Bitmap>): void {
+    this.readFile(url, (bytes, isGone) => done(bytes && measure(bytes), isGone));
   }
 
   installFont(_bytes: Uint8Array, font: FontDescription, done: (ok: boolean) => void): void {
@@ -86,12 +95,21 @@ export class HeadlessBackend implements Backend {
     this.requests.push(request);
     this.pending.add(request);
     const body = request.body?.slice() ?? new Uint8Array();
+    const passes = () => {
+      const passage = this.line?.passage(false) ?? "passes";
+      if (passage === "fails") finish(undefined);
+      return passage === "passes";
+    };
+    const finish = (reply: HttpResponse | undefined) => {
+      this.pending.delete(request);
+      done(reply);
+    };
     this.deliver(body, () => {
+      if (!passes()) return;
       const reply = this.server?.({ ...request, body });
       if (reply === "silence") return;
       const arrive = () => {
-        this.pending.delete(request);
-        done(reply && { status: reply.status, body: bytesOf(reply.body) });
+        if (passes()) finish(reply && { status: reply.status, body: bytesOf(reply.body) });
       };
       if (reply?.delayMs) clock.once(reply.delayMs, body, arrive);
       else arrive();
@@ -108,6 +126,18 @@ export class HeadlessBackend implements Backend {
     else clock.frameOnce(1, owner, call);
   }
 
+  private isAsked(path: string, url: string): boolean {
+    return (loader.versions.get(path) ?? path) === fileOf(url);
+  }
+
+  private failsByOrder(url: string): boolean {
+    const order = [...this.failuresLeft].find(
+      ([path, left]) => left > 0 && this.isAsked(path, url),
+    );
+    if (order) this.failuresLeft.set(order[0], order[1] - 1);
+    return order !== undefined;
+  }
+
   private tampersWithPack(file: string): boolean {
     const paths = [...this.files.keys(), ...this.failuresLeft.keys()];
     const onDisk = join(CONTENT_DIR, file);
@@ -118,23 +148,19 @@ export class HeadlessBackend implements Backend {
 
   private read(url: string): Uint8Array | undefined {
     if (url.startsWith("data:")) return new Uint8Array(Buffer.from(url.split(",")[1], "base64"));
-    const address = url.replace(/\?.*/, "");
-    const file = address.startsWith(loader.basePath)
-      ? address.slice(loader.basePath.length)
-      : address;
-    const isAsked = (path: string) => (loader.versions.get(path) ?? path) === file;
-
+    const file = fileOf(url);
     // A pack would get round a test that replaces or breaks one of its files.
     if (file.endsWith(PACK_ENDING) && this.tampersWithPack(file)) return undefined;
-    for (const [path, left] of this.failuresLeft) {
-      if (left <= 0 || !isAsked(path)) continue;
-      this.failuresLeft.set(path, left - 1);
-      return undefined;
-    }
-    for (const [path, content] of this.files) if (isAsked(path)) return bytesOf(content);
+    for (const [path, content] of this.files) if (this.isAsked(path, url)) return bytesOf(content);
     const onDisk = join(CONTENT_DIR, file);
     return file && existsSync(onDisk) ? new Uint8Array(readFileSync(onDisk)) : undefined;
   }
+}
+
+/** The path of a file below the client's folder, by the name that its version has there. */
+function fileOf(url: string): string {
+  const address = url.replace(/\?.*/, "");
+  return address.startsWith(loader.basePath) ? address.slice(loader.basePath.length) : address;
 }
 
 function bytesOf(content: Uint8Array | string): Uint8Array {

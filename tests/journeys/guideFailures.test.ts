@@ -145,7 +145,7 @@ describe("the introduction", () => {
       (await followGuide(game, isIntroduced)).filter((step) => step !== "WelcomeLeague 0");
     const steps = await passedSteps(await lesson.start());
     const late = await lesson.start();
-    late.backend.line = { delayMs: () => seconds(3), losesDownload: () => false };
+    late.backend.line = { delayMs: () => seconds(3), passage: () => "passes" };
     expect(await passedSteps(late)).toEqual(steps);
     late.backend.line = undefined;
     await late.wait(seconds(4));

@@ -271,7 +271,7 @@ describe("buying", () => {
       const { lot } = await openLot(game);
       lot.value = 0;
       await follow(game, [`${CONTRACT}/btn_bid`, `${HEADER}/tab_fun/item${tab}`]);
-      game.backend.line = { delayMs: () => seconds(2), losesDownload: () => false };
+      game.backend.line = { delayMs: () => seconds(2), passage: () => "passes" };
       await game.wait(seconds(lot.finish - game.standin.now - 1));
       await game.until(() => game.isShown(NEW_PLAYER));
       await game.tapOutside();

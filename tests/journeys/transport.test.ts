@@ -112,7 +112,6 @@ describe("requests", () => {
     [{ code: 5 }, () => TR("Reconnect_tips")],
     [{ code: 12 }, () => `${TR("Network_disconnected_Tips2")}(12)`],
     ["cut", () => TR("Reconnect_tips")],
-    ["unreachable", () => TR("Reconnect_tips")],
   ] as const)("end the session on %j, until the player restarts", async (fault, text) => {
     game.allowErrors("_OnGameHttpRespWrap");
     game.standin.faults.add(Command.HeartJump, fault, 3);
@@ -205,7 +204,7 @@ describe("what nobody has asked for", () => {
     ask(Command.GetRoster, { TeamId: g_game.mgr_role_info.role_id }, done);
     await game.until(() => done.mock.calls.length > 0, seconds(12));
 
-    game.backend.line = { delayMs: () => seconds(20), losesDownload: () => false };
+    game.backend.line = { delayMs: () => seconds(20), passage: () => "passes" };
     g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, done);
     await game.until(() => done.mock.calls.length > 1, minutes(1));
   });

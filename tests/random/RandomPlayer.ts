@@ -1,4 +1,4 @@
-import { type Point, pointer, type Sprite, stage, TextInput } from "../../src/engine";
+import { clock, type Point, pointer, type Sprite, stage, TextInput } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import type { Random } from "../../standin/random";
 import { suits } from "../../standin/scenario";
@@ -73,6 +73,7 @@ export class RandomPlayer {
     [() => this.leap(), 0.7],
     [() => this.resize(), 0.7],
     [() => this.note(`the line turns ${this.weather.change()}`), 2],
+    [() => this.loseLine(), 1.5],
     [() => this.reload(), 0.1],
   ];
 
@@ -300,9 +301,14 @@ export class RandomPlayer {
   private async leap(): Promise<void> {
     const ms = this.random.pick([minutes(2), minutes(20), hours(3), hours(9), days(2), days(12)]);
     this.note(`put the phone away for ${ms / minutes(1)} minutes`);
+    if (this.random.chance(0.5)) this.loseLine(clock.now() + ms);
     stage.emit("blur");
     await this.game.skip(ms);
     stage.emit("focus");
+  }
+
+  private loseLine(from?: number): void {
+    this.note(`the line is gone for ${this.weather.loseLine(from)} ms`);
   }
 
   private resize(): void {
@@ -320,6 +326,7 @@ export class RandomPlayer {
 
   private async reload(): Promise<void> {
     this.note("the page reloads");
+    if (this.random.chance(0.2)) this.loseLine();
     await this.game.reload("page");
   }
 

@@ -1,7 +1,8 @@
+import { clock } from "../../src/engine";
 import { EStateCode } from "../../src/net/gameReply";
 import type { Fault } from "../../standin";
 import type { Random } from "../../standin/random";
-import type { Line } from "../headless/HeadlessBackend";
+import type { Line, Passage } from "../headless/HeadlessBackend";
 
 /** For each request or download, the chance that it fails and the chance that it is slow. */
 const CLIMATES = {
@@ -16,6 +17,7 @@ export type Climate = keyof typeof CLIMATES;
 const SOME_REFUSAL = 1212;
 const MOST_REFUSED = 2;
 const LONGEST_DELAY_MS = 4000;
+const LONGEST_GAP_MS = 60_000;
 
 /** Refusals leave the session alive, so they are the commonest: the other faults soon end it. */
 const FAULTS: [Fault, weight: number][] = [
@@ -37,6 +39,8 @@ export class Weather implements Line {
   failures = 0;
 
   private isFailureOwed = false;
+  /** Until `end`, nothing passes. */
+  private gap: { end: number; passage: Passage } = { end: 0, passage: "fails" };
   /** What the server refuses in any weather. */
   private readonly refused = new Set<number>();
 
@@ -53,9 +57,17 @@ export class Weather implements Line {
     return this.climate;
   }
 
+  /** As in a lift or a tunnel, from now on or from when the phone wakes. Returns its milliseconds. */
+  loseLine(from = clock.now()): number {
+    const ms = Math.ceil(this.random.next() ** 2 * LONGEST_GAP_MS);
+    this.gap = { end: from + ms, passage: this.random.pick(["fails", "hangs"]) };
+    return ms;
+  }
+
   async whileFair(act: () => Promise<void>): Promise<void> {
     const { climate } = this;
     this.climate = "fair";
+    this.gap.end = 0;
     await act();
     this.climate = climate;
   }
@@ -73,8 +85,12 @@ export class Weather implements Line {
     return isSlow ? Math.ceil(this.random.next() ** 3 * LONGEST_DELAY_MS) : 0;
   }
 
-  losesDownload(): boolean {
-    return this.fails();
+  passage(isDownload: boolean): Passage {
+    if (clock.now() < this.gap.end) {
+      this.failures++;
+      return this.gap.passage;
+    }
+    return isDownload && this.fails() ? "fails" : "passes";
   }
 
   private fails(): boolean {

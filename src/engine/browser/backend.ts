@@ -1,9 +1,21 @@
-import type { Backend, HttpRequest, HttpResponse, KeyValueStore } from "../services/backend";
+import type { Backend, HttpRequest, HttpResponse, KeyValueStore, Read } from "../services/backend";
 import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
-/** A file may queue behind others on a slow line, yet a stalled one ends and can be retried. */
-const STALL_MS = 60_000;
+/** How long the line may be silent before the downloads are given up, so that they can be retried. */
+const STALL_MS = 15_000;
+
+const downloads = new Set<XMLHttpRequest>();
+let stall: number | undefined;
+
+/** On a slow line files queue behind each other, so each waits for as long as anything comes. */
+function expectBytes(): void {
+  clearTimeout(stall);
+  if (downloads.size === 0) return;
+  stall = window.setTimeout(() => {
+    for (const download of downloads) download.abort();
+  }, STALL_MS);
+}
 
 /** XMLHttpRequest rather than fetch, which cannot read the local files of an installed app. */
 function transfer(
@@ -27,25 +39,32 @@ function transfer(
   return request;
 }
 
-function readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void {
-  const request = transfer({ method: "GET", url, headers: {} }, (response) =>
-    done(response?.status === 200 ? response.body : undefined),
-  );
-  let stall: number | undefined;
-  const waitAfresh = () => {
-    clearTimeout(stall);
-    stall = window.setTimeout(() => request.abort(), STALL_MS);
-  };
-  request.onprogress = waitAfresh;
+/** Some hosts send their index page in place of a file that they don't have. */
+function isMissing({ status }: HttpResponse, type: string | null): boolean {
+  return (status >= 400 && status < 500) || Boolean(type?.startsWith("text/html"));
+}
+
+function readFile(url: string, done: Read<Uint8Array>): void {
+  const request = transfer({ method: "GET", url, headers: {} }, (response) => {
+    const isLocal = !/^http/.test(new URL(url, location.href).protocol);
+    const type = request.getResponseHeader("content-type");
+    const isGone = response ? isMissing(response, type) : isLocal;
+    done(response?.status === 200 && !isGone ? response.body : undefined, isGone);
+  });
+  request.onprogress = expectBytes;
   request.onabort = () => done(undefined);
-  request.onloadend = () => clearTimeout(stall);
-  waitAfresh();
+  request.onloadend = () => {
+    downloads.delete(request);
+    expectBytes();
+  };
+  downloads.add(request);
+  expectBytes();
 }
 
 /** Decodes off the page's thread. WebGL would decode an element again, within the frame. */
-function readBitmap(url: string, done: (bitmap: Bitmap | undefined) => void): void {
-  readFile(url, (bytes) => {
-    if (!bytes) return done(undefined);
+function readBitmap(url: string, done: Read<Bitmap>): void {
+  readFile(url, (bytes, isGone) => {
+    if (!bytes) return done(undefined, isGone);
     createImageBitmap(new Blob([bytes.slice()]), { premultiplyAlpha: "premultiply" }).then(
       (source) => done({ width: source.width, height: source.height, source }),
       () => readImageElement(url, done),
@@ -53,7 +72,7 @@ function readBitmap(url: string, done: (bitmap: Bitmap | undefined) => void): vo
   });
 }
 
-function readImageElement(url: string, done: (bitmap: Bitmap | undefined) => void): void {
+function readImageElement(url: string, done: Read<Bitmap>): void {
   const source = new Image();
   if (/^https?:/i.test(url)) source.crossOrigin = "anonymous";
   source.onload = () => done({ width: source.naturalWidth, height: source.naturalHeight, source });

@@ -40,10 +40,13 @@ export interface AudioBackend {
 
 export type KeyValueStore = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 
+/** Gets nothing on a failure. `isGone` tells that another try would find nothing either. */
+export type Read<Content> = (content: Content | undefined, isGone?: boolean) => void;
+
 /** All that the services need of the outside world. A failure is answered with undefined. */
 export interface Backend {
-  readFile(url: string, done: (bytes: Uint8Array | undefined) => void): void;
-  readImage(url: string, done: (bitmap: Bitmap | undefined) => void): void;
+  readFile(url: string, done: Read<Uint8Array>): void;
+  readImage(url: string, done: Read<Bitmap>): void;
   installFont(bytes: Uint8Array, font: FontDescription, done: (ok: boolean) => void): void;
   /** Returns a function that abandons the request. `onBytes` is told as the reply trickles in. */
   send(

@@ -1,7 +1,9 @@
 import { strFromU8, strToU8 } from "fflate";
+import { clock } from "../clock";
 import { initiative } from "../initiative";
-import { backend, type HttpResponse } from "./backend";
+import { backend, type HttpRequest, type HttpResponse } from "./backend";
 import { deliver } from "./deliver";
+import { Persistence } from "./Persistence";
 import { patience } from "./patience";
 
 export interface HttpOptions {
@@ -13,6 +15,15 @@ export interface HttpOptions {
   body?: Uint8Array | string;
   /** Milliseconds to wait awake without a byte of the reply. A long one may take longer in all. */
   timeout?: number;
+  /** For so many milliseconds it is sent again while nobody answers. Not at all when left out. */
+  repeatFor?: number;
+  /**
+   * Once nothing has come for so many milliseconds, the same goes out beside it, and the first answer
+   * counts. Only for what the server carries out once, however often it arrives.
+   */
+  repeatAfter?: number;
+  /** Told as the reply trickles in. */
+  onBytes?(): void;
 }
 
 export type HttpResult =
@@ -20,6 +31,10 @@ export type HttpResult =
   | { ok: false; status?: number; error: string };
 
 const DEFAULT_TIMEOUT_MS = 10_000;
+/** What is said in place of a server that is being restarted. */
+const ABSENT_SERVER = [502, 503, 504];
+/** Whoever answers with errors seldom has anything better to say later. */
+const ERRORS_BORNE_MS = 5000;
 
 function resultOf(response: HttpResponse | undefined): HttpResult {
   if (!response) return { ok: false, error: "network error" };
@@ -28,27 +43,85 @@ function resultOf(response: HttpResponse | undefined): HttpResult {
   return { ok: true, status, bytes: body, text: () => strFromU8(body) };
 }
 
+/** A request with its repetitions. */
+export class Exchange {
+  /** How to end each sending that is under way. */
+  private readonly sendings = new Set<() => void>();
+  private readonly persistence = new Persistence(() => this.send());
+  private sentAt = 0;
+  private errorsSince?: number;
+
+  constructor(
+    private readonly request: HttpRequest,
+    private readonly options: HttpOptions,
+    private readonly done: (result: HttpResult) => void,
+  ) {
+    this.send();
+  }
+
+  /** Brings the next sending forward, as somebody has begun to wait. */
+  hurry(): void {
+    const { repeatAfter } = this.options;
+    if (this.sendings.size === 0) this.persistence.hurry();
+    else if (repeatAfter) this.persistence.hurry(this.sentAt + repeatAfter - clock.awake);
+  }
+
+  /** No answer counts from now on, but what has been sent may still reach the server. */
+  leave(): void {
+    this.persistence.end();
+    this.sendings.clear();
+  }
+
+  private send(): void {
+    this.sentAt = clock.awake;
+    let cancel = () => {};
+    const stop = () => {
+      this.sendings.delete(stop);
+      waiting.end();
+      cancel();
+    };
+    const end = (result: HttpResult) => {
+      if (!this.sendings.has(stop)) return;
+      stop();
+      this.conclude(result);
+    };
+    const { timeout = DEFAULT_TIMEOUT_MS } = this.options;
+    const waiting = patience(timeout, () => end({ ok: false, error: "timeout" }));
+    this.sendings.add(stop);
+    this.expectBytes();
+    cancel = backend().send(
+      this.request,
+      (response) => end(resultOf(response)),
+      () => {
+        waiting.renew();
+        this.expectBytes();
+        this.options.onBytes?.();
+      },
+    );
+  }
+
+  private expectBytes(): void {
+    const { repeatAfter } = this.options;
+    if (repeatAfter) this.persistence.tryAgain(Infinity, repeatAfter);
+  }
+
+  private conclude(result: HttpResult): void {
+    const isError = !result.ok && result.status && !ABSENT_SERVER.includes(result.status);
+    this.errorsSince = isError ? (this.errorsSince ?? clock.awake) : undefined;
+    const isHopeless = clock.awake - (this.errorsSince ?? clock.awake) >= ERRORS_BORNE_MS;
+    const { repeatFor = 0 } = this.options;
+    if (!result.ok && !isHopeless && this.persistence.tryAgain(repeatFor)) return;
+    for (const stop of this.sendings) stop();
+    this.leave();
+    deliver(() => this.done(result));
+  }
+}
+
 export const http = {
   /** `done` runs exactly once, within a frame. Any status outside 2xx is a failure. */
-  send(options: HttpOptions, done: (result: HttpResult) => void): void {
-    const { url, method = "GET", headers = {}, body, timeout = DEFAULT_TIMEOUT_MS } = options;
+  send(options: HttpOptions, done: (result: HttpResult) => void): Exchange {
+    const { url, method = "GET", headers = {}, body } = options;
     const request = { url, method, headers, body: typeof body === "string" ? strToU8(body) : body };
-    const answer = initiative.keep(done);
-    let settled = false;
-    const settle = (result: HttpResult) => {
-      if (settled) return;
-      settled = true;
-      waiting.end();
-      deliver(() => answer(result));
-    };
-    const waiting = patience(timeout, () => {
-      settle({ ok: false, error: "timeout" });
-      abandon();
-    });
-    const abandon = backend().send(
-      request,
-      (response) => settle(resultOf(response)),
-      waiting.renew,
-    );
+    return new Exchange(request, options, initiative.keep(done));
   },
 };

@@ -5,9 +5,10 @@ import { stopAllTweens } from "./tween";
 
 export type { Backend, FontDescription, HttpRequest, HttpResponse } from "./backend";
 export { hookBackend } from "./backend";
-export { type HttpOptions, type HttpResult, http } from "./http";
+export { type Exchange, type HttpOptions, type HttpResult, http } from "./http";
 export type { Atlas, Progress, ResourceKind, Resources } from "./loader";
 export { localStore } from "./localStore";
+export { Persistence } from "./Persistence";
 export { patience } from "./patience";
 export type { SoundChannel } from "./sound";
 export type { EaseFunction, TweenHandle, TweenOptions, TweenValues } from "./tween";

@@ -1,10 +1,10 @@
 import { strFromU8 } from "fflate";
-import { clock } from "../clock";
 import { EventDispatcher } from "../EventDispatcher";
 import { initiative } from "../initiative";
 import type { AtlasData, Bitmap, FileConfig, Texture } from "../Texture";
-import { backend, type FontDescription } from "./backend";
+import { backend, type FontDescription, type Read } from "./backend";
 import { deliver } from "./deliver";
+import { Persistence } from "./Persistence";
 import { PACK_ENDING, type Pack, readPack } from "./pack";
 
 /** The pictures of an atlas by their image path. */
@@ -36,11 +36,13 @@ type Readers = { [K in ResourceKind]: (path: string, done: Done<K>) => void };
 
 const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:|\/)/i;
 const REGULAR_WEIGHT = 400;
-const PICTURE_RETRY_MS = 2000;
+/** For how long a file is asked for while nobody answers. */
+const PATIENCE_MS = 15_000;
 
 /**
  * Loads and caches resources by their unversioned path. Failures are not cached, so a load can be
- * tried again. Emits "missingImage" with the path of every picture that the client does not have.
+ * tried again. Emits "missingImage" with the path of every picture that the client does not have, and
+ * "goneFile" with that of every file that is listed, but no longer on the host.
  */
 class Loader extends EventDispatcher {
   /** Put before every relative path; empty for the page's own folder. */
@@ -110,12 +112,15 @@ class Loader extends EventDispatcher {
     isWanted: () => boolean,
     done: (resource: Resources[K]) => void,
   ): void {
-    const retry = () => isWanted() && this.loadWhile(path, kind, isWanted, done);
-    this.load(path, kind, (resource) => {
+    const attempt = () => {
       if (!isWanted()) return;
-      if (resource) done(resource);
-      else if (this.isBundled(path)) clock.once(PICTURE_RETRY_MS, retry, retry);
-    });
+      this.load(path, kind, (resource) => {
+        if (resource && isWanted()) done(resource);
+        else if (!resource && this.isBundled(path)) persistence.tryAgain();
+      });
+    };
+    const persistence = new Persistence(attempt);
+    attempt();
   }
 
   /** Reports once every file has loaded or failed. A group can be released with `clearGroup`. */
@@ -213,6 +218,24 @@ class Loader extends EventDispatcher {
     this.emit("missingImage", path);
   }
 
+  /** Asks for one of our own files until somebody answers, or for a while. */
+  private fetch<Content>(
+    path: string,
+    read: (url: string, done: Read<Content>) => void,
+    done: (content: Content | undefined) => void,
+  ): void {
+    const url = this.urlOf(path);
+    const attempt = () =>
+      read(url, (content, isGone) => {
+        const isOurs = !ABSOLUTE_ADDRESS.test(path);
+        if (!content && !isGone && isOurs && persistence.tryAgain(PATIENCE_MS)) return;
+        if (isGone && this.versionList.has(path)) this.emit("goneFile", path);
+        done(content);
+      });
+    const persistence = new Persistence(attempt);
+    attempt();
+  }
+
   /** The files of a pack that has failed are fetched one by one from then on. */
   private dissolvePack(pack: string): void {
     for (const [path, holder] of this.packOfFile) if (holder === pack) this.packOfFile.delete(path);
@@ -220,7 +243,7 @@ class Loader extends EventDispatcher {
 
   private readonly readers: Readers = {
     bytes: (path, done) => {
-      const download = () => backend().readFile(this.urlOf(path), done);
+      const download = () => this.fetch(path, readFile, done);
       const pack = this.packOfFile.get(path);
       if (!pack) return download();
       this.obtain(pack, "pack", (files) => {
@@ -245,13 +268,13 @@ class Loader extends EventDispatcher {
     image: (path, done) => {
       const atlas = this.atlasOfImage.get(path);
       if (atlas) this.obtain(atlas, "atlas", (frames) => done(frames?.get(path)));
-      else backend().readImage(this.urlOf(path), (bitmap) => done(bitmap && wholeTexture(bitmap)));
+      else this.fetch(path, readImage, (bitmap) => done(bitmap && wholeTexture(bitmap)));
     },
 
     atlas: (path, done) =>
       this.readers.json(path, (data) => {
         if (!isAtlasData(data)) return done(undefined);
-        backend().readImage(this.urlOf(data.image), (page) => done(page && cutAtlas(data, page)));
+        this.fetch(data.image, readImage, (page) => done(page && cutAtlas(data, page)));
       }),
 
     font: (path, done) =>
@@ -261,6 +284,14 @@ class Loader extends EventDispatcher {
         backend().installFont(bytes, font, (ok) => done(ok ? font : undefined));
       }),
   };
+}
+
+function readFile(url: string, done: Read<Uint8Array>): void {
+  backend().readFile(url, done);
+}
+
+function readImage(url: string, done: Read<Bitmap>): void {
+  backend().readImage(url, done);
 }
 
 function parseJson(path: string, text: string): unknown {

@@ -1,7 +1,4 @@
-import { clock } from "../clock";
-
-/** Frames further apart than this mean that the device slept, or that the page was hidden. */
-const LONGEST_FRAME_MS = 1000;
+import { clock, LONGEST_FRAME_MS } from "../clock";
 
 /**
  * Calls `onEnd` after so many milliseconds, unless it is ended before. After a sleep it waits

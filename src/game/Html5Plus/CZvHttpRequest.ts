@@ -13,7 +13,7 @@ export class CZvHttpRequest {
         if (!io || WEB_ADDRESS.test(url)) return engine.readFile(url, done);
         CHtml5Plus_Readbin.Readbin(url, (bytes) => {
           if (!bytes) console.warn("CHtml5Plus_Readbin.Readbin error", url);
-          done(bytes);
+          done(bytes, !bytes);
         });
       },
       send: (request, done, onBytes) =>

@@ -7,9 +7,9 @@ export class CZvLoaderHook {
     hookBackend((engine) => ({
       readImage: (url, done) =>
         CHtml5Plus_Readbin.ReadBase64(url, (dataUrl) =>
-          engine.readImage(dataUrl ?? url, (bitmap) => {
+          engine.readImage(dataUrl ?? url, (bitmap, isGone) => {
             if (!bitmap) console.warn("Load image failed", url);
-            done(bitmap);
+            done(bitmap, isGone);
           }),
         ),
     }));

@@ -17,7 +17,7 @@ export class NetManager extends GameManager {
   Initialize(): void {}
 
   Destroy(): void {
-    if (this._http) this._http.closed = true;
+    this._http?.Close();
     this._loginsdk?.Destroy();
   }
 
@@ -25,7 +25,6 @@ export class NetManager extends GameManager {
   protected _InitHttp(url: string, factory: HttpClientRequestFactoryDefault): void {
     this._http = new NetClientHttp(factory);
     this._http.defaultURL = url;
-    this._http.defaultRetryTimes = 1;
   }
 
   protected _SetupLoginSdk(client: NetClientSdk): void {

@@ -1,4 +1,4 @@
-import { clock, initiative } from "../../engine";
+import { clock, initiative, patience } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -6,7 +6,7 @@ import { NetManager } from "../../game/manager/NetManager";
 import { signatureOf } from "../../net/frame";
 import { EStateCode, type GameReply, readReply } from "../../net/gameReply";
 import type { RequestHandler } from "../../net/HttpClientRequest";
-import type { NetClientHttp } from "../../net/NetClientHttp";
+import { NetClientHttp } from "../../net/NetClientHttp";
 import { NetMessageHttpBin } from "../../net/NetMessageHttpBin";
 import { NetMessageHttpGetBin } from "../../net/NetMessageHttpGetBin";
 import {
@@ -18,6 +18,7 @@ import {
 } from "../../proto/commands";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/msgprotoclass_qz";
+import { EGameState } from "../QGameEnum";
 
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
@@ -37,11 +38,16 @@ interface QueuedRequest {
   handlers: ((response: S2CMessage) => void)[];
 }
 
-const TIMEOUT_MS = 30_000;
-const SENDINGS = 3;
-/** What the game sends by itself is soon sent again, as the player's next tap would wait behind it. */
-const HASTY_SENDING = { firstTimeOut: 10_000, sendings: SENDINGS + 1 };
-const HEADERS = { "Content-Type": "application/octet-stream" };
+const SETTINGS = {
+  timeout: 30_000,
+  /** A line that is gone comes back, and the server carries out only once what arrives twice. */
+  repeatFor: Infinity,
+  headers: { "Content-Type": "application/octet-stream" },
+};
+/** Longer than a slow line takes. */
+const REPEAT_AFTER_MS = 8000;
+/** How long the player waits in silence. */
+const PATIENCE_MS = 18_000;
 
 /** What the game asks for again and again. However slow the replies, it waits in the queue only once. */
 const POLLED = new Set<CommandId>([
@@ -57,7 +63,8 @@ const POLLED = new Set<CommandId>([
  * The session with the game server: its requests, one at a time, and its heartbeat.
  *
  * What the player waits for goes first, and he is told when it is refused. All else goes on unseen
- * (`initiative` tells what he has set off).
+ * (`initiative` tells what he has set off). A request that nobody answers is repeated until somebody
+ * does, so a line that was gone has cost no more than the wait.
  */
 export class QNetTransport extends NetManager {
   protected _role_id = "";
@@ -71,9 +78,15 @@ export class QNetTransport extends NetManager {
   /** In local seconds; unset until the server has named an interval. */
   private _next_heart_time?: number;
   private _heart_pending = false;
+  private readonly _downloads = Object.assign(new NetClientHttp(), { defaultPatience: 0 });
+  /** Runs while the player waits without an answer, and stays until there is one. */
+  private _patience?: ReturnType<typeof patience>;
+  private _close_box?: () => void;
 
   override Destroy(): void {
     super.Destroy();
+    this._downloads.Close();
+    this._patience?.end();
     this._reset = true;
     this._queue = [];
   }
@@ -146,6 +159,8 @@ export class QNetTransport extends NetManager {
       entry.isPlayers && waiting.length > 0 ? this._queue.indexOf(waiting[0]) : Infinity;
     this._queue.splice(place, 0, entry);
     if (this._queue.length === 1) this._SendGameHttp();
+    else if (entry.isPlayers) this._http?.Hurry();
+    this._Watch();
   }
 
   /** The player can sign in again without a restart if the connection was lost while he entered. */
@@ -156,15 +171,9 @@ export class QNetTransport extends NetManager {
     this._heart_pending = false;
   }
 
-  /** Downloads a file. It does not join the queue, but shares the one connection with it. */
-  SendHttpGetBin(
-    url: string,
-    done: (data: Uint8Array | undefined, error?: string) => void,
-    timeOut?: number,
-    sendings?: number,
-  ): void {
+  /** Downloads a file, beside the queue. It is tried only once. */
+  SendHttpGetBin(url: string, done: (data: Uint8Array | undefined, error?: string) => void): void {
     if (this._reset) return;
-    const client = this._Client();
     const mask = g_game.waitting_mask.OpenMask("SendHttpGetBin");
     const handler: RequestHandler = (request) => {
       if (this._reset) return;
@@ -173,7 +182,7 @@ export class QNetTransport extends NetManager {
       if (typeof data === "object" && data.length > 0) done(data);
       else done(undefined, request.Error() ?? "no data!!!");
     };
-    client.send(new NetMessageHttpGetBin(), handler, { url, timeOut, sendings });
+    this._downloads.send(new NetMessageHttpGetBin(), handler, { url });
   }
 
   /** Nobody needs to hear of what the game has asked for by itself. */
@@ -189,11 +198,6 @@ export class QNetTransport extends NetManager {
     }
     console.warn("The server failed to carry out the request");
     Application.MessageBoxOk("Oops!", TR("Network_disconnected_Tips1"));
-  }
-
-  private _Client(): NetClientHttp {
-    if (!this._http) throw new Error("There is no game server before the game login");
-    return this._http;
   }
 
   private _ByCode<C extends CommandId>(
@@ -213,7 +217,7 @@ export class QNetTransport extends NetManager {
   private _SendGameHttp(): void {
     const [current] = this._queue;
     if (!current) return;
-    const { command, request, isPlayers } = current;
+    const { command, request } = current;
     const isLogin = command === EnumCommandId.C2S_USER_LOGIN;
     request.Command = command;
     if (!isLogin) {
@@ -226,15 +230,15 @@ export class QNetTransport extends NetManager {
       const error = sent.Error();
       this._OnGameHttpRespWrap(current, error ? { error } : readReply(command, sent.Data()));
     };
-    const settings = {
-      timeOut: TIMEOUT_MS,
-      sendings: isLogin ? 1 : SENDINGS,
-      headers: HEADERS,
-      ...(!isPlayers && !isLogin && HASTY_SENDING),
-    };
     try {
       request.Sign = signatureOf(request);
-      this._Client().send(new NetMessageHttpBin(request), handler, settings);
+      if (!this._http) throw new Error("There is no game server before the game login");
+      this._http.send(new NetMessageHttpBin(request), handler, {
+        ...SETTINGS,
+        // Two logins at the same moment might found two clubs.
+        repeatAfter: isLogin ? undefined : REPEAT_AFTER_MS,
+        onBytes: () => this._patience?.renew(),
+      });
     } catch (error) {
       this._FailUnsent(current, error);
     }
@@ -252,6 +256,7 @@ export class QNetTransport extends NetManager {
 
   private _OnGameHttpRespWrap(current: QueuedRequest, reply: GameReply<CommandId>): void {
     if (this._reset) return;
+    this._StopWatch();
     g_game.waitting_mask.CloseMask(current.mask);
     if ("error" in reply) {
       this._OfferRestart(reply.error, reply.code);
@@ -263,8 +268,37 @@ export class QNetTransport extends NetManager {
       // Any feature may react to the envelope's mail, and its failure must not halt the queue.
       this._queue.shift();
       this._SendGameHttp();
+      this._Watch();
       for (const handle of current.handlers) handle(reply.response);
     }
+  }
+
+  /** Whoever is on his way into the game waits for all that it asks. */
+  private _Watch(): void {
+    const isEntering = g_game.state.Current()?.id !== EGameState.Main;
+    const isAwaited = this._queue.some((it) => it.isPlayers || isEntering);
+    if (isAwaited) this._patience ??= patience(PATIENCE_MS, () => this._OfferRepeat());
+  }
+
+  private _StopWatch(): void {
+    this._patience?.end();
+    this._patience = undefined;
+    this._close_box?.();
+    this._close_box = undefined;
+  }
+
+  /** The request goes on all the same, and its answer closes the box. */
+  private _OfferRepeat(): void {
+    this._close_box = Application.MessageBoxSystemOk(
+      "",
+      TR("Reconnect_tips"),
+      TR("Reconnect_button"),
+      () => {
+        this._StopWatch();
+        this._http?.Hurry();
+        this._Watch();
+      },
+    );
   }
 
   private _OfferRestart(error: string, code: EStateCode | undefined): void {
