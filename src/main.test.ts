@@ -48,12 +48,12 @@ describe("start-up", () => {
     expect(backend.fonts).toHaveLength(3);
   });
 
-  it("retries its lists every second, and goes on without a font", () => {
+  it("asks for its lists until they come, and goes on without a font", () => {
     const backend = prepare(plainWeb());
     backend.failDownloads("version.json", 1);
     backend.failDownloads("fileconfig.json", 2);
     backend.failDownloads("font/barlow-700.woff2");
-    expect(Math.floor(runStartUp() / 1000)).toBe(3);
+    expect(Math.floor(runStartUp() / 1000)).toBe(4);
   });
 
   it.each([

@@ -64,7 +64,7 @@ test("a damaged table ends the load there, and a retry fetches it afresh", () =>
 
 test("a group load names the file that did not arrive", () => {
   const { backend, zdb } = start();
-  backend.failDownloads("zdb/injury.bin");
+  backend.files.delete("zdb/injury.bin");
   const tables = [
     zdb.LoadZdb(CZdbCountry, "country"),
     zdb.LoadZdb(CZdbInjury, "injury"),

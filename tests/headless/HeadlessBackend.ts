@@ -68,6 +68,9 @@ export class HeadlessBackend implements Backend {
     this.files = new Map(Object.entries(files));
   }
 
+  /** Resource paths that the host no longer has. */
+  readonly dropped = new Set<string>();
+
   /** Makes the next downloads of a resource path fail; 0 times lets it load again. */
   failDownloads(path: string, times = Number.POSITIVE_INFINITY): void {
     this.failuresLeft.set(path, times);
@@ -139,7 +142,7 @@ export class HeadlessBackend implements Backend {
   }
 
   private tampersWithPack(file: string): boolean {
-    const paths = [...this.files.keys(), ...this.failuresLeft.keys()];
+    const paths = [...this.files.keys(), ...this.failuresLeft.keys(), ...this.dropped];
     const onDisk = join(CONTENT_DIR, file);
     if (paths.length === 0 || !existsSync(onDisk)) return false;
     const pack = readPack(readFileSync(onDisk));
@@ -151,6 +154,7 @@ export class HeadlessBackend implements Backend {
     const file = fileOf(url);
     // A pack would get round a test that replaces or breaks one of its files.
     if (file.endsWith(PACK_ENDING) && this.tampersWithPack(file)) return undefined;
+    if ([...this.dropped].some((path) => this.isAsked(path, url))) return undefined;
     for (const [path, content] of this.files) if (this.isAsked(path, url)) return bytesOf(content);
     const onDisk = join(CONTENT_DIR, file);
     return file && existsSync(onDisk) ? new Uint8Array(readFileSync(onDisk)) : undefined;

@@ -34,7 +34,7 @@ describe("the start", () => {
 
   it("waits for the message boxes, and happens once", async () => {
     const game = await startGame({ stopAt: "page" });
-    game.backend.failDownloads("shell/messagebox_3buttons.json", 2);
+    game.backend.failDownloads("shell/messagebox_3buttons.json", 5);
     await game.wait(seconds(2));
     expect(Application.Text("Button_confirm")).toBe("Button_confirm");
     await game.reachState();
@@ -138,7 +138,7 @@ describe("a restart in place", () => {
     for (const frames of [0, 1, 3, 8]) {
       const game = await startGame({ stopAt: "page" });
       // With its tables fetched ahead, Enter would be over within a frame.
-      game.backend.failDownloads(TO_THE_HOME_SCREEN.pack);
+      game.backend.dropped.add(TO_THE_HOME_SCREEN.pack);
       await game.reachState(stopAt);
       await game.wait(frames * 20);
       Application.Restart();

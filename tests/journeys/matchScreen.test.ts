@@ -78,7 +78,7 @@ describe("the match screen", () => {
   it("lies on wood before its own floor has loaded, and keeps every name inside the view", async () => {
     const game = await startGame({ language: "EN" });
     for (let floor = 2; floor <= FLOORS.length; floor++) {
-      game.backend.failDownloads(`res/atlas/ui/live/court_01_${floor}.png.webp`);
+      game.backend.dropped.add(`res/atlas/ui/live/court_01_${floor}.png.webp`);
     }
     await game.tap("gamescene_main1/btn_last_match_result");
     await game.tap("challenge_tips4/btn_view");

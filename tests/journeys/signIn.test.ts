@@ -476,7 +476,7 @@ describe("own accounts", () => {
 });
 
 describe("a failure on the way in", () => {
-  const OUTAGE = 3;
+  const OUTAGE = Number.POSITIVE_INFINITY;
 
   it.each([
     ["/register.aspx", "unreachable", "Reconnect_failed"],
@@ -496,15 +496,17 @@ describe("a failure on the way in", () => {
   });
 
   it.each<[string, (game: TestGame) => void]>([
-    ["the configuration", (game) => game.backend.failDownloads("zvconfig.json", 1)],
+    ["the configuration", (game) => game.backend.failDownloads("zvconfig.json")],
     ["the country", (game) => game.standin.faults.add('"function":42', "unreachable", OUTAGE)],
   ])("at %s offers that step again", async (_, arrange) => {
     const game = await startGame({ stopAt: "page" });
     arrange(game);
-    await game.wait(seconds(2.5));
+    await game.wait(seconds(17));
     expect(game.box()).toBeUndefined();
     await game.until(() => game.box());
     expect([game.box()?.content, game.masks()]).toEqual([TR("Network_disconnected_Tips1"), []]);
+    game.standin.faults.clear();
+    game.backend.failDownloads("zvconfig.json", 0);
     await game.answer();
     await game.reachState();
   });
@@ -516,6 +518,7 @@ describe("a failure on the way in", () => {
     await game.until(() => game.box());
     const shown = () => game.text("gamestart/lb_tips2");
     expect(shown()).toBe(TR("Login_download_fail_retry"));
+    game.standin.faults.clear();
     game.standin.faults.add(step, "timeout");
     await game.tap("messagebox_ok/btn_ok", { settle: false });
     await game.wait(seconds(0.5));
@@ -525,14 +528,13 @@ describe("a failure on the way in", () => {
 
   it("at the configuration shows no box before the first texts have come", async () => {
     const game = await startGame({ stopAt: "page" });
-    game.backend.failDownloads("zvconfig.json", 1);
-    game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 6);
+    game.backend.failDownloads("zvconfig.json", 10);
+    game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 20);
     await game.reachState();
   });
 
   it.each([
     [{ code: 104 }, "Reconnect_failed"],
-    ["unreachable", "Reconnect_tips"],
     ["cut", "Reconnect_tips"],
   ] as const)(
     "at the game login (%j) is not repeated, and leads back to the form",

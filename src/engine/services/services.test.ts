@@ -39,11 +39,13 @@ describe("loader", () => {
   });
 
   it("reports a list that failed, loads it on the next try and releases its group", () => {
-    startHeadless({ files }).failDownloads("a.json", 1);
+    const { dropped } = startHeadless({ files });
+    dropped.add("a.json");
     const list = ["a.json", "bad.json"].map((path) => ({ path, kind: "text" as const }));
     const [done, progress] = [vi.fn(), vi.fn()];
     loader.loadAll(list, done, progress, "texts");
     runFrames();
+    dropped.clear();
     loader.loadAll(list, done, undefined, "texts");
     runFrames();
     expect(done.mock.calls).toEqual([[false], [true]]);

@@ -46,7 +46,7 @@ describe("texts", () => {
 
   it("hold back the launch until the start-up file has loaded", async () => {
     const game = await startGame({ stopAt: "page" });
-    game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 3);
+    game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 8);
     await game.wait(seconds(3));
     expect(game.state).toBeUndefined();
     await game.reachState();
