@@ -27,8 +27,9 @@ export function createAudio(): AudioBackend {
     const load = () => {
       if (files.get(url) !== file) return;
       file.load();
-      // Howler would go on to stream what cannot be downloaded, which a phone may never get ready.
-      format.push("none");
+      // Howler would go on to stream what cannot be downloaded. Local files need that, but over a bad
+      // line a phone may never get it ready.
+      if (/^http/.test(new URL(url, location.href).protocol)) format.push("none");
     };
     if (loop) whenLineIsFree(load);
     else load();

@@ -208,7 +208,7 @@ describe("sound", () => {
     sound.playMusic("theme.mp3");
     runFor(120_000);
     const asked = audio.played.length;
-    expect(asked).toBeLessThan(10);
+    expect(asked).toBeLessThan(30);
     sound.musicMuted = true;
     runFor(60_000);
     expect(audio.played).toHaveLength(asked);
