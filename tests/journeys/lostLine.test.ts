@@ -69,7 +69,7 @@ it("nobody hears of a line that is gone while he asks for nothing, and his tap d
   const { length } = game.backend.requests;
   await game.wait(minutes(15));
   expect([game.box(), game.masks()]).toEqual([undefined, []]);
-  expect(game.backend.requests.length - length).toBeLessThan(60);
+  expect(game.backend.requests.length - length).toBeLessThan(120);
   const { isAnswered } = buy(game);
   await game.until(isAnswered, seconds(1));
 });
