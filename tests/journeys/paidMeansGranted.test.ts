@@ -246,14 +246,19 @@ it.each([
   await restart(game);
 });
 
-it("payments for the same pack that were approved meanwhile are as many purchases", async () => {
-  const { game, till, granted } = await goShopping(stores.appStore);
-  const storeId = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond)[0].product_id;
+it.each([
+  ["as many purchases", ERechargeType.Diamond, 3],
+  ["one, where more are not for sale, and can be refunded", ERechargeType.FUND, 1],
+])("payments for the same product that were approved meanwhile are %s", async (_, kind, count) => {
+  const { game, till, granted } = await goShopping(stores.appStore, { allowErrors: [/Code:7/] });
+  const storeId = g_game.mgr_recharge.GetProductsArrayByType(kind)[0].product_id;
   till.owned = ["first", "second", "third"].map((token) => ({ storeId, token, payload: "" }));
+  game.standin.faults.add("/iosRechargeOrderByDic.aspx", { code: 7 }, OUTAGE);
   await restart(game);
   await game.wait(minutes(1));
+  game.standin.faults.clear();
   await playOn(game);
-  expect([granted().mails, till.owned]).toEqual([3, []]);
+  expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);
 });
 
 it("a payment that comes long after its offer's end is explained once, and at each tap", async () => {
