@@ -18,6 +18,17 @@ async function replayLastMatch(): Promise<TestGame> {
   return game;
 }
 
+/** From the box score over the match by way of a player's details. Answers whose report it is. */
+async function openReportAbove(game: TestGame): Promise<string> {
+  await game.tap("game_match/btn_data");
+  await game.tap("challenge_tips4_1/lst_name/#0");
+  const at = game.standin.at();
+  const [{ id }] = finishedMatchesOf(at, at.club.id);
+  g_game.mgr_get_box_score.OpenMatchBoxScore(id);
+  await game.settle();
+  return id;
+}
+
 async function framesPerSecond(game: TestGame): Promise<number> {
   const before = replay().GetFrameIndex();
   await game.wait(seconds(2));
@@ -219,14 +230,38 @@ describe("the match screen", () => {
 
   it("leaves its box score behind when another match is opened from above it", async () => {
     const game = await replayLastMatch();
-    await game.tap("game_match/btn_data");
-    await game.tap("challenge_tips4_1/lst_name/#0");
-    const at = game.standin.at();
-    g_game.mgr_get_box_score.OpenMatchBoxScore(finishedMatchesOf(at, at.club.id)[0].id);
-    await game.settle();
+    await openReportAbove(game);
     await game.tap("challenge_tips4/btn_view");
     expect(game.openScreens()).toContain("UIMatch");
     expect(game.openScreens()).not.toContain("UIMatchDataOpen");
+  });
+
+  it("takes up a replay above a live match from its start, and a live match where it stands", async () => {
+    const game = await startGame({ matchUnderWay: true });
+    /** The engine is there a picture before the screen, and a picture can take long. */
+    const takeOver = async (matchId: string) => {
+      await game.until(() => replay().matchId === matchId);
+      clock.tick(clock.now() + 200);
+      await game.settle();
+    };
+    await game.tap("gamescene_main1/btn_next_match_live");
+    const live = replay().matchId;
+    const earlier = await openReportAbove(game);
+    await game.tap("challenge_tips4/btn_view", { settle: false });
+    await takeOver(earlier);
+    expect(replay().GetPlayTime()).toBe(0);
+    expect(await framesPerSecond(game)).toBe(30);
+
+    await openReportAbove(game);
+    g_game.mgr_start_battle.PlayMatch(live, true);
+    await takeOver(live);
+    const start = Number(replay().GetMatchHead().MatchStartTime);
+    expect(replay().GetPlayTime()).toBeCloseTo(g_game.GetServerTime() - start, -0.5);
+
+    for (const close of ["game_match", "challenge_tips_bg", "basketballer_bg"]) {
+      await game.tap(`${close}/btn_close`);
+    }
+    expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
   it.each(["unreachable", "cut"] as const)(
@@ -234,11 +269,7 @@ describe("the match screen", () => {
     async (fault) => {
       const game = await replayLastMatch();
       game.allowErrors("err match head data");
-      await game.tap("game_match/btn_data");
-      await game.tap("challenge_tips4_1/lst_name/#0");
-      const at = game.standin.at();
-      g_game.mgr_get_box_score.OpenMatchBoxScore(finishedMatchesOf(at, at.club.id)[0].id);
-      await game.settle();
+      await openReportAbove(game);
       game.standin.faults.add("/records/", fault, 100);
       await game.tap("challenge_tips4/btn_view");
       await game.until(() => !game.masks().includes("PlayMatch"));
