@@ -5,6 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { crampedTexts } from "../support/crampedTexts";
 
 const replay = () => g_game.mgr_match_replay;
 const digits = (game: TestGame, path: string) => Number(game.texts(path).join(""));
@@ -206,6 +207,19 @@ describe("the match screen", () => {
       1,
     ]);
     expect(game.control("game_match/lst_medal_away", List).array).toEqual([1, 1, 1, 1, 1, 1]);
+  });
+
+  it("keeps the points of the periods apart, however many overtimes there are", async () => {
+    const game = await replayLastMatch();
+    const periods = replay().GetQuarterList() as { home: number; away: number }[];
+    for (const overtimes of [0, 1, 2, 3, 5, 0]) {
+      const played = Array.from({ length: 4 + overtimes }, () => ({ home: 28, away: 30 }));
+      periods.splice(0, periods.length, ...played);
+      await game.wait(100);
+      expect(game.texts("game_match/list_player1_score")).toHaveLength(played.length);
+      expect(crampedTexts(game.control("game_match/box_score")), `${overtimes}`).toEqual([]);
+    }
+    expect(game.isShown("game_match/lb_player1_name")).toBe(true);
   });
 
   it("keeps the box score up to date, under a player's details too, and closes it with the match", async () => {
