@@ -5,6 +5,8 @@ import { loader } from "../services/loader";
 
 /** How long nothing else must have been loading before a music track is downloaded. */
 const QUIET_MS = 500;
+/** An effect whose file takes longer has missed its moment. All that were held up would sound at once. */
+const LATEST_MS = 1000;
 
 /** Howler holds sounds back until the first tap, where the browser demands one. */
 export function createAudio(): AudioBackend {
@@ -72,8 +74,14 @@ class HowlVoice implements Voice {
     private readonly options: VoiceOptions,
   ) {
     this.rate = options.rate;
+    const askedAt = clock.now();
+    const onLoad = () => {
+      const isLate = !options.loop && clock.now() - askedAt > LATEST_MS;
+      if (isLate) options.onEnd();
+      else this.start();
+    };
     if (file.state() === "loaded") this.start();
-    else file.once("load", () => this.start()).once("loaderror", options.onEnd);
+    else file.once("load", onLoad).once("loaderror", options.onEnd);
   }
 
   pause(): void {

@@ -1,4 +1,4 @@
-import { clock, initiative, patience } from "../../engine";
+import { clamp, clock, initiative, patience } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -99,10 +99,11 @@ export class QNetTransport extends NetManager {
     // Longer than an interval means that the device's clock has been set back.
     if (wait > 0 && wait <= this._heart_interval) return;
     this._heart_pending = true;
+    const askedAt = g_game.GetLocalTime();
     this.SendHttpExNoMask(
       EnumCommandId.HeartJump,
       {},
-      (response) => this._OnHeartJump(response),
+      (response) => this._OnHeartJump(response, g_game.GetLocalTime() - askedAt),
       () => this._PlanHeartJump(),
     );
   }
@@ -328,10 +329,12 @@ export class QNetTransport extends NetManager {
     this._next_heart_time = due;
   }
 
-  private _OnHeartJump(response: S2CHeartBeatResp): void {
+  /** After `age` seconds on the way, as over a line that was gone, the time that it tells has passed. */
+  private _OnHeartJump({ NowTimeStamp, Money, Diamond }: S2CHeartBeatResp, age: number): void {
     this._PlanHeartJump();
-    g_game.SetServerTime(response.NowTimeStamp);
-    g_game.mgr_currency.InitFromMessage(response.Money, response.Diamond);
+    const latest = NowTimeStamp + Math.max(0, age);
+    g_game.SetServerTime(clamp(g_game.GetServerTime(), NowTimeStamp, latest));
+    g_game.mgr_currency.InitFromMessage(Money, Diamond);
   }
 
   private _PlanHeartJump(): void {
