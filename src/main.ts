@@ -12,6 +12,7 @@ import { QGameChannel } from "./qz/QGameChannel";
 import { Taptap_Init } from "./qz/Taptap/Taptap";
 import { shell } from "./shell";
 import { fetchAhead } from "./startup/fetchAhead";
+import { followVersion } from "./startup/followVersion";
 import { prepareKolpPage, showPageBackground } from "./startup/kolpPage";
 import { chooseBasePath, loadFileConfig, loadFonts, loadVersionList } from "./startup/resources";
 import { registerSceneClasses } from "./ui";
@@ -38,6 +39,7 @@ function onResourcesListed(): void {
   if (QGameChannel.IsKolpWeb()) showPageBackground();
   if (DeviceInfo.instance.KeepTopSpace()) UIManager.SetKeepTopSpace(true);
   forwardShowAndHide();
+  followVersion();
   shell.weixin?.hideShareMenu?.();
   fetchAhead();
   loadFonts(startGame);

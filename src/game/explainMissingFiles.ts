@@ -1,0 +1,16 @@
+import { initiative, loader } from "../engine";
+import { Application } from "./Application";
+import { TR } from "./globals";
+import { askForNewVersion, loadPageAnew } from "./newVersion";
+
+/** Tells the player why he cannot have what he has asked for. He may ask again, or go on without. */
+export function explainMissingFiles(): void {
+  if (!initiative.isPlayers) return;
+  const blameLine = () => Application.MessageBoxOk("", TR("Network_disconnected_Tips1"));
+  const offerVersion = () => {
+    const [text, restart] = [TR("loading_tip1"), TR("loading_button1")];
+    Application.MessageBoxOkCancel("", text, restart, undefined, loadPageAnew);
+  };
+  if (loader.lacksFiles) askForNewVersion((isThere) => (isThere ? offerVersion() : blameLine()));
+  else blameLine();
+}
