@@ -22,14 +22,10 @@ export function versionListPath(): string {
   return isInstalled() ? "version.json" : `version.json?${Math.floor(clock.now())}`;
 }
 
-/**
- * Whether a page that the browser has kept runs the scripts of an earlier version. One that has just
- * been loaded anew is the latest that there is to be had.
- */
+/** Whether the page that was kept somewhere on the way runs the scripts of an earlier version. */
 export function isPageOutdated(): boolean {
   const script = loader.versions.get(FIRST_SCRIPT);
-  const { page } = shell;
-  return Boolean(script) && !isInstalled() && !page.isAnew && !page.script.endsWith(`/${script}`);
+  return Boolean(script) && !isInstalled() && !shell.page.script.endsWith(`/${script}`);
 }
 
 /** Whether the host has another version than the one that runs. No, if nobody answers. */

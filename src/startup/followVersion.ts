@@ -16,7 +16,8 @@ export function followVersion(): void {
     isAsking = true;
     askForNewVersion((isThere) => {
       isAsking = false;
-      if (isThere && !isPlaying()) shell.page.reload();
+      // More than once would go in a circle, as long as the host sends the old page.
+      if (isThere && !isPlaying() && !shell.page.isAnew) shell.page.reload();
     });
   });
 }

@@ -17,10 +17,19 @@ export function loadVersionList(done: () => void): void {
     (loaded) => loader.load(versionListPath(), "json", loaded),
     (list) => {
       loader.setVersions(list as Record<string, string>);
-      if (isPageOutdated()) shell.page.reload();
-      else done();
+      if (!isPageOutdated()) done();
+      else if (shell.page.isAnew) loadOwnVersionList(done);
+      else shell.page.reload();
     },
   );
+}
+
+/** A host that still sends the old page is likely to have the old files too. */
+function loadOwnVersionList(done: () => void): void {
+  loader.load(shell.page.script.replace(/js$/, "json"), "json", (list) => {
+    if (list) loader.setVersions(list as Record<string, string>);
+    done();
+  });
 }
 
 export function loadFileConfig(done: () => void): void {
