@@ -10,7 +10,7 @@ import { shell } from "../shell";
  */
 export function followVersion(): void {
   let isAsking = false;
-  const isPlaying = () => g_game?.state.Current()?.id === EGameState.Main;
+  const isPlaying = () => g_game?.state?.Current()?.id === EGameState.Main;
   loader.on("goneFile", followVersion, () => {
     if (isAsking || isPlaying()) return;
     isAsking = true;
