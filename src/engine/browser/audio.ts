@@ -10,15 +10,29 @@ const QUIET_MS = 500;
 export function createAudio(): AudioBackend {
   const files = new Map<string, Howl>();
   document.addEventListener("visibilitychange", () => Howler.mute(document.hidden));
+  for (const gesture of ["touchend", "click"]) document.addEventListener(gesture, resume, true);
 
   const unload = (url: string) => {
     files.get(url)?.unload();
     files.delete(url);
   };
   const open = (url: string, loop: boolean) => {
-    const file = new Howl({ src: url, loop, preload: !loop, onloaderror: () => files.delete(url) });
+    const format: string[] = [];
+    const onloaderror = () => {
+      file.unload();
+      if (files.get(url) === file) files.delete(url);
+    };
+    const file = new Howl({ src: url, format, loop, preload: false, onloaderror });
     files.set(url, file);
-    if (loop) whenLineIsFree(() => files.get(url) === file && file.load());
+    const load = () => {
+      if (files.get(url) !== file) return;
+      file.load();
+      // Howler would go on to stream what cannot be downloaded. Local files need that, but over a bad
+      // line a phone may never get it ready.
+      if (/^http/.test(new URL(url, location.href).protocol)) format.push("none");
+    };
+    if (loop) whenLineIsFree(load);
+    else load();
     return file;
   };
   return {
@@ -27,11 +41,20 @@ export function createAudio(): AudioBackend {
   };
 }
 
+/**
+ * A call, or headphones that are pulled out, can suspend the sound while Howler takes it to be
+ * running. Only a touch may resume it then.
+ */
+function resume(): void {
+  const { ctx, state } = Howler as typeof Howler & { state: string };
+  if (state === "running" && ctx.state !== "running") ctx.resume();
+}
+
 /** Music is large and nothing waits for it, so it lets the screens' downloads go first. */
 function whenLineIsFree(start: () => void): void {
   let lastBusy = clock.now();
   clock.frameLoop(1, start, () => {
-    if (loader.busy) lastBusy = clock.now();
+    if (loader.busy || document.hidden) lastBusy = clock.now();
     if (clock.now() - lastBusy < QUIET_MS) return;
     clock.clearAll(start);
     start();

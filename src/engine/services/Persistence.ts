@@ -1,7 +1,7 @@
 import { clock } from "../clock";
 
 const SHORTEST_PAUSE_MS = 500;
-const LONGEST_PAUSE_MS = 30_000;
+const LONGEST_PAUSE_MS = 15_000;
 
 /**
  * Tries again what the line has failed, after pauses that grow with the time that this has gone on.

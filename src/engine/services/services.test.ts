@@ -202,6 +202,23 @@ describe("sound", () => {
     ]);
   });
 
+  it("brings music back once the line is, asking less and less often while it is wanted", () => {
+    const { audio } = startHeadless();
+    audio.isLineDown = true;
+    sound.playMusic("theme.mp3");
+    runFor(120_000);
+    const asked = audio.played.length;
+    expect(asked).toBeLessThan(30);
+    sound.musicMuted = true;
+    runFor(60_000);
+    expect(audio.played).toHaveLength(asked);
+    sound.musicMuted = false;
+    runFor(10_000);
+    audio.isLineDown = false;
+    runFor(30_000);
+    expect(audio.audible).toEqual(["theme.mp3"]);
+  });
+
   it("does not replay an ended sound that is resumed", () => {
     const { audio } = startHeadless();
     const channel = sound.play("whistle.mp3");

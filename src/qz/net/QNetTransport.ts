@@ -18,7 +18,6 @@ import {
 } from "../../proto/commands";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/msgprotoclass_qz";
-import { EGameState } from "../QGameEnum";
 
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
@@ -58,6 +57,9 @@ const POLLED = new Set<CommandId>([
   EnumCommandId.GetUnionDetail,
   EnumCommandId.GetUnionMessageBoard,
 ]);
+
+/** The way into the game leads through their answers, whoever has set them off. */
+const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
 
 /**
  * The session with the game server: its requests, one at a time, and its heartbeat.
@@ -141,7 +143,7 @@ export class QNetTransport extends NetManager {
     this._Enqueue({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
-      isPlayers: masked && initiative.isPlayers,
+      isPlayers: AWAITED.has(command) || (masked && initiative.isPlayers),
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
       handlers: [initiative.keep((response) => handler(response as ResponseOf<C>))],
     });
@@ -273,10 +275,9 @@ export class QNetTransport extends NetManager {
     }
   }
 
-  /** Whoever is on his way into the game waits for all that it asks. */
+  /** Has the player told when what he waits for gets no answer. */
   private _Watch(): void {
-    const isEntering = g_game.state.Current()?.id !== EGameState.Main;
-    const isAwaited = this._queue.some((it) => it.isPlayers || isEntering);
+    const isAwaited = !this._is_halted && this._queue.some((it) => it.isPlayers);
     if (isAwaited) this._patience ??= patience(PATIENCE_MS, () => this._OfferRepeat());
   }
 

@@ -1,0 +1,107 @@
+import { expect, it, vi } from "vitest";
+import { clock, initiative } from "../../src/engine";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import type { Passage } from "../headless/HeadlessBackend";
+
+/** Nothing passes for so long, as in a lift. */
+function loseLine(game: TestGame, ms: number, passage: Passage = "fails"): void {
+  const end = clock.now() + ms;
+  game.backend.line = {
+    delayMs: () => 0,
+    passage: () => (clock.now() < end ? passage : "passes"),
+  };
+}
+
+/** Buys skill money, as a tap does. */
+function buy(game: TestGame) {
+  const { club } = game.standin.at();
+  const before = club.gold;
+  const onSuccess = vi.fn();
+  initiative.player(() =>
+    g_game.net.SendHttpEx(Command.SkillMoneyExchange, { TeamId: club.id }, onSuccess),
+  );
+  return { isAnswered: () => onSuccess.mock.calls.length > 0, spent: () => before - club.gold };
+}
+
+const PRICE = 25_000;
+
+it.each(["fails", "hangs"] as const)(
+  "a line that %s for 15 seconds costs the wait, on the way in and in the game",
+  async (passage) => {
+    const game = await startGame({ stopAt: "page" });
+    for (const goal of ["Launch", "Login", "Main"] as const) {
+      loseLine(game, seconds(15), passage);
+      await game.reachState(goal);
+    }
+    loseLine(game, seconds(15), passage);
+    const { isAnswered, spent } = buy(game);
+    await game.until(isAnswered, seconds(20));
+    expect([spent(), game.box(), game.masks()]).toEqual([PRICE, undefined, []]);
+  },
+);
+
+it.each(["fails", "hangs"] as const)(
+  "who waits for a line that %s for minutes is told, and keeps his place",
+  async (passage) => {
+    const game = await startGame();
+    await game.tap("gamescene_main1/btn_setting");
+    loseLine(game, minutes(3), passage);
+    const { isAnswered, spent } = buy(game);
+    await game.wait(seconds(14));
+    expect(game.box()).toBeUndefined();
+    for (let press = 0; press < 3; press++) {
+      await game.until(() => game.box(), seconds(20));
+      expect(game.box()).toMatchObject({ system: true, content: TR("Reconnect_tips") });
+      await game.answer();
+    }
+    // The answer closes the box, too.
+    await game.until(() => game.box());
+    await game.until(isAnswered, minutes(3));
+    await game.settle();
+    expect([spent(), game.box(), game.isShown("gamesetting")]).toEqual([PRICE, undefined, true]);
+  },
+);
+
+it("nobody hears of a line that is gone while he asks for nothing, and his tap does not wait for a pause", async () => {
+  const game = await startGame();
+  loseLine(game, minutes(15));
+  const { length } = game.backend.requests;
+  await game.wait(minutes(15));
+  expect([game.box(), game.masks()]).toEqual([undefined, []]);
+  expect(game.backend.requests.length - length).toBeLessThan(120);
+  const { isAnswered } = buy(game);
+  await game.until(isAnswered, seconds(1));
+});
+
+it("a server that is being restarted is waited for, and one that only has errors is not", async () => {
+  const game = await startGame({ allowErrors: ["_OnGameHttpRespWrap"] });
+  const server = game.backend.server;
+  const answerWith = (status: number) => {
+    game.backend.server = () => ({ status, body: "" });
+  };
+  answerWith(503);
+  const { isAnswered, spent } = buy(game);
+  await game.wait(seconds(12));
+  expect(game.box()).toBeUndefined();
+  game.backend.server = server;
+  await game.until(isAnswered, seconds(5));
+  expect(spent()).toBe(PRICE);
+
+  answerWith(500);
+  buy(game);
+  await game.until(() => game.box(), seconds(10));
+  game.backend.server = server;
+  await game.answer();
+  await game.reachState();
+});
+
+it("a phone that wakes before its line goes on as it was", async () => {
+  const game = await startGame();
+  loseLine(game, minutes(90) + seconds(10));
+  const { isAnswered } = buy(game);
+  await game.wait(seconds(5));
+  await game.skip(minutes(90));
+  await game.until(isAnswered, seconds(15));
+  expect([game.box(), game.state]).toEqual([undefined, "Main"]);
+});
