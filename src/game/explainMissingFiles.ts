@@ -2,6 +2,7 @@ import { initiative, loader } from "../engine";
 import { Application } from "./Application";
 import { TR } from "./globals";
 import { askForNewVersion, loadPageAnew } from "./newVersion";
+import { untilRestart } from "./untilRestart";
 
 /** Tells the player why he cannot have what he has asked for. He may ask again, or go on without. */
 export function explainMissingFiles(): void {
@@ -11,6 +12,7 @@ export function explainMissingFiles(): void {
     const [text, restart] = [TR("loading_tip1"), TR("loading_button1")];
     Application.MessageBoxOkCancel("", text, restart, undefined, loadPageAnew);
   };
-  if (loader.lacksFiles) askForNewVersion((isThere) => (isThere ? offerVersion() : blameLine()));
+  const explain = (isThere: boolean) => (isThere ? offerVersion() : blameLine());
+  if (loader.lacksFiles) askForNewVersion(untilRestart(explain));
   else blameLine();
 }

@@ -1,8 +1,11 @@
-import { loader } from "../engine";
+import { clock, loader } from "../engine";
 import { g_game } from "../game/globals";
 import { askForNewVersion } from "../game/newVersion";
 import { EGameState } from "../qz/QGameEnum";
 import { shell } from "../shell";
+
+/** Keeps the page from going in a circle for as long as the host sends the old one. */
+const LEAST_STAY_MS = 60_000;
 
 /**
  * Goes on with the version whose release has taken away what the start still needs. Once the player is
@@ -16,8 +19,8 @@ export function followVersion(): void {
     isAsking = true;
     askForNewVersion((isThere) => {
       isAsking = false;
-      // More than once would go in a circle, as long as the host sends the old page.
-      if (isThere && !isPlaying() && !shell.page.isAnew) shell.page.reload();
+      const hasJustReloaded = shell.page.isAnew && clock.awake < LEAST_STAY_MS;
+      if (isThere && !isPlaying() && !hasJustReloaded) shell.page.reload();
     });
   });
 }
