@@ -30,6 +30,7 @@ export function main(): void {
   registerSceneClasses();
   Taptap_Init();
   listenForIosProductInfo();
+  followVersion();
 
   DeviceInfo.init(() => loadVersionList(() => loadFileConfig(onResourcesListed)));
 }
@@ -39,7 +40,6 @@ function onResourcesListed(): void {
   if (QGameChannel.IsKolpWeb()) showPageBackground();
   if (DeviceInfo.instance.KeepTopSpace()) UIManager.SetKeepTopSpace(true);
   forwardShowAndHide();
-  followVersion();
   shell.weixin?.hideShareMenu?.();
   fetchAhead();
   loadFonts(startGame);

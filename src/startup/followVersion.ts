@@ -1,4 +1,5 @@
 import { clock, loader } from "../engine";
+import { Application } from "../game/Application";
 import { g_game } from "../game/globals";
 import { askForNewVersion } from "../game/newVersion";
 import { EGameState } from "../qz/QGameEnum";
@@ -13,7 +14,7 @@ const LEAST_STAY_MS = 60_000;
  */
 export function followVersion(): void {
   let isAsking = false;
-  const isPlaying = () => g_game?.state?.Current()?.id === EGameState.Main;
+  const isPlaying = () => Application.Game() && g_game.state?.Current()?.id === EGameState.Main;
   loader.on("goneFile", followVersion, () => {
     if (isAsking || isPlaying()) return;
     isAsking = true;

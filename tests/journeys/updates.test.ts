@@ -257,8 +257,8 @@ describe("a new version on the web", () => {
 
   it("is loaded without a word while the game starts or restarts", async () => {
     const game = await startGame({ stopAt: "page" });
-    await game.until(() => loader.versions.size);
-    game.backend.dropped.add("lang/notice.bin");
+    game.backend.dropped.add("fileconfig.json");
+    await game.until(() => loader.lacksFiles);
     release(game);
     await game.until(() => game.host.page.reloads);
     game.backend.dropped.clear();
