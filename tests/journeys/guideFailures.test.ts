@@ -126,7 +126,7 @@ async function failEach(
 describe.each(Object.entries(LESSONS))("%s", (_, lesson) => {
   it.each<[string, Fault]>([
     ["is refused", { code: SERVER_FAILURE }],
-    ["costs the connection", "unreachable"],
+    ["costs the connection", "cut"],
   ])("let the player go where a request %s, again and again", (_, fault) =>
     failEach(lesson, fault, Number.POSITIVE_INFINITY, async (game) => {
       await follow(game, lesson);
