@@ -1,6 +1,7 @@
 // Whatever fails where a guide leads to, the guide lets the player go.
 import { describe, expect, it } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
+import { loader } from "../../src/engine";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import type { Fault } from "../../standin";
@@ -153,6 +154,14 @@ describe("the introduction", () => {
     await failEach(lesson, { code: SERVER_FAILURE }, 1, async (game) => {
       expect(await passedSteps(game)).toEqual(steps);
     });
+  });
+
+  it("lets the player go where a window cannot be had", async () => {
+    const game = await lesson.start();
+    for (const scene of ["market", "playertraining", "challenge"])
+      game.backend.dropped.add(`scene/${scene}.json`);
+    await follow(game, lesson);
+    expect(loader.lacksFiles).toBe(true);
   });
 
   it("goes on past an injured player whose training it lights", async () => {

@@ -108,6 +108,20 @@ describe("loader", () => {
     expect(wanted.mock.calls).toEqual([[loader.getTexture("fx/2.png")]]);
     expect(unwanted).not.toHaveBeenCalled();
   });
+
+  it("asks seldom for a file that is gone, however many want it, and has it once it is back", () => {
+    const backend = startHeadless({ files });
+    loader.setVersions({ "fx.atlas": "fx.atlas" });
+    loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
+    backend.dropped.add("fx.atlas");
+    const shown = vi.fn();
+    for (let i = 0; i < 40; i++) loader.loadWhile("fx/2.png", "image", () => true, shown);
+    runFor(60_000);
+    expect(backend.downloads.length).toBeLessThan(8);
+    backend.dropped.clear();
+    runFor(60_000);
+    expect(shown).toHaveBeenCalledTimes(40);
+  });
 });
 
 describe("http", () => {
