@@ -1,6 +1,9 @@
 import type { List } from "../../engine";
 import { QUARTERS } from "./replay/teamFouls";
 
+/** How many columns fit, at their least step, into the room that a list can grow into. */
+const MOST_AT_LEAST_STEP = 9;
+
 /** Whether there are more periods than a list of them is laid out for. */
 export function isLong(periods: readonly unknown[]): boolean {
   return periods.length > QUARTERS + 1;
@@ -14,7 +17,7 @@ export class PeriodColumns<Period> {
   private readonly _x: number;
   private readonly _width: number;
 
-  /** The columns of a long match come no closer than `leastStep`. */
+  /** The columns of a long match come no closer than `leastStep`, unless there is no more room. */
   constructor(
     private readonly _list: List<Period>,
     private readonly _leastStep: number,
@@ -29,7 +32,7 @@ export class PeriodColumns<Period> {
     const { length } = periods;
     list.array = periods;
     if (isLong(periods)) {
-      list.width = Math.max(width, this._leastStep * length);
+      list.width = Math.max(width, this._leastStep * Math.min(length, MOST_AT_LEAST_STEP));
       list.spaceX += list.width / length - list.step.x;
       // A cell is wider than its column, and has the points in its middle.
       list.x = this._x + width - list.width + list.spaceX / 2;
