@@ -54,10 +54,10 @@ function resume(): void {
 
 /** Music is large and nothing waits for it, so it lets the screens' downloads go first. */
 function whenLineIsFree(start: () => void): void {
-  let lastBusy = clock.now();
+  let lastBusy = clock.uptime;
   clock.frameLoop(1, start, () => {
-    if (loader.busy || document.hidden) lastBusy = clock.now();
-    if (clock.now() - lastBusy < QUIET_MS) return;
+    if (loader.busy || document.hidden) lastBusy = clock.uptime;
+    if (clock.uptime - lastBusy < QUIET_MS) return;
     clock.clearAll(start);
     start();
   });
@@ -74,9 +74,9 @@ class HowlVoice implements Voice {
     private readonly options: VoiceOptions,
   ) {
     this.rate = options.rate;
-    const askedAt = clock.now();
+    const askedAt = clock.uptime;
     const onLoad = () => {
-      const isLate = !options.loop && clock.now() - askedAt > LATEST_MS;
+      const isLate = !options.loop && clock.uptime - askedAt > LATEST_MS;
       if (isLate) options.onEnd();
       else this.start();
     };
