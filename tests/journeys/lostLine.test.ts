@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { clock, initiative, Persistence } from "../../src/engine";
+import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import type { Passage } from "../headless/HeadlessBackend";
@@ -62,6 +63,26 @@ it.each(["fails", "hangs"] as const)(
     expect([spent(), game.box(), game.isShown("gamesetting")]).toEqual([PRICE, undefined, true]);
   },
 );
+
+it("a box that is open already is not taken from the player", async () => {
+  const game = await startGame();
+  loseLine(game, seconds(30));
+  const { isAnswered } = buy(game);
+  Application.MessageBoxSystemOk("", "auth_time_warn2");
+  await game.until(isAnswered, seconds(45));
+  await game.settle();
+  expect(game.box()).toMatchObject({ content: "auth_time_warn2" });
+});
+
+it("who signs in anew does not wait for the pause of what was asked before", async () => {
+  const game = await startGame();
+  loseLine(game, minutes(2));
+  buy(game);
+  await game.wait(minutes(2));
+  const entered = vi.fn();
+  initiative.player(() => g_game.net.EnterGame(g_game.net.server_list[0].id, entered));
+  await game.until(() => entered.mock.calls.length, seconds(1));
+});
 
 it("nobody hears of a line that is gone while he asks for nothing, and his tap does not wait for a pause", async () => {
   const game = await startGame();
