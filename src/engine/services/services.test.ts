@@ -3,8 +3,8 @@ import { runFor, runFrames, startHeadless } from "../../../tests/headless";
 import { writePack } from "../../../tools/content/packs";
 import { clock } from "../clock";
 import type { AtlasData } from "../Texture";
-import type { Backend } from "./backend";
 import { Ease, type HttpResult, hookBackend, http, loader, sound, stopTweens, tween } from ".";
+import type { Backend } from "./backend";
 
 afterEach(() => vi.restoreAllMocks());
 
