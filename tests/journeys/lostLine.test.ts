@@ -4,6 +4,8 @@ import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import type { Passage } from "../headless/HeadlessBackend";
+import { AUCTIONS, OPEN_MARKET } from "../support/marketWindow";
+import { follow } from "../support/screenEntry";
 
 /** Nothing passes for so long, as in a lift. */
 function loseLine(game: TestGame, ms: number, passage: Passage = "fails"): void {
@@ -93,6 +95,16 @@ it("nobody hears of a line that is gone while he asks for nothing, and his tap d
   expect(game.backend.requests.length - length).toBeLessThan(120);
   const { isAnswered } = buy(game);
   await game.until(isAnswered, seconds(1));
+});
+
+it("an auction's window that has outlasted a lost line does not ask for all that it has missed", async () => {
+  const game = await startGame();
+  await follow(game, [OPEN_MARKET, `${AUCTIONS}/lst_player/#0/lb_name`]);
+  loseLine(game, minutes(20));
+  await game.wait(minutes(20));
+  const { length } = game.standin.commands;
+  await game.wait(minutes(1));
+  expect(game.standin.commands.length - length).toBeLessThan(10);
 });
 
 it("what has waited goes on at once when the device tells that its line is back", async () => {
