@@ -11,6 +11,7 @@ const pausing = new Set<Persistence>();
  */
 export class Persistence {
   private since?: number;
+  private hasEnded = false;
 
   constructor(private readonly attempt: () => void) {}
 
@@ -35,12 +36,15 @@ export class Persistence {
     this.plan(pauseMs);
   }
 
+  /** For good: what comes late does not set it going again. */
   end(): void {
+    this.hasEnded = true;
     pausing.delete(this);
     clock.clearAll(this);
   }
 
   private plan(pauseMs: number): void {
+    if (this.hasEnded) return;
     pausing.add(this);
     clock.once(pauseMs, this, this.go);
   }
