@@ -122,6 +122,7 @@ class Clock {
     this.time = nowMs;
     this.frame = 0;
     this.delta = 0;
+    this.awake = 0;
     this.timers = [];
     this.deferred = [];
   }
