@@ -11,6 +11,7 @@ import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
 import { awaitedPurchases, type PendingPurchase } from "./pendingPurchases";
 import {
+  orderProblem,
   showComingByMail,
   showProblem,
   showRefusedOrder,
@@ -186,7 +187,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
         return;
       }
       this._Stop(record, () => {
-        if (failure) showProblem(`_OnCreate88OrderResp : ${failure.msg}`);
+        if (failure) showProblem(orderProblem("_OnCreate88OrderResp", failure));
         else showUnreadableReply();
       });
     });
