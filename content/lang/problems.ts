@@ -26,7 +26,6 @@ export default texts({
   problem_pay_unavailable: ["You can't buy anything here. Purchases need the app.", "未实现"],
   problem_pay_way: ["This way to pay isn't supported.", "不支持的支付方式"],
   problem_pay_no_wechat: ["WeChat isn't installed.", "未安装微信"],
-  problem_pay_reply: ["We couldn't read the payment's result.", "解析参数失败"],
   problem_pay_package: ["This version of the game can't pay by WeChat.", "这个包不支持微信支付"],
   problem_pay_unknown: ["Unknown error: {0}", "未知错误:{0}"],
   problem_pay_vivo: ["We couldn't read your Vivo order.", "Vivo订单参数错误"],

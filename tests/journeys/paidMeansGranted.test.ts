@@ -86,6 +86,36 @@ it.each(CLAIMING_STORES)(
   },
 );
 
+type Payer = [outcome: Outcome, ...(typeof CLAIMING_STORES)[number]];
+
+it.each<Payer>([
+  ...CLAIMING_STORES.map((row): Payer => ["pay", ...row]),
+  ["vanish", "Huawei", stores.huawei, "/huawei_client_notify.aspx"],
+  ["vanish", "YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
+])("who has paid (%s) at %s hears of the mail, however his claim is refused", async (...row) => {
+  const [outcome, , store, claim] = row;
+  const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
+  platformPurse(game.standin.at()).coins = 0;
+  till.outcome = outcome;
+  till.coinDelay = 20;
+  till.deliver = (ending) => {
+    game.standin.faults.add(claim, { code: 7 }, OUTAGE);
+    later(ending);
+  };
+  const answers = [outcome === "pay" ? "recharge_by_mail" : undefined, "recharge_by_mail"];
+  for (const answer of answers) {
+    await game.tap(`${PACK}/img_bg`);
+    await game.wait(seconds(15));
+    expect(game.box()?.content).toBe(answer && TR(answer));
+    if (answer) await game.answer();
+    // Then the game no longer waits for a store.
+    await game.skip(minutes(3));
+  }
+  game.standin.faults.clear();
+  await playOn(game);
+  expect([till.charges, granted().mails, till.owned]).toEqual([1, 1, []]);
+});
+
 it.each(COIN_STORES)("coins of %s go to what they were bought for", async (_, store, claim) => {
   const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
   const purse = platformPurse(game.standin.at());
@@ -216,14 +246,19 @@ it.each([
   await restart(game);
 });
 
-it("payments for the same pack that were approved meanwhile are as many purchases", async () => {
-  const { game, till, granted } = await goShopping(stores.appStore);
-  const storeId = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond)[0].product_id;
+it.each([
+  ["as many purchases", ERechargeType.Diamond, 3],
+  ["one, where more are not for sale, and can be refunded", ERechargeType.FUND, 1],
+])("payments for the same product that were approved meanwhile are %s", async (_, kind, count) => {
+  const { game, till, granted } = await goShopping(stores.appStore, { allowErrors: [/Code:7/] });
+  const storeId = g_game.mgr_recharge.GetProductsArrayByType(kind)[0].product_id;
   till.owned = ["first", "second", "third"].map((token) => ({ storeId, token, payload: "" }));
+  game.standin.faults.add("/iosRechargeOrderByDic.aspx", { code: 7 }, OUTAGE);
   await restart(game);
   await game.wait(minutes(1));
+  game.standin.faults.clear();
   await playOn(game);
-  expect([granted().mails, till.owned]).toEqual([3, []]);
+  expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);
 });
 
 it("a payment that comes long after its offer's end is explained once, and at each tap", async () => {

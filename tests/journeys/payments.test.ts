@@ -71,13 +71,9 @@ describe("a purchase", () => {
     ["Huawei", stores.huawei, { failed: "网络连接异常", garbled: UNREADABLE }],
     ["Huawei on an older shell", stores.olderHuawei, {}],
     ["UC", stores.uc, {}],
-    [
-      "YingYongBao",
-      stores.yingYongBao,
-      { failed: "拉起支付参数错误", garbled: "拉起支付界面失败" },
-    ],
+    ["YingYongBao", stores.yingYongBao, { failed: "拉起支付参数错误", garbled: UNREADABLE }],
     ["YingYongBao on an older shell", stores.olderYingYongBao, {}],
-    ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: "problem_pay_reply" }],
+    ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: UNREADABLE }],
     ["the WeChat mini game with its code login", stores.weixinByCode, {}],
     ["the WeChat mini game with our own accounts", (till) => stores.weixinWithMidas(till), {}],
     ["Xiaomi", xiaomi, {}],
@@ -456,7 +452,7 @@ describe("Huawei", () => {
     game.standin.faults.add(HUAWEI_COMMIT, "unreachable", 2);
     for (const _attempt of ["the payment", "another tap"]) {
       await game.tap(`${PACK}/img_bg`);
-      await expectEnding(game, "提交订单失败");
+      await expectEnding(game, "recharge_by_mail");
     }
     await buy(game);
     expect([granted(), till.requests.length, till.owned]).toEqual([ONE_PACK, 1, []]);

@@ -169,20 +169,20 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 
   private _Resume(purchase: PendingPurchase): void {
-    const { id, storeId, param1, roleid, isPaid } = purchase;
+    const { id, storeId, param1, roleid, since, isPaid } = purchase;
     if (this._claiming.has(id)) return;
     if (isOrdered(purchase)) {
       this._ClaimInBackground(purchase);
       return;
     }
-    // Of equal requests the queue sends only one, so a product's next order waits for the last.
-    const isOrdering = pendingPurchases().some(
-      (it) => it.storeId === storeId && !isOrdered(it) && this._claiming.has(it.id),
-    );
-    if (isOrdering) return;
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
+    // What is sold once is refused only after it has been granted. So a second payment for it waits
+    // for the first, and can then be refunded.
+    const isSecond =
+      product?.IsSoldOnceSince(since) &&
+      pendingPurchases().some((it) => it.storeId === storeId && this._claiming.has(it.id));
     // The order names the price, which a store may tell only after a while.
-    const canOrder = isPaid && roleid === g_game.mgr_role_info.role_id;
+    const canOrder = isPaid && !isSecond && roleid === g_game.mgr_role_info.role_id;
     if (canOrder && product?.GetPriceLocalString())
       this._SendRecharge({ product, param1, pending: purchase });
   }

@@ -46,13 +46,11 @@ export class TempRechargeHelper extends CoinRechargeHelper {
     else showProblem(TR("problem_pay_unavailable"));
   }
 
-  protected _Deduct({ order, isPaid }: OrderedPending, answer: Verdict): void {
+  protected _Deduct({ order }: OrderedPending, answer: Verdict): void {
     const openId = weixinOpenId() ?? "";
     g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, (_data, failure) => {
-      const problem = failure && `_OnWeixinVirPayResp : ${failure.msg}`;
       if (!failure) answer(EReceiptVerdict.Accepted);
-      else if (isUnanswered(failure)) answer(EReceiptVerdict.Undecided, TR("recharge_by_mail"));
-      else answer(EReceiptVerdict.Unpaid, isPaid ? problem : undefined);
+      else answer(isUnanswered(failure) ? EReceiptVerdict.Undecided : EReceiptVerdict.Unpaid);
     });
   }
 

@@ -74,7 +74,7 @@ function openWechat(record: Purchase, payment: ServiceData, end: Ending): void {
 function wechatProblem(text: string | undefined): string | undefined {
   if (!text) return TR("problem_pay_no_wechat");
   const result = parseJsonObject(text);
-  if (!result) return TR("problem_pay_reply");
+  if (!result) return TR("recharge_unreadable_reply");
   const { errcode } = result;
   if (errcode === EWechatResult.Paid || errcode === EWechatResult.Cancelled) return undefined;
   return errcode === EWechatResult.Unsupported

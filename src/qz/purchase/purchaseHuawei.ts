@@ -36,7 +36,6 @@ interface OwnedPurchase {
 const SDK_CHANNEL = "3";
 const CANCELLED = 60000;
 const ALREADY_CONSUMED = 60053;
-const COMMIT_FAILED = "提交订单失败";
 
 const PAYMENT_ERRORS = new Map<unknown, string>([
   [30101, "游戏帐号不一致"],
@@ -113,10 +112,9 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
 
   protected override _Submit({ purchase_info }: OrderedPending, answer: Verdict): void {
     if (!purchase_info) return;
-    g_game.net.pay_mgr.CommitHuaweiPurchase(purchase_info, (ok) => {
-      if (ok) answer(EReceiptVerdict.Accepted);
-      else answer(EReceiptVerdict.Undecided, COMMIT_FAILED);
-    });
+    g_game.net.pay_mgr.CommitHuaweiPurchase(purchase_info, (ok) =>
+      answer(ok ? EReceiptVerdict.Accepted : EReceiptVerdict.Undecided),
+    );
   }
 
   protected override _Consume(paid: StorePurchase): void {
@@ -170,10 +168,14 @@ function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void):
     else {
       const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
       const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
-      const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
+      const tellReceiver = () => end(TR(isOwn ? "recharge_by_mail" : "recharge_mail_elsewhere"));
       g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
-        if (ok) consume(owned.paid, onUsed);
-        else end(COMMIT_FAILED);
+        if (ok) {
+          consume(owned.paid, isAllOnOffer ? tellReceiver : onConsumed);
+          return;
+        }
+        keepPayment(owned.paid, owned.order);
+        tellReceiver();
       });
     }
   });

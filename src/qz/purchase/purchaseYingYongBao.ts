@@ -8,8 +8,13 @@ import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { beginPayment, forgetPurchase, keepPurchase } from "./pendingPurchases";
-import { EReceiptVerdict, showComingByMail, showProblem } from "./storeReplies";
+import { beginPayment, forgetPurchase, keepPurchase, pendingPurchases } from "./pendingPurchases";
+import {
+  EReceiptVerdict,
+  showComingByMail,
+  showProblem,
+  showUnreadableReply,
+} from "./storeReplies";
 
 enum EDeduction {
   Done = "0",
@@ -39,14 +44,14 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
     } else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
 
-  protected _Deduct({ order }: OrderedPending, answer: Verdict): void {
+  protected _Deduct({ id, order }: OrderedPending, answer: Verdict): void {
     const tokens = signInTokens();
     const pairs = Object.entries(tokens).map(([key, text]) => `${key}=${encodeURIComponent(text)}`);
     const onReply: PayHandler = (data, failure) => {
       const result = textOf(data.param1);
       if (!failure && result === EDeduction.Done) answer(EReceiptVerdict.Accepted);
       else if (result === EDeduction.TooFewCoins) answer(EReceiptVerdict.Unpaid);
-      else answer(EReceiptVerdict.Undecided, problemOf(data, failure));
+      else answer(EReceiptVerdict.Undecided, problemOf(id, data, failure));
     };
     const { pay_mgr } = g_game.net;
     pay_mgr.PayVirualCoin(tokens.openid, order.callbackinfo, pairs.join("&"), onReply, false);
@@ -76,7 +81,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
       return;
     }
     if (result && result.ret !== 0) forgetPurchase(purchase);
-    if (!result) showProblem("拉起支付界面失败");
+    if (!result) showUnreadableReply();
     else if (result.ret === 0)
       showProblem(`支付错误，请稍后重试\npayState:${textOf(result.payState)}`);
     else if (result.flag === ETopUpFlag.BadParameters) showProblem("拉起支付参数错误");
@@ -86,10 +91,13 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   }
 }
 
-function problemOf(data: ServiceData, failure?: ServiceState): string {
+/** Undefined where he may have paid, and can only wait for the mail. */
+function problemOf(id: string, data: ServiceData, failure?: ServiceState): string | undefined {
   const result = textOf(data.param1);
   if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";
-  if (failure && isUnanswered(failure)) return TR("recharge_by_mail");
+  // An order is kept from when he is asked to pay.
+  const isKept = pendingPurchases().some((it) => it.id === id);
+  if (isKept || (failure && isUnanswered(failure))) return undefined;
   if (failure) return `_OnYybPayVirualCoinResp : ${failure.msg}`;
   return `${textOf(data.param2) || "扣款失败"}(${result || "-"})`;
 }
