@@ -55,13 +55,13 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** The player has paid by now, so this is repeated for as long as nobody answers. */
-  WeixinVirPay(openid: string, orderid: string, handler: PayHandler): void {
+  /** Unless the player waits for it, this is repeated for as long as nobody answers: he has paid. */
+  WeixinVirPay(openid: string, orderid: string, handler: PayHandler, masked = false): void {
     const data = { openid, orderid, sessionkey: "" };
     const message = new NetMessageSDK("/weixin_virpay.aspx", "zvid.weixin.virpay", data);
-    message.masked = false;
+    message.masked = masked;
     this._ToPlatform(message, (reply, failure) => {
-      if (failure?.code !== EServiceCode.NoReply) handler(reply, failure);
+      if (masked || failure?.code !== EServiceCode.NoReply) handler(reply, failure);
       else
         g_game.timer.Once(VIRPAY_RETRY_MS, this, () => this.WeixinVirPay(openid, orderid, handler));
     });
