@@ -1,17 +1,8 @@
 import { expect, it, vi } from "vitest";
-import { clock, initiative } from "../../src/engine";
+import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
-import type { Passage } from "../headless/HeadlessBackend";
-
-/** Nothing passes for so long, as in a lift. */
-function loseLine(game: TestGame, ms: number, passage: Passage = "fails"): void {
-  const end = clock.now() + ms;
-  game.backend.line = {
-    delayMs: () => 0,
-    passage: () => (clock.now() < end ? passage : "passes"),
-  };
-}
+import { loseLine } from "../support/loseLine";
 
 /** Buys skill money, as a tap does. */
 function buy(game: TestGame) {

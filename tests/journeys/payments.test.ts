@@ -449,7 +449,7 @@ it("Google Play's word that a product is owned is passed on by a shell that cann
 describe("Huawei", () => {
   it("commits what has been paid in an unencoded form before it sells the product again", async () => {
     const { game, till, granted } = await goShopping(stores.huawei);
-    game.standin.faults.add(HUAWEI_COMMIT, "unreachable", 2);
+    game.standin.faults.add(HUAWEI_COMMIT, { code: 7 }, 2);
     for (const _attempt of ["the payment", "another tap"]) {
       await game.tap(`${PACK}/img_bg`);
       await expectEnding(game, "recharge_by_mail");

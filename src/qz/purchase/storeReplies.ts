@@ -1,12 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EStateCode } from "../../net/gameReply";
-import {
-  asData,
-  isUnanswered,
-  type ServiceData,
-  type ServiceState,
-} from "../../net/serviceReply";
+import { asData, isUnanswered, type ServiceData, type ServiceState } from "../../net/serviceReply";
 import type { S2CMessage } from "../../proto/msgprotoclass_qz";
 import { CBase64Tool } from "../../utils/CBase64Tool";
 import { parseJsonObject } from "../../utils/common_func";
