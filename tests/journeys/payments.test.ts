@@ -129,6 +129,15 @@ describe("a purchase", () => {
     expect(till.requests).toEqual([]);
   });
 
+  it("ends without a charge when a service is gone, though the line is not", async () => {
+    const { game, till } = await goShopping(stores.wechatApp);
+    game.standin.faults.add("/createorder.aspx", "unreachable", Number.POSITIVE_INFINITY);
+    await game.tap(`${PACK}/img_bg`);
+    await game.until(() => game.box());
+    await expectEnding(game, "recharge_order_refused");
+    expect(till.requests).toEqual([]);
+  });
+
   it.each<[string, object, Store, string]>([
     ["/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
     ["/createorder.aspx", { gameorderid: "A-1" }, stores.uc, "recharge_order_refused"],

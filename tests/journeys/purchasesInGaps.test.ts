@@ -2,24 +2,22 @@ import { expect, it } from "vitest";
 import { clock } from "../../src/engine";
 import { platformPurse } from "../../standin/services/payments";
 import { orders } from "../../standin/shop/orders";
-import { seconds, type TestGame, TR } from "../harness";
+import { minutes, seconds, type TestGame, TR } from "../harness";
 import { type FakeHost, kolpWeb, later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Till } from "../hosts/Till";
 import { CLAIMING_STORES } from "../support/claimingStores";
 import { loseLine } from "../support/loseLine";
-import { awaitMail, enter, goShopping, PACK } from "../support/shopping";
+import { awaitMail, goShopping, PACK } from "../support/shopping";
 
-const GAP_MS = seconds(40);
-
-/** When the line goes, in milliseconds. What is under way then gets no answer. */
+/** So many milliseconds after a moment the line goes, and what is under way gets no answer. */
 const GAPS = [
-  ["the tap", 0],
-  ["the tap", 40],
-  ["the tap", 60],
-  ["the tap", 90],
-  ["the payment", 0],
-  ["the payment", 40],
+  ["the tap", 0, minutes(4)],
+  ["the tap", 40, seconds(40)],
+  ["the tap", 60, seconds(40)],
+  ["the tap", 90, seconds(40)],
+  ["the payment", 0, seconds(40)],
+  ["the payment", 20, seconds(40)],
 ] as const;
 
 const paidOrders = (game: TestGame) => orders(game.standin.at()).filter(({ isPaid }) => isPaid);
@@ -45,16 +43,19 @@ it.each<[string, (till: Till) => FakeHost]>([
   const { game, till } = await goShopping(store, { allowErrors: ["CommitReceiptFailed"] });
   platformPurse(game.standin.at()).coins = 0;
   const truths = [TR("Reconnect_tips"), TR("recharge_by_mail")];
-  for (const [index, [moment, delay]] of GAPS.entries()) {
+  for (const [index, [moment, delay, length]] of GAPS.entries()) {
     const loseLineSoon = () =>
-      clock.once(delay, {}, () => loseLine(game, GAP_MS, index % 2 ? "hangs" : "fails"));
+      clock.once(delay, {}, () => loseLine(game, length, index % 2 ? "hangs" : "fails"));
     till.deliver = (ending) => {
       if (moment === "the payment") loseLineSoon();
       later(ending);
     };
     if (moment === "the tap") loseLineSoon();
     await game.tap(`${PACK}/img_bg`);
-    const texts = await readOn(game, GAP_MS + seconds(45));
+    const texts = await readOn(game, length + seconds(45));
+    // The longer a payment takes, the more seldom the server is asked for its mail.
+    await game.skip(minutes(2));
+    await readOn(game, seconds(1));
     const lies = [...texts].filter((text) => !truths.includes(text));
     const counts = [till.requests.length, till.charges, paidOrders(game).length];
     expect({ moment, delay, lies, counts }).toEqual({
@@ -76,8 +77,7 @@ it.each(["timeout", "lost"] as const)(
     game.standin.faults.add("/virual_coin_pay.aspx", fault);
     await game.tap(`${PACK}/img_bg`);
     await game.answer();
-    await game.reload("page");
-    await enter(game);
+    await game.reload();
     await awaitMail(game);
     expect([purse.coins, paidOrders(game).length]).toEqual([70, 1]);
   },

@@ -10,7 +10,7 @@ const LONGEST_PAUSE_MS = 30_000;
 export class Persistence {
   private since?: number;
 
-  constructor(private readonly attempt: () => void) {}
+  constructor(private attempt: () => void) {}
 
   /** Plans the next attempt, unless this has gone on for longer than `patienceMs`. */
   tryAgain(patienceMs = Infinity, leastPauseMs = SHORTEST_PAUSE_MS): boolean {
@@ -28,7 +28,9 @@ export class Persistence {
     clock.once(pauseMs, this, this.attempt);
   }
 
+  /** For good: whoever hurries it from now on is too late. */
   end(): void {
+    this.attempt = () => {};
     clock.clearAll(this);
   }
 }

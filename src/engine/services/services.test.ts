@@ -124,6 +124,15 @@ describe("http", () => {
     expect(results.map((result) => (result.ok ? result.text() : result.error))).toEqual([expected]);
   });
 
+  it("is not sent again when somebody hurries it in the frame of its answer", () => {
+    const backend = startHeadless({ server: () => ({ status: 200, body: "" }) });
+    const done = vi.fn();
+    const exchange = http.send({ url: "/x", repeatFor: 500 }, done);
+    clock.frameOnce(1, {}, () => exchange.hurry());
+    runFor(1000);
+    expect([backend.requests.length, done.mock.calls.length]).toEqual([1, 1]);
+  });
+
   it("waits for as long as bytes keep coming, and no longer", () => {
     startHeadless();
     let trickle: (() => void) | undefined;
