@@ -135,21 +135,24 @@ it.each(COIN_STORES)("coins of %s go to what they were bought for", async (_, st
     game.standin.faults.clear();
     while (game.box()) await game.answer();
   };
+  const buyNext = async (kind: ERechargeType, pack: string) => {
+    await openShop(game, kind);
+    // The mail of the last purchase may come at any time now.
+    while (game.box()) await game.answer();
+    await buy(game, pack);
+    await playOn(game);
+  };
   const books = () => [till.charges, granted().mails, purse.coins];
 
   // The next purchase is dearer, and given up.
   await buyDuringOutage("vanish");
   till.outcome = "cancel";
-  await openShop(game);
-  await buy(game, DEARER_PACK);
-  await playOn(game);
+  await buyNext(ERechargeType.Diamond, DEARER_PACK);
   expect(books()).toEqual([1, 1, 0]);
 
   // The next purchase costs as much, and could be had for the same coins.
   await buyDuringOutage("pay");
-  await openShop(game, ERechargeType.Gold);
-  await buy(game);
-  await playOn(game);
+  await buyNext(ERechargeType.Gold, PACK);
   expect(books()).toEqual([3, 3, 0]);
 });
 
