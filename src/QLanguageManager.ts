@@ -1,5 +1,4 @@
-import type { Progress } from "./engine";
-import { g_game } from "./game/globals";
+import { Persistence, type Progress } from "./engine";
 import { LanguageManager } from "./game/manager/LanguageManager";
 
 const STARTUP_FILE = "shell/lang/client_ui_strings2.bin";
@@ -8,6 +7,8 @@ const RETRY_MS = 1000;
 
 /** The game does not start without the few texts of its first screens; the rest come at launch. */
 export class QLanguageManager extends LanguageManager {
+  private readonly _persistence = new Persistence(() => this._LoadStartupFile());
+
   override Initialize(): void {
     super.Initialize();
     this._LoadStartupFile();
@@ -18,9 +19,10 @@ export class QLanguageManager extends LanguageManager {
   }
 
   private _LoadStartupFile(): void {
+    if (this._is_destroyed) return;
     this._is_check_init = false;
     this.Load([STARTUP_FILE], (success) => {
-      if (!success) g_game.timer.Once(RETRY_MS, this, this._LoadStartupFile);
+      if (!success) this._persistence.tryAgain(Infinity, RETRY_MS);
     });
   }
 }

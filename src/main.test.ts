@@ -68,6 +68,29 @@ describe("start-up", () => {
     expect(loader.basePath).toBe(expected);
   });
 
+  it("loads a page anew that runs old scripts, and goes on with their own files if that is in vain", () => {
+    const files = {
+      "version.json": '{"assets/index.js":"assets/index-2.js"}',
+      "https://game.example/assets/index-1.json": '{"fileconfig.json":"old.json"}',
+    };
+    const start = (isAnew: boolean) => {
+      const host = plainWeb();
+      Object.assign(host.page, { script: "https://game.example/assets/index-1.js", isAnew });
+      const backend = prepare(host);
+      for (const [path, content] of Object.entries(files)) backend.files.set(path, content);
+      main();
+      runFor(1000);
+      return { reloads: host.page.reloads, backend };
+    };
+    const first = start(false);
+    expect([first.reloads, first.backend.downloads.length]).toEqual([1, 1]);
+    const second = start(true);
+    expect([second.reloads, second.backend.downloads]).toEqual([
+      0,
+      expect.arrayContaining(["old.json"]),
+    ]);
+  });
+
   it("hides a mini game's share menu and passes on its show and hide notices", () => {
     const host = weixinMiniGame();
     prepare(host);

@@ -12,6 +12,7 @@ import { QGameChannel } from "./qz/QGameChannel";
 import { Taptap_Init } from "./qz/Taptap/Taptap";
 import { shell } from "./shell";
 import { fetchAhead } from "./startup/fetchAhead";
+import { followVersion } from "./startup/followVersion";
 import { prepareKolpPage, showPageBackground } from "./startup/kolpPage";
 import { chooseBasePath, loadFileConfig, loadFonts, loadVersionList } from "./startup/resources";
 import { registerSceneClasses } from "./ui";
@@ -29,6 +30,7 @@ export function main(): void {
   registerSceneClasses();
   Taptap_Init();
   listenForIosProductInfo();
+  followVersion();
 
   DeviceInfo.init(() => loadVersionList(() => loadFileConfig(onResourcesListed)));
 }

@@ -21,7 +21,10 @@ for (const folder of [CLIENT_FOLDER, CONTENT_FOLDER]) {
 listScripts();
 console.log(`The client is in ${DIST_FOLDER}/`);
 
-/** The web shell's updater fetches only what the version list names, so the scripts belong there. */
+/**
+ * The web shell's updater fetches only what the version list names, so the scripts belong there. Beside
+ * the script lies a list that outlasts this release, for those who still get its page after the next.
+ */
 function listScripts(): void {
   const file = join(DIST_FOLDER, "version.json");
   const versions = JSON.parse(readFileSync(file, "utf8"));
@@ -29,5 +32,7 @@ function listScripts(): void {
     const unhashed = `assets/${name.replace(/-[\w-]{8}(?=\.\w+$)/, "")}`;
     versions[unhashed in versions ? `assets/${name}` : unhashed] = `assets/${name}`;
   }
-  writeFileSync(file, JSON.stringify(versions));
+  const list = JSON.stringify(versions);
+  writeFileSync(file, list);
+  writeFileSync(join(DIST_FOLDER, versions["assets/index.js"].replace(/js$/, "json")), list);
 }

@@ -190,11 +190,13 @@ function button(
 }
 
 function showAnnounced(kind: BoxKind, title: string, content: string, choices: MessageBoxChoice[]) {
+  const isQuestion = choices.some(({ control }) => control === "btn_cancel");
   const announcing = choices.map((choice) => ({
     ...choice,
     onChosen() {
       choice.onChosen();
-      kept()._game?.message?.Send(EGameBaseEvent.MessageBoxClose);
+      const hasAgreed = isQuestion && choice.control !== "btn_cancel";
+      kept()._game?.message?.Send(EGameBaseEvent.MessageBoxClose, hasAgreed);
     },
   }));
   box(kind).Show(title, content, announcing);

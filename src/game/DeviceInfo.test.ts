@@ -112,6 +112,7 @@ describe("DeviceInfo", () => {
   ])("restarts and quits by the means of host %#", (host, restarts, quits) => {
     const { device } = start(host);
     expect([device.Restart(), device.Quit()]).toEqual([restarts, quits]);
+    runFrames(6);
     expect(host.page.reloads + host.calls.length).toBe(Number(restarts) + Number(quits));
   });
 });

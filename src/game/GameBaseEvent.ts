@@ -17,5 +17,6 @@ export interface GameEventArgs {
   [EGameBaseEvent.GuideUIOpened]: [sceneName: string];
   [EGameBaseEvent.GuideUIClosed]: [sceneName: string];
   [EGameBaseEvent.MessageBoxOpen]: [];
-  [EGameBaseEvent.MessageBoxClose]: [];
+  /** A box that asked nothing has had nothing agreed to. */
+  [EGameBaseEvent.MessageBoxClose]: [hasAgreed: boolean];
 }

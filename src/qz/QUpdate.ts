@@ -1,11 +1,14 @@
 import { Application } from "../game/Application";
 import { g_game, TR } from "../game/globals";
 import { CHtml5Plus, CHtml5Plus_Update } from "../game/Html5Plus";
-import { type QuickGameRuntime, shell, type WeixinUpdateManager } from "../shell";
+import { askForNewVersion } from "../game/newVersion";
+import { perPage, type QuickGameRuntime, shell, type WeixinUpdateManager } from "../shell";
 import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
 
 const VIVO_UPDATE_READY = 1;
+
+const past = perPage(() => ({ launches: 0 }));
 
 /** One check for a newer client, on the shells that can replace it in place. */
 export class QUpdate {
@@ -20,7 +23,7 @@ export class QUpdate {
     if (weixin) this._CheckWeixin(weixin, done);
     else if (vivo?.onUpdateReady) this._CheckVivo(vivo, done);
     else if (QGameChannel.IsHtml5Plus()) this._CheckWebShell(done);
-    else done();
+    else this._CheckPage(done);
   }
 
   OnGameResert(): void {
@@ -65,6 +68,12 @@ export class QUpdate {
         );
       }),
     );
+  }
+
+  /** When the game first starts, the page has just come from its host. */
+  private _CheckPage(done: () => void): void {
+    if (past().launches++ === 0) done();
+    else askForNewVersion(this._Live((isThere) => (isThere ? shell.page.reload() : done())));
   }
 
   private _Live<Args extends unknown[]>(callback: (...args: Args) => void) {

@@ -23,6 +23,10 @@ export interface Page {
   cookie: string | undefined;
   /** Undefined where the page cannot encrypt. */
   readonly vault?: CredentialVault;
+  /** The address of the script that runs. */
+  readonly script: string;
+  /** Whether `reload` has brought it, and so its host rather than the browser's cache. */
+  readonly isAnew: boolean;
   reload(): void;
   navigate(url: string): void;
   openWindow?(url: string): void;

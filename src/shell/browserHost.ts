@@ -2,6 +2,9 @@ import { createBrowserVault } from "./browserVault";
 import type { Host, HostGlobals, Page } from "./Host";
 import { unlessRefused } from "./unlessRefused";
 
+/** Marks the page's place in the browser's history while it is loaded anew. */
+const ANEW = "anew";
+
 const page: Page = {
   get search() {
     return location.search;
@@ -33,7 +36,13 @@ const page: Page = {
 
   vault: createBrowserVault(),
 
-  reload: () => location.reload(),
+  script: import.meta.url,
+  isAnew: history.state === ANEW,
+
+  reload() {
+    history.replaceState(ANEW, "");
+    location.reload();
+  },
   navigate: (url) => location.assign(url),
 
   loadScript(url, done) {
@@ -71,5 +80,7 @@ export function createBrowserHost(): Host {
   if (typeof window.open === "function") {
     page.openWindow = (url) => window.open(url, "_blank", "noopener");
   }
+  // A tab that is restored another day comes from the cache again.
+  history.replaceState(null, "");
   return { page, globals: window as HostGlobals };
 }

@@ -1,5 +1,6 @@
 import { clock, type FileConfig, type FontDescription, loader } from "../engine";
 import { GameChannel } from "../game/GameChannel";
+import { isPageOutdated, versionListPath } from "../game/newVersion";
 import { shell } from "../shell";
 import { env } from "../utils/env";
 import { untilLoaded } from "../utils/untilLoaded";
@@ -11,24 +12,24 @@ const FONTS: Record<string, FontDescription> = {
 };
 const FONT_PATIENCE_MS = 3000;
 
-/** An installed client reads the list from its package, where a query would name another file. */
-function versionListPath(): string {
-  const installed =
-    shell.native ||
-    GameChannel.IsHtml5Plus() ||
-    GameChannel.IsWeiXinMiniGame() ||
-    GameChannel.IsQuickGame();
-  return installed ? "version.json" : `version.json?${Math.floor(clock.now())}`;
-}
-
 export function loadVersionList(done: () => void): void {
   untilLoaded(
     (loaded) => loader.load(versionListPath(), "json", loaded),
     (list) => {
       loader.setVersions(list as Record<string, string>);
-      done();
+      if (!isPageOutdated()) done();
+      else if (shell.page.isAnew) loadOwnVersionList(done);
+      else shell.page.reload();
     },
   );
+}
+
+/** A host that still sends the old page is likely to have the old files too. */
+function loadOwnVersionList(done: () => void): void {
+  loader.load(shell.page.script.replace(/js$/, "json"), "json", (list) => {
+    if (list) loader.setVersions(list as Record<string, string>);
+    done();
+  });
 }
 
 export function loadFileConfig(done: () => void): void {

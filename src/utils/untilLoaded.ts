@@ -1,4 +1,4 @@
-import { clock } from "../engine";
+import { Persistence } from "../engine";
 
 const RETRY_MS = 1000;
 
@@ -10,7 +10,8 @@ export function untilLoaded<Resource>(
   const attempt = () =>
     load((resource) => {
       if (resource) then(resource);
-      else clock.once(RETRY_MS, attempt, attempt);
+      else persistence.tryAgain(Infinity, RETRY_MS);
     });
+  const persistence = new Persistence(attempt);
   attempt();
 }

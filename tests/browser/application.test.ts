@@ -1,3 +1,4 @@
+import { setTimeout } from "node:timers/promises";
 import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { createStandin } from "../../standin";
@@ -108,3 +109,38 @@ it.each(["EN", "CN"])(
     expect(errors).toEqual([]);
   },
 );
+
+it("plays no sound that the line has held up", async () => {
+  const page = await browser.newPage(PHONE.context);
+  const hand = await PHONE.hand(page);
+  const tapOn = async (path: string) => {
+    await page.waitForFunction((it) => "client" in window && client.canTap(it), path);
+    await tap(hand, await page.evaluate((it) => client.locate(it), path));
+  };
+  await page.addInitScript(() => {
+    const { start } = AudioBufferSourceNode.prototype;
+    const played: (AudioBuffer | null)[] = [];
+    AudioBufferSourceNode.prototype.start = function (...args) {
+      played.push(this.buffer);
+      start.apply(this, args);
+    };
+    Object.assign(window, { played });
+  });
+  const clicks = () =>
+    page.evaluate(() => {
+      const { played } = window as unknown as { played: AudioBuffer[] };
+      return played.filter(({ duration }) => duration > 0.1 && duration < 1).length;
+    });
+  const click = "**/sound/button*";
+  const download = page.waitForResponse(click);
+  await page.route(click, (route) => setTimeout(1500).then(() => route.continue()));
+
+  await page.goto(server.url);
+  await tapOn("login_zv/btn_ok");
+  await (await download).finished();
+  await page.waitForFunction(() => client.state() === "Main");
+  await waitFrames(page, 30);
+  expect(await clicks()).toBe(0);
+  await tapOn("gamescene_main1/btn_setting");
+  await expect.poll(clicks).toBe(1);
+});

@@ -90,6 +90,14 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await expect.poll(() => page.evaluate(() => probe.hasSoundEnded())).toBe(true);
   });
 
+  it("has sound again with the next touch after a call has suspended it", async () => {
+    const soundState = () => page.evaluate(() => Howler.ctx.state);
+    await page.evaluate(() => Howler.ctx.suspend());
+    await tapOn("label");
+    await expect.poll(soundState).toBe("running");
+    await takeClicks();
+  });
+
   it("selects in a tab bar, a radio group and a drop-down", async () => {
     for (const path of ["tab/item1", "radio/item2", "combo", "/dropdown/list/item1"])
       await tapOn(path);

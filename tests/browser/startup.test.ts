@@ -65,6 +65,18 @@ it("says what is wrong where there is no WebGL", async () => {
   expect(await page.locator("#too-old").isVisible()).toBe(false);
 });
 
+it("loads a page anew whose scripts are gone, and says what to do while they stay away", async () => {
+  const page = await browser.newPage(PHONE.context);
+  let visits = 0;
+  page.on("request", (request) => request.isNavigationRequest() && visits++);
+  await page.route("**/assets/*", (route) => route.fulfill({ status: 404 }));
+  await page.goto(`${server.url}&debug=true`);
+  await page.locator("#no-scripts").waitFor();
+  expect(visits).toBe(2);
+  await page.unroute("**/assets/*");
+  await expect.poll(() => scenesOn(page), { timeout: 60_000 }).toContain("login_zv");
+});
+
 it("starts where the browser refuses to store anything", async () => {
   const page = await browser.newPage(PHONE.context);
   const errors = watchForErrors(page);

@@ -20,10 +20,10 @@ const PNG_SIZE_OFFSET = 16;
 /** When the browser gives up a download of which nothing comes. */
 const STALL_MS = 15_000;
 
+type Reply = { status: number; body: Uint8Array | string; delayMs?: number };
+
 /** Answers in process. Undefined is a network error; "silence" lets the request time out. */
-export type Server = (
-  request: Required<HttpRequest>,
-) => { status: number; body: Uint8Array | string; delayMs?: number } | "silence" | undefined;
+export type Server = (request: Required<HttpRequest>) => Reply | "silence" | undefined;
 
 export interface HeadlessOptions {
   server?: Server;
@@ -109,7 +109,7 @@ export class HeadlessBackend implements Backend {
     };
     this.deliver(body, () => {
       if (!passes()) return;
-      const reply = this.server?.({ ...request, body });
+      const reply = this.server?.({ ...request, body }) ?? this.fileReply(request);
       if (reply === "silence") return;
       const arrive = () => {
         if (passes()) finish(reply && { status: reply.status, body: bytesOf(reply.body) });
@@ -121,6 +121,12 @@ export class HeadlessBackend implements Backend {
       this.pending.delete(request);
       clock.clearAll(body);
     };
+  }
+
+  /** The client's own files can be had by a request too. */
+  private fileReply({ method, url }: HttpRequest): Reply | undefined {
+    const body = method === "GET" ? this.read(url) : undefined;
+    return body && { status: 200, body };
   }
 
   private deliver(owner: object, call: () => void): void {

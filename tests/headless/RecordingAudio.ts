@@ -18,6 +18,8 @@ export interface PlayedSound {
 export class RecordingAudio implements AudioBackend {
   readonly played: PlayedSound[] = [];
   readonly unloaded: string[] = [];
+  /** Whether no file can be downloaded. */
+  isLineDown = false;
 
   /** The paths of the sounds that can be heard now. */
   get audible(): string[] {
@@ -37,6 +39,7 @@ export class RecordingAudio implements AudioBackend {
       else clock.clearAll(sound);
     };
     enter("playing");
+    if (this.isLineDown) clock.frameOnce(1, sound, end);
     return {
       pause: () => enter("paused"),
       resume: () => enter("playing"),

@@ -25,6 +25,8 @@ export class FakePage implements Page {
       later(() => done(true));
     },
   };
+  script = "https://game.example/assets/index.js";
+  isAnew = false;
   reloads = 0;
   historyHeld = false;
   clipboard?: string;

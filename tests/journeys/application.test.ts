@@ -17,9 +17,10 @@ describe("the start", () => {
     const { mgr } = g_game;
     Application.MessageBoxSystemOk("", "Lost", undefined, Application.Restart);
     await game.answer();
-    const reloads = game.host.page.reloads + game.host.callsOf("restart").length;
     const inPlace = /web page|game/.test(name);
-    expect([reloads, g_game.mgr !== mgr]).toEqual([inPlace ? 0 : 1, inPlace]);
+    const reloads = () => game.host.page.reloads + game.host.callsOf("restart").length;
+    await game.until(() => inPlace || reloads());
+    expect([reloads(), g_game.mgr !== mgr]).toEqual([inPlace ? 0 : 1, inPlace]);
     if (!inPlace) await game.reload("page");
     await game.reachState("Login");
   });

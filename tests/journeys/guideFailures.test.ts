@@ -1,6 +1,7 @@
 // Whatever fails where a guide leads to, the guide lets the player go.
 import { describe, expect, it } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
+import { loader } from "../../src/engine";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import type { Fault } from "../../standin";
@@ -126,7 +127,7 @@ async function failEach(
 describe.each(Object.entries(LESSONS))("%s", (_, lesson) => {
   it.each<[string, Fault]>([
     ["is refused", { code: SERVER_FAILURE }],
-    ["costs the connection", "unreachable"],
+    ["costs the connection", "cut"],
   ])("let the player go where a request %s, again and again", (_, fault) =>
     failEach(lesson, fault, Number.POSITIVE_INFINITY, async (game) => {
       await follow(game, lesson);
@@ -153,6 +154,14 @@ describe("the introduction", () => {
     await failEach(lesson, { code: SERVER_FAILURE }, 1, async (game) => {
       expect(await passedSteps(game)).toEqual(steps);
     });
+  });
+
+  it("lets the player go where a window cannot be had", async () => {
+    const game = await lesson.start();
+    for (const scene of ["market", "playertraining", "challenge"])
+      game.backend.dropped.add(`scene/${scene}.json`);
+    await follow(game, lesson);
+    expect(loader.lacksFiles).toBe(true);
   });
 
   it("goes on past an injured player whose training it lights", async () => {

@@ -47,6 +47,32 @@ describe("a feature's guide", () => {
     expect(presentStep()).toBeUndefined();
   });
 
+  it.each([
+    ["PickPlayer", `${HOME}/btn_market`, "market/tab_show/item3", 5],
+    ["Finance", `${HOME}/btn_economy`, "finances/tab_fun/item1", 2],
+  ] as const)(
+    "%s waits for who declines once, and lets go of who declines twice",
+    async (name, window, tab, stepsLeft) => {
+      const decline = async (game: TestGame) => {
+        await followGuide(game, () => game.box() !== undefined);
+        await game.answer("cancel");
+      };
+      const visit = async () => {
+        const game = await startBefore(Guide[name]);
+        for (const path of [window, tab]) await game.tap(path);
+        await decline(game);
+        return game;
+      };
+      const thoughtful = await visit();
+      const isOver = () => g_game.mgr_guide.IsFinished(Guide[name]);
+      expect(await followGuide(thoughtful, isOver)).toHaveLength(stepsLeft);
+
+      const unwilling = await visit();
+      await decline(unwilling);
+      expect([presentStep(), litControls()]).toEqual([undefined, []]);
+    },
+  );
+
   it("of the draft leaves the report and the target in view", async () => {
     const game = await startBefore(Guide.PickPlayer);
     for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);

@@ -2,13 +2,16 @@
 
 import { expect, test } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { DOneMatchMinTime } from "../../src/qz/common/durations";
 import { openOwnPlayer } from "../../src/qz/common/links";
+import { ECycleSeatType } from "../../src/qz/data/training/cycleRules";
 import { EMatchType, ENewsType, EPlayerTab } from "../../src/qz/QGameEnum";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
 import { findLot, type Lot } from "../../standin/market/lots";
 import { coachLots, marketCloseTime, playerLots } from "../../standin/market/stock";
+import { cycleTraining } from "../../standin/training/cycle";
 import { mailOf } from "../../standin/world/mail";
 import { scheduleMatch } from "../../standin/world/matches";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
@@ -293,19 +296,54 @@ test("a day's gift that was fetched before the client's clock had struck is not 
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
 
-test.each(["league's schedule", "missions"])(
-  "the %s, by a clock that was a day ahead",
-  async (name) => {
-    const game = await startGame();
-    await visit(game, WINDOWS[name]);
-    g_game.SetServerTime(g_game.GetServerTime() + days(1) / 1000);
-    // The next heartbeat sets it right.
-    await game.wait(minutes(1.5));
-    const held = takePicture();
-    await game.reload();
-    expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
-  },
-);
+test("a day's gift is not awaited again when a late reply sets the clock back", async () => {
+  const game = await startGame({ club: "new", day: 2 });
+  const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
+  await game.skipTo(midnight - 1);
+  await game.wait(seconds(4));
+  const before = game.timesSent(Command.GetActivity);
+  g_game.SetServerTime(midnight - 2);
+  await game.wait(minutes(1));
+  expect(game.timesSent(Command.GetActivity)).toBe(before);
+});
+
+test("nobody awaits training in supporters' seats once the membership has ended", async () => {
+  const game = await startGame({ stopAt: "page" });
+  const at = game.standin.at();
+  for (const seat of cycleTraining(at).seats) seat.Type = ECycleSeatType.Supporter;
+  at.club.supporterUntil = at.now + hours(1) / 1000;
+  await game.reachState("Main");
+  await game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0);
+  const before = game.timesSent(Command.GetTraining);
+  await game.wait(minutes(1));
+  expect(game.timesSent(Command.GetTraining)).toBe(before);
+});
+
+test.each([
+  ["league's schedule", 1],
+  ["missions", 1],
+  // Beyond the season's end.
+  ["missions", 30],
+])("the %s, by a clock that was ahead by days: %i", async (name, ahead) => {
+  const game = await startGame();
+  await visit(game, WINDOWS[name]);
+  g_game.SetServerTime(g_game.GetServerTime() + days(ahead) / 1000);
+  // The next heartbeat sets it right.
+  await game.wait(minutes(1.5));
+  const held = takePicture();
+  await game.reload();
+  expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
+});
+
+test("a match's end, by a clock that was a day ahead shortly before", async () => {
+  const game = await startGame();
+  const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
+  await game.skipTo(start + DOneMatchMinTime + 1);
+  await game.wait(seconds(2));
+  g_game.SetServerTime(g_game.GetServerTime() + days(1) / 1000);
+  await game.wait(minutes(10));
+  expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(false);
+});
 
 test("a window that lay beneath another meanwhile", async () => {
   const game = await startGame();

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { initiative } from "../../src/engine";
+import { initiative, Persistence } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { loseLine } from "../support/loseLine";
@@ -60,9 +60,18 @@ it("nobody hears of a line that is gone while he asks for nothing, and his tap d
   const { length } = game.backend.requests;
   await game.wait(minutes(15));
   expect([game.box(), game.masks()]).toEqual([undefined, []]);
-  expect(game.backend.requests.length - length).toBeLessThan(60);
+  expect(game.backend.requests.length - length).toBeLessThan(120);
   const { isAnswered } = buy(game);
   await game.until(isAnswered, seconds(1));
+});
+
+it("what has waited goes on at once when the device tells that its line is back", async () => {
+  const game = await startGame();
+  loseLine(game, minutes(5));
+  const { isAnswered } = buy(game);
+  await game.wait(minutes(5));
+  Persistence.hurryAll();
+  await game.until(isAnswered, seconds(0.2));
 });
 
 it("a server that is being restarted is waited for, and one that only has errors is not", async () => {

@@ -12,6 +12,7 @@ import { ticketReport } from "../../standin/finance/tickets";
 import { boxScores } from "../../standin/messages/matches";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, startGame, type TestGame } from "../harness";
+import { crampedTexts } from "../support/crampedTexts";
 
 const OWN_BLUE = "#035CFF";
 
@@ -70,6 +71,20 @@ describe("the match report", () => {
     expect(game.text("challenge_tips4/rlb_home_name2")).toBe("[b]Bold[/b] FC");
     await game.tap("challenge_tips_bg/tab_page/#2");
     expect(game.text("challenge_tips4_1/rlb_team_name")).toBe("[b]Bold[/b] FC");
+  });
+
+  it("keeps the periods and the names apart, however many overtimes there are", async () => {
+    const game = await startGame({ language: "EN" });
+    const result = ownResult(game);
+    result.AwayBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer.Name = "San Antonio Giants";
+    for (const overtimes of [0, 1, 2, 3, 5, 0]) {
+      const points = Array.from({ length: 4 + overtimes }, () => 28);
+      setPeriods(result, points, points);
+      await open(game, result);
+      expect(game.texts("challenge_tips_bg/lst_score")).toHaveLength(3 * points.length);
+      expect(crampedTexts(game.control("challenge_tips_bg")), `${overtimes} overtimes`).toEqual([]);
+    }
+    expect(game.isShown("challenge_tips_bg/box_away_jersey")).toBe(true);
   });
 
   it.each([

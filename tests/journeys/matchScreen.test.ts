@@ -5,6 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { crampedTexts } from "../support/crampedTexts";
 
 const replay = () => g_game.mgr_match_replay;
 const digits = (game: TestGame, path: string) => Number(game.texts(path).join(""));
@@ -16,6 +17,17 @@ async function replayLastMatch(): Promise<TestGame> {
   await game.tap("gamescene_main1/btn_last_match_result");
   await game.tap("challenge_tips4/btn_view");
   return game;
+}
+
+/** From the box score over the match by way of a player's details. Answers whose report it is. */
+async function openReportAbove(game: TestGame): Promise<string> {
+  await game.tap("game_match/btn_data");
+  await game.tap("challenge_tips4_1/lst_name/#0");
+  const at = game.standin.at();
+  const [{ id }] = finishedMatchesOf(at, at.club.id);
+  g_game.mgr_get_box_score.OpenMatchBoxScore(id);
+  await game.settle();
+  return id;
 }
 
 async function framesPerSecond(game: TestGame): Promise<number> {
@@ -197,6 +209,19 @@ describe("the match screen", () => {
     expect(game.control("game_match/lst_medal_away", List).array).toEqual([1, 1, 1, 1, 1, 1]);
   });
 
+  it("keeps the points of the periods apart, however many overtimes there are", async () => {
+    const game = await replayLastMatch();
+    const periods = replay().GetQuarterList() as { home: number; away: number }[];
+    for (const overtimes of [0, 1, 2, 3, 5, 0]) {
+      const played = Array.from({ length: 4 + overtimes }, () => ({ home: 28, away: 30 }));
+      periods.splice(0, periods.length, ...played);
+      await game.wait(100);
+      expect(game.texts("game_match/list_player1_score")).toHaveLength(played.length);
+      expect(crampedTexts(game.control("game_match/box_score")), `${overtimes}`).toEqual([]);
+    }
+    expect(game.isShown("game_match/lb_player1_name")).toBe(true);
+  });
+
   it("keeps the box score up to date, under a player's details too, and closes it with the match", async () => {
     const game = await replayLastMatch();
     await game.tap("game_match/btn_data");
@@ -219,14 +244,38 @@ describe("the match screen", () => {
 
   it("leaves its box score behind when another match is opened from above it", async () => {
     const game = await replayLastMatch();
-    await game.tap("game_match/btn_data");
-    await game.tap("challenge_tips4_1/lst_name/#0");
-    const at = game.standin.at();
-    g_game.mgr_get_box_score.OpenMatchBoxScore(finishedMatchesOf(at, at.club.id)[0].id);
-    await game.settle();
+    await openReportAbove(game);
     await game.tap("challenge_tips4/btn_view");
     expect(game.openScreens()).toContain("UIMatch");
     expect(game.openScreens()).not.toContain("UIMatchDataOpen");
+  });
+
+  it("takes up a replay above a live match from its start, and a live match where it stands", async () => {
+    const game = await startGame({ matchUnderWay: true });
+    /** The engine is there a picture before the screen, and a picture can take long. */
+    const takeOver = async (matchId: string) => {
+      await game.until(() => replay().matchId === matchId);
+      clock.tick(clock.now() + 200);
+      await game.settle();
+    };
+    await game.tap("gamescene_main1/btn_next_match_live");
+    const live = replay().matchId;
+    const earlier = await openReportAbove(game);
+    await game.tap("challenge_tips4/btn_view", { settle: false });
+    await takeOver(earlier);
+    expect(replay().GetPlayTime()).toBe(0);
+    expect(await framesPerSecond(game)).toBe(30);
+
+    await openReportAbove(game);
+    g_game.mgr_start_battle.PlayMatch(live, true);
+    await takeOver(live);
+    const start = Number(replay().GetMatchHead().MatchStartTime);
+    expect(replay().GetPlayTime()).toBeCloseTo(g_game.GetServerTime() - start, -0.5);
+
+    for (const close of ["game_match", "challenge_tips_bg", "basketballer_bg"]) {
+      await game.tap(`${close}/btn_close`);
+    }
+    expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
   it.each(["unreachable", "cut"] as const)(
@@ -234,11 +283,7 @@ describe("the match screen", () => {
     async (fault) => {
       const game = await replayLastMatch();
       game.allowErrors("err match head data");
-      await game.tap("game_match/btn_data");
-      await game.tap("challenge_tips4_1/lst_name/#0");
-      const at = game.standin.at();
-      g_game.mgr_get_box_score.OpenMatchBoxScore(finishedMatchesOf(at, at.club.id)[0].id);
-      await game.settle();
+      await openReportAbove(game);
       game.standin.faults.add("/records/", fault, 100);
       await game.tap("challenge_tips4/btn_view");
       await game.until(() => !game.masks().includes("PlayMatch"));

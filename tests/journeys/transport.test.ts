@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { initiative } from "../../src/engine";
+import { clock, initiative } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMailType } from "../../src/qz/QGameEnum";
@@ -226,6 +226,19 @@ describe("the heartbeat", () => {
   it("comes at once when the device's clock has been set back", async () => {
     await game.skip(-minutes(20));
     expect(heartbeats()).toBe(1);
+  });
+
+  it("leaves the clock true when the line goes before its answer has come", async () => {
+    const end = clock.now() + minutes(3);
+    let passed = 0;
+    game.backend.line = {
+      delayMs: () => 0,
+      passage: () => (passed++ > 0 && clock.now() < end ? "fails" : "passes"),
+    };
+    g_game.net.ReqHeartJump();
+    await game.wait(minutes(3) + seconds(50));
+    expect(heartbeats()).toBe(2);
+    expect(game.standin.now - g_game.GetServerTime()).toBeLessThan(2);
   });
 
   it("leaves the player free while the server takes its time", async () => {

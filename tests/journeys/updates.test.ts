@@ -10,7 +10,7 @@ import type { WebShellRuntime } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
-import { type FakeHost, nativeShell, quickGame, webShell, weixinMiniGame } from "../hosts";
+import { type FakeHost, kolpWeb, nativeShell, quickGame, webShell, weixinMiniGame } from "../hosts";
 import { FakeDisk } from "../hosts/FakeDisk";
 import { expectBox } from "../support/expectBox";
 
@@ -225,6 +225,62 @@ describe("the web shell's local files", () => {
     await game.reachState();
     expect(game.backend.downloads.filter((url) => !url.startsWith("data:"))).toEqual([]);
     expect(local).toContain("/centre/gameapi.aspx");
+  });
+});
+
+describe("a new version on the web", () => {
+  const release = (game: TestGame) =>
+    game.backend.files.set(
+      "version.json",
+      JSON.stringify({ ...INSTALLED, "new.json": "new.json" }),
+    );
+  const BETTING = "activity/pan_list/betting";
+
+  it("is offered to a player whose next window is gone, and he may go on without", async () => {
+    const game = await startGame();
+    const { page } = game.host;
+    await game.tap("gamescene_main2/btn_activity");
+    game.backend.dropped.add("scene/activity_bet.json");
+    await game.tap(BETTING);
+    await expectBox(game, TR("Network_disconnected_Tips1"));
+    expect(game.openScreens()).toContain("UIActivityMain");
+
+    release(game);
+    for (const answer of ["cancel", "ok"] as const) {
+      await game.tap(BETTING);
+      expect([game.box()?.content, page.reloads]).toEqual([TR("loading_tip1"), 0]);
+      await game.answer(answer);
+    }
+    await game.until(() => page.reloads);
+    await game.reload();
+  });
+
+  it("is loaded without a word while the game starts or restarts", async () => {
+    const game = await startGame({ stopAt: "page" });
+    game.backend.dropped.add("fileconfig.json");
+    await game.until(() => loader.lacksFiles);
+    release(game);
+    await game.until(() => game.host.page.reloads);
+    game.backend.dropped.clear();
+
+    await game.reload();
+    game.backend.files.set(
+      "version.json",
+      JSON.stringify({ ...INSTALLED, "new.json": "newer.json" }),
+    );
+    Application.Restart();
+    await game.until(() => game.host.page.reloads > 1);
+  });
+
+  it("waits for the line before the page is loaded anew", async () => {
+    const game = await startGame({ host: kolpWeb() });
+    game.backend.line = { delayMs: () => 0, passage: () => "fails" };
+    Application.Restart();
+    await game.wait(seconds(40));
+    expect([game.host.page.reloads, game.masks()]).toEqual([0, ["loadPageAnew"]]);
+    game.backend.line = undefined;
+    await game.until(() => game.host.page.reloads);
+    await game.reload("page");
   });
 });
 

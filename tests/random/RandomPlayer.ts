@@ -119,6 +119,7 @@ export class RandomPlayer {
   async signIn(): Promise<void> {
     await this.reload();
     await this.weather.whileFair(async () => {
+      if (this.random.chance(0.3)) this.loseLine();
       await this.pause(FRAME_MS);
       await walk(this.walker, () => this.game.state === "Main");
       await this.game.settle();

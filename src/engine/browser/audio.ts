@@ -5,20 +5,36 @@ import { loader } from "../services/loader";
 
 /** How long nothing else must have been loading before a music track is downloaded. */
 const QUIET_MS = 500;
+/** An effect whose file takes longer has missed its moment. All that were held up would sound at once. */
+const LATEST_MS = 1000;
 
 /** Howler holds sounds back until the first tap, where the browser demands one. */
 export function createAudio(): AudioBackend {
   const files = new Map<string, Howl>();
   document.addEventListener("visibilitychange", () => Howler.mute(document.hidden));
+  for (const gesture of ["touchend", "click"]) document.addEventListener(gesture, resume, true);
 
   const unload = (url: string) => {
     files.get(url)?.unload();
     files.delete(url);
   };
   const open = (url: string, loop: boolean) => {
-    const file = new Howl({ src: url, loop, preload: !loop, onloaderror: () => files.delete(url) });
+    const format: string[] = [];
+    const onloaderror = () => {
+      file.unload();
+      if (files.get(url) === file) files.delete(url);
+    };
+    const file = new Howl({ src: url, format, loop, preload: false, onloaderror });
     files.set(url, file);
-    if (loop) whenLineIsFree(() => files.get(url) === file && file.load());
+    const load = () => {
+      if (files.get(url) !== file) return;
+      file.load();
+      // Howler would go on to stream what cannot be downloaded. Local files need that, but over a bad
+      // line a phone may never get it ready.
+      if (/^http/.test(new URL(url, location.href).protocol)) format.push("none");
+    };
+    if (loop) whenLineIsFree(load);
+    else load();
     return file;
   };
   return {
@@ -27,12 +43,21 @@ export function createAudio(): AudioBackend {
   };
 }
 
+/**
+ * A call, or headphones that are pulled out, can suspend the sound while Howler takes it to be
+ * running. Only a touch may resume it then.
+ */
+function resume(): void {
+  const { ctx, state } = Howler as typeof Howler & { state: string };
+  if (state === "running" && ctx.state !== "running") ctx.resume();
+}
+
 /** Music is large and nothing waits for it, so it lets the screens' downloads go first. */
 function whenLineIsFree(start: () => void): void {
-  let lastBusy = clock.now();
+  let lastBusy = clock.uptime;
   clock.frameLoop(1, start, () => {
-    if (loader.busy) lastBusy = clock.now();
-    if (clock.now() - lastBusy < QUIET_MS) return;
+    if (loader.busy || document.hidden) lastBusy = clock.uptime;
+    if (clock.uptime - lastBusy < QUIET_MS) return;
     clock.clearAll(start);
     start();
   });
@@ -49,8 +74,14 @@ class HowlVoice implements Voice {
     private readonly options: VoiceOptions,
   ) {
     this.rate = options.rate;
+    const askedAt = clock.uptime;
+    const onLoad = () => {
+      const isLate = !options.loop && clock.uptime - askedAt > LATEST_MS;
+      if (isLate) options.onEnd();
+      else this.start();
+    };
     if (file.state() === "loaded") this.start();
-    else file.once("load", () => this.start()).once("loaderror", options.onEnd);
+    else file.once("load", onLoad).once("loaderror", options.onEnd);
   }
 
   pause(): void {

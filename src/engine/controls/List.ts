@@ -135,7 +135,8 @@ export class List<Item = unknown> extends ItemPanel {
     this.refresh();
   }
 
-  private get step(): Point {
+  /** From one cell to the next, both ways. */
+  get step(): Point {
     const { width = 1, height = 1 }: SpriteProps = this.template?.props ?? {};
     return { x: width + this.spaceX, y: height + this.spaceY };
   }

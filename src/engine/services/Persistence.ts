@@ -1,7 +1,9 @@
 import { clock } from "../clock";
 
 const SHORTEST_PAUSE_MS = 500;
-const LONGEST_PAUSE_MS = 30_000;
+const LONGEST_PAUSE_MS = 15_000;
+
+const pausing = new Set<Persistence>();
 
 /**
  * Tries again what the line has failed, after pauses that grow with the time that this has gone on.
@@ -12,25 +14,41 @@ export class Persistence {
 
   constructor(private attempt: () => void) {}
 
+  /** The device tells that its line is back. */
+  static hurryAll(): void {
+    for (const it of [...pausing]) it.hurry();
+  }
+
   /** Plans the next attempt, unless this has gone on for longer than `patienceMs`. */
   tryAgain(patienceMs = Infinity, leastPauseMs = SHORTEST_PAUSE_MS): boolean {
     this.since ??= clock.awake;
     const past = clock.awake - this.since;
     if (past >= patienceMs) return false;
     const pause = Math.min(past / 4, LONGEST_PAUSE_MS) * (0.75 + Math.random() / 2);
-    clock.once(Math.max(pause, leastPauseMs), this, this.attempt);
+    this.plan(Math.max(pause, leastPauseMs));
     return true;
   }
 
   /** Somebody has begun to wait, so that the pauses begin anew. */
   hurry(pauseMs = 0): void {
     this.since = undefined;
-    clock.once(pauseMs, this, this.attempt);
+    this.plan(pauseMs);
   }
 
   /** For good: whoever hurries it from now on is too late. */
   end(): void {
     this.attempt = () => {};
+    pausing.delete(this);
     clock.clearAll(this);
+  }
+
+  private plan(pauseMs: number): void {
+    pausing.add(this);
+    clock.once(pauseMs, this, this.go);
+  }
+
+  private go(): void {
+    pausing.delete(this);
+    this.attempt();
   }
 }

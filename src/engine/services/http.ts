@@ -31,8 +31,8 @@ export type HttpResult =
   | { ok: false; status?: number; error: string };
 
 const DEFAULT_TIMEOUT_MS = 10_000;
-/** What is said in place of a server that is being restarted. */
-const ABSENT_SERVER = [502, 503, 504];
+/** From here on a gateway speaks, as the server itself is away. */
+const FIRST_ABSENCE_STATUS = 502;
 /** Whoever answers with errors seldom has anything better to say later. */
 const ERRORS_BORNE_MS = 5000;
 
@@ -106,7 +106,7 @@ export class Exchange {
   }
 
   private conclude(result: HttpResult): void {
-    const isError = !result.ok && result.status && !ABSENT_SERVER.includes(result.status);
+    const isError = !result.ok && result.status && result.status < FIRST_ABSENCE_STATUS;
     this.errorsSince = isError ? (this.errorsSince ?? clock.awake) : undefined;
     const isHopeless = clock.awake - (this.errorsSince ?? clock.awake) >= ERRORS_BORNE_MS;
     const { repeatFor = 0 } = this.options;

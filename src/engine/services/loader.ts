@@ -1,4 +1,5 @@
 import { strFromU8 } from "fflate";
+import { clock } from "../clock";
 import { EventDispatcher } from "../EventDispatcher";
 import { initiative } from "../initiative";
 import type { AtlasData, Bitmap, FileConfig, Texture } from "../Texture";
@@ -38,11 +39,13 @@ const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:|\/)/i;
 const REGULAR_WEIGHT = 400;
 /** For how long a file is asked for while nobody answers. */
 const PATIENCE_MS = 15_000;
+/** For how long the host is believed that it does not have a file, however many ask for it. */
+const GONE_MS = 10_000;
 
 /**
  * Loads and caches resources by their unversioned path. Failures are not cached, so a load can be
  * tried again. Emits "missingImage" with the path of every picture that the client does not have, and
- * "goneFile" with that of every file that is listed, but no longer on the host.
+ * "goneFile" with that of every file that is listed, but not on the host.
  */
 class Loader extends EventDispatcher {
   /** Put before every relative path; empty for the page's own folder. */
@@ -54,10 +57,17 @@ class Loader extends EventDispatcher {
   private cache = new Map<string, Map<ResourceKind, unknown>>();
   private waiting = new Map<string, ((resource: unknown) => void)[]>();
   private groups = new Map<string, Set<string>>();
+  /** The listed files that the host did not have, and when it was asked. */
+  private gone = new Map<string, number>();
 
   /** Each resource path with the name of its current file. */
   get versions(): ReadonlyMap<string, string> {
     return this.versionList;
+  }
+
+  /** Whether the host does not have all that is listed, as after the release of another version. */
+  get lacksFiles(): boolean {
+    return this.gone.size > 0;
   }
 
   /** Whether any download is under way. */
@@ -188,6 +198,7 @@ class Loader extends EventDispatcher {
     this.cache.clear();
     this.waiting.clear();
     this.groups.clear();
+    this.gone.clear();
   }
 
   /** Answers from the cache, or joins the one download of that resource. */
@@ -224,12 +235,21 @@ class Loader extends EventDispatcher {
     read: (url: string, done: Read<Content>) => void,
     done: (content: Content | undefined) => void,
   ): void {
+    const goneSince = this.gone.get(path) ?? -Infinity;
+    if (clock.awake - goneSince < GONE_MS) {
+      done(undefined);
+      return;
+    }
     const url = this.urlOf(path);
     const attempt = () =>
       read(url, (content, isGone) => {
         const isOurs = !ABSOLUTE_ADDRESS.test(path);
         if (!content && !isGone && isOurs && persistence.tryAgain(PATIENCE_MS)) return;
-        if (isGone && this.versionList.has(path)) this.emit("goneFile", path);
+        this.gone.delete(path);
+        if (isGone && this.versionList.has(path)) {
+          this.gone.set(path, clock.awake);
+          this.emit("goneFile", path);
+        }
         done(content);
       });
     const persistence = new Persistence(attempt);

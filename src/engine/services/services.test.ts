@@ -108,6 +108,20 @@ describe("loader", () => {
     expect(wanted.mock.calls).toEqual([[loader.getTexture("fx/2.png")]]);
     expect(unwanted).not.toHaveBeenCalled();
   });
+
+  it("asks seldom for a file that is gone, however many want it, and has it once it is back", () => {
+    const backend = startHeadless({ files });
+    loader.setVersions({ "fx.atlas": "fx.atlas" });
+    loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
+    backend.dropped.add("fx.atlas");
+    const shown = vi.fn();
+    for (let i = 0; i < 40; i++) loader.loadWhile("fx/2.png", "image", () => true, shown);
+    runFor(60_000);
+    expect(backend.downloads.length).toBeLessThan(8);
+    backend.dropped.clear();
+    runFor(60_000);
+    expect(shown).toHaveBeenCalledTimes(40);
+  });
 });
 
 describe("http", () => {
@@ -209,6 +223,23 @@ describe("sound", () => {
     expect(audio.played.filter(({ state }) => state === "playing")).toMatchObject([
       { path: "theme.mp3", loop: true, rate: 2 },
     ]);
+  });
+
+  it("brings music back once the line is, asking less and less often while it is wanted", () => {
+    const { audio } = startHeadless();
+    audio.isLineDown = true;
+    sound.playMusic("theme.mp3");
+    runFor(120_000);
+    const asked = audio.played.length;
+    expect(asked).toBeLessThan(30);
+    sound.musicMuted = true;
+    runFor(60_000);
+    expect(audio.played).toHaveLength(asked);
+    sound.musicMuted = false;
+    runFor(10_000);
+    audio.isLineDown = false;
+    runFor(30_000);
+    expect(audio.audible).toEqual(["theme.mp3"]);
   });
 
   it("does not replay an ended sound that is resumed", () => {

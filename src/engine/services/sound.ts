@@ -1,5 +1,6 @@
 import { backend, type Voice } from "./backend";
 import { loader } from "./loader";
+import { Persistence } from "./Persistence";
 
 /** One playing of a sound effect. Its operations do nothing once it has ended or was stopped. */
 export interface SoundChannel {
@@ -12,7 +13,7 @@ export interface SoundChannel {
 /** Sound effects, any number at once, and one endlessly looping music track. */
 class Sound {
   private effects = new Set<Voice>();
-  private track?: { path: string; volume: number; voice?: Voice };
+  private track?: { path: string; volume: number; persistence: Persistence; voice?: Voice };
   private effectsOff = false;
   private musicOff = false;
   private rate = 1;
@@ -83,12 +84,14 @@ class Sound {
   /** Replaces the music track. While the music is muted its file is not even downloaded. */
   playMusic(path: string, volume = 1): void {
     this.stopMusic();
-    this.track = { path, volume };
+    const persistence = new Persistence(() => this.musicOff || this.soundTrack());
+    this.track = { path, volume, persistence };
     if (!this.musicOff) this.soundTrack();
   }
 
   stopMusic(): void {
     this.track?.voice?.stop();
+    this.track?.persistence.end();
     this.track = undefined;
   }
 
@@ -114,8 +117,10 @@ class Sound {
       loop: true,
       volume: track.volume,
       rate: this.rate,
+      // As it loops, it ends only when it cannot be loaded. The line may be back in a moment.
       onEnd: () => {
         track.voice = undefined;
+        if (track === this.track) track.persistence.tryAgain();
       },
     });
   }

@@ -1,5 +1,6 @@
 import { type KolpDeviceRecord, shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
+import { loadPageAnew } from "../newVersion";
 import { type Device, describeSystem, isIosNamed } from "./Device";
 
 export function readKolpRecord(): KolpDeviceRecord | undefined {
@@ -40,7 +41,7 @@ export class DeviceKolpWeb implements Device {
   }
 
   Restart(): boolean {
-    if (this._record) shell.page.reload();
+    if (this._record) loadPageAnew();
     return this._record !== undefined;
   }
 }

@@ -1,4 +1,4 @@
-import type { Label } from "../../engine";
+import type { Label, List } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import { valuesOf } from "../../proto/message";
@@ -6,7 +6,7 @@ import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import type { NewStarInfo } from "../data/chapters/MgrChapter";
-import { showPeriods } from "../match/periodColumns";
+import { isLong, PeriodColumns } from "../match/periodColumns";
 import { QUARTERS } from "../match/replay/teamFouls";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshJerseyA } from "../tools/jerseys";
@@ -15,6 +15,8 @@ import { clubOf, SIDES, type Side, teamOf } from "./sides";
 type PeriodCell = Cell<"scene/challenge_tips_bg", "lst_score">;
 
 const SUMMARY_TAB = 0;
+/** From one period's title to the next. */
+const LEAST_STEP = 37;
 
 interface Period extends Record<Side, number> {
   result: VideoMatchResult;
@@ -22,9 +24,17 @@ interface Period extends Record<Side, number> {
 
 /** The report's window, with the score by periods and the tabs. */
 export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_tips_bg">> {
+  private _periods!: PeriodColumns<Period>;
+  /** Where the names begin and end beside the jerseys. */
+  private _name_x = 0;
+  private _name_end = 0;
+
   override OnInitialize(): void {
     this.SetCloseFun(this.ui.btn_close, this, this._OnCloseClick);
     this.ListUpdateCallback(this.ui.lst_score, this._DrawPeriod);
+    this._periods = new PeriodColumns(this.ui.lst_score as List<Period>, LEAST_STEP);
+    this._name_x = this.ui.rlb_away_name.x;
+    this._name_end = this._name_x + this.ui.rlb_away_name.width;
     this.ui.tab_page.selectHandler = () => this._AnnounceTab();
   }
 
@@ -49,8 +59,19 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     ui.tab_page.labels = [TR("presentation_btn_summary")];
     ui.rlb_team1.text = literal(clubOf(result, "away").name);
     ui.rlb_team2.text = literal(clubOf(result, "home").name);
-    for (const side of SIDES) this._DrawClub(result, side);
-    showPeriods(ui.lst_score, periodsOf(result));
+    const growth = this._periods.Show(periodsOf(result));
+    for (const side of SIDES) {
+      this._DrawClub(result, side);
+      this._PlaceName(side, growth);
+    }
+  }
+
+  /** The jersey leaves its place to the name when the periods need some of the name's. */
+  private _PlaceName(side: Side, growth: number): void {
+    const [jersey, name] = [this.ui[`box_${side}_jersey`], this.ui[`rlb_${side}_name`]];
+    jersey.visible = growth === 0;
+    name.x = jersey.visible ? this._name_x : jersey.x;
+    name.width = this._name_end - growth - name.x;
   }
 
   private _DrawClub(result: VideoMatchResult, side: Side): void {
@@ -65,6 +86,7 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
   private _DrawPeriod(cell: PeriodCell, index: number, period: Period): void {
     const title = index < QUARTERS ? `${index + 1}` : `OT${index + 1 - QUARTERS}`;
     cell.lb_title.text = title;
+    cell.lb_title.font = isLong(this.ui.lst_score.array) ? "Barlow Condensed" : "Barlow";
     for (const side of SIDES) {
       write(cell[`lb_${side}`], period[side], period.result, side);
     }

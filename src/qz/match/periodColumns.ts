@@ -1,13 +1,47 @@
 import type { List } from "../../engine";
 import { QUARTERS } from "./replay/teamFouls";
 
+/** How many columns fit, at their least step, into the room that a list can grow into. */
+const MOST_AT_LEAST_STEP = 9;
+
+/** Whether there are more periods than a list of them is laid out for. */
+export function isLong(periods: readonly unknown[]): boolean {
+  return periods.length > QUARTERS + 1;
+}
+
 /**
- * Fills a list that has a column for each period. It is laid out for the four quarters, and its
- * columns move closer to make room for overtimes.
+ * A list with a column for each period. It is laid out for the four quarters, and its columns move
+ * closer to make room for an overtime. For more of them it also grows to the left.
  */
-export function showPeriods<Period>(list: List<Period>, periods: Period[]): void {
-  const cellWidth = list.width / QUARTERS;
-  const gaps = Math.max(periods.length, QUARTERS) - 1;
-  list.spaceX = (list.width - cellWidth) / gaps - cellWidth;
-  list.array = periods;
+export class PeriodColumns<Period> {
+  private readonly _x: number;
+  private readonly _width: number;
+
+  /** The columns of a long match come no closer than `leastStep`, unless there is no more room. */
+  constructor(
+    private readonly _list: List<Period>,
+    private readonly _leastStep: number,
+  ) {
+    this._x = _list.x;
+    this._width = _list.width;
+  }
+
+  /** Returns by how much the list has grown. */
+  Show(periods: Period[]): number {
+    const { _list: list, _width: width } = this;
+    const { length } = periods;
+    list.array = periods;
+    if (isLong(periods)) {
+      list.width = Math.max(width, this._leastStep * Math.min(length, MOST_AT_LEAST_STEP));
+      list.spaceX += list.width / length - list.step.x;
+      // A cell is wider than its column, and has the points in its middle.
+      list.x = this._x + width - list.width + list.spaceX / 2;
+    } else {
+      const quarter = width / QUARTERS;
+      list.spaceX = (width - quarter) / (Math.max(length, QUARTERS) - 1) - quarter;
+      list.width = width;
+      list.x = this._x;
+    }
+    return list.width - width;
+  }
 }

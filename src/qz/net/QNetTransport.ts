@@ -1,4 +1,4 @@
-import { clock, initiative, patience } from "../../engine";
+import { clamp, clock, initiative, patience } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -18,7 +18,6 @@ import {
 } from "../../proto/commands";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/msgprotoclass_qz";
-import { EGameState } from "../QGameEnum";
 
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
@@ -59,6 +58,9 @@ const POLLED = new Set<CommandId>([
   EnumCommandId.GetUnionMessageBoard,
 ]);
 
+/** The way into the game leads through their answers, whoever has set them off. */
+const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
+
 /**
  * The session with the game server: its requests, one at a time, and its heartbeat.
  *
@@ -97,10 +99,11 @@ export class QNetTransport extends NetManager {
     // Longer than an interval means that the device's clock has been set back.
     if (wait > 0 && wait <= this._heart_interval) return;
     this._heart_pending = true;
+    const askedAt = g_game.GetLocalTime();
     this.SendHttpExNoMask(
       EnumCommandId.HeartJump,
       {},
-      (response) => this._OnHeartJump(response),
+      (response) => this._OnHeartJump(response, g_game.GetLocalTime() - askedAt),
       () => this._PlanHeartJump(),
     );
   }
@@ -141,7 +144,7 @@ export class QNetTransport extends NetManager {
     this._Enqueue({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
-      isPlayers: masked && initiative.isPlayers,
+      isPlayers: AWAITED.has(command) || (masked && initiative.isPlayers),
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
       handlers: [initiative.keep((response) => handler(response as ResponseOf<C>))],
     });
@@ -273,10 +276,9 @@ export class QNetTransport extends NetManager {
     }
   }
 
-  /** Whoever is on his way into the game waits for all that it asks. */
+  /** Has the player told when what he waits for gets no answer. */
   private _Watch(): void {
-    const isEntering = g_game.state.Current()?.id !== EGameState.Main;
-    const isAwaited = this._queue.some((it) => it.isPlayers || isEntering);
+    const isAwaited = !this._is_halted && this._queue.some((it) => it.isPlayers);
     if (isAwaited) this._patience ??= patience(PATIENCE_MS, () => this._OfferRepeat());
   }
 
@@ -327,10 +329,12 @@ export class QNetTransport extends NetManager {
     this._next_heart_time = due;
   }
 
-  private _OnHeartJump(response: S2CHeartBeatResp): void {
+  /** After `age` seconds on the way, as over a line that was gone, the time that it tells has passed. */
+  private _OnHeartJump({ NowTimeStamp, Money, Diamond }: S2CHeartBeatResp, age: number): void {
     this._PlanHeartJump();
-    g_game.SetServerTime(response.NowTimeStamp);
-    g_game.mgr_currency.InitFromMessage(response.Money, response.Diamond);
+    const latest = NowTimeStamp + Math.max(0, age);
+    g_game.SetServerTime(clamp(g_game.GetServerTime(), NowTimeStamp, latest));
+    g_game.mgr_currency.InitFromMessage(Money, Diamond);
   }
 
   private _PlanHeartJump(): void {

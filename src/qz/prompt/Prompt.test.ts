@@ -61,6 +61,18 @@ describe("a red dot", () => {
     expect(prompt.checks - 1).toBe(runs);
   });
 
+  it("keeps to its timer after the clock was a day ahead", async () => {
+    const { game, prompt } = await start();
+    const now = g_game.GetServerTime();
+    for (const time of [now + days(1) / seconds(1), now]) {
+      g_game.SetServerTime(time);
+      await game.wait(seconds(1));
+    }
+    const before = prompt.checks;
+    await game.skip(seconds(PERIOD));
+    expect(prompt.checks - before).toBe(1);
+  });
+
   it("learns when the next day of the season begins", async () => {
     const { game, prompt } = await start();
     await game.skip(days(1) - seconds(GetPassSecond() + 10));

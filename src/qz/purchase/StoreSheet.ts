@@ -36,8 +36,7 @@ export class StoreSheet {
     g_game.net.SendHttpEx(
       EnumCommandId.HeartJump,
       {},
-      ({ NowTimeStamp }) => {
-        g_game.SetServerTime(NowTimeStamp);
+      () => {
         if (this._open !== open) return;
         record.pending = beginPayment(record);
         g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {

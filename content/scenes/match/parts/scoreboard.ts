@@ -81,6 +81,7 @@ function periodScores(side: Side): Piece {
   const line = { scroll: "horizontal", clip: false, mouseEnabled: false, empty: false } as const;
   const points = label("lb_score", { ...centred, role: "small", bold: true });
   return row({ height: LINE, gap: 4 }, [
+    clubLogo(`sp_player${side}_mark`, 28, { visible: false, at: { left: 0, top: 1 } }),
     label(`lb_player${side}_name`, { role: "small", tone: "mutedLight", overflow: "hidden" }),
     list(`list_player${side}_score`, { ...line, width: 176 }, stack({ width: 44 }, [points])),
   ]);

@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { runFor } from "../../../../tests/headless";
 import { startUiBench } from "../../../../tests/support/uiBench";
-import { stage } from "../../../engine";
+import { loader, stage } from "../../../engine";
 import { EGameEvent } from "../../../qz/QGameEvent";
 import { EGameBaseEvent } from "../../GameBaseEvent";
 import type { UIScene } from "./UIScene";
@@ -107,6 +107,35 @@ describe("a screen", () => {
     expect(progress).toEqual(progress.toSorted());
     expect(progress.at(-1)).toBe(1);
     expect(screen.Preload()).toBe(false);
+  });
+
+  it("is closed when its files cannot be had, which brings back what it covered", () => {
+    const { game, backend, addScreen, settle } = startUiBench();
+    const [a, b] = [addScreen("a"), addScreen("b", { scenes: ["b", "tab"] })];
+    a.Open(1);
+    settle();
+    backend.dropped.add("bench/tab.json");
+    b.Open();
+    expect(settle()).toEqual(expect.arrayContaining(["a close", "a return 1"]));
+    expect([b.IsOpen(), game.ui_stack.depth, game.waitting_mask.openTags]).toEqual([false, 1, []]);
+    backend.dropped.clear();
+    runFor(10_000);
+    b.Open(2);
+    expect(settle()).toEqual(expect.arrayContaining(["b open 2", "tab open 2"]));
+  });
+
+  it("that the game lays over another is tried until it is there, and holds nobody up", () => {
+    const { game, backend, addScreen, settle } = startUiBench();
+    const screen = addScreen("o", { stacked: false });
+    loader.setVersions({ "bench/o.json": "bench/o.json" });
+    backend.dropped.add("bench/o.json");
+    screen.Open(1);
+    runFor(30_000);
+    expect([screen.IsOpen(), game.waitting_mask.openTags]).toEqual([true, []]);
+    expect(backend.downloads.length).toBeLessThan(5);
+    backend.dropped.clear();
+    runFor(20_000);
+    expect(settle()).toContain("o open 1");
   });
 
   it("draws its scenes in the order of adding, though a second copy of a file loads late", () => {

@@ -1,5 +1,6 @@
-import { clock, initiative, type Scene } from "../../../engine";
+import { clock, initiative, Persistence, type Scene } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
+import { explainMissingFiles } from "../../explainMissingFiles";
 import type { GameEventArgs } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
@@ -64,6 +65,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _progress_handler: ((fraction: number) => void) | undefined = undefined;
   /** Opens that wait for the scenes to load, or for the next frame. */
   private _pending: PendingOpen<Args>[] = [];
+  private readonly _persistence = new Persistence(() => this._TryLoadsAgain());
   /** What a return from the stack still has to restore. */
   private _memory: ScreenMemory | undefined = undefined;
   /** Last, and after fields that all have a value, so that a subclass's are told from them. */
@@ -225,7 +227,17 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   __NotifySceneLoadCompleted(): void {
     if (this._game_reset || this._loadingCount <= 0) return;
-    if (--this._loadingCount === 0) this._OnScenesLoaded();
+    if (--this._loadingCount > 0) return;
+    const isMissing = (scene: UIScene) => scene.state === EUISceneState.Invalid;
+    if ([...this._scenes.values()].some(isMissing)) this._OnLoadsFailed();
+    else this._OnScenesLoaded();
+  }
+
+  /** Closes what cannot be shown, so that the player is back where he was, and tells him why. */
+  GiveUp(): void {
+    if (!this._is_open) return;
+    this.Close();
+    explainMissingFiles();
   }
 
   __NotifySceneLoadProgress(): void {
@@ -279,7 +291,7 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   private _ArrangeOpen(fromStack: boolean, args: Args): void {
     const isLoaded = this._loadingCount === 0;
-    if (!isLoaded && this._pending.length > 0) return;
+    if (this._loadingCount > 0 && this._pending.length > 0) return;
     const tag = `${isLoaded ? "_OpenSceneImpl" : "Preload"} ${this.name}`;
     const mask = g_game.waitting_mask.OpenMask(tag);
     this._pending.push({ fromStack, args, mask, frame: clock.frame });
@@ -291,6 +303,26 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _StartLoads(): void {
     this._loadingCount = [...this._scenes.values()].filter((scene) => scene.Preload(true)).length;
     if (this._loadingCount === 0) this._OnScenesLoaded();
+  }
+
+  /**
+   * What the start waits for is tried until it is there, and so are the overlays that come by
+   * themselves, which hold nobody up.
+   */
+  private _OnLoadsFailed(): void {
+    this._loadingCount = NEVER_PRELOADED;
+    const isAskedFor = this.use_stack || (this.use_array && initiative.isPlayers);
+    if (isAskedFor && !this._onLoadCompleted) {
+      this.GiveUp();
+      return;
+    }
+    for (const { mask } of this._pending) g_game.waitting_mask.CloseMask(mask);
+    this._persistence.tryAgain();
+  }
+
+  private _TryLoadsAgain(): void {
+    const isWanted = this._is_open || this._onLoadCompleted;
+    if (isWanted && !this._game_reset && this._loadingCount === NEVER_PRELOADED) this._StartLoads();
   }
 
   private _OnScenesLoaded(): void {

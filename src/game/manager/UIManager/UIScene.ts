@@ -47,7 +47,6 @@ enum EUISceneLogicState {
   Closed,
 }
 
-const LOAD_RETRY_MS = 1000;
 const COUNTDOWN_MS = 1000;
 const BACKDROP = { name: "spt_bg_close", left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -261,7 +260,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     playEntrance(this.ui);
   }
 
-  /** Returns whether a load was started; with `notify` the screen is told of its end. */
+  /** Returns whether a load was started; with `notify` the screen is told of its end, good or bad. */
   Preload(notify = false): boolean {
     if (this._state !== EUISceneState.Invalid) return false;
     this._state = EUISceneState.Loading;
@@ -332,12 +331,20 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     const onLoaded = (data: SceneData | undefined) => {
       if (this._game_reset) return;
       if (data) this._OnLoaded(createScene(this.file, data) as Layout, notify);
-      else g_game.timer.Once<UIScene, [boolean]>(LOAD_RETRY_MS, this, this._Load, [notify]);
+      else this._OnLoadFailed(notify);
     };
     loadSceneData(this.file, onLoaded, (fraction) => {
       this._load_progress = fraction;
       this.owner.__NotifySceneLoadProgress();
     });
+  }
+
+  /** It may be asked for again. */
+  private _OnLoadFailed(notify: boolean): void {
+    this.Close();
+    this._state = EUISceneState.Invalid;
+    if (notify) this.owner.__NotifySceneLoadCompleted();
+    else this.owner.GiveUp();
   }
 
   private _OnLoaded(ui: Layout, notify: boolean): void {

@@ -34,9 +34,9 @@ export class GuideInfo {
     return `${this.info.id}.${this.executing}`;
   }
 
-  /** Whether that event is what the present step waits for. */
+  /** Whether that event can lead on. */
   Awaits(event: GameEventId): boolean {
-    return this.executing === this.stepIndex && Boolean(this._step?.msgEnd.includes(event));
+    return this.tbl_msg.has(event);
   }
 
   /** Arms the guide at its first step. One without steps finishes instead, and answers false. */

@@ -57,7 +57,7 @@ export class MgrGuide {
     if (!this.isEnabled) return;
     this.guideForceLast = forcedLimit;
     for (const record of table) this._SetupGuideInfo(record);
-    g_game.message.On(EGameBaseEvent.MessageBoxOpen, this, this._OnMessageBox);
+    g_game.message.On(EGameBaseEvent.MessageBoxClose, this, this._OnMessageBox);
     // Whoever can set out for another mission has left the way that a guide was showing him.
     g_game.message.On(EGameEvent.GuidTaskStart, this, this.FinishCurGuide);
     this._PrepareNextGuide();
@@ -89,8 +89,8 @@ export class MgrGuide {
   }
 
   /**
-   * An error has come where the guide led to. The player is led there once more; the second time the
-   * guide ends, since all but that one way is closed to him.
+   * Where the guide led to, an error has come, or the player has declined. He is led there once more;
+   * the second time the guide ends, since all but that one way is closed to him.
    */
   NoteObstacle(): void {
     const guide = this.guideExecute;
@@ -199,8 +199,10 @@ export class MgrGuide {
       this._tbl_guide_finished.set(id, true);
   }
 
-  private _OnMessageBox(): void {
-    if (!this.guideExecute?.Awaits(EGameBaseEvent.MessageBoxOpen)) this.NoteObstacle();
+  /** An error leads nowhere, and nor does a question that the player has declined. */
+  private _OnMessageBox(hasAgreed: boolean): void {
+    if (!hasAgreed && !this.guideExecute?.Awaits(EGameBaseEvent.MessageBoxClose))
+      this.NoteObstacle();
   }
 
   private _ForgetObstacle(guide: GuideInfo): void {

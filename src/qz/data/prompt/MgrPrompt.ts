@@ -40,7 +40,9 @@ export class MgrPrompt {
   private _UpdateTimer(): void {
     const now = g_game.GetServerTime();
     for (const timer of this.handle.values()) {
-      if (now < timer.nextTime) continue;
+      const wait = timer.nextTime - now;
+      // One that is further off was planned by a clock that was ahead, and has been set right since.
+      if (wait > 0 && wait <= 2 * timer.time) continue;
       timer.nextTime = now + timer.time;
       timer.func.call(timer.caller);
     }

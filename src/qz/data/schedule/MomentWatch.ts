@@ -29,20 +29,28 @@ export class MomentWatch {
   /** How many screens, from the bottom of the stack, have missed an announcement. */
   private _unaware = 0;
   private _is_reading = false;
-  private _rests_until = 0;
+  private _refused_at = 0;
 
   /** The clock brings nothing more once the season has ended, but mail and deeds still do. */
   Start(): void {
     for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
-    let seen = g_game.GetServerTime();
-    const begun = seen + 1;
+    let last = g_game.GetServerTime();
+    let seen = last;
+    let begun = last + 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
       const now = g_game.GetServerTime();
+      // The clock was ahead and has been set right. What was made of the data by it still shows, and
+      // what is still awaited may have been mistaken for later moments.
+      if (now < last - LAG_SECONDS) {
+        seen = Math.min(seen, now);
+        begun = now + 1;
+        this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
+      }
+      last = now;
       if (now <= g_game.mgr_role_info.curSessionFinishTime) {
         for (const moment of MOMENTS) this._Look(moment, now, moment.next(seen, begun));
-        // The clock was ahead and has been set right. What was made of the data by it still shows.
-        if (now < seen - LAG_SECONDS) this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
-        seen = now;
+        // A late reply sets the clock back a little. What has come does not come again.
+        seen = Math.max(seen, now);
         this._Ask();
       }
       for (const time of this._turns) {
@@ -74,20 +82,20 @@ export class MomentWatch {
 
   private _Look(moment: Moment, now: number, time = Infinity): void {
     if (time > now + LAG_SECONDS || !this._news.has(moment))
-      this._news.set(moment, moment.news?.());
+      this._news.set(moment, moment.news?.(time));
     if (time <= now) this._OnMoment(moment, time);
   }
 
   private _OnMoment(moment: Moment, time: number): void {
     const news = this._news.get(moment);
-    let due = 0;
+    let asked = 0;
     const ask = () => {
       const now = g_game.GetServerTime();
       if (!news || news.isIn()) {
         this._awaited.delete(moment);
         this.MarkOld(...moment.old());
-      } else if (now >= due) {
-        due = now + news.every;
+      } else if (hasPassed(news.every, asked)) {
+        asked = now;
         if (!this._queue.has(news.from)) this._queue.set(news.from, 0);
       }
     };
@@ -97,15 +105,16 @@ export class MomentWatch {
   /** A moment that came by a wrong clock is yet to come. */
   private _Ask(): void {
     for (const [moment, { time, ask }] of this._awaited) {
-      if (time <= g_game.GetServerTime()) ask();
-      else this._awaited.delete(moment);
+      const early = time - g_game.GetServerTime();
+      if (early <= 0) ask();
+      else if (early > LAG_SECONDS) this._awaited.delete(moment);
     }
   }
 
   private _Read(): void {
     const [manager] = this._queue.keys();
     if (!manager) this._Announce();
-    if (!manager || this._is_reading || g_game.GetServerTime() < this._rests_until) return;
+    if (!manager || this._is_reading || !hasPassed(RETRY_SECONDS, this._refused_at)) return;
     const request = manager.ReqData();
     if (!request) {
       this._OnRead(manager);
@@ -132,7 +141,7 @@ export class MomentWatch {
 
   /** The others have their turn before it is tried again. */
   private _OnRefused(manager: DataManager): void {
-    this._rests_until = g_game.GetServerTime() + RETRY_SECONDS;
+    this._refused_at = g_game.GetServerTime();
     const refusals = (this._queue.get(manager) ?? 0) + 1;
     this._queue.delete(manager);
     if (refusals < MOST_TRIES) this._queue.set(manager, refusals);
@@ -160,4 +169,9 @@ export class MomentWatch {
     ui_stack.Renew();
     message.Send(EGameEvent.DataRefreshed);
   }
+}
+
+/** Also if the clock was ahead at the time, and has been set right since. */
+function hasPassed(seconds: number, since: number): boolean {
+  return Math.abs(g_game.GetServerTime() - since) >= seconds;
 }

@@ -5,6 +5,7 @@ import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { EMailType, ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { seasonDayStart } from "../../tools/season";
+import { ECycleSeatType } from "../training/cycleRules";
 
 /** What is to be read again, in that order. */
 export type Old = readonly (DataManager | undefined | false)[];
@@ -22,7 +23,7 @@ export interface Moment {
   /** When it first comes after a time. What came before the sign-in counts from `begun`, just after. */
   next(since: number, begun: number): number | undefined;
   /** Asked before it comes. Without news to wait for, what is old can be read again at once. */
-  news?(): News | undefined;
+  news?(time: number): News | undefined;
   old(): Old;
 }
 
@@ -96,10 +97,16 @@ export const MOMENTS: readonly Moment[] = [
   // The players have had their cycle training.
   {
     next: (since) => g_game.mgr_schedule.GetTrainingTime(since),
-    news: () =>
+    news: (time) =>
       change(g_game.mgr_player_training, () => {
-        const { mgr_training } = g_game;
-        const isTraining = mgr_training.GetPeriodizationTrainingList().length > 0;
+        const { mgr_training, mgr_supporter } = g_game;
+        // The supporters' seats stay taken when the membership ends, but nobody is trained there.
+        const isTraining = mgr_training
+          .GetPeriodizationTrainingList()
+          .some(
+            (it) =>
+              it.GetTrainingType() !== ECycleSeatType.Supporter || mgr_supporter.IsSupporter(time),
+          );
         return isTraining ? mgr_training.GetLastCycleTrainTime() : undefined;
       }),
     old: () => [],

@@ -1,10 +1,10 @@
-import type { Label, List, Sprite } from "../../../engine";
+import type { Label, Sprite } from "../../../engine";
 import { drawCellsWith } from "../../../engine";
 import { literal } from "../../../utils/literal";
 import { SecToTime } from "../../../utils/numbers";
 import { RefreshLogo } from "../../tools/logos";
 import type { FrameState, MatchReplay } from "../MatchReplay";
-import { showPeriods } from "../periodColumns";
+import { isLong, PeriodColumns } from "../periodColumns";
 import type { MatchLayout, MatchView } from "./MatchView";
 
 /** The scoreboard numbers its controls from the left, where the visitors stand. */
@@ -19,16 +19,16 @@ const DIGITS = [
   { name: "lb_ones", unit: 1 },
 ] as const;
 
+/** From the points of one period to those of the next. */
+const LEAST_STEP = 33;
 const FOUL_COLORS = { bonus: "#935041", count: "#4c4c4c" };
 
 /** Names, logos, score, clocks, time-outs, team fouls and the points of each period. */
 export class Scoreboard implements MatchView {
+  private readonly _periods: Record<1 | 2, PeriodColumns<number>>;
+
   constructor(private readonly _ui: MatchLayout) {
-    for (const { player } of SIDES) {
-      drawCellsWith(_ui[`list_player${player}_score`], (cell, _index, points: number) => {
-        cell.lb_score.text = String(points);
-      });
-    }
+    this._periods = { 1: this._PeriodsOf(1), 2: this._PeriodsOf(2) };
   }
 
   Start(replay: MatchReplay): void {
@@ -38,6 +38,7 @@ export class Scoreboard implements MatchView {
       ui[`rlb_player${player}_name`].text = literal(Name);
       ui[`lb_player${player}_name`].text = Name;
       RefreshLogo(Head, ui[`sp_player${player}_head`]);
+      RefreshLogo(Head, ui[`sp_player${player}_mark`]);
     }
   }
 
@@ -54,8 +55,26 @@ export class Scoreboard implements MatchView {
       showTimeOuts(ui[`box_player${player}_pause`], replay.GetTimeOut()[club].length);
       showFouls(ui[`lb_pause${player}`], fouls[club], fouls[`is_${club}_bonus`]);
       const points = replay.GetQuarterList().map((period) => period[club]);
-      showPoints(ui[`list_player${player}_score`], points);
+      this._ShowPoints(player, points);
     }
+  }
+
+  private _PeriodsOf(player: 1 | 2): PeriodColumns<number> {
+    const list = this._ui[`list_player${player}_score`];
+    const drawn = drawCellsWith(list, (cell, _index, points: number) => {
+      cell.lb_score.text = String(points);
+    });
+    return new PeriodColumns(drawn, LEAST_STEP);
+  }
+
+  /** After several overtimes the club's name leaves its room to them, and a logo takes its place. */
+  private _ShowPoints(player: 1 | 2, points: number[]): void {
+    const ui = this._ui;
+    const { array } = ui[`list_player${player}_score`];
+    if (points.length === array.length && points.every((it, at) => it === array[at])) return;
+    this._periods[player].Show(points);
+    ui[`lb_player${player}_name`].visible = !isLong(points);
+    ui[`sp_player${player}_mark`].visible = isLong(points);
   }
 }
 
@@ -82,9 +101,4 @@ function showFouls(label: Label, count: number, isBonus: boolean): void {
   label.text = isBonus ? "BONUS" : String(count);
   label.color = isBonus ? FOUL_COLORS.bonus : FOUL_COLORS.count;
   label.bold = isBonus;
-}
-
-function showPoints(list: List, points: number[]): void {
-  const isShown = points.length === list.length && points.every((it, at) => it === list.array[at]);
-  if (!isShown) showPeriods(list, points);
 }

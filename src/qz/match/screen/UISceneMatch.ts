@@ -60,6 +60,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this.SetCloseFun(ui.btn_close, this, this._EndViewing, [false]);
     UIScene.EasySetNormalClick(ui.btn_speed, this, this._NextSpeed);
     UIScene.EasySetNormalClick(ui.btn_data, this, this._OpenBoxScore);
+    // The engine has gone over to another match, which this scene takes up as it opens again.
+    this.On(EGameEvent.MatchPlay, this._Clear);
     this.On(EGameEvent.MatchAddEvent, this._OnCommentLine);
     this.On(EGameEvent.MatchClearEvent, () => commentary.Clear());
     this.On(EGameEvent.MatchRefreshMadel, () => auras.Invalidate());

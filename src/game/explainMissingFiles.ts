@@ -1,0 +1,18 @@
+import { initiative, loader } from "../engine";
+import { Application } from "./Application";
+import { TR } from "./globals";
+import { askForNewVersion, loadPageAnew } from "./newVersion";
+import { untilRestart } from "./untilRestart";
+
+/** Tells the player why he cannot have what he has asked for. He may ask again, or go on without. */
+export function explainMissingFiles(): void {
+  if (!initiative.isPlayers) return;
+  const blameLine = () => Application.MessageBoxOk("", TR("Network_disconnected_Tips1"));
+  const offerVersion = () => {
+    const [text, restart] = [TR("loading_tip1"), TR("loading_button1")];
+    Application.MessageBoxOkCancel("", text, restart, undefined, loadPageAnew);
+  };
+  const explain = (isThere: boolean) => (isThere ? offerVersion() : blameLine());
+  if (loader.lacksFiles) askForNewVersion(untilRestart(explain));
+  else blameLine();
+}
