@@ -99,6 +99,10 @@ export class Application {
     return box("_messagebox_sysok_ui").Show(title, content, [button("btn_ok", okLabel, onOk)]);
   }
 
+  static IsSystemBoxOpen(): boolean {
+    return box("_messagebox_sysok_ui").ui.parent !== undefined;
+  }
+
   static MessageBoxOk(
     title: string,
     content: string,

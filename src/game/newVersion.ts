@@ -42,6 +42,6 @@ export function askForNewVersion(done: (isThere: boolean) => void): void {
 
 /** Waits until the host answers, since the browser would put its own error in the game's place. */
 export function loadPageAnew(): void {
-  initiative.player(() => g_game?.waitting_mask.OpenMask("loadPageAnew"));
+  initiative.player(() => g_game?.waitting_mask?.OpenMask("loadPageAnew"));
   http.send({ url: versionListPath(), repeatFor: Infinity }, () => shell.page.reload());
 }

@@ -1,8 +1,11 @@
 import { expect, it, vi } from "vitest";
 import { initiative, Persistence } from "../../src/engine";
+import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { loseLine } from "../support/loseLine";
+import { AUCTIONS, OPEN_MARKET } from "../support/marketWindow";
+import { follow } from "../support/screenEntry";
 
 /** Buys skill money, as a tap does. */
 function buy(game: TestGame) {
@@ -54,6 +57,26 @@ it.each(["fails", "hangs"] as const)(
   },
 );
 
+it("a box that is open already is not taken from the player", async () => {
+  const game = await startGame();
+  loseLine(game, seconds(30));
+  const { isAnswered } = buy(game);
+  Application.MessageBoxSystemOk("", "auth_time_warn2");
+  await game.until(isAnswered, seconds(45));
+  await game.settle();
+  expect(game.box()).toMatchObject({ content: "auth_time_warn2" });
+});
+
+it("who signs in anew does not wait for the pause of what was asked before", async () => {
+  const game = await startGame();
+  loseLine(game, minutes(2));
+  buy(game);
+  await game.wait(minutes(2));
+  const entered = vi.fn();
+  initiative.player(() => g_game.net.EnterGame(g_game.net.server_list[0].id, entered));
+  await game.until(() => entered.mock.calls.length, seconds(1));
+});
+
 it("nobody hears of a line that is gone while he asks for nothing, and his tap does not wait for a pause", async () => {
   const game = await startGame();
   loseLine(game, minutes(15));
@@ -63,6 +86,16 @@ it("nobody hears of a line that is gone while he asks for nothing, and his tap d
   expect(game.backend.requests.length - length).toBeLessThan(120);
   const { isAnswered } = buy(game);
   await game.until(isAnswered, seconds(1));
+});
+
+it("an auction's window that has outlasted a lost line does not ask for all that it has missed", async () => {
+  const game = await startGame();
+  await follow(game, [OPEN_MARKET, `${AUCTIONS}/lst_player/#0/lb_name`]);
+  loseLine(game, minutes(20));
+  await game.wait(minutes(20));
+  const { length } = game.standin.commands;
+  await game.wait(minutes(1));
+  expect(game.standin.commands.length - length).toBeLessThan(10);
 });
 
 it("what has waited goes on at once when the device tells that its line is back", async () => {

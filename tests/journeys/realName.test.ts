@@ -70,6 +70,15 @@ describe("the identity form", () => {
     expect(game.isShown(IDENTITY_FORM)).toBe(false);
   });
 
+  it("comes late when the line is gone at first", async () => {
+    const game = await startGame({ host: kolpWeb(), now: january(SATURDAY, 20), stopAt: "page" });
+    game.backend.failDownloads("scene/messagebox_id.json");
+    await game.reachState();
+    await game.wait(seconds(40));
+    game.backend.failDownloads("scene/messagebox_id.json", 0);
+    await game.until(() => game.isShown(IDENTITY_FORM), seconds(20));
+  });
+
   it.each<[string, () => FakeHost, "CN" | "EN"]>([
     ["on the plain web page", plainWeb, "CN"],
     ["on Google Play", googlePhone, "CN"],

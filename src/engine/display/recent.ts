@@ -23,10 +23,17 @@ interface Change {
 class RecentChanges {
   private changes: Change[] = [];
   private isPaused = false;
+  /** What changes after a frame comes later than all that it has drawn. */
+  private drawnAt = 0;
+
+  /** When something changed, from the oldest to the latest. */
+  get times(): number[] {
+    return [...new Set(this.changes.map(({ time }) => time))];
+  }
 
   note(subject: object, before?: Presence): void {
     if (this.isPaused) return;
-    const { uptime: time } = clock;
+    const time = Math.max(clock.uptime, this.drawnAt);
     while (this.changes[0]?.time < time - MEMORY_MS) this.changes.shift();
     this.changes.push({ subject, time, isDrawn: false, before });
   }
@@ -44,6 +51,7 @@ class RecentChanges {
 
   /** Nobody sees a change before the end of its frame, which may take a slow device a while. */
   drawn(time: number): void {
+    this.drawnAt = time;
     for (let index = this.changes.length - 1; !(this.changes[index]?.isDrawn ?? true); index--) {
       Object.assign(this.changes[index], { time, isDrawn: true });
     }
@@ -65,6 +73,7 @@ class RecentChanges {
 
   reset(): void {
     this.changes = [];
+    this.drawnAt = 0;
   }
 }
 

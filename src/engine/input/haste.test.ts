@@ -74,10 +74,14 @@ it.each(comings)("counts once the player has seen that %s", (_, prepare) => {
   expect(tap()).toHaveLength(1);
 });
 
-it("counts from when a slow device has drawn the change", () => {
+it.each([
+  ["has drawn the change", true],
+  ["had drawn the frame before the change", false],
+])("counts from when a slow device %s", (_, isDrawnAfter) => {
   const scene = makeWindow("new");
-  scene.open();
+  if (isDrawnAfter) scene.open();
   recent.drawn(clock.uptime + 200);
+  if (!isDrawnAfter) scene.open();
   runFor(480);
   expect(tap()).toEqual([]);
   runFrames(2);
@@ -160,6 +164,28 @@ it.each<[string, (scene: Scene) => unknown]>([
   change(scene);
   clicks.length = 0;
   expect(tap()).toEqual(["button"]);
+});
+
+it.each<[string, (scene: Scene) => (isAway: boolean) => unknown]>([
+  [
+    "covered",
+    () => {
+      const popup = makeWindow("popup");
+      return (isAway) => (isAway ? popup.open() : popup.close());
+    },
+  ],
+  ["hidden", (scene) => (isAway) => Object.assign(scene, { visible: !isAway })],
+])("counts however soon after a button was %s for a moment", (_, prepare) => {
+  const setAway = prepare(show("button"));
+  for (let wait = 0; wait < 800; wait += 20) {
+    tap();
+    setAway(true);
+    runFor(280);
+    setAway(false);
+    runFor(wait);
+    expect([wait, ...tap()]).toEqual([wait, "button"]);
+    runFor(1000);
+  }
 });
 
 describe("in a list", () => {

@@ -8,8 +8,6 @@ import { hitTest, pathOf } from "./hitTest";
 const SIGHT_MS = 300;
 /** At one place, a second tap may be on its way before its player sees what the first has changed. */
 const SIGHT_UNDER_FINGER_MS = 500;
-/** How closely the past is looked at. */
-const LOOK_MS = 50;
 /** In stage pixels. */
 const FINGER_REACH = 48;
 
@@ -26,23 +24,29 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
   const control = controlIn(path);
   if (!control) return false;
   const seen = time - SIGHT_MS;
-  const wasThere = (then: number) => {
+  const wasShown = (then: number) => {
     const presenceOf = recent.presenceAt(then);
-    const isUncovered = controlIn(pathOf(hitTest(point, presenceOf))) === control;
-    return isUncovered && path.every((node) => presenceOf(node).visible);
+    return path.every((node) => presenceOf(node).visible);
   };
-  // What was away for a moment only has been in sight, and nobody has aimed at what took its place.
-  let away = 0;
-  for (let then = seen; away < SIGHT_MS && !wasThere(then); then -= LOOK_MS) away += LOOK_MS;
-  for (let then = seen; away < SIGHT_MS && !wasThere(then); then += LOOK_MS) away += LOOK_MS;
-  if (away >= SIGHT_MS) return true;
+  const wasThere = (then: number) =>
+    wasShown(then) && controlIn(pathOf(hitTest(point, recent.presenceAt(then)))) === control;
+  if (wasAway(seen, wasThere)) return true;
   // What the last tap did not change takes the next one.
   const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
   const changed = isAgain ? Math.max(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS) : seen;
   const since = Math.min(changed, seen);
-  const presenceOf = recent.presenceAt(since);
-  const isNew = (node: Sprite) => since < seen && !presenceOf(node).visible;
-  return path.some((node) => isNew(node) || recent.isRenewed(node, since));
+  return wasAway(since, wasShown) || path.some((node) => recent.isRenewed(node, since));
+}
+
+/**
+ * Whether something was away at that time. If only for a moment, it has been in sight, and nobody
+ * has aimed at what took its place.
+ */
+function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
+  const { times } = recent;
+  const back = times.find((time) => time > then && wasThere(time)) ?? then + SIGHT_MS;
+  const since = back - SIGHT_MS;
+  return ![since, ...times.filter((time) => time > since && time <= then)].some(wasThere);
 }
 
 /** Whether the subject has only just taken on the meaning that it has at that time. */

@@ -11,8 +11,9 @@ const pausing = new Set<Persistence>();
  */
 export class Persistence {
   private since?: number;
+  private hasEnded = false;
 
-  constructor(private attempt: () => void) {}
+  constructor(private readonly attempt: () => void) {}
 
   /** The device tells that its line is back. */
   static hurryAll(): void {
@@ -35,14 +36,15 @@ export class Persistence {
     this.plan(pauseMs);
   }
 
-  /** For good: whoever hurries it from now on is too late. */
+  /** For good: what comes late does not set it going again. */
   end(): void {
-    this.attempt = () => {};
+    this.hasEnded = true;
     pausing.delete(this);
     clock.clearAll(this);
   }
 
   private plan(pauseMs: number): void {
+    if (this.hasEnded) return;
     pausing.add(this);
     clock.once(pauseMs, this, this.go);
   }

@@ -243,7 +243,7 @@ class Loader extends EventDispatcher {
     const url = this.urlOf(path);
     const attempt = () =>
       read(url, (content, isGone) => {
-        const isOurs = !ABSOLUTE_ADDRESS.test(path);
+        const isOurs = this.versionList.size === 0 || this.isBundled(path);
         if (!content && !isGone && isOurs && persistence.tryAgain(PATIENCE_MS)) return;
         this.gone.delete(path);
         if (isGone && this.versionList.has(path)) {

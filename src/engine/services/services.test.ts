@@ -4,6 +4,7 @@ import { writePack } from "../../../tools/content/packs";
 import { clock } from "../clock";
 import type { AtlasData } from "../Texture";
 import { Ease, type HttpResult, hookBackend, http, loader, sound, stopTweens, tween } from ".";
+import type { Backend } from "./backend";
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -97,6 +98,19 @@ describe("loader", () => {
     expect(missing.mock.calls).toEqual([["fx/3.png"]]);
   });
 
+  it("asks once for a picture that it does not have, though the browser cannot tell why it fails", () => {
+    startHeadless();
+    vi.spyOn(console, "error").mockImplementation(() => {});
+    const readImage = vi.fn<Backend["readImage"]>((_, done) => done(undefined));
+    hookBackend(() => ({ readImage }));
+    loader.setVersions({ "a.json": "a.json" });
+    const missing = vi.fn();
+    loader.on("missingImage", undefined, missing);
+    loader.load("ui/new.png", "image", () => {});
+    runFor(5000);
+    expect([readImage.mock.calls.length, missing.mock.calls]).toEqual([1, [["ui/new.png"]]]);
+  });
+
   it("fetches a picture again after a failed download, but only while it is wanted", () => {
     const backend = startHeadless({ files });
     loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
@@ -138,15 +152,6 @@ describe("http", () => {
     expect(results.map((result) => (result.ok ? result.text() : result.error))).toEqual([expected]);
   });
 
-  it("is not sent again when somebody hurries it in the frame of its answer", () => {
-    const backend = startHeadless({ server: () => ({ status: 200, body: "" }) });
-    const done = vi.fn();
-    const exchange = http.send({ url: "/x", repeatFor: 500 }, done);
-    clock.frameOnce(1, {}, () => exchange.hurry());
-    runFor(1000);
-    expect([backend.requests.length, done.mock.calls.length]).toEqual([1, 1]);
-  });
-
   it("waits for as long as bytes keep coming, and no longer", () => {
     startHeadless();
     let trickle: (() => void) | undefined;
@@ -165,6 +170,27 @@ describe("http", () => {
     expect(done).not.toHaveBeenCalled();
     runFor(600);
     expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
+  });
+
+  it("is over once it is answered or left, whatever comes late", () => {
+    startHeadless();
+    const sent: Parameters<Backend["send"]>[] = [];
+    hookBackend(() => ({
+      send(...sending) {
+        sent.push(sending);
+        return () => {};
+      },
+    }));
+    const done = vi.fn();
+    const options = { url: "/x", repeatFor: Infinity, repeatAfter: 500 };
+    const [answered, left] = [http.send(options, done), http.send(options, done)];
+    sent[0][1]({ status: 200, body: new Uint8Array() });
+    // Somebody taps before the next frame.
+    answered.hurry();
+    left.leave();
+    sent[1][2]?.();
+    runFor(5000);
+    expect([sent.length, done.mock.calls.length]).toEqual([2, 1]);
   });
 
   it("does not take the device's sleep for waiting", () => {

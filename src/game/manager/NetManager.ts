@@ -21,9 +21,9 @@ export class NetManager extends GameManager {
     this._loginsdk?.Destroy();
   }
 
-  /** A request under way on the client that this replaces still gets its answer. */
+  /** A request that is under way to an earlier address still gets its answer. */
   protected _InitHttp(url: string, factory: HttpClientRequestFactoryDefault): void {
-    this._http = new NetClientHttp(factory);
+    this._http ??= new NetClientHttp(factory);
     this._http.defaultURL = url;
   }
 

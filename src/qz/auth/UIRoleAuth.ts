@@ -12,6 +12,12 @@ export class UIRoleAuth extends UIController {
     this.On(EGameEvent.RoleAuthOpen, this.Open, true);
     this.On(EGameEvent.RoleAuthClose, this.Close);
   }
+
+  /** Losing the line is no way round it: a preload is tried until it succeeds. */
+  override Open(): void {
+    this.Preload(() => {});
+    super.Open();
+  }
 }
 
 class UIRoleAuthScene extends UIScene<Layout<"scene/messagebox_id">> {

@@ -545,8 +545,8 @@ export enum EGameEvent {
   ModifyInviterClose,
 
   /**
-   * A moment of the season has passed, and what it has made old has been read again. A screen that
-   * fetched something of its own as it opened does so again, and the player notices nothing of it.
+   * The data or the time have moved on, and the screen on top of the stack has been drawn anew.
+   * Popups, which are not on the stack, and the red dots go by this event.
    */
   DataRefreshed,
 }

@@ -21,8 +21,8 @@ import { type BidPanelControls, BidPanelView } from "./BidPanelView";
 import type { PlainEvent } from "./CMarketSortHead";
 
 const LOOP_MS = 1000;
-/** In seconds: the pauses between polls, and how long a reply is waited for. */
-const POLL = { pause: 5, closingPause: 2, closingTime: 90, patience: 15 };
+/** The pauses between polls, in seconds. */
+const POLL = { pause: 5, closingPause: 2, closingTime: 90 };
 
 /** Where the club bids on one player or coach. It keeps the auction fresh while its timer runs. */
 export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends ScreenPart {
@@ -123,11 +123,11 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     this.RefreshBidInfo();
   }
 
-  /** Sends the request unless it is too soon. The request calls back when it has its reply. */
+  /** Sends the request unless it is too soon. It calls back when it has its reply, which may take long. */
   protected _Poll(secondsLeft: number, request: (answered: () => void) => void): void {
     const now = g_game.GetServerTime();
-    const wait = this._is_awaiting_reply ? POLL.patience : pollPause(secondsLeft);
-    if (now - this._bid_last_syn_time < wait) return;
+    const isTooSoon = now - this._bid_last_syn_time < pollPause(secondsLeft);
+    if (this._is_awaiting_reply || isTooSoon) return;
     this._is_awaiting_reply = true;
     this._bid_last_syn_time = now;
     request(() => {

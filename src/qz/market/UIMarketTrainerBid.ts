@@ -93,21 +93,20 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
 
   protected _CheckBidFinishTime(coach: CTrainer, secondsLeft: number): void {
     const { mgr_trainer } = g_game;
-    if (secondsLeft > 0) {
-      this._Poll(secondsLeft, (answered) =>
-        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, answered, true),
-      );
-      return;
-    }
-    const leave = () => this._CloseOn(coach);
-    const onReply = () => {
-      if (coach.IsInSell()) g_game.message.Send(this._refresh_evt);
-      else {
+    this._Poll(secondsLeft, (answered) => {
+      if (secondsLeft > 0) {
+        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, answered, true);
+        return;
+      }
+      const leave = () => this._CloseOn(coach);
+      const onReply = () => {
+        answered();
+        if (coach.IsInSell()) return;
         g_game.net.ReqHeartJump();
         leave();
-      }
-    };
-    mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave);
+      };
+      mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave);
+    });
   }
 
   protected _OnBidReportBtnClick(): void {

@@ -291,6 +291,12 @@ export class QNetTransport extends NetManager {
 
   /** The request goes on all the same, and its answer closes the box. */
   private _OfferRepeat(): void {
+    // It must not take the place of another, such as the one that ends a minor's day.
+    if (Application.IsSystemBoxOpen()) {
+      this._StopWatch();
+      this._Watch();
+      return;
+    }
     this._close_box = Application.MessageBoxSystemOk(
       "",
       TR("Reconnect_tips"),
