@@ -74,6 +74,7 @@ export class NetClientCommon {
       if (state.code === EServiceCode.Success) onSuccess(data ?? {});
       else onFailure?.(state, data);
     };
-    this._http.send(message, handler, { url: url + message.url });
+    const { repeatFor = this._http.defaultPatience } = message;
+    this._http.send(message, handler, { url: url + message.url, repeatFor });
   }
 }

@@ -20,6 +20,8 @@ export class NetMessageSDK extends NetMessageHttp {
   deviceid?: string;
   /** Whether the player waits for the reply. */
   masked = true;
+  /** For how long it is repeated while nobody answers, in milliseconds. The client's own time when left out. */
+  repeatFor?: number;
 
   private readonly _data: Record<string, ServiceValue> = {};
   private readonly _signedKeys: string[] = [];

@@ -2,8 +2,10 @@ import { http } from "../engine";
 import { DeviceInfo } from "../game/DeviceInfo";
 import { type ESdkPayway, GAME_PLATFORM } from "../game/GameEnum";
 import { g_game } from "../game/globals";
+import type { ServiceFailure, ServiceSuccess } from "../net/NetClientCommon";
 import { NetMessageSDK, type ServiceValue } from "../net/NetMessageSDK";
 import { EServiceCode, type ServiceData, type ServiceState } from "../net/serviceReply";
+import { EnumCommandId } from "../proto/msgCommandId";
 import { FEN_PER_YUAN } from "./purchase/money";
 import type { OrderInfo, StorePurchase } from "./purchase/Purchase";
 import type { QNetManager } from "./QNetManager";
@@ -23,6 +25,7 @@ export interface OrderRequest {
 const PAYWAY_IOS = 0;
 const PAYWAY_OTHER = 1;
 const VIRPAY_RETRY_MS = 3000;
+const HUAWEI_PATIENCE_MS = 15_000;
 const HUAWEI_NOTIFY_PATH = "/callback/huawei/huawei_client_notify.aspx";
 const NO_PARAMS = { param1: "", param2: "" };
 
@@ -52,13 +55,13 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** The player has paid by now, so this is repeated for as long as nobody answers. */
-  WeixinVirPay(openid: string, orderid: string, handler: PayHandler): void {
+  /** Unless the player waits for it, this is repeated for as long as nobody answers: he has paid. */
+  WeixinVirPay(openid: string, orderid: string, handler: PayHandler, masked = false): void {
     const data = { openid, orderid, sessionkey: "" };
     const message = new NetMessageSDK("/weixin_virpay.aspx", "zvid.weixin.virpay", data);
-    message.masked = false;
+    message.masked = masked;
     this._ToPlatform(message, (reply, failure) => {
-      if (failure?.code !== EServiceCode.NoReply) handler(reply, failure);
+      if (masked || failure?.code !== EServiceCode.NoReply) handler(reply, failure);
       else
         g_game.timer.Once(VIRPAY_RETRY_MS, this, () => this.WeixinVirPay(openid, orderid, handler));
     });
@@ -146,6 +149,7 @@ export class QPayManager {
         method: "POST",
         headers: { "Content-Type": "application/x-www-form-urlencoded" },
         body: `data=${purchasedata}&sign=${sign}`,
+        repeatFor: HUAWEI_PATIENCE_MS,
       },
       (result) => {
         if (!this._reset) done(result.ok && result.text() === "success");
@@ -154,7 +158,8 @@ export class QPayManager {
   }
 
   private _ToPlatform(message: NetMessageSDK, handler: PayHandler): void {
-    this._net.zv_platform.SendPlatform(message, ...this._Handlers(handler));
+    const { zv_platform } = this._net;
+    this._Send(message, (...ends) => zv_platform.SendPlatform(message, ...ends), handler);
   }
 
   private _ToAccount(
@@ -172,13 +177,34 @@ export class QPayManager {
     const message = new NetMessageSDK(path, service, data);
     message.masked = masked;
     message.sortKeys();
-    client.SendSDK(message, ...this._Handlers(handler));
+    this._Send(message, (...ends) => client.SendSDK(message, ...ends), handler);
   }
 
-  private _Handlers(handler: PayHandler) {
+  /**
+   * A line that is gone must not end what the player waits for. Whether it is, or only the service,
+   * the game server tells, which is asked until it answers.
+   */
+  private _Send(
+    message: NetMessageSDK,
+    send: (onSuccess: ServiceSuccess, onFailure: ServiceFailure) => void,
+    handler: PayHandler,
+  ): void {
+    const attempt = (end: PayHandler) => send(end, (state, data = {}) => end(data, state));
     const answer: PayHandler = (data, failure) => {
       if (!this._reset) handler(data, failure);
     };
-    return [answer, (state: ServiceState, data: ServiceData = {}) => answer(data, state)] as const;
+    if (!message.masked) {
+      attempt(answer);
+      return;
+    }
+    message.repeatFor = 0;
+    attempt((data, failure) => {
+      if (failure?.code !== EServiceCode.NoReply) {
+        answer(data, failure);
+        return;
+      }
+      message.repeatFor = undefined;
+      this._net.SendHttp(EnumCommandId.HeartJump, {}, () => attempt(answer));
+    });
   }
 }

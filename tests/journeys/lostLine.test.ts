@@ -1,20 +1,11 @@
 import { expect, it, vi } from "vitest";
-import { clock, initiative, Persistence } from "../../src/engine";
+import { initiative, Persistence } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
-import type { Passage } from "../headless/HeadlessBackend";
+import { loseLine } from "../support/loseLine";
 import { AUCTIONS, OPEN_MARKET } from "../support/marketWindow";
 import { follow } from "../support/screenEntry";
-
-/** Nothing passes for so long, as in a lift. */
-function loseLine(game: TestGame, ms: number, passage: Passage = "fails"): void {
-  const end = clock.now() + ms;
-  game.backend.line = {
-    delayMs: () => 0,
-    passage: () => (clock.now() < end ? passage : "passes"),
-  };
-}
 
 /** Buys skill money, as a tap does. */
 function buy(game: TestGame) {

@@ -123,7 +123,7 @@ it.each(COIN_STORES)("coins of %s go to what they were bought for", async (_, st
   const buyDuringOutage = async (outcome: Outcome) => {
     till.outcome = outcome;
     till.deliver = (ending) => {
-      game.standin.faults.add(claim, "unreachable", OUTAGE);
+      game.standin.faults.add(claim, { code: 7 }, OUTAGE);
       later(ending);
     };
     await game.tap(`${PACK}/img_bg`);

@@ -129,6 +129,15 @@ describe("a purchase", () => {
     expect(till.requests).toEqual([]);
   });
 
+  it("ends without a charge when a service is gone, though the line is not", async () => {
+    const { game, till } = await goShopping(stores.wechatApp);
+    game.standin.faults.add("/createorder.aspx", "unreachable", Number.POSITIVE_INFINITY);
+    await game.tap(`${PACK}/img_bg`);
+    await game.until(() => game.box());
+    await expectEnding(game, "recharge_order_refused");
+    expect(till.requests).toEqual([]);
+  });
+
   it.each<[string, object, Store, string]>([
     ["/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
     ["/createorder.aspx", { gameorderid: "A-1" }, stores.uc, "recharge_order_refused"],
@@ -449,7 +458,7 @@ it("Google Play's word that a product is owned is passed on by a shell that cann
 describe("Huawei", () => {
   it("commits what has been paid in an unencoded form before it sells the product again", async () => {
     const { game, till, granted } = await goShopping(stores.huawei);
-    game.standin.faults.add(HUAWEI_COMMIT, "unreachable", 2);
+    game.standin.faults.add(HUAWEI_COMMIT, { code: 7 }, 2);
     for (const _attempt of ["the payment", "another tap"]) {
       await game.tap(`${PACK}/img_bg`);
       await expectEnding(game, "recharge_by_mail");

@@ -10,8 +10,10 @@ import { seasonBagEnd } from "../../standin/shop/offers";
 import { orderAtPlatform, orders, productOf } from "../../standin/shop/orders";
 import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { touchPoint } from "../harness/controls";
+import type { Passage } from "../headless/HeadlessBackend";
 import type { FakeHost } from "../hosts";
 import type { Outcome, Till } from "../hosts/Till";
+import { loseLine } from "./loseLine";
 import { enter, goShopping, openShop } from "./shopping";
 
 const STEPS = 30;
@@ -23,15 +25,25 @@ const FAULTS: Fault[] = ["timeout", "unreachable", "cut", "lost", "late", "doubl
 const REFRESHES = [Command.GetActivity, Command.NewTeamGiftBag, Command.LimitProducts];
 /** In seconds. */
 const SHEET_TIMES = [0, 0, 0, 0, 20, 170, 200, 500];
+/** When the line goes, in milliseconds from the tap or from the payment. */
+const GAP_STARTS = [0, 20, 40, 60, 100, 200, 1000, 5000];
+/** That a purchase has failed, or was not paid. */
+const DENIAL = /失败|没有被扣款|haven't been charged|_On\w+Resp/;
 /** Then the game no longer waits for a store. */
 const GIVEN_UP_MS = minutes(3);
 
 const isFree = (game: TestGame) => game.masks().length === 0;
 
-async function readBoxes(game: TestGame, hasPaid: () => boolean): Promise<void> {
+async function readBoxes(
+  game: TestGame,
+  hasPaid: () => boolean,
+  hasJustPaid: () => boolean,
+): Promise<void> {
   for (let count = 0; count < 5 && game.box() && isFree(game); count++) {
+    const { content = "" } = game.box() ?? {};
+    if (hasJustPaid() && DENIAL.test(content)) throw new Error(`Who has paid reads: ${content}`);
     // Who may have paid for what is sold once waits for its mail.
-    const isPayingAgain = game.box()?.content === TR("recharge_pay_again");
+    const isPayingAgain = content === TR("recharge_pay_again");
     const isAsked = game.box()?.buttons.includes(TR("common_yes"));
     await game.answer(isPayingAgain || (isAsked && !hasPaid()) ? "cancel" : "ok");
     if (game.state === "Main") continue;
@@ -193,13 +205,16 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   ];
 
   let openWares = random.pick(WARES);
+  /** Whether he has paid for what he tapped last. */
+  let lastTap = { isPaid: false };
+  const hasJustPaid = () => lastTap.isPaid;
   let coveredFor = 0;
   for (let step = 0; step < STEPS; step++) {
     if (random.chance(0.4)) await random.pick(mishaps)();
     if (random.chance(0.5)) settleLate();
     if (coveredFor > 0) await game.skip(coveredFor + 1);
     coveredFor = 0;
-    await readBoxes(game, hasPaid);
+    await readBoxes(game, hasPaid, hasJustPaid);
     const isSheetOpen = game.masks().join() === "StartRecharge";
     if (isSheetOpen) await game.skip(seconds(random.pick([20, 200])));
     else if (!isFree(game)) await game.wait(seconds(35));
@@ -214,14 +229,27 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     till.outcome = random.pick(isInDoubt ? ANSWERED : ENDINGS);
     till.coinDelay = random.pick([0, 1, 5, 20, 45]);
     const sheetTime = seconds(random.pick(SHEET_TIMES));
+    const gap = random.pick(["none", "none", "at the tap", "at the payment"]);
+    const gapStart = random.pick(GAP_STARTS);
+    const gapTime = seconds(random.int(1, 60));
+    const passage = random.pick<Passage>(["fails", "hangs"]);
+    const loseLineSoon = () => clock.once(gapStart, {}, () => loseLine(game, gapTime, passage));
+    const tap = { isPaid: false };
     till.deliver = (ending) => {
       // WeChat's sheet covers its mini games for as long as it is open.
       if (sheetTime < GIVEN_UP_MS || game.host.globals.wx) coveredFor = sheetTime;
-      endSheet(till, sheetTime, ending);
+      endSheet(till, sheetTime, () => {
+        if (gap === "at the payment") loseLineSoon();
+        const { length } = paid;
+        ending();
+        tap.isPaid = paid.length > length;
+      });
     };
     if (random.chance(0.3))
       faults.add(random.pick(steps), random.pick(FAULTS), random.pick([1, 3]));
     if (random.chance(0.3)) faults.add(random.pick(REFRESHES), { code: 7 });
+    if (gap === "at the tap") loseLineSoon();
+    lastTap = tap;
     // A late mail may close the window before the finger comes down.
     await game.tapAt(touchPoint(button));
   }
@@ -232,7 +260,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   await restart(game, hasPaid());
   for (let turn = 0; turn < 8; turn++) {
     await game.skip(seconds(20));
-    await readBoxes(game, hasPaid);
+    await readBoxes(game, hasPaid, hasJustPaid);
   }
   const granted = orders(at()).filter((order) => order.isPaid && order.clubId === buyer);
   return { paid, granted: granted.map(({ storeId }) => storeId) };

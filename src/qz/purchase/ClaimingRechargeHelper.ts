@@ -132,7 +132,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     this._Claim(purchase, (verdict) => {
       const isMailComing = verdict === EReceiptVerdict.Accepted && isOwn(purchase);
       const isAwaited = !isMailComing && this.RemoveMask(purchase.storeId);
-      if (isAwaited && verdict === EReceiptVerdict.Undecided) showComingByMail();
+      if (isAwaited && !isSettled(verdict)) showComingByMail();
       done();
     });
   }
@@ -143,14 +143,17 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     onAccepted: () => void,
     onUnpaid?: () => void,
   ): void {
-    const mask = this._Cover(purchase.storeId, tag);
+    const { waitting_mask } = g_game;
+    const { storeId, isPaid } = purchase;
+    const mask = isPaid ? this._Cover(storeId, tag) : waitting_mask.OpenMask(tag);
     this._Claim(purchase, (verdict, problem) => {
-      const isWaiting = g_game.waitting_mask.CloseMask(mask);
-      if (verdict === EReceiptVerdict.Unpaid && onUnpaid && isWaiting) onUnpaid();
-      else if (problem !== undefined) showProblem(problem);
-      else if (verdict === EReceiptVerdict.Accepted) onAccepted();
+      const isWaiting = waitting_mask.CloseMask(mask);
+      if (problem !== undefined) showProblem(problem);
       else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
-      else if (isWaiting) showComingByMail();
+      else if (!isWaiting) return;
+      else if (verdict === EReceiptVerdict.Accepted) onAccepted();
+      else if (verdict === EReceiptVerdict.Unpaid && onUnpaid) onUnpaid();
+      else showComingByMail();
     });
   }
 
@@ -192,12 +195,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     this._claiming.add(purchase.id);
     this._Submit(purchase, (verdict, problem) => {
       this._claiming.delete(purchase.id);
-      const isSettled =
-        verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected;
       if (verdict === EReceiptVerdict.Accepted) acceptPurchase(purchase);
-      else if (isSettled) forgetPurchase(purchase);
-      if (isSettled && purchase.purchase_info) this._Consume(purchase.purchase_info);
-      setLost(purchase.storeId, !isSettled && purchase.isPaid);
+      else if (isSettled(verdict)) forgetPurchase(purchase);
+      if (isSettled(verdict) && purchase.purchase_info) this._Consume(purchase.purchase_info);
+      setLost(purchase.storeId, !isSettled(verdict) && purchase.isPaid);
       // The mail of the purchase rides on the next reply, also when the service's own was lost.
       if (verdict !== EReceiptVerdict.Unpaid) g_game.net.ReqHeartJump();
       done(verdict, problem);
@@ -207,6 +208,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
 
 export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending {
   return purchase.order !== undefined;
+}
+
+function isSettled(verdict: EReceiptVerdict): boolean {
+  return verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected;
 }
 
 /** Whether its mail comes to this club. */

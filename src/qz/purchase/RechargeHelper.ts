@@ -11,6 +11,7 @@ import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
 import { awaitedPurchases, type PendingPurchase } from "./pendingPurchases";
 import {
+  orderProblem,
   showComingByMail,
   showProblem,
   showRefusedOrder,
@@ -88,21 +89,17 @@ export abstract class RechargeHelper implements IRechargeHelper {
   /** The channel's payment. The record's mask has been closed. */
   protected abstract _OpenPayOrder3rd(record: OrderedPurchase): void;
 
-  /** Keeps a mask open until the product's mail, unless that has overtaken the store's answer. */
-  protected _AddMask(storeId: string, maskId: number): void {
-    g_game.waitting_mask.CloseMask(this._masks.get(storeId));
-    if (this._unanswered.has(storeId)) this._masks.set(storeId, maskId);
-    else g_game.waitting_mask.CloseMask(maskId);
-  }
-
+  /** The mail may have overtaken the store's answer. */
   protected _AwaitMail({ product }: Purchase, tag: string): void {
-    this._AddMask(product.product_id, this._Cover(product.product_id, tag));
+    if (this._unanswered.has(product.product_id)) this._Cover(product.product_id, tag);
   }
 
-  /** A mask for a paid product. It lets the player go on after a while, as the mail comes anyway. */
+  /** A mask until a paid product's mail. It lets the player go on after a while, as that comes anyway. */
   protected _Cover(storeId: string, tag: string): number {
     const { timer, waitting_mask } = g_game;
     const mask = waitting_mask.OpenMask(tag);
+    waitting_mask.CloseMask(this._masks.get(storeId));
+    this._masks.set(storeId, mask);
     timer.Once(MAIL_PATIENCE_MS, {}, () => {
       if (!waitting_mask.CloseMask(mask)) return;
       this._unanswered.delete(storeId);
@@ -186,7 +183,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
         return;
       }
       this._Stop(record, () => {
-        if (failure) showProblem(`_OnCreate88OrderResp : ${failure.msg}`);
+        if (failure) showProblem(orderProblem("_OnCreate88OrderResp", failure));
         else showUnreadableReply();
       });
     });

@@ -33,15 +33,15 @@ export class StoreSheet {
     }
     const open = { record, done };
     this._open = open;
-    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
-      if (this._open === open) this.Defer();
-    });
     g_game.net.SendHttpEx(
       EnumCommandId.HeartJump,
       {},
       () => {
         if (this._open !== open) return;
         record.pending = beginPayment(record);
+        g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
+          if (this._open === open) this.Defer();
+        });
         buy();
       },
       (_code, reply) => {

@@ -9,6 +9,7 @@ import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
 import { isUnanswered } from "../../net/serviceReply";
 import { type QuickGamePayment, shell } from "../../shell";
 import { env } from "../../utils/env";
+import type { PayHandler } from "../QPayManager";
 import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
 import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
@@ -46,12 +47,13 @@ export class TempRechargeHelper extends CoinRechargeHelper {
     else showProblem(TR("problem_pay_unavailable"));
   }
 
-  protected _Deduct({ order }: OrderedPending, answer: Verdict): void {
-    const openId = weixinOpenId() ?? "";
-    g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, (_data, failure) => {
+  protected _Deduct({ order, isPaid }: OrderedPending, answer: Verdict): void {
+    const onReply: PayHandler = (_data, failure) => {
       if (!failure) answer(EReceiptVerdict.Accepted);
       else answer(isUnanswered(failure) ? EReceiptVerdict.Undecided : EReceiptVerdict.Unpaid);
-    });
+    };
+    const openId = weixinOpenId() ?? "";
+    g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, onReply, !isPaid);
   }
 
   private _PayOnMidas(record: OrderedPurchase): void {

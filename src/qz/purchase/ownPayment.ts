@@ -5,7 +5,7 @@ import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import type { OrderedPurchase, Purchase } from "./Purchase";
 import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
-import { objectsOf } from "./storeReplies";
+import { objectsOf, orderProblem } from "./storeReplies";
 
 /** There is no problem to tell of when the player has paid, or has cancelled. */
 type Ending = (problem?: string) => void;
@@ -27,7 +27,7 @@ export function payByOwnOrder(record: OrderedPurchase, end: Ending): void {
     product.id,
     product.GetPriceYuan(),
     (order, failure) => {
-      if (failure) end(`_OnBuildSdkOrderResp : ${failure.msg}`);
+      if (failure) end(orderProblem("_OnBuildSdkOrderResp", failure));
       else choosePayway(record, order, end);
     },
   );
@@ -40,7 +40,7 @@ function choosePayway(record: Purchase, order: ServiceData, end: Ending): void {
     return;
   }
   g_game.net.pay_mgr.PaySdkOrder(textOf(order.orderid), ESdkPayway.WeChat, (payment, failure) => {
-    if (failure) end(`_OnPaySdkOrderResp : ${failure.msg}`);
+    if (failure) end(orderProblem("_OnPaySdkOrderResp", failure));
     else openWechat(record, payment, end);
   });
 }

@@ -4,16 +4,22 @@ import type { NetClientKolp } from "../../net/NetClientLoginKolp";
 import { isUnanswered } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { env } from "../../utils/env";
+import type { PayHandler } from "../QPayManager";
+import {
+  ClaimingRechargeHelper,
+  type OrderedPending,
+  type Verdict,
+} from "./ClaimingRechargeHelper";
 import { kolpCoinsOf } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
-import { RechargeHelper } from "./RechargeHelper";
-import { showProblem, showUnreadableReply } from "./storeReplies";
+import { keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import { EReceiptVerdict, orderProblem, showProblem, showUnreadableReply } from "./storeReplies";
 
 const COIN_PAGE = "kolptiyu://mykolpcoin";
+const PAYMENT = "_OnPayVirualCoinResp";
 
-/** Pays with the coins that the player holds at the host platform. */
-export class KolpMiniRechargeHelper extends RechargeHelper {
+/** Pays with the coins that the player holds at the host platform, once he has agreed to. */
+export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
   constructor(private readonly _login: NetClientKolp) {
     super();
   }
@@ -27,25 +33,30 @@ export class KolpMiniRechargeHelper extends RechargeHelper {
         return;
       }
       done(false);
-      if (failure) showProblem(`_OnQueryVirualCoinResp : ${failure.msg}`);
+      if (failure) showProblem(orderProblem("_OnQueryVirualCoinResp", failure));
       else if (Number.isNaN(balance)) showUnreadableReply();
       else offerCoinPage(balance, price);
     });
   }
 
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    const tag = "_OnPayVirualCoinResp";
+    const purchase = keepPurchase({ ...this._WithOrder(record), isPaid: true });
+    this._ClaimBehindMask(purchase, PAYMENT, () => {});
+  }
+
+  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
+    return roleid === g_game.mgr_role_info.role_id;
+  }
+
+  /** The platform takes the coins for an order only once. */
+  protected _Submit({ order }: OrderedPending, answer: Verdict): void {
+    const onReply: PayHandler = (_data, failure) => {
+      if (!failure) answer(EReceiptVerdict.Accepted);
+      else if (isUnanswered(failure)) answer(EReceiptVerdict.Undecided);
+      else answer(EReceiptVerdict.Rejected, `${PAYMENT} : ${failure.msg}`);
+    };
     const [euid, ecid] = [this._login.GetEuid(), this._login.GetEcid()];
-    const purchase = beginPayment(record);
-    g_game.net.pay_mgr.PayVirualCoin(euid, record.order_88_data.orderid, ecid, (_data, failure) => {
-      if (failure && isUnanswered(failure)) this._AwaitMail(record, tag);
-      else if (failure) {
-        forgetPurchase(purchase);
-        showProblem(`${tag} : ${failure.msg}`);
-      } else acceptPurchase(purchase);
-      // The mail of the purchase rides on the next reply.
-      g_game.net.ReqHeartJump();
-    });
+    g_game.net.pay_mgr.PayVirualCoin(euid, order.callbackinfo, ecid, onReply, false);
   }
 
   private _Confirm(record: Purchase, done: GateAnswer): void {

@@ -44,7 +44,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
     } else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
 
-  protected _Deduct({ id, order }: OrderedPending, answer: Verdict): void {
+  protected _Deduct({ id, order, isPaid }: OrderedPending, answer: Verdict): void {
     const tokens = signInTokens();
     const pairs = Object.entries(tokens).map(([key, text]) => `${key}=${encodeURIComponent(text)}`);
     const onReply: PayHandler = (data, failure) => {
@@ -54,7 +54,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
       else answer(EReceiptVerdict.Undecided, problemOf(id, data, failure));
     };
     const { pay_mgr } = g_game.net;
-    pay_mgr.PayVirualCoin(tokens.openid, order.callbackinfo, pairs.join("&"), onReply, false);
+    pay_mgr.PayVirualCoin(tokens.openid, order.callbackinfo, pairs.join("&"), onReply, !isPaid);
   }
 
   private _YybPayVirualCoin(record: OrderedPurchase, purchase = this._WithOrder(record)): void {

@@ -1,7 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EStateCode } from "../../net/gameReply";
-import { asData, type ServiceData, type ServiceState } from "../../net/serviceReply";
+import { asData, isUnanswered, type ServiceData, type ServiceState } from "../../net/serviceReply";
 import type { S2CMessage } from "../../proto/msgprotoclass_qz";
 import { CBase64Tool } from "../../utils/CBase64Tool";
 import { parseJsonObject } from "../../utils/common_func";
@@ -48,6 +48,11 @@ export function showRejectedPurchase(): void {
 export function showRefusedOrder(reply: S2CMessage): void {
   if (reply.State.Code === EStateCode.Fault) showProblem(TR("recharge_order_refused"));
   else g_game.net.DefaultErrorFun(reply);
+}
+
+/** What to say when a service has stopped a purchase before anything was paid. */
+export function orderProblem(step: string, failure: ServiceState): string {
+  return isUnanswered(failure) ? TR("recharge_order_refused") : `${step} : ${failure.msg}`;
 }
 
 export function showComingByMail(): void {

@@ -1,0 +1,84 @@
+import { expect, it } from "vitest";
+import { clock } from "../../src/engine";
+import { platformPurse } from "../../standin/services/payments";
+import { orders } from "../../standin/shop/orders";
+import { minutes, seconds, type TestGame, TR } from "../harness";
+import { type FakeHost, kolpWeb, later } from "../hosts";
+import * as stores from "../hosts/stores";
+import type { Till } from "../hosts/Till";
+import { CLAIMING_STORES } from "../support/claimingStores";
+import { loseLine } from "../support/loseLine";
+import { awaitMail, goShopping, PACK } from "../support/shopping";
+
+/** So many milliseconds after a moment the line goes, and what is under way gets no answer. */
+const GAPS = [
+  ["the tap", 0, minutes(4)],
+  ["the tap", 40, seconds(40)],
+  ["the tap", 60, seconds(40)],
+  ["the tap", 90, seconds(40)],
+  ["the payment", 0, seconds(40)],
+  ["the payment", 20, seconds(40)],
+] as const;
+
+const paidOrders = (game: TestGame) => orders(game.standin.at()).filter(({ isPaid }) => isPaid);
+
+/** Plays on for so long, and returns what the player has read, but for his awards. */
+async function readOn(game: TestGame, ms: number): Promise<Set<string>> {
+  const texts = new Set<string>();
+  for (const end = clock.now() + ms; clock.now() < end; await game.wait(500)) {
+    const box = game.box();
+    if (box && !/received|获得/.test(box.content)) texts.add(box.content);
+    // A system box goes by itself, once the line is back.
+    if (box && !box.system) await game.answer();
+  }
+  return texts;
+}
+
+it.each<[string, (till: Till) => FakeHost]>([
+  ...CLAIMING_STORES.map(([name, store]): [string, typeof store] => [name, store]),
+  ["the WeChat app", stores.wechatApp],
+  ["UC", stores.uc],
+  ["Xiaomi", (till) => stores.quickGameWithPay(till, "xiaomi")],
+])("a line that is gone costs a purchase at %s only the wait", async (_, store) => {
+  const { game, till } = await goShopping(store, { allowErrors: ["CommitReceiptFailed"] });
+  platformPurse(game.standin.at()).coins = 0;
+  const truths = [TR("Reconnect_tips"), TR("recharge_by_mail")];
+  for (const [index, [moment, delay, length]] of GAPS.entries()) {
+    const loseLineSoon = () =>
+      clock.once(delay, {}, () => loseLine(game, length, index % 2 ? "hangs" : "fails"));
+    till.deliver = (ending) => {
+      if (moment === "the payment") loseLineSoon();
+      later(ending);
+    };
+    if (moment === "the tap") loseLineSoon();
+    await game.tap(`${PACK}/img_bg`);
+    const texts = await readOn(game, length + seconds(45));
+    // The longer a payment takes, the more seldom the server is asked for its mail.
+    await game.skip(minutes(2));
+    await readOn(game, seconds(1));
+    const lies = [...texts].filter((text) => !truths.includes(text));
+    const counts = [till.requests.length, till.charges, paidOrders(game).length];
+    expect({ moment, delay, lies, counts }).toEqual({
+      moment,
+      delay,
+      lies: [],
+      counts: counts.map(() => index + 1),
+    });
+    expect([game.isShown("recharge"), game.masks()]).toEqual([true, []]);
+  }
+});
+
+it.each(["timeout", "lost"] as const)(
+  "coins of the host platform are spent once, though the page is left after a %s",
+  async (fault) => {
+    const { game } = await goShopping(() => kolpWeb());
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 130;
+    game.standin.faults.add("/virual_coin_pay.aspx", fault);
+    await game.tap(`${PACK}/img_bg`);
+    await game.answer();
+    await game.reload();
+    await awaitMail(game);
+    expect([purse.coins, paidOrders(game).length]).toEqual([70, 1]);
+  },
+);
