@@ -45,3 +45,9 @@ export function loadPageAnew(): void {
   initiative.player(() => g_game?.waitting_mask?.OpenMask("loadPageAnew"));
   http.send({ url: versionListPath(), repeatFor: Infinity }, () => shell.page.reload());
 }
+
+/** A page whose scripts know another version's files fails in the same way for as long as it stays. */
+export function renewPageOr(tryAgain: () => void): void {
+  if (isPageOutdated()) loadPageAnew();
+  else tryAgain();
+}

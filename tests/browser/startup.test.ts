@@ -65,16 +65,21 @@ it("says what is wrong where there is no WebGL", async () => {
   expect(await page.locator("#too-old").isVisible()).toBe(false);
 });
 
-it("loads a page anew whose scripts are gone, and says what to do while they stay away", async () => {
+it("says what to do while a page's scripts are gone, and goes on once there is a page with scripts", async () => {
   const page = await browser.newPage(PHONE.context);
   let visits = 0;
   page.on("request", (request) => request.isNavigationRequest() && visits++);
-  await page.route("**/assets/*", (route) => route.fulfill({ status: 404 }));
+  const isPage = (url: URL) => url.pathname === "/";
+  await page.route(isPage, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace("/index-", "/gone-") });
+  });
   await page.goto(`${server.url}&debug=true`);
   await page.locator("#no-scripts").waitFor();
-  expect(visits).toBe(2);
-  await page.unroute("**/assets/*");
+  expect(visits).toBe(1);
+  await page.unroute(isPage);
   await expect.poll(() => scenesOn(page), { timeout: 60_000 }).toContain("login_zv");
+  expect(visits).toBe(2);
 });
 
 it("starts where the browser refuses to store anything", async () => {

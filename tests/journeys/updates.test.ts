@@ -272,6 +272,20 @@ describe("a new version on the web", () => {
     await game.until(() => game.host.page.reloads > 1);
   });
 
+  it("is looked for again by a player whose old page has nothing left that suits it", async () => {
+    const game = await startGame({ stopAt: "page", allowErrors: [/zdb/i] });
+    game.host.page.isAnew = true;
+    const list = { ...INSTALLED, "assets/index.js": "assets/index-2.js" };
+    game.backend.files.set("version.json", JSON.stringify(list));
+    game.backend.failDownloads("zdb/activity_login.bin");
+    await game.until(() => game.isShown("login_zv/btn_ok"));
+    await game.tap("login_zv/btn_ok");
+    await game.until(() => game.box());
+    await game.answer();
+    await game.until(() => game.host.page.reloads);
+    await game.reload("page");
+  });
+
   it("waits for the line before the page is loaded anew", async () => {
     const game = await startGame({ host: kolpWeb() });
     game.backend.line = { delayMs: () => 0, passage: () => "fails" };

@@ -2,6 +2,7 @@ import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { State } from "../../game/manager/StateManager";
+import { renewPageOr } from "../../game/newVersion";
 import { untilRestart } from "../../game/untilRestart";
 import { EStateCode } from "../../net/gameReply";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
@@ -80,7 +81,7 @@ export class QGameStateEnter extends QGameState {
 
 function offerRelogin(reason: string): void {
   Application.MessageBoxSystemOk("", reason, TR("Reconnect_button"), () =>
-    g_game.state.Enter(EGameState.Login),
+    renewPageOr(() => g_game.state.Enter(EGameState.Login)),
   );
 }
 

@@ -1,5 +1,6 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
+import { renewPageOr } from "../../game/newVersion";
 import { Splash } from "../../game/Splash";
 import { untilRestart } from "../../game/untilRestart";
 import { EGameState } from "../QGameEnum";
@@ -79,10 +80,12 @@ export class QGameStateLaunch extends QGameState {
         "",
         TR("Network_disconnected_Tips1"),
         TR("Network_disconnected_button_retry"),
-        untilRestart(() => {
-          this.ShowStep("Login_downloading");
-          step.call(this);
-        }),
+        untilRestart(() =>
+          renewPageOr(() => {
+            this.ShowStep("Login_downloading");
+            step.call(this);
+          }),
+        ),
       ),
     );
   }
