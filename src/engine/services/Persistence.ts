@@ -15,6 +15,10 @@ export class Persistence {
 
   constructor(private readonly attempt: () => void) {}
 
+  static reset(): void {
+    pausing.clear();
+  }
+
   /** The device tells that its line is back. */
   static hurryAll(): void {
     for (const it of [...pausing]) it.hurry();

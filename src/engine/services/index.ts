@@ -1,5 +1,6 @@
 import { type Backend, setBackend } from "./backend";
 import { loader } from "./loader";
+import { Persistence } from "./Persistence";
 import { sound } from "./sound";
 import { stopAllTweens } from "./tween";
 
@@ -8,15 +9,15 @@ export { hookBackend } from "./backend";
 export { type Exchange, type HttpOptions, type HttpResult, http } from "./http";
 export type { Atlas, Progress, ResourceKind, Resources } from "./loader";
 export { localStore } from "./localStore";
-export { Persistence } from "./Persistence";
 export { patience } from "./patience";
 export type { SoundChannel } from "./sound";
 export type { EaseFunction, TweenHandle, TweenOptions, TweenValues } from "./tween";
 export { Ease, stopTweens, tween } from "./tween";
-export { loader, sound };
+export { loader, Persistence, sound };
 
 /** Puts every service back to its first state, over the given backend. */
 export function resetServices(backend: Backend): void {
+  Persistence.reset();
   sound.reset();
   stopAllTweens();
   loader.reset();
