@@ -20,7 +20,7 @@ export class Faults {
   decide: ((command: number | undefined, path: string) => Fault | undefined) | undefined;
   private orders: { target: Target; fault: Fault; left: number }[] = [];
 
-  /** The client sends a request up to three times, so an outage needs as many failures. */
+  /** What nobody answers is sent again and again, so an outage takes any number of failures, and `clear`. */
   add(target: Target, fault: Fault, times = 1): void {
     this.orders.push({ target, fault, left: times });
   }

@@ -7,7 +7,7 @@ import { guideStep, obeyGuide } from "./obeyGuide";
 import { listeningControls, type Target, targetAt, targetOn } from "./targets";
 import type { Walker } from "./Walker";
 
-/** A request that is never answered is given up after three times 30 seconds. */
+/** Longer than it takes until all that waits has been answered or given up. */
 const PATIENCE_MS = minutes(2);
 const GLANCE_MS = seconds(0.5);
 /** A guide is given this long to show something before its screen is left. */
