@@ -49,6 +49,7 @@ export class Exchange {
   private readonly sendings = new Set<() => void>();
   private readonly persistence = new Persistence(() => this.send());
   private sentAt = 0;
+  private latest?: () => void;
   private errorsSince?: number;
 
   constructor(
@@ -83,11 +84,13 @@ export class Exchange {
     const end = (result: HttpResult) => {
       if (!this.sendings.has(stop)) return;
       stop();
-      this.conclude(result);
+      // An earlier one that ends in vain does not put off the next.
+      if (result.ok || stop === this.latest) this.conclude(result);
     };
     const { timeout = DEFAULT_TIMEOUT_MS } = this.options;
     const waiting = patience(timeout, () => end({ ok: false, error: "timeout" }));
     this.sendings.add(stop);
+    this.latest = stop;
     this.expectBytes();
     cancel = backend().send(
       this.request,

@@ -193,6 +193,20 @@ describe("http", () => {
     expect([sent.length, done.mock.calls.length]).toEqual([2, 1]);
   });
 
+  it("is sent again in time, though what was sent before ends in vain", () => {
+    const backend = startHeadless({ server: () => "silence" });
+    const sentAt: number[] = [];
+    const { send } = backend;
+    backend.send = (...sending) => {
+      sentAt.push(clock.now());
+      return send.apply(backend, sending);
+    };
+    http.send({ url: "/x", timeout: 30_000, repeatFor: Infinity, repeatAfter: 8000 }, () => {});
+    runFor(600_000);
+    const pauses = sentAt.slice(1).map((time, index) => time - sentAt[index]);
+    expect(Math.max(...pauses)).toBeLessThan(20_000);
+  });
+
   it("does not take the device's sleep for waiting", () => {
     startHeadless({ server: () => "silence" });
     const done = vi.fn();
