@@ -259,6 +259,9 @@ it.each([
   game.standin.faults.add("/iosRechargeOrderByDic.aspx", { code: 7 }, OUTAGE);
   await restart(game);
   await game.wait(minutes(1));
+  const { mgr_recharge } = g_game;
+  initiative.player(() => mgr_recharge.SendBuyProduct(mgr_recharge.GetProductByStoreId(storeId)));
+  await playOn(game);
   game.standin.faults.clear();
   await playOn(game);
   expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);

@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import { clock } from "../../src/engine";
 import { platformPurse } from "../../standin/services/payments";
 import { orders } from "../../standin/shop/orders";
-import { minutes, seconds, type TestGame, TR } from "../harness";
+import { days, minutes, seconds, type TestGame, TR } from "../harness";
 import { type FakeHost, kolpWeb, later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Till } from "../hosts/Till";
@@ -82,3 +82,17 @@ it.each(["timeout", "lost"] as const)(
     expect([purse.coins, paidOrders(game).length]).toEqual([70, 1]);
   },
 );
+
+it("coins of the host platform are not spent days after the player has agreed to it", async () => {
+  const { game } = await goShopping(() => kolpWeb());
+  const purse = platformPurse(game.standin.at());
+  purse.coins = 130;
+  game.standin.faults.add("/virual_coin_pay.aspx", "unreachable", Number.POSITIVE_INFINITY);
+  await game.tap(`${PACK}/img_bg`);
+  await game.answer();
+  await game.skip(days(2));
+  game.standin.faults.clear();
+  await game.reload();
+  await awaitMail(game);
+  expect([purse.coins, paidOrders(game).length]).toEqual([130, 0]);
+});

@@ -48,9 +48,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 
   override StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const paid = pendingPurchases().find(
-      (it) => it.isPaid && it.storeId === product.product_id && this._IsClaimable(it),
-    );
+    const paid = this._InTurn().find((it) => it.isPaid && it.storeId === product.product_id);
     if (!paid) {
       super.StartRecharge(product, param1);
       return;

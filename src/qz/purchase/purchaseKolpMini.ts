@@ -12,7 +12,7 @@ import {
 } from "./ClaimingRechargeHelper";
 import { kolpCoinsOf } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { keepPurchase, type PendingPurchase } from "./pendingPurchases";
+import { isCounted, keepPurchase, type PendingPurchase } from "./pendingPurchases";
 import { EReceiptVerdict, orderProblem, showProblem, showUnreadableReply } from "./storeReplies";
 
 const COIN_PAGE = "kolptiyu://mykolpcoin";
@@ -44,8 +44,9 @@ export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
     this._ClaimBehindMask(purchase, PAYMENT, () => {});
   }
 
-  protected override _IsClaimable({ roleid }: PendingPurchase): boolean {
-    return roleid === g_game.mgr_role_info.role_id;
+  /** Here the claim itself takes the coins, and he has not agreed to that for ever. */
+  protected override _IsClaimable(purchase: PendingPurchase): boolean {
+    return purchase.roleid === g_game.mgr_role_info.role_id && isCounted(purchase);
   }
 
   /** The platform takes the coins for an order only once. */
