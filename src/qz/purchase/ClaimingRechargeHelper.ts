@@ -153,7 +153,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       else if (!isWaiting) return;
       else if (verdict === EReceiptVerdict.Accepted || hasCome(purchase)) onAccepted();
       else if (verdict === EReceiptVerdict.Unpaid && onUnpaid) onUnpaid();
-      else showProblem(isPaid ? prospectOf(purchase) : TR("recharge_in_doubt"));
+      else showProblem(prospectOf(purchase));
     });
   }
 
@@ -226,7 +226,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
 /** What the player reads of a payment that he cannot have settled now. */
 export function prospectOf(purchase: PendingPurchase): string {
   if (isOrdered(purchase) && !isOwn(purchase)) return TR("recharge_mail_elsewhere");
-  return TR(hasCome(purchase) ? "recharge_order_refused" : "recharge_by_mail");
+  if (hasCome(purchase)) return TR("recharge_order_refused");
+  return TR(purchase.isPaid ? "recharge_by_mail" : "recharge_in_doubt");
 }
 
 export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending {

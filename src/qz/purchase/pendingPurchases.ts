@@ -53,12 +53,12 @@ export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[]
  * name only the product, no other payment for that may be due. Those of old orders may be gone.
  */
 export function hasCome(purchase: PendingPurchase): boolean {
-  if (purchase.order?.roleid !== g_game.mgr_role_info.role_id) return false;
+  const { id, storeId, order } = purchase;
+  if (order?.roleid !== g_game.mgr_role_info.role_id) return false;
   const others = keptPurchases().filter(
-    ({ id, storeId }) => id !== purchase.id && storeId === purchase.storeId,
+    (it) => it.id !== id && it.storeId === storeId && it.isPaid,
   );
-  const isDue = (it: PendingPurchase) =>
-    it === purchase || (it.isPaid && (!it.isAccepted || isCounted(it)));
+  const isDue = (it: PendingPurchase) => it === purchase || !it.isAccepted || isCounted(it);
   return !awaitedPurchases([...others, purchase]).some(isDue);
 }
 
