@@ -41,6 +41,9 @@ const FIRST_GAIN: ByVar = ["UITrainingResult", "playertraining_result/pan_player
 const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "item0"];
 const CHALLENGES = home("btn_challenge");
 
+/** Who has closed the window meanwhile is not led out of it. */
+const unlessLeft = (screen: string) => skipWhen(() => !g_game.ui.FindUI(screen)?.IsOpen());
+
 const unlessNamed = skipWhen(() => g_game.mgr_role_info.rename_count > 0);
 
 const rename: GuideRecord = {
@@ -177,7 +180,7 @@ const training: GuideRecord = {
       until(Event.GuideTalkEnd),
     ),
     step(
-      on(Event.GuideTalkEnd),
+      on(Event.GuideTalkEnd, unlessLeft("UITraining")),
       () => {
         talk(hint(TR("Guidance_challenge1"), 300));
         light("UITraining", "playertraining/btn_close");
@@ -259,7 +262,7 @@ const challenge: GuideRecord = {
     step(
       on(
         [EGameBaseEvent.GuideUIOpened, Event.ChallengeResultHideTip],
-        allOf(areChaptersInFront, clearOverlays),
+        allOf(areChaptersInFront, unlessLeft("UIChapter"), clearOverlays),
       ),
       () => {
         talk(hint(TR("Guidance_mission_open"), 870));
@@ -270,8 +273,11 @@ const challenge: GuideRecord = {
   ],
 };
 
-const hasNoReward = () =>
-  g_game.mgr_task.GetTaskDataByTypeAndId(FIRST_GROWTH_MISSION)?.state !== ETaskState.GetBonus;
+/** The server may have yet to hear that the stage has been won. */
+const hasNoReward = () => {
+  const state = g_game.mgr_task.GetTaskDataByTypeAndId(FIRST_GROWTH_MISSION)?.state;
+  return state !== ETaskState.GetBonus && !(state === ETaskState.NotFinish && hasPlayed());
+};
 
 const missions: GuideRecord = {
   id: EGuideIndex.WelcomeAchievement,
