@@ -62,11 +62,11 @@ const POLLED = new Set<CommandId>([
   EnumCommandId.GetUnionMessageBoard,
 ]);
 
-/** Of each group, what the game has saved by itself must be in before the player goes on. */
+/** What the game saves by itself must be in before the player asks for another of its group. */
 const BOUND: readonly (readonly CommandId[])[] = [
   // Else the same progress is reported again.
   [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
-  // One match's lineup can be set by either, and clubs are challenged with their own.
+  // The first two can both set the next match's lineup, and the club's own plays the challenges.
   [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
 ];
 
@@ -379,7 +379,7 @@ export abstract class QNetTransport extends NetManager {
   }
 }
 
-/** Whether the later one must have the last word. Of two that are the same, either may. */
+/** Whether the later one must have the last word. Of two that ask for the very same, either may. */
 function areBound(one: QueuedRequest, other: QueuedRequest): boolean {
   if (one.command === other.command) return !isSame(one, other);
   return BOUND.some((group) => group.includes(one.command) && group.includes(other.command));
