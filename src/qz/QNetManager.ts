@@ -12,6 +12,7 @@ import { NetClientLogin } from "../net/NetClientLogin";
 import { RarAradudER } from "../net/NetClientLoginZV";
 import type { NetContext } from "../net/NetContext";
 import { NetMessage } from "../net/NetMessage";
+import type { NetMessageSDK } from "../net/NetMessageSDK";
 import { EGameApiFunction, gameApiMessage, type NetZvPlatform } from "../net/NetZvPlatform";
 import type { ServiceData } from "../net/serviceReply";
 import { EnumCommandId } from "../proto/msgCommandId";
@@ -124,15 +125,8 @@ export class QNetManager extends QNetTransport {
   /** Fills `server_list`, with nothing on failure. `done` is not called behind the opening notice. */
   QueryServerList(done: () => void): void {
     reportStep(TR("Login_process8"));
-    const message = gameApiMessage(EGameApiFunction.ServerList, {
-      userid: this.zvuid,
-      version: Number(QGameChannel.GetAppStr("tishenVersion")) || 1,
-      platform: GAME_PLATFORM,
-      param1: 1,
-      param2: shell.native && DeviceInfo.instance.IsIOS() ? E88Device.Ios : E88Device.Android,
-    });
     this.zv_platform.SendPlatform(
-      message,
+      this._ServerListMessage(),
       (reply) => this._OnServerList(reply, done),
       () => this._OnServerList(undefined, done),
     );
@@ -164,6 +158,25 @@ export class QNetManager extends QNetTransport {
   /** The reply has the `name` and `pw` of the account that made the code. */
   VerifyContactCode(onSuccess: ServiceSuccess, onFailure: ServiceFailure, code: string): void {
     this.zv_platform.SendPlatform(verifyCodeMessage(this.bind_mgr, code), onSuccess, onFailure);
+  }
+
+  protected override _AskWayIn(done: (isSame: boolean) => void): void {
+    const message = Object.assign(this._ServerListMessage(), { masked: false, repeatFor: 0 });
+    this.zv_platform.SendPlatform(message, (reply) => {
+      const server = serverOf(reply, this.zvconfig, this.use_https);
+      const hasMoved = server && server.http_url !== this._http?.defaultURL;
+      done(!hasMoved && !noticeOf(reply));
+    });
+  }
+
+  private _ServerListMessage(): NetMessageSDK {
+    return gameApiMessage(EGameApiFunction.ServerList, {
+      userid: this.zvuid,
+      version: Number(QGameChannel.GetAppStr("tishenVersion")) || 1,
+      platform: GAME_PLATFORM,
+      param1: 1,
+      param2: shell.native && DeviceInfo.instance.IsIOS() ? E88Device.Ios : E88Device.Android,
+    });
   }
 
   private _Setup() {

@@ -1,9 +1,10 @@
 // Whatever fails where a guide leads to, the guide lets the player go.
-import { describe, expect, it } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
 import { loader } from "../../src/engine";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { START_PACK } from "../../src/startup/wayHome";
 import type { Fault } from "../../standin";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { arenaOf } from "../../standin/world/identity";
@@ -156,12 +157,23 @@ describe("the introduction", () => {
     });
   });
 
-  it("lets the player go where a window cannot be had", async () => {
+  it.each([
+    ["that can be opened again", ["market", "playertraining", "challenge"]],
+    [
+      "that comes only once",
+      ["guidance_rename", "market_getplayer", "playertraining_result", "challenge_tips2"],
+    ],
+  ])("lets the player go where a window %s cannot be had", async (_, scenes) => {
     const game = await lesson.start();
-    for (const scene of ["market", "playertraining", "challenge"])
-      game.backend.dropped.add(`scene/${scene}.json`);
+    const gone = vi.fn();
+    loader.on("goneFile", gone, gone);
+    const files = scenes.map((scene) => `scene/${scene}.json`);
+    for (const file of [START_PACK.pack, ...files]) {
+      loader.clear(file);
+      game.backend.dropped.add(file);
+    }
     await follow(game, lesson);
-    expect(loader.lacksFiles).toBe(true);
+    expect(gone.mock.calls.flat()).toEqual(expect.arrayContaining(files));
   });
 
   it("goes on past an injured player whose training it lights", async () => {

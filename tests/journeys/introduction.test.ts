@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { clock } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EQuest, ETaskState } from "../../src/qz/QGameEnum";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
@@ -72,6 +73,27 @@ it.each([0, 1, 2, 3, 4, 5, 6, 7])(
     expect([...ahead]).toEqual([]);
   },
 );
+
+it.each([
+  ["requests", false],
+  ["files", true],
+])("costs only the wait when %s are held up for 40 seconds at each step", async (_, isDownload) => {
+  const game = await startGame({ club: "new" });
+  const passed = new Set<string>();
+  let end = 0;
+  game.backend.line = {
+    delayMs: () => 0,
+    passage: (forDownload) =>
+      forDownload === isDownload && clock.uptime < end ? "fails" : "passes",
+  };
+  await followGuide(game, () => {
+    const step = presentStep();
+    if (step && !passed.has(step)) end = clock.uptime + seconds(40);
+    if (step) passed.add(step);
+    return isIntroduced();
+  });
+  expect([...passed]).toEqual(STEPS);
+});
 
 it("goes on from where it was whenever news comes", async () => {
   const game = await startGame({ club: "new" });

@@ -1,10 +1,15 @@
-import { expect, it, vi } from "vitest";
-import { initiative, Persistence } from "../../src/engine";
+import { describe, expect, it, vi } from "vitest";
+import { clock, initiative, Persistence } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { GAME_PATH } from "../../standin";
+import { centreState } from "../../standin/services/platformCentre";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { nativeShell } from "../hosts";
 import { loseLine } from "../support/loseLine";
-import { AUCTIONS, OPEN_MARKET } from "../support/marketWindow";
+import { AUCTIONS, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
+import { ownPlayer } from "../support/playerWindow";
+import { OPEN_ROSTER, WINDOW } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
 /** Buys skill money, as a tap does. */
@@ -36,15 +41,15 @@ it.each(["fails", "hangs"] as const)(
 );
 
 it.each(["fails", "hangs"] as const)(
-  "who waits for a line that %s for minutes is told, and keeps his place",
+  "who waits for a line that %s for minutes is told, and keeps his place however often he presses",
   async (passage) => {
     const game = await startGame();
     await game.tap("gamescene_main1/btn_setting");
-    loseLine(game, minutes(3), passage);
+    loseLine(game, minutes(12), passage);
     const { isAnswered, spent } = buy(game);
     await game.wait(seconds(14));
     expect(game.box()).toBeUndefined();
-    for (let press = 0; press < 3; press++) {
+    for (let press = 0; press < 30; press++) {
       await game.until(() => game.box(), seconds(20));
       expect(game.box()).toMatchObject({ system: true, content: TR("Reconnect_tips") });
       await game.answer();
@@ -56,6 +61,70 @@ it.each(["fails", "hangs"] as const)(
     expect([spent(), game.box(), game.isShown("gamesetting")]).toEqual([PRICE, undefined, true]);
   },
 );
+
+describe("who has a line, but no game server,", () => {
+  /** Has a gateway tell that the server is away. The other services answer. */
+  function removeServer(game: TestGame): () => void {
+    const { server } = game.backend;
+    game.backend.server = (request) =>
+      request.url.endsWith(GAME_PATH) ? { status: 502, body: "" } : server?.(request);
+    return () => Object.assign(game.backend, { server });
+  }
+
+  /** Presses for so long, or until the game begins anew. */
+  async function press(game: TestGame, ms: number): Promise<void> {
+    const end = clock.uptime + ms;
+    while (clock.uptime < end && game.state === "Main" && !game.host.page.reloads) {
+      if (game.box()) await game.answer();
+      await game.wait(seconds(1));
+    }
+  }
+
+  it("goes on after the two minutes that a restart takes, and begins anew when it takes for ever", async () => {
+    const game = await startGame();
+    const bringBack = removeServer(game);
+    const { isAnswered, spent } = buy(game);
+    await press(game, minutes(2));
+    expect(game.state).toBe("Main");
+    bringBack();
+    await game.until(isAnswered, seconds(20));
+    expect([spent(), game.box()]).toEqual([PRICE, undefined]);
+
+    removeServer(game);
+    buy(game);
+    await press(game, minutes(4));
+    expect(game.state).not.toBe("Main");
+  });
+
+  it.each([
+    ["is sent to the notice", { is_open: 2, notice: "Back soon" }],
+    ["finds another", { serverip: "/game2" }],
+  ])("%s", async (_, news) => {
+    const game = await startGame({ host: nativeShell({ system: "ios" }) });
+    removeServer(game);
+    buy(game);
+    await press(game, seconds(30));
+    expect(game.host.page.reloads).toBe(0);
+    const { server } = centreState({ world: game.standin.world, now: game.standin.now });
+    Object.assign(server, news);
+    await press(game, seconds(20));
+    expect(game.host.page.reloads).toBe(1);
+    await game.reload("page");
+  });
+});
+
+it("a player who comes while the line is gone is announced later, and covers nothing until then", async () => {
+  const game = await startGame();
+  const closed = vi.fn();
+  await follow(game, [OPEN_ROSTER]);
+  loseLine(game, minutes(5));
+  for (const place of [1, 2]) g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(place), false, closed);
+  await game.wait(seconds(20));
+  expect(game.isShown(WINDOW)).toBe(true);
+  await game.until(() => game.isShown(NEW_PLAYER), minutes(6));
+  await follow(game, [`${NEW_PLAYER}/spt_bg`, `${NEW_PLAYER}/spt_bg`]);
+  expect([closed.mock.calls.length, game.isShown(WINDOW)]).toEqual([2, true]);
+});
 
 it("a box that is open already is not taken from the player", async () => {
   const game = await startGame();

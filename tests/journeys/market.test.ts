@@ -28,6 +28,8 @@ import {
   AUCTIONS,
   BID_LIST,
   CLOSE_MARKET,
+  COACH,
+  COACH_LIST,
   COACH_TAB,
   COACHES,
   DISMISSAL,
@@ -408,6 +410,58 @@ describe("the watch list", () => {
     const winner = game.standin.at(wanted.bids.at(-1)?.clubId).club;
     expect(game.text(`${HEADER}/rlb_team`)).toBe(winner.name);
   });
+
+  it.each([
+    {
+      openTab: [],
+      page: AUCTIONS,
+      list: BID_LIST,
+      sign: `${CONTRACT}/btn_sign`,
+      close: `${HEADER}/btn_close`,
+    },
+    {
+      openTab: [COACH_TAB],
+      page: COACHES,
+      list: COACH_LIST,
+      sign: `${COACH}/btn_sign`,
+      close: `${COACH}/btn_close`,
+    },
+  ])(
+    "lets go only of whom the player takes off it in the details, on $page",
+    async ({ openTab, page, list, sign, close }) => {
+      const game = await openMarket();
+      await follow(game, openTab);
+      const toggleMark = async () => {
+        await game.tap(sign);
+        await game.answer();
+      };
+      for (const place of [0, 1, 2, 3]) {
+        await game.tap(`${page}/lst_player/#${place}`);
+        await toggleMark();
+        await game.tap(close);
+      }
+      await game.tap(`${page}/btn_my_sign`);
+      const rows = () =>
+        (game.control(`${list}/lst_player`, List).array as CMarketPlayerInfo[]).map(
+          (it) => it.playerId,
+        );
+      const [ended, reconsidered, dropped, last] = rows();
+
+      await game.tap(`${list}/lst_player/#1/lb_name`);
+      await toggleMark();
+      await toggleMark();
+      await game.tap(close);
+      expect(rows()).toEqual([ended, reconsidered, dropped, last]);
+
+      await game.tap(`${list}/lst_player/#2/lb_name`);
+      await toggleMark();
+      lotOf(game, ended).finish = game.standin.now;
+      await game.wait(seconds(8));
+      await game.tap(close);
+      await game.wait(seconds(8));
+      expect(rows()).toEqual([ended, reconsidered, last]);
+    },
+  );
 });
 
 describe("the auction tab", () => {

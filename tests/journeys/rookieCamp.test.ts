@@ -5,9 +5,10 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { CMarketPlayerInfo } from "../../src/qz/data/market/CMarketPlayerInfo";
 import { BANDS } from "../../src/qz/data/market/potentialBands";
 import { EPostion } from "../../src/qz/QGameEnum";
+import { putUpForSale } from "../../standin/market/selling";
 import { unsigned } from "../../standin/world/rookies";
 import { transferLog } from "../../standin/world/transferLog";
-import { days, g_game, minutes, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { expectBox } from "../support/expectBox";
 import {
   CAMP,
@@ -153,6 +154,25 @@ describe("the rookie camp", () => {
     await follow(game, drawRookies("btn_ten"));
     expect(game.openScreens()).toContain("UILackOfResources");
     expect(game.timesSent(Command.Raffle)).toBe(2);
+  });
+
+  it("stays at the chosen camp when the end of the club's own auction has the market read again", async () => {
+    const game = await startGame({ stopAt: "page" });
+    const at = game.standin.at();
+    const lot = putUpForSale(at, at.club.players[11]);
+    lot.finish = at.now + 300;
+    await game.reachState();
+    await follow(game, [OPEN_MARKET, CAMP_TAB, `${CAMP}/btn_camp`]);
+    await follow(game, [`${CAMP_CHOICE}/lst_camp/#1/btn_select`, `${CAMP_CHOICE}/btn_ok`]);
+    const price = game.text(`${CAMP}/lb_one_num`);
+    const asked = game.timesSent(Command.OpenMarket);
+    await game.skip(minutes(6));
+    await game.wait(seconds(2));
+    expect(game.timesSent(Command.OpenMarket)).toBeGreaterThan(asked);
+    expect(game.text(`${CAMP}/lb_one_num`)).toBe(price);
+    const { diamond } = g_game.mgr_currency;
+    await follow(game, drawRookies("btn_one"));
+    expect(g_game.mgr_currency.diamond).toBe(diamond - Number(price));
   });
 
   it("draws at the camp whose turn it is", async () => {

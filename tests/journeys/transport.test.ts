@@ -165,6 +165,19 @@ describe("what nobody has asked for", () => {
     expect([answers, game.box()]).toEqual([["player", "game"], undefined]);
   });
 
+  it("comes before what the player then changes or reads of the same, so that he has the last word", async () => {
+    const { net, mgr_role_info } = g_game;
+    const TeamId = mgr_role_info.role_id;
+    net.SendHttpEx(Command.HeartJump, {});
+    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 });
+    net.SendHttpEx(Command.OpenBet, { TeamId });
+    ask(Command.OpenTask, { TeamId });
+    ask(Command.GetRoster, { TeamId });
+    await game.settle();
+    const { HeartJump, FinishMission, OpenTask, GetRoster, OpenBet } = Command;
+    expect(game.standin.commands).toEqual([HeartJump, FinishMission, OpenTask, GetRoster, OpenBet]);
+  });
+
   it("also means what follows from a tap and leaves the player free", async () => {
     const { net } = g_game;
     const answers: string[] = [];

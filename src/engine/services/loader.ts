@@ -65,9 +65,12 @@ class Loader extends EventDispatcher {
     return this.versionList;
   }
 
-  /** Whether the host does not have all that is listed, as after the release of another version. */
+  /**
+   * Whether the host has just said that it does not have all that is listed, as after the release of
+   * another version. What a line fails has taken longer than that.
+   */
   get lacksFiles(): boolean {
-    return this.gone.size > 0;
+    return [...this.gone.keys()].some((path) => this.isGone(path));
   }
 
   /** Whether any download is under way. */
@@ -224,6 +227,10 @@ class Loader extends EventDispatcher {
     });
   }
 
+  private isGone(path: string): boolean {
+    return clock.awake - (this.gone.get(path) ?? -Infinity) < GONE_MS;
+  }
+
   private reportMissingImage(path: string): void {
     console.error(`Missing image: ${path}`);
     this.emit("missingImage", path);
@@ -235,8 +242,7 @@ class Loader extends EventDispatcher {
     read: (url: string, done: Read<Content>) => void,
     done: (content: Content | undefined) => void,
   ): void {
-    const goneSince = this.gone.get(path) ?? -Infinity;
-    if (clock.awake - goneSince < GONE_MS) {
+    if (this.isGone(path)) {
       done(undefined);
       return;
     }

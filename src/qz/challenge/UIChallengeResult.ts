@@ -1,6 +1,8 @@
 import { g_game } from "../../game/globals";
 import { UIController, type UIScene } from "../../game/manager/UIManager";
+import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import { showOnlyPage } from "../common/tabs";
+import type { NewStarInfo } from "../data/chapters/MgrChapter";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
 import { EGameEvent } from "../QGameEvent";
 import { UIChallengeResultBgScene } from "./UIChallengeResultBgScene";
@@ -25,6 +27,15 @@ export class UIChallengeResult extends UIController<
     this.OnWaitOpen(EGameEvent.ChallengeResultOpen, g_game, g_game.RequestGameData, []);
     this.On(EGameEvent.ChallengeResultTabFunSelect, this._ShowPage);
     this.On(EGameEvent.ChallengeResultClose, this.Close);
+  }
+
+  /** The report can be read again, but a stage's reward comes only with it. */
+  protected override _GetEnd(_result: VideoMatchResult, reward?: NewStarInfo) {
+    if (!reward) return undefined;
+    return () => {
+      g_game.message.Send(EGameEvent.ChallengeResultClose);
+      g_game.message.Send(EGameEvent.ChallengeResultShowTip, reward);
+    };
   }
 
   private _ShowPage(tab: number): void {

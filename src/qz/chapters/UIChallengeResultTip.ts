@@ -24,6 +24,10 @@ export class UIChallengeResultTip extends UIController<[reply: S2CFinishChapterB
     this.On(EGameEvent.ChallengeResultHideTip, this.Close);
   }
 
+  protected override _GetEnd() {
+    return () => g_game.message.Send(EGameEvent.ChallengeResultHideTip);
+  }
+
   private _OnOpen({ msg, old_star }: NewStarInfo): void {
     if (countStars(msg.ChapterStar & ~old_star) > 0) {
       this.Open(msg);

@@ -12,6 +12,10 @@ export class UIGuideKOLP extends UIController {
     this.On(EGameEvent.GuideKOLPStart, this.Open, true);
     this.On(EGameEvent.GuideKOLPEnd, this.Close);
   }
+
+  protected override _GetEnd() {
+    return () => g_game.message.Send(EGameEvent.GuideKOLPEnd);
+  }
 }
 
 class UIGuideKOLPScene extends UIScene<Layout<"scene/guidance_kolp">> {

@@ -20,6 +20,10 @@ export class UIGuideRename extends UIController {
     this.On(EGameEvent.GuideReNmaeClose, this.Close, true);
     this.On(EGameEvent.GuideInfoStepFinished, this.Close);
   }
+
+  protected override _GetEnd() {
+    return () => g_game.message.Send(EGameEvent.GuideReNmaeClose);
+  }
 }
 
 class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {

@@ -22,6 +22,10 @@ export class UIGuideTalk extends GuideOverlay<readonly TalkPage[]> {
     this.On(EGameEvent.GuideTalkClose, this.Close);
     this.On(EGameEvent.GuideMaskOpen, (controls) => scene.KeepClearOf(controls));
   }
+
+  protected override _GetEnd() {
+    return endTalk;
+  }
 }
 
 class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
@@ -83,8 +87,7 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
       this._ShowPage(this._index + 1);
       return;
     }
-    g_game.message.Send(EGameEvent.GuideTalkClose);
-    g_game.message.Send(EGameEvent.GuideTalkEnd);
+    endTalk();
   }
 
   private _ShowPage(index: number): void {
@@ -130,4 +133,9 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     const yOf = (y: number) => this.ui.globalToLocal(control.localToGlobal({ x: 0, y })).y;
     return { top: yOf(0), bottom: yOf(control.height) };
   }
+}
+
+function endTalk(): void {
+  g_game.message.Send(EGameEvent.GuideTalkClose);
+  g_game.message.Send(EGameEvent.GuideTalkEnd);
 }

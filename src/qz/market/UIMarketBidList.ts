@@ -91,9 +91,15 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
   }
 
   private _RefreshPlayerList(): void {
+    if (LISTS[this._type] === MARKS) this._DropUnmarked();
     for (const entry of this._ListEntries()) this._rows.set(entry.playerId, entry);
     this.ui.lst_player.array = [...this._rows.values()];
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
+  }
+
+  /** The details, too, offer to take somebody off the watch list. */
+  private _DropUnmarked(): void {
+    for (const [id, entry] of this._rows) if (!entry.KeepsMark()) this._rows.delete(id);
   }
 }
 

@@ -35,6 +35,8 @@ interface QueuedRequest {
   isPlayers: boolean;
   mask: number | undefined;
   handlers: ((response: S2CMessage) => void)[];
+  /** How often the player has pressed in vain while everybody else could be reached. */
+  vainPresses: number;
 }
 
 const SETTINGS = {
@@ -47,6 +49,8 @@ const SETTINGS = {
 const REPEAT_AFTER_MS = 8000;
 /** How long the player waits in silence. */
 const PATIENCE_MS = 18_000;
+/** A server that is merely being restarted is back before he can have pressed so often. */
+const MOST_VAIN_PRESSES = 8;
 
 /** What the game asks for again and again. However slow the replies, it waits in the queue only once. */
 const POLLED = new Set<CommandId>([
@@ -58,17 +62,21 @@ const POLLED = new Set<CommandId>([
   EnumCommandId.GetUnionMessageBoard,
 ]);
 
+/** A report must be in before the missions are read, or the same is reported again. */
+const MISSIONS = new Set<CommandId>([EnumCommandId.FinishMission, EnumCommandId.OpenTask]);
+
 /** The way into the game leads through their answers, whoever has set them off. */
 const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
 
 /**
  * The session with the game server: its requests, one at a time, and its heartbeat.
  *
- * What the player waits for goes first, and he is told when it is refused. All else goes on unseen
- * (`initiative` tells what he has set off). A request that nobody answers is repeated until somebody
- * does, so a line that was gone has cost no more than the wait.
+ * What the player waits for passes what the game has asked for by itself, unless both change or read
+ * the same. He is told when it is refused. All else goes on unseen (`initiative` tells what he has set
+ * off). A request that nobody answers is repeated until somebody does, so a line that was gone has
+ * cost no more than the wait.
  */
-export class QNetTransport extends NetManager {
+export abstract class QNetTransport extends NetManager {
   protected _role_id = "";
   /** Set at a restart; from then on every send and every reply is ignored. */
   protected _reset = false;
@@ -147,20 +155,21 @@ export class QNetTransport extends NetManager {
       isPlayers: AWAITED.has(command) || (masked && initiative.isPlayers),
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
       handlers: [initiative.keep((response) => handler(response as ResponseOf<C>))],
+      vainPresses: 0,
     });
   }
 
   private _Enqueue(entry: QueuedRequest): void {
-    const waiting = this._queue.slice(1).filter((it) => !it.isPlayers);
-    const isPoll = !entry.isPlayers && POLLED.has(entry.command);
-    const twin = isPoll && waiting.find((it) => isSame(it, entry));
+    const { command, isPlayers } = entry;
+    const isPoll = !isPlayers && POLLED.has(command);
+    const twin = isPoll && this._queue.slice(1).find((it) => !it.isPlayers && isSame(it, entry));
     if (twin) {
       twin.handlers.push(...entry.handlers);
       return;
     }
-    const place =
-      entry.isPlayers && waiting.length > 0 ? this._queue.indexOf(waiting[0]) : Infinity;
-    this._queue.splice(place, 0, entry);
+    const staysAhead = (it: QueuedRequest, place: number) =>
+      place === 0 || !isPlayers || it.isPlayers || areBound(it.command, command);
+    this._queue.splice(this._queue.findLastIndex(staysAhead) + 1, 0, entry);
     if (this._queue.length === 1) this._SendGameHttp();
     else if (entry.isPlayers) this._http?.Hurry();
     this._Watch();
@@ -239,7 +248,7 @@ export class QNetTransport extends NetManager {
       this._http.send(new NetMessageHttpBin(request), handler, {
         ...SETTINGS,
         // Two logins at the same moment might found two clubs.
-        repeatAfter: isLogin ? undefined : REPEAT_AFTER_MS,
+        repeatAfter: isLogin ? PATIENCE_MS : REPEAT_AFTER_MS,
         onBytes: () => this._patience?.renew(),
       });
     } catch (error) {
@@ -305,8 +314,22 @@ export class QNetTransport extends NetManager {
         this._StopWatch();
         this._http?.Hurry();
         this._Watch();
+        this._LookElsewhere();
       },
     );
+  }
+
+  /** Whether the way in still leads to this server, and to no notice. Silent if nobody can tell. */
+  protected abstract _AskWayIn(done: (isSame: boolean) => void): void;
+
+  /** Who has a line, and no answer all the same, finds the reason or another server by a restart. */
+  private _LookElsewhere(): void {
+    const [unanswered] = this._queue;
+    this._AskWayIn((isSame) => {
+      if (this._reset || this._is_halted || this._queue[0] !== unanswered) return;
+      unanswered.vainPresses++;
+      if (!isSame || unanswered.vainPresses >= MOST_VAIN_PRESSES) Application.Restart();
+    });
   }
 
   private _OfferRestart(error: string, code: EStateCode | undefined): void {
@@ -347,6 +370,11 @@ export class QNetTransport extends NetManager {
     this._heart_pending = false;
     this._next_heart_time = g_game.GetLocalTime() + this._heart_interval;
   }
+}
+
+/** Whether they change or read the same, so that the later one must have the last word. */
+function areBound(one: CommandId, other: CommandId): boolean {
+  return one === other || (MISSIONS.has(one) && MISSIONS.has(other));
 }
 
 function isSame(one: QueuedRequest, other: QueuedRequest): boolean {

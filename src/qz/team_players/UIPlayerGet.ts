@@ -20,6 +20,10 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
     this.On(EGameEvent.PlayerGetClose, this.Close);
   }
 
+  protected override _GetEnd() {
+    return () => g_game.mgr_player_tip.CloseAll();
+  }
+
   /** It tells of a moment, and may be past the player whom it was opened with. */
   override Renew(): void {}
 }

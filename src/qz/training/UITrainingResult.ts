@@ -26,6 +26,13 @@ export class UITrainingResult extends UIController {
     this.On(EGameEvent.TrainingResultClose, this._Dismiss);
   }
 
+  protected override _GetEnd() {
+    return () => {
+      g_game.message.Send(EGameEvent.TrainingResultClose);
+      g_game.message.Send(EGameEvent.TrainingResultClosed);
+    };
+  }
+
   private _OpenWithGains(): void {
     if (g_game.mgr_training.GetTblUsuallyTrainingPlayerReport().length === 0) return;
     this.Open();

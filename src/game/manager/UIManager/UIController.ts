@@ -1,8 +1,9 @@
-import { clock, initiative, Persistence, type Scene } from "../../../engine";
+import { clock, initiative, loader, Persistence, type Scene } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
+import { Application } from "../../Application";
 import { explainMissingFiles } from "../../explainMissingFiles";
-import type { GameEventArgs } from "../../GameBaseEvent";
-import { g_game } from "../../globals";
+import { EGameBaseEvent, type GameEventArgs } from "../../GameBaseEvent";
+import { g_game, TR } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
 import { GameEventHandlers } from "./GameEventHandlers";
 import { ScreenMemory, stateOf } from "./ScreenMemory";
@@ -66,6 +67,9 @@ export abstract class UIController<Args extends unknown[] = []> {
   /** Opens that wait for the scenes to load, or for the next frame. */
   private _pending: PendingOpen<Args>[] = [];
   private readonly _persistence = new Persistence(() => this._TryLoadsAgain());
+  private _end_unseen: (() => void) | undefined = undefined;
+  /** Whether it waits for its files off the stack, so that the player has his screen back. */
+  private _is_aside = false;
   /** What a return from the stack still has to restore. */
   private _memory: ScreenMemory | undefined = undefined;
   /** Last, and after fields that all have a value, so that a subclass's are told from them. */
@@ -78,6 +82,14 @@ export abstract class UIController<Args extends unknown[] = []> {
   OnOpenUI(..._args: Args): void {}
 
   OnCloseUI(): void {}
+
+  /**
+   * For what comes only once, and so waits for the line however long: what its end sets going. That
+   * also happens if it can never be seen, as the host no longer has its files.
+   */
+  protected _GetEnd(..._args: Args): (() => void) | undefined {
+    return undefined;
+  }
 
   /** In the order of adding, which is also the order of drawing. */
   get scenes(): readonly UIScene[] {
@@ -236,8 +248,14 @@ export abstract class UIController<Args extends unknown[] = []> {
   /** Closes what cannot be shown, so that the player is back where he was, and tells him why. */
   GiveUp(): void {
     if (!this._is_open) return;
-    this.Close();
-    explainMissingFiles();
+    if (!this._end_unseen) {
+      this.Close();
+      explainMissingFiles();
+      return;
+    }
+    // It counts as seen, for a guide too.
+    for (const { name } of this.scenes) g_game.message.Send(EGameBaseEvent.GuideUIOpened, name);
+    this._end_unseen();
   }
 
   __NotifySceneLoadProgress(): void {
@@ -281,7 +299,9 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   private _Open(fromStack: boolean, args: Args): void {
     if (this._game_reset) return;
+    if (this._is_aside) this._TakePending();
     this._is_open = true;
+    this._end_unseen = this._GetEnd(...args);
     this._ArrangeOpen(fromStack, args);
     this._handlers.BindAll();
     if (this.use_stack) g_game.ui_stack.PushUI(this, args);
@@ -306,18 +326,28 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * What the start waits for is tried until it is there, and so are the overlays that come by
-   * themselves, which hold nobody up.
+   * What the player can ask for again is given up. All else is tried until it is there, and holds
+   * nobody up: what the start waits for, what comes by itself, and where a guide leads.
    */
   private _OnLoadsFailed(): void {
     this._loadingCount = NEVER_PRELOADED;
     const isAskedFor = this.use_stack || (this.use_array && initiative.isPlayers);
-    if (isAskedFor && !this._onLoadCompleted) {
+    const comesOnce = this._end_unseen || (isAskedFor && g_game.mgr_guide?.guideExecute);
+    const isHopeless = comesOnce ? loader.lacksFiles : isAskedFor;
+    if (isHopeless && !this._onLoadCompleted) {
       this.GiveUp();
       return;
     }
     for (const { mask } of this._pending) g_game.waitting_mask.CloseMask(mask);
+    if (isAskedFor && this._is_open && !this._is_aside) this._StepAside();
     this._persistence.tryAgain();
+  }
+
+  private _StepAside(): void {
+    this._is_aside = true;
+    if (this.use_stack) g_game.ui_stack.RemoveUI(this.name);
+    if (this.use_array) g_game.ui_array.RemoveUI(this.name);
+    if (initiative.isPlayers) Application.MessageTip(TR("Network_disconnected_Tips1"));
   }
 
   private _TryLoadsAgain(): void {
@@ -326,6 +356,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   private _OnScenesLoaded(): void {
+    if (this._is_aside) this.Open(...this._pending[0].args);
     const done = this._onLoadCompleted;
     this._onLoadCompleted = undefined;
     // A load from the cache ends at once, and must not overtake a screen that was asked for earlier.
@@ -358,6 +389,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _TakePending(): PendingOpen<Args>[] {
     const pending = this._pending;
     this._pending = [];
+    this._is_aside = false;
     for (const { mask } of pending) g_game.waitting_mask.CloseMask(mask);
     return pending;
   }

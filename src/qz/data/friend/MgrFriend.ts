@@ -29,6 +29,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
   private _book?: CRoleContact;
   private _recommended?: CContact[];
   private _next_refresh_time = 0;
+  private _latest_reply?: S2CGetAllMessageResp;
 
   get role_contact(): CRoleContact {
     if (!this._book) throw new Error("There is no contact book before the login");
@@ -58,7 +59,10 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     };
   }
 
+  /** Polls that have waited together share one reply, and its messages are filed once. */
   UpdateFromMessage(reply: S2CGetAllMessageResp): void {
+    if (reply === this._latest_reply) return;
+    this._latest_reply = reply;
     this._Receive(reply.MessageArray);
   }
 

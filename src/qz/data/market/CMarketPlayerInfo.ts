@@ -92,6 +92,11 @@ export class CMarketPlayerInfo extends CPlayerData {
     return this._is_mark && this.CanBeMarked();
   }
 
+  /** Also while a bid or the end of the auction hides the mark. Only the player takes it off. */
+  KeepsMark(): boolean {
+    return this._is_mark;
+  }
+
   CanBeMarked(): boolean {
     return !this.GetIsBid() && this._inSell === 1;
   }

@@ -30,6 +30,11 @@ export abstract class PlayerAuctions
   readonly first_market = new CFirstMarket(this);
   readonly camps = new CRookieCamps();
   readonly draft = new CRookieDraft();
+  /** The full sync, for whenever the game makes it by itself: the player's choice of a camp stands. */
+  readonly full_sync: DataManager<EnumCommandId.OpenMarket> = {
+    ReqData: () => this.ReqData(),
+    UpdateFromMessage: (reply) => this._HandleSynOpenMarketInfo(reply),
+  };
 
   protected readonly _rules = PLAYER_RULES;
   protected readonly _mark_key = "_mark_key";
@@ -56,6 +61,7 @@ export abstract class PlayerAuctions
     return { sendCmd: EnumCommandId.OpenMarket, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };
   }
 
+  /** For the market's window, which opens at the camp of the last draw. */
   UpdateFromMessage(reply: S2COpenMarketResp): void {
     this.camps.last_campus_id = reply.LastCampusType;
     this._HandleSynOpenMarketInfo(reply);

@@ -64,4 +64,8 @@ export class MgrPlayerTip {
     else g_game.message.Send(EGameEvent.PlayerGetClose);
     closed?.callback?.();
   }
+
+  CloseAll(): void {
+    while (this._queue.length > 0) this.ClosePlayerTip();
+  }
 }

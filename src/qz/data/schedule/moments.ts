@@ -77,7 +77,7 @@ export const MOMENTS: readonly Moment[] = [
         mgr_roster,
         mgr_finance,
         mgr_finance.business_activity,
-        hasMarket && mgr_market,
+        hasMarket && mgr_market.full_sync,
         // Their prices rise with the purchases of a day.
         mgr_physical_exchange.today_buy_times > 0 && mgr_physical_exchange,
         mgr_skill_money_exchange.cur_cost > 0 && mgr_skill_money_exchange,
@@ -119,12 +119,12 @@ export const MOMENTS: readonly Moment[] = [
   // The draft is held, an hour or so before its day ends.
   {
     next: nextDraft,
-    old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market],
+    old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market.full_sync],
   },
   // The auction of one of the club's players ends, perhaps without a buyer.
   {
     next: nextSaleEnd,
-    old: () => [g_game.mgr_market, g_game.mgr_roster],
+    old: () => [g_game.mgr_market.full_sync, g_game.mgr_roster],
   },
   // Players come back from a business activity.
   {
