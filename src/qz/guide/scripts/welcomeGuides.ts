@@ -271,8 +271,11 @@ const challenge: GuideRecord = {
   ],
 };
 
-const hasNoReward = () =>
-  g_game.mgr_task.GetTaskDataByTypeAndId(FIRST_GROWTH_MISSION)?.state !== ETaskState.GetBonus;
+/** Over a slow line, what earns it may still be on its way to the server. */
+function hasNoReward(): boolean {
+  const mission = g_game.mgr_task.array_all_mission_task.get(FIRST_GROWTH_MISSION);
+  return mission?.state !== ETaskState.GetBonus && !mission?.unanswered;
+}
 
 const missions: GuideRecord = {
   id: EGuideIndex.WelcomeAchievement,
