@@ -75,6 +75,10 @@ export default texts({
     "Once your payment is confirmed, what you bought comes by mail.",
     "付款确认后，所购物品将通过邮件发放。",
   ],
+  recharge_in_doubt: [
+    "We haven't heard yet whether your payment went through. If it did, what you bought comes by mail.",
+    "尚未确认付款是否成功。如已付款，所购物品将通过邮件发放。",
+  ],
 
   recharge_pay_again: [
     "We haven't heard yet whether your last payment for this went through. If it did, what you bought comes by mail. Pay again?",

@@ -2,7 +2,8 @@ let isPlayers = false;
 
 /**
  * Who has set off what runs now: the player, by a tap or a key, or the game by itself. What follows
- * after a load, a reply, a motion or a delay is still his. What a loop or a tick brings is the game's.
+ * after a load, a reply, a motion or a delay is still his. What a loop or a tick brings is the game's,
+ * but for what ends something that he has begun: that has to be handed back to him.
  */
 export const initiative = {
   get isPlayers(): boolean {

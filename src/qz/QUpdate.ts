@@ -70,9 +70,12 @@ export class QUpdate {
     );
   }
 
-  /** When the game first starts, the page has just come from its host. */
+  /**
+   * When the game first starts, the page has just come from its host. Where passwords last only as long as
+   * the page does, it stays.
+   */
   private _CheckPage(done: () => void): void {
-    if (past().launches++ === 0) done();
+    if (past().launches++ === 0 || !g_game.net.credentials.isLasting) done();
     else askForNewVersion(this._Live((isThere) => (isThere ? shell.page.reload() : done())));
   }
 

@@ -5,6 +5,13 @@ import { unlessRefused } from "./unlessRefused";
 /** Marks the page's place in the browser's history while it is loaded anew. */
 const ANEW = "anew";
 
+/** Erases the mark too, since a tab that is restored another day comes from the cache again. */
+function takeMark(): boolean {
+  const isAnew = history.state === ANEW;
+  history.replaceState(null, "");
+  return isAnew;
+}
+
 const page: Page = {
   get search() {
     return location.search;
@@ -37,10 +44,11 @@ const page: Page = {
   vault: createBrowserVault(),
 
   script: import.meta.url,
-  isAnew: history.state === ANEW,
+  // Where nothing can be marked, a page that loads itself anew might do so for ever.
+  isAnew: unlessRefused(takeMark) ?? true,
 
   reload() {
-    history.replaceState(ANEW, "");
+    unlessRefused(() => history.replaceState(ANEW, ""));
     location.reload();
   },
   navigate: (url) => location.assign(url),
@@ -56,7 +64,7 @@ const page: Page = {
   onceDocumentEvent: (type, listener) => document.addEventListener(type, listener, { once: true }),
 
   holdHistory() {
-    const stay = () => history.pushState(null, "", location.href);
+    const stay = () => unlessRefused(() => history.pushState(null, "", location.href));
     stay();
     window.addEventListener("popstate", stay);
   },
@@ -80,7 +88,5 @@ export function createBrowserHost(): Host {
   if (typeof window.open === "function") {
     page.openWindow = (url) => window.open(url, "_blank", "noopener");
   }
-  // A tab that is restored another day comes from the cache again.
-  history.replaceState(null, "");
   return { page, globals: window as HostGlobals };
 }

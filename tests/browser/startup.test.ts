@@ -1,4 +1,4 @@
-import type { Browser, Page } from "playwright-core";
+import type { Browser, Page, Request } from "playwright-core";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import type { EngineHandle } from "../../src/engine/browser/debugPanels";
 import { createStandin } from "../../standin";
@@ -82,6 +82,31 @@ it("says what to do while a page's scripts are gone, and goes on once there is a
   expect(visits).toBe(2);
 });
 
+it("goes on after scripts that were cut off twice, but not with scripts that fail", async () => {
+  const page = await browser.newPage(PHONE.context);
+  let visits = 0;
+  page.on("request", (request) => request.isNavigationRequest() && visits++);
+  const script = "**/assets/index-*.js";
+  // The page asks for the script itself too, before it is loaded anew.
+  const isPages = (request: Request) => request.resourceType() === "script";
+  await page.route(script, (route) =>
+    isPages(route.request()) && visits < 3 ? route.abort("connectionreset") : route.continue(),
+  );
+  await page.goto(`${server.url}&debug=true`);
+  await expect.poll(() => scenesOn(page), { timeout: 60_000 }).toContain("login_zv");
+  expect(visits).toBe(3);
+
+  await page.unroute(script);
+  await page.route(script, (route) =>
+    route.fulfill({ contentType: "text/javascript", body: "throw new Error()" }),
+  );
+  await page.clock.install();
+  await page.reload();
+  await page.locator("#no-scripts").waitFor();
+  await page.clock.runFor(60_000);
+  expect(visits).toBe(4);
+});
+
 it("starts where the browser refuses to store anything", async () => {
   const page = await browser.newPage(PHONE.context);
   const errors = watchForErrors(page);
@@ -89,7 +114,7 @@ it("starts where the browser refuses to store anything", async () => {
     const refuse = () => {
       throw new DOMException("Refused", "SecurityError");
     };
-    for (const name of ["localStorage", "indexedDB"])
+    for (const name of ["localStorage", "indexedDB", "history"])
       Object.defineProperty(window, name, { get: refuse });
     Object.defineProperty(document, "cookie", { get: refuse, set: refuse });
   });

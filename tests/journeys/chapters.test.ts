@@ -9,6 +9,7 @@ import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { writeFrame } from "../../standin/frames";
 import { energyOf } from "../../standin/world/energy";
+import { chapterProgress } from "../../standin/world/stages";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { NEW_PLAYER } from "../support/marketWindow";
 import { recordEvents } from "../support/recordEvents";
@@ -96,6 +97,25 @@ describe("an established club", () => {
     await game.reload();
     expect(await isOffered()).toBe(false);
   });
+
+  it.each(["played", "reported"])(
+    "counts a battle once, though the missions are read while it is being %s",
+    async (stage) => {
+      const at = game.standin.at();
+      const mission = () => g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge);
+      const played = mission()?.curr_count ?? 0;
+      Object.assign(chapterProgress(at), { plays: played, lastPlayTime: at.now });
+      const read = () => g_game.RequestGameData([g_game.mgr_task]);
+      await startBattle("win");
+      if (stage === "played") read();
+      else
+        g_game.message.On(EGameEvent.ChallengeWaittingProgress, game, () =>
+          g_game.timer.FrameOnce(1, game, read),
+        );
+      await game.wait(seconds(8));
+      expect(mission()?.curr_count).toBe(played + 1);
+    },
+  );
 
   it("ends its wait beneath a player who joins meanwhile", async () => {
     await startBattle("loss");

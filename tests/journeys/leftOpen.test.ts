@@ -6,6 +6,7 @@ import { DOneMatchMinTime } from "../../src/qz/common/durations";
 import { openOwnPlayer } from "../../src/qz/common/links";
 import { ECycleSeatType } from "../../src/qz/data/training/cycleRules";
 import { EMatchType, ENewsType, EPlayerTab } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
@@ -343,6 +344,32 @@ test("a match's end, by a clock that was a day ahead shortly before", async () =
   g_game.SetServerTime(g_game.GetServerTime() + days(1) / 1000);
   await game.wait(minutes(10));
   expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(false);
+});
+
+test("a tip-off draws an open window once, with the match under way", async () => {
+  const game = await startGame();
+  const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
+  await game.skipTo(start - 30);
+  await visit(game, ENTRY.UIRole);
+  const before = game.timesSent(Command.GetTeamOverview);
+  const drawings: boolean[] = [];
+  g_game.message.On(EGameEvent.DataRefreshed, game, () =>
+    drawings.push(g_game.mgr_schedule.IsMatchRunning(true)),
+  );
+  await game.wait(seconds(40));
+  expect(drawings).toEqual([true]);
+  expect(game.timesSent(Command.GetTeamOverview)).toBe(before + 1);
+});
+
+test("what goes old while it is being read is read once more, and no more often", async () => {
+  const game = await startGame();
+  const before = game.timesSent(Command.GetRoster);
+  const markOld = () => g_game.mgr_schedule.moments.MarkOld(g_game.mgr_roster);
+  markOld();
+  await game.until(() => game.backend.pending.size > 0);
+  markOld();
+  await game.wait(seconds(10));
+  expect(game.timesSent(Command.GetRoster)).toBe(before + 2);
 });
 
 test("a window that lay beneath another meanwhile", async () => {

@@ -4,8 +4,10 @@ import { clock, List, loader, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
-import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
+import { loseLine } from "../support/loseLine";
+import { follow } from "../support/screenEntry";
 
 const replay = () => g_game.mgr_match_replay;
 const digits = (game: TestGame, path: string) => Number(game.texts(path).join(""));
@@ -351,5 +353,38 @@ describe("the match screen", () => {
     await join();
     await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(15));
     expect(game.openScreens()).not.toContain("UIMatch");
+  });
+
+  describe("at a live match's end", () => {
+    let game: TestGame;
+
+    /** Joins it ten seconds before. */
+    async function watchTheEnd(): Promise<void> {
+      game = await startGame({ matchUnderWay: true, allowErrors: ["Code=-1"] });
+      const join = () => game.tap("gamescene_main1/btn_next_match_live");
+      await join();
+      const start = Number(replay().GetMatchHead().MatchStartTime);
+      await game.tap("game_match/btn_close");
+      await game.skipTo(start + replay().GetTotalTime() - 10);
+      await join();
+    }
+    const isOver = () => game.until(() => !game.openScreens().includes("UIMatch"), seconds(15));
+
+    it("has the viewer wait for a late report, so that it lies over nothing that he has opened since", async () => {
+      await watchTheEnd();
+      loseLine(game, seconds(20));
+      await isOver();
+      expect(game.masks()).toEqual([`SendHttp${Command.H5GetMatchBoxScore}`]);
+      await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(25));
+    });
+
+    it.each([true, false])("tells of a refused report only a viewer: %s", async (isViewer) => {
+      await watchTheEnd();
+      if (!isViewer) await follow(game, ["game_match/btn_data", "challenge_tips4_1/lst_name/#0"]);
+      game.standin.faults.add(Command.H5GetMatchBoxScore, { code: -1 }, 9);
+      await isOver();
+      await game.settle();
+      expect(game.box()?.content).toBe(isViewer ? TR("Network_disconnected_Tips1") : undefined);
+    });
   });
 });

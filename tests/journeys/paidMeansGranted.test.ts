@@ -102,7 +102,12 @@ it.each<Payer>([
     game.standin.faults.add(claim, { code: 7 }, OUTAGE);
     later(ending);
   };
-  const answers = [outcome === "pay" ? "recharge_by_mail" : undefined, "recharge_by_mail"];
+  // Of a platform's coins nobody has told the game.
+  const isInDoubt = outcome === "vanish" && store === stores.yingYongBao;
+  const answers = [
+    outcome === "pay" ? "recharge_by_mail" : undefined,
+    isInDoubt ? "recharge_in_doubt" : "recharge_by_mail",
+  ];
   for (const answer of answers) {
     await game.tap(`${PACK}/img_bg`);
     await game.wait(seconds(15));

@@ -555,6 +555,15 @@ describe("platform coins", () => {
     await expectEnding(game, box);
   });
 
+  it("that YingYongBao spends without a word end in the award, and in no word of a mail", async () => {
+    const { game } = await goShopping(stores.yingYongBao);
+    platformPurse(game.standin.at()).coins = 60;
+    game.standin.faults.add("/virual_coin_pay.aspx", "lost", Number.POSITIVE_INFINITY);
+    await game.tap(`${PACK}/img_bg`);
+    await game.wait(minutes(1));
+    expect([game.box()?.content, game.masks()]).toEqual([expect.stringMatching(/120$/), []]);
+  });
+
   it("bought in the WeChat mini game are claimed until the centre answers", async () => {
     const { game, granted } = await goShopping(stores.weixinByCode);
     game.standin.faults.add("/weixin_virpay.aspx", "unreachable", 2 * OUTAGE);

@@ -112,6 +112,38 @@ it.each(RECEIPT_STORES)(
   },
 );
 
+it.each(RECEIPT_STORES)(
+  "%s may miss that a pack was used up, and nobody is told that another comes",
+  async (_, store, claim) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    const { consume } = till;
+    till.consume = () => {};
+    await buy(game);
+    await game.answer();
+    till.consume = consume;
+    game.standin.faults.add(claim, { code: 7 });
+    await buy(game);
+    await game.skip(seconds(20));
+    expect([undefined, TR("recharge_order_refused")]).toContain(game.box()?.content);
+    expect(till.charges).toBe(1);
+  },
+);
+
+it.each(COIN_STORES)(
+  "who has never paid at %s is told of no mail when nobody answers",
+  async (_, store, claim) => {
+    const { game, till } = await goShopping(store, { allowErrors: [/./] });
+    platformPurse(game.standin.at()).coins = 0;
+    till.outcome = "leave";
+    await game.tap(`${PACK}/img_bg`);
+    await game.skip(minutes(3));
+    game.standin.faults.add(claim, "unreachable", OUTAGE);
+    await game.tap(`${PACK}/img_bg`);
+    await game.until(() => game.box());
+    expect(game.box()?.content).toBe(TR("recharge_in_doubt"));
+  },
+);
+
 it.each(STORES_THAT_CHARGE_FIRST)(
   "%s charges nothing for a question that its own answer has overtaken",
   async (_, store) => {

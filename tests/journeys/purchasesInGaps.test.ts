@@ -68,6 +68,33 @@ it.each<[string, (till: Till) => FakeHost]>([
   }
 });
 
+it.each<(typeof CLAIMING_STORES)[number]>([
+  ...CLAIMING_STORES,
+  ["the host platform", () => kolpWeb(), "/virual_coin_pay.aspx"],
+])("%s sells a pack again whose mail has come before its claim was answered", async (...row) => {
+  const [, store, claim] = row;
+  const { game, till } = await goShopping(store);
+  const isHostPlatform = game.host.globals.kolpBridge !== undefined;
+  platformPurse(game.standin.at()).coins = isHostPlatform ? 120 : 0;
+  till.coinDelay = 0;
+  const loseAnswer = () => game.standin.faults.add(claim, "lost");
+  till.deliver = (ending) => {
+    loseAnswer();
+    later(ending);
+  };
+  await game.tap(`${PACK}/img_bg`);
+  if (isHostPlatform) {
+    loseAnswer();
+    await game.answer();
+  }
+  await game.until(() => game.box());
+  await game.answer();
+  await game.tap(`${PACK}/img_bg`);
+  const texts = await readOn(game, minutes(1));
+  const isPutOff = texts.has(TR("recharge_by_mail")) || texts.has(TR("recharge_order_refused"));
+  expect([isPutOff, paidOrders(game).length, game.masks()]).toEqual([false, 2, []]);
+});
+
 it.each(["timeout", "lost"] as const)(
   "coins of the host platform are spent once, though the page is left after a %s",
   async (fault) => {

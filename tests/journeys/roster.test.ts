@@ -307,6 +307,34 @@ describe("the roster window", () => {
     expect(side?.lineup?.starters).toEqual(locked);
   });
 
+  it("tells of changes that are refused at the deadline, and keeps them", async () => {
+    game = await startGame({ allowErrors: ["Code=1212"] });
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    await game.tap(OPEN_ROSTER);
+    await game.drag(firstReserve, starter(0), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    game.standin.faults.add(Command.SetRoster, { code: 1212 });
+    await game.wait(seconds(25));
+    await expectBox(game, g_game.tools.GetErrorDecByCode(1212));
+    expect([game.isShown(WINDOW), edited().arrStartPlayerId]).toEqual([true, starters]);
+    await game.tap(CLOSE);
+    await expectBox(game, TR("set_tactics_success"));
+    expect(club().starters).toEqual(starters);
+  });
+
+  it("says nothing of a mere repair that is refused at the deadline", async () => {
+    game = await startGame();
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    const { players, starters } = club();
+    club().players = players.filter(({ id }) => id !== starters[0]);
+    await game.tap(OPEN_ROSTER);
+    game.standin.faults.add(Command.SetRoster, { code: 1212 });
+    await game.wait(seconds(25));
+    expect(game.timesSent(Command.SetRoster)).toBe(1);
+    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    expect([game.box(), game.isShown(WINDOW)]).toEqual([undefined, true]);
+  });
+
   it("leaves a member's lineup for the following match alone when it was covered through the deadline", async () => {
     game = await startGame({ supporter: true });
     const [, following] = g_game.mgr_schedule.GetSelfMatch().filter((it) => !it.is_finish);

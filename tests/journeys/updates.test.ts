@@ -10,7 +10,15 @@ import type { WebShellRuntime } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
-import { type FakeHost, kolpWeb, nativeShell, quickGame, webShell, weixinMiniGame } from "../hosts";
+import {
+  type FakeHost,
+  kolpWeb,
+  nativeShell,
+  plainWeb,
+  quickGame,
+  webShell,
+  weixinMiniGame,
+} from "../hosts";
 import { FakeDisk } from "../hosts/FakeDisk";
 import { expectBox } from "../support/expectBox";
 
@@ -284,6 +292,17 @@ describe("a new version on the web", () => {
     await game.answer();
     await game.until(() => game.host.page.reloads);
     await game.reload("page");
+  });
+
+  it("does not take a page away that alone knows the password", async () => {
+    const host = plainWeb();
+    host.page.vault = undefined;
+    const game = await startGame({ host, stopAt: "page" });
+    await game.reachState("Main", () => game.answer());
+    release(game);
+    Application.Restart();
+    await game.reachState();
+    expect(host.page.reloads).toBe(0);
   });
 
   it("waits for the line before the page is loaded anew", async () => {

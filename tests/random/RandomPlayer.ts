@@ -2,18 +2,18 @@ import { clock, type Point, pointer, type Sprite, stage, TextInput } from "../..
 import { Application } from "../../src/game/Application";
 import type { Random } from "../../standin/random";
 import { suits } from "../../standin/scenario";
-import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
+import { days, hours, minutes, seconds, type TestGame } from "../harness";
 import { identityNumber } from "../harness/identities";
 import { pathOf } from "../harness/shown";
 import { FRAME_MS } from "../headless";
 import { AWKWARD_NAMES } from "../support/awkwardNames";
 import { misprints } from "../support/misprints";
-import { compare, inWords, takePicture } from "../support/picture";
 import { isIntroduced } from "../support/pupil";
 import { SCREEN_ENTRIES } from "../support/screenEntries";
 import type { Auditor } from "./Auditor";
 import { type Aim, aimAt, expectNoAccident } from "./aim";
 import type { Coverage } from "./Coverage";
+import { expectSteady } from "./expectSteady";
 import { goHome, isHome, walk } from "./goHome";
 import { guideStep, isShutIn, obeyGuide } from "./obeyGuide";
 import { listeningControls, type Target, targetOn } from "./targets";
@@ -142,31 +142,8 @@ export class RandomPlayer {
       throw new Error(`The guide lights nothing to tap at ${guideStep(this.walker)}`);
   }
 
-  /** News may come at any moment, and then costs him neither his place nor what he has chosen or typed. */
-  private async expectSteady(): Promise<void> {
-    if (this.game.state !== "Main" || this.game.masks().length > 0) return;
-    const look = async () => {
-      await this.game.wait(2 * FRAME_MS);
-      return takePicture();
-    };
-    const scenes = g_game.ui_stack.TopUI()?.scenes.map(({ name }) => `${name}/`) ?? [];
-    // What changes by itself tells nothing, nor does what three refusals have kept waiting.
-    const first = await look();
-    await this.weather.whileFair(() => this.game.wait(seconds(18)));
-    const before = await look();
-    g_game.ui_stack.Renew();
-    // What has to be fetched may not have come before, and auctions that are over leave their list.
-    const hasOldLots = [...before.values()].includes(TR("transfer_deadline_end"));
-    if (hasOldLots || this.game.backend.pending.size > 0) return;
-    const changes = compare(before, await look()).filter(
-      ({ path, after }) =>
-        scenes.some((scene) => path.startsWith(scene)) &&
-        first.get(path) === before.get(path) &&
-        // Training, auctions and clocks go on meanwhile.
-        !/^\d+%$/.test(after) &&
-        !/bid|pgb_time|lb_time$/.test(path),
-    );
-    if (changes.length > 0) throw new Error(`News has changed\n${inWords(changes).join("\n")}`);
+  private expectSteady(): Promise<void> {
+    return expectSteady(this.game, (ms) => this.weather.whileFair(() => this.game.wait(ms)));
   }
 
   private async audit(): Promise<void> {

@@ -1,9 +1,13 @@
-import { expect, test } from "vitest";
-import { initiative } from "../../src/engine";
-import { g_game, minutes, startGame } from "../harness";
+import { expect, test, vi } from "vitest";
+import { initiative, type TextInput } from "../../src/engine";
+import { g_game, minutes, seconds, startGame } from "../harness";
 import { find } from "../harness/controls";
+import { FRAME_MS } from "../headless";
+import { SCREEN_ENTRIES } from "../support/screenEntries";
+import { follow } from "../support/screenEntry";
 import { Auditor } from "./Auditor";
 import { Coverage } from "./Coverage";
+import { expectSteady } from "./expectSteady";
 import { goHome } from "./goHome";
 import { playAtRandom } from "./playAtRandom";
 import { titleOf } from "./setting";
@@ -38,6 +42,32 @@ test("the audit notices a balance and a squad that no reply has stated", async (
     expect.stringContaining("skillMoney"),
     expect.stringContaining("squad"),
   ]);
+});
+
+test.each([
+  ["takes what he has typed", () => ""],
+  ["turns it to and fro", (text: string) => (text ? "" : "Falcons")],
+])("no news may come that %s", async (_, change) => {
+  const game = await startGame();
+  await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
+  const input = find("friend_add/txt_input") as TextInput;
+  input.text = "Falcons";
+  vi.spyOn(g_game.ui_stack, "Renew").mockImplementation(() => {
+    input.text = change(input.text);
+  });
+  await expect(expectSteady(game)).rejects.toThrow("News has changed");
+});
+
+test("a countdown may end just before news comes", async () => {
+  const game = await startGame();
+  await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
+  await game.tap("friend_add/btn_recommand_refresh");
+  const untilTheLastSecond = async (ms: number) => {
+    await game.wait(ms);
+    g_game.SetServerTime(g_game.mgr_friend.next_refresh_time - 1);
+    await game.wait(seconds(1) - FRAME_MS);
+  };
+  await expect(expectSteady(game, untilTheLastSecond)).resolves.toBeUndefined();
 });
 
 test.each([

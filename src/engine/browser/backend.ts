@@ -4,16 +4,26 @@ import { createAudio } from "./audio";
 
 /** How long the line may be silent before the downloads are given up, so that they can be retried. */
 const STALL_MS = 15_000;
+/** What has begun to come would begin again from nothing, so it outlasts so many silences in a row. */
+const SILENCES_BORNE = 3;
+/** By these a host only says that it has too much to do. */
+const BUSY_STATUSES = [408, 429];
 
 const downloads = new Set<XMLHttpRequest>();
 let stall: number | undefined;
+let silences = 0;
 
 /** On a slow line files queue behind each other, so each waits for as long as anything comes. */
 function expectBytes(): void {
   clearTimeout(stall);
   if (downloads.size === 0) return;
   stall = window.setTimeout(() => {
-    for (const download of downloads) download.abort();
+    silences++;
+    for (const download of downloads) {
+      const hasBegun = download.readyState === XMLHttpRequest.LOADING;
+      if (!hasBegun || silences > SILENCES_BORNE) download.abort();
+    }
+    expectBytes();
   }, STALL_MS);
 }
 
@@ -41,17 +51,27 @@ function transfer(
 
 /** Some hosts send their index page in place of a file that they don't have. */
 function isMissing({ status }: HttpResponse, type: string | null): boolean {
-  return (status >= 400 && status < 500) || Boolean(type?.startsWith("text/html"));
+  if (status === 200) return Boolean(type?.startsWith("text/html"));
+  return status >= 400 && status < 500 && !BUSY_STATUSES.includes(status);
 }
 
-function readFile(url: string, done: Read<Uint8Array>): void {
-  const request = transfer({ method: "GET", url, headers: {} }, (response) => {
+/**
+ * The browser may keep the answer of a host that lacks a file for long after it has got it. So the host is
+ * asked again by a name that no cache knows, as a header would cost other origins a preflight.
+ */
+function readFile(url: string, done: Read<Uint8Array>, pastCaches = false): void {
+  const address = pastCaches ? `${url}?${Date.now()}` : url;
+  const request = transfer({ method: "GET", url: address, headers: {} }, (response) => {
     const isLocal = !/^http/.test(new URL(url, location.href).protocol);
     const type = request.getResponseHeader("content-type");
     const isGone = response ? isMissing(response, type) : isLocal;
+    if (response && isGone && !pastCaches) return readFile(url, done, true);
     done(response?.status === 200 && !isGone ? response.body : undefined, isGone);
   });
-  request.onprogress = expectBytes;
+  request.onprogress = () => {
+    silences = 0;
+    expectBytes();
+  };
   request.onabort = () => done(undefined);
   request.onloadend = () => {
     downloads.delete(request);
@@ -61,13 +81,15 @@ function readFile(url: string, done: Read<Uint8Array>): void {
   expectBytes();
 }
 
-/** Decodes off the page's thread. WebGL would decode an element again, within the frame. */
+/** Decodes off the page's thread where it can. WebGL would decode an element again, within the frame. */
 function readBitmap(url: string, done: Read<Bitmap>): void {
   readFile(url, (bytes, isGone) => {
     if (!bytes) return done(undefined, isGone);
-    createImageBitmap(new Blob([bytes.slice()]), { premultiplyAlpha: "premultiply" }).then(
+    const file = new Blob([bytes.slice()]);
+    const decode = async () => createImageBitmap(file, { premultiplyAlpha: "premultiply" });
+    decode().then(
       (source) => done({ width: source.width, height: source.height, source }),
-      () => readImageElement(url, done),
+      () => readImageElement(URL.createObjectURL(file), done),
     );
   });
 }
@@ -75,7 +97,10 @@ function readBitmap(url: string, done: Read<Bitmap>): void {
 function readImageElement(url: string, done: Read<Bitmap>): void {
   const source = new Image();
   if (/^https?:/i.test(url)) source.crossOrigin = "anonymous";
-  source.onload = () => done({ width: source.naturalWidth, height: source.naturalHeight, source });
+  source.onload = () => {
+    URL.revokeObjectURL(url);
+    done({ width: source.naturalWidth, height: source.naturalHeight, source });
+  };
   source.onerror = () => done(undefined);
   source.src = url;
 }
@@ -112,7 +137,7 @@ export function createBrowserBackend(): Backend {
 
     readImage(url, done) {
       const isAtlasPage = url.endsWith(".webp");
-      if (isAtlasPage && "createImageBitmap" in window) readBitmap(url, done);
+      if (isAtlasPage) readBitmap(url, done);
       else readImageElement(url, done);
     },
 
@@ -129,7 +154,10 @@ export function createBrowserBackend(): Backend {
 
     send(request, done, onBytes) {
       const pending = transfer(request, done);
-      pending.onprogress = () => onBytes?.();
+      // A gateway's page only tells that the server has yet to answer.
+      pending.onprogress = () => {
+        if (pending.status < 400) onBytes?.();
+      };
       return () => pending.abort();
     },
 

@@ -7,6 +7,7 @@ import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purc
 import {
   acceptPurchase,
   forgetPurchase,
+  hasCome,
   isRecent,
   keepPurchase,
   newPurchase,
@@ -14,12 +15,7 @@ import {
   pendingPurchases,
 } from "./pendingPurchases";
 import { RechargeHelper } from "./RechargeHelper";
-import {
-  EReceiptVerdict,
-  showComingByMail,
-  showProblem,
-  showRejectedPurchase,
-} from "./storeReplies";
+import { EReceiptVerdict, showProblem, showRejectedPurchase } from "./storeReplies";
 
 export type OrderedPending = PendingPurchase & { readonly order: OrderInfo };
 
@@ -27,13 +23,15 @@ export type OrderedPending = PendingPurchase & { readonly order: OrderInfo };
 export type Verdict = (verdict: EReceiptVerdict, problem?: string) => void;
 
 const CLAIM_INTERVAL_MS = 30_000;
+const CLAIM_PATIENCE_MS = 30_000;
 /** In seconds. Coins that come later may have been bought for anything. */
 export const COINS_COME_WITHIN = 600;
 
 /**
  * The channels on which the client itself has to claim what was paid for. The device keeps every
  * payment until the service has answered for it. It is taken up again at each start, every half
- * minute, and when the player taps the product, which then costs nothing.
+ * minute, and when the player taps the product, which then costs nothing. If it has come by mail in
+ * the meantime, he buys another.
  *
  * To resume a purchase is to order it, unless that has been done, and then to claim it: in the
  * background, or behind a mask while the player waits. Either way it is settled in `_Claim`.
@@ -41,6 +39,8 @@ export const COINS_COME_WITHIN = 600;
 export abstract class ClaimingRechargeHelper extends RechargeHelper {
   /** The ids of the purchases that are being settled now. */
   protected readonly _claiming = new Set<string>();
+  /** By a purchase's id, what the player waits to do until the service has answered for it. */
+  private readonly _next = new Map<string, () => void>();
 
   override InitRechargeHelper(): void {
     this._ResumeAll();
@@ -53,10 +53,11 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       super.StartRecharge(product, param1);
       return;
     }
-    const showReceiver = () => {
-      if (!isOrdered(paid) || isOwn(paid)) showComingByMail();
-      else showProblem(TR("recharge_mail_elsewhere"));
-    };
+    if (isOrdered(paid) && hasCome(paid)) {
+      this._SettleFirst(paid, () => super.StartRecharge(product, param1));
+      return;
+    }
+    const showReceiver = () => showProblem(prospectOf(paid));
     if (this._claiming.has(paid.id)) showReceiver();
     else if (isOrdered(paid)) {
       const payAgain = () => this._AskToPayAgain(product, param1);
@@ -128,9 +129,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     this._Claim(purchase, (verdict) => {
-      const isMailComing = verdict === EReceiptVerdict.Accepted && isOwn(purchase);
+      const isDue = isOwn(purchase) && !hasCome(purchase);
+      const isMailComing = verdict === EReceiptVerdict.Accepted && isDue;
       const isAwaited = !isMailComing && this.RemoveMask(purchase.storeId);
-      if (isAwaited && !isSettled(verdict)) showComingByMail();
+      if (isAwaited && verdict !== EReceiptVerdict.Rejected) showProblem(prospectOf(purchase));
       done();
     });
   }
@@ -149,9 +151,9 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       if (problem !== undefined) showProblem(problem);
       else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
       else if (!isWaiting) return;
-      else if (verdict === EReceiptVerdict.Accepted) onAccepted();
+      else if (verdict === EReceiptVerdict.Accepted || hasCome(purchase)) onAccepted();
       else if (verdict === EReceiptVerdict.Unpaid && onUnpaid) onUnpaid();
-      else showComingByMail();
+      else showProblem(isPaid ? prospectOf(purchase) : TR("recharge_in_doubt"));
     });
   }
 
@@ -167,6 +169,21 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     if (paid.isExplained && !initiative.isPlayers) return;
     keepPurchase({ ...paid, isExplained: true });
     showProblem(TR("recharge_held_up", TR(product.name_key)));
+  }
+
+  /** The store sells more of what has come by mail only once its payment has been used up. */
+  private _SettleFirst(delivered: OrderedPending, buy: () => void): void {
+    const { timer, waitting_mask } = g_game;
+    const mask = waitting_mask.OpenMask("SubmitReceipt");
+    const goOn = initiative.keep(() => {
+      if (!waitting_mask.CloseMask(mask)) return;
+      const isOwned = pendingPurchases().some((it) => it.id === delivered.id && it.purchase_info);
+      if (isOwned) showProblem(prospectOf(delivered));
+      else buy();
+    });
+    this._next.set(delivered.id, goOn);
+    timer.Once(CLAIM_PATIENCE_MS, {}, goOn);
+    this._ClaimInBackground(delivered);
   }
 
   private _Resume(purchase: PendingPurchase): void {
@@ -200,8 +217,16 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       // The mail of the purchase rides on the next reply, also when the service's own was lost.
       if (verdict !== EReceiptVerdict.Unpaid) g_game.net.ReqHeartJump();
       done(verdict, problem);
+      this._next.get(purchase.id)?.();
+      this._next.delete(purchase.id);
     });
   }
+}
+
+/** What the player reads of a payment that he cannot have settled now. */
+export function prospectOf(purchase: PendingPurchase): string {
+  if (isOrdered(purchase) && !isOwn(purchase)) return TR("recharge_mail_elsewhere");
+  return TR(hasCome(purchase) ? "recharge_order_refused" : "recharge_by_mail");
 }
 
 export function isOrdered(purchase: PendingPurchase): purchase is OrderedPending {

@@ -12,6 +12,7 @@ import {
 import type { OrderedPurchase } from "./Purchase";
 import {
   forgetPurchase,
+  hasCome,
   isRecent,
   keepPurchase,
   type PendingPurchase,
@@ -79,8 +80,11 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     return keepPurchase(purchase);
   }
 
+  /** Those that may still lack their coins. */
   protected _Earlier(): OrderedPending[] {
-    return this._InTurn().filter(isOrdered);
+    return this._InTurn()
+      .filter(isOrdered)
+      .filter((purchase) => !hasCome(purchase));
   }
 
   /**

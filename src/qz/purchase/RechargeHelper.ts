@@ -73,7 +73,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, () => {
       // The store or the mail may have answered first.
       if (JSON.stringify(awaitedFor(product)) === known) this._Begin(product, param1);
-      else showComingByMail();
+      else if (awaitedFor(product).some(({ isPaid }) => isPaid)) showComingByMail();
     });
   }
 

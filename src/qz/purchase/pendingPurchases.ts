@@ -36,9 +36,9 @@ export function pendingPurchases(): PendingPurchase[] {
  * This club's purchases that no mail has answered, from the latest. A mail answers for the latest
  * that was begun before it, whichever device it was delivered to.
  */
-export function awaitedPurchases(): PendingPurchase[] {
+export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[] {
   const mails = g_game.mgr_mail_box.GetPurchases();
-  return keptPurchases()
+  return purchases
     .filter(({ roleid, order }) => (order?.roleid ?? roleid) === g_game.mgr_role_info.role_id)
     .sort((a, b) => b.since - a.since)
     .filter(({ storeId, since }) => {
@@ -46,6 +46,20 @@ export function awaitedPurchases(): PendingPurchase[] {
       if (answer >= 0) mails.splice(answer, 1);
       return answer < 0;
     });
+}
+
+/**
+ * Whether this club's order has come by mail, though the service has yet to answer for it. As mails
+ * name only the product, no other payment for that may be due. Those of old orders may be gone.
+ */
+export function hasCome(purchase: PendingPurchase): boolean {
+  if (purchase.order?.roleid !== g_game.mgr_role_info.role_id) return false;
+  const others = keptPurchases().filter(
+    ({ id, storeId }) => id !== purchase.id && storeId === purchase.storeId,
+  );
+  const isDue = (it: PendingPurchase) =>
+    it === purchase || (it.isPaid && (!it.isAccepted || isCounted(it)));
+  return !awaitedPurchases([...others, purchase]).some(isDue);
 }
 
 /** One from far ahead was begun while the device's clock was wrong. */
@@ -104,6 +118,7 @@ export function keepPayment(purchase_info: StorePurchase, order?: OrderInfo): Pe
   const { name: storeId, payload } = purchase_info;
   const known = keptPurchases().filter((purchase) => purchase.storeId === storeId);
   const purchase =
+    known.find((it) => order && it.order?.callbackinfo === order.callbackinfo) ??
     known.find((it) => it.purchase_info?.payload === payload) ??
     known.findLast(({ isPaid }) => !isPaid) ??
     newPurchase(storeId);

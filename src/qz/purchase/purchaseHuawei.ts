@@ -7,6 +7,7 @@ import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import {
   ClaimingRechargeHelper,
   type OrderedPending,
+  prospectOf,
   type Verdict,
 } from "./ClaimingRechargeHelper";
 import { yuanText } from "./money";
@@ -168,14 +169,10 @@ function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void):
     else {
       const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
       const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
-      const tellReceiver = () => end(TR(isOwn ? "recharge_by_mail" : "recharge_mail_elsewhere"));
+      const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
       g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
-        if (ok) {
-          consume(owned.paid, isAllOnOffer ? tellReceiver : onConsumed);
-          return;
-        }
-        keepPayment(owned.paid, owned.order);
-        tellReceiver();
+        if (ok) consume(owned.paid, onUsed);
+        else end(prospectOf(keepPayment(owned.paid, owned.order)));
       });
     }
   });

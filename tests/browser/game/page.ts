@@ -22,6 +22,9 @@ const client = {
     return id === undefined ? id : EGameState[id];
   },
 
+  loadPicture: (path: string) =>
+    new Promise((done) => loader.load(path, "image", (picture) => done(picture !== undefined))),
+
   isBusy: () => loader.busy || g_game.waitting_mask.openTags.length > 0,
 
   isShown(path: string): boolean {

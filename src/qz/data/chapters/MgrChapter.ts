@@ -99,9 +99,12 @@ export class MgrChapter
     this.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
   }
 
+  /** The server counts a battle as it begins, but here it counts once it is over. */
   GetChallengeTimesInToday(): number {
-    const isToday = g_game.tools.CheckTimeInTodayQuest(this._last_challenge_time);
-    return isToday ? this._today_challenge_times : 0;
+    if (!g_game.tools.CheckTimeInTodayQuest(this._last_challenge_time)) return 0;
+    const begun = new Set([...this._Pending(), this._awaited]);
+    const unsettled = [...begun].filter((match) => match?.isPvp === false);
+    return Math.max(0, this._today_challenge_times - unsettled.length);
   }
 
   // Energy

@@ -94,9 +94,9 @@ export class MomentWatch {
       if (!news || news.isIn()) {
         this._awaited.delete(moment);
         this.MarkOld(...moment.old());
-      } else if (hasPassed(news.every, asked)) {
+      } else if (!this._is_reading && hasPassed(news.every, asked)) {
         asked = now;
-        if (!this._queue.has(news.from)) this._queue.set(news.from, 0);
+        this._queue.set(news.from, 0);
       }
     };
     this._awaited.set(moment, { time, ask });
@@ -112,12 +112,16 @@ export class MomentWatch {
   }
 
   private _Read(): void {
-    const [manager] = this._queue.keys();
-    if (!manager) this._Announce();
-    if (!manager || this._is_reading || !hasPassed(RETRY_SECONDS, this._refused_at)) return;
+    if (this._is_reading) return;
+    const [next] = this._queue;
+    if (!next) this._Announce();
+    if (!next || !hasPassed(RETRY_SECONDS, this._refused_at)) return;
+    const [manager, refusals] = next;
+    // If it is marked again while the reply is on its way, the reply may come from before that.
+    this._queue.delete(manager);
     const request = manager.ReqData();
     if (!request) {
-      this._OnRead(manager);
+      this._ReadOn();
       return;
     }
     this._is_reading = true;
@@ -126,37 +130,37 @@ export class MomentWatch {
       request.sendMsg,
       (reply) => {
         this._is_reading = false;
+        const isOldAgain = this._queue.has(manager);
         try {
           manager.UpdateFromMessage(reply);
         } finally {
-          this._OnRead(manager);
+          // Its own announcement may have had it marked, which must not go on for ever.
+          if (!isOldAgain) this._queue.delete(manager);
+          this._ReadOn();
         }
       },
       () => {
         this._is_reading = false;
-        this._OnRefused(manager);
+        this._OnRefused(manager, refusals + 1);
       },
     );
   }
 
   /** The others have their turn before it is tried again. */
-  private _OnRefused(manager: DataManager): void {
+  private _OnRefused(manager: DataManager, refusals: number): void {
     this._refused_at = g_game.GetServerTime();
-    const refusals = (this._queue.get(manager) ?? 0) + 1;
-    this._queue.delete(manager);
-    if (refusals < MOST_TRIES) this._queue.set(manager, refusals);
+    if (refusals < MOST_TRIES && !this._queue.has(manager)) this._queue.set(manager, refusals);
   }
 
-  /** It is fresh, even if its own announcement has had it marked again. */
-  private _OnRead(manager: DataManager): void {
-    this._queue.delete(manager);
+  private _ReadOn(): void {
     this._Ask();
     this._Read();
   }
 
   /**
    * A screen that was covered at the time is told when it is back. Nothing is drawn anew beneath the
-   * player's finger, or while he types.
+   * player's finger, while he types, or just before a turn that would have it drawn once more: a
+   * match counts as begun only a second after its tip-off, for which the schedule is read again.
    */
   private _Announce(): void {
     const { ui_stack, message } = g_game;
@@ -164,6 +168,8 @@ export class MomentWatch {
     const isBack = depth > 0 && depth <= this._unaware;
     this._unaware = Math.min(this._unaware, depth);
     if ((!this._has_news && !isBack) || pointer.isDown || focusedInput()) return;
+    const soon = g_game.GetServerTime() + LOOK_SECONDS;
+    if ([...this._turns].some((time) => time <= soon)) return;
     this._unaware = depth - 1;
     this._has_news = false;
     ui_stack.Renew();

@@ -38,6 +38,8 @@ export const KEYS_PER_SERIAL = 1000;
 export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
   finish_time?: number;
   get_bonus_time?: number;
+  /** How often it was done by the reports that the server has not answered yet. */
+  unanswered = 0;
 
   /** `reg_evt` is the game event that advances the mission. */
   constructor(

@@ -219,11 +219,20 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
 
   /** Reports progress; the server adds `count` to what it has. */
   SendTryFinishMissionTask(id: number, count: number): void {
-    if (!this.array_all_mission_task.get(id)?.CanTrySendFinish()) return;
+    const mission = this.array_all_mission_task.get(id);
+    if (!mission?.CanTrySendFinish()) return;
+    mission.unanswered += count;
+    const onAnswer = () => {
+      mission.unanswered -= count;
+    };
     g_game.net.SendHttpExNoMask(
       EnumCommandId.FinishMission,
       { Id: id, FinishCount: count },
-      (reply) => this.UpdateMissionTaskData([reply.Mission]),
+      (reply) => {
+        onAnswer();
+        this.UpdateMissionTaskData([reply.Mission]);
+      },
+      onAnswer,
     );
   }
 
@@ -274,7 +283,9 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
       mgr_chapter.GetChallengeTimesInToday(),
       mgr_local_challenge.GetTodayChallengeTimes(),
     );
-    const missed = played - (this.array_all_mission_task.get(EQuest.Challenge)?.curr_count ?? 0);
+    const mission = this.array_all_mission_task.get(EQuest.Challenge);
+    const { curr_count = 0, unanswered = 0 } = mission ?? {};
+    const missed = played - curr_count - unanswered;
     if (missed > 0) this.SendTryFinishMissionTask(EQuest.Challenge, missed);
     if (mgr_market.draft.IsUnlockedDraftInToday())
       this.SendTryFinishMissionTask(EQuest.ScoutRookie, 1);

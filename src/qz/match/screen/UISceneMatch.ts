@@ -1,4 +1,4 @@
-import { sound, stage } from "../../../engine";
+import { initiative, sound, stage } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import { EGameEvent } from "../../QGameEvent";
@@ -15,6 +15,7 @@ import type { MatchLayout, MatchView } from "./MatchView";
 import { PlayerMarkers } from "./PlayerMarkers";
 import { Scoreboard } from "./Scoreboard";
 import { Timeline } from "./Timeline";
+import { MATCH_ON_STACK } from "./UIMatchBG";
 
 const COURT = { height: 580, offsetY: 5 };
 const SPEEDS = [1, 2, 4] as const;
@@ -145,13 +146,19 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     const early = this._is_live ? Math.max(0, endTime - g_game.GetServerTime()) : 0;
     this._is_closing = true;
     g_game.timer.Clear(this, this._Play);
-    g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._EndViewing, [true]);
+    g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._OnWatched);
+  }
+
+  /** As if the player had closed it himself, unless he is in another window. */
+  private _OnWatched(): void {
+    const isInFront = g_game.ui_stack.TopUI()?.name === MATCH_ON_STACK;
+    initiative.as(isInFront, () => this._EndViewing(true));
   }
 
   private _EndViewing(finished: boolean): void {
     if (this._is_live && finished) {
       g_game.mgr_get_box_score.OpenMatchBoxScore(g_game.mgr_match_replay.matchId);
-      g_game.mgr_schedule.SendGetListMatchInfo();
+      initiative.game(() => g_game.mgr_schedule.SendGetListMatchInfo());
     } else if (this._is_live) {
       this._RefreshRunningMatchesSoon();
     }
