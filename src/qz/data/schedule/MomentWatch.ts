@@ -128,7 +128,7 @@ export class MomentWatch {
       request.sendMsg,
       (reply) => {
         this._is_reading = false;
-        // The reply may come from before that. What its own announcement marks is fresh, though.
+        // Marked again meanwhile, as the reply may come from before. What its own news marks is fresh.
         const isOldAgain = this._queue.get(manager) === 0;
         try {
           manager.UpdateFromMessage(reply);
