@@ -26,6 +26,7 @@ export default defineConfig({
   build: {
     // The oldest that play the game. The README and the notice in the page name them too.
     target: ["chrome87", "firefox90", "safari14.1"],
+    license: { fileName: "licences.json" },
     sourcemap: true,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,

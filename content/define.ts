@@ -1,5 +1,6 @@
-import { createRequire } from "node:module";
+import { readFileSync } from "node:fs";
 import type { Insets } from "../src/engine/Texture";
+import { packageFile } from "./packages";
 
 /**
  * The language file that a group of texts is shipped in. "startup" arrives before anything is
@@ -66,13 +67,14 @@ export interface IconOptions {
 
 /** The side of the square in which an icon is drawn. */
 export const ICON_GRID = 256;
-const require = createRequire(import.meta.url);
+
+let phosphor: { icons: Record<string, { body: string }> } | undefined;
 
 /** A Phosphor icon as an SVG fragment, with its top left corner at x, y. */
 export function icon(name: string, options: IconOptions = {}): string {
   const { x = 0, y = 0, size = 48, color = "#FFFFFF", weight = "fill" } = options;
-  const set: { icons: Record<string, { body: string }> } = require("@iconify-json/ph/icons.json");
-  const found = set.icons[`${name}-${weight}`];
+  phosphor ??= JSON.parse(readFileSync(packageFile("@iconify-json/ph", "icons.json"), "utf8"));
+  const found = phosphor?.icons[`${name}-${weight}`];
   if (!found) throw new Error(`There is no icon named "${name}"`);
   const shape = found.body.replaceAll("currentColor", color);
   return `<g transform="translate(${x} ${y}) scale(${size / ICON_GRID})">${shape}</g>`;

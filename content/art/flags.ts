@@ -1,11 +1,10 @@
 import { readFileSync } from "node:fs";
-import { createRequire } from "node:module";
 import { art, icon, picture } from "../define";
 import { COUNTRIES } from "../facts/countries";
+import { packageFile } from "../packages";
 
 const [WIDTH, HEIGHT] = [48, 36];
 const SOURCE_WIDTH = 640;
-const require = createRequire(import.meta.url);
 
 const outline = (paint = "") => `<rect width="${WIDTH}" height="${HEIGHT}" rx="4" ${paint}/>`;
 
@@ -17,7 +16,7 @@ function flag(body: string) {
 }
 
 function nationalFlag(code: string) {
-  const file = readFileSync(require.resolve(`flag-icons/flags/4x3/${code}.svg`), "utf8");
+  const file = readFileSync(packageFile("flag-icons", `flags/4x3/${code}.svg`), "utf8");
   const shapes = file.replace(/^\s*<svg[^>]*>|<\/svg>\s*$/g, "");
   return flag(`<g transform="scale(${WIDTH / SOURCE_WIDTH})">${shapes}</g>`);
 }

@@ -161,9 +161,12 @@ export class QNetManager extends QNetTransport {
   }
 
   protected override _AskWayIn(done: (isSame: boolean) => void): void {
+    const { zvconfig, use_https } = this;
     const message = Object.assign(this._ServerListMessage(), { masked: false, repeatFor: 0 });
-    this.zv_platform.SendPlatform(message, (reply) => {
-      const server = serverOf(reply, this.zvconfig, this.use_https);
+    // A client of its own, as no order may have to wait for this.
+    const centre = createPlatformClient(this.zv_platform.context, zvconfig, use_https);
+    centre.SendPlatform(message, (reply) => {
+      const server = serverOf(reply, zvconfig, use_https);
       const hasMoved = server && server.http_url !== this._http?.defaultURL;
       done(!hasMoved && !noticeOf(reply));
     });

@@ -6,7 +6,7 @@ import { join } from "node:path";
 import { setTimeout } from "node:timers/promises";
 import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, it, onTestFinished } from "vitest";
-import { createStandin } from "../../standin";
+import { createStandin, GAME_PATH } from "../../standin";
 import { launchBrowser } from "../../tools/browser";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { LOOPBACK, serve, VERSIONED } from "../../tools/serve";
@@ -84,4 +84,15 @@ it("drops a silent download only before it has begun, and takes no gateway's pag
   const names = Object.keys(firstAnswers);
   expect(await Promise.all(names.map(load))).toEqual([true, true, true]);
   expect(names.map((name) => asked.filter((it) => it === name).length)).toEqual([1, 2, 2]);
+});
+
+it("tells who waits for the game server behind a gateway that answers with pages", async () => {
+  const page = await visit((path, answer) => {
+    const isGame = path === GAME_PATH;
+    if (isGame) answer.writeHead(502, PAGE).end("<h1>Bad gateway</h1>");
+    return isGame;
+  });
+  const { x, y } = await page.evaluate(() => client.locate("login_zv/btn_ok"));
+  await page.touchscreen.tap(x, y);
+  await page.waitForFunction(() => client.box(), undefined, { timeout: 40_000 });
 });

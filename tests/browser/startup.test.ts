@@ -65,22 +65,32 @@ it("says what is wrong where there is no WebGL", async () => {
   expect(await page.locator("#too-old").isVisible()).toBe(false);
 });
 
-it("says what to do while a page's scripts are gone, and goes on once there is a page with scripts", async () => {
-  const page = await browser.newPage(PHONE.context);
-  let visits = 0;
-  page.on("request", (request) => request.isNavigationRequest() && visits++);
-  const isPage = (url: URL) => url.pathname === "/";
-  await page.route(isPage, async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replace("/index-", "/gone-") });
-  });
-  await page.goto(`${server.url}&debug=true`);
-  await page.locator("#no-scripts").waitFor();
-  expect(visits).toBe(1);
-  await page.unroute(isPage);
-  await expect.poll(() => scenesOn(page), { timeout: 60_000 }).toContain("login_zv");
-  expect(visits).toBe(2);
-});
+it.each([
+  ["the host has dropped its scripts", 200, "/gone-"],
+  ["a gateway answers for the host", 502, "/index-"],
+])(
+  "says what to do while %s, and goes on once there is a page with scripts",
+  async (_, status, script) => {
+    const page = await browser.newPage(PHONE.context);
+    let visits = 0;
+    page.on("request", (request) => request.isNavigationRequest() && visits++);
+    const isPage = (url: URL) => url.pathname === "/";
+    await page.route(isPage, async (route) => {
+      const response = await route.fetch();
+      const text = await response.text();
+      // The page asks for itself again before it is loaded anew.
+      if (route.request().isNavigationRequest())
+        await route.fulfill({ response, body: text.replace("/index-", "/gone-") });
+      else await route.fulfill({ response, status, body: text.replace("/index-", script) });
+    });
+    await page.goto(`${server.url}&debug=true`);
+    await page.locator("#no-scripts").waitFor();
+    expect(visits).toBe(1);
+    await page.unroute(isPage);
+    await expect.poll(() => scenesOn(page), { timeout: 60_000 }).toContain("login_zv");
+    expect(visits).toBe(2);
+  },
+);
 
 it("goes on after scripts that were cut off twice, but not with scripts that fail", async () => {
   const page = await browser.newPage(PHONE.context);

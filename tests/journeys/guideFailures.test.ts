@@ -14,6 +14,7 @@ import { unlockWithGuides } from "../random/setting";
 import { venture } from "../random/venture";
 import { walkerIn } from "../random/Walker";
 import { followGuide } from "../support/followGuide";
+import { loseLine } from "../support/loseLine";
 import { isIntroduced, presentStep } from "../support/pupil";
 import { OPEN_ROSTER } from "../support/roster";
 import type { Step } from "../support/screenEntry";
@@ -174,6 +175,19 @@ describe("the introduction", () => {
     }
     await follow(game, lesson);
     expect(gone.mock.calls.flat()).toEqual(expect.arrayContaining(files));
+  });
+
+  it("goes on for who leaves whatever he can while the line is gone, at each step", async () => {
+    const game = await lesson.start();
+    const passed = new Set<string>();
+    const walkOn = () => {
+      const step = presentStep();
+      if (step && !passed.has(step)) loseLine(game, seconds(20));
+      if (step) passed.add(step);
+      return isHome(game) && isIntroduced();
+    };
+    await walk(walkerIn(game), walkOn);
+    expect(passed.size).toBeGreaterThan(30);
   });
 
   it("goes on past an injured player whose training it lights", async () => {

@@ -50,6 +50,7 @@ it("leads a new club through every step by what is lit, and never again", async 
 
 it("leaves in view what the coach speaks of", async () => {
   const game = await startGame({ club: "new" });
+  await expectInView(game, "WelcomeRename 0", `${HOME}/box_task`);
   await expectInView(game, "WelcomeTransferMarket 2", "basketballer_tap04/box_title");
   const won = game.text("basketballer_bg/lb_name");
   const lots = "market_tap01/lst_player";

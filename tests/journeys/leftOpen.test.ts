@@ -1,6 +1,6 @@
 // A client that was left open shows what the same account sees after signing in anew.
 
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { DOneMatchMinTime } from "../../src/qz/common/durations";
 import { openOwnPlayer } from "../../src/qz/common/links";
@@ -371,6 +371,25 @@ test("what goes old while it is being read is read once more, and no more often"
   await game.wait(seconds(10));
   expect(game.timesSent(Command.GetRoster)).toBe(before + 2);
 });
+
+test.each(["refuses to tell", "takes long to tell"])(
+  "what else is new, while the server %s of a match's end",
+  async (how) => {
+    const game = await startGame();
+    const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
+    await game.skipTo(start + DOneMatchMinTime - 10);
+    await game.wait(seconds(5));
+    if (how === "refuses to tell")
+      game.standin.faults.add(Command.RefreshMatchInfo, { code: -1 }, Infinity);
+    else game.backend.line = { delayMs: () => seconds(6), passage: () => "passes" };
+    await game.wait(seconds(10));
+    const draw = vi.fn();
+    g_game.message.On(EGameEvent.DataRefreshed, game, draw);
+    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_finance);
+    await game.wait(seconds(40));
+    expect(draw).toHaveBeenCalled();
+  },
+);
 
 test("a window that lay beneath another meanwhile", async () => {
   const game = await startGame();

@@ -119,8 +119,10 @@ it("a player who comes while the line is gone is announced later, and covers not
   await follow(game, [OPEN_ROSTER]);
   loseLine(game, minutes(5));
   for (const place of [1, 2]) g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(place), false, closed);
-  await game.wait(seconds(20));
-  expect(game.isShown(WINDOW)).toBe(true);
+  for (const pause of [1, 20]) {
+    await game.wait(seconds(pause));
+    expect(game.isShown(WINDOW)).toBe(true);
+  }
   await game.until(() => game.isShown(NEW_PLAYER), minutes(6));
   await follow(game, [`${NEW_PLAYER}/spt_bg`, `${NEW_PLAYER}/spt_bg`]);
   expect([closed.mock.calls.length, game.isShown(WINDOW)]).toEqual([2, true]);

@@ -523,6 +523,7 @@ describe("a failure on the way in", () => {
     await game.tap("messagebox_ok/btn_ok", { settle: false });
     await game.wait(seconds(0.5));
     expect(shown()).toBe(TR("Login_downloading"));
+    expect(game.isShown("gamestart/pgb_loading")).toBe(true);
     await game.reachState();
   });
 
@@ -604,6 +605,8 @@ describe("the loading screen", () => {
     await game.settle();
     expect(game.images("gamestart")).toContain(picture);
     expect(game.isShown("gamestart/img_cadpa")).toBe(isRated);
+    // Behind the form nothing is under way.
+    expect(game.isShown("gamestart/pgb_loading")).toBe(false);
     const tips = new Set<string>();
     for (let turn = 0; turn < 20; turn++) {
       expect(game.overflowing()).toEqual([]);

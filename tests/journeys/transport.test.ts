@@ -165,17 +165,21 @@ describe("what nobody has asked for", () => {
     expect([answers, game.box()]).toEqual([["player", "game"], undefined]);
   });
 
-  it("comes before what the player then changes or reads of the same, so that he has the last word", async () => {
+  it("comes before what the player then changes or reads of the same, and nothing else keeps him waiting", async () => {
     const { net, mgr_role_info } = g_game;
     const TeamId = mgr_role_info.role_id;
-    net.SendHttpEx(Command.HeartJump, {});
-    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 });
-    net.SendHttpEx(Command.OpenBet, { TeamId });
-    ask(Command.OpenTask, { TeamId });
-    ask(Command.GetRoster, { TeamId });
+    const answers: string[] = [];
+    const note = (name: string) => () => void answers.push(name);
+    net.SendHttpEx(Command.HeartJump, {}, note("in flight"));
+    net.SendHttpEx(Command.OpenMarket, { TeamId }, note("market again"));
+    net.SendHttpEx(Command.GetTeamRank, { Type: 1, Country: 0 }, note("by rank"));
+    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 }, note("report"));
+    ask(Command.OpenTask, { TeamId }, note("missions"));
+    ask(Command.OpenMarket, { TeamId }, note("market"));
+    ask(Command.GetTeamRank, { Type: 2, Country: 0 }, note("by strength"));
     await game.settle();
-    const { HeartJump, FinishMission, OpenTask, GetRoster, OpenBet } = Command;
-    expect(game.standin.commands).toEqual([HeartJump, FinishMission, OpenTask, GetRoster, OpenBet]);
+    const his = ["report", "missions", "market", "by rank", "by strength"];
+    expect(answers).toEqual(["in flight", ...his, "market again"]);
   });
 
   it("also means what follows from a tap and leaves the player free", async () => {

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
-import { createRequire } from "node:module";
 import { join } from "node:path";
 import { inflateSync } from "node:zlib";
+import { packageFile } from "../../content/packages";
 import { cached, digest, type Outputs } from "./files";
 import { CACHE_DIR } from "./paths";
 
@@ -11,11 +11,9 @@ const FACES = [
   ["barlow-condensed", 700],
 ] as const;
 
-const require = createRequire(import.meta.url);
-
 function readFace(family: string, weight: number, format: string): Buffer {
-  const file = `@fontsource/${family}/files/${family}-latin-${weight}-normal.${format}`;
-  return readFileSync(require.resolve(file));
+  const file = `files/${family}-latin-${weight}-normal.${format}`;
+  return readFileSync(packageFile(`@fontsource/${family}`, file));
 }
 
 export function buildFonts(): Outputs {

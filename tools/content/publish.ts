@@ -13,7 +13,7 @@ export const VERSION_FILE = "version.json";
 
 const HASH_LENGTH = 10;
 
-function versioned(path: string, data: Uint8Array | string): string {
+export function versioned(path: string, data: Uint8Array | string): string {
   const ending = extname(path);
   const stem = path.slice(0, path.length - ending.length);
   return `${stem}.${digest(data).slice(0, HASH_LENGTH)}${ending}`;

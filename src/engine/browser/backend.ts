@@ -154,7 +154,10 @@ export function createBrowserBackend(): Backend {
 
     send(request, done, onBytes) {
       const pending = transfer(request, done);
-      pending.onprogress = () => onBytes?.();
+      // A gateway's page only tells that the server has yet to answer.
+      pending.onprogress = () => {
+        if (pending.status < 400) onBytes?.();
+      };
       return () => pending.abort();
     },
 

@@ -37,16 +37,20 @@ export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
 
   OnLoginStepDesc(text: string): void {
     this._step = text;
+    if (text === "" && this.loaded) this._DrawProgress();
   }
 
   OnEnterGameProgress(fraction: number): void {
     this._progress = clamp(fraction, 0, 1);
   }
 
+  /** Without a step nothing is under way but what the player is asked, and a bar would seem stuck. */
   private _DrawProgress(): void {
-    this.ui.lb_tips2.text = this._step;
-    this.ui.pgb_loading.value = this._progress;
-    this.ui.lb_progress.text = `${Math.round(this._progress * 100)}%`;
+    const { lb_tips2, pgb_loading, lb_progress } = this.ui;
+    lb_tips2.text = this._step;
+    pgb_loading.value = this._progress;
+    lb_progress.text = `${Math.round(this._progress * 100)}%`;
+    pgb_loading.visible = lb_progress.visible = this._step !== "";
     this._DrawNotices();
   }
 

@@ -66,6 +66,7 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
   private _OnClose(): void {
     for (const scene of this._tabs.values()) scene.Clear?.();
     this.Close();
+    g_game.message.Send(EGameEvent.MarketClosed);
   }
 
   private _ChangeTab(tab: EMarketTab): void {
@@ -101,10 +102,6 @@ class UIMarketMainScene extends UIScene<Layout<"scene/market">> {
 
   override OnReOpen(tab?: EMarketTab): void {
     if (tab !== undefined) this.SelectTab(tab);
-  }
-
-  override OnClosed(): void {
-    g_game.message.Send(EGameEvent.MarketClosed);
   }
 
   SelectTab(tab: EMarketTab): void {

@@ -62,8 +62,13 @@ const POLLED = new Set<CommandId>([
   EnumCommandId.GetUnionMessageBoard,
 ]);
 
-/** A report must be in before the missions are read, or the same is reported again. */
-const MISSIONS = new Set<CommandId>([EnumCommandId.FinishMission, EnumCommandId.OpenTask]);
+/** What the game saves by itself must be in before the player asks for another of its group. */
+const BOUND: readonly (readonly CommandId[])[] = [
+  // Else the same progress is reported again.
+  [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
+  // The first two can both set the next match's lineup, and the club's own plays the challenges.
+  [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
+];
 
 /** The way into the game leads through their answers, whoever has set them off. */
 const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
@@ -167,11 +172,13 @@ export abstract class QNetTransport extends NetManager {
       twin.handlers.push(...entry.handlers);
       return;
     }
-    const staysAhead = (it: QueuedRequest, place: number) =>
-      place === 0 || !isPlayers || it.isPlayers || areBound(it.command, command);
-    this._queue.splice(this._queue.findLastIndex(staysAhead) + 1, 0, entry);
+    // He also waits for whatever his request must not pass.
+    if (isPlayers) for (const it of this._queue) it.isPlayers ||= areBound(it, entry);
+    const [inFlight, ...waiting] = [...this._queue, entry];
+    const urgency = (it: QueuedRequest) => Number(it.isPlayers);
+    this._queue = [inFlight, ...waiting.toSorted((a, b) => urgency(b) - urgency(a))];
     if (this._queue.length === 1) this._SendGameHttp();
-    else if (entry.isPlayers) this._http?.Hurry();
+    else if (isPlayers) this._http?.Hurry();
     this._Watch();
   }
 
@@ -372,9 +379,10 @@ export abstract class QNetTransport extends NetManager {
   }
 }
 
-/** Whether they change or read the same, so that the later one must have the last word. */
-function areBound(one: CommandId, other: CommandId): boolean {
-  return one === other || (MISSIONS.has(one) && MISSIONS.has(other));
+/** Whether the later one must have the last word. Of two that ask for the very same, either may. */
+function areBound(one: QueuedRequest, other: QueuedRequest): boolean {
+  if (one.command === other.command) return !isSame(one, other);
+  return BOUND.some((group) => group.includes(one.command) && group.includes(other.command));
 }
 
 function isSame(one: QueuedRequest, other: QueuedRequest): boolean {

@@ -1,4 +1,5 @@
 import { recent } from "../../engine";
+import { EStageOrder } from "../../game/EStageOrder";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
@@ -30,6 +31,8 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
 
 class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
   override OnInitialize(): void {
+    // He may come while a guide lights something.
+    this.ui.zOrder = EStageOrder.MessageBox - 1;
     this.SetCloseFun(this.ui.spt_bg, this, () => g_game.mgr_player_tip.ClosePlayerTip());
     this.On(EGameEvent.PlayerGetRefresh, this._ShowNext);
   }

@@ -27,10 +27,7 @@ export class UITrainingResult extends UIController {
   }
 
   protected override _GetEnd() {
-    return () => {
-      g_game.message.Send(EGameEvent.TrainingResultClose);
-      g_game.message.Send(EGameEvent.TrainingResultClosed);
-    };
+    return () => g_game.message.Send(EGameEvent.TrainingResultClose);
   }
 
   private _OpenWithGains(): void {
@@ -42,6 +39,7 @@ export class UITrainingResult extends UIController {
   private _Dismiss(): void {
     g_game.mgr_training.InitUsuallyTrainingPlayerReport();
     this.Close();
+    g_game.message.Send(EGameEvent.TrainingResultClosed);
   }
 }
 
@@ -64,10 +62,6 @@ class UITrainingResultScene extends UIScene<Layout<"scene/playertraining_result"
 
   override OnReOpen(): void {
     this.OnOpen();
-  }
-
-  override OnClosed(): void {
-    g_game.message.Send(EGameEvent.TrainingResultClosed);
   }
 
   private _DrawLine(cell: LineCell, _index: number, line: CTrainingReportPlayer): void {

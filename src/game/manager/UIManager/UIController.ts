@@ -68,7 +68,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _pending: PendingOpen<Args>[] = [];
   private readonly _persistence = new Persistence(() => this._TryLoadsAgain());
   private _end_unseen: (() => void) | undefined = undefined;
-  /** Whether it waits for its files off the stack, so that the player has his screen back. */
+  /** Whether it waits for its files, however long, and covers nothing until it has them. */
   private _is_aside = false;
   /** What a return from the stack still has to restore. */
   private _memory: ScreenMemory | undefined = undefined;
@@ -304,6 +304,8 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._end_unseen = this._GetEnd(...args);
     this._ArrangeOpen(fromStack, args);
     this._handlers.BindAll();
+    this._is_aside = this._loadingCount !== 0 && this._MustCome();
+    if (this._is_aside) return;
     if (this.use_stack) g_game.ui_stack.PushUI(this, args);
     if (this.use_array) g_game.ui_array.PushUI(this, args);
     this.OnOpenUI(...args);
@@ -325,29 +327,27 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this._loadingCount === 0) this._OnScenesLoaded();
   }
 
+  /** What comes only once, and where a guide leads. */
+  private _MustCome(): boolean {
+    return Boolean(this._end_unseen ?? (this.use_array && g_game.mgr_guide?.isFollowed));
+  }
+
   /**
    * What the player can ask for again is given up. All else is tried until it is there, and holds
-   * nobody up: what the start waits for, what comes by itself, and where a guide leads.
+   * nobody up: what the start waits for, what comes by itself, and what must come.
    */
   private _OnLoadsFailed(): void {
     this._loadingCount = NEVER_PRELOADED;
     const isAskedFor = this.use_stack || (this.use_array && initiative.isPlayers);
-    const comesOnce = this._end_unseen || (isAskedFor && g_game.mgr_guide?.guideExecute);
-    const isHopeless = comesOnce ? loader.lacksFiles : isAskedFor;
+    const isHopeless = this._is_aside ? loader.lacksFiles : isAskedFor;
     if (isHopeless && !this._onLoadCompleted) {
       this.GiveUp();
       return;
     }
-    for (const { mask } of this._pending) g_game.waitting_mask.CloseMask(mask);
-    if (isAskedFor && this._is_open && !this._is_aside) this._StepAside();
+    const awaited = this._pending.filter(({ mask }) => g_game.waitting_mask.CloseMask(mask));
+    if (awaited.length > 0 && this._is_aside && initiative.isPlayers)
+      Application.MessageTip(TR("Network_disconnected_Tips1"));
     this._persistence.tryAgain();
-  }
-
-  private _StepAside(): void {
-    this._is_aside = true;
-    if (this.use_stack) g_game.ui_stack.RemoveUI(this.name);
-    if (this.use_array) g_game.ui_array.RemoveUI(this.name);
-    if (initiative.isPlayers) Application.MessageTip(TR("Network_disconnected_Tips1"));
   }
 
   private _TryLoadsAgain(): void {

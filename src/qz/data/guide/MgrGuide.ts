@@ -83,6 +83,11 @@ export class MgrGuide {
     if (this.guideExecute) this.TryFinish(this.guideExecute);
   }
 
+  /** Whether what comes next is where a guide has led the player. */
+  get isFollowed(): boolean {
+    return this._isTouched;
+  }
+
   /** The player has touched what is lit, so whatever comes next answers that. */
   NoteTouch(): void {
     this._isTouched = this.guideExecute !== undefined;

@@ -23,7 +23,7 @@ export class MomentWatch {
   private readonly _news = new Map<Moment, News | undefined>();
   /** When what has been drawn stops being true by itself. */
   private readonly _turns = new Set<number>();
-  /** What is to be read next, the first first, and how often that was refused. */
+  /** What is to be read next, the first first, and how often it has been since it went old. */
   private readonly _queue = new Map<DataManager, number>();
   private _has_news = false;
   /** How many screens, from the bottom of the stack, have missed an announcement. */
@@ -94,9 +94,9 @@ export class MomentWatch {
       if (!news || news.isIn()) {
         this._awaited.delete(moment);
         this.MarkOld(...moment.old());
-      } else if (!this._is_reading && hasPassed(news.every, asked)) {
+      } else if (hasPassed(news.every, asked)) {
         asked = now;
-        this._queue.set(news.from, 0);
+        if (!this._queue.has(news.from)) this._queue.set(news.from, 0);
       }
     };
     this._awaited.set(moment, { time, ask });
@@ -112,47 +112,47 @@ export class MomentWatch {
   }
 
   private _Read(): void {
-    if (this._is_reading) return;
     const [next] = this._queue;
     if (!next) this._Announce();
-    if (!next || !hasPassed(RETRY_SECONDS, this._refused_at)) return;
-    const [manager, refusals] = next;
-    // If it is marked again while the reply is on its way, the reply may come from before that.
-    this._queue.delete(manager);
+    if (!next || this._is_reading || !hasPassed(RETRY_SECONDS, this._refused_at)) return;
+    const [manager, tries] = next;
     const request = manager.ReqData();
     if (!request) {
-      this._ReadOn();
+      this._OnRead(manager);
       return;
     }
     this._is_reading = true;
+    this._queue.set(manager, tries + 1);
     g_game.net.SendHttpExNoMask(
       request.sendCmd,
       request.sendMsg,
       (reply) => {
         this._is_reading = false;
-        const isOldAgain = this._queue.has(manager);
+        // Marked again meanwhile, as the reply may come from before. What its own news marks is fresh.
+        const isOldAgain = this._queue.get(manager) === 0;
         try {
           manager.UpdateFromMessage(reply);
         } finally {
-          // Its own announcement may have had it marked, which must not go on for ever.
-          if (!isOldAgain) this._queue.delete(manager);
-          this._ReadOn();
+          this._OnRead(manager, isOldAgain);
         }
       },
       () => {
         this._is_reading = false;
-        this._OnRefused(manager, refusals + 1);
+        this._OnRefused(manager);
       },
     );
   }
 
   /** The others have their turn before it is tried again. */
-  private _OnRefused(manager: DataManager, refusals: number): void {
+  private _OnRefused(manager: DataManager): void {
     this._refused_at = g_game.GetServerTime();
-    if (refusals < MOST_TRIES && !this._queue.has(manager)) this._queue.set(manager, refusals);
+    const tries = this._queue.get(manager) ?? 0;
+    this._queue.delete(manager);
+    if (tries < MOST_TRIES) this._queue.set(manager, tries);
   }
 
-  private _ReadOn(): void {
+  private _OnRead(manager: DataManager, isOldAgain = false): void {
+    if (!isOldAgain) this._queue.delete(manager);
     this._Ask();
     this._Read();
   }

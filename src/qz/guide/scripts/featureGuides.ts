@@ -78,7 +78,7 @@ const camp: GuideRecord = {
   steps: [
     step(
       on(Event.MarketTabChange, carries(EMarketTab.Campus)),
-      () => talk(page(TR("Guidance_campus1"), 400), page(TR("Guidance_campus2"), 400)),
+      () => talk(page(TR("Guidance_campus1"), 700), page(TR("Guidance_campus2"), 700)),
       until(Event.GuideTalkEnd),
     ),
   ],
@@ -97,7 +97,7 @@ const lineup: GuideRecord = {
   steps: [
     step(
       on(Event.TeamRosterTabChange, allOf(hasSecondReserve, carries(LINEUP_TAB), isNewClub)),
-      () => talk(page(TR("Guidance_roster"), 400)),
+      () => talk(page(TR("Guidance_roster"), 1008)),
       until(Event.GuideTalkEnd),
     ),
     // The lineup sends the guide back to this step after a drag that exchanged nobody.
@@ -120,7 +120,7 @@ const lineup: GuideRecord = {
     ),
     step(
       on(Event.RosterExchangePlayerSuccess),
-      () => talk(page(TR("Guidance_roster5"), 300)),
+      () => talk(page(TR("Guidance_roster5"), 1008)),
       until(Event.GuideTalkEnd),
     ),
   ],
@@ -139,7 +139,7 @@ const cycleTraining: GuideRecord = {
         Event.TrainingTabChange,
         allOf(skipWhen(hasCycleSeats), carries(ETrainingTab.PeriodizationTraining), isNewClub),
       ),
-      () => talk(page(TR("Guidance_cycle1"), 300, FIRST_SEAT)),
+      () => talk(page(TR("Guidance_cycle1"), 1000, FIRST_SEAT)),
       until(Event.GuideTalkEnd),
     ),
     step(on(Event.GuideTalkEnd), () => light(...FIRST_SEAT), until(Event.TrainingSelectPlayerOpen)),
@@ -165,7 +165,7 @@ const cycleTraining: GuideRecord = {
     ),
     step(
       on(Event.TrainingPlanClose),
-      () => talk(page(TR("Guidance_cycle2"), 300, FIRST_SEAT)),
+      () => talk(page(TR("Guidance_cycle2"), 1000, FIRST_SEAT)),
       until(Event.GuideTalkEnd),
     ),
   ],

@@ -39,7 +39,11 @@ const BID_PANEL = "basketballer_tap04__1";
 const COUNTDOWN: ByVar = ["UITeamPlayers", `${BID_PANEL}/box_title`];
 const FIRST_GAIN: ByVar = ["UITrainingResult", "playertraining_result/pan_player", "item0"];
 const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "item0"];
-const CHALLENGES = home("btn_challenge");
+/** The uppermost of the home screen's panels. Above them is room for the talk. */
+const PANELS = home("box_training");
+
+/** Who has closed the window meanwhile is not led out of it. */
+const unlessLeft = (screen: string) => skipWhen(() => !g_game.ui.FindUI(screen)?.IsOpen());
 
 const unlessNamed = skipWhen(() => g_game.mgr_role_info.rename_count > 0);
 
@@ -51,9 +55,9 @@ const rename: GuideRecord = {
       on(Event.GuidSystemStart, unlessNamed),
       () =>
         talk(
-          page(TR("guide_introduce1"), 870),
-          page(TR("guide_introduce2"), 870),
-          page(TR("Guidance_changename"), 870),
+          page(TR("guide_introduce1"), 280, PANELS),
+          page(TR("guide_introduce2"), 280, PANELS),
+          page(TR("Guidance_changename"), 280, PANELS),
         ),
       until(Event.GuideTalkEnd),
     ),
@@ -89,8 +93,8 @@ const market: GuideRecord = {
     step(
       onScene(BID_PANEL),
       () =>
-        talk(page(TR("Guidance_transfer2"), 500, COUNTDOWN), {
-          ...hint(TR("Guidance_transfer3"), 500, COUNTDOWN),
+        talk(page(TR("Guidance_transfer2"), 640, COUNTDOWN), {
+          ...hint(TR("Guidance_transfer3"), 640, COUNTDOWN),
           lit: ["UITeamPlayers", `${BID_PANEL}/btn_bid`],
         }),
       until(Event.GuideFakeBid),
@@ -144,7 +148,7 @@ const training: GuideRecord = {
     step(
       on(Event.TrainingResultClosed),
       () => {
-        talk(hint(TR("Guidance_training2"), 870));
+        talk(hint(TR("Guidance_training2"), 300));
         light(...home("box_training"));
       },
       until(Event.TrainingOpen),
@@ -177,7 +181,7 @@ const training: GuideRecord = {
       until(Event.GuideTalkEnd),
     ),
     step(
-      on(Event.GuideTalkEnd),
+      on(Event.GuideTalkEnd, unlessLeft("UITraining")),
       () => {
         talk(hint(TR("Guidance_challenge1"), 300));
         light("UITraining", "playertraining/btn_close");
@@ -213,15 +217,15 @@ const challenge: GuideRecord = {
       () => {
         reveal(...CHALLENGE_LABELS);
         talk(
-          page(TR("Guidance_challenge1"), 870, CHALLENGES),
-          page(TR("Guidance_challenge2"), 870, CHALLENGES),
+          page(TR("Guidance_challenge1"), 280, PANELS),
+          page(TR("Guidance_challenge2"), 280, PANELS),
         );
       },
       until(Event.GuideTalkEnd),
     ),
     step(
       on(Event.GuideTalkEnd, allOf(skipWhen(hasStars), isNewClub)),
-      () => light(...CHALLENGES),
+      () => light(...home("btn_challenge")),
       until(Event.ChapterOpen),
     ),
     step(
@@ -259,7 +263,7 @@ const challenge: GuideRecord = {
     step(
       on(
         [EGameBaseEvent.GuideUIOpened, Event.ChallengeResultHideTip],
-        allOf(areChaptersInFront, clearOverlays),
+        allOf(areChaptersInFront, unlessLeft("UIChapter"), clearOverlays),
       ),
       () => {
         talk(hint(TR("Guidance_mission_open"), 870));
@@ -270,8 +274,11 @@ const challenge: GuideRecord = {
   ],
 };
 
-const hasNoReward = () =>
-  g_game.mgr_task.GetTaskDataByTypeAndId(FIRST_GROWTH_MISSION)?.state !== ETaskState.GetBonus;
+/** Over a slow line, what earns it may still be on its way to the server. */
+function hasNoReward(): boolean {
+  const mission = g_game.mgr_task.array_all_mission_task.get(FIRST_GROWTH_MISSION);
+  return mission?.state !== ETaskState.GetBonus && !mission?.unanswered;
+}
 
 const missions: GuideRecord = {
   id: EGuideIndex.WelcomeAchievement,
@@ -336,8 +343,8 @@ const league: GuideRecord = {
     step(
       onScene("gamecenter"),
       () =>
-        talk(page(TR("Guidance_league1"), 600), {
-          ...hint(TR("Guidance_league2"), 600),
+        talk(page(TR("Guidance_league1"), 568), {
+          ...hint(TR("Guidance_league2"), 568),
           lit: ["UIMatchEventCenter", "gamecenter/lst_event", "item0"],
         }),
       until(Event.MatchEventLeagueOpen),
