@@ -80,11 +80,11 @@ describe("who has a line, but no game server,", () => {
     }
   }
 
-  it("goes on after the two minutes that a restart takes, and begins anew when it takes for ever", async () => {
+  it("goes on after the three minutes that a restart may take, and begins anew when it takes for ever", async () => {
     const game = await startGame();
     const bringBack = removeServer(game);
     const { isAnswered, spent } = buy(game);
-    await press(game, minutes(2));
+    await press(game, minutes(3));
     expect(game.state).toBe("Main");
     bringBack();
     await game.until(isAnswered, seconds(20));

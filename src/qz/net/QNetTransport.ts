@@ -50,7 +50,7 @@ const REPEAT_AFTER_MS = 8000;
 /** How long the player waits in silence. */
 const PATIENCE_MS = 18_000;
 /** A server that is merely being restarted is back before he can have pressed so often. */
-const MOST_VAIN_PRESSES = 8;
+const MOST_VAIN_PRESSES = 11;
 
 /** What the game asks for again and again. However slow the replies, it waits in the queue only once. */
 const POLLED = new Set<CommandId>([
