@@ -335,16 +335,6 @@ describe("the roster window", () => {
     expect([game.box(), game.isShown(WINDOW)]).toEqual([undefined, true]);
   });
 
-  it("has its owner wait after the deadline until it is back, though he has changed nothing", async () => {
-    game = await startGame();
-    await game.skip(untilTipOff() - minutes(10) - seconds(20));
-    await game.tap(OPEN_ROSTER);
-    game.backend.line = { delayMs: () => seconds(5), passage: () => "passes" };
-    await game.until(() => !game.isShown(WINDOW), seconds(25));
-    expect(game.masks()).toEqual([`SendHttp${Command.GetRoster}`]);
-    await game.until(() => game.isShown(WINDOW));
-  });
-
   it("leaves a member's lineup for the following match alone when it was covered through the deadline", async () => {
     game = await startGame({ supporter: true });
     const [, following] = g_game.mgr_schedule.GetSelfMatch().filter((it) => !it.is_finish);

@@ -1,5 +1,4 @@
 // The beginning and the end of one edit in the roster window.
-import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { MgrRoster } from "../data/roster/MgrRoster";
@@ -43,20 +42,16 @@ export function endEdit(): void {
   warn();
 }
 
-/**
- * Saves because the lineup is about to be locked. It is the clock that ends the edit, but its owner who
- * waits for the outcome. After a refusal `onSaved` does not run.
- */
+/** Saves because the lineup is about to be locked. After a refusal `onSaved` does not run. */
 export function endEditAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;
   const warn = benchWarning(roster);
-  const onEnd = () => {
+  roster.SaveRoster(() => {
     roster.EndEdit();
     tell("pre_set_tactics_in_30_min", warn);
     onSaved();
-  };
-  initiative.player(() => roster.SaveRoster(onEnd, true));
+  }, true);
 }
 
 function managerOf(...[type, id]: RosterArgs): MgrRoster {

@@ -111,12 +111,13 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * True when the owner had nothing to save; `done` is then called only if `notifyUnchanged`. A mere
-   * repair is saved behind his back. After a refusal the edit goes on.
+   * True when the owner had nothing to save; `done` is then called only if `notifyUnchanged`. What he
+   * has changed is his concern, even if a deadline has it saved, but a mere repair is saved behind his
+   * back. After a refusal the edit goes on.
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = this._is_set && !this.IsEdited();
-    if (!isUnchanged) this._HandleSaveRoster(done);
+    if (!isUnchanged) initiative.player(() => this._HandleSaveRoster(done));
     else if (!this._edit_roster.IsEqual(this._rosterData))
       initiative.game(() => this._HandleSaveRoster());
     if (isUnchanged && notifyUnchanged) done?.();
