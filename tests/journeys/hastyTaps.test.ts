@@ -77,13 +77,13 @@ it("a second tap closes no player's card unread, and skips no page of the coach"
   g_game.guide.OpenTalk(["One", "Two"].map((label) => ({ label, btn_visible: true })));
   await game.settle();
   for (const [button, text, first, second] of [
-    ["guide_talk/btn_next", "guide_talk/rlb_text", "One", "Two"],
     [
       "market_getplayer/spt_bg",
       `${NEW_PLAYER}/rlb_content`,
       ownPlayer(0).playerName,
       ownPlayer(1).playerName,
     ],
+    ["guide_talk/btn_next", "guide_talk/rlb_text", "One", "Two"],
   ]) {
     expect(game.text(text)).toBe(first);
     const point = touchPoint(button);
