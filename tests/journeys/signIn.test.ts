@@ -529,8 +529,8 @@ describe("a failure on the way in", () => {
 
   it("at the configuration shows no box before the first texts have come", async () => {
     const game = await startGame({ stopAt: "page" });
-    game.backend.failDownloads("zvconfig.json", 10);
-    game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 20);
+    game.backend.failDownloads("zvconfig.json", 20);
+    game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 30);
     await game.reachState();
   });
 
@@ -579,6 +579,13 @@ describe("a failure on the way in", () => {
       await game.reachState();
     }
   });
+});
+
+it("a server that takes 20 seconds for the game login is asked once, and lets the player in", async () => {
+  const game = await startGame({ stopAt: "Login" });
+  game.standin.faults.add(1, "late");
+  await game.reachState("Main", () => game.answer());
+  expect(game.timesSent(1)).toBe(1);
 });
 
 describe("the loading screen", () => {

@@ -254,8 +254,8 @@ export abstract class QNetTransport extends NetManager {
       if (!this._http) throw new Error("There is no game server before the game login");
       this._http.send(new NetMessageHttpBin(request), handler, {
         ...SETTINGS,
-        // Two logins at the same moment might found two clubs.
-        repeatAfter: isLogin ? PATIENCE_MS : REPEAT_AFTER_MS,
+        // The server would carry out a second login too, and so end the session of the first.
+        repeatAfter: isLogin ? undefined : REPEAT_AFTER_MS,
         onBytes: () => this._patience?.renew(),
       });
     } catch (error) {
