@@ -9,13 +9,14 @@ import type { Fault } from "../../standin";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { arenaOf } from "../../standin/world/identity";
 import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { pointIn } from "../harness/controls";
 import { isHome, walk } from "../random/goHome";
 import { unlockWithGuides } from "../random/setting";
 import { venture } from "../random/venture";
 import { walkerIn } from "../random/Walker";
 import { followGuide } from "../support/followGuide";
 import { loseLine } from "../support/loseLine";
-import { isIntroduced, presentStep } from "../support/pupil";
+import { isIntroduced, litControls, presentStep } from "../support/pupil";
 import { OPEN_ROSTER } from "../support/roster";
 import type { Step } from "../support/screenEntry";
 
@@ -188,6 +189,24 @@ describe("the introduction", () => {
     };
     await walk(walkerIn(game), walkOn);
     expect(passed.size).toBeGreaterThan(30);
+  });
+
+  it.each([
+    ["lights the way again", "WelcomeTransferMarket 0", ["btn_market"]],
+    ["leads nobody to pay again", "WelcomeLeague 5", []],
+  ])("%s while the files of a window don't come", async (_, step, lit) => {
+    const game = await lesson.start();
+    await followGuide(game, () => presentStep() === step && litControls().length > 0);
+    game.backend.line = {
+      delayMs: () => 0,
+      passage: (isDownload) => (isDownload ? "fails" : "passes"),
+    };
+    await game.tapAt(pointIn(litControls()[0], 0.5, 0.5));
+    await game.wait(seconds(25));
+    expect([presentStep() === step, litControls().map(({ name }) => name)]).toEqual([false, lit]);
+    game.backend.line = undefined;
+    await game.wait(seconds(20));
+    await follow(game, lesson);
   });
 
   it("goes on past an injured player whose training it lights", async () => {

@@ -68,7 +68,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _pending: PendingOpen<Args>[] = [];
   private readonly _persistence = new Persistence(() => this._TryLoadsAgain());
   private _end_unseen: (() => void) | undefined = undefined;
-  /** Whether it waits for its files, however long, and covers nothing until it has them. */
+  /** Whether it must come, and still waits for its files. */
   private _is_aside = false;
   /** What a return from the stack still has to restore. */
   private _memory: ScreenMemory | undefined = undefined;
@@ -83,10 +83,7 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   OnCloseUI(): void {}
 
-  /**
-   * For what comes only once, and so waits for the line however long: what its end sets going. That
-   * also happens if it can never be seen, as the host no longer has its files.
-   */
+  /** For what comes only once: what its end sets going. */
   protected _GetEnd(..._args: Args): (() => void) | undefined {
     return undefined;
   }
@@ -175,6 +172,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     this.Off(event);
   }
 
+  /** Also while it waits for its files. */
   IsOpen(): boolean {
     return this._is_open;
   }
@@ -245,7 +243,10 @@ export abstract class UIController<Args extends unknown[] = []> {
     else this._OnScenesLoaded();
   }
 
-  /** Closes what cannot be shown, so that the player is back where he was, and tells him why. */
+  /**
+   * Closes what cannot be shown, so that the player is back where he was, and tells him why. What comes
+   * only once counts as seen instead, for a guide too, and sets going what its end would have.
+   */
   GiveUp(): void {
     if (!this._is_open) return;
     if (!this._end_unseen) {
@@ -253,7 +254,6 @@ export abstract class UIController<Args extends unknown[] = []> {
       explainMissingFiles();
       return;
     }
-    // It counts as seen, for a guide too.
     for (const { name } of this.scenes) g_game.message.Send(EGameBaseEvent.GuideUIOpened, name);
     this._end_unseen();
   }
@@ -327,14 +327,18 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this._loadingCount === 0) this._OnScenesLoaded();
   }
 
-  /** What comes only once, and where a guide leads. */
+  /**
+   * True of what comes only once, and of where a guide leads. It waits aside for its files, however long
+   * the line is gone: it covers nothing, and joins the stack once it has them. It is only given up if
+   * its host no longer has them.
+   */
   private _MustCome(): boolean {
     return Boolean(this._end_unseen ?? (this.use_array && g_game.mgr_guide?.isFollowed));
   }
 
   /**
-   * What the player can ask for again is given up. All else is tried until it is there, and holds
-   * nobody up: what the start waits for, what comes by itself, and what must come.
+   * What the player can ask for again is given up, unless it must come. All else is tried until it is
+   * there, and holds nobody up.
    */
   private _OnLoadsFailed(): void {
     this._loadingCount = NEVER_PRELOADED;
@@ -345,8 +349,11 @@ export abstract class UIController<Args extends unknown[] = []> {
       return;
     }
     const awaited = this._pending.filter(({ mask }) => g_game.waitting_mask.CloseMask(mask));
-    if (awaited.length > 0 && this._is_aside && initiative.isPlayers)
+    if (awaited.length > 0 && this._is_aside && initiative.isPlayers) {
       Application.MessageTip(TR("Network_disconnected_Tips1"));
+      // He is free from now on, and would lose the guide's way.
+      if (!this._end_unseen) g_game.mgr_guide.guideExecute?.RemindForFree();
+    }
     this._persistence.tryAgain();
   }
 

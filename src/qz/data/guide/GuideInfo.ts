@@ -66,6 +66,11 @@ export class GuideInfo {
     step.execute?.(step, this.info);
   }
 
+  /** The same for a window that is late, which nobody is to pay for twice. */
+  RemindForFree(): void {
+    if (this.executing !== undefined && !this.info.steps[this.executing].isPaid) this.Remind();
+  }
+
   Cancel(): void {
     const step = this._step;
     step?.cancel?.(step);

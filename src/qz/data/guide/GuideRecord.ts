@@ -18,6 +18,8 @@ export interface GuideStep {
   endCheck?: GuideCheck;
   execute?(step: GuideStep, guide: GuideRecord): void;
   cancel?(step: GuideStep): void;
+  /** What it lights costs the player something each time. */
+  isPaid?: boolean;
 }
 
 export interface GuideRecord {

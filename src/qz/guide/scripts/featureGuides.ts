@@ -19,6 +19,7 @@ import {
   step,
   talk,
   until,
+  untilPaid,
 } from "./steps";
 
 const hostTips: GuideRecord = {
@@ -188,7 +189,7 @@ const scouting: GuideRecord = {
         talk(hint(TR("Guidance_scout1"), 400));
         light("UIMarketMain", "market_tap04/pan_player", "item1/btn_select");
       },
-      until(Event.MarketDraftPlayerOpen),
+      untilPaid(Event.MarketDraftPlayerOpen),
     ),
     step(
       onScene("market_tap04_rookie"),

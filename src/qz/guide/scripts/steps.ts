@@ -6,7 +6,7 @@ import type { GuideCheck, GuideStep } from "../../data/guide/GuideRecord";
 import type { ByVar, TalkPage } from "../GuideTools";
 
 type Beginning = Pick<GuideStep, "msgBegin" | "beginCheck">;
-type Ending = Pick<GuideStep, "msgEnd" | "endCheck">;
+type Ending = Pick<GuideStep, "msgEnd" | "endCheck" | "isPaid">;
 
 export function step(begin: Beginning, execute: GuideStep["execute"], end: Ending): GuideStep {
   return { ...begin, execute, ...end };
@@ -18,6 +18,11 @@ export function on(events: GameEventId | GameEventId[], beginCheck?: GuideCheck)
 
 export function until(event: GameEventId): Ending {
   return { msgEnd: [event] };
+}
+
+/** For a step that lights what costs the player something each time. */
+export function untilPaid(event: GameEventId): Ending {
+  return { ...until(event), isPaid: true };
 }
 
 export function onScene(name: string): Beginning {

@@ -28,6 +28,7 @@ import {
   step,
   talk,
   until,
+  untilPaid,
   untilScene,
 } from "./steps";
 
@@ -364,7 +365,7 @@ const league: GuideRecord = {
         talk(hint(TR("Guidance_league6"), 600));
         light("UIRole", "teamoverview_tap02/btn_challenge");
       },
-      until(Event.ChallengeWaittingOpen),
+      untilPaid(Event.ChallengeWaittingOpen),
     ),
     step(
       onScene("challenge_tips4"),
