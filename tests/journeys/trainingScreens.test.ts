@@ -7,6 +7,7 @@ import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import {
   EPlayerAttr,
   ETrainerType,
+  ETrainingIncresedAttributeType,
   ETrainingReportType,
   ETrainingTab as Tab,
 } from "../../src/qz/QGameEnum";
@@ -18,6 +19,7 @@ import { cycleTraining } from "../../standin/training/cycle";
 import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { textOf } from "../harness/shown";
 import finance from "../support/entries/finance";
+import { NEW_PLAYER } from "../support/marketWindow";
 import { INJURED, ownPlayer } from "../support/playerWindow";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
@@ -322,6 +324,27 @@ test("reports of all five kinds are listed, open one at a time, and stay open ov
   expect(game.text(REPORTS)).not.toMatch(/\/144/);
   await game.tap(`${REPORTS}/~Decline with age`);
   expect(game.control(REPORTS, UListPanel).GetItemCount()).toBe(kinds.length + 1);
+});
+
+test("a new star lies over the result that has brought it, though the result opens for the first time", async () => {
+  const game = await startGame();
+  const { mgr_training, mgr_player_tip, message } = g_game;
+  mgr_player_tip.SendPlayerInfo(ownPlayer(1));
+  await game.settle();
+  await dismissAnnouncements(game);
+
+  const risen = { Id: ownPlayer(1).playerId, OldKeyAttr: 5499, NewKeyAttr: 5500 };
+  const gains = { ReportType: ETrainingReportType.PAID_VIDEO_TRAIN, ReportTime: game.standin.now };
+  mgr_training.UpdateUsuallyTrainingPlayerReport([
+    new TrainingReport({ ...gains, PlayerTrainingReportArray: [risen] }),
+  ]);
+  message.Send(EGameEvent.TrainingResultOpen, ETrainingIncresedAttributeType.AllIncreased);
+  await game.settle();
+  expect([game.isShown(NEW_PLAYER), game.isShown(RESULT)]).toEqual([true, false]);
+  await dismissAnnouncements(game);
+  expect(game.isShown(RESULT)).toBe(true);
+  await game.tap(`${RESULT}/btn_ok`);
+  expect(game.openScreens()).toEqual(["UIMain"]);
 });
 
 test.each([

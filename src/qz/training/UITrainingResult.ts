@@ -33,7 +33,6 @@ export class UITrainingResult extends UIController {
   private _OpenWithGains(): void {
     if (g_game.mgr_training.GetTblUsuallyTrainingPlayerReport().length === 0) return;
     this.Open();
-    CheckLevelUpInLastTrainig();
   }
 
   private _Dismiss(): void {
@@ -58,6 +57,8 @@ class UITrainingResultScene extends UIScene<Layout<"scene/playertraining_result"
     pan_player.Clear();
     for (const line of lines) pan_player.addItem(line);
     pan_player.ScrollToValue(0);
+    // Not before, or the result would take the place of the star while its own files come.
+    if (!this._open_from_stack) CheckLevelUpInLastTrainig();
   }
 
   override OnReOpen(): void {
