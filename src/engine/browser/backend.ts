@@ -5,7 +5,7 @@ import { createAudio } from "./audio";
 /** How long the line may be silent before the downloads are given up, so that they can be retried. */
 const STALL_MS = 15_000;
 /** What has begun to come would begin again from nothing, so it outlasts so many silences in a row. */
-const SILENCES_BORNE = 3;
+const SILENCES_BORNE = 1;
 /** By these a host only says that it has too much to do. */
 const BUSY_STATUSES = [408, 429];
 
