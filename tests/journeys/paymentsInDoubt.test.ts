@@ -331,6 +331,21 @@ it("Huawei's shell opens one sheet for a tap, though it answers twice", async ()
   expect([till.requests.length, till.charges]).toEqual([1, 1]);
 });
 
+it("Huawei's buyer is not told that he hasn't paid when the mail of an earlier payment comes", async () => {
+  const { game, till } = await goShopping(stores.huawei, { allowErrors: [/./] });
+  till.outcome = "vanish";
+  await buy(game);
+  await game.skip(minutes(4));
+  till.outcome = "pay";
+  game.standin.faults.decide = (_, path) =>
+    till.charges > 1 && path.endsWith("/huawei_client_notify.aspx") ? { code: 7 } : undefined;
+  for (const _tap of [1, 2]) {
+    await buy(game);
+    expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 2]);
+    await game.answer();
+  }
+});
+
 it("Huawei sells nothing again that is sold once, when it finds that it was paid", async () => {
   const { game, till } = await goShopping(stores.huawei);
   till.outcome = "vanish";

@@ -7,7 +7,7 @@ import type { OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purc
 import {
   acceptPurchase,
   forgetPurchase,
-  hasCome,
+  isDelivered,
   isRecent,
   keepPurchase,
   newPurchase,
@@ -53,7 +53,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       super.StartRecharge(product, param1);
       return;
     }
-    if (isOrdered(paid) && hasCome(paid)) {
+    if (isOrdered(paid) && isDelivered(paid)) {
       this._SettleFirst(paid, () => super.StartRecharge(product, param1));
       return;
     }
@@ -129,7 +129,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     this._Claim(purchase, (verdict) => {
-      const isDue = isOwn(purchase) && !hasCome(purchase);
+      const isDue = isOwn(purchase) && !isDelivered(purchase);
       const isMailComing = verdict === EReceiptVerdict.Accepted && isDue;
       const isAwaited = !isMailComing && this.RemoveMask(purchase.storeId);
       if (isAwaited && verdict !== EReceiptVerdict.Rejected) showProblem(prospectOf(purchase));
@@ -151,7 +151,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       if (problem !== undefined) showProblem(problem);
       else if (verdict === EReceiptVerdict.Rejected) showRejectedPurchase();
       else if (!isWaiting) return;
-      else if (verdict === EReceiptVerdict.Accepted || hasCome(purchase)) onAccepted();
+      else if (verdict === EReceiptVerdict.Accepted || isDelivered(purchase)) onAccepted();
       else if (verdict === EReceiptVerdict.Unpaid && onUnpaid) onUnpaid();
       else showProblem(prospectOf(purchase));
     });
@@ -226,7 +226,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
 /** What the player reads of a payment that he cannot have settled now. */
 export function prospectOf(purchase: PendingPurchase): string {
   if (isOrdered(purchase) && !isOwn(purchase)) return TR("recharge_mail_elsewhere");
-  if (hasCome(purchase)) return TR("recharge_order_refused");
+  // He has it already, so he asks for another: that is the order which isn't accepted yet.
+  if (isDelivered(purchase)) return TR("recharge_order_refused");
   return TR(purchase.isPaid ? "recharge_by_mail" : "recharge_in_doubt");
 }
 

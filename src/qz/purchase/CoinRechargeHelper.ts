@@ -12,7 +12,7 @@ import {
 import type { OrderedPurchase } from "./Purchase";
 import {
   forgetPurchase,
-  hasCome,
+  isDelivered,
   isRecent,
   keepPurchase,
   type PendingPurchase,
@@ -84,7 +84,7 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   protected _Earlier(): OrderedPending[] {
     return this._InTurn()
       .filter(isOrdered)
-      .filter((purchase) => !hasCome(purchase));
+      .filter((purchase) => !isDelivered(purchase));
   }
 
   /**

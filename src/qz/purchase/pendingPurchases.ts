@@ -52,7 +52,7 @@ export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[]
  * Whether this club's order has come by mail, though the service has yet to answer for it. As mails
  * name only the product, no other payment for that may be due. Those of old orders may be gone.
  */
-export function hasCome(purchase: PendingPurchase): boolean {
+export function isDelivered(purchase: PendingPurchase): boolean {
   const { id, storeId, order } = purchase;
   if (order?.roleid !== g_game.mgr_role_info.role_id) return false;
   const others = keptPurchases().filter(

@@ -13,6 +13,7 @@ import {
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
 import {
+  acceptPurchase,
   beginPayment,
   forgetPurchase,
   keepPayment,
@@ -170,9 +171,12 @@ function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void):
       const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
       const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
       const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
+      // Noted, or its mail would be taken for that of the next payment.
+      const purchase = keepPayment(owned.paid, owned.order);
       g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
-        if (ok) consume(owned.paid, onUsed);
-        else end(prospectOf(keepPayment(owned.paid, owned.order)));
+        if (!ok) return end(prospectOf(purchase));
+        acceptPurchase(purchase);
+        consume(owned.paid, onUsed);
       });
     }
   });
