@@ -25,7 +25,10 @@ export interface Page {
   readonly vault?: CredentialVault;
   /** The address of the script that runs. */
   readonly script: string;
-  /** Whether `reload` has brought it, and so its host rather than the browser's cache. */
+  /**
+   * Whether `reload` has brought it, and so its host rather than the browser's cache. Also true where
+   * the browser refuses to keep a mark.
+   */
   readonly isAnew: boolean;
   reload(): void;
   navigate(url: string): void;

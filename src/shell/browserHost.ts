@@ -2,7 +2,7 @@ import { createBrowserVault } from "./browserVault";
 import type { Host, HostGlobals, Page } from "./Host";
 import { unlessRefused } from "./unlessRefused";
 
-/** Marks the page's place in the browser's history while it is loaded anew. */
+/** Marks the page's place in the browser's history while it is loaded anew, as `index.html` does too. */
 const ANEW = "anew";
 
 /** Erases the mark too, since a tab that is restored another day comes from the cache again. */

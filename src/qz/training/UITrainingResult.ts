@@ -57,7 +57,7 @@ class UITrainingResultScene extends UIScene<Layout<"scene/playertraining_result"
     pan_player.Clear();
     for (const line of lines) pan_player.addItem(line);
     pan_player.ScrollToValue(0);
-    // Not before, or the result would take the place of the star while its own files come.
+    // Only now, as a result that still waits for its files would cover the star once they come.
     if (!this._open_from_stack) CheckLevelUpInLastTrainig();
   }
 

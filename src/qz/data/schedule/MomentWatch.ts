@@ -23,7 +23,10 @@ export class MomentWatch {
   private readonly _news = new Map<Moment, News | undefined>();
   /** When what has been drawn stops being true by itself. */
   private readonly _turns = new Set<number>();
-  /** What is to be read next, the first first, and how often it has been since it went old. */
+  /**
+   * What is to be read next, the first first, and how often it has been since it went old: 0 also for
+   * what did so again while it was being read.
+   */
   private readonly _queue = new Map<DataManager, number>();
   private _has_news = false;
   /** How many screens, from the bottom of the stack, have missed an announcement. */
