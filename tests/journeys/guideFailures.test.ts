@@ -11,6 +11,7 @@ import { arenaOf } from "../../standin/world/identity";
 import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import { pointIn } from "../harness/controls";
 import { isHome, walk } from "../random/goHome";
+import { isShutIn } from "../random/obeyGuide";
 import { unlockWithGuides } from "../random/setting";
 import { venture } from "../random/venture";
 import { walkerIn } from "../random/Walker";
@@ -191,10 +192,8 @@ describe("the introduction", () => {
     expect(passed.size).toBeGreaterThan(30);
   });
 
-  it.each([
-    ["lights the way again", "WelcomeTransferMarket 0", ["btn_market"]],
-    ["leads nobody to pay again", "WelcomeLeague 5", []],
-  ])("%s while the files of a window don't come", async (_, step, lit) => {
+  /** Taps what that step lights, and waits until the window is known to be late. */
+  async function goWithoutFiles(step: string): Promise<TestGame> {
     const game = await lesson.start();
     await followGuide(game, () => presentStep() === step && litControls().length > 0);
     game.backend.line = {
@@ -203,6 +202,23 @@ describe("the introduction", () => {
     };
     await game.tapAt(pointIn(litControls()[0], 0.5, 0.5));
     await game.wait(seconds(25));
+    return game;
+  }
+
+  it("locks nobody out who tries another window while the files of the first don't come", async () => {
+    const game = await goWithoutFiles("WelcomeTraining 0");
+    await game.tap(`${HOME}/box_training`);
+    await game.wait(seconds(25));
+    expect(isShutIn(game)).toBe(false);
+    game.backend.line = undefined;
+    await follow(game, lesson);
+  });
+
+  it.each([
+    ["lights the way again", "WelcomeTransferMarket 0", ["btn_market"]],
+    ["leads nobody to pay again", "WelcomeLeague 5", []],
+  ])("%s while the files of a window don't come", async (_, step, lit) => {
+    const game = await goWithoutFiles(step);
     expect([presentStep() === step, litControls().map(({ name }) => name)]).toEqual([false, lit]);
     game.backend.line = undefined;
     await game.wait(seconds(20));

@@ -41,7 +41,7 @@ interface QueuedRequest {
 
 const SETTINGS = {
   timeout: 30_000,
-  /** A line that is gone comes back, and the server carries out only once what arrives twice. */
+  /** A line that is gone comes back, and all but a login is carried out only once if it arrives twice. */
   repeatFor: Infinity,
   headers: { "Content-Type": "application/octet-stream" },
 };

@@ -351,8 +351,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     const awaited = this._pending.filter(({ mask }) => g_game.waitting_mask.CloseMask(mask));
     if (awaited.length > 0 && this._is_aside && initiative.isPlayers) {
       Application.MessageTip(TR("Network_disconnected_Tips1"));
-      // He is free from now on, and would lose the guide's way.
-      if (!this._end_unseen) g_game.mgr_guide.guideExecute?.RemindForFree();
+      g_game.mgr_guide.NoteDelay();
     }
     this._persistence.tryAgain();
   }

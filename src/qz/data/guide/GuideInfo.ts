@@ -34,6 +34,11 @@ export class GuideInfo {
     return `${this.info.id}.${this.executing}`;
   }
 
+  /** The step that began last. */
+  get latest(): GuideStep | undefined {
+    return this.executing === undefined ? undefined : this.info.steps[this.executing];
+  }
+
   /** Whether that event can lead on. */
   Awaits(event: GameEventId): boolean {
     return this.tbl_msg.has(event);
@@ -60,15 +65,10 @@ export class GuideInfo {
 
   /** Shows again where the latest step led, should the next one still wait to begin there. */
   Remind(): void {
-    if (this.executing === undefined || this.executing === this.stepIndex) return;
-    const step = this.info.steps[this.executing];
-    this._reminder = step;
-    step.execute?.(step, this.info);
-  }
-
-  /** The same for a window that is late, which nobody is to pay for twice. */
-  RemindForFree(): void {
-    if (this.executing !== undefined && !this.info.steps[this.executing].isPaid) this.Remind();
+    const { latest } = this;
+    if (!latest || latest === this._step) return;
+    this._reminder = latest;
+    latest.execute?.(latest, this.info);
   }
 
   Cancel(): void {

@@ -18,8 +18,8 @@ export interface GuideStep {
   endCheck?: GuideCheck;
   execute?(step: GuideStep, guide: GuideRecord): void;
   cancel?(step: GuideStep): void;
-  /** What it lights costs the player something each time. */
-  isPaid?: boolean;
+  /** What it lights leads on only once: it is gone afterwards, or has to be paid for again. */
+  isOnce?: boolean;
 }
 
 export interface GuideRecord {

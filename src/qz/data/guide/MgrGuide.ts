@@ -109,6 +109,15 @@ export class MgrGuide {
     }
   }
 
+  /**
+   * The window that the guide has led to is late, and the player free until it comes. He is shown the
+   * way again, if it can be gone twice. Any other window that he opens meanwhile is his own choice.
+   */
+  NoteDelay(): void {
+    this._isTouched = false;
+    if (!this.guideExecute?.latest?.isOnce) this.guideExecute?.Remind();
+  }
+
   /** Records a flag. Answers false, and saves nothing, when it is recorded already. */
   TryFinishByOther(id: number): boolean {
     if (this.IsFinished(id)) return false;

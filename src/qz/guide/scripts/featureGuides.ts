@@ -19,7 +19,7 @@ import {
   step,
   talk,
   until,
-  untilPaid,
+  untilOnce,
 } from "./steps";
 
 const hostTips: GuideRecord = {
@@ -152,7 +152,7 @@ const cycleTraining: GuideRecord = {
     step(
       on(Event.TrainingSelectPlayerSelected),
       () => light("UITrainingSelectPlayer", "playertraining_selectplayer/btn_ok"),
-      until(Event.TrainingPlanOpen),
+      untilOnce(Event.TrainingPlanOpen),
     ),
     step(
       onScene("playertraining_selectproject"),
@@ -189,7 +189,7 @@ const scouting: GuideRecord = {
         talk(hint(TR("Guidance_scout1"), 400));
         light("UIMarketMain", "market_tap04/pan_player", "item1/btn_select");
       },
-      untilPaid(Event.MarketDraftPlayerOpen),
+      untilOnce(Event.MarketDraftPlayerOpen),
     ),
     step(
       onScene("market_tap04_rookie"),

@@ -6,7 +6,7 @@ import type { GuideCheck, GuideStep } from "../../data/guide/GuideRecord";
 import type { ByVar, TalkPage } from "../GuideTools";
 
 type Beginning = Pick<GuideStep, "msgBegin" | "beginCheck">;
-type Ending = Pick<GuideStep, "msgEnd" | "endCheck" | "isPaid">;
+type Ending = Pick<GuideStep, "msgEnd" | "endCheck" | "isOnce">;
 
 export function step(begin: Beginning, execute: GuideStep["execute"], end: Ending): GuideStep {
   return { ...begin, execute, ...end };
@@ -20,9 +20,9 @@ export function until(event: GameEventId): Ending {
   return { msgEnd: [event] };
 }
 
-/** For a step that lights what costs the player something each time. */
-export function untilPaid(event: GameEventId): Ending {
-  return { ...until(event), isPaid: true };
+/** For a step that lights what is gone afterwards, or has to be paid for again. */
+export function untilOnce(event: GameEventId): Ending {
+  return { ...until(event), isOnce: true };
 }
 
 export function onScene(name: string): Beginning {

@@ -28,7 +28,7 @@ import {
   step,
   talk,
   until,
-  untilPaid,
+  untilOnce,
   untilScene,
 } from "./steps";
 
@@ -106,7 +106,7 @@ const market: GuideRecord = {
         talk(page(TR("Guidance_transfer4"), 500));
         light(...COUNTDOWN);
       },
-      until(Event.PlayerGetOpen),
+      untilOnce(Event.PlayerGetOpen),
     ),
     step(
       on(Event.TeamPlayerClose),
@@ -136,7 +136,7 @@ const training: GuideRecord = {
         talk(hint(TR("Guidance_training1"), 300));
         light(...home("box_training_report"));
       },
-      until(Event.TrainingResultOpen),
+      untilOnce(Event.TrainingResultOpen),
     ),
     step(
       onScene("playertraining_result"),
@@ -259,7 +259,7 @@ const challenge: GuideRecord = {
         talk(hint(TR("Guidance_challenge5"), 200));
         light("UIChallengeView", "challenge_tips1/btn_challenge");
       },
-      until(Event.ChallengeFinish),
+      untilOnce(Event.ChallengeFinish),
     ),
     step(
       on(
@@ -365,7 +365,7 @@ const league: GuideRecord = {
         talk(hint(TR("Guidance_league6"), 600));
         light("UIRole", "teamoverview_tap02/btn_challenge");
       },
-      untilPaid(Event.ChallengeWaittingOpen),
+      untilOnce(Event.ChallengeWaittingOpen),
     ),
     step(
       onScene("challenge_tips4"),
