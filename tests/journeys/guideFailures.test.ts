@@ -2,6 +2,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
 import { loader } from "../../src/engine";
+import { EnumCommandId } from "../../src/proto/msgCommandId";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { START_PACK } from "../../src/startup/wayHome";
@@ -222,6 +223,16 @@ describe("the introduction", () => {
     expect([presentStep() === step, litControls().map(({ name }) => name)]).toEqual([false, lit]);
     game.backend.line = undefined;
     await game.wait(seconds(20));
+    await follow(game, lesson);
+  });
+
+  it("has nobody pay again for a challenge whose result is refused", async () => {
+    const game = await lesson.start();
+    game.allowErrors("network error");
+    await followGuide(game, () => presentStep() === "WelcomeLeague 5");
+    game.standin.faults.add(EnumCommandId.H5GetMatchBoxScore, { code: SERVER_FAILURE });
+    await followGuide(game, isIntroduced);
+    expect(game.timesSent(EnumCommandId.H5GetChallengeInfo)).toBe(1);
     await follow(game, lesson);
   });
 

@@ -34,9 +34,9 @@ export class GuideInfo {
     return `${this.info.id}.${this.executing}`;
   }
 
-  /** The step that began last. */
-  get latest(): GuideStep | undefined {
-    return this.executing === undefined ? undefined : this.info.steps[this.executing];
+  /** Whether what was lit last has led on, and would not do so again. */
+  get isPastReturn(): boolean {
+    return this._latest !== this._step && this._latest?.isOnce === true;
   }
 
   /** Whether that event can lead on. */
@@ -65,10 +65,10 @@ export class GuideInfo {
 
   /** Shows again where the latest step led, should the next one still wait to begin there. */
   Remind(): void {
-    const { latest } = this;
-    if (!latest || latest === this._step) return;
-    this._reminder = latest;
-    latest.execute?.(latest, this.info);
+    const step = this._latest;
+    if (!step || step === this._step) return;
+    this._reminder = step;
+    step.execute?.(step, this.info);
   }
 
   Cancel(): void {
@@ -102,6 +102,11 @@ export class GuideInfo {
 
   private get _step(): GuideStep | undefined {
     return this.stepIndex === undefined ? undefined : this.info.steps[this.stepIndex];
+  }
+
+  /** The step that began last. */
+  private get _latest(): GuideStep | undefined {
+    return this.executing === undefined ? undefined : this.info.steps[this.executing];
   }
 
   private _GoNextStep(): boolean {

@@ -94,14 +94,14 @@ export class MgrGuide {
   }
 
   /**
-   * Where the guide led to, an error has come, or the player has declined. He is led there once more;
-   * the second time the guide ends, since all but that one way is closed to him.
+   * Where the guide led to, an error has come, or the player has declined. He is led there once more. The
+   * second time, or if that way can't be gone twice, the guide ends, since all others are closed to him.
    */
   NoteObstacle(): void {
     const guide = this.guideExecute;
     if (!guide || !this._isTouched) return;
     this._isTouched = false;
-    if (this.GetSetting(OBSTACLE_SETTING) === guide.place) {
+    if (guide.isPastReturn || this.GetSetting(OBSTACLE_SETTING) === guide.place) {
       this.TryFinish(guide);
     } else {
       this.SetSetting(OBSTACLE_SETTING, guide.place);
@@ -115,7 +115,7 @@ export class MgrGuide {
    */
   NoteDelay(): void {
     this._isTouched = false;
-    if (!this.guideExecute?.latest?.isOnce) this.guideExecute?.Remind();
+    if (!this.guideExecute?.isPastReturn) this.guideExecute?.Remind();
   }
 
   /** Records a flag. Answers false, and saves nothing, when it is recorded already. */
