@@ -5,6 +5,7 @@ export default texts({
   problem_unavailable: ["This isn't available here.", "未实现"],
   problem_data: ["No data", "数据错误"],
   problem_tables: ["The game's data could not be loaded. Please try again.", "加载zdb失败"],
+  problem_window_late: ["This will open as soon as it has loaded.", "加载完成后会自动打开。"],
   problem_match_timeout: ["The match takes too long to load. Try again later.", "加载超时"],
   problem_match_type: ["Other match", "未处理类型"],
   problem_stage_locked: ["This challenge is still locked.", "关卡未解锁"],

@@ -350,7 +350,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     }
     const awaited = this._pending.filter(({ mask }) => g_game.waitting_mask.CloseMask(mask));
     if (awaited.length > 0 && this._is_aside && initiative.isPlayers) {
-      Application.MessageTip(TR("Network_disconnected_Tips1"));
+      Application.MessageTip(TR("problem_window_late"));
       g_game.mgr_guide.NoteDelay();
     }
     this._persistence.tryAgain();

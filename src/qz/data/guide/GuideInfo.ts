@@ -14,6 +14,8 @@ export class GuideInfo {
   /** Undefined until the guide is armed. Set it back and call `Execute` to repeat a step. */
   stepIndex: number | undefined;
   finished = false;
+  /** How often the window that the latest step leads to has been late. */
+  delays = 0;
   /** The step that last began. */
   private executing: number | undefined;
   /** A step that has ended, and is shown again. */
@@ -59,6 +61,7 @@ export class GuideInfo {
     if (this._reminder) g_game.message.Send(EGameEvent.GuideInfoStepFinished, this._reminder);
     this._reminder = undefined;
     this.executing = this.stepIndex;
+    this.delays = 0;
     this._ListenTo([...step.msgEnd, ...(step.msgCancel ?? [])]);
     step.execute?.(step, this.info);
   }

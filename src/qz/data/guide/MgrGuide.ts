@@ -14,6 +14,8 @@ const NO_GIFT = -1;
 const HOME_SCREEN = "UIMain";
 /** The step that an obstacle has answered once. A lost connection is one, so it outlasts the page. */
 const OBSTACLE_SETTING = "obstacle";
+/** A window that is this often late may never come. */
+const MOST_DELAYS = 6;
 /** The finished words, for as long as the server has not taken them. */
 const UNSAVED_SETTING = "unsaved";
 
@@ -110,12 +112,16 @@ export class MgrGuide {
   }
 
   /**
-   * The window that the guide has led to is late, and the player free until it comes. He is shown the
-   * way again, if it can be gone twice. Any other window that he opens meanwhile is his own choice.
+   * The window that the guide has led to is late. The player is free until it comes, and any other window
+   * that he opens meanwhile is his own choice. He is shown the way again, unless it can be gone only once.
+   * After several delays the guide ends, as the window may never come.
    */
   NoteDelay(): void {
     this._isTouched = false;
-    if (!this.guideExecute?.isPastReturn) this.guideExecute?.Remind();
+    const guide = this.guideExecute;
+    if (!guide) return;
+    if (++guide.delays >= MOST_DELAYS) this.TryFinish(guide);
+    else if (!guide.isPastReturn) guide.Remind();
   }
 
   /** Records a flag. Answers false, and saves nothing, when it is recorded already. */
