@@ -1,4 +1,4 @@
-/** The notices of what comes without its own, by the name of the package if it is one. */
+/** The licences of works that come without one, by package name if the work is a package. */
 export const LICENCES: Record<string, string> = {
   "@iconify-json/ph": `MIT License
 

@@ -2,7 +2,7 @@ import { createRequire } from "node:module";
 
 const require = createRequire(import.meta.url);
 
-/** Whose files the content is made from. */
+/** The packages whose files the content is made from. */
 export const usedPackages = new Set<string>();
 
 /** Where a file of an installed package lies. The package's licence is then published too. */

@@ -15,7 +15,7 @@ import { createBrowserHost } from "./shell/browserHost";
 
 const alerted = new Set<string>();
 
-/** Each message once, since a fault in the frame loop would otherwise lock the page in alerts. */
+/** Shows each message only once, or a fault in the frame loop would lock the page in alerts. */
 function alertError(error: unknown): void {
   const message = String(error);
   if (alerted.has(message)) return;

@@ -45,7 +45,7 @@ function onResourcesListed(): void {
   loadFonts(startGame);
 }
 
-/** Mini games and quick games tell of a switch to another app themselves. */
+/** Tells the stage when a mini game or quick game goes to the background or comes back. */
 function forwardShowAndHide(): void {
   const runtime = shell.weixin ?? shell.quickGame;
   runtime?.onShow?.(() => {

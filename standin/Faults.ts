@@ -20,7 +20,10 @@ export class Faults {
   decide: ((command: number | undefined, path: string) => Fault | undefined) | undefined;
   private orders: { target: Target; fault: Fault; left: number }[] = [];
 
-  /** What nobody answers is sent again and again, so an outage takes any number of failures, and `clear`. */
+  /**
+   * The client retries unanswered requests. To simulate an outage, pass `Infinity` as `times`, and
+   * end it with `clear`.
+   */
   add(target: Target, fault: Fault, times = 1): void {
     this.orders.push({ target, fault, left: times });
   }

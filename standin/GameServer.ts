@@ -18,8 +18,8 @@ const HEARTBEAT_SECONDS = 60;
 
 /**
  * Checks the frames of the game protocol and hands them to the features' handlers. Every success
- * changes the club's session, which the next request must bear. So the same bytes are the same
- * request, come twice: it gets the same reply, and changes nothing.
+ * changes the club's session, which the next request must carry. So a request with the same bytes
+ * is a repeat: it gets the same reply, and changes nothing.
  */
 export class GameServer {
   /** Each club's last request that succeeded, by the club's id. */
@@ -66,7 +66,7 @@ export class GameServer {
       Session: at.club.session,
       HeartJump: Math.min(HEARTBEAT_SECONDS, heartbeatForPayment(at)),
     };
-    // These two replies list the whole mailbox, which leaves their envelope no mail of its own.
+    // The replies to a login and to `RefreshMail` list the whole mailbox, new mail included.
     const newMail =
       isLogin || command === Command.RefreshMail ? {} : { MailArray: takeNewMail(at) };
     if (isLogin) takeNewMail(at);

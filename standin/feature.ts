@@ -6,7 +6,7 @@ import type { ClubMoment, Moment } from "./world/state";
 
 export interface HttpRequest {
   method: string;
-  /** Absolute, or from the first slash on. */
+  /** An absolute URL, or one that begins at the path. */
   url: string;
   headers: Record<string, string>;
   body: Uint8Array;
@@ -16,14 +16,14 @@ export interface HttpReply {
   status: number;
   headers?: Record<string, string>;
   body: Uint8Array | string;
-  /** How long the reply is on its way. */
+  /** How long the reply takes to arrive. */
   delayMs?: number;
 }
 
 /** Something that is going to happen by itself. */
 export interface Due {
   time: number;
-  /** Runs with the clock at `time`, and must leave the thing no longer due. */
+  /** Runs with the clock at `time`. Afterwards, `due` must no longer return this event. */
   happen(at: Moment): void;
 }
 
@@ -35,32 +35,38 @@ export interface Feature {
   };
   /** The feature's fields of the login response. */
   login?(at: ClubMoment, request: C2SUserLogin): MessageInit<S2CUserLoginResp>;
-  /** Answers requests beside the game protocol; undefined leaves the path to the other features. */
+  /**
+   * Answers requests outside the game protocol. If it returns undefined, the other features are
+   * asked.
+   */
   serve?(path: string, request: HttpRequest, at: Moment): HttpReply | undefined;
 
-  /** Fills a new world as its season opens. The days up to the scenario's then play out. */
+  /**
+   * Fills a new world at the start of its season. The days until the scenario begins are then
+   * played.
+   */
   seedSeason?(at: Moment): void;
-  /** Adds to a new world what is going on at the moment at which the scenario begins. */
+  /** Adds what is already under way when the scenario begins. */
   seedToday?(at: Moment): void;
-  /** Fits out a club that a user has just taken over or founded. */
+  /** Prepares a club that a user has just taken over or founded. */
   seedClub?(at: ClubMoment): void;
 
-  /** All that is pending, in any order. It is asked again after each thing that happens. */
+  /** Returns everything pending, in any order. Called again after each event. */
   due?(at: Moment): Due[];
-  /** At the final whistle of each scheduled match of the running season. */
+  /** Runs at the end of each scheduled match of the running season. */
   onMatchEnd?(at: Moment, match: PlayedMatch): void;
-  /** As each day of the season begins. They count from 1, and run on past its end. */
+  /** Runs as each day begins. Days count from 1, and go on after the season's end. */
   onNewDay?(at: Moment, day: number): void;
 }
 
-/** The game server's own failure, which is also the answer to what it does not understand. */
+/** The code for internal errors and for invalid requests. */
 export const SERVER_FAILURE = -1;
 
 export class Refusal extends Error {
   constructor(
     readonly code: number,
     reason = "",
-    /** What a JSON service tells all the same. */
+    /** Data that a JSON service returns in spite of the refusal. */
     readonly data?: object,
   ) {
     super(reason);

@@ -2,7 +2,7 @@ import { deflateSync, inflateSync } from "node:zlib";
 import { NetClientMessageBuffer } from "../src/net/NetClient";
 import type { WireMessage } from "../src/proto/schema";
 
-// Written apart from the client's own framing, so that a fault in either shows in the tests.
+// Doesn't share code with the client's own framing, so that the tests reveal a fault in either.
 
 const HEAD_LENGTH = 7;
 const DEFLATE_FROM = 1024;

@@ -19,7 +19,10 @@ export type { Fault, Scenario };
 /** Where the game server listens. */
 export const GAME_PATH = "/game";
 
-/** Within the client's patience with the game server, but not with the other services. */
+/**
+ * Shorter than the client's timeout for the game server, but longer than that for the other
+ * services.
+ */
 const LATE_MS = 20_000;
 
 export interface StandinOptions extends Scenario {
@@ -30,12 +33,14 @@ export interface StandinOptions extends Scenario {
   file?: string;
   /** The world to begin with, in place of a new one. */
   world?: World;
-  /** In place of those in `features.ts`. */
+  /** Replaces the features of `features.ts`. */
   features?: Record<string, Feature>;
   log?: (line: string) => void;
 }
 
-/** Takes the place of the account service, the platform centre, the game server and the record host. */
+/**
+ * Takes the place of the account service, the platform centre, the game server and the record host.
+ */
 export class Standin {
   world: World;
   readonly faults = new Faults();
@@ -59,7 +64,9 @@ export class Standin {
     return this.machineTime + this.world.lead;
   }
 
-  /** The world at this moment, with the first club that has been entered unless another is named. */
+  /**
+   * The world at this moment, with the named club or else the first one that a user has entered.
+   */
   at(clubId?: string): ClubMoment {
     const moment = this.catchUp();
     const { clubs } = moment.world;
@@ -81,7 +88,7 @@ export class Standin {
     return sendMail(this.at(clubId), fields);
   }
 
-  /** Undefined means that the request is for none of the services. */
+  /** Returns undefined for a request that none of the services handles. */
   handle(request: HttpRequest): HttpReply | "silence" | undefined {
     const path = request.url
       .replace(/^https?:\/\/[^/]*/, "")
@@ -105,8 +112,8 @@ export class Standin {
   }
 
   /**
-   * Throws if the features cannot go on with a world. Which fields they claim shows only in a login,
-   * so every user's and a newcomer's are tried, on a copy.
+   * Throws if the features can't work with a world. Tries the login of every user and of a
+   * newcomer, on a copy: only a login shows whether two features claim the same field.
    */
   rehearse(world = this.world): void {
     const at = { world: structuredClone(world), now: world.time };
@@ -146,7 +153,10 @@ export class Standin {
     return Math.floor((this.options.now ?? Date.now)() / 1000);
   }
 
-  /** The world of the last run, moved on to the day asked for, unless it is not what is asked for. */
+  /**
+   * The world of the last run, moved on to the requested day, or the next season's if its own is
+   * over. Undefined if a new world has to begin.
+   */
   private keptWorld(): World | undefined {
     const kept = this.file?.load();
     if (!kept) return undefined;
@@ -161,12 +171,15 @@ export class Standin {
     return world;
   }
 
-  /** What a player has built up in the kept world is gone, so he is told why. */
+  /** Logs why the kept world is dropped, as the player loses his progress. */
   private drop(reason: string): undefined {
     this.log(`A new world begins, as ${reason}.`);
   }
 
-  /** The next season, for clubs that are again what they were. Its days begin when the last one's did. */
+  /**
+   * A new world for the next season, in which the clubs start over. Its days begin at the same time
+   * of day as the last one's.
+   */
   private nextWorld({ scenario, lead, season }: World): World {
     const now = this.machineTime + lead;
     const start = now - ((now - season.end) % DAY);

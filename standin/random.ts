@@ -37,7 +37,7 @@ export class Random {
   }
 }
 
-/** A generator of its own for one thing in a world, whatever else has been drawn before. */
+/** A separate generator for one subject. Its numbers don't depend on what else has been drawn. */
 export function randomFor(seed: number, subject: string): Random {
   let state = seed;
   for (const character of subject) state = Math.imul(state ^ character.charCodeAt(0), 0x01000193);

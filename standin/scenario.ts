@@ -31,8 +31,8 @@ const SETTINGS = {
   everyMail: flag("the club's mailbox holds a mail of every kind"),
   union: flag("the club leads a union"),
   /**
-   * Begins during the day's league round, or for a new club just before it, and not some hours
-   * earlier. `npm start` always does.
+   * Begins during the day's league round, or for a new club just before it. Otherwise, the world
+   * begins some hours earlier. `npm start` always sets this.
    */
   matchUnderWay: flag(),
 };
@@ -50,7 +50,9 @@ export function fullScenario(options: Scenario): FullScenario {
   return Object.fromEntries(fields);
 }
 
-/** Whether a world that began as `begun` can serve for what is asked, the day aside. */
+/**
+ * Whether a world that began with the options `begun` fits the options `asked`, apart from the day.
+ */
 export function suits(begun: FullScenario, asked: Scenario): boolean {
   return settings.every(([name]) => name === "day" || (asked[name] ?? begun[name]) === begun[name]);
 }
@@ -65,7 +67,7 @@ export function scenarioHelp(): string {
   return lines.join("\n");
 }
 
-/** Reads a command line. What it throws says in one line what is wrong. */
+/** Reads a command line. Throws an error that explains a mistake in one line. */
 export function parseScenario(args: string[]): Scenario {
   const options = Object.fromEntries(
     offered.map(([name, { argument }]) => [

@@ -4,7 +4,10 @@ export function setup(): Promise<void> {
   return orEnd(buildContent);
 }
 
-/** Ends with what is wrong, of which Vitest would make that there are no test files. */
+/**
+ * If `prepare` fails, prints why and ends the process. Vitest would only report that there are no
+ * test files.
+ */
 export async function orEnd(prepare: () => Promise<void>): Promise<void> {
   try {
     await prepare();

@@ -38,7 +38,7 @@ function run(...[command = "", ...args]: string[]): boolean {
   return spawnSync(command, args, { stdio: "inherit" }).status === 0;
 }
 
-/** Only where it needs no password. */
+/** Installs Chromium by apt, but only where that needs no password. */
 function installFromDebian(): void {
   if (!existsSync("/etc/debian_version")) return;
   const asRoot = process.getuid?.() === 0 ? [] : ["sudo", "-n"];

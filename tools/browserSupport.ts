@@ -3,7 +3,10 @@ import { join } from "node:path";
 import { parseSync, Visitor } from "vite";
 import { MISSING_METHODS } from "../src/engine/browser/missingMethods";
 
-/** Not in all the browsers that the build aims at. Left out are names that the game or a library uses for its own. */
+/**
+ * Names that some of the targeted browsers lack. Left out are those that the game or a library also
+ * uses for its own members.
+ */
 const YOUNGER_NAMES = new Set(
   `at findLast findLastIndex fromAsync toReversed toSorted toSpliced with
   hasOwn groupBy getOrInsert getOrInsertComputed withResolvers isWellFormed toWellFormed
@@ -15,7 +18,9 @@ const YOUNGER_NAMES = new Set(
 /** Lookbehind, modifiers, and the flags `d` and `v`. */
 const YOUNGER_EXPRESSION = /\(\?(<[=!]|[ims-]+:)|\/\w*[dv]\w*$/;
 
-/** What a script needs that neither the oldest browsers have nor `missingMethods` brings. */
+/**
+ * The places where a script needs what the oldest browsers lack and `missingMethods` doesn't add.
+ */
 export function findYounger(code: string): string[] {
   const found: string[] = [];
   const report = ({ start }: { start: number }) => {
@@ -53,7 +58,9 @@ export function findYounger(code: string): string[] {
   return found;
 }
 
-/** Fails on a script that the oldest browsers would stop at, whoever wrote it. */
+/**
+ * Fails if the oldest browsers can't run one of the scripts, even if only a library is to blame.
+ */
 export function checkBrowserSupport(folder: string): void {
   for (const file of readdirSync(folder).filter((name) => name.endsWith(".js"))) {
     const [younger] = findYounger(readFileSync(join(folder, file), "utf8"));

@@ -30,7 +30,10 @@ function fingerprint(): string {
   return hash.update(JSON.stringify(settings.sort())).digest("hex");
 }
 
-/** In a process of its own, so that it is a production build under the test runner too. */
+/**
+ * Bundles a page in a process of its own, so that it is a production build even under the test
+ * runner.
+ */
 export async function bundlePage(root: string, outDir: string): Promise<void> {
   const vite = ["node_modules/vite/bin/vite.js", "build", root, "--config", "vite.config.ts"];
   const output = ["--outDir", resolve(outDir), "--emptyOutDir"];

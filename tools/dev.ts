@@ -11,7 +11,10 @@ import { LOOPBACK, serve } from "./serve";
 /** An editor saves several files, or one file several times, within this long. */
 const SETTLE_MS = 100;
 const SOURCE = /^(src|content|standin)[\\/].*(?<!\.test|\.generated)\.ts$/;
-/** All but the page, its modules and Vite's own requests is the content's or the stand-in's. */
+/**
+ * The paths that Vite doesn't serve: all but the page, its modules and Vite's own requests. They
+ * belong to the content or the stand-in.
+ */
 const NOT_VITES = "^/(?!$|\\?|index\\.html|src/|@|node_modules/|\\.cache/)";
 
 const options = readCommandLine("npm run dev");
@@ -38,7 +41,7 @@ const vite = await createServer({
 
 const standinSources = vite.environments.ssr;
 
-/** The stand-in as its sources are now. */
+/** Loads the stand-in from its current sources. */
 async function loadStandin(): Promise<typeof import("../standin")> {
   const runner = createServerModuleRunner(standinSources, { hmr: false });
   const module = await runner.import("/standin/index.ts");
@@ -46,7 +49,7 @@ async function loadStandin(): Promise<typeof import("../standin")> {
   return module;
 }
 
-/** It plays on in the world of the last one, unless that no longer suits it. */
+/** Replaces the stand-in. The new one keeps the old one's world if it can still use it. */
 async function renewStandin(): Promise<void> {
   const { createStandin } = await loadStandin();
   try {
@@ -59,7 +62,7 @@ async function renewStandin(): Promise<void> {
   standin.save();
 }
 
-/** Whether any of the latest changes concern it. */
+/** Whether any of the latest changes concern the stand-in. */
 let isStandinOld = false;
 
 /** A fault in the sources is shown over the page, and the next change tries again. */

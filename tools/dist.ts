@@ -9,7 +9,7 @@ import { licenceNotices } from "./licences";
 
 const SETTINGS_FILE = ".env.build";
 const DIST_FOLDER = "dist";
-/** Apart from what the other commands serve. */
+/** Separate from the folders that the other commands serve. */
 const CONTENT_FOLDER = ".cache/dist/content";
 const CLIENT_FOLDER = ".cache/dist/client";
 const NOT_PUBLISHED = /\.map$|licences\.json$/;
@@ -26,9 +26,9 @@ listClient();
 console.log(`The client is in ${DIST_FOLDER}/`);
 
 /**
- * The web shell's updater fetches only what the version list names, so the scripts and the licences
- * belong there. Beside the script lies a list that outlasts this release, for those who still get its
- * page after the next.
+ * Adds the scripts and the licences to the version list, as the web shell's updater fetches only
+ * what is listed. Also saves the list beside the script, under the script's hashed name. The next
+ * release doesn't overwrite it there, so players who still have this release's page can use it.
  */
 function listClient(): void {
   const file = join(DIST_FOLDER, "version.json");

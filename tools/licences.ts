@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { LICENCES } from "../content/licences";
 import { PACKAGES_FILE } from "./content/paths";
 
-/** As Vite lists it for the libraries in a bundle. */
+/** A library's licence, in the form in which Vite lists it for a bundle. */
 interface Notice {
   name: string;
   text?: string;
@@ -17,7 +17,7 @@ function findNotice(name: string): Notice {
   return { name, text: file && readFileSync(join(folder, file), "utf8").trim() };
 }
 
-/** What others have made may be passed on only with its notice. These are for one built client. */
+/** The licence notices that every copy of the built client has to include. */
 export function licenceNotices(clientFolder: string): string {
   const libraries: Notice[] = JSON.parse(readFileSync(join(clientFolder, "licences.json"), "utf8"));
   const packages: string[] = JSON.parse(readFileSync(PACKAGES_FILE, "utf8"));

@@ -11,7 +11,7 @@ import { LOOPBACK } from "./serve";
 const CACHE_FOLDER = ".cache";
 /** Delete it to begin a new world. */
 const WORLD_FILE = join(CACHE_FOLDER, "world.json");
-/** Answers while a game plays the kept world, and falls silent however that game ends. */
+/** A socket that is open while a game uses the kept world. It closes however that game ends. */
 const WORLD_SOCKET =
   process.platform === "win32"
     ? join("\\\\?\\pipe", process.cwd(), WORLD_FILE)
@@ -38,13 +38,13 @@ export function readCommandLine(command: string): StandinOptions {
   }
 }
 
-/** Two games at once would each undo what the other writes. */
+/** Gives up if another game uses the kept world, as each would overwrite the other's changes. */
 export async function claimWorld(): Promise<void> {
   const isPlayed = await once(connect(WORLD_SOCKET), "connect").catch(() => false);
   if (isPlayed) giveUp("The game already runs from this folder. End that one first.");
   mkdirSync(CACHE_FOLDER, { recursive: true });
   rmSync(WORLD_SOCKET, { force: true });
-  // Some shared folders can hold no socket, which is no reason not to play.
+  // Some shared folders can't hold a socket. The game then runs without this check.
   createServer()
     .on("error", () => {})
     .listen(WORLD_SOCKET)
@@ -59,7 +59,10 @@ async function freePort(wanted: number): Promise<number> {
   return port;
 }
 
-/** A port that was asked for must be had; the usual one gives way to any that is free. */
+/**
+ * Returns the port that `PORT` names, or gives up if it isn't free. Without `PORT`, returns the
+ * usual port or any free one.
+ */
 export function choosePort(): Promise<number> {
   const { PORT } = process.env;
   if (!PORT) return freePort(USUAL_PORT).catch(() => freePort(0));

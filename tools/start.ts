@@ -13,7 +13,7 @@ await buildClient();
 
 let standin: Standin;
 const { url } = await serve({ port, standin: { handle: (request) => standin.handle(request) } });
-// Only now, as it may put a new world in the place of the kept one.
+// Created only once the server is running, as it may replace the kept world by a new one.
 standin = createStandin(options);
 standin.save();
 console.log(`Hardwood Club is running at ${url} (day ${dayOfSeason(standin.at())} of the season)`);

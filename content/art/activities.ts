@@ -7,7 +7,7 @@ import { trophy } from "./lib/trophy";
 
 const FOOT_HEIGHT = 64;
 
-/** A lit ground, with rays and a centre circle around the place of its subject. */
+/** A background with rays and a round glow around the subject, whose middle is at `x`. */
 function ground(width: number, height: number, x: number, [light, dark]: string[], over = "") {
   const rays = Array.from(
     { length: 12 },

@@ -2,7 +2,7 @@ import { art, icon, type Picture, picture } from "../define";
 import { CHAPTERS } from "../facts/chapters";
 import { color } from "../kit";
 
-/** Apart from the rest of ui/basic, which the home screen loads. */
+/** Keeps these pictures out of the atlas of ui/basic, which the home screen loads. */
 const OPTIONS = { atlas: "ui/basic/chapters" };
 
 function emblem(name: string, fill: string): Picture {

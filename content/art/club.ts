@@ -64,7 +64,7 @@ const pictures = {
   "ui/club/level.png": picture(40, 32, `<rect width="40" height="32" rx="8" fill="#F2F2F2"/>`, {
     sizeGrid: [8, 8, 8, 8],
   }),
-  // What is chosen, and what a flag is shown on.
+  // The background of the chosen tile, and the plate behind a flag.
   "ui/basic/bg_02.png": picture(
     48,
     48,
@@ -84,7 +84,7 @@ const pictures = {
   ...cups("nation", "globe-hemisphere-east", "#14968F"),
 };
 
-// None of them is needed on the way to the home screen, whatever its folder.
+// In an atlas of their own, whatever their folder: none is needed to reach the home screen.
 export default art(
   Object.fromEntries(
     Object.entries(pictures).map(([path, it]) => [path, { ...it, atlas: "ui/club" }]),

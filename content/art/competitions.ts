@@ -35,7 +35,7 @@ const COURT = faded(
 const BRACKET = faded(0.16, line("M0 40h70v60H0M70 70h80v184H70M0 224h70v60H0M150 162h210", 4));
 const GLOBE = faded(0.12, icon("globe-hemisphere-west", { x: 10, y: 2, size: 320 }));
 
-/** Pale, since the clubs' names are dark, around a dark plate for the score. */
+/** Pale behind the clubs' dark names, with a dark plate for the score. */
 function finals(word: string, size: number) {
   return stage(
     656,
@@ -86,7 +86,7 @@ export default art({
   "ui/schedules/award_silver.png": award(SILVER, "basketball"),
   "ui/schedules/award_bronze.png": award(BRONZE, "crown"),
 
-  // White, to be tinted for the own club.
+  // White, so that the code can tint it for the player's own club.
   "ui/schedules/card.png": picture(48, 48, fill(roundedPath(48, 48, radius.button)), {
     ...OPTIONS,
     sizeGrid: [16, 16, 16, 16],

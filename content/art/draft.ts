@@ -7,7 +7,7 @@ import { GOLD, type Metal, SILVER } from "./lib/trophy";
 const ATLAS = { atlas: "ui/draft" };
 const BRONZE: Metal = ["#E9A46A", "#B06A30"];
 
-/** As strokes, since pictures are drawn without fonts. */
+/** The digits 1 to 3, as strokes. */
 const DIGITS = [
   "M31 40l6-4v21",
   "M29 41c1-7 14-7 14 1 0 5-9 9-14 15h15",

@@ -60,7 +60,10 @@ const bracket = (transform: string) => {
   return picture(34, 38, transformed(`translate(17 19) ${transform} translate(-17 -19)`, body));
 };
 
-/** The fingertip lies well inside the picture, whose corner is moved from control to control. */
+/**
+ * The client moves the picture's top left corner from control to control, so the fingertip lies
+ * well inside the picture.
+ */
 const hand = [
   `<circle cx="66" cy="44" r="28" fill="${color.gold}" opacity=".55"/>`,
   `<g stroke="${color.bar}" stroke-width="12" paint-order="stroke">${icon("hand-pointing", { x: 18, y: 34, size: 112 })}</g>`,

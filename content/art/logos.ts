@@ -9,7 +9,7 @@ import {
   UNION_EMBLEMS,
 } from "./identity/marks";
 
-/** The highest at which all club logos share one atlas page. */
+/** The highest density at which all club logos fit on one atlas page. */
 const DENSITY = 1.4;
 
 function layered<Design>(
@@ -27,7 +27,7 @@ function layered<Design>(
 }
 
 export default art({
-  // What the client shows for a frame that has no outline.
+  // The empty picture that the client shows for a frame without an outline.
   "ui/basic/1hslider$bar.png": picture(4, 4, ""),
   ...layered("logo", CLUB_EMBLEMS, (emblem) => emblemLayers(emblem, 68, 62)),
   ...layered("logo", CLUB_FRAMES, (frame) => frameLayers(frame, 7)),

@@ -7,7 +7,10 @@ const BALL = 64;
 const FLOOR = 130;
 const BOUNCE = 44;
 
-/** One bounce, in which the ball makes the half turn that brings its seams back into place. */
+/**
+ * One frame of a bounce, `phase` of the way through. In a bounce the ball makes half a turn, after
+ * which its seams look as before.
+ */
 function bouncingBall(phase: number): Picture {
   const lift = 4 * phase * (1 - phase);
   const y = FLOOR - BALL / 2 - BOUNCE * lift + 4;

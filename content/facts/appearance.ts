@@ -39,7 +39,7 @@ export const FRAMES = [
 ] as const;
 export type Frame = (typeof FRAMES)[number];
 
-/** So many marks and frames are open to every club; those after them are for supporters. */
+/** How many marks and frames are open to every club. Those after them are for supporters. */
 export const FREE_MARKS = 16;
 export const FREE_FRAMES = 6;
 

@@ -4,7 +4,7 @@ import type { Translations } from "../define";
 export interface BusinessOffer {
   name: Translations;
   about: Translations;
-  /** It decides the pay, and is what the players get better at. No two offers share one. */
+  /** Decides the pay, and improves in the players who take part. Each offer has a different one. */
   attribute: EPlayerAttr;
   emblem: string;
   colors: [light: string, dark: string];

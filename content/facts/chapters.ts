@@ -4,7 +4,7 @@ import { seededRandom } from "../tables/lib/random";
 import { FIXED_SQUADS } from "./fixedSquads";
 import { randomLook } from "./looks";
 
-/** The introduction plays the stage with this id, in the chapter with this id. */
+/** The id of the first chapter and of its first stage, which the introduction plays. */
 const FIRST_ID = 1001;
 
 interface ChapterSource {

@@ -19,7 +19,10 @@ export enum Remark {
 }
 
 export interface Commentary {
-  /** A line takes the colour of the last player that it has a parameter for. */
+  /**
+   * The parameters of the lines. If there are several players, the last one gives a line its
+   * colour.
+   */
   params: readonly EParamKind[];
   /** One is chosen each time. */
   lines: readonly Translations[];

@@ -13,7 +13,7 @@ export interface GiftPlayer {
   potential: number;
 }
 
-/** The players who come with a login day. */
+/** The players who are given as login gifts. */
 // biome-ignore format: one player a line
 export const LOGIN_PLAYERS: GiftPlayer[] = [
   { id: 1, name: ["Theo Marsh", "泰奥·马什"], position: "SG", age: 21, height: 194, bmi: 2320, overall: 54, potential: 68 },

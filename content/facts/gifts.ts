@@ -1,2 +1,2 @@
-/** The row of `bonus_list` behind the gift code that is told by its bonus. */
+/** The row of `bonus_list` that the sample gift code "ALLSTAR" grants. */
 export const GIFT_CODE_BONUS = 1900;

@@ -17,7 +17,9 @@ export const HONOURS: { name: Translations }[] = [
   { name: ["Cup Winner", "杯赛冠军"] },
 ];
 
-/** `kind` picks the wording of the mark, "league_history_tip" and the number. */
+/**
+ * `least` is what qualifies for a ranking. `kind` numbers its text, such as "league_history_tip1".
+ */
 const GAMES = { kind: 1, least: 10 };
 const SHOTS = { kind: 2, least: 50 };
 const THREES = { kind: 3, least: 15 };

@@ -101,7 +101,10 @@ function styleValue(home: Half, away: Half): number {
   });
 }
 
-/** Hosts wear white and visitors their colour, as the jersey editor has it, so two never clash. */
+/**
+ * The home side wears white and the visitors their colour, as in the jersey editor, so that two
+ * clubs never clash.
+ */
 function look(mark: Mark, frame: Frame, scheme: Scheme, variant: number): Look {
   const [field, rim] = scheme;
   const lane = rim === "white" || rim === "cream" ? field : rim;

@@ -15,11 +15,14 @@ interface MedalIdea {
   story: Translations;
   /** The icon that depicts it. */
   emblem: string;
-  /** Hundredths of a point for each level, of attributes that a player's window lists. */
+  /**
+   * The attributes that it raises, in hundredths of a point for each level. A player's window must
+   * list them.
+   */
   raises?: Partial<Record<AttributeName, number>>;
-  /** Hundredths for each level. */
+  /** What it adds to the player's BMI, in hundredths for each level. */
   bmi?: number;
-  /** What it lends to everyone else on court. */
+  /** The attribute that it raises for everyone else on the court. */
   aura?: AttributeName;
   /** The rating whose potential it raises. */
   rating?: SkillGroup;

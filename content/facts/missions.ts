@@ -15,7 +15,7 @@ export enum TaskIcon {
   Stadium,
 }
 
-/** Never skill money, whose new balance the reply to a claim does not carry. */
+/** No skill money, as the reply to a claim doesn't carry its new balance. */
 export type Reward = { gold: number } | { diamonds: number };
 
 interface Described {
@@ -80,7 +80,10 @@ export const DAILY_CHORES = [
   mission(Q.ArrangeFriendlyMatch, I.Friends, ["Friendly fire", "友谊第一"], ["Arrange a friendly", "安排一场友谊赛"], { gold: 8000 }),
 ];
 
-/** The client expects its row, but nothing leads to the share button, so it is never listed. */
+/**
+ * The client expects this row, but nothing leads to the share button, so the mission is never
+ * listed.
+ */
 export const SHARING = mission(
   Q.FriendShare,
   I.Friends,
@@ -106,13 +109,14 @@ interface Series extends Described {
   serial: EGrowthTaskSerial;
   /** The two parameters of each step. */
   steps: [times: number, goal: number][];
-  /** Of the first step; the second pays twice as much, and so on. */
+  /** The reward of the first step. The second step pays twice as much, and so on. */
   reward: Reward;
 }
 
 /**
- * The potential from which a signing counts. The first such signing ends a new club's scripted
- * market, so its players have more, and the reserve who is sold in the guide's sham auction less.
+ * A signing counts from this potential on. The first one that counts ends a new club's scripted
+ * market. So the players of that market have more, and the reserve who is sold in the guide's sham
+ * auction has less.
  */
 const PROMISING = 65;
 export const FIRST_MARKET_PLAYER = { age: 20, overall: 52 };
@@ -151,7 +155,8 @@ export const GROWTH_SERIES: Series[] = [
     steps: [2, 10, 30, 100].map((times) => [times, 0]),
     reward: { gold: 20_000 },
   },
-  // Its go button leads nowhere. As the last, it is listed once it can be claimed.
+  // Its go button leads nowhere, so this series comes last: it is then rarely listed before its
+  // reward can be claimed.
   {
     serial: EGrowthTaskSerial.Overall,
     icon: I.Training,
@@ -191,7 +196,10 @@ function goal(
 
 const M = Measure;
 
-/** The two without a count come sixth and seventh, since the client gives those texts none. */
+/**
+ * The two goals without a number must be rows 6 and 7, as the client puts no count into their
+ * texts.
+ */
 // biome-ignore format: one goal a line
 export const SEASON_GOALS = [
   goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} matches of the regular season", "常规赛取得{0}场胜利"]),

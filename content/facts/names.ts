@@ -94,7 +94,10 @@ export const NAME_POOLS = {
 
 export type NamePool = keyof typeof NAME_POOLS;
 
-/** For the pools that a whole world uses up: surnames of those whose first choice was taken. */
+/**
+ * More surnames, for the pools that a whole world would use up. They are for players whose first
+ * choice of name was taken.
+ */
 export const SPARE_SURNAMES: Partial<Record<NamePool, ReturnType<typeof spellings>>> = {
   hispanic: spellings(`
     Galvano 加尔瓦诺, Herrador 埃拉多尔, Izaga 伊萨加, Lorcano 洛尔卡诺,

@@ -31,8 +31,8 @@ export const POSITION_MIXES: Mixes = {
 };
 
 /**
- * A player's daily wages in gold, by the cube of his overall rating. At this rate a new club can pay
- * whom it can buy; the market asks about fifty days' wages for a player.
+ * A player's daily wages in gold, by the cube of his overall rating. At this rate a new club can
+ * pay the wages of anyone whom it can buy; the market asks about fifty days' wages for a player.
  */
 export const SALARY_PER_CUBED_POINT = 0.01;
 

@@ -26,7 +26,7 @@ export const MAX_SCOUT_STEP = 5;
 export const LARGEST_SQUAD = 20;
 /** What a new club pays for each player of its first market, whatever it bids. */
 export const FIRST_MARKET_PRICE = 1050;
-/** For so long a rookie waits for a signature. */
+/** How many days a club has to sign a new rookie. */
 export const SIGNING_DAYS = 4;
 /** The league's share, in percent, of the price of a player who has just joined. */
 export const HIGHEST_SALES_TAX = 40;

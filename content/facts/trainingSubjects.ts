@@ -5,7 +5,7 @@ export interface Subject {
   name: Translations;
   about: Translations;
   group: SkillGroup;
-  /** The first is the one that it is for; the others gain a little along with it. */
+  /** The first is the subject's main attribute. The others gain a little along with it. */
   skills: AttributeName[];
   emblem: string;
   /** The league level from which it is recommended. */

@@ -133,7 +133,7 @@ export function closeButton(name = "btn_close", options: IconButtonOptions = {})
 export interface ChoiceOptions extends Options {
   key?: string;
   selected?: boolean;
-  /** False leaves it to the code to select it. */
+  /** If false, a tap doesn't select it, and the code has to. */
   toggle?: boolean;
   labelColor?: string;
 }
@@ -208,7 +208,7 @@ export function tabBar(name: string, items: Items, { radio, ...options }: TabOpt
     const tab = {
       name: `item${index}`,
       grow: 1,
-      // A ground of its own, which it keeps when a guide lifts it above the mask.
+      // Each tab has its own background, which it keeps when a guide lifts it above the mask.
       fill: color.idleTab,
       selectedSkin: "ui/kit/tab_on.png",
       labelFont: font.display,
@@ -249,7 +249,7 @@ export function segments(
   return group(radio ? "RadioGroup" : "Tab", name, { ...strip, ...options }, buttons);
 }
 
-/** An amount behind its currency's icon. */
+/** A currency's icon, followed by an amount. */
 export function amount(
   name: string,
   currency: Currency,

@@ -1,4 +1,4 @@
-// What stands in the place of a list that has nothing to show: a pale picture above a sentence.
+// Shown in place of an empty list: a pale picture above a sentence.
 import { image } from "./pictures";
 import type { Options, Piece } from "./piece";
 import { message, type TextOptions } from "./text";
@@ -32,7 +32,7 @@ export function emptyPicture(subject: EmptySubject, options: Options = {}): Piec
   return image(undefined, { skin: emptyPicturePath(subject), self: "center", ...options });
 }
 
-/** A label that carries its picture, for a list whose emptiness the code announces itself. */
+/** A label with its picture, which the code shows when a list is empty. */
 export function emptyNote(
   name: string | undefined,
   subject: EmptySubject,

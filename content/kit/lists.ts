@@ -16,7 +16,7 @@ import { label, type TextOptions } from "./text";
 import { color, radius, space } from "./theme";
 
 export interface ListOptions extends Options, Omit<ListProps, keyof Options | "x" | "y"> {
-  /** The language key of what it says while it is empty; false for a list that never is. */
+  /** The language key of the text shown while the list is empty; false for a list that never is. */
   empty?: string | false;
   /** The picture above that text, for a list with the room for one. */
   emptySubject?: EmptySubject;
@@ -62,7 +62,10 @@ export function list(name: string, options: ListOptions, template: Piece): Piece
   return listOf("List", name, options, [template]);
 }
 
-/** A `UListPanel`: cells of any size, laid edge to edge. Give a template a `margin` to part them. */
+/**
+ * A `UListPanel`: cells of any size, laid edge to edge. Give a template a `margin` to separate
+ * them.
+ */
 export function listPanel(
   name: string,
   options: Omit<ListOptions, "gap">,

@@ -1,4 +1,4 @@
-// The small signs that tell of a player or a club, alike in every list.
+// Small marks for players and clubs, which look the same in every list.
 import { stack } from "./layout";
 import { image } from "./pictures";
 import type { BoxOptions, Children, Piece } from "./piece";

@@ -55,7 +55,7 @@ export interface Piece {
   inner?: boolean;
   /** It has no width of its own, so in a row it takes a share of the room left. */
   elastic?: boolean;
-  /** It brings the margins of a window with it, which it drops in a parent that has its own. */
+  /** Has the margins of a window, unless its parent has a padding. */
   margined?: boolean;
 }
 

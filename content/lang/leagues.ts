@@ -3,7 +3,9 @@ import { HONOURS, RECORD_LISTS } from "../facts/honours";
 import { LEAGUE_NAMES } from "../facts/leagues";
 import { numberedTexts } from "../tables/lib/tables";
 
-/** A season's honours have only blanks between them, so each brings a bullet and wraps whole. */
+/**
+ * Only blanks separate a season's honours. So each starts with a bullet, and never breaks in two.
+ */
 const bulleted = (name: string) => `• ${name}`.replaceAll(" ", "\u00A0");
 
 export default texts({

@@ -1,7 +1,7 @@
 import { texts } from "../define";
 
 export default texts({
-  // It heads the clubs of a ranking too, and names the squad's tab.
+  // Also the heading of the clubs in a ranking, and the name of the squad's tab.
   team_rank_heading_name: ["Team", "球队"],
   common_player_title: ["Player", "球员"],
   common_player_position: ["Position", "位置"],

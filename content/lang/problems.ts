@@ -1,6 +1,6 @@
 import { texts } from "../define";
 
-/** What went wrong inside the client or a host, where no server's code says it. */
+/** Errors inside the client or a host, for which no server sends a code. */
 export default texts({
   problem_unavailable: ["This isn't available here.", "未实现"],
   problem_data: ["No data", "数据错误"],

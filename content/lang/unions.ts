@@ -1,7 +1,7 @@
 import { texts } from "../define";
 
 export default texts({
-  // Finding one
+  // Finding a union
   union_list_welcome: ["Stronger together", "并肩作战"],
   union_list_purpose: ["Team up with other managers.", "与其他经理结为盟友。"],
   union_list_name: ["Union", "公会"],
@@ -48,7 +48,7 @@ export default texts({
   union_logo_pattern: ["Emblem", "图案"],
   union_logo_flag: ["Banner", "旗帜"],
 
-  // The own union
+  // The player's own union
   union_operation_members: ["Members {0}/{1}", "成员 {0}/{1}"],
   union_member_league: ["League", "联赛"],
   union_operation_quit: ["Leave", "退出"],

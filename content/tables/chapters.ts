@@ -10,7 +10,7 @@ type Rating = (typeof RATINGS)[number];
 const ENERGY_COST = 3;
 const FIRST_BONUS = 2000;
 const STARS = [1, 2, 3] as const;
-/** Those that a club can choose, and so the only ones that a match report can name. */
+/** How many tactics a club can choose from. A match report can name no others. */
 const TACTICS = 3;
 const RATINGS = [
   "InsideScoring",

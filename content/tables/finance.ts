@@ -10,7 +10,7 @@ const PLAYERS_PAID = 12;
 const seatsAt = (stadiumLevel: number) =>
   1500 + 500 * stadiumLevel + 50 * stadiumLevel * (stadiumLevel - 1);
 
-/** What a squad earns that is as good as training makes it in the league. */
+/** The wages of a squad that is as good as training makes it in the league. */
 function typicalWages(leagueLevel: number): number {
   const salary = SALARY_PER_CUBED_POINT * attributeCeiling(leagueLevel) ** 3;
   return 1000 * Math.round((PLAYERS_PAID * salary) / 1000);

@@ -22,7 +22,7 @@ const mailTypes: [type: number, name: string, subTypes: number, tab: number][] =
   [17, "Union", 5, Tab.System],
 ];
 
-/** They only report, and ask for nothing. */
+/** Mails that only report something, so that they need no red corner. */
 const QUIET = [1009, 2003, 6003, 8001, 8003, 14001, 14004, 14005, 15001, 15002];
 const GIFT_KINDS = range(1, 2);
 

@@ -29,7 +29,7 @@ const GRADE_COLORS = [
 
 const AURA_SLOT = 3;
 const POTENTIAL_SLOT = 4;
-/** Special skills are numbered clear of the attributes. */
+/** Special skills have higher numbers than all attributes. */
 const FIRST_SPECIAL_SKILL = 1000;
 const TOP_POINTS = 100;
 /** Hundredths of a point for each level. */
@@ -48,7 +48,9 @@ function roundTo(step: number, amount: number): number {
   return step * Math.round(amount / step);
 }
 
-/** A skill medal's row holds all that the medal adds at its level, not the step to it. */
+/**
+ * A skill medal's row holds all that the medal adds at its level, not just what this level adds.
+ */
 function effect({ type, raises = {}, bmi, aura, rating }: SkillMedal, level: number) {
   if (aura) {
     return {
@@ -125,7 +127,7 @@ function potentialPrice(type: number, rating: SkillGroup, level: number) {
   };
 }
 
-/** A six-attribute medal's row holds the step to its level. */
+/** A six-attribute medal's row holds only what its level adds to the one before. */
 function sixRow(place: number, level: number): RowSource<"honorskill_fundamental"> {
   const { rating, topic, picture } = SIX_MEDALS[place - 1];
   const grades: Grade[] = ["bronze", "silver", "gold"];

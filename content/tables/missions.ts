@@ -17,7 +17,10 @@ import { LEAGUE_LEVELS } from "../facts/season";
 import { numbered, type RowSource, tables } from "./lib/tables";
 
 const FIRST_BONUS = 1000;
-/** The welcome guide has this mission claimed, which makes it that of the first stage. */
+/**
+ * The id of the first growth mission, which rewards the first stage. The welcome guide has the
+ * player claim the mission with this id.
+ */
 const FIRST_GROWTH_MISSION = 36;
 const Show = { Never: 0, UntilClaimed: 1, WhileClaimable: 2 };
 /** The mission is only the day's counter of club challenges, so it must never be finished. */

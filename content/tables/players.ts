@@ -20,7 +20,7 @@ export default tables({
       Key: `hall_of_fame_feat${index + 1}`,
     })),
   ),
-  // The rookie camp never matches the first row, so that one holds no real potential.
+  // The rookie camp skips the first row, so no real potential may depend on that row.
   departure_player: numbered([
     { SpareMin: 0, SpareMax: 0, GetHonor: 5 },
     { SpareMin: 1, SpareMax: 49, GetHonor: 5 },

@@ -11,7 +11,9 @@ const STORES = [
   { Platform: EChannel.Google, prefix: "com.hardwoodclub.play" },
 ];
 
-/** The mail of a purchase knows the gifts that hold a player by their ids, which run from 31 to 34. */
+/**
+ * Purchase mails recognise the gifts that contain a player by their ids, which run from 31 to 34.
+ */
 const PLAYER_GIFT = 31;
 
 /** Prices are in yuan, and a bonus is in percent. */
@@ -23,7 +25,7 @@ const PACKS = [
   { yuan: 648, diamonds: 6480, gold: 32_000_000, bonus: 50 },
 ];
 
-/** `share` is what is asked, in percent of the price by the week. */
+/** `share` is the price in percent of what the same time costs by the week. */
 const PASSES = [
   { yuan: 6, days: 7, share: 0 },
   { yuan: 22, days: 30, share: 85 },

@@ -71,7 +71,10 @@ function fading(value: number, from: number, to: number, least: number): number 
   return Math.round(100 - share * (100 - least));
 }
 
-/** Up to this level, coaches are to be had all season. The better they are, the sooner the rest are gone. */
+/**
+ * Coaches up to this level are on sale all season. Above it, the better they are, the sooner they
+ * are gone.
+ */
 const LASTING_COACH_LEVEL = 5;
 
 function marketDays(level: number) {

@@ -93,7 +93,7 @@ export class ByteBuffer {
     return this.text(start, start + count);
   }
 
-  /** The same, less the NUL bytes that fill up its end. */
+  /** The next `count` bytes as UTF-8 text, without the NUL bytes that pad its end. */
   readPaddedText(count: number): string {
     const start = this.take(count);
     let end = start + count;

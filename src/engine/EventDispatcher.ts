@@ -10,7 +10,7 @@ interface Listener {
 }
 
 /**
- * Listeners are known by owner and method, so listening twice replaces the first listener. A
+ * A listener is identified by owner and method, so listening twice replaces the first listener. A
  * listener's own arguments come before those of the event.
  */
 export class EventDispatcher {

@@ -26,7 +26,7 @@ export interface Texture {
   height: number;
   /** The borders that keep their size when the picture is stretched. */
   sizeGrid?: Insets;
-  /** The transparent borders of the frame, in the bitmap's pixels, where they are much of it. */
+  /** The frame's transparent borders, in the bitmap's pixels. Only set if they are wide. */
   blank?: Insets;
 }
 

@@ -22,17 +22,20 @@ export const LONGEST_FRAME_MS = 1000;
 type Call<A extends unknown[]> = (...args: A) => unknown;
 
 /**
- * The one source of time. The page ticks it once per animation frame and tests tick it by hand.
- * Timers are known by owner and method: setting one again replaces it.
+ * The one source of time. The page ticks it once per animation frame and tests tick it by hand. A
+ * timer is identified by owner and method: setting it again replaces it.
  */
 class Clock {
   /** Frames ticked so far. */
   frame = 0;
   /** Milliseconds between the last two frames. */
   delta = 0;
-  /** The time of the current frame, from any origin. Setting the device's time leaves it alone. */
+  /**
+   * The time of the current frame in milliseconds, from no particular origin. Changing the device's
+   * clock doesn't affect it.
+   */
   uptime = 0;
-  /** Milliseconds spent awake: of a sleep, or while the page was hidden, one second counts. */
+  /** Milliseconds spent awake. To leave out any sleep, a frame counts for one second at most. */
   awake = 0;
   private time = 0;
   private timers: Timer[] = [];
@@ -89,8 +92,8 @@ class Clock {
   }
 
   /**
-   * Runs one frame. A callback that throws does not starve the others; its error is rethrown.
-   * Without an `uptime`, the time that has passed counts.
+   * Runs one frame. If a callback throws, the others still run, and the first error is rethrown at
+   * the end. If `uptime` is left out, the clock's own grows by the time since the last frame.
    */
   tick(nowMs: number, uptime?: number): void {
     this.delta = Math.max(0, nowMs - this.time);
@@ -153,7 +156,7 @@ class Clock {
     return true;
   }
 
-  /** When the device's time is set back, timers keep the wait that they had left. */
+  /** Keeps the timers' remaining waits as they were when the device's time is set back. */
   private followRewind(ms: number): void {
     for (const timer of this.timers) if (timer.unit === "ms") timer.due -= ms;
   }

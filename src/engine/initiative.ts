@@ -1,9 +1,12 @@
 let isPlayers = false;
 
 /**
- * Who has set off what runs now: the player, by a tap or a key, or the game by itself. What follows
- * after a load, a reply, a motion or a delay is still his. What a loop or a tick brings is the game's,
- * but for what ends something that he has begun: that has to be handed back to him.
+ * Tells who started the code that runs now: the player, with a tap or a key, or the game by itself.
+ * This decides, for example, whether a request blocks the screen and whether its refusal is shown.
+ *
+ * The callback at the end of a load, a request, a tween or a delay inherits this from the code that
+ * started it. Loops always count as started by the game. If a loop finishes something that the
+ * player began, it must run that part in `initiative.player`.
  */
 export const initiative = {
   get isPlayers(): boolean {
@@ -28,7 +31,7 @@ export const initiative = {
     return initiative.as(false, work);
   },
 
-  /** For a callback that is to run later as though it ran now. */
+  /** Wraps a callback that runs later, so that it inherits who started the current code. */
   keep<Args extends unknown[], Result>(callback: (...args: Args) => Result) {
     const players = isPlayers;
     return (...args: Args): Result => initiative.as(players, () => callback(...args));

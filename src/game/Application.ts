@@ -69,15 +69,15 @@ export class Application {
     const { _game: game, boxes } = kept();
     if (DeviceInfo.instance.Restart() || !game) return;
     clock.clear(game, game.Tick);
-    // What the finger carries must not land in the new game.
+    // A drag that is under way must not end in the new game.
     pointer.cancel();
-    // An answer to the old game's question must not reach the new one.
+    // Closes the old game's boxes: an answer to one must not reach the new game.
     for (const each of boxes.values()) each.Dismiss();
     game.Destroy();
     Application.Run();
   }
 
-  /** Has the native shell start itself anew. On false, callers go on to `Restart`. */
+  /** Restarts the native shell itself. If it returns false, callers use `Restart` instead. */
   static Reboot(): boolean {
     return Boolean(shell.native?.doReboot?.());
   }
@@ -92,8 +92,8 @@ export class Application {
   }
 
   /**
-   * For failures that block the game: it lies above the waiting mask, and sends no events. Returns how
-   * to close it unanswered.
+   * For failures that block the game: the box lies above the waiting mask, and sends no events.
+   * Returns a function that closes it unanswered.
    */
   static MessageBoxSystemOk(title: string, content: string, okLabel?: string, onOk?: Callback) {
     return box("_messagebox_sysok_ui").Show(title, content, [button("btn_ok", okLabel, onOk)]);

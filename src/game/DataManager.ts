@@ -1,14 +1,14 @@
 import type { CommandId, RequestInput, ResponseOf } from "../proto/commands";
 
-/** The request with which a data manager has itself refreshed. */
+/** The request that refreshes a data manager. */
 export interface DataRequest<Command extends CommandId = CommandId> {
   sendCmd: Command;
   sendMsg: RequestInput<Command>;
 }
 
 /**
- * What `RequestGameData` asks of a data manager. There is no base class, and a data manager that
- * never refreshes needs neither operation.
+ * What `RequestGameData` needs to refresh a data manager. There is no base class, and a manager
+ * that is never refreshed needs neither method.
  */
 export interface DataManager<Command extends CommandId = CommandId> {
   /** Answers undefined when no refresh is needed now. */

@@ -26,7 +26,7 @@ export class DeviceInfo {
     return instance;
   }
 
-  /** The callback learns whether the shell gave its values; the fallbacks serve either way. */
+  /** Tells the callback whether the shell gave its values. Fallbacks replace missing ones. */
   static init(callback: (ok: boolean) => void): void {
     if (kept().instance) throw new Error("DeviceInfo._instance != null");
     const info = new DeviceInfo();

@@ -3,7 +3,7 @@ export enum EStageOrder {
   GuideMask = 9000,
   GuideHand = 9100,
   GuideTalk = 9200,
-  /** What a finger drags. */
+  /** A control that the player is dragging. */
   Carried = 9500,
   MessageBox = 10000,
   WaittingMask = 20000,

@@ -45,7 +45,7 @@ export class Game {
       this.OnInitializeCompleted();
     }
     for (const manager of this._ticks) {
-      // A restart from inside a tick closes the gate again.
+      // If a manager restarts the game in its tick, the remaining ones here are already destroyed.
       if (this._inits) return;
       manager.Tick();
     }

@@ -1,4 +1,4 @@
-/** The events that the framework itself sends; the game layer numbers its own on from here. */
+/** The events that the framework itself sends. `EGameEvent` continues the numbering. */
 export enum EGameBaseEvent {
   UIStackChanged = 0,
   GuideUIOpened = 1,
@@ -17,6 +17,6 @@ export interface GameEventArgs {
   [EGameBaseEvent.GuideUIOpened]: [sceneName: string];
   [EGameBaseEvent.GuideUIClosed]: [sceneName: string];
   [EGameBaseEvent.MessageBoxOpen]: [];
-  /** A box that asked nothing has had nothing agreed to. */
+  /** False if the player has declined, and always for a box without a cancel button. */
   [EGameBaseEvent.MessageBoxClose]: [hasAgreed: boolean];
 }

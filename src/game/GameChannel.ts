@@ -1,6 +1,6 @@
 import { type QuickGameProvider, shell, WEB_SHELL_MARKER } from "../shell";
 
-/** Tells which shell the client runs in. The native shell is known by `shell.native`. */
+/** Tells which shell the client runs in. For the native shell, check `shell.native`. */
 export class GameChannel {
   static IsWeiXinMiniGame(): boolean {
     return shell.weixin !== undefined;

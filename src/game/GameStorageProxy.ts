@@ -1,6 +1,6 @@
 import type { Store } from "../storage/Store";
 
-/** The one way to the device's values, whichever store the channel keeps them in. */
+/** The only access to the values kept on the device, whichever store the channel uses. */
 export class GameStorageProxy implements Store {
   constructor(readonly storage_proxy: Store) {}
 

@@ -14,7 +14,7 @@ export class MessageBox {
   private _bound: Sprite[] = [];
   private readonly _window: Sprite;
   private readonly _content: Label;
-  /** The room above and below the window, and that for the text, as the scene has them. */
+  /** From the scene file: the space above and below the window, and the height for the text. */
   private readonly _design: { clearance: number; textHeight: number };
 
   constructor(readonly ui: Scene) {
@@ -23,7 +23,7 @@ export class MessageBox {
     this._design = { clearance: this._window.y, textHeight: this._content.height };
   }
 
-  /** Returns how to close it unanswered, which does nothing once it shows something else. */
+  /** Returns a function that closes the box unanswered, unless it has been opened again since. */
   Show(title: string, content: string, choices: readonly MessageBoxChoice[]): () => void {
     this._Find("rlb_title", Label).text = title;
     this._content.text = content;

@@ -18,7 +18,7 @@ export class Splash {
     );
   }
 
-  /** Removes the splash once it has had its time. The callback is never run before the next frame. */
+  /** Removes the splash once it has had its time. The callback never runs before the next frame. */
   static Stop(callback: () => void): void {
     const { shown } = kept();
     kept().shown = undefined;

@@ -4,7 +4,10 @@ import { TR } from "./globals";
 import { askForNewVersion, loadPageAnew } from "./newVersion";
 import { untilRestart } from "./untilRestart";
 
-/** Tells the player why he cannot have what he has asked for. He may ask again, or go on without. */
+/**
+ * Tells the player why a load that he started has failed. Offers the new version if it has replaced
+ * the missing files.
+ */
 export function explainMissingFiles(): void {
   if (!initiative.isPlayers) return;
   const blameLine = () => Application.MessageBoxOk("", TR("Network_disconnected_Tips1"));

@@ -4,10 +4,10 @@ import { parseJsonObject } from "../utils/common_func";
 import { GameChannel } from "./GameChannel";
 import { g_game } from "./globals";
 
-/** The script that begins the game, as the version list knows it where the scripts are served. */
+/** The script that starts the game. Only the version list of `npm run build` contains it. */
 const FIRST_SCRIPT = "assets/index.js";
 
-/** An installed client has its own updater. Any other is what its host had at the latest start. */
+/** An installed client has its own updater. All others load the host's version at each start. */
 function isInstalled(): boolean {
   return (
     shell.native !== undefined ||
@@ -22,13 +22,13 @@ export function versionListPath(): string {
   return isInstalled() ? "version.json" : `version.json?${Math.floor(clock.now())}`;
 }
 
-/** Whether the page that was kept somewhere on the way runs the scripts of an earlier version. */
+/** Whether the page came from a cache and runs the scripts of an earlier version. */
 export function isPageOutdated(): boolean {
   const script = loader.versions.get(FIRST_SCRIPT);
   return Boolean(script) && !isInstalled() && !shell.page.script.endsWith(`/${script}`);
 }
 
-/** Whether the host has another version than the one that runs. No, if nobody answers. */
+/** Checks whether the host has another version than the running one. No answer counts as no. */
 export function askForNewVersion(done: (isThere: boolean) => void): void {
   if (isInstalled()) {
     done(false);
@@ -40,13 +40,13 @@ export function askForNewVersion(done: (isThere: boolean) => void): void {
   });
 }
 
-/** Waits until the host answers, since the browser would put its own error in the game's place. */
+/** Reloads the page once the host answers: offline, the browser would only show an error page. */
 export function loadPageAnew(): void {
   initiative.player(() => g_game?.waitting_mask?.OpenMask("loadPageAnew"));
   http.send({ url: versionListPath(), repeatFor: Infinity }, () => shell.page.reload());
 }
 
-/** A page whose scripts know another version's files fails in the same way for as long as it stays. */
+/** Reloads an outdated page, as trying again would only fail again. Otherwise tries again. */
 export function renewPageOr(tryAgain: () => void): void {
   if (isPageOutdated()) loadPageAnew();
   else tryAgain();

@@ -7,7 +7,7 @@ export type LoginResult = (ok: boolean, zvuid?: string, zvsid?: string, data?: S
 export class LoginHandler {
   constructor(private _handler?: LoginResult) {}
 
-  /** A handler that is still held is dropped. */
+  /** Replaces the handler. An earlier one that has not been called is dropped. */
   CreateLoginHandler(handler: LoginResult): void {
     this._handler = handler;
   }

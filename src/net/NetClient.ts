@@ -12,8 +12,9 @@ const MAX_STRING_BYTES = 0xffff;
 const encoder = new TextEncoder();
 
 /**
- * The primitives of the game protocol. A read that lacks bytes never throws: it gives the kind's
- * empty value and sets the result's flag. 64-bit integers are held as decimal text.
+ * Reads and writes the basic types of the game protocol. Reading a number or a text never throws:
+ * if bytes are missing, it returns 0 or "" and sets `result.error`. 64-bit integers are decimal
+ * texts.
  */
 export class NetClientMessageBuffer {
   constructor(readonly buffer = new ByteBuffer()) {}

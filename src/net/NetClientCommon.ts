@@ -22,7 +22,7 @@ export interface ServiceSettings extends RarAradudERConfig {
   url: string;
 }
 
-/** What the clients of the platform centre and of the account service share. */
+/** The base class of the clients of the platform centre and of the account service. */
 export class NetClientCommon {
   private readonly _http = new NetClientHttp();
 
@@ -31,7 +31,7 @@ export class NetClientCommon {
     protected readonly _settings: ServiceSettings,
   ) {}
 
-  /** Drops what is under way: no handler runs after this. */
+  /** Abandons all requests: no handler runs after this. */
   Destroy(): void {
     this._http.Close();
   }
@@ -59,7 +59,7 @@ export class NetClientCommon {
     onSuccess: ServiceSuccess,
     onFailure?: ServiceFailure,
   ): void {
-    // A credential may be saved only after a restart, and its sign-in must not go on.
+    // A sign-in that was waiting for a credential to be saved must not go on after a restart.
     if (this._http.closed) return;
     const { cpid, gameid, channelid, serverid, key, url } = this._settings;
     message.id = Math.floor(clock.now());

@@ -32,14 +32,14 @@ export class NetClientHttp {
     for (const request of this._executing) request.Leave();
   }
 
-  /** Somebody waits for what is under way. */
+  /** Repeats unanswered requests sooner, as somebody has begun to wait for them. */
   Hurry(): void {
     for (const request of this._executing) request.Hurry();
   }
 
   /**
-   * A setting that is missing takes the client's default. When the message cannot be encoded, its
-   * error passes to the caller and nothing is queued.
+   * Missing settings take the client's defaults. If the message cannot be encoded, this throws and
+   * queues nothing.
    */
   send(
     message: NetMessageHttp,
@@ -67,7 +67,7 @@ export class NetClientHttp {
         this._idle.push(request);
       }
     } finally {
-      // A handler that throws must not strand the requests behind it.
+      // A handler that throws must not block the requests behind it.
       this._SendWaiting();
     }
   }

@@ -19,14 +19,14 @@ const REFRESH_RETRY_MS = 3000;
 const REFRESH_ATTEMPTS = 3;
 const WEIXIN_IS_BUSY = -1;
 
-/** How a sign-in goes on after its refresh. */
+/** What a sign-in does once WeChat has renewed its tokens, refused to, or not answered. */
 interface RefreshEndings {
   renewed(): void;
   refused(): void;
   unanswered(): void;
 }
 
-/** WeChat will never renew this token; only a new sign-in helps. */
+/** Whether WeChat refuses to renew the token for good, so that only a new sign-in helps. */
 function isRefusal({ errcode }: ServiceData = {}): boolean {
   return typeof errcode === "number" && errcode !== 0 && errcode !== WEIXIN_IS_BUSY;
 }
@@ -117,7 +117,7 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
     else this._Refresh({ renewed, refused: () => this._Choose(answer), unanswered: answer });
   }
 
-  /** A sign-in waits for a few attempts. From then on the tokens are renewed every hour. */
+  /** Renews the tokens now, and then every hour. A sign-in waits for a few attempts at most. */
   private _Refresh(signIn?: RefreshEndings, attempt = 1): void {
     const query = new URLSearchParams({
       appid: env.weixinAppId,

@@ -7,13 +7,13 @@ import { NetMessageSDK } from "./NetMessageSDK";
 import type { NetZvSdk } from "./NetZvSdk";
 import { EServiceCode, type ServiceData, textOf } from "./serviceReply";
 
-/** Begins the name under which each account's password is remembered. */
+/** The prefix of the storage keys under which the accounts' passwords are remembered. */
 export const REMEMBERED = "Account_";
 
 /** Signs in with our own account, and registers one first when there is none. */
 export class RarAradudER extends NetClientSdk {
   private _typed?: Credentials;
-  /** Whether the service would not have the last credentials. */
+  /** Whether the service has refused the last credentials. */
   private _isRefused = false;
 
   constructor(
@@ -41,7 +41,7 @@ export class RarAradudER extends NetClientSdk {
     this.zv_sdk.SetItem("account", name);
   }
 
-  /** Sent as it stands: a typed password as typed, one from a registration as its digest. */
+  /** Sent unchanged: a typed password as typed, one from a registration as its digest. */
   get password(): string {
     const remembered = this.account && this.zv_sdk.GetCredential(REMEMBERED + this.account);
     return remembered || this.zv_sdk.GetCredential("password");
@@ -51,7 +51,10 @@ export class RarAradudER extends NetClientSdk {
     this.zv_sdk.SetCredential("password", text);
   }
 
-  /** Changes the account once the device has the new password: with the old one, no start succeeds. */
+  /**
+   * Changes the account only once its password is saved: later starts can't sign in without it. If
+   * the device can't keep passwords at all, the player notes the password down instead.
+   */
   SwitchTo(next: Credentials, done: (switched: boolean) => void): void {
     const change = () => {
       this._Use(next);
@@ -65,14 +68,15 @@ export class RarAradudER extends NetClientSdk {
     });
   }
 
-  /** The player has an account, but the device can't sign in with it by itself. */
+  /** Whether the player has an account, but must type its password to sign in. */
   NeedsPassword(): boolean {
     return this.account !== "" && (!this.password || this._isRefused);
   }
 
   /**
-   * Makes the next sign-in use what the player typed. It replaces the kept account only once the
-   * service has accepted it: he may never have seen the password that a slip would overwrite.
+   * Makes the next sign-in use the typed credentials. They replace the saved ones only once the
+   * service has accepted them: a typing error must not overwrite a password that the player may
+   * never have seen.
    */
   TryNext(typed: Credentials): void {
     this._typed = typed;
@@ -85,7 +89,7 @@ export class RarAradudER extends NetClientSdk {
   LoginSdk(loginHandler: LoginHandler): void {
     const { account, password } = this._typed ?? this;
     this._typed = undefined;
-    // Whoever names an account has a club, and a new one would take its place.
+    // Registers only if no account is named. Otherwise a new club would replace the account's club.
     if (!account) this._Register(loginHandler);
     else if (password) this._LogIn({ account, password }, loginHandler);
     else loginHandler.CallLoginHandlerFailed();
@@ -116,7 +120,7 @@ export class RarAradudER extends NetClientSdk {
       this._Use({ account, password });
       this._LogIn({ account, password }, loginHandler);
     };
-    // The login founds the club, so until then there is nothing to lose.
+    // The login founds the club, so the password must be saved or noted down first.
     this._Remember({ account, password }, (saved) => {
       if (saved) logIn();
       else this._prompts.NoteDown({ account, password }, logIn);

@@ -3,7 +3,7 @@ import type { NetClientLogin } from "./NetClientLogin";
 import { NetClientSdk } from "./NetClientSdk";
 import { type ServiceData, textOf } from "./serviceReply";
 
-/** What a channel's platform gives as proof of who is playing. */
+/** The proof of the player's identity that a channel's platform gives. */
 export interface Credential {
   /** Sent as the user id. */
   param1: string;
@@ -21,7 +21,7 @@ export function tokenCredential(result: ServiceData | undefined): Credential | u
   return param1 && param2 ? { param1, param2 } : undefined;
 }
 
-/** A sign-in by the channel's own platform, whose credential goes on to the platform login. */
+/** Signs in at the channel's own platform, then at the platform centre with the credential. */
 export abstract class NetClientSdkEasy extends NetClientSdk {
   protected _destroyed = false;
 

@@ -1,7 +1,7 @@
 import type { ProtectedStorage } from "../storage/ProtectedStorage";
 import type { Store } from "../storage/Store";
 
-/** What the service and login clients need of the game above them. */
+/** What the service and login clients need from the game. */
 export interface NetContext {
   storage: Store;
   credentials: ProtectedStorage;
@@ -15,12 +15,12 @@ export interface Credentials {
   password: string;
 }
 
-/** What some sign-ins put before the player. */
+/** Dialogs that some sign-ins show to the player. */
 export interface LoginPrompts {
   Alert(title: string, text: string, button?: string, onConfirm?: () => void): void;
   /** The host platform's certification: `proceed` runs only for a player who may play now. */
   ToRealName(proceed: () => void): void;
-  /** Has the player keep what the device cannot. */
+  /** Asks the player to note down credentials that the device can't save. */
   NoteDown(credentials: Credentials, onNoted: () => void): void;
   ChooseYybLogin(onChosen: (method: "qq" | "wx") => void): void;
 }

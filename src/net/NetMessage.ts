@@ -13,9 +13,9 @@ function isDecimalIn(value: unknown, min: bigint, max: bigint): boolean {
   return integer >= min && integer <= max;
 }
 
-/** The root of everything that is sent or received, with the checks of the wire types. */
+/** The base class of all messages, with the checks of the wire types. */
 export class NetMessage {
-  /** While on, `Write` checks the fields first. A class without its own follows its base's. */
+  /** If true, `Write` checks the fields first. Subclasses inherit the value unless they set it. */
   static CheckMessageType = false;
 
   static CheckInt8(value: unknown): boolean {
@@ -62,7 +62,7 @@ export class NetMessage {
     throw new Error(NOT_IMPLEMENTED);
   }
 
-  /** False at the first short read. */
+  /** Returns false at the first read that lacks bytes. */
   Read(_buffer: NetClientMessageBuffer): boolean {
     throw new Error(NOT_IMPLEMENTED);
   }

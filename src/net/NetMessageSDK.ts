@@ -13,14 +13,14 @@ export interface RarAradudERConfig {
 
 /** A signed JSON request to the platform centre or the account service. */
 export class NetMessageSDK extends NetMessageHttp {
-  // The client fills these four as it sends.
+  // The client fills in these four when it sends the message.
   id = 0;
   game?: RarAradudERConfig;
   sign?: NetClientSigner;
   deviceid?: string;
   /** Whether the player waits for the reply. */
   masked = true;
-  /** For how long it is repeated while nobody answers, in milliseconds. The client's own time when left out. */
+  /** How long to retry without an answer, in milliseconds. If left out, the client's default. */
   repeatFor?: number;
 
   private readonly _data: Record<string, ServiceValue> = {};
@@ -28,7 +28,7 @@ export class NetMessageSDK extends NetMessageHttp {
 
   /** The keys of `data` are signed in the order in which they are written. */
   constructor(
-    /** The path behind the client's base address. */
+    /** The path, relative to the client's base address. */
     readonly url: string,
     readonly service: string,
     data: Record<string, ServiceValue> = {},
@@ -37,7 +37,7 @@ export class NetMessageSDK extends NetMessageHttp {
     for (const [key, value] of Object.entries(data)) this.setData(key, value);
   }
 
-  /** An unsigned value travels but stays outside the signature. A key keeps its first place. */
+  /** The signature leaves out unsigned values. A key that is set again keeps its place. */
   setData(key: string, value: ServiceValue, unsigned = false): void {
     if (!unsigned && !(key in this._data)) this._signedKeys.push(key);
     this._data[key] = value;

@@ -2,7 +2,7 @@ import { NetClientCommon, type ServiceFailure, type ServiceSuccess } from "./Net
 import { NetMessageSDK, type ServiceValue } from "./NetMessageSDK";
 import { textOf } from "./serviceReply";
 
-/** The centre checks the signatures of these services in the order of sending, all others sorted. */
+/** For these services the keys are signed in the order of sending, for all others sorted. */
 const UNSORTED_SERVICES = ["zvcenter.gameapi", "zvid.user.loginuid", "zvid.user.buildorder"];
 const COUNTRY_NAME = "loginCountryName";
 
@@ -52,7 +52,7 @@ export class NetZvPlatform extends NetClientCommon {
     this._Send("SendPlatform", message, onSuccess, onFailure);
   }
 
-  /** The centre is asked until it has named one. Empty if it does not; undefined on failure. */
+  /** Asks the centre if no country is stored yet. Empty if it names none; undefined on failure. */
   GetCountryName(done: (name: string | undefined) => void): void {
     const stored = this.GetItem(COUNTRY_NAME);
     if (stored) {

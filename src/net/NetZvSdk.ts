@@ -19,7 +19,7 @@ export class NetZvSdk extends NetClientCommon {
     return this._settings.key;
   }
 
-  /** Signs the keys as they stand: the caller sorts them where its service asks for that. */
+  /** Signs the keys in their current order. Callers must sort them if their service needs it. */
   SendSDK(message: NetMessageSDK, onSuccess: ServiceSuccess, onFailure?: ServiceFailure): void {
     message.deviceid = this.context.deviceId;
     this._Send("SendSDK", message, onSuccess, onFailure);

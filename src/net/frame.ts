@@ -14,7 +14,7 @@ export const UNREADABLE_ENVELOPE = "read msg base error!!!";
 
 export type Frame = { command: number; body: Uint8Array };
 
-/** What belongs in a request's `Sign`. Of the envelope, it covers the command alone. */
+/** The value for a request's `Sign`. Of the envelope's fields, it covers only the command. */
 export function signatureOf(request: C2SMessage): string {
   return md5Hex(`${request.Command}${request.sign()}${env.signConstant}`);
 }

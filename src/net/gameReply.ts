@@ -2,7 +2,7 @@ import { type CommandId, newResponse, type ResponseOf } from "../proto/commands"
 import { S2CMessage } from "../proto/msgprotoclass_qz";
 import { readBody, readFrame, UNREADABLE_ENVELOPE } from "./frame";
 
-/** The state codes that the transport knows; all others are the senders' business. */
+/** The state codes that the transport handles itself. It leaves all others to the senders. */
 export enum EStateCode {
   /** A fault on the server, or a request that could not be written. */
   Fault = -1,
@@ -14,7 +14,7 @@ export enum EStateCode {
 export type GameReply<C extends CommandId> =
   | {
       response: ResponseOf<C>;
-      /** Read on its own, because two responses add mails of their own to the envelope's list. */
+      /** Read separately, because two responses put mails of their own into `MailArray` too. */
       envelope: S2CMessage;
     }
   | { error: string; code?: EStateCode };

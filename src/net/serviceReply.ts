@@ -17,7 +17,7 @@ export enum EServiceCode {
 
 const NO_MESSAGE = "????";
 
-/** The service may have carried out the request all the same. */
+/** Whether there was no readable answer. The service may still have carried out the request. */
 export function isUnanswered({ code }: ServiceState): boolean {
   return code === EServiceCode.NoReply || code === EServiceCode.Unreadable;
 }

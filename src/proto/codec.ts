@@ -2,7 +2,7 @@ import type { NetClientMessageBuffer, ReadResult } from "../net/NetClient";
 import { NetMessage } from "../net/NetMessage";
 import type { Field, MessageClass, WireMessage } from "./schema";
 
-/** A message as the codec sees it: the declaration, not the compiler, vouches for each value. */
+/** A message's values by field name. The declaration, not the compiler, determines their types. */
 export type Values = Record<string, unknown>;
 
 function build(type: MessageClass, init: unknown): WireMessage {
@@ -77,7 +77,7 @@ function writeField(field: Field, value: unknown, buffer: NetClientMessageBuffer
       (value as WireMessage).Write(buffer);
       break;
     case "ARRAY": {
-      // Written at both of its places, a shared list would come back doubled.
+      // Of a list declared twice, the first is written empty, as reading joins both into one.
       const elements = field.shadowed ? [] : (value as WireMessage[]);
       buffer.writeInt32(elements.length);
       for (const element of elements) element.Write(buffer);
@@ -93,13 +93,13 @@ export function writeFields(
   for (const field of fields) writeField(field, values[field.name], buffer);
 }
 
-/** Reads one message, and stops at the first short read. */
+/** Reads one message, and stops at the first read that lacks bytes. */
 export class MessageReader implements ReadResult {
   error = false;
 
   constructor(private readonly buffer: NetClientMessageBuffer) {}
 
-  /** Records are read into the objects that the fields hold, and lists are appended to. */
+  /** Reads records into the objects that the fields already hold, and appends to their lists. */
   readInto(values: Values, fields: readonly Field[]): boolean {
     for (const field of fields) {
       const { name } = field;
@@ -128,7 +128,7 @@ export class MessageReader implements ReadResult {
     }
   }
 
-  /** The count is never trusted with memory: the list grows only by what was really there. */
+  /** Doesn't reserve memory by the count, which may be wrong: the list grows as it is read. */
   private readList(type: MessageClass, list: unknown[]): unknown[] {
     for (let left = this.buffer.readInt32(this); left > 0; left--) {
       const element = this.readRecord(type);
@@ -139,13 +139,13 @@ export class MessageReader implements ReadResult {
   }
 
   /**
-   * Elements are most of a large reply, and one that is cut short is dropped, so they skip the
-   * constructor and its defaults. No element class declares a list twice.
+   * Creates an element without its constructor and default values, to save time in large replies.
+   * This is safe: incomplete elements are dropped, and no element class declares a list twice.
    */
   private readRecord(type: MessageClass): Values {
     const record: Values = Object.create(type.prototype);
     const { fields } = type;
-    // Wrapped scalars outnumber all other records, and a store by a fixed name is the quick one.
+    // A fast path for wrapped scalars, the most frequent records: a fixed field name is quicker.
     if (fields.length === 1 && fields[0].name === "Value") {
       record.Value = this.readValue(fields[0]);
       return record;

@@ -2,24 +2,24 @@ import type { NetMessage } from "../net/NetMessage";
 
 export const int8 = "N8";
 export const int32 = "N32";
-/** Held as decimal text. The default, the empty text, goes out as 0; a read 0 is "0". */
+/** A decimal text. The default "" is sent as 0, and a 0 is read as "0". */
 export const int64 = "N64";
 export const text = "STRING";
 
 export type ScalarKind = typeof int8 | typeof int32 | typeof int64 | typeof text;
 
-/** What every message of the game protocol offers, whatever its fields. */
+/** The operations that all messages of the game protocol have. */
 export interface WireMessage extends NetMessage {
   /** Throws an error that names the first field whose value does not fit its kind. */
   checkType(): void;
-  /** The class's own fields as they enter a signature; records and lists by name only. */
+  /** The class's own fields as a text to be signed. Of records and lists, it has only the names. */
   sign(): string;
 }
 
 export interface MessageClass<M extends WireMessage = WireMessage> {
   new (): M;
   readonly prototype: M;
-  /** Every field in wire order, the base's first. */
+  /** Every field in wire order, those of the base class first. */
   readonly fields: readonly Field[];
   CheckMessageType: boolean;
 }

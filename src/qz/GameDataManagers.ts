@@ -54,7 +54,7 @@ import { MatchReplay } from "./match/MatchReplay";
 
 /**
  * The data managers, in order of creation. They are made anew at every start and restart, before
- * the game's managers exist, so their constructors must not reach for `g_game`.
+ * the game's managers exist, so their constructors must not use `g_game`.
  *
  * Each field named `mgr_...` is also a property of the game object.
  */

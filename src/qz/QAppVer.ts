@@ -36,7 +36,7 @@ const APP_VERSIONS = [
   entry("88_1051_2", "1008", `${yingYongBaoPage}com.tencent.tmgp.tobrelgame.yfko`, "YingYongBao"),
 ];
 
-/** Its `ver` is no key, by which callers know that there is no minimum. */
+/** Its `ver` matches no key, which tells callers that there is no minimum version. */
 const DEFAULT_ENTRY = entry("????", "99999", "https://www.bing.com/", "Any other edition");
 
 export function GetAppVer(key: string): AppVer {

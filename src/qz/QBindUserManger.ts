@@ -14,7 +14,7 @@ const BY_CLUB_ID = 1;
 
 /** The platform centre's requests about accounts and the identities bound to them. */
 export class QBindUserManger {
-  // The identity last sent for the channel's main platform, which the contact codes go by.
+  // The identity last sent for the channel's main platform. The contact codes use it.
   pid = "";
   ptoken = "";
   ptype = E3rdPlatformType.FACEBOOK;
@@ -45,7 +45,7 @@ export class QBindUserManger {
     this._Send(message, done);
   }
 
-  /** Asks whose an identity is: `userid` and `roleid`. */
+  /** Asks for the `userid` and `roleid` to which an identity is bound. */
   QueryBindInfo({ pid, ptype }: PlatformIdentity, done: BindReply): void {
     this._Send(new NetMessageSDK("/userselfinfo.aspx", "zvid.user.selfinfo", { ptype, pid }), done);
   }

@@ -50,7 +50,7 @@ import { QZdbManager } from "./QZdbManager";
 import { CStorageWithQZ } from "./setting/CStorageWithQZ";
 import { QSetting } from "./setting/QSetting";
 
-/** Something that awaits a late callback, which must do nothing once the game has restarted. */
+/** An object that waits for a callback, and must ignore it once the game has restarted. */
 export interface GameResertListener {
   OnGameResert(): void;
 }
@@ -164,7 +164,7 @@ export class QGame extends Game {
   }
 
   override OnInitializeCompleted(): void {
-    // Whoever opens the game waits for all that it does until he is in.
+    // Until the player has entered the game, he waits for everything that it does.
     initiative.player(() => afterVersionGate(() => this.state.Enter(EGameState.Launch)));
   }
 
@@ -174,7 +174,7 @@ export class QGame extends Game {
     for (const listener of this._arr_game_resert.splice(0).reverse()) listener.OnGameResert();
   }
 
-  /** Logs into a server of the list. The Enter state takes the reply, whatever it is. */
+  /** Logs into a server of the list. The Enter state handles the reply, even if it is a refusal. */
   EnterGame(serverId: number): void {
     this.message.Send(EGameEvent.LoginStepDesc, TR("Login_process10"));
     this.message.Send(EGameEvent.EnterGameProgress, 0);

@@ -14,7 +14,7 @@ interface GameStates {
   [EGameState.Main]: QGameStateMain;
 }
 
-/** Announces every change of state, on which the start screens and the home screen open and close. */
+/** Sends events at every change of state, by which the start and home screens open and close. */
 export class QGameStateManager extends StateManager<GameStates> {
   constructor() {
     super();

@@ -16,7 +16,7 @@ import * as times from "./tools/timeTexts";
 import { AddColorFilterToItem } from "./tools/tint";
 import { GetTrainingProjectEffectDesc } from "./tools/training";
 
-/** `g_game.tools`: what every feature shares, gathered from the modules in `tools/`. */
+/** `g_game.tools`: functions that all features share, collected from the modules in `tools/`. */
 export class QGameTools {
   // Numbers and texts
   readonly FormatNumber = ConvertUnit;
@@ -83,7 +83,7 @@ export class QGameTools {
 
   private _names = new ChineseNames();
 
-  /** The tools outlive a restart; what they have learned from the tables must not. */
+  /** Call at a restart. The tools are kept, but names read from the old tables must not be. */
   Reset(): void {
     this._names = new ChineseNames();
   }

@@ -32,7 +32,7 @@ import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
 import { QPayManager } from "./QPayManager";
 
-/** There is no reply only when the server is unknown; its code is the handler's to judge. */
+/** `reply` is missing only if the server is unknown. Its code tells whether it is a refusal. */
 export type EnterGameHandler = (reply: S2CUserLoginResp | undefined, error?: string) => void;
 
 const CONFIG_FILE = "zvconfig.json";
@@ -44,7 +44,7 @@ const NET_OTHER = 2;
 
 /** `g_game.net`: carries the player from the channel's sign-in into a session with the server. */
 export class QNetManager extends QNetTransport {
-  /** The native and web shells use the plain addresses. */
+  /** False on the native and web shells: they use each service's `url`, not its `urls`. */
   readonly use_https = !shell.native && !GameChannel.IsHtml5Plus();
   readonly credentials = new ProtectedStorage(g_game.storage_proxy);
   readonly pay_mgr = new QPayManager(this);
@@ -122,7 +122,7 @@ export class QNetManager extends QNetTransport {
     this.loginsdk?.LoginSdk(new LoginHandler(done));
   }
 
-  /** Fills `server_list`, with nothing on failure. `done` is not called behind the opening notice. */
+  /** Fills `server_list`, or empties it on failure. If a notice is shown, `done` never runs. */
   QueryServerList(done: () => void): void {
     reportStep(TR("Login_process8"));
     this.zv_platform.SendPlatform(
@@ -163,7 +163,7 @@ export class QNetManager extends QNetTransport {
   protected override _AskWayIn(done: (isSame: boolean) => void): void {
     const { zvconfig, use_https } = this;
     const message = Object.assign(this._ServerListMessage(), { masked: false, repeatFor: 0 });
-    // A client of its own, as no order may have to wait for this.
+    // Uses a separate client, so that no order has to wait for this request.
     const centre = createPlatformClient(this.zv_platform.context, zvconfig, use_https);
     centre.SendPlatform(message, (reply) => {
       const server = serverOf(reply, zvconfig, use_https);
@@ -201,7 +201,7 @@ export class QNetManager extends QNetTransport {
   }
 
   private _OfferConfigRetry(): void {
-    // The first texts come over the same bad line, and without them the box would show its keys.
+    // The texts may not have loaded yet either, and without them the box would show their keys.
     if (!g_game.language.HasText("Network_disconnected_Tips1")) {
       this._LoadConfig();
       return;
@@ -260,7 +260,7 @@ export class QNetManager extends QNetTransport {
       System: device.GetOsDesc(),
       Net: device.IsWifi() ? NET_WIFI : NET_OTHER,
       Tracker: Number.parseInt(QGameChannel.GetAppStr("tracker"), 10) || 0,
-      // Anybody can write a share link, and one that is out of range must not bar the way in.
+      // Anybody can write a share link, so an invalid id in one must not prevent the login.
       InviteRole: /^\d+$/.test(inviter) && NetMessage.CheckInt64(inviter) ? inviter : "0",
     });
   }

@@ -55,7 +55,7 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** Unless the player waits for it, this is repeated for as long as nobody answers: he has paid. */
+  /** Without `masked`, repeats the request until it is answered, as the player has already paid. */
   WeixinVirPay(openid: string, orderid: string, handler: PayHandler, masked = false): void {
     const data = { openid, orderid, sessionkey: "" };
     const message = new NetMessageSDK("/weixin_virpay.aspx", "zvid.weixin.virpay", data);
@@ -140,7 +140,7 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** The centre reads this form as it stands, so its values must not be encoded. */
+  /** The centre doesn't decode this form, so its values must not be encoded. */
   CommitHuaweiPurchase({ purchasedata, sign }: StorePurchase, done: (ok: boolean) => void): void {
     const { url, urls } = this._net.zvconfig.zvCenter;
     http.send(
@@ -181,8 +181,9 @@ export class QPayManager {
   }
 
   /**
-   * A line that is gone must not end what the player waits for. Whether it is, or only the service,
-   * the game server tells, which is asked until it answers.
+   * Keeps a lost connection from failing a request that the player waits for. If nobody answers, a
+   * heartbeat goes to the game server, and is repeated until it is answered. The player is then
+   * back online, and the request is sent again.
    */
   private _Send(
     message: NetMessageSDK,

@@ -10,11 +10,11 @@ const VIVO_UPDATE_READY = 1;
 
 const past = perPage(() => ({ launches: 0 }));
 
-/** One check for a newer client, on the shells that can replace it in place. */
+/** Checks for a newer version of the client, and replaces the running one where possible. */
 export class QUpdate {
   private _reset = false;
 
-  /** `done` runs only when the running client is the one to go on with. */
+  /** `done` runs only if the running client needs no update. */
   CheckUpdate(done: () => void): void {
     showStep(TR("Lodding_check_resources"));
     g_game.AddGameResert(this);
@@ -71,8 +71,8 @@ export class QUpdate {
   }
 
   /**
-   * When the game first starts, the page has just come from its host. Where passwords last only as long as
-   * the page does, it stays.
+   * Skips the check at the first start, when the page has only just loaded, and wherever a reload
+   * would lose the player's password.
    */
   private _CheckPage(done: () => void): void {
     if (past().launches++ === 0 || !g_game.net.credentials.isLasting) done();

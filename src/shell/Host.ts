@@ -5,7 +5,7 @@ import type { WebShellBridge, WebShellRuntime } from "./webShell";
 
 /** Keeps secrets between visits, and never as plain text. */
 export interface CredentialVault {
-  /** All that is kept. What cannot be read is left out. */
+  /** Gives all entries, without those that cannot be read. */
   load(done: (entries: [key: string, text: string][]) => void): void;
   save(key: string, text: string, done: (saved: boolean) => void): void;
 }
@@ -17,17 +17,17 @@ export interface Page {
   readonly userAgent: string;
   readonly clientWidth: number;
   readonly clientHeight: number;
-  /** The language of what it shows, for readers aloud and the choice of Chinese glyphs. */
+  /** The language of the page's content, for screen readers and the choice of Chinese glyphs. */
   language: string;
-  /** Reads all cookies and writes one, like a document's. Undefined where there are none to be had. */
+  /** Reads all cookies and writes one, like `document.cookie`. Undefined if cookies are refused. */
   cookie: string | undefined;
   /** Undefined where the page cannot encrypt. */
   readonly vault?: CredentialVault;
   /** The address of the script that runs. */
   readonly script: string;
   /**
-   * Whether `reload` has brought it, and so its host rather than the browser's cache. Also true where
-   * the browser refuses to keep a mark.
+   * Whether the page was loaded by `reload`, and so from its host rather than the browser's cache.
+   * Also true if the browser refuses to store the mark that tells this.
    */
   readonly isAnew: boolean;
   reload(): void;
@@ -47,7 +47,7 @@ export interface Overrides {
   yolt_force_zvconfig?: number;
 }
 
-/** The globals through which the hosts offer themselves. */
+/** The global variables of the page that the client shares with its hosts. */
 export interface HostGlobals extends Overrides {
   nativeBridge?: NativeBridge;
   /** Read by the native shell. */

@@ -49,7 +49,7 @@ export interface NativeBridge extends NativePayments, NativeSignIns {
   SignInUC?(answer: Answer): void;
   SignInHW?(answer: Answer): void;
   SignInAnySdk?(answer: Answer): void;
-  /** Its presence marks the YingYongBao edition. */
+  /** The client recognizes the YingYongBao edition by this method. */
   SignInYyb?(platform: "qq" | "wx", answer: Answer): void;
   /** The sign-in data that the YingYongBao edition has stored. */
   GetYybSignInData?(answer: Answer): void;

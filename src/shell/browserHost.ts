@@ -2,10 +2,13 @@ import { createBrowserVault } from "./browserVault";
 import type { Host, HostGlobals, Page } from "./Host";
 import { unlessRefused } from "./unlessRefused";
 
-/** Marks the page's place in the browser's history while it is loaded anew, as `index.html` does too. */
+/** Marks the page's entry in the browser's history before a reload. `index.html` sets it too. */
 const ANEW = "anew";
 
-/** Erases the mark too, since a tab that is restored another day comes from the cache again. */
+/**
+ * Whether the page was just reloaded. Erases the mark, since a tab that is restored another day
+ * comes from the cache again.
+ */
 function takeMark(): boolean {
   const isAnew = history.state === ANEW;
   history.replaceState(null, "");
@@ -44,7 +47,7 @@ const page: Page = {
   vault: createBrowserVault(),
 
   script: import.meta.url,
-  // Where nothing can be marked, a page that loads itself anew might do so for ever.
+  // Without a mark, a page that reloads itself might do so forever. So it counts as reloaded.
   isAnew: unlessRefused(takeMark) ?? true,
 
   reload() {
@@ -69,7 +72,7 @@ const page: Page = {
     window.addEventListener("popstate", stay);
   },
 
-  /** By the copy command, which unlike the clipboard API also works on a page without HTTPS. */
+  /** Uses the copy command, which unlike the clipboard API also works on a page without HTTPS. */
   copyText(text) {
     const field = document.createElement("textarea");
     field.value = text;

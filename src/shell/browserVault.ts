@@ -28,7 +28,7 @@ function committed(transaction: IDBTransaction): Promise<void> {
   });
 }
 
-/** The key cannot be exported, so what is sealed with it opens in this browser profile alone. */
+/** The key cannot be exported, so only this browser profile can read what is encrypted with it. */
 async function openVault(): Promise<{ database: IDBDatabase; key: CryptoKey }> {
   const newKey = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, [
     "encrypt",

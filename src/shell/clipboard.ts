@@ -1,6 +1,9 @@
 import { shell } from "./shell";
 
-/** Copies by the means of the current host. `done` runs only where the host confirms the copy. */
+/**
+ * Copies by the means of the current host. `done` runs once the text is copied, except in WeChat,
+ * which tells the player itself.
+ */
 export function copyToClipboard(text: string, done?: () => void): void {
   const { native, weixin, quickGame, kolp, page } = shell;
   if (native) {

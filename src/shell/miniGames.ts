@@ -46,7 +46,7 @@ export interface QuickGameLogin {
   data?: { appAccountId?: string | number; session?: string; token?: string };
 }
 
-/** The three quick-game runtimes share one interface and tell their maker apart. */
+/** The three quick-game runtimes share one interface. `getProvider` tells whose it is. */
 export interface QuickGameRuntime extends MiniGameRuntime, QuickGameUpdates {
   /** A `QuickGameProvider` in any letter case. */
   getProvider?(): string;

@@ -18,7 +18,7 @@ export interface NativePayments {
   OnIapUpdatedTransactions?: (text: string) => void;
 
   // The App Store, on older shells
-  /** Also marks the Android shells that may sell at all. */
+  /** Android shells have this method too, but only if they can sell at all. */
   PurchaseProduct?(storeId: string, payload: string, answer: Answer): void;
   IosGetPurchaseList?(answer: Answer): void;
   ConsumeItem?(storeId: string): void;
@@ -26,7 +26,7 @@ export interface NativePayments {
   // Google Play
   PurchaseProduct2?(storeId: string): void;
   ConsumeItem2?(token: string): void;
-  /** Has each purchase that is still owned told through `OnPurchasesUpdated`. */
+  /** Reports all purchases that are still owned, through `OnPurchasesUpdated`. */
   QueryPurchases2?(): void;
   /** Installed by the client; the shell calls it with the base64 of a JSON text. */
   OnPurchasesUpdated?: (text: string) => void;
@@ -63,7 +63,7 @@ export interface WebShellPayments {
   GoogleGame_GetSkuDetailsInfo?(storeId: string): string | undefined;
   GoogleGame_Purchase?(storeId: string): void;
   GoogleGame_ConsumeItem?(token: string): void;
-  /** Has each purchase that is still owned told to the listener. */
+  /** Reports all purchases that are still owned, to the listener. */
   GoogleGame_QueryPurchases?(): void;
   GoogleGame_SetPurchasesUpdatedListener?(listener: (update: unknown) => void): void;
 

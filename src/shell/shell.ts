@@ -2,7 +2,7 @@ import type { Host, Overrides, Page } from "./Host";
 
 let current: Host | undefined;
 
-/** Begins the life of a page. */
+/** Sets the host that the page runs in. All `perPage` state begins anew with a new host. */
 export function setHost(next: Host): void {
   current = next;
 }
@@ -54,7 +54,7 @@ export const shell = {
 
   /** The URL-decoded value of a key in the page's query. */
   query(key: string): string | undefined {
-    // The hosts encode components, not forms, so a plus sign is itself and not a blank.
+    // In the hosts' queries, "+" stands for itself. `URLSearchParams` would read it as a space.
     return new URLSearchParams(host().page.search.replaceAll("+", "%2B")).get(key) ?? undefined;
   },
 };

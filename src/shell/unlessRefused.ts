@@ -1,4 +1,4 @@
-/** Some browsers throw at the very mention of a storage that they refuse. */
+/** Gives undefined if the browser refuses. Some throw on any access to a forbidden storage. */
 export function unlessRefused<Value>(use: () => Value): Value | undefined {
   try {
     return use();

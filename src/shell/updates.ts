@@ -31,11 +31,11 @@ export const WEB_SHELL_UPDATE_PACKAGE = "update.pack";
 export interface WebShellFiles {
   /** Answers undefined when nothing is there. */
   kindOf(path: string, answer: (kind: "file" | "folder" | undefined) => void): void;
-  /** Its parent must exist. */
+  /** The parent folder must exist. */
   makeFolder(path: string, request: Callbacks): void;
   /** Answers the new absolute path. */
   move(path: string, folder: string, name: string, request: Callbacks<string>): void;
-  /** A folder goes with its contents. */
+  /** A folder is removed with its contents. */
   remove(path: string, request: Callbacks): void;
   writeText(path: string, text: string, request: Callbacks): void;
   readDataUrl(path: string, request: Callbacks<string>): void;
@@ -55,7 +55,10 @@ export interface WebShellInstaller {
     download(url: string, folder: string, answer: (status: number, path: string) => void): void;
   };
   zip?: {
-    /** The archive holds the folder's contents. The runtime makes the archive's own folder. */
+    /**
+     * The archive holds the folder's contents, without the folder itself. The runtime creates the
+     * folder that the archive is written to.
+     */
     compress(folder: string, archive: string, request: Callbacks): void;
   };
   installer?: {
@@ -63,7 +66,10 @@ export interface WebShellInstaller {
     install(path: string, request: Callbacks): void;
   };
   net?: {
-    /** Unlike the web view's own requests, it reaches local files. Returns how to abandon it. */
+    /**
+     * Also reaches local files, unlike the web view's requests. Returns a function that ends the
+     * request.
+     */
     send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void;
   };
   nativeUI?: {

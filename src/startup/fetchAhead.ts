@@ -2,8 +2,8 @@ import { loader, loadSceneData } from "../engine";
 import { type Leg, TO_THE_FORM, TO_THE_HOME_SCREEN } from "./wayHome";
 
 /**
- * Keeps a slow line busy while the start-up waits for its services and the player reads the form.
- * The start-up still asks for every file in its turn, and deals with those that fail.
+ * Downloads files ahead while the start-up waits for its services and the player reads the sign-in
+ * form. The start-up still asks for every file in its turn, and handles those that fail.
  */
 export function fetchAhead(): void {
   fetchLeg(TO_THE_FORM, () => fetchLeg(TO_THE_HOME_SCREEN));

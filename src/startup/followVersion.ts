@@ -5,12 +5,12 @@ import { askForNewVersion } from "../game/newVersion";
 import { EGameState } from "../qz/QGameEnum";
 import { shell } from "../shell";
 
-/** Keeps the page from going in a circle for as long as the host sends the old one. */
+/** A page is not reloaded twice within this time, as its host may still send the old version. */
 const LEAST_STAY_MS = 60_000;
 
 /**
- * Goes on with the version whose release has taken away what the start still needs. Once the player is
- * in his club it is for him to say when.
+ * Reloads the page when a new release has removed files that the start still needs. Once the player
+ * is in his club, he decides himself when to reload.
  */
 export function followVersion(): void {
   let isAsking = false;

@@ -15,7 +15,7 @@ export function prepareKolpPage(): void {
   clock.frameLoop(1, page, closeShareMenu);
 }
 
-/** Nothing announces the bridge, so it is looked for every frame. */
+/** Closes the share menu. Nothing announces the bridge, so this looks for it every frame. */
 function closeShareMenu(): void {
   const task = shell.kolp?.Task;
   if (!task) return;

@@ -24,7 +24,10 @@ export function loadVersionList(done: () => void): void {
   );
 }
 
-/** A host that still sends the old page is likely to have the old files too. */
+/**
+ * Loads the version list of the page's own scripts. A host that still sends the old page is likely
+ * to have the old files too.
+ */
 function loadOwnVersionList(done: () => void): void {
   loader.load(shell.page.script.replace(/js$/, "json"), "json", (list) => {
     if (list) loader.setVersions(list as Record<string, string>);
@@ -54,7 +57,7 @@ function remoteBasePath(): string | undefined {
   return GameChannel.IsOppoQuickGame() ? env.oppoResourceServer : undefined;
 }
 
-/** Texts are fitted by measuring, so the fonts come first; the device's own serve if they fail. */
+/** Loads the fonts before any text is measured. If they fail or are late, starts without them. */
 export function loadFonts(done: () => void): void {
   let waiting = true;
   const goOn = () => {

@@ -1,16 +1,16 @@
-// What the client needs between its start and the home screen. The content build packs the small
-// files among it, and the start-up fetches it ahead. Whatever is missing here merely loads later.
+// The files that the client needs between its start and the home screen. The content build packs
+// the small ones, and the start-up fetches all of them ahead. A file missing here only loads later.
 
 export interface Leg {
   /** The pack that holds the leg's `files`. */
   pack: string;
   files: RegExp;
   scenes: readonly string[];
-  /** Pictures that the code sets, one for each atlas. */
+  /** Pictures that are set by code, not by a layout. One from each atlas is enough. */
   pictures: readonly string[];
 }
 
-/** The layouts of both legs, with what else the message boxes and the loading screen wait for. */
+/** The layouts of both legs, and the other files that message boxes and the loading screen need. */
 export const START_PACK = { pack: "packs/start.pack", files: /^(zvconfig\.json|shell\/lang\/)/ };
 
 export const TO_THE_FORM: Leg = {

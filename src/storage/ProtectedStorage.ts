@@ -3,10 +3,10 @@ import { type CredentialVault, perPage, shell } from "../shell";
 import { JsonParseSafe } from "../utils/common_func";
 import { type Store, textEntries } from "./Store";
 
-/** Some browsers leave their database silent for good; the game must start all the same. */
+/** Some browsers' databases never answer, but the game must start all the same. */
 const VAULT_TIMEOUT_MS = 5000;
 
-/** Without a vault this is all there is, so it outlives a restart within the page. */
+/** Survives a restart within the page, since without a vault the secrets are kept only here. */
 const memory = perPage(() => new Map<string, string>());
 
 function findVault(): CredentialVault | undefined {
@@ -28,7 +28,7 @@ export class ProtectedStorage {
 
   constructor(private readonly _plain: Store) {}
 
-  /** False where nothing outlasts the page. */
+  /** Whether secrets can be kept after the page has closed. */
   get isLasting(): boolean {
     return this._vault !== undefined;
   }
@@ -46,7 +46,7 @@ export class ProtectedStorage {
     });
   }
 
-  /** A player who comes from the native app brings his password along with his account's name. */
+  /** Takes over what the earlier native app has stored, such as the player's password. */
   private _TakeOverNative(done: () => void): void {
     if (!shell.webShell?.GetNativeCredentials) {
       done();
@@ -60,7 +60,7 @@ export class ProtectedStorage {
     });
   }
 
-  /** Empty when nothing is kept. A plain copy is moved here as it is found. */
+  /** An empty text if nothing is kept. If `plain` has a copy, the copy is moved here. */
   Get(key: string): string {
     const plain = this._plain.GetRawItem(key);
     if (plain !== undefined) this.Set(key, this._values.get(key) ?? plain);
@@ -84,12 +84,12 @@ export class ProtectedStorage {
     });
   }
 
-  /** For when `plain` has gained entries from elsewhere. */
+  /** Call this when entries from elsewhere have been added to `plain`. */
   MovePlainCopies(): void {
     for (const key of this._values.keys()) this.Get(key);
   }
 
-  /** Silence counts as a refusal. */
+  /** Makes sure that `done` runs exactly once, and with false if no answer comes in time. */
   private _OnceOrOnTimeout(done: (ok: boolean) => void): (ok?: boolean) => void {
     let isDone = false;
     const finish = (ok = false) => {

@@ -1,9 +1,9 @@
 import { isRecord } from "../utils/common_func";
 
-/** Under this key, an example holds what stands for every member of a map. */
+/** The key under which the example of a map holds the example of its values. */
 const EACH = Symbol("each");
 
-/** The example of a map with any keys, whose values are like the one given. */
+/** The example of a map with any keys, whose values all have the form of the given one. */
 export function mapOf<Value>(value: Value): Record<string, Value> {
   return { [EACH]: value } as unknown as Record<string, Value>;
 }

@@ -5,7 +5,7 @@ type Keyframe = readonly [frame: number, value: number];
 
 export interface EffectData {
   frameRate: number;
-  /** The picture that the effect was made for. It plays on any node all the same. */
+  /** The picture that the effect was made for. The effect can play on any other node too. */
   sprite?: Partial<Sprite>;
   /** Keyframes in ascending order; the value moves evenly from each to the next. */
   tracks: Partial<Record<Property, readonly Keyframe[]>>;

@@ -25,7 +25,8 @@ export type InnerCell<
 
 /**
  * A cell of a scene's list, with its named controls as properties. For a list with several
- * templates it is their union, which `"lb_name" in cell` narrows, unless `Template` picks one.
+ * templates this is the union of their cells. Narrow it by `"lb_name" in cell`, or pick one cell by
+ * `Template`.
  */
 export type Cell<
   Path extends ScenePath,
@@ -36,7 +37,7 @@ export type Cell<
 const CONTROLS = { URichLabel, UList, UListPanel, UGridPanel };
 const KINDS = { Scene, View, Dialog };
 
-/** Makes the extended controls, the effects and the scenes' classes known to the engine's loader. */
+/** Makes the extended controls, the effects and the scenes' classes known to scene files. */
 export function registerSceneClasses(): void {
   for (const [name, control] of Object.entries(CONTROLS)) registerClass(name, control);
   registerClass("ui.animation.ani_rotateUI", ani_rotateUI);

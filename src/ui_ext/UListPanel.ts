@@ -90,7 +90,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     return this._items[index]?.templateId;
   }
 
-  /** Along the panel's direction. */
+  /** The template's width or height, whichever lies along the panel's direction. */
   GetTemplateSize(templateId: number): number {
     const { width = 0, height = 0 }: SpriteProps = this._Template(templateId).props ?? {};
     return isVertical(this._direction) ? height : width;
@@ -132,14 +132,17 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     this.scrollBar.stopScroll();
   }
 
-  /** Goes as far as it can now, and the rest of the way once the new items are laid out. */
+  /** Scrolls as far as possible now, and the rest of the way once the new items are laid out. */
   ScrollToValue(position: number): void {
     this.StopScroll();
     this.scrollBar.value = position;
     clock.callLater(this, this._ScrollWhenLaidOut, [position]);
   }
 
-  /** Scrolls there even when the items that reach so far are not laid out yet, but never stays past them. */
+  /**
+   * Like `ScrollToValue`, but goes all the way at once, even beyond the items that are laid out
+   * already. Once all are laid out, the panel stays within its true range.
+   */
   ScrollToMaxValue(position: number): void {
     this.scrollBar.max = Math.max(this.scrollBar.max, position);
     this.ScrollToValue(position);

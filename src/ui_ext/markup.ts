@@ -3,7 +3,7 @@ import { LITERAL_MARK } from "../utils/literal";
 
 type Style = Omit<TextSpan, "text" | "image">;
 
-/** No tag holds the mark of `literal`, which is what keeps marked text from forming one. */
+/** Tags never contain the mark that `literal` inserts, so a text marked by it cannot form one. */
 const TAG = new RegExp(`\\[([^\\]\\n${LITERAL_MARK}]+)\\]|#p([^\\n${LITERAL_MARK}]*?)p#`, "g");
 const LINE_BREAK = /\r\n|(\\r)?\\n/g;
 
@@ -15,7 +15,7 @@ const STYLE_TAGS = new Map<string, Style>([
   ["i", { italic: true }],
   ["/i", { italic: false }],
   ["-", { color: undefined }],
-  // Stroke and ignore-colour are valid tags that change nothing.
+  // Stroke and ignore-color are valid tags that change nothing.
   ["s", {}],
   ["/s", {}],
   ["c", {}],
@@ -48,7 +48,10 @@ export function parseMarkup(markup: string): TextSpan[] {
   return spans;
 }
 
-/** Any other length than six is read as a number, so a mere word makes text transparent. */
+/**
+ * A tag of any other length than six is read as a number. A plain word, such as "Vip", therefore
+ * makes the text transparent.
+ */
 function colorOf(tag: string): Style {
   if (tag.length === 6) return /^[\da-f]+$/i.test(tag) ? { color: `#${tag}` } : {};
   const rgba = Number.parseInt(tag, 16) >>> 0;

@@ -1,6 +1,6 @@
 import { QColorRGBA } from "./QColorRGBA";
 
-/** The named colours of texts, lines and highlights. */
+/** The named colors of texts, lines and highlights. */
 export const EColorType = {
   White: new QColorRGBA(255, 255, 255),
   Red: new QColorRGBA(255, 55, 55),

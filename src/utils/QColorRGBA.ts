@@ -17,7 +17,7 @@ function channel(value: number): number {
   return Median(0, Math.floor(value), FULL);
 }
 
-/** A colour whose channels are whole numbers from 0 to 255. */
+/** A color whose channels are whole numbers from 0 to 255. */
 export class QColorRGBA implements ColorRGBA {
   readonly r: number;
   readonly g: number;
@@ -54,7 +54,7 @@ export function GetColorRGBStr({ r, g, b }: ColorRGB): string {
   return `#${[r, g, b].map((value) => channel(value).toString(16).padStart(2, "0")).join("")}`;
 }
 
-/** Multiplies the sprite's own picture by a colour, in place of any earlier one; white is none. */
+/** Tints the sprite's own picture, in place of any earlier tint. White removes the tint. */
 export function SetSpriteColor(sprite: Sprite, r: number, g: number, b: number): void {
   sprite.setTint(r, g, b);
 }

@@ -13,7 +13,7 @@ import type {
 /** A child's name, or the names that lead down to a descendant. */
 export type ChildPath = string | readonly string[];
 
-/** The scene file decides what a control is, so its type is the caller's word and not checked. */
+/** The scene file decides a control's type, so the type that the caller names is not checked. */
 function finder<Base extends Sprite>() {
   return <Control extends Base = Base>(node: Sprite | undefined, path: ChildPath) => {
     let found = node;
@@ -23,7 +23,7 @@ function finder<Base extends Sprite>() {
   };
 }
 
-/** Finds controls by a name that is data. A subclass is asked for by type argument. */
+/** Finds controls whose names are known only at run time. A type argument asks for a subclass. */
 export const UIFinder = {
   GetSprite: finder<Sprite>(),
   GetBox: finder<Box>(),

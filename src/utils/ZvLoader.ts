@@ -17,7 +17,7 @@ export class ZvLoader {
     group?: string,
   ): void {
     const requests = files.map((path) => ({ path, kind: "bytes" as const }));
-    // What did arrive is inflated even if the rest did not, so a caller can tell which file failed.
+    // Inflates the files that arrived even if others failed: a caller can then tell which failed.
     const finish = () => done(files.map(inflateInCache).every(Boolean));
     loader.loadAll(requests, finish, progress, group);
   }
@@ -30,8 +30,9 @@ export function contentOf(file: Uint8Array): Uint8Array {
 }
 
 /**
- * Left to itself, fflate takes 128 KB and more for the smallest file, which costs more time than
- * inflating it. Given room, it stops without a word once that is full.
+ * Gives fflate a buffer of the likely size. Its own takes 128 KB or more even for the smallest
+ * file, which costs more time than inflating. fflate stops silently once the buffer is full, so
+ * then a larger one is tried.
  */
 function inflate(stream: Uint8Array, room = stream.length * LIKELY_EXPANSION): Uint8Array {
   const content = unzlibSync(stream, { out: new Uint8Array(room) });

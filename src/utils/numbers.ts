@@ -8,7 +8,10 @@ const PACKED_BITS = 32;
 
 let wantsChineseUnits = () => false;
 
-/** The game object says here, at start-up, when `ConvertUnit` counts in ten-thousands. */
+/**
+ * Called by the game object at start-up. `condition` tells when `ConvertUnit` uses Chinese units,
+ * which count in ten-thousands.
+ */
 export function setChineseUnitsWhen(condition: () => boolean): void {
   wantsChineseUnits = condition;
 }
@@ -70,7 +73,7 @@ export function GetRandomNumber(length: number): string {
   return Array.from({ length }, () => Math.round(9 * Math.random())).join("");
 }
 
-/** "mm:ss", with minutes running past 60; empty for a negative time. */
+/** "mm:ss", with minutes running past 60; empty from -1 down. */
 export function SecToTime(seconds: number): string {
   if (seconds <= -1) return "";
   const whole = Math.max(0, Math.floor(seconds));

@@ -1,7 +1,7 @@
 import { declaredFields, type RowClass, type ZdbData } from "./ZdbData";
 import { type EZdbItemType, Map_ZdbType, ParserZdb } from "./ZdbReader";
 
-/** One data table. It is handed out before its file arrives and reads as empty until then. */
+/** One data table. It exists before its file has loaded, and is empty until then. */
 export class ZdbAccessor<Row extends ZdbData = ZdbData> {
   private _valid = false;
   private _rows: Row[] = [];
@@ -59,7 +59,7 @@ export class ZdbAccessor<Row extends ZdbData = ZdbData> {
     this._fieldNames = [];
   }
 
-  /** Takes the id as a number or as decimal text. Of rows with the same id, the last holds. */
+  /** Takes the id as a number or as decimal text. If several rows have the id, returns the last. */
   GetData(id: number | string): Readonly<Row> | undefined {
     return this._byId.get(Number(id));
   }
@@ -76,7 +76,7 @@ export class ZdbAccessor<Row extends ZdbData = ZdbData> {
     return this._fieldNames[column];
   }
 
-  /** A name that the file lacks gives 0, like its first column. */
+  /** Returns 0 for a name that the file lacks, as for its first column. */
   GetColByFieldName(name: string): number {
     return Math.max(0, this._fieldNames.lastIndexOf(name));
   }

@@ -168,7 +168,7 @@ export function rowClassOf<Name extends TableName>(name: Name): RowClass<RowOf<N
   return catalogue[name].rowClass as RowClass<RowOf<Name>>;
 }
 
-/** The table's file name without folder and extension, such as "financial/arena". */
+/** The table's path within the `zdb` folder, without extension, such as "financial/arena". */
 export function fileNameOf(name: TableName): string {
   return catalogue[name].file ?? name;
 }

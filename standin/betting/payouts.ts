@@ -18,7 +18,10 @@ export function mailWinnings(at: Moment, round: Round): void {
   }
 }
 
-/** The prizes of both rankings, and each bettor's share, by his stakes, of what nobody won. */
+/**
+ * Mails the prizes of both rankings, and shares out the gold that nobody won, in proportion to the
+ * stakes.
+ */
 export function mailSeasonPrizes(at: Moment): void {
   const { byWinnings, byAccuracy } = rankings(rounds(at));
   const lists = [

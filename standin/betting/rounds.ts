@@ -6,9 +6,15 @@ import { knownMatch } from "../world/lookups";
 import { type Moment, worldState } from "../world/state";
 
 export const UNIT = parameterValue(ZParameterIndex.TLP_BET_ONE_BID_MONEY);
-/** How often those get back their stake who missed no match, one, and two, if the pool has enough. */
+/**
+ * What a bet pays, as a multiple of its stake: with no wrong pick, with one, and with two. If the
+ * pool is too small, all get less.
+ */
 const ODDS = [5, 2, 1];
-/** The league's part of each pool. It leaves a gain even where everybody was right. */
+/**
+ * The gold that the league adds to each pool, so that there is something to win even if everybody
+ * is right.
+ */
 const LEAGUE_PART = 20 * UNIT;
 
 export interface Bet {
@@ -60,7 +66,10 @@ export interface Bettor {
   winnings: number;
 }
 
-/** What each club has achieved in some settled rounds, best first in two ways. */
+/**
+ * Adds up each club's bets in the given rounds. Returns the clubs twice: sorted by winnings, and by
+ * accuracy.
+ */
 export function rankings(settled: readonly Round[]) {
   const bets = settled.flatMap((round) => round.bets);
   const bettors = [...new Set(bets.map((bet) => bet.clubId))].map((clubId): Bettor => {

@@ -1,4 +1,4 @@
-// What a club earns and pays without doing anything. Each booking returns the mail that tells of it.
+// A club's automatic income and expenses. Each booking returns the mail that reports it.
 import { MINUTE } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { SETTLEMENT_LEAD } from "../../src/qz/data/finance/ledgerDay";
@@ -12,9 +12,9 @@ import { type ClubMoment, leagueClubs, startOfDay } from "../world/state";
 import type { Club, MailFields, Match, World } from "../world/types";
 import { gateOf } from "./tickets";
 
-/** The others are played on neutral ground, or for no gate. */
+/** The home club sells tickets only for these. All other matches are on neutral ground or free. */
 const HOME_MATCH_TYPES = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
-/** What every club gets of the league's television money, by the usual wages of its level. */
+/** A club's daily television money, as a share of the wages that are usual at its league level. */
 const BROADCAST_SHARE = 0.5;
 
 export const settlementTime = (world: World, day: number) =>
@@ -38,7 +38,8 @@ export function bookTickets(at: ClubMoment, match: Match): MailFields[] {
 
 export function settleDay(at: ClubMoment): MailFields[] {
   const { TeamSalary, LeagueLevelAvgSalary } = salaryFigures(at.world, at.club);
-  // Wages already count for the new day, and what helps to pay them is dated to stand beside them.
+  // The client counts wages that are settled now towards the new day, so the television money is
+  // dated to that day too.
   const newDay = { ...at, now: at.now + SETTLEMENT_LEAD + MINUTE };
   bookGold(newDay, Entry.TouramentBonus, Math.round(BROADCAST_SHARE * LeagueLevelAvgSalary));
   bookGold(at, Entry.PlayerSalary, -TeamSalary);

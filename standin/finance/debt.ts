@@ -21,7 +21,7 @@ const FRESH_START = parameterValue(EParameter.BankruptcyFigure6);
 
 const debts = clubState("debt", () => ({ isOwing: false, daysPastLimit: 0 }));
 
-/** At the end of each day's settlement. Returns the mail that tells of it. */
+/** Runs at the end of each day's settlement. Returns the mail about the club's debt, if any. */
 export function followUpDebt(at: ClubMoment): MailFields[] {
   // Gold that is set aside for a bid is still the club's own.
   const balance = () => at.club.gold + heldAtAuctions(at);
@@ -46,8 +46,8 @@ export function followUpDebt(at: ClubMoment): MailFields[] {
 }
 
 /**
- * The league sells the club's dearest players, but leaves it as many as a squad must have, and writes
- * off what they do not cover.
+ * The league sells some of the club's best-paid players, as long as enough stay for the smallest
+ * squad allowed. Then it gives the club the gold that it still lacks for a fresh start.
  */
 function declareBankrupt(at: ClubMoment): void {
   const dearest = at.club.players.filter(canPlay).sort((a, b) => b.salary - a.salary);

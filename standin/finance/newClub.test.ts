@@ -14,7 +14,7 @@ import { startOfDay } from "../world/state";
 
 const { handlers } = new FeatureSet(everyFeature);
 const NOW = Date.UTC(2026, 0, 15, 12);
-/** What wins an auction, by the player's value. */
+/** The bid limit that wins an auction, as a multiple of the player's value. */
 const WINNING_SHARE = 1.1;
 const LOGIN_DAYS = 7;
 const CHORES = [EQuest.Challenge, EQuest.Tactic, EQuest.SkillMoney];
@@ -53,7 +53,7 @@ it.each([1, 2, 3, 4])("a new club of world %i that does as it is told is never i
       send(Command.FinishMission, { Id, FinishCount: rowOf("mission", Id).Parameter });
       send(Command.GetMissionAward, { Id });
     }
-    // Once a week he spends all that he has on the best player whom it buys.
+    // Once a week, the user buys the best player that he can afford.
     if (day % 7 !== 2) continue;
     const affordable = playerLots(at).filter(
       (lot) => WINNING_SHARE * lot.value <= club.gold && lot.finish < at.now + DAY,

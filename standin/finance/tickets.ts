@@ -16,7 +16,9 @@ interface Gate {
   takings: number;
 }
 
-/** By match id, so that a report stays as it was when the arena changes. */
+/**
+ * The ticket sales by match id. They are kept, so that a report doesn't change when the arena does.
+ */
 const closedGates = worldState("gates", (): Record<string, Gate> => ({}));
 
 export function gateOf(world: World, match: Match): Gate {

@@ -24,7 +24,9 @@ import type { Player } from "../world/types";
 
 const LOGIN_DAYS = allRows.activity_login.length;
 
-/** An established club has had all its login days, which opens betting, and has gifts left to claim. */
+/**
+ * An established club has had all its login days, which opens betting, and has gifts left to claim.
+ */
 export const activityProgress = clubState("activities", (at) => ({
   loginDays: at.club.established ? LOGIN_DAYS : 1,
   countedOn: dayOfSeason(at),
@@ -32,7 +34,7 @@ export const activityProgress = clubState("activities", (at) => ({
   claimedPayouts: [] as number[],
 }));
 
-/** The seven-day login, the growth fund and the gift bags. Their sale is the shop's. */
+/** The seven-day login, the growth fund and the gift bags. The shop handles their sale. */
 export const activities: Feature = {
   login: (at, { SubPlatform }) => ({
     ...activityRecords(at),
@@ -56,7 +58,7 @@ export const activities: Feature = {
   },
 };
 
-/** A day counts as soon as the club asks on it. */
+/** Counts today as a login day, unless it has been counted already. */
 function activityRecords(at: ClubMoment) {
   const state = activityProgress(at);
   if (state.countedOn < dayOfSeason(at)) {
@@ -78,7 +80,7 @@ function activityRecords(at: ClubMoment) {
   };
 }
 
-/** The first store's products serve every channel that has none of its own. */
+/** Channels without products of their own use those of the first store. */
 function noviceBag(at: ClubMoment, channel: number) {
   const products = allRows.recharge.filter((row) => row.RechargeType === ERechargeType.NoviceGift);
   return {

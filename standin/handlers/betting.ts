@@ -33,7 +33,7 @@ import type { Match } from "../world/types";
 
 const DEADLINE = parameterValue(ZParameterIndex.TLP_995);
 const MOST_UNITS = parameterValue(ZParameterIndex.TLP_BET_DAY_MAX_BID_NUM);
-/** A round is bet on for a day and played on the next, and then it is settled. */
+/** Users bet on the first day of a round. Its matches are on the second, and then it is settled. */
 const ROUND_DAYS = 2;
 /** How often a rival bettor backs the stronger club. */
 const BACKS_FAVOURITE = 0.7;
@@ -106,7 +106,10 @@ function newBet(clubId: string, units: number, picks: Pick[]): Bet {
   return { clubId, units, picks, right: 0, winnings: 0 };
 }
 
-/** The clubs outside the league, which no user can take over, make up the field. */
+/**
+ * The bets against which the users compete. They are made by the clubs outside the league, as no
+ * user can take over one of those.
+ */
 function rivalBets({ world }: Moment, day: number, matches: readonly Match[]): Bet[] {
   const strength = (id: string) => strengthOf(clubOf(world, id));
   const homeFavoured = matches.map(({ homeId, awayId }) => strength(homeId) >= strength(awayId));

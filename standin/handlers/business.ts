@@ -27,14 +27,14 @@ const ESTABLISHED_LEVEL = 4;
 
 interface Offer {
   id: number;
-  /** 0 while it is free. */
+  /** When the activity ends; 0 until players are sent to it. */
   end: number;
   playerIds: string[];
 }
 
 export const businessOf = clubState("business", ({ club }) => ({
   level: club.established ? ESTABLISHED_LEVEL : GUIDE_BUSINESS_LEVEL,
-  /** At this level. */
+  /** How many activities players have been sent to at this level. */
   finished: 0,
   timeLeft: DAILY_BUSINESS_TIME,
   refreshes: 0,

@@ -22,7 +22,7 @@ const TOO_LITTLE_ENERGY = 6302;
 const NO_SUCH_BATTLE = 6501;
 const SEEDS_TRIED = 20;
 const ALL_STARS = 0b111;
-/** Taken at the start. The rest of a stage's cost is due only with the win. */
+/** The energy that a stage costs at its start. The rest of its cost is only due after a win. */
 const COST_OF_A_LOSS = parameterValue(ZParameterIndex.TLP_AP_CHALLENGE_FAILED);
 
 export const chapters: Feature = {
@@ -55,7 +55,8 @@ export const chapters: Feature = {
       };
     },
 
-    // A report that is repeated, because its answer was lost, is answered again but not paid again.
+    // The client repeats a report if the reply was lost. It then gets a reply again, but no second
+    // bonus.
     [Command.FinishChapterBattle]: ({ ChapterId, RandomSeed }, at) => {
       const { stars, battles } = chapterProgress(at);
       const battle =
@@ -106,7 +107,7 @@ function standing(at: ClubMoment) {
   };
 }
 
-/** The first star pays every time, the others when they are new. */
+/** The first star pays every time, the others only when earned for the first time. */
 function payWin(at: ClubMoment, stageId: number, earned: number) {
   const { stars } = chapterProgress(at);
   const { Para6: cost, BonusId1, BonusId2, BonusId3 } = rowOf("challenge_bonus", stageId);

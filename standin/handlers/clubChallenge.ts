@@ -38,7 +38,7 @@ export const clubChallenge: Feature = {
   },
 };
 
-/** By the challenges that the client has reported today. */
+/** The fee depends on the number of challenges that the client has reported today. */
 function fee(at: ClubMoment): number {
   const played = missionOf(at, rowOf("mission", EQuest.ChallengePVP)).FinishCount;
   const fees = allRows.challenge_pay;

@@ -17,9 +17,9 @@ import { playerHistory, seasonStatistics } from "../messages/careers";
 import { NOT_OWN_PLAYER, visit } from "../world/lookups";
 import type { ClubMoment } from "../world/state";
 
-/** The seeded members and candidates all fit. */
+/** Large enough for all members and candidates that a club begins with. */
 const HALL_CAPACITY = 10;
-/** What the feats of an active player must be worth for him to become a candidate one day. */
+/** The score that an active player's feats must reach for him to be a candidate when he retires. */
 const ELIGIBLE_SCORE = 20;
 
 /** A club's trophies, records and transfers, and its hall of fame. */
@@ -54,7 +54,7 @@ export const clubHistory: Feature = {
       return { PlayerID: PlayerId };
     },
 
-    // He is forgotten altogether, his records included.
+    // Deletes the player altogether, with his records.
     [Command.LeaveHall]: ({ PlayerId }, at) => {
       const legend = legendOf(at, PlayerId);
       if (legend.inductedIn === undefined) refuse(NOT_OWN_PLAYER);

@@ -17,15 +17,15 @@ interface Comment {
 
 interface Stands {
   comments: Comment[];
-  /** The other viewers have spoken up to this time. */
+  /** The time up to which the other viewers' comments have been made up. */
   heardUntil: number;
   reportedIds: string[];
 }
 
 const SECONDS_BETWEEN_COMMENTS = 4;
-/** What was said while nobody watched is made up for this long at most. */
+/** At most this many past seconds get made-up comments when somebody begins to watch. */
 const BACKLOG_SECONDS = 12;
-/** Nobody repeats what one of the last so many comments said. */
+/** A made-up comment must differ from this many comments before it. */
 const FRESH_FOR = 5;
 const MATCHES_KEPT = 10;
 const REPORT_PAUSE_SECONDS = 60;

@@ -11,7 +11,7 @@ import { clubOf, leagueClubs } from "../world/state";
 export const cups: Feature = {
   seedSeason(at) {
     const { world } = at;
-    // The first user's club: a founder takes the last one's place.
+    // The club that the first user gets. If he founds one, it will take the place of the last club.
     const first = world.scenario.club === "new" ? leagueClubs(world).at(-1) : world.clubs[0];
     if (first) drawCupRound(world, 1, [first.id]);
     if (world.scenario.nationalCup) openNationalCup(at);

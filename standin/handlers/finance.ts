@@ -10,7 +10,7 @@ import { sendMail } from "../world/mail";
 import { finishedMatchesOf } from "../world/matches";
 import { type ClubMoment, clubState, dayOfSeason, ownedClubs } from "../world/state";
 
-/** Puts a squad's wages well into the luxury tax. */
+/** The factor that lifts a squad's wages well into the luxury tax. */
 const LAVISH_PAY = 2;
 
 const accounts = clubState("accounts", (at) => {
@@ -61,7 +61,10 @@ function financial(at: ClubMoment) {
   return { Financial };
 }
 
-/** Enters the season so far. It is how the club came by the gold that it is taken over with. */
+/**
+ * Adds the season's bookings so far. They explain the gold that the club has when a user takes it
+ * over, but don't change it.
+ */
 function writeUpSeason(at: ClubMoment, settledDays: number): void {
   const { world, club } = at;
   const { gold } = club;

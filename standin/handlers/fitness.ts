@@ -6,7 +6,7 @@ import { driftForm } from "../world/players";
 import { type ClubMoment, isOwned, type Moment } from "../world/state";
 import type { Player } from "../world/types";
 
-/** What keeps players from their usual level, or lifts them above it. */
+/** The players' form, which changes every day, and the end of their injuries. */
 export const fitness: Feature = {
   onNewDay({ world }, day) {
     const random = randomFor(world.seed, `form on day ${day}`);

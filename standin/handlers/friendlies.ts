@@ -29,7 +29,7 @@ const INVITERS = 2;
 const THINKING_TIME = 10 * MINUTE;
 const APPEARANCE_FEE = 20_000;
 
-/** How a club without a user takes an invitation. */
+/** How a club without a user responds to an invitation. */
 export enum Temper {
   AcceptsAtOnce,
   AcceptsLater,
@@ -41,7 +41,7 @@ interface Invitation {
   toId: string;
   hostId: string;
   sentAt: number;
-  /** Of the match that is proposed. */
+  /** The tip-off of the proposed match. */
   tipOff: number;
   acceptAt?: number;
 }
@@ -127,7 +127,7 @@ export const friendlies: Feature = {
   },
 };
 
-/** A user answers for himself. */
+/** How a club reacts to an invitation. A user's club waits for the user. */
 export function temperOf({ world }: Moment, club: Club): Temper {
   return isOwned(world, club.id) ? Temper.NeverAnswers : world.clubs.indexOf(club) % 3;
 }
@@ -147,7 +147,7 @@ function isFree({ world }: Moment, clubId: string, tipOff: number): boolean {
   return matchesOf(world, clubId).every(({ start }) => start !== tipOff);
 }
 
-/** Once in each window. */
+/** Has other clubs invite this one, but only once for each friendly that can be arranged. */
 function beInvited(at: ClubMoment, inviters: Club[], tipOff: number): void {
   if (lastWindow(at).tipOff === tipOff) return;
   lastWindow(at).tipOff = tipOff;
@@ -175,7 +175,7 @@ function arrange(at: Moment, { fromId, toId, hostId, tipOff }: Invitation): Matc
   });
 }
 
-/** The club that asked hears of it by mail. */
+/** Accepts an invitation, and tells the inviting club by mail. */
 function accept(at: Moment, invitation: Invitation): Match {
   const { id, name } = clubOf(at.world, invitation.toId);
   if (isOwned(at.world, invitation.fromId)) {

@@ -29,7 +29,10 @@ const ANSWERS: Translations[] = [
 interface ContactBook {
   friendIds: string[];
   blockedIds: string[];
-  /** Not yet fetched. An answer lies here ahead of its time. */
+  /**
+   * Messages that the client hasn't fetched yet. Answers are stored here before the time at which
+   * they arrive.
+   */
   inbox: (MessageInit<Message> & { SendTime: number })[];
   answersGiven: number;
 }
@@ -125,7 +128,7 @@ export const friends: Feature = {
   },
 };
 
-/** Writes to the moment's club. */
+/** Sends a message to the club of `to`. */
 export function deliver(to: ClubMoment, sender: Club, text: string): MessageInit<Message> {
   const sent = message(to, sender, text);
   contactBook(to).inbox.push(sent);
@@ -136,7 +139,7 @@ function message({ club, now }: ClubMoment, sender: Club, Content: string) {
   return { Sender: contact(sender), Receiver: contact(club), Content, SendTime: now };
 }
 
-/** Each message is handed out once, since the client keeps them and never removes doubles. */
+/** Hands out each message only once: the client keeps messages, and would show a second copy. */
 function takeMessages(at: ClubMoment): MessageInit<Message>[] {
   const book = contactBook(at);
   const arrived = book.inbox.filter(({ SendTime }) => SendTime <= at.now);

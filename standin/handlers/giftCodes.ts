@@ -9,7 +9,10 @@ import { clubState } from "../world/state";
 const UNKNOWN_CODE = 7701;
 const USED_CODE = 7702;
 
-/** A gift is a row of the bonus list, or else amounts, which the reply tells as new totals. */
+/**
+ * A gift is a row of the bonus list, or else amounts. The reply names the row, but shows amounts
+ * only in the new totals.
+ */
 interface Gift {
   bonusId?: number;
   amounts?: [EBonusType, number][];

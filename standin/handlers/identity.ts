@@ -23,7 +23,7 @@ const NUMBER_TAKEN = 9003;
 const INVITER_STILL_ACTIVE = 15001;
 const BAD_NEW_INVITER = 15002;
 const INVITER_ACTIVE_FOR = 21 * DAY;
-/** Naming the club, and one change of mind. */
+/** One to name the club, and one more to change that name. */
 const FREE_RENAMES = 2;
 
 const keptString = clubState("keptString", () => ({ text: "" }));
@@ -47,7 +47,7 @@ export const identity: Feature = {
       const { world, club } = at;
       const record = identityOf(at);
       const isFree = record.renames < FREE_RENAMES;
-      // A new club may keep the name that it was given, but none pays for its own.
+      // A free rename may confirm the club's own name. One that costs diamonds must change it.
       const others = isFree ? world.clubs.filter((it) => it !== club) : world.clubs;
       const tagOf = (it: Club) => unionOf(at, it.id)?.shortName;
       if (others.some((it) => nameWithoutTag(it.name, tagOf(it)) === Name)) refuse(NAME_TAKEN);

@@ -18,7 +18,7 @@ const GIFT_BONUS_INDEX = 8;
 const SKIP_ACCEPTED_INDEX = 2;
 const REMINDER_DAYS = 2;
 
-/** What a mail's numbers pay, by position. */
+/** What a mail pays: the bonus type of each amount, by its index among the mail's numbers. */
 const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
   [ENewsType.BonusPack_Platform]: { 4: Gold, 5: Diamond, 6: SkillMoney, 7: Supporter },
   [ENewsType.BonusPack_CeShiFu]: { 0: Diamond, 1: Gold, 2: Supporter },
@@ -32,10 +32,10 @@ const PRIZES: Partial<Record<ENewsType, Record<number, EBonusType>>> = {
   [ENewsType.Cup_Nation_Lose]: { 1: Gold, 2: Diamond },
 };
 
-/** These carry their gold as their first id, since a pool can outgrow 32 bits. */
+/** These mails have their gold as the first id, since a pool can be too large for 32 bits. */
 const GOLD_IN_ID = [ENewsType.Bet_Reward, ENewsType.Bet_RDistribute_Remaining_Bonus];
 
-/** The ledger has the gold of these under prize money. */
+/** The ledger lists the gold from these mails as prize money. */
 const COMPETITION_MAIL = [
   EMailType.Cup,
   EMailType.RegularSeason,
@@ -43,7 +43,7 @@ const COMPETITION_MAIL = [
   EMailType.FriendlyMatch,
 ];
 
-/** Fills the box when it is first looked into. */
+/** Fills the mailbox at the club's first login. */
 const deliverPastMail = clubState("pastMail", (at) => {
   for (const mail of pastMail(at)) {
     at.club.mails.push({ Id: newId(at.world), IsDisplay: 1, IsRead: 1, ...mail });
@@ -57,8 +57,8 @@ export const mailbox: Feature = {
     return { MailArray: at.club.mails };
   },
 
-  // A member is reminded on the day before his last, and everybody that this world ends, which no
-  // membership outlasts.
+  // Reminds supporters on the day before their last, and tells everybody on the season's last day
+  // that this world ends. A membership that outlasts the season needs no reminder.
   onNewDay(at, day) {
     for (const own of ownedClubs(at)) {
       if (day === SEASON_DAYS) {

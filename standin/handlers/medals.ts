@@ -10,7 +10,7 @@ import { materialList } from "../world/materials";
 import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
 
-/** Changes one of the club's players, and answers with him and with what the club has left. */
+/** Changes one of the club's players. Returns him and the club's remaining balances. */
 function change(at: ClubMoment, playerId: string, act: (player: Player) => void) {
   const { club } = at;
   const player = ownPlayer(club, playerId);

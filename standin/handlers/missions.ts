@@ -35,7 +35,9 @@ const claimed = clubState("goals", (at) => {
   };
 });
 
-/** Missions are counted as they are reported; targets and achievements are read off the world. */
+/**
+ * Missions count what the client reports. Targets and achievements are worked out from the world.
+ */
 export const missions: Feature = {
   login(at) {
     countNews(at);
@@ -47,7 +49,7 @@ export const missions: Feature = {
 
     [Command.FinishMission]: ({ Id, FinishCount }, at) => {
       const row = findRow("mission", Id) ?? refuse(SERVER_FAILURE, "no such mission");
-      // Talents have been counted on joining.
+      // Talents are counted when they join, so this report adds nothing.
       const record = isForTalents(row) ? missionOf(at, row) : advanceMission(at, row, FinishCount);
       return { Mission: record };
     },
@@ -83,7 +85,10 @@ export const missions: Feature = {
   },
 };
 
-/** Counts what the client reports when a mail tells of it, since a sign-in leaves it none to react to. */
+/**
+ * Counts the friendlies arranged today whose mails are new. Usually the client reports them as
+ * those mails arrive, but a sign-in delivers no mail as new.
+ */
 function countNews(at: ClubMoment): void {
   const { mails, newMailIds } = at.club;
   const isFriendlyOfToday = ({ SubType, TimeStamp = 0 }: MailFields) =>

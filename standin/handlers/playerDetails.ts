@@ -35,7 +35,7 @@ export const playerDetails: Feature = {
   },
 };
 
-/** Describes each player as a member of his own club, and skips ids that are nobody's. */
+/** Describes each player as a member of his own club, and skips unknown ids. */
 function mapPlayers<T>(
   at: ClubMoment,
   ids: readonly string[],

@@ -6,7 +6,7 @@ import { type ClubMoment, clubState } from "../world/state";
 
 const NOT_CONFIRMED = 1;
 
-/** Of an identity only the date of birth is kept, in epoch milliseconds. */
+/** Only the date of birth is stored, in epoch milliseconds. */
 const holder = clubState("realName", (): { born?: number } => ({}));
 
 function ageAt({ now }: ClubMoment, born: number): number {

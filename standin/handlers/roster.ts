@@ -112,7 +112,7 @@ function isEditable(match: Match, { now }: ClubMoment): boolean {
   return match.start - now > EditEndTime;
 }
 
-/** The matches that are about to begin are played with the lineup that stood at their deadline. */
+/** Fixes the lineup of each match whose deadline has passed, before the club's lineup changes. */
 function lockLineups(at: ClubMoment): void {
   for (const match of matchesOf(at.world, at.club.id)) {
     const isSettled = match.played || match.lineups?.[at.club.id];

@@ -14,7 +14,7 @@ import type { Match } from "../world/types";
 const PUBLIC_TYPES = [EMatchType.LEAGUE, EMatchType.CUP, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
 const NATIONAL_TYPES = [EMatchType.COUNTRY_CUP_GROUP, EMatchType.COUNTRY_CUP_KNOCKOUT];
 
-/** The matches of the season, of the own club or of any other. */
+/** The season's matches of the user's club or of any other. */
 export const schedule: Feature = {
   login: (at) => ({
     MatchInfoArray: calendar(at),
@@ -48,7 +48,10 @@ function isOfSeason({ world }: ClubMoment, match: Match): boolean {
   return match.seasonId === world.season.id;
 }
 
-/** The client never drops a match, so one that is called off loses its time and its sides. */
+/**
+ * The client never removes a match from its list. So a match that was called off is sent without
+ * its time and its sides.
+ */
 function describe(
   at: ClubMoment,
   isWanted: (match: Match) => boolean,

@@ -4,7 +4,7 @@ import type { Feature } from "../feature";
 import { clubInfo, currency } from "../messages/clubs";
 import { leagueIdOf } from "../world/state";
 
-/** The clock, the balances and the facts of the season, which every other feature leans on. */
+/** The clock, the balances and the facts of the season, which all other features need. */
 export const session: Feature = {
   login: ({ world, world: { season }, club, now }) => ({
     NowTimeStamp: now,

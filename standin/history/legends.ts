@@ -18,7 +18,7 @@ export interface Legend {
   inductedIn?: number;
 }
 
-/** By position: how many seasons ago each retired. Those who have only just done so are candidates. */
+/** How many seasons ago each legend retired, by position. Those with 0 are candidates. */
 const SEASONS_AGO = [0, 5, 3, 0, 2];
 const SEASONS_PLAYED = 7;
 /** The rows of `league_reward` that the first four rows of `player_history_condition` count. */
@@ -67,7 +67,7 @@ export function servants(at: ClubMoment) {
 
 export type Servant = ReturnType<typeof servants>[number];
 
-/** What speaks for a place in the hall of fame, the weightiest first. */
+/** The feats that count for the hall of fame, the most valuable first. */
 export function featsOf({ seasons, games }: Servant) {
   const isTripleDouble = (line: number[]) =>
     RECORD_STATS.filter((stat) => figure(line, stat) >= DOUBLE_FIGURES).length >= 3;

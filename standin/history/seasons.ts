@@ -12,13 +12,13 @@ interface ClubSeason {
   matches: PlayedMatch[];
   /** The club's own id, or that of the club in whose place it played. */
   clubId: string;
-  /** In the league's table, from 0; -1 before its last round. */
+  /** The place in the league's final table, from 0; -1 before the last round. */
   place: number;
 }
 
 /**
- * The oldest first. A season that is not on record went like one that is, with the clubs in another
- * order, so that trophies, wins and finishes of the past agree.
+ * The club's seasons, the oldest first. A season without a record copies a recorded one, with the
+ * clubs in another order. So its trophies, wins and final place agree.
  */
 export function seasonsOf(at: ClubMoment): ClubSeason[] {
   const { world, club } = at;
@@ -38,12 +38,18 @@ export function seasonsOf(at: ClubMoment): ClubSeason[] {
   return [...past, { index: world.season.index, matches, clubId: club.id, place }];
 }
 
-/** How likely each club was to win: the first user's more, so that its trophy room is worth a visit. */
+/**
+ * The weight of each club in draws for past titles. The first user's club has more, so that its
+ * trophy room is worth a visit.
+ */
 export function chanceIn(world: World): (club?: Club) => number {
   return (club) => (club === world.clubs[0] ? 5 : 1);
 }
 
-/** Of the clubs at a league's level. Where they are few, others that are gone finished among them. */
+/**
+ * Draws a final table of the clubs at a league's level. If there are too few, undefined stands for
+ * clubs that no longer exist.
+ */
 function finishingOrder(world: World, leagueLevel: number, seasonIndex: number) {
   const random = randomFor(world.seed, `table of league ${leagueLevel} in season ${seasonIndex}`);
   const left: (Club | undefined)[] = world.clubs.filter(

@@ -19,7 +19,10 @@ const NATIONAL_FINAL = Math.max(...allRows.cup_national_playoff.map(({ Round }) 
 /** A country with fewer clubs holds no cup. */
 const SMALLEST_FIELD = 4;
 
-/** With what this season has decided so far. The finals of earlier cups are drawn from the seed. */
+/**
+ * A club's trophies, with those that this season has decided so far. The winners of earlier cups
+ * are drawn by the world's seed.
+ */
 export function trophiesOf(at: ClubMoment) {
   const { world, club } = at;
   const established = world.clubs.filter((it) => it.established);
@@ -53,7 +56,9 @@ function cupsSoFar(at: ClubMoment): (Trophy | undefined)[] {
   ];
 }
 
-/** The club's trophy from this season's final of a cup, which is the one match of its last round. */
+/**
+ * The club's trophy from this season's final of a cup, which is the one match of its last round.
+ */
 function fromCup(at: ClubMoment, type: EMatchType, lastRound: number, kinds: Trophy[]) {
   const final = finished(at, matchesOfType(at.world, type)).filter((it) => it.round === lastRound);
   return fromFinal(final, final.map(winnerOf)[0], kinds, at.club.id);

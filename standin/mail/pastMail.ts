@@ -31,7 +31,7 @@ function mailOfTheSeason(at: ClubMoment): MailFields[] {
     const mail = mailOf(ENewsType.Injure_Begin, { numbers, ids: [id], texts: [name, club.name] });
     return { ...mail, TimeStamp: now - 16 * HOUR };
   });
-  // The season that a player remembers is not the past one of a world that has begun anew.
+  // Left out in a sequel, whose users remember a different last season.
   const lastSeason = [
     { ...rankMail(at, world.pastSeason), TimeStamp: world.season.start - DAY, IsExecute: 1 },
     { ...awardsMail(at, world.pastSeason), TimeStamp: world.season.start - HOUR },

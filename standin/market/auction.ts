@@ -14,27 +14,33 @@ import { type Lot, leaderOf, personOf, removeLot, tradingClubs } from "./lots";
 const [{ PerBidAddTime, AutoBidBeginTime }] = allRows.transfers;
 const CEILING_RAISE = allRows.transfers_set_add_money[0].SetAddMoney;
 const RIVAL_RAISE = 5;
-/** Shares of a lot's value: where rivals open, and stop against each other and against a user. */
+/**
+ * Shares of a lot's value: the rivals' first bid, and their limits against each other and against a
+ * user.
+ */
 export const OPENING_SHARE = 0.7;
 const QUIET_SHARE = 0.82;
 const KEEN_SHARE = 1.05;
 /** In seconds. */
 export const RIVAL_ANSWER_TIME = 15;
 const CEILING_ANSWER_TIME = 3;
-/** Left alone, rivals bid after each such share of an auction's length. */
+/** While no user leads, rivals bid at intervals of this share of the auction's length. */
 const QUIET_PAUSE = 0.3;
 
 const raised = (price: number, percent: number) =>
   Math.floor((price * (PERCENT + percent)) / PERCENT);
 
-/** What is pending in an auction. Whatever would come after its end never does. */
+/** The pending events of an auction. Bids that would come after its end are left out. */
 export function dueInAuction(lot: Lot): Due[] {
   const settlement = { time: lot.finish, happen: (at: Moment) => settle(at, lot) };
   const bids = [...dueRivalBid(lot), ...dueCeilings(lot)];
   return [...bids.filter(({ time }) => time < lot.finish), settlement];
 }
 
-/** A late bid puts the end off, and the club that it overtakes gets its gold back. */
+/**
+ * Places a bid. A late one extends the auction. An outbid user without a ceiling gets his gold
+ * back.
+ */
 export function placeBid(at: ClubMoment, lot: Lot, price: number): void {
   const overtakenId = leaderOf(lot);
   lot.bids.push({ clubId: at.club.id, price, time: at.now });
@@ -50,7 +56,7 @@ export function placeBid(at: ClubMoment, lot: Lot, price: number): void {
   });
 }
 
-/** Gold that is put down is out of the club's reach, but only the winner's is spent and booked. */
+/** Changes the gold that a club has set aside for a lot. Only the winner's is spent and booked. */
 export function setStake(at: ClubMoment, lot: Lot, held: number, isAuto = false): void {
   at.club.gold += (lot.stakes[at.club.id]?.held ?? 0) - held;
   lot.stakes[at.club.id] = { held, isAuto };
@@ -100,7 +106,7 @@ function bidToCeiling(at: ClubMoment, lot: Lot): void {
   sendTransferMail(at, ENewsType.Transfer_AutoBidFailed, personOf(at, lot), about);
 }
 
-/** What the computer clubs trade among themselves is forgotten, unless a user took part. */
+/** Ends an auction. Deals of the computer clubs change nothing unless a user has bid or sold. */
 function settle(at: Moment, lot: Lot): void {
   const { world } = at;
   const player = personOf(at, lot);

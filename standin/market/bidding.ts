@@ -23,7 +23,7 @@ export function bid(at: ClubMoment, id: string, price: number) {
   return outcome(at, id);
 }
 
-/** Sets or changes a ceiling, all of which is put down at once. */
+/** Sets or changes a ceiling. Its whole amount is set aside at once. */
 export function setCeiling(at: ClubMoment, id: string, ceiling: number) {
   const lot = findLot(at, id);
   if (!lot) return outcome(at, id);
@@ -45,7 +45,7 @@ function checkBidder(at: ClubMoment, lot: Lot, needed: number): void {
   if (lot.post) checkPost(at, lot, lot.post);
 }
 
-/** A club goes after one coach of each kind at a time, and after none below its own. */
+/** A club may bid for only one coach of each kind at a time, and for none worse than its own. */
 function checkPost(at: ClubMoment, lot: Lot, { kind, level }: NonNullable<Lot["post"]>): void {
   const isWorse = coachesOf(at).some((coach) => coach.kind === kind && coach.level > level);
   const rivals = allLots(at).filter((it) => it !== lot && it.post?.kind === kind);
@@ -53,7 +53,7 @@ function checkPost(at: ClubMoment, lot: Lot, { kind, level }: NonNullable<Lot["p
   if (isWorse || hasOther) refuse(SERVER_FAILURE, "the post is not open to him");
 }
 
-/** An auction that has just ended is no failure of the request. */
+/** If the auction has just ended, the request succeeds with `IsSuccess` 0. */
 function outcome(at: ClubMoment, id: string) {
   const IsSuccess = Number(findLot(at, id) !== undefined);
   return { IsSuccess, ...currency(at.club), PlayerSellInfo: saleInfo(at, id) };

@@ -15,10 +15,12 @@ export interface Lot {
   /** The id of the player or coach. */
   id: string;
   sellerId: string;
-  /** Somebody who is in no squad meanwhile. Without it, the lot is one of the seller's players. */
+  /**
+   * The person on sale, if he is in no squad. If left out, the lot is one of the seller's players.
+   */
   outsider?: Player;
   post?: Omit<Coach, "person">;
-  /** Its place in the computer clubs' stock, which is filled again once it is over. */
+  /** The lot's place in the computer clubs' stock, which gets a new lot once this one is over. */
   shelf?: number;
   /** What the computer clubs think he is worth. */
   value: number;
@@ -34,7 +36,7 @@ export interface Lot {
 }
 
 export interface Stake {
-  /** Gold that the club has put down: its leading bid, or its ceiling. */
+  /** The gold that the club has set aside: its leading bid, or its ceiling. */
   held: number;
   isAuto: boolean;
 }
@@ -63,7 +65,7 @@ export function findOnSale(at: Moment, id: string): { club: Club; player: Player
   return lot && { club: clubOf(at.world, lot.sellerId), player: personOf(at, lot) };
 }
 
-/** The gold that the club has put down altogether. */
+/** All the gold that the club has set aside in auctions. */
 export function heldAtAuctions(at: ClubMoment): number {
   return sumOf(allLots(at), (lot) => lot.stakes[at.club.id]?.held ?? 0);
 }
@@ -72,7 +74,10 @@ export function leaderOf(lot: Lot): string | undefined {
   return lot.bids.at(-1)?.clubId;
 }
 
-/** Only computer clubs from outside the league trade, so the market leaves the league's table be. */
+/**
+ * The clubs that trade by themselves. None is from the league, so the market doesn't affect the
+ * league's table.
+ */
 export function tradingClubs({ world }: Moment): Club[] {
   return world.clubs.filter((it) => it.established && !it.inLeague && !isOwned(world, it.id));
 }
@@ -97,14 +102,15 @@ export function listing(at: ClubMoment, lot: Lot): MessageInit<MyMarketList> {
     IsAutoBid: Number(stake?.isAuto ?? false),
     TrainerType: lot.post?.kind,
     TrainerLevel: lot.post?.level,
-    // In whole points, more of them would tie, and the list name another position than his page.
+    // Not rounded to points: with more equal ratings, the list could name another position than the
+    // player's own page.
     RoleAttr: { ObjN32Array: [...POSITION_OF_ABILITY.keys()].map((it) => person.attributes[it]) },
     PlayerSkill: { ObjN32Array: EAbilityIdxBySlotId.map(points) },
     ObjN32Array: filterValuesOf(person.attributes, person.age).slice(0, -1).map(Math.floor),
   };
 }
 
-/** A sale as the asking club may see it. One that is over is named by `OriginalId` alone. */
+/** A sale as the asking club may see it. If it is over, only `OriginalId` is set. */
 export function saleInfo(at: ClubMoment, id: string): MessageInit<PlayerSellInfo> {
   const lot = findLot(at, id);
   if (!lot) return { OriginalId: id };

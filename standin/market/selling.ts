@@ -24,7 +24,9 @@ export function sparePlayer({ club, now }: ClubMoment, id: string): Player {
   return staying.length > PlayerLimit ? player : refuse(ROSTER_TOO_SMALL);
 }
 
-/** He need not be in the squad: the lot then holds him, as it does an unsigned rookie. */
+/**
+ * Puts a player up for sale. If he isn't in the squad, like an unsigned rookie, the lot keeps him.
+ */
 export function putUpForSale(at: ClubMoment, player: Player): Lot {
   const { club, now } = at;
   if (now > marketCloseTime(at)) refuse(SERVER_FAILURE, "the market is closed");
@@ -59,7 +61,7 @@ export function withdrawFromSale(at: ClubMoment, id: string): Player {
   return player;
 }
 
-/** Answers what the league paid for him. */
+/** Returns what the league paid for him. */
 export function dismiss(at: ClubMoment, player: Player, toLeague: boolean): number {
   const band = recoveryOf(player);
   if (toLeague && band?.SystemRecovery !== 1) refuse(SERVER_FAILURE, "too good for the league");

@@ -30,7 +30,10 @@ export class Scorekeeper {
   /** By side. A side in the bonus gives away free throws with every foul. */
   readonly teams = SIDES.map(() => ({ fouls: 0, inBonus: false, timeouts: 0 }));
   private clock = periodSeconds(0);
-  /** How the side in possession came by the ball, where the box score cares. */
+  /**
+   * How the side in possession got the ball, if the box score counts the points that follow
+   * separately.
+   */
   private origin: { side: Side; kind: PointKind } | undefined;
 
   constructor({ sides }: MatchSetup) {
@@ -77,7 +80,7 @@ export class Scorekeeper {
     }
   }
 
-  /** The team fouls of a period stay on the board through the break after it. */
+  /** Resets the team fouls. They stay on the board during the break before the period. */
   beginPeriod(): void {
     for (const team of this.teams) Object.assign(team, { fouls: 0, inBonus: false });
   }
@@ -149,7 +152,10 @@ export function sumLines(lines: readonly (readonly number[])[]): number[] {
   return Array.from({ length: STAT_COUNT }, (_, stat) => sumOf(lines, (line) => line[stat]));
 }
 
-/** A team's totals. Its plus-minus is the margin, in which all on the court have a full share. */
+/**
+ * A team's totals. Its plus-minus is the score margin, which each of the five players on the court
+ * gets in full.
+ */
 export function teamLine(lines: readonly (readonly number[])[]): number[] {
   const line = sumLines(lines);
   line[Stat.PosAndNegValue] /= ON_COURT;

@@ -24,13 +24,16 @@ import {
 } from "./types";
 
 const MAKE_CHANCE: Record<Zone, number> = { paint: 0.55, mid: 0.4, three: 0.35 };
-/** Where a set attack shoots from. The rest are threes. */
+/** The shares of a set attack's shots by zone. The rest are threes. */
 const BALANCED_SHOTS = { paint: 0.42, mid: 0.26 };
 const SHOTS: Partial<Record<number, typeof BALANCED_SHOTS>> = {
   [ETacticType.OutsideLines]: { paint: 0.29, mid: 0.21 },
   [ETacticType.InsideLine]: { paint: 0.57, mid: 0.26 },
 };
-/** Where a defence is strong. It gives as much away at the other end of the range. */
+/**
+ * The zone in which a defensive tactic is strong. In the other of these two zones, it is weaker by
+ * the same amount.
+ */
 const GUARDED: Partial<Record<number, Zone>> = {
   [ETacticType.OutsideLines]: "three",
   [ETacticType.InsideLine]: "paint",
@@ -40,11 +43,14 @@ const GUARD_EDGE = 0.03;
 const EDGE_PER_POINT = 0.0048;
 const HOME_EDGE = 0.012;
 const FOULS_TO_FOUL_OUT = 6;
-/** How many time-outs a coach will have spent by the end of each quarter, at the most. */
+/** The most time-outs that a side may have used by the end of each quarter. */
 const TIMEOUTS_BY_QUARTER = [1, 3, 4, 6];
 /** An attack leaves this much of the period, so that a miss can still be rebounded. */
 const SPARE_SECONDS = 2;
-/** How long an attack takes: at the least, against the period's clock, and as a rule. */
+/**
+ * How many seconds an attack takes: from `least` to `most`, or down to `hurried` at the end of a
+ * period.
+ */
 const ATTACK_SECONDS: Record<Start, [hurried: number, least: number, most: number]> = {
   basket: [7, 11, 20],
   backCourt: [5, 9, 19],
@@ -64,9 +70,9 @@ const TURNOVER_SHARES: [TurnoverCause, number][] = [
   ["shotClock", 6],
 ];
 const LIGHT_INJURIES = INJURIES.flatMap(({ light }, index) => (light ? [index + 1] : []));
-/** The minutes around which the bench plays, give or take each position's own stagger. */
+/** The minutes around which the bench plays, shifted a little for each position. */
 const BENCH_TIMES = [12, 36];
-/** Those of a starter whose club has set none. */
+/** The minutes of a starter whose club has set none. */
 const USUAL_MINUTES = 32;
 
 export interface PlayedOut {
@@ -112,7 +118,7 @@ class Game {
     return otherSide(this.attack);
   }
 
-  /** Whoever lost the opening tip has the ball in the second and third quarter. */
+  /** The side that lost the opening tip has the ball in the second and third quarter. */
   private beginPeriod(wonTip: Side): void {
     const { period } = this;
     this.clock = periodSeconds(period);
@@ -123,7 +129,7 @@ class Game {
     if (period > 0) this.substitute();
   }
 
-  /** False when the period has no time left for one. */
+  /** Returns false if the period has no time left for an attack. */
   private playAttack(): boolean {
     const { random, start } = this;
     if (start === "tip") this.note(this.attack, { kind: "jumpBall" });
@@ -173,7 +179,7 @@ class Game {
     else this.deadBall(this.attack, "frontCourt");
   }
 
-  /** It is mostly the victim's own man, and nobody fouls out. */
+  /** Calls a foul, mostly on the victim's own defender. Players who would foul out are spared. */
   private callFoul(victim: number, on: "floor" | "shot" | "basket"): void {
     const { random, defence } = this;
     const marker = this.markerOf(victim);
@@ -308,7 +314,7 @@ class Game {
     }
   }
 
-  /** The better a player is at something, the far likelier it falls to him. */
+  /** Picks one of the side's players on the court. High ratings are strongly favoured. */
   private choose(side: Side, rating: Exclude<keyof PlayerSetup, "id" | "name" | "medals">): number {
     return this.random.weighted(this.keeper.onCourt[side], (player) => {
       const value = this.playerOf(side, player)[rating];

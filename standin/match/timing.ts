@@ -5,11 +5,11 @@ import { FRAMES_PER_SECOND, type Play, periodSeconds } from "./types";
  * length is known without writing its record.
  */
 export interface Timing {
-  /** Leading up to the play, with the clock running. */
+  /** Frames before the play, with the clock running. */
   live: number;
-  /** Leading up to it with the clock stopped. */
+  /** Frames before the play, with the clock stopped. */
   setUp: number;
-  /** After it, with the clock stopped. */
+  /** Frames after the play, with the clock stopped. */
   aftermath: number;
 }
 
@@ -30,7 +30,7 @@ export function frameCountOf(plays: readonly Play[]): number {
   }, 0);
 }
 
-/** From the players walking on to the end of the record. */
+/** The length of the whole record, which begins as the players walk on. */
 export function runningSeconds(plays: readonly Play[]): number {
   return Math.ceil(frameCountOf(plays) / FRAMES_PER_SECOND);
 }

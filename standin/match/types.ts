@@ -2,7 +2,10 @@ import { FRAMES_PER_SECOND, ON_COURT } from "../../src/qz/match/record/format";
 import { QUARTERS } from "../../src/qz/match/replay/teamFouls";
 import type { Lineup } from "../world/types";
 
-/** All that decides a match. It is kept with the result, so later changes to a club leave it be. */
+/**
+ * Everything that decides a match. It is kept with the result, so later changes to a club don't
+ * affect the match.
+ */
 export interface MatchSetup {
   seed: number;
   sides: [home: SideSetup, away: SideSetup];
@@ -15,11 +18,14 @@ export interface SideSetup {
   jersey: number;
   /** The first five start, from point guard to centre; the next five relieve them in that order. */
   players: PlayerSetup[];
-  /** How long each starter is to play, if the owner has a say. */
+  /** How many minutes each starter is to play, if the side has a lineup. */
   minutes?: number[];
-  /** By how many percent it defends better than usual. */
+  /** By how many percent the side defends better than usual. */
   effort?: number;
-  /** What its owner had chosen. Its attack and defence count, and reports show it all. */
+  /**
+   * The lineup that the club's owner had chosen. Its tactics for attack and defence count in the
+   * match, and reports show all of it.
+   */
   lineup?: Lineup;
 }
 
@@ -59,7 +65,7 @@ export type Action =
       zone: Zone;
       made: boolean;
       assist?: number;
-      /** Of the other side. */
+      /** The blocker, a player of the other side. */
       block?: number;
     }
   | { kind: "freeThrow"; player: number; made: boolean; attempt: number; of: number }
@@ -68,16 +74,16 @@ export type Action =
       kind: "turnover";
       player: number;
       cause: TurnoverCause;
-      /** Of the other side. */
+      /** The player of the other side who takes the ball. */
       steal?: number;
     }
   | {
       kind: "foul";
       player: number;
-      /** Of the other side. */
+      /** The fouled player, from the other side. */
       victim: number;
       on: "floor" | "shot" | "basket";
-      /** The id of a light injury, which the victim plays through. */
+      /** The id of a light injury, with which the victim plays on. */
       injury?: number;
     }
   | { kind: "substitution"; slot: number; player: number; leaving: number }
@@ -85,13 +91,13 @@ export type Action =
   | { kind: "periodEnd"; final: boolean };
 
 export type Play = Action & {
-  /** Who acts. */
+  /** The side that acts. */
   side: Side;
   /** From 0; 4 is the first overtime. */
   period: number;
   /** Seconds left in the period. */
   clock: number;
-  /** Of the attack that the play belongs to. */
+  /** How the play's attack began. */
   start: Start;
 };
 

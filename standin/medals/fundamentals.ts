@@ -1,4 +1,5 @@
-// The basic medal and the six-attribute medals, whose levels add up and are never given back.
+// The basic medal and the six-attribute medals. The effects of their levels add up, and are never
+// taken away.
 
 import { BASIC_LEVELS, basicMedalId, sixMedalId } from "../../content/facts/medals";
 import { findRow, parameterValue, rowOf } from "../../content/tables/lib/allRows";

@@ -63,7 +63,9 @@ export function playerHistory({ seasons, moves, draftPick }: Career): MessageIni
   };
 }
 
-/** The newest season first, and the only one told match by match; then the whole career. */
+/**
+ * The seasons, the newest first, and then the whole career. Only the newest lists single matches.
+ */
 export function seasonStatistics(
   player: Player,
   { seasons }: Career,
@@ -87,7 +89,7 @@ export function seasonStatistics(
   return [...everySeason, { SeasonId: "0", PlayerStatsArrayArray: byMatchType(allGames, summed) }];
 }
 
-/** Of the regular season alone, by which the league ranks its leaders. */
+/** Counts only the regular season, by which the league ranks its leaders. */
 export function playerSummary(player: Player, season: CareerSeason): MessageInit<PlayerSummary> {
   const { club } = season;
   const games = season.games.filter(({ type }) => type === EMatchType.LEAGUE);

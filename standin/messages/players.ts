@@ -6,7 +6,7 @@ import type { ClubMoment } from "../world/state";
 import type { Player } from "../world/types";
 import { playerHistory } from "./careers";
 
-/** As the client draws them: one for everybody, and one more for each so many points. */
+/** As in the client: every player has a star, and one more for each ten points. */
 const POINTS_PER_STAR = 10;
 
 export function protoPlayer(at: ClubMoment, player: Player): MessageInit<ProtoPlayer> {

@@ -8,7 +8,10 @@ const TOP_SPEED = 12;
 /** The share of a change of speed that a player makes in one frame. */
 const AGILITY = 0.15;
 const HURRIED_AGILITY = 0.35;
-/** A player slows down so as to cover no more than this share of the way that is left. */
+/**
+ * In one frame, a player covers no more than this share of the remaining distance, so he slows down
+ * as he arrives.
+ */
 const BRAKING = 0.11;
 const HURRIED_BRAKING = 0.3;
 const SETTLING_FRAMES = 5;
@@ -21,12 +24,15 @@ interface Appointment {
   underWay: boolean;
 }
 
-/** One of the ten markers on the floor. Whoever is substituted in takes it over. */
+/**
+ * One of the ten markers on the floor. A substitute takes over the marker of the player he
+ * replaces.
+ */
 export class Actor implements Point {
   x: number;
   y: number;
   readonly velocity: Point = { x: 0, y: 0 };
-  /** Keeps to his man, until he is sent somewhere. */
+  /** Whether he follows the opponent he guards. He stops when he is sent somewhere. */
   guarding = false;
   private goal: Point;
   private via?: Point;
@@ -47,7 +53,7 @@ export class Actor implements Point {
     return Math.sqrt(this.velocity.x ** 2 + this.velocity.y ** 2);
   }
 
-  /** On his way to an appointment, for which others make room. */
+  /** Whether he is on his way to an appointment. Other players then give way to him. */
   get isHurrying(): boolean {
     return this.appointment?.underWay ?? false;
   }
@@ -64,13 +70,16 @@ export class Actor implements Point {
     this.guarding = true;
   }
 
-  /** Moves the goal, and leaves an appointment standing. */
+  /** Changes the goal, but doesn't cancel an appointment. */
   aim(goal: Point, pace: number): void {
     this.goal = goal;
     this.pace = pace;
   }
 
-  /** Carries on until it takes `pace` to be there on time; at a pace of 0 he sets off at once. */
+  /**
+   * Has the player be at a place at `frame`. He leaves once he has to move at `pace` to get there
+   * in time. At a pace of 0, he leaves at once.
+   */
   arrive(where: Point | (() => Point), frame: number, pace = 0): void {
     const place = typeof where === "function" ? where : () => where;
     this.appointment = { where: place, frame, pace, underWay: false };

@@ -19,15 +19,15 @@ export class Ball implements Point {
   x = 0;
   y = 0;
   holder?: Actor;
-  /** Replaced, never changed, so that a new one is told from the last. */
+  /** Always replaced and never changed, so that the tape notices every new task. */
   task: BallTask = { type: EBallTaskType.BallStatic, frames: 0, speedLevel: 0 };
   /** Frames since the task began. */
   age = 0;
   private flight?: { from: Point; to(): Point };
-  /** Where the holder has it, as an angle round him. */
+  /** The ball's angle around its holder. */
   private hand = 0;
 
-  /** It makes for the target wherever that moves, so a pass always finds its man. */
+  /** Sends the ball to a place or player. It follows a moving target, so a pass always arrives. */
   send(to: Point, frames: number, type: EBallTaskType): void {
     const from = { x: this.x, y: this.y };
     this.holder = undefined;
@@ -55,7 +55,7 @@ export class Ball implements Point {
     this.begin(type, frames);
   }
 
-  /** A player who stands faces `basket`. */
+  /** Moves the ball by one frame. A holder who stands still faces `basket`. */
   move(basket: Point): void {
     const { holder, flight } = this;
     this.age++;

@@ -29,11 +29,13 @@ const FOULS = {
   basket: EventMap.FoulOnShot,
 };
 const MEDAL_CHANCE = 0.8;
-/** Unanswered points, and a player's points, that are worth a remark. */
+/** How many unanswered points, and how many points of one player, are worth a remark. */
 const RUN = 8;
 const BIG_NIGHT = 20;
 
-/** Puts the plays into events, with a remark here and there, and lets medals shine. */
+/**
+ * Turns plays into commentary events, with occasional remarks, and shows the medals that helped.
+ */
 export class Commentator {
   private run = { side: 0, points: 0 };
   private leader?: Side;

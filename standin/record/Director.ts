@@ -23,7 +23,7 @@ import { Scoreboard } from "./Scoreboard";
 import { Stoppages } from "./Stoppages";
 import { Tape } from "./Tape";
 
-/** After an offensive rebound, or a foul in the front court. */
+/** The shot clock after an offensive rebound, or after a foul in the front court. */
 const SHORT_SHOT_CLOCK = 14;
 const HALF_TIME = QUARTERS / 2 - 1;
 /** Stamina regained, in per cent. */

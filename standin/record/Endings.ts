@@ -18,7 +18,7 @@ const ASSIST_FRAMES = 15;
 const LOOSE_BALL_FRAMES = 14;
 const REBOUND_FRAMES = 30;
 
-/** The attacks of a match, each shaped towards the play that ends it on the scene's last frame. */
+/** Stages the attacks of a match. The play that ends an attack falls on the scene's last frame. */
 export class Endings {
   constructor(
     private readonly floor: Floor,
@@ -27,7 +27,7 @@ export class Endings {
     private readonly actorOf: (side: Side, place: number) => Actor,
   ) {}
 
-  /** Gives the kind of shot that it turned out to be. */
+  /** Returns the kind of shot that was taken. */
   shot(play: PlayOf<"shot">, next: Play | undefined): ShotType {
     const { floor, random } = this;
     const { side, start, zone, block } = play;
@@ -91,7 +91,7 @@ export class Endings {
     }
   }
 
-  /** The rebounder makes for where the ball will come down, and the big men for the basket. */
+  /** The rebounder goes where the ball will come down, and the big men go towards the basket. */
   crashTheBoards(next: Play | undefined): void {
     const { floor, random } = this;
     const { basket } = floor;
@@ -105,7 +105,7 @@ export class Endings {
     rebounder.arrive(towards(basket, inFront, reach), floor.deadline + REBOUND_FRAMES);
   }
 
-  /** Where a miss strikes the iron. */
+  /** Where a missed shot hits the rim. */
   offTheRim(): Point {
     const { x, y } = this.floor.basket;
     return {
@@ -114,7 +114,10 @@ export class Endings {
     };
   }
 
-  /** A miss has no assist, but may come off a pass all the same. */
+  /**
+   * The player whose pass leads to the shot, if any. A missed shot has no assist, but may also
+   * follow a pass.
+   */
   private passerFor(
     { side, assist, made, start }: PlayOf<"shot">,
     shooter: Actor,
@@ -125,7 +128,7 @@ export class Endings {
     return offPass ? handler : undefined;
   }
 
-  /** The nearer a spot is to the shooter, the likelier. */
+  /** Prefers spots near the shooter. */
   private chooseSpot({ zone, start }: PlayOf<"shot">, shooter: Actor) {
     const atTheRim = zone === "paint" && (start === "putback" || start === "break");
     const choices = SHOT_SPOTS[zone]
@@ -149,7 +152,7 @@ export class Endings {
     this.offence.clearOut(shooter, spot);
     shooter.arrive(spot, dueAt, isNear ? PACE.jog : 0);
     const carrier = passer ?? shooter;
-    // On the break, whoever has the ball pushes it up the floor before giving it up.
+    // On a fast break, the player with the ball brings it up the court before he passes.
     floor.runUntil(throwAt - ENDING_FRAMES);
     floor.pass(carrier, Math.min(floor.passFrames(carrier), Math.max(1, throwAt - floor.frame)));
     if (passer) {
@@ -166,7 +169,7 @@ export class Endings {
     floor.runUntil(release);
   }
 
-  /** He gets the ball and takes it to within `range` of the basket. */
+  /** Gives the player the ball, and has him take it to within `range` of the basket. */
   private drive(player: Actor, range: number): void {
     const { floor } = this;
     const { basket } = floor;
@@ -176,7 +179,10 @@ export class Endings {
     player.arrive(goal, floor.deadline, PACE.jog);
   }
 
-  /** His own man is stripped; anybody else's has the pass to him picked off. */
+  /**
+   * The thief takes the ball from the opponent he guards, or else intercepts a pass to that
+   * opponent.
+   */
   private steal(loser: Actor, thief: Actor, loose: number): void {
     const { floor } = this;
     const meant = floor.attackers[thief.slot];

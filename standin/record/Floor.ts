@@ -24,9 +24,11 @@ export const BODY = 50;
 const YIELDING = 0.3;
 /** Players who meet also slip sideways, or they would push against each other for ever. */
 const SLIPPING = 0.35;
-/** How far from their basket defenders pick up the ball, and their men without it. */
+/**
+ * How far from their own basket defenders begin to guard the player with the ball, and the others.
+ */
 const PICK_UP = { ball: 400, others: 250 };
-/** A defender reads this many frames of his man's run. */
+/** How many frames ahead a defender anticipates his opponent's run. */
 const ANTICIPATION = 9;
 const PASS_SPEED = 15;
 
@@ -43,7 +45,7 @@ export class Floor {
   attack: Side = 0;
   /** The end that the home side attacks. */
   homeEnd: End = 1;
-  /** Lowered while the defence is caught out by a break. */
+  /** Lowered during a fast break, so that the defence is late. */
   defencePace = PACE.sprint;
 
   constructor(private readonly onFrame: () => void) {}
@@ -65,7 +67,7 @@ export class Floor {
     return this.at(BASKET);
   }
 
-  /** Whoever has the ball, or else the point guard. */
+  /** The player with the ball, or else the point guard. */
   get handler(): Actor {
     return this.ball.holder ?? this.attackers[0];
   }
@@ -91,7 +93,7 @@ export class Floor {
     this.run(allowed);
   }
 
-  /** Nothing happens if he has the ball already, or the scene is over. */
+  /** Does nothing if the player already has the ball, or if the scene is over. */
   pass(to: Actor, frames = this.passFrames(to), type = EBallTaskType.BallPassBall): void {
     if (this.ball.holder === to || this.frame >= this.deadline) return;
     this.fly(to, frames, type);
@@ -115,7 +117,10 @@ export class Floor {
     this.frame++;
   }
 
-  /** Tight on the ball; away from it, sagging towards the lane and the ball. */
+  /**
+   * Where to guard an opponent: close to him if he has the ball, or else further back, towards the
+   * basket and the ball.
+   */
   private guardSpot(man: Actor, basket: Point): Point {
     const { x, y } = man.velocity;
     const ahead = { x: man.x + x * ANTICIPATION, y: man.y + y * ANTICIPATION };
@@ -161,7 +166,10 @@ export class Floor {
     }
   }
 
-  /** The ball has the right of way, and then whoever is in a hurry. */
+  /**
+   * Whether `actor` gives way. The player with the ball never does. Of the others, those in a hurry
+   * go first.
+   */
   private yields(actor: Actor, other: Actor): boolean {
     const { holder } = this.ball;
     return actor !== holder && (other === holder || other.isHurrying || !actor.isHurrying);

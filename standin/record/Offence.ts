@@ -17,7 +17,9 @@ const SHORTEST_PASS = 110;
 /** The frames that each move of the half-court game needs. */
 const MOVE_FRAMES = { swing: 45, drive: 85, screen: 115 };
 
-/** An attack up to its last seconds: into the front court, into a set, and then ball movement. */
+/**
+ * Plays an attack up to its last seconds: into the front court, into a set, and then ball movement.
+ */
 export class Offence {
   /** By slot: where each attacker belongs in the current set. */
   private posts: Point[] = [];
@@ -34,7 +36,7 @@ export class Offence {
   takePositions(isBreak = false): void {
     const { floor, random } = this;
     const set = isBreak ? BREAK_LANES : random.pick(SETS);
-    // The set is run to the side that lets the wings keep to their lanes.
+    // Mirrors the set if the players can then stay on their side of the court.
     const lean = sumOf(floor.attackers, ({ y, slot }) => y * set[slot][1]);
     this.posts = (lean < 0 ? set.map(mirrored) : set).map((spot) => floor.at(spot));
     this.hasScreened = false;
@@ -68,7 +70,10 @@ export class Offence {
     floor.runUntil(until);
   }
 
-  /** Whoever is posted where `player` is going takes his place instead. */
+  /**
+   * Makes room for `player` at `spot`. A team-mate posted there moves to the player's former post,
+   * or to another one.
+   */
   clearOut(player: Actor, spot: Point): void {
     for (const mate of this.floor.attackers) {
       if (mate === player || distance(this.posts[mate.slot], spot) > 1.6 * BODY) continue;
@@ -101,7 +106,7 @@ export class Offence {
     }
   }
 
-  /** The guard holds his run until he has the ball. */
+  /** Passes to the guard, who waits for the ball before he runs. */
   private outlet(guard: Actor, wait: number): void {
     guard.go(towards(guard, this.posts[guard.slot], BODY), PACE.walk);
     this.floor.run(wait);
@@ -202,7 +207,7 @@ export class Offence {
     floor.run(36);
   }
 
-  /** A team-mate within a good pass, at least so far from the basket. */
+  /** A team-mate who is easy to pass to, if possible at least `range` away from the basket. */
   private openMan(range = 0): Actor {
     const { handler, attackers, basket, end } = this.floor;
     const mates = attackers.filter((it) => it !== handler);

@@ -31,7 +31,7 @@ export class RecordBytes extends ByteBuffer {
     this.writeInt32(index | (x << 6) | (y << 17) | (team << 28));
   }
 
-  /** A section start also tells how long the task has run. */
+  /** `age`, how long the task has run, is written only at the start of a section. */
   writeTask({ type, frames, speedLevel }: BallTask, age?: number): void {
     this.writeUint16(speedLevel | (type << 4));
     if (type === EBallTaskType.BallOnThePlayer) return;

@@ -44,7 +44,7 @@ export class Scoreboard {
     );
   }
 
-  /** Of the ten on the court, in whole per cent. */
+  /** The stamina of the ten players on the court, in whole per cent. */
   get stamina(): number[] {
     return SIDES.flatMap((side) =>
       this.keeper.onCourt[side].map((place) => Math.round(this.conditions[side][place].stamina)),

@@ -46,7 +46,7 @@ export class Stoppages {
     floor.fly(CENTRE, 40, EBallTaskType.BallMoveTo);
   }
 
-  /** From the sideline nearest the ball, in the half where the attack starts. */
+  /** Throws in from the sideline nearest the ball, in the half where the attack starts. */
   throwIn(start: Start): void {
     const { floor, offence } = this;
     const { ball, end } = floor;
@@ -62,7 +62,9 @@ export class Stoppages {
     floor.pass(thrower, due - floor.frame, EBallTaskType.BallMoveTo);
   }
 
-  /** The big men take the places along the lane. `release` is called as the ball leaves his hand. */
+  /**
+   * The big men line up along the lane. `release` is called as the ball leaves the shooter's hand.
+   */
   freeThrow(shooter: Actor, target: Point, release: () => void): void {
     const { floor } = this;
     const ready = floor.deadline - FREE_THROW_FLIGHT - FREE_THROW_ROUTINE;
@@ -77,7 +79,9 @@ export class Stoppages {
     floor.fly(target, FREE_THROW_FLIGHT, EBallTaskType.BallFreeThrow);
   }
 
-  /** They leave over the benches' sideline, where their relief comes on. */
+  /**
+   * The leaving players go off at the sideline with the benches, where their substitutes come on.
+   */
   leaveFloor(leaving: readonly Actor[]): void {
     const { floor } = this;
     this.whistle();
@@ -102,7 +106,10 @@ export class Stoppages {
     floor.fly(TABLE, 80, EBallTaskType.BallOnTheFloorRoll);
   }
 
-  /** Taken in pairs, each player getting the side of the lane that he is nearer to. */
+  /**
+   * Sends the players to their spots. The first two swap if that puts each on the nearer side of
+   * the lane.
+   */
   private lineUp(players: readonly Actor[], spots: readonly Spot[], frame: number): void {
     const places = spots.map((spot) => this.floor.at(spot));
     const [first, second] = players;

@@ -10,7 +10,7 @@ import { RecordBytes } from "./RecordBytes";
 import type { Scoreboard } from "./Scoreboard";
 
 export interface TapeEvent {
-  /** The first chooses the commentary. */
+  /** The first id chooses the commentary. */
   ids: readonly number[];
   params: readonly (string | number)[];
 }
@@ -24,14 +24,17 @@ interface StatChanges {
   changes: [statistic: number, increment: number][];
 }
 
-/** A viewer at four times the speed sees every fourth frame, and should see the basket too. */
+/**
+ * How many frames repeat a new score: a viewer at four times the speed sees only every fourth
+ * frame.
+ */
 const SCORE_FRAMES = 4;
 const LONGEST_STEP = MOVE_BIAS - 1;
 
 /** Writes the frames: what has changed on the floor and the scoreboard since the one before. */
 export class Tape {
   readonly bytes = new RecordBytes();
-  /** The ten slots as the frames so far leave them. */
+  /** The positions of the ten players after the frames written so far. */
   markers: Marker[] = [];
   stamina: number[] = [];
   private ball = { index: 0, x: 0, y: 0, team: 0 };
@@ -52,7 +55,7 @@ export class Tape {
     this.medals.push({ index, medal });
   }
 
-  /** Has the scorekeeper note a play, and carries what it changes into the next frame. */
+  /** Adds a play to the box score, and writes what has changed into the next frame. */
   book(play: Play): void {
     const { keeper, setup } = this.board;
     const before = keeper.result.map(({ lines }) => lines.map((line) => [...line]));
@@ -131,7 +134,10 @@ export class Tape {
     return this.stamina.some((value, slot) => value !== last[slot]);
   }
 
-  /** A step takes half the bytes of a position, which is kept for newcomers and long leaps. */
+  /**
+   * Writes most moves as steps, which take half the bytes of a position. Newcomers and long moves
+   * need a position.
+   */
   private followPlayers({ actors }: Floor): { placed: Marker[]; steps: number[] } {
     const placed: Marker[] = [];
     const steps: number[] = [];

@@ -41,7 +41,7 @@ export function between(from: Point, to: Point, share: number): Point {
   return { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
 }
 
-/** So many pixels from one point in the direction of another. */
+/** The point that lies `pixels` away from `from` in the direction of `to`. */
 export function towards(from: Point, to: Point, pixels: number): Point {
   return between(from, to, pixels / (distance(from, to) || 1));
 }

@@ -47,7 +47,9 @@ export const BREAK_LANES: readonly Spot[] = [
   [370, 90],
 ];
 
-/** The two nearest the basket and the one at the top of the lane are the defence's. */
+/**
+ * Of the places along the lane, defenders take the two nearest the basket and the one at the top.
+ */
 export const FREE_THROW = {
   shooter: [216, 0],
   attackers: [

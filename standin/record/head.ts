@@ -9,7 +9,7 @@ import { RecordBytes } from "./RecordBytes";
 import type { Scoreboard } from "./Scoreboard";
 import type { Tape } from "./Tape";
 
-/** What a record tells of a match beside the play. */
+/** The facts about a match that its record contains besides the plays. */
 export interface Billing {
   id: string;
   /** Epoch seconds. */
@@ -21,7 +21,7 @@ export interface Billing {
 }
 
 export interface SectionStart {
-  /** From the first frame's first byte. */
+  /** In bytes, from the start of the first frame. */
   offset: number;
   state: Uint8Array;
 }

@@ -59,7 +59,7 @@ function drawOne(at: ClubMoment, camp: Camp): Unsigned {
   return awaitSignature(at, player);
 }
 
-/** Answers the potential that this draw is promised, or 0. */
+/** Returns the potential that this draw is promised, or 0. */
 function advanceLuck(at: ClubMoment, camp: Camp): number {
   const reached = visits(at).luck + 1;
   visits(at).luck = reached % LUCK_CYCLE;

@@ -41,7 +41,7 @@ export const draft = worldState(
   () => ({
     held: 0,
     prospects: [] as Player[],
-    /** Of the last draft, in their order. */
+    /** The picks of the last draft, in order. */
     picks: [] as { clubId: string; player: Player }[],
   }),
   ({ prospects, picks }) => [...prospects, ...picks.map((it) => it.player)],
@@ -86,13 +86,13 @@ export function scout(at: ClubMoment, id: string) {
   const isSameDay = at.now - state.LastProbeTime < DAY;
   const LastProbeCount = (isSameDay ? state.LastProbeCount : 0) + 1;
   chargeScouting(at, Math.min(LastProbeCount, MAX_SCOUT_STEP));
-  // The day runs from its first scouting, so that further ones do not put off the next for gold.
+  // A day begins with its first scouting, so that later ones don't delay the return to gold prices.
   const latest = { LastProbeTime: isSameDay ? state.LastProbeTime : at.now, LastProbeCount };
   Object.assign(state, latest).scouted.push(id);
   return { ProbeResult: report(prospect), ...latest };
 }
 
-/** Only scouted prospects can be targets. Answers the list as it is kept. */
+/** Only scouted prospects can be targets. Returns the list as it is kept. */
 export function setTargets(at: ClubMoment, ids: readonly string[]): string[] {
   const state = scouting(at);
   state.targets = [...new Set(ids)].filter((id) => state.scouted.includes(id));

@@ -22,7 +22,7 @@ export function waitingList(at: ClubMoment) {
   return { RookieForSignArray: unsigned(at).map((rookie) => rookieForSign(at, rookie)) };
 }
 
-/** One who is on sale stays until his auction has ended. */
+/** A rookie who is on sale stays until his auction has ended. */
 export function dueDepartures(at: ClubMoment): Due[] {
   return unsigned(at)
     .filter(({ player }) => !findLot(at, player.id))

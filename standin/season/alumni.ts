@@ -23,7 +23,7 @@ export const alumni = worldState(
   (list) => list.map((it) => it.player),
 );
 
-/** One has retired, and one has gone to a club outside the league. */
+/** Adds one player who has retired, and one who has gone to a club outside the league. */
 export function seedAlumni(at: Moment): void {
   const { world } = at;
   const [first, second] = leagueClubs(world);

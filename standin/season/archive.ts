@@ -10,7 +10,7 @@ import { alumni } from "./alumni";
 import { finished, matchesOfType } from "./results";
 import { FINAL, GAME_TIMES, hostFirst, pairings, SEMI_FINAL, seriesWinner } from "./series";
 
-/** What has been played of a season of the league. */
+/** The matches played so far in a season of the league. */
 export interface SeasonRecord {
   season: Season;
   league: PlayedMatch[];
@@ -56,7 +56,7 @@ function pastRecords(at: Moment): SeasonRecord[] {
   return [withPlayOffs(world, older, olderLeague), past];
 }
 
-/** Alone, the last season takes little time. */
+/** The record of the last season alone, which is quick to make. */
 export function pastRecord(at: Moment): SeasonRecord {
   const { world } = at;
   const league = finished(at, matchesOfType(world, EMatchType.LEAGUE, world.pastSeason));
@@ -109,7 +109,7 @@ function withPlayOffs(world: World, season: Season, league: PlayedMatch[]): Seas
   return { season, league, playOffs };
 }
 
-/** Such a match is in no schedule, so its id only has to differ from the others'. */
+/** The match is in no schedule, so its id only has to differ from the others. */
 function play(
   world: World,
   season: Season,

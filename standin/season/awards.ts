@@ -49,7 +49,7 @@ function winners(regular: Tally[], champions: Tally[]): Map<Award, Tally | undef
   ]);
 }
 
-/** The winner's place in each of `orders` goes with his figures. */
+/** The figures of an award's winner, with his place in each of `orders`. */
 function summary(world: World, winner: Tally, orders: Tally[][]) {
   const { player, club, line, lines, starts, place } = winner;
   return {

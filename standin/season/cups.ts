@@ -27,17 +27,22 @@ import { finished, matchesOfType, winnersOfRound } from "./results";
 const CUP_TIP_OFF = 16 * HOUR;
 const QUARTER_FINAL = 5;
 const QUARTER_FINALISTS = 8;
-/** Of the quarter-finalists, as long as there are enough others. */
+/** How many clubs of the league join in the quarter-finals, as long as there are enough others. */
 const FROM_LEAGUE = 4;
 
 const NATIONAL_TIP_OFF = 10 * HOUR;
 const NATIONAL_CLUBS = 20;
 const GUEST_STRENGTH = 62;
 export const GROUP_DAYS = [5, 7, 10];
-/** The ranks that meet in the first knockout round, so that the best two can meet only in the final. */
+/**
+ * The ranks that meet in the first knockout round, so that the best two can meet only in the final.
+ */
 const SEEDING = [1, 16, 8, 9, 4, 13, 5, 12, 2, 15, 7, 10, 3, 14, 6, 11];
 
-/** Each two neighbours play, the first at home. */
+/**
+ * Pairs the clubs in the given order, and schedules a match for each pair. The first of each pair
+ * is at home.
+ */
 function scheduleTies(
   world: World,
   type: EMatchType,
@@ -53,8 +58,9 @@ function scheduleTies(
 }
 
 /**
- * Of the early rounds only one line of the draw is played: the first club's, and that of whoever
- * beats it. Clubs of the league and of others join its survivor in the quarter-finals.
+ * Schedules a cup round. An early round is a single match: that of the first club, or of the club
+ * that has knocked it out. In the quarter-finals, clubs from the league and from outside join the
+ * survivor.
  */
 export function drawCupRound(world: World, round: number, through: readonly string[]): void {
   if (round > CUP_DAYS.length) return;
@@ -81,7 +87,10 @@ function newcomers(world: World, round: number, through: readonly string[]): str
   return invited.slice(0, QUARTER_FINALISTS - 1).map((it) => it.id);
 }
 
-/** More clubs take part than reach the knockout, so a few are brought in for it. */
+/**
+ * Schedules the group matches. More clubs take part than reach the knockout, so the world gets a
+ * few more if it has too few.
+ */
 export function openNationalCup(at: Moment): void {
   const { world } = at;
   const unused = OUTSIDE_CLUBS.filter((look) => world.clubs.every((it) => it.name !== look.name));
@@ -116,7 +125,7 @@ function nationalRanking(at: Moment): Standing[] {
   );
 }
 
-/** The ties of the national knockout, by their rows. Their ids are known before their clubs. */
+/** The match ids of the national knockout, by table row. They are known before the clubs are. */
 const knockoutIds = worldState("knockoutIds", ({ world }) =>
   allRows.cup_national_playoff.map(() => newId(world)),
 );
@@ -144,9 +153,9 @@ export function drawNationalRound(at: Moment, match: PlayedMatch): string[] {
 }
 
 /**
- * The knockout's later ties, without which the client draws no bracket. An open side has neither
- * name nor logo, only the id of a club that may still come: of any but the client's own, which it
- * would show as drawn.
+ * The knockout's later ties, which the client needs to draw the bracket. An open side has neither
+ * name nor logo, only the id of a club that may still reach it. This is never the asking club,
+ * which the client would show as already through.
  */
 export function openTies(at: ClubMoment): MessageInit<MatchInfo>[] {
   const type = EMatchType.COUNTRY_CUP_KNOCKOUT;

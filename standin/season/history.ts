@@ -32,7 +32,7 @@ const RANKINGS = [
   ...FEATS.map(average),
 ];
 
-/** What a qualifying mark counts, by a row's `Condition` from 1. */
+/** The statistic that a qualifying mark refers to, by a row's `Condition` from 1. */
 const MARKS = [(it: Tally) => it.lines.length, total(Stat.FGM), total(Stat.F3PM)];
 
 /** The world has one league, so the scopes differ only in their qualifying marks. */

@@ -71,7 +71,10 @@ export function payForPlayOffs(at: Moment, clubId: string, as: keyof typeof PLAY
   }
 }
 
-/** Both sides of a cup tie are paid, the loser half as much. A knockout goes on from its groups. */
+/**
+ * Pays both sides of a cup tie, the loser half as much. The prize grows with each round, and the
+ * national cup's group matches count as its first rounds.
+ */
 export function payCupTie(at: Moment, match: PlayedMatch): void {
   const [win, loss] =
     match.type === EMatchType.CUP

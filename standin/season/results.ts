@@ -16,7 +16,10 @@ export function winnerOf({ homeId, awayId, played: { result } }: PlayedMatch): s
   return result[0].score > result[1].score ? homeId : awayId;
 }
 
-/** The winners of the match's round in the order of the draw, if that was the last to be announced. */
+/**
+ * The winners of the match's round, in the order of the draw; undefined until all its results are
+ * known.
+ */
 export function winnersOfRound({ world }: Moment, { type, round }: Match): string[] | undefined {
   const ties = matchesOfType(world, type).filter((match) => match.round === round);
   const isOver = ties.every((match): match is PlayedMatch => match.isAnnounced === true);

@@ -11,12 +11,15 @@ export const [{ PlayOffTeam: PLAY_OFF_PLACES, RelegationTeam: RELEGATION_PLACES 
   allRows.league_type;
 export const [SEMI_FINAL, FINAL] = [1, 2];
 const WINS_NEEDED = 2;
-/** Into the day. A series is played out on one day. */
+/** The times of day of a series' games, which are all played on one day. */
 export const GAME_TIMES = [9 * HOUR, 14 * HOUR, TIP_OFF];
-/** The client drops a series' game when a match of another type starts with it. */
+/**
+ * Relegation games start later than play-off games: the client drops a game of a series if a match
+ * of another type starts at the same time.
+ */
 const RELEGATION_DELAY = 30 * MINUTE;
 
-/** Third games that were not needed. A client that holds one must be told so. */
+/** Third games that were not needed. A client that still lists one must be told. */
 export const calledOff = worldState("calledOff", (): Match[] => []);
 
 /** Of four clubs in the order of their ranks: first against last, second against third. */
@@ -42,7 +45,7 @@ export function hasRelegation(world: World): boolean {
   return leagueClubs(world).some(({ leagueLevel }) => leagueLevel > AMATEUR_LEVEL);
 }
 
-/** When the regular season is over. */
+/** Schedules the semi-finals and the relegation series. Called when the regular season is over. */
 export function drawSeries(at: Moment): void {
   const ranked = standings(at).map((it) => it.clubId);
   for (const pair of pairings(ranked)) schedule(at, EMatchType.PLAY_OFFS, SEMI_FINAL, pair);
@@ -52,8 +55,8 @@ export function drawSeries(at: Moment): void {
 }
 
 /**
- * Calls off what a game has made needless, and draws the final once both finalists are known.
- * Answers who has won the series, if it is decided.
+ * Calls off the games that a result has made needless, and schedules the final once both finalists
+ * are known. Returns the winner of the series, if it is decided.
  */
 export function settleSeriesGame(at: Moment, game: PlayedMatch): string | undefined {
   const { world } = at;

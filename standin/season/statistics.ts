@@ -60,14 +60,14 @@ export const total = (figure: Figure) => (it: Tally) => GetBoxScoreByType(figure
 
 export const average = (figure: Figure) => (it: Tally) => total(figure)(it) / it.lines.length;
 
-/** All that he adds in a game, less his misses and turnovers. */
+/** What a player adds in an average game, less his misses and turnovers. */
 export function efficiency({ line, lines }: Tally): number {
   const good = sumOf(FEATS, (figure) => GetBoxScoreByType(figure, line));
   const missed = line[Stat.FGA] - line[Stat.FGM] + line[Stat.FTA] - line[Stat.FTM];
   return (good - missed - line[Stat.TOV]) / lines.length;
 }
 
-/** The games in which he had double figures in at least so many kinds. */
+/** Counts the games in which a player had double figures in at least `kinds` statistics. */
 export const doubles = (kinds: number) => (it: Tally) =>
   it.lines.filter(
     (line) => FEATS.filter((figure) => GetBoxScoreByType(figure, line) >= 10).length >= kinds,
@@ -78,7 +78,7 @@ export function bestFirst(tallies: readonly Tally[], merit: (it: Tally) => numbe
   return rated.sort((a, b) => b.value - a.value).map(({ it }) => it);
 }
 
-/** A player who has left the world keeps a face of his own. */
+/** A player who has left the world gets a face drawn from his id, so that it stays the same. */
 export function faceOf(world: World, { player }: Tally) {
   const face = findPlayer(world.clubs, player.id)?.player.face;
   return { ObjN32Array: face ?? randomAvatar(randomFor(world.seed, player.id).next) };

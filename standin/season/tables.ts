@@ -59,7 +59,10 @@ function zoneOf(world: World, rank: number): number {
   return rank <= PLAY_OFF_PLACES + RELEGATION_PLACES ? Zone.RelegationSeries : Zone.Relegated;
 }
 
-/** As in a player's own summary, only the games for his present club count, if that is still in the league. */
+/**
+ * Counts only the games for a player's present club, as his own summary does. Leaves him out if
+ * that club isn't in the league.
+ */
 export function leaders(world: World, matches: readonly PlayedMatch[]): MessageInit<PlayerRank>[] {
   const tallies = tally(
     outings(matches).filter(({ player, club }) => {

@@ -13,7 +13,7 @@ export function accountOf(userid: string) {
   return {
     userid,
     username: `coach${userid}`,
-    /** As registration hands it out. A login sends its digest. */
+    /** Registration returns it as it is. A login sends its digest. */
     password: md5(`password ${userid}`).slice(0, 10),
     sid: md5(`session ${userid}`),
   };

@@ -31,7 +31,7 @@ export const owners = worldState("bindings", (): Record<string, string> => ({}))
 
 const contactCodes = worldState("contactCodes", (): Record<string, ContactCode> => ({}));
 
-/** There is no platform here to ask about a token, so any is taken at its word. */
+/** There is no platform here to check a token, so any is accepted. */
 function provenIdentity({ data }: ServiceRequest): string {
   if (!data.pid || !data.ptoken) refuse(BAD_CREDENTIAL, "no credential");
   return `${data.ptype} ${data.pid}`;

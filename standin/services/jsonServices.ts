@@ -12,10 +12,12 @@ export interface ServiceRequest {
   deviceid?: string;
 }
 
-/** Gives the reply's data, or calls `refuse`. */
+/** Returns the reply's data, or calls `refuse`. */
 export type ServiceHandler = (request: ServiceRequest, at: Moment) => object;
 
-/** By path, such as "/centre/getloginuid.aspx"; a function of the game API adds "#" and its number. */
+/**
+ * By path, such as "/centre/getloginuid.aspx"; a function of the game API adds "#" and its number.
+ */
 export type ServiceHandlers = Record<string, ServiceHandler>;
 
 const BAD_REQUEST = 10;
@@ -37,7 +39,7 @@ export function md5(text: string): string {
   return createHash("md5").update(text).digest("hex");
 }
 
-/** User ids are keys of the world's plain records, where only digits are sure to be harmless. */
+/** The world uses user ids as keys of plain objects, where only digits are sure to be safe. */
 export function userIdOf(value: unknown): string {
   return /^\d+$/.test(String(value)) ? String(value) : refuse(BAD_CREDENTIAL, "not a user id");
 }

@@ -14,7 +14,7 @@ const HUAWEI_NOTIFY_PATH = "/centre/callback/huawei/huawei_client_notify.aspx";
 /** The coins at the platforms that have their own. All players spend from this one purse. */
 export const platformPurse = worldState("platformPurse", () => ({
   coins: 1000,
-  /** Bought, and on their way. */
+  /** Coins that have been bought but haven't arrived yet. */
   coming: [] as { time: number; coins: number }[],
 }));
 
@@ -26,7 +26,7 @@ function openPurse(at: Moment) {
   return purse;
 }
 
-/** There is no store here to ask, so a receipt is taken at its word, but for one order only. */
+/** There is no store here to check a receipt, so any is accepted, but for one order only. */
 function redeem(at: Moment, order: Order, storeId: unknown, proof: unknown): object {
   const receipt = md5(textOf(proof));
   const isSpent = orders(at).some((other) => other !== order && other.receipt === receipt);
@@ -36,7 +36,7 @@ function redeem(at: Moment, order: Order, storeId: unknown, proof: unknown): obj
   return {};
 }
 
-/** Answers whether the order is paid now. */
+/** Returns whether the order is paid now. */
 function spendCoins(at: Moment, order: Order): boolean {
   const purse = openPurse(at);
   const price = kolpCoinsOf(productOf(order.storeId).USD);

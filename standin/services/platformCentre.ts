@@ -8,7 +8,7 @@ import { BAD_CREDENTIAL, jsonServices, md5, type ServiceRequest, userIdOf } from
 
 const SERVER_OPEN = 1;
 
-/** There is no platform here to ask about their credentials, so any is taken at its word. */
+/** There is no platform here to check these channels' credentials, so any are accepted. */
 const CHANNELS_WITH_OWN_SIGN_IN = [
   EChannel.WeiXin_MiniGame,
   EChannel.XiaoMi_QuickGame,
@@ -47,7 +47,7 @@ function identify({ data, game }: ServiceRequest): { zvuid: string; sdkuid: stri
 
 /** The platform centre's part in signing in. */
 export const platformCentre: Feature = {
-  /** A club is founded where its owner is. Its first change of country waits for the next season. */
+  /** A new club gets its owner's country. He could change it only from the next season on. */
   seedClub(at) {
     const home = COUNTRIES.find(({ name: [english] }) => english === centreState(at).country);
     if (home && !at.club.established) at.club.country = home.id;

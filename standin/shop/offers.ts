@@ -1,4 +1,4 @@
-// What is sold once only: the two gift bags and the growth fund.
+// The offers that each club can buy only once: the two gift bags and the growth fund.
 import { DAY, LARGEST_SQUAD } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EMailsBoxPlayerPosition } from "../../src/qz/data/mail/new_recharge_mail_tip_type_fun";
@@ -35,7 +35,10 @@ function makeOffers(at: ClubMoment) {
 
 export const seasonBagEnd = (at: ClubMoment) => at.world.season.start + SEASON_BAG.End_Time;
 
-/** A store's sheet may have been opened before the end, and a parent has a day to approve. */
+/**
+ * An order may come this long after the offer has ended: the player may have begun to pay before,
+ * and a parent has a day to approve.
+ */
 const ORDER_GRACE = DAY;
 
 export const hasBought = (at: ClubMoment, kind: ERechargeType) => offers(at).bought.includes(kind);
@@ -43,7 +46,7 @@ export const hasBought = (at: ClubMoment, kind: ERechargeType) => offers(at).bou
 interface Offer {
   /** `choice` is the order's parameter. */
   accepts?(at: ClubMoment, choice: number): boolean;
-  /** Answers the numbers that the mail carries. */
+  /** Returns the numbers that the mail carries. */
   deliver(at: ClubMoment, choice: number): number[];
 }
 
@@ -72,7 +75,7 @@ export const OFFERS: Partial<Record<ERechargeType, Offer>> = {
   },
 };
 
-/** Answers where he went. */
+/** Returns where the player went. */
 export function givePlayer(at: ClubMoment, pattern: Player): EMailsBoxPlayerPosition {
   const player = { ...structuredClone(pattern), id: newId(at.world) };
   if (at.club.players.length >= LARGEST_SQUAD) {

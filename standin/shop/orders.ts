@@ -69,8 +69,8 @@ export function orderAtPlatform(at: Moment, platformId: unknown): Order {
 }
 
 /**
- * The mail of a purchase rides on a reply, and the player waits for it behind a mask. So after an
- * order the heartbeat is quick, and it slows down for as long as no payment comes.
+ * The player waits behind a mask for the mail about his purchase, which comes with a reply. So
+ * after an order the heartbeat is quick, and slows down while no payment comes.
  */
 export function heartbeatForPayment(at: ClubMoment): number {
   const order = ownOrders(at).at(-1);
@@ -78,7 +78,10 @@ export function heartbeatForPayment(at: ClubMoment): number {
   return Math.max(QUICKEST_HEARTBEAT_SECONDS, at.now - order.noticedAt);
 }
 
-/** Grants the goods and sends the mail. Word of a payment may come often: only the first counts. */
+/**
+ * Grants the goods and sends the mail. A payment may be reported several times: only the first
+ * counts.
+ */
 export function settle(moment: Moment, order: Order): void {
   if (order.isPaid) return;
   const at = { ...moment, club: clubOf(moment.world, order.clubId) };
@@ -88,7 +91,7 @@ export function settle(moment: Moment, order: Order): void {
   sendMail(at, mailOf(ENewsType.RechargeSucceed, { numbers, texts: [order.storeId] }));
 }
 
-/** Answers the numbers that the mail carries. */
+/** Returns the numbers that the mail carries. */
 function deliver(at: ClubMoment, row: CZdbRecharge, choice: number): number[] {
   const offer = OFFERS[row.RechargeType as ERechargeType];
   if (offer) {

@@ -8,7 +8,9 @@ const VETERANS = 2;
 const FADING_SKILLS = [Attr.Layup, Attr.OutsideDef];
 const LOSS = HUNDREDTHS;
 
-/** What their last birthday, as the season opened, took from the club's oldest players. */
+/**
+ * Reports what the club's oldest players lost by turning a year older at the start of the season.
+ */
 export function ageingReport({ world, club }: ClubMoment): Report {
   const oldest = [...club.players].sort((a, b) => b.age - a.age).slice(0, VETERANS);
   return {

@@ -46,7 +46,7 @@ function foundingStaff(at: ClubMoment): Coach[] {
   }));
 }
 
-/** The league towards whose ceiling the club trains a rating. */
+/** The league level whose ceiling limits the club's training of a rating. */
 export function trainingLevel(at: ClubMoment, rating: number): number {
   const kind = allRows.trainer_type.find((row) => row.Number === rating)?.Id;
   const coach = coachesOf(at).find((it) => it.kind === kind);
@@ -68,7 +68,7 @@ export function coachDetail(at: ClubMoment, coach: Coach): MessageInit<PlayerDet
   return {
     ProtoPlayer: {
       ...person,
-      // His price is all that he costs.
+      // A coach costs only his price.
       Salary: 0,
       RetireTime: String(coach.retiredAt ?? 0),
       TrainerType: coach.kind,

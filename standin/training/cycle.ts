@@ -25,7 +25,7 @@ export interface Seat {
 
 interface CycleReport {
   report: Report;
-  /** What it grants, in hundredths; gone once the club has received it. */
+  /** The gains that the club hasn't collected yet, in hundredths. */
   waiting?: { seat: Seat; gain: number }[];
 }
 
@@ -60,7 +60,7 @@ export const cycleTraining = clubState("cycleTraining", (at) => {
     /** Players whose time for this cycle was bought. */
     bought: [] as string[],
     autoBuy: false,
-    /** All but the daily ones. */
+    /** All training reports but the daily ones. */
     reports: (at.club.established ? [{ report: ageingReport(at) }] : []) as CycleReport[],
   };
 });
@@ -99,7 +99,7 @@ export function cycleTrainingMessage(at: ClubMoment): MessageInit<CycleTraining>
   };
 }
 
-/** Grants what the training days have left waiting, and answers their reports. */
+/** Grants the gains of past training days that the club hasn't collected. Returns their reports. */
 export function collectCycleGains(at: ClubMoment): Report[] {
   const received = cycleTraining(at).reports.filter((it) => it.waiting);
   for (const entry of received) {

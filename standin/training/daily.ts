@@ -17,14 +17,18 @@ interface Session {
 
 const KEPT_REPORTS = 10;
 
-/** The established club's three: places in the squad, and how much of a point each has done. */
+/**
+ * The three trainings of an established club: places in the squad, and how much of a point is done.
+ */
 const UNDER_WAY = [
   { place: 7, subject: Project.Layup, done: 0.7 },
   { place: 1, subject: Project.PermeterDefense, done: 0.45 },
   { place: 0, subject: Project.ThreePointer, done: 0.2 },
 ];
 
-/** A new club's three, the first of whom has points for the introduction to collect. */
+/**
+ * The three trainings of a new club. The first player has points for the introduction to collect.
+ */
 const FIRST_SESSIONS = [
   { place: 0, subject: Project.ThreePointer, done: 2.2 },
   { place: 1, subject: Project.PermeterDefense, done: 0.6 },
@@ -95,8 +99,8 @@ function collect(at: ClubMoment, player: Player) {
   const line = reportLine(player, subject, after);
   player.attributes = after;
 
-  // A better player takes longer over a point, but the one under way comes when it was promised. A
-  // training that stood full was idle.
+  // A better player needs longer for a point, but the one under way still comes when it was
+  // promised. A training that was full has none under way.
   const next = newSession(at, player, session.subject);
   const wasFull = progress.gained >= parameterValue(EParameter.MaxTrainingGain);
   if (!wasFull) next.start -= Math.max(0, timeLeft(next, at.now) - progress.timeLeft);

@@ -1,4 +1,4 @@
-// What the clubs without a user do about unions, a little while after they are given cause.
+// How clubs without a user react to what happens in unions, always a little later.
 
 import { HOUR, MINUTE } from "../../content/facts/season";
 import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
@@ -21,9 +21,9 @@ import { STRICT_UNION } from "./seed";
 
 type Act = (at: Moment, union: Union, clubId: string) => void;
 
-/** Each looks again whether its cause still holds. */
+/** The reactions. Each one checks that its cause still holds. */
 const DEEDS = {
-  /** A club hears of the union that `clubId` has founded. */
+  /** A club applies to the union that `clubId` has founded. */
   apply: { delay: 10, act: apply },
   answerApplication: { delay: 2 * MINUTE, act: answerApplication },
   acceptInvitation: { delay: MINUTE, act: acceptInvitation },
@@ -54,7 +54,7 @@ export function dueDeeds(at: Moment): Due[] {
   }));
 }
 
-/** Takes a club in, and lets the leader keep an eye on it. */
+/** Admits a club. Some time later, the leader judges it. */
 export function welcome(at: Moment, union: Union, clubId: string): void {
   admit(at, union, clubId);
   plan(at, "judgeNewcomer", union, clubId);
@@ -99,7 +99,7 @@ function acceptInvitation(at: Moment, union: Union, clubId: string): void {
   admit(at, union, clubId);
 }
 
-/** One who has written on the board is made a deputy. */
+/** Makes a club that has written on the board a deputy. The strict union dismisses any other. */
 function judgeNewcomer(at: Moment, union: Union, clubId: string): void {
   const member = memberOf(union, clubId);
   if (!member || isLedByUser(at, union)) return;

@@ -37,7 +37,7 @@ const CHATTER = [
 const COLOURS = 16;
 const FIRST_APPLICANTS = 2;
 
-/** The unions are filled from the last club backwards, which leaves the league's to users. */
+/** Fills the unions from the last club backwards, which leaves the league's clubs to users. */
 export function seedUnions(at: Moment): void {
   addRemainingClubs(at);
   const clubs = [...at.world.clubs];
@@ -58,7 +58,7 @@ export function seedUnions(at: Moment): void {
   }
 }
 
-/** The user's club takes over a union, at whose door two clubs are waiting. */
+/** Makes the user's club the leader of a union, to which two clubs have already applied. */
 export function handOverUnion(at: ClubMoment): void {
   const union = unions(at).find(({ name }) => name === LED_BY_THE_PLAYER);
   if (!union || unionOf(at, at.club.id)) return;
@@ -68,7 +68,7 @@ export function handOverUnion(at: ClubMoment): void {
   union.applicantIds = free.slice(-FIRST_APPLICANTS).map(({ id }) => id);
 }
 
-/** So many unions need more clubs than the competitions do. */
+/** Adds clubs, as the unions need more than the competitions do. */
 function addRemainingClubs(at: Moment): void {
   const { clubs, seed } = at.world;
   for (const [index, look] of OUTSIDE_CLUBS.entries()) {

@@ -4,7 +4,10 @@ import { digest, filesUnder, writeAtomically } from "../../tools/content/files";
 import { ROOT } from "../../tools/content/paths";
 import type { World } from "./types";
 
-/** Any feature may lay its data out anew, and a world names rows of the tables. */
+/**
+ * A kept world depends on the sources in these folders: on how the features store their data, and
+ * on the tables' rows.
+ */
 const SOURCE_FOLDERS = ["standin", "content/facts", "content/tables"];
 
 /** Keeps a world for as long as the sources that made it stay the same. */
@@ -19,7 +22,10 @@ export class WorldFile {
 
   constructor(private readonly path: string) {}
 
-  /** Undefined when there is none that can be read. One of other sources is not to be played. */
+  /**
+   * Undefined if there is no readable world. One that isn't current was made by other sources, and
+   * can't be played on.
+   */
   load(): { world: World; isCurrent: boolean } | undefined {
     try {
       const { layout, world } = JSON.parse(readFileSync(this.path, "utf8"));

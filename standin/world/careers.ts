@@ -14,11 +14,14 @@ const ROOKIE_AGE = 18;
 const SEASONS_PER_PROMOTION = 3;
 const SEASONS_PER_CLUB = 3;
 const AWARD_CHANCE = 0.45;
-/** Rows of `league_reward`: most valuable player, top scorer, team of the season. Titles are a club's. */
+/**
+ * Rows of `league_reward`: most valuable player, top scorer, team of the season. No titles, as
+ * those go to clubs.
+ */
 const AWARDS_OF_ANYBODY = [1, 4, 9];
 /** From point guard to centre: assists, steals, defence, rebounds, blocks. */
 const AWARD_OF_POSITION = [6, 7, 3, 5, 8];
-/** What a player excels in who wins such an award. For the others it is scoring. */
+/** The statistic in which the winner of an award excels. For the other awards it is scoring. */
 const FIGURE_OF_AWARD: Record<number, Stat> = {
   3: Stat.STL,
   5: Stat.DREB,
@@ -26,7 +29,7 @@ const FIGURE_OF_AWARD: Record<number, Stat> = {
   7: Stat.STL,
   8: Stat.BLK,
 };
-/** An award's winner has the best of so many lines in each game. */
+/** In each game, the winner of an award gets the best of this many real lines. */
 const LINES_OF_A_WINNER = 5;
 
 export interface Appearance {
@@ -64,7 +67,7 @@ export interface Career {
   draftPick: number;
 }
 
-/** His career at the club where the world found him, and the moves that he has made since. */
+/** A player's career, with the moves that he has made in this world. */
 export function careerOf(at: ClubMoment, player: Player): Career {
   const { world } = at;
   const logged = transferLog(at).filter(({ playerId }) => playerId === player.id);
@@ -86,9 +89,9 @@ export function careerOf(at: ClubMoment, player: Player): Career {
 }
 
 /**
- * The running season holds real matches, and in the league so does the last. What came before them
- * is derived from the seed each time, so it takes no room. Rookies and a newly founded club's players
- * have no past.
+ * The running season consists of real matches. For clubs of the league, so does the last one.
+ * Earlier seasons are worked out from the seed each time, so they take no room. Rookies and a newly
+ * founded club's players have no past.
  */
 function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const { world, club } = at;
@@ -113,7 +116,10 @@ function careerAtOneClub(at: ClubMoment, player: Player): Career {
   return { seasons, moves, draftPick: random.chance(0.6) ? random.int(1, 10) : 0 };
 }
 
-/** A starter who spent all his seasons at the club, and whose last lies before the world's two. */
+/**
+ * The career of a retired starter, all at one club. It ended before the two seasons whose matches
+ * the world has.
+ */
 export function retiredCareer(at: ClubMoment, player: Player, first: number, last: number): Career {
   const random = randomFor(at.world.seed, `career of ${player.id}`);
   const seasons = range(first, last).map((index) =>
@@ -122,7 +128,7 @@ export function retiredCareer(at: ClubMoment, player: Player, first: number, las
   return { seasons, moves: [], draftPick: random.int(1, 10) };
 }
 
-/** Clubs have climbed to where they are, a level every few seasons. */
+/** Clubs have risen to their present level, by one level every few seasons. */
 export function levelInSeason({ world, club }: ClubMoment, index: number): number {
   const seasonsAgo = Math.max(0, world.pastSeason.index - index);
   return Math.max(1, club.leagueLevel - Math.floor(seasonsAgo / SEASONS_PER_PROMOTION));
@@ -143,7 +149,10 @@ export function realSeason(at: ClubMoment, player: Player, season: Season): Care
   return { ...season, club, leagueLevel: club.leagueLevel, games, honours };
 }
 
-/** The last move is the one that brought him to his club, on the day that he joined it. */
+/**
+ * Invents a player's moves. The last one brought him to his present club, on the day that he joined
+ * it.
+ */
 function movesOf(at: ClubMoment, player: Player, first: number, random: Random) {
   const { world, club } = at;
   const recorded = alumni(at).find((it) => it.player.id === player.id);
@@ -160,7 +169,10 @@ function movesOf(at: ClubMoment, player: Player, first: number, random: Random) 
   return moves;
 }
 
-/** Each game repeats a line that somebody in his role really played in the past season, a good one if he won awards. */
+/**
+ * Invents a season. Each game copies a line that somebody in the same role really played in the
+ * past season: a good one if the player won awards.
+ */
 function inventSeason(
   at: ClubMoment,
   player: Player,

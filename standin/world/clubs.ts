@@ -16,7 +16,10 @@ export const AMATEUR_LEVEL = 1;
 const FOUNDING_STRENGTH = 40;
 /** One of the preset logos, whose parts need no membership. */
 const PLAIN_LOGO = 4;
-/** Before the day from which clubs have to unlock their features one by one. */
+/**
+ * Clubs created from a certain day on have to unlock their features one by one. This is before that
+ * day.
+ */
 const FOUNDING_OF_THE_LEAGUE = Date.UTC(2023, 2, 1) / 1000;
 const INJURED_PLACE = 10;
 
@@ -49,7 +52,7 @@ export function createClub(at: Moment, look: ClubLook, strength: number, inLeagu
   };
 }
 
-/** The user's club. One who comes for the first time gets the kind that the scenario names. */
+/** The user's club. A new user gets the kind of club that the scenario names. */
 export function clubOfUser(at: Moment, userId: string, features: readonly Feature[]): Club {
   const { clubIdByUser, scenario } = at.world;
   if (Object.hasOwn(clubIdByUser, userId)) return clubOf(at.world, clubIdByUser[userId]);
@@ -101,8 +104,9 @@ function foundClub(at: Moment): Club {
 }
 
 /**
- * The coach has the owner bid for the squad's last player, and put the second reserve in the place
- * of the substitute shooting guard. Both should be good advice.
+ * Arranges the squad so that the guide's advice is good. The guide has the user bid for the squad's
+ * last player in a practice auction, and replace the substitute shooting guard by the second
+ * reserve.
  */
 function arrangeForGuides(club: Club): void {
   const [playmaker, guard, talent, ...others] = club.players.splice(ON_COURT, ON_COURT);

@@ -21,7 +21,10 @@ const OUTSIDERS = [
   { strength: 58, leagueLevel: 3 },
   { strength: 53, leagueLevel: 2 },
 ];
-/** Every so-many-th club plays for the first one's country, which so has a ranking worth reading. */
+/**
+ * One in this many clubs plays for the first club's country, so that the country's ranking is worth
+ * reading.
+ */
 const COMPATRIOT_STEP = 3;
 /** A new club cannot join a match that has begun, so its first comes after the introduction. */
 const TIME_TO_SETTLE_IN = 30 * MINUTE;
@@ -30,7 +33,7 @@ interface Beginning {
   seed: number;
   now: number;
   scenario: FullScenario;
-  /** Of the season. Without it, the day's round is near. */
+  /** The start of the season. If left out, it is chosen so that the day's league round is near. */
   start?: number;
 }
 
@@ -91,7 +94,10 @@ function foundLeague(at: Moment, leagueLevel: number): void {
   }
 }
 
-/** The id is the start time, so a world begun anew never meets what a device kept of an older one. */
+/**
+ * Uses the start time as the id, so that a new world doesn't match data that a device has kept from
+ * an older one.
+ */
 function season(index: number, start: number): Season {
   return { id: String(start), index, start, end: start + SEASON };
 }

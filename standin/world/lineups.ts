@@ -11,7 +11,10 @@ import { ownPlayer } from "./lookups";
 import { type ClubMoment, clubState } from "./state";
 import type { Club, Lineup } from "./types";
 
-/** An established club leaves a place free in its roster. The guide shows a new one its second reserve. */
+/**
+ * How many reserves a club begins with. An established club has a place left for another, and the
+ * guide needs the second reserve of a new club.
+ */
 const RESERVES = { established: 1, new: 2 };
 const SMALLEST_ROSTER = 8;
 export const ROSTER_TOO_SMALL = 1212;
@@ -34,7 +37,7 @@ function usualTactics(): Lineup["tactics"] {
   };
 }
 
-/** What the club's own lineup has beside `starters` and `bench`. */
+/** The rest of the club's own lineup, besides `starters` and `bench`. */
 const standing = clubState("lineup", ({ club }): Omit<Lineup, "starters" | "bench"> => {
   const placed = new Set([...club.starters, ...club.bench]);
   const spare = club.players.filter((player) => !placed.has(player.id) && !player.injury);
@@ -56,7 +59,7 @@ export function setLineup(at: ClubMoment, { starters, bench, ...rest }: Lineup):
 export function fieldedLineup({ players, lineup }: SideSetup): Lineup {
   const ids = players.map((player) => player.id);
   const starters = ids.splice(0, ON_COURT);
-  // Whoever stood in for an injured starter is the one who started.
+  // Names those who really started, as somebody may have stood in for an injured starter.
   if (lineup) return { ...lineup, starters };
   return { starters, bench: ids.splice(0, ON_COURT), reserves: ids, tactics: usualTactics() };
 }
@@ -75,7 +78,7 @@ export function protoRoster(club: Club, lineup: Lineup): MessageInit<ProtoRoster
   };
 }
 
-/** Refuses a roster that names a stranger or is too small. */
+/** Refuses a roster that is too small, or that names players of other clubs. */
 export function readLineup(club: Club, roster: ProtoRoster): Lineup {
   const { AllPlayersArray, StartPlayersArray, BenchPlayersArray, ...tactics } = roster;
   const starters = valuesOf(StartPlayersArray);

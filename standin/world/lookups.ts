@@ -1,4 +1,4 @@
-// What a request names by id. An id that names nothing has the request refused.
+// Looks up what a request names by id. Refuses the request if there is no such thing.
 import { refuse, SERVER_FAILURE } from "../feature";
 import { findMatch } from "./battles";
 import { type ClubMoment, findClub, type Moment } from "./state";

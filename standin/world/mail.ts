@@ -4,7 +4,7 @@ import type { MailFields, StoredMail } from "./types";
 
 const SUB_TYPES_PER_TYPE = 1000;
 
-/** Puts a mail in the club's box; it also rides on the next reply as new mail. */
+/** Puts a mail in the club's box. The next reply also delivers it as new mail. */
 export function sendMail({ world, club, now }: ClubMoment, fields: MailFields): StoredMail {
   const mail = { Id: newId(world), TimeStamp: now, IsDisplay: 1, ...fields };
   club.mails.push(mail);

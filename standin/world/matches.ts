@@ -28,7 +28,7 @@ export function scheduleLeague(world: World, season: Season): void {
   world.matches.push(...leagueMatches(world, season, leagueClubs(world)));
 }
 
-/** Of an odd number of clubs, one has no match in each round. */
+/** With an odd number of clubs, one of them rests in each round. */
 function leagueMatches(world: World, season: Season, clubs: readonly Club[]): Match[] {
   const places = clubs.length + (clubs.length % 2);
   return range(1, LEAGUE_ROUNDS).flatMap((round) =>
@@ -46,10 +46,10 @@ function leagueMatches(world: World, season: Season, clubs: readonly Club[]): Ma
   );
 }
 
-/** A club outside the users' league has one of its own, which is played from the first look at it. */
+/** Starts the league of a club outside the users' league, when somebody first looks at it. */
 export function followLeagueOf(at: Moment, clubId: string): void {
   const { world, now } = at;
-  // The few best clubs share a league with the next.
+  // The levels above `HIGHEST_OTHER_LEAGUE` have too few clubs, so they share its league.
   const levelOf = ({ leagueLevel }: Club) => Math.min(leagueLevel, HIGHEST_OTHER_LEAGUE);
   const outsiders = world.clubs.filter((it) => !it.inLeague && !isOwned(world, it.id));
   const club = outsiders.find((it) => it.id === clubId);
@@ -78,7 +78,9 @@ export function dueTipOffs(at: Moment): Due[] {
     .map((match) => ({ time: match.start, happen: () => tipOff(at.world, match) }));
 }
 
-/** Chance that follows from the fixture alone, so that adding other matches changes no result. */
+/**
+ * A generator that depends on the fixture alone, so that adding other matches changes no result.
+ */
 export function randomForMatch(world: World, { type, start, homeId }: Match): Random {
   const host = world.clubs.findIndex((club) => club.id === homeId);
   return randomFor(world.seed, `match ${type} at ${host}, ${start - world.season.start}`);
@@ -140,7 +142,7 @@ export function sideOf(match: Match, clubId: string): Side | undefined {
   return match.awayId === clubId ? 1 : undefined;
 }
 
-/** In the world's own competitions; of this season, unless another is named. */
+/** The club's matches in the world's own competitions; of this season, unless another is named. */
 export function matchesOf(world: World, clubId: string, season = world.season): Match[] {
   return world.matches.filter(
     (it) => it.seasonId === season.id && sideOf(it, clubId) !== undefined,

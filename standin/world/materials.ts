@@ -3,7 +3,7 @@ import type { MaterialList } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { type ClubMoment, clubState } from "./state";
 
-/** The fewest of each kind that an established club has put by; the kinds differ a little. */
+/** The least that an established club has of each kind. Some kinds have a multiple of it. */
 const SAVINGS: Record<Grade, number> = { bronze: 8, silver: 3, gold: 0, master: 1 };
 
 /** The club's experience medals, counted by their kind. */

@@ -10,7 +10,7 @@ import type { ClubMoment } from "./state";
 
 const PLAY_OFF_PLACES = 4;
 
-/** The club's finished league matches of this season, in order, as it saw them. */
+/** The club's finished league matches of this season, in order, from its point of view. */
 export function leagueResults(at: ClubMoment) {
   return leagueResultsAmong(finishedMatchesOf(at, at.club.id), at.club.id);
 }
@@ -30,7 +30,7 @@ function finalRank(at: ClubMoment): number | undefined {
   return standings(at).find((it) => it.clubId === at.club.id)?.rank;
 }
 
-/** How far the club has come with a season target or an achievement, by the results that count. */
+/** The club's progress towards a season target or an achievement, by the given results. */
 export function measure(
   at: ClubMoment,
   what: Measure,

@@ -44,7 +44,7 @@ interface Career {
   slots: number[];
 }
 
-/** By place in the squad. The rest have not begun. */
+/** The medals by place in the squad. The other players have none yet. */
 const CAREERS: Career[] = [
   { basic: 6, ahead: 6, slots: [9, 4] },
   { basic: 4, ahead: 3, slots: [6] },
@@ -56,13 +56,16 @@ const CAREERS: Career[] = [
   { basic: 1, ahead: 0, slots: [] },
 ];
 
-/** Gives a squad the medals of its past, whose effects its attributes are taken to include. */
+/**
+ * Gives a squad the medals that it has collected so far. Its attributes already include their
+ * effects.
+ */
 export function decorateSquad(seed: number, club: Club): void {
   const random = randomFor(seed, `medals of ${club.name}`);
   for (const [index, career] of CAREERS.entries()) decorate(club.players[index], career, random);
 }
 
-/** Gives a player outside any squad a modest past, or none. */
+/** Gives a player outside any squad a few medals, or none. */
 export function decoratePlayer(random: Random, player: Player): void {
   const career = random.pick([...CAREERS.slice(-4), CAREERS[1], undefined, undefined]);
   if (career) decorate(player, career, random);
@@ -80,7 +83,7 @@ function decorate(player: Player, { basic, ahead, slots }: Career, random: Rando
   for (const [index, level] of slots.entries()) {
     const reserved = unused.filter((row) => row.AbleSlot === index + 1);
     const choice = reserved.length > 0 ? reserved : unused.filter((row) => row.AbleSlot === 0);
-    // He has chosen what he is good at.
+    // Prefers medals for what the player is good at.
     const medal = random.weighted(
       choice,
       (row) => (player.attributes[row.AddAttributeID1] || player.attributes[Attr.Overall]) ** 6,

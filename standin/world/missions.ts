@@ -5,7 +5,7 @@ import { strengthOf } from "./identity";
 import { chapterProgress } from "./stages";
 import { type ClubMoment, clubState, startOfToday } from "./state";
 
-/** In the fields of its message. */
+/** The progress of a mission, with the field names of its message. */
 export interface MissionProgress {
   Id: number;
   FinishCount: number;
@@ -13,7 +13,7 @@ export interface MissionProgress {
   GetBonusTime: number;
 }
 
-/** What an established club has done of the things that the world keeps no record of. */
+/** How often an established club has done things of which the world keeps no record. */
 const PAST_COUNTS: Partial<Record<EGrowthTaskSerial, number>> = {
   [EGrowthTaskSerial.GetPlayer]: 5,
   [EGrowthTaskSerial.BidPrice]: 17,
@@ -42,7 +42,7 @@ export function isDone(record: MissionProgress, row: Readonly<CZdbMission>): boo
   return record.FinishCount >= Math.max(1, row.Parameter);
 }
 
-/** For the client's reports, and for the missions that only the server counts. */
+/** Used for the client's reports, and for the missions that only the server counts. */
 export function advanceMission(at: ClubMoment, row: Readonly<CZdbMission>, count = 1) {
   const record = missionOf(at, row);
   record.FinishCount += count;
@@ -55,7 +55,7 @@ export function isForTalents(row: Readonly<CZdbMission>): boolean {
   return row.Serial === EGrowthTaskSerial.GetPlayer;
 }
 
-/** A talent counts as he joins, whether or not the client is there to hear of it. */
+/** Counts a talent when he joins, even if the client isn't connected. */
 export function countTalent(at: ClubMoment, potential: number): void {
   for (const row of allRows.mission) {
     if (isForTalents(row) && row.Parameter1 <= potential) advanceMission(at, row);
@@ -82,7 +82,7 @@ function pastCount(at: ClubMoment, row: Readonly<CZdbMission>): number {
   return PAST_COUNTS[row.Serial as EGrowthTaskSerial] ?? Number(row.Daily === 0);
 }
 
-/** One reward is still waiting, and one of today's challenges is played. */
+/** Leaves a reward to claim, and counts one of today's challenges as played. */
 function leaveSomethingToDo(records: MissionProgress[], { now }: ClubMoment): void {
   for (const record of records) {
     if (record.Id === EQuest.EnterMatchLiving) record.GetBonusTime = 0;

@@ -5,7 +5,10 @@ import type { Club } from "./types";
 export const USUAL_MORALE = 80;
 const HIGHEST_MORALE = 100;
 
-/** Takes a match out of a club's morale, and answers by how many percent it defends better than usual. */
+/**
+ * Changes a club's morale by what a match at this intensity costs or restores. Returns by how many
+ * percent the club defends better than usual.
+ */
 export function spendMorale(
   club: Pick<Club, "morale">,
   intensity: number = Intensity.Normal,

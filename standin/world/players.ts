@@ -50,13 +50,13 @@ interface Profile {
   position: number;
   age: number;
   overall: number;
-  /** Without it, the younger he is the more he has still to grow. */
+  /** If left out, it lies above the overall rating: the younger the player, the further. */
   potential?: number;
 }
 
-/** By name: when somebody was last found to bear it. */
+/** When each name was last in use. */
 const lastBorne = worldState("names", (): Record<string, number> => ({}));
-/** For so long a user remembers somebody who is gone. */
+/** How long a name stays reserved after its bearer has gone. */
 const MEMORY = 3 * DAY;
 
 /** Moves a player's form a step at most. */
@@ -98,8 +98,8 @@ export function createPlayer(
 }
 
 /**
- * A name that nobody in the world bears, or bore lately. Among team mates the surname is new too,
- * until a large group has used up its country's.
+ * A name that nobody in the world has now, or had lately. Team mates also get different surnames,
+ * until a large group has used up those of its country.
  */
 function newName(
   at: Moment,
@@ -111,7 +111,7 @@ function newName(
   const isNamesake = (name: string) => borne[name] === at.now;
   const isRemembered = (name: string) => borne[name] > at.now - MEMORY;
   const isRelative = (name: string) => teamMates.some((it) => it.name.endsWith(name.split(" ")[1]));
-  // The second choice draws on chance of its own, so that it changes nothing but the name.
+  // The second choice has a generator of its own, so that it changes nothing but the name.
   const spare = randomFor(at.world.seed, `name of ${id}`);
   const surnames = [...NAME_POOLS[pool].last, ...(SPARE_SURNAMES[pool] ?? [])];
   const secondChoice = () => drawUntil(() => randomName(spare, pool, surnames), isRelative);
@@ -145,9 +145,10 @@ export function findPlayer(
 }
 
 /**
- * The club's chosen ten, starters first, and its reserves. The best of these, and then of the others,
- * fills in for anybody missing. A club that names no reserves has its best there, and one that has not
- * five who can play sends on those who should not.
+ * The club's chosen ten for a match, starters first, and then its reserves. The best reserve, or
+ * else the best other player, replaces anybody missing. If the club names no reserves, its best
+ * other players are the reserves. If fewer than five can play, those who are injured or on sale
+ * have to.
  */
 export function matchSquad(club: Club & Partial<Lineup>): Player[] {
   const able = club.players.filter(canPlay);
@@ -164,7 +165,7 @@ export function matchSquad(club: Club & Partial<Lineup>): Player[] {
   return [...ten.filter((player) => player !== undefined), ...spare.filter(isReserve)].slice(0, 12);
 }
 
-/** Such wages add up also in the short forms in which the screens show them. */
+/** Rounds wages to tens, so that they also add up in the short forms that the screens show. */
 function inTens(amount: number): number {
   return 10 * Math.round(amount / 10);
 }

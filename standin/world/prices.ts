@@ -4,7 +4,9 @@ import { bookGold } from "./ledger";
 import { addMaterial, materials } from "./materials";
 import type { ClubMoment } from "./state";
 
-/** No two items of a price are of one kind. `detail` is a material's id, or gold's ledger type. */
+/**
+ * A price has at most one item of each type. `detail` is a material's id, or gold's ledger type.
+ */
 export type Price = [type: ECurrencyType, amount: number, detail?: number][];
 
 export const TOO_LITTLE_GOLD = 10101;
@@ -25,7 +27,7 @@ export function canAfford(at: ClubMoment, price: Price): boolean {
   return !firstLacking(at, price);
 }
 
-/** Takes the whole price, or takes nothing and refuses with a code, which may follow the lack. */
+/** Takes the whole price, or takes nothing and refuses. The code may depend on what is lacking. */
 export function charge(
   at: ClubMoment,
   price: Price,

@@ -13,7 +13,7 @@ interface Progress {
   /** Star masks by stage id. */
   stars: Record<number, number>;
   lastPlayTime: number;
-  /** On the day of `lastPlayTime`. */
+  /** The number of plays on the day of `lastPlayTime`. */
   plays: number;
   battles: { stageId: number; seed: number; stars: number; isPaid: boolean }[];
 }

@@ -1,7 +1,10 @@
 import { DAY } from "../../content/facts/season";
 import type { Club, Player, World } from "./types";
 
-/** Ids lie beyond what a double holds exactly, so a client that makes a number of one is caught. */
+/**
+ * Ids are too large for a JavaScript number to hold exactly, so that tests catch a client that
+ * converts one.
+ */
 const FIRST_ID = 9_100_000_000_000_000n;
 
 export function newId(world: World): string {
@@ -22,7 +25,7 @@ export function leagueClubs(world: World): Club[] {
   return world.clubs.filter((club) => club.inLeague);
 }
 
-/** A number, since requests carry it as one. */
+/** Consists of digits, since requests carry it as a number. */
 export function leagueIdOf(world: World, club: Club): string {
   return `${world.season.id}${club.leagueLevel}`;
 }
@@ -69,7 +72,7 @@ function claim(key: string): void {
   claimedKeys.add(key);
 }
 
-/** Finds the persons in what a feature keeps. */
+/** Lists the persons in the data that a feature keeps. */
 type Census<T> = (kept: T) => readonly Named[];
 
 /** By the key of the state. */
@@ -87,8 +90,8 @@ export function everybody({ clubs, state }: World): Named[] {
 }
 
 /**
- * Declares plain data that a feature keeps for each club, made when it is first asked for. One that
- * holds persons also says where, and so they have no namesakes.
+ * Declares plain data that a feature keeps for each club, made when it is first asked for. If the
+ * data contains persons, `persons` must list them, so that nobody else gets their names.
  */
 export function clubState<T>(
   key: string,
@@ -103,7 +106,7 @@ export function clubState<T>(
   };
 }
 
-/** The same for data that belongs to no one club. */
+/** Like `clubState`, but for data that belongs to no single club. */
 export function worldState<T>(
   key: string,
   create: (at: Moment) => T,

@@ -7,8 +7,8 @@ import type { World } from "./types";
 const MOST_AT_ONCE = 2000;
 
 /**
- * Lets what falls due up to a time happen, earliest first and each at its own time, so that one
- * leap leaves the same world as many small steps.
+ * Runs everything that is due up to a time, earliest first and each at its own time. So one large
+ * step leaves the same world as many small ones.
  */
 export function advance(world: World, features: readonly Feature[], until: number): void {
   for (let atOnce = 0; ; atOnce++) {
@@ -22,7 +22,7 @@ export function advance(world: World, features: readonly Feature[], until: numbe
   world.time = Math.max(world.time, until);
 }
 
-/** Of things due at the same time, a tip-off comes last: it finds everything else settled. */
+/** If several things are due at the same time, tip-offs come last, when all else is settled. */
 function pending(at: Moment, features: readonly Feature[]): Due[] {
   return [
     nextDay(at.world, features),

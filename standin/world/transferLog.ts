@@ -15,8 +15,8 @@ export interface LoggedTransfer {
 }
 
 /**
- * Every move since the world began, the oldest first. Only `movePlayer` adds to it. Whoever is in it
- * keeps his name to himself, since a user may have known him well.
+ * Every move since the world began, the oldest first. Only `movePlayer` adds to it. New players
+ * don't get the names in it, since a user may remember them.
  */
 export const transferLog = worldState(
   "transfers",

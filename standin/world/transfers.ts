@@ -19,7 +19,7 @@ export interface Deal {
   from?: Club;
   /** Absent when he leaves the game. With a price, the league has bought him. */
   to?: Club;
-  /** The buyer pays it whether or not he can. */
+  /** The buyer pays this even if it puts him in debt. */
   price?: number;
   /** The league's share of the price, in percent. */
   tax?: number;
@@ -27,7 +27,7 @@ export interface Deal {
   isAnnounced?: boolean;
 }
 
-/** The one way in which a player joins or leaves a club. */
+/** Every player who joins or leaves a club goes through here. */
 export function movePlayer(at: Moment, deal: Deal): void {
   const { player, from, to, price = 0 } = deal;
   transferLog(at).push({

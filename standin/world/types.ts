@@ -8,19 +8,19 @@ import type { FullScenario } from "../scenario";
 export interface World {
   seed: number;
   scenario: FullScenario;
-  /** All that was due up to here has happened. */
+  /** Everything that was due up to this time has happened. */
   time: number;
   daysBegun: number;
   /** How far the world's clock runs ahead of the machine's, after it was moved to a later day. */
   lead: number;
-  /** Whether another world ended with its season, of which the clubs are told. */
+  /** Whether this world follows another whose season has ended. The clubs are then told by mail. */
   isSequel?: boolean;
   lastId: number;
   season: Season;
   pastSeason: Season;
   /** The league's clubs and a few from outside it. */
   clubs: Club[];
-  /** Of both seasons, in the order of their tip-offs. */
+  /** The matches of both seasons, in the order of their tip-offs. */
   matches: Match[];
   /** The platform's user ids, each with the session that it was last given. */
   platformSessions: Record<string, string>;
@@ -47,7 +47,7 @@ export interface Club {
   country: number;
   leagueLevel: number;
   isGoldLeague?: boolean;
-  /** No manager stands behind it, so it has no rank, history or friends. */
+  /** Whether the club has no manager, and so no rank, history or friends. */
   isComputerRun?: boolean;
   inLeague: boolean;
   /** An established club has a history, every feature unlocked and its introduction behind it. */
@@ -66,7 +66,7 @@ export interface Club {
   starters: string[];
   bench: string[];
   mails: StoredMail[];
-  /** Mails that ride on the next reply. */
+  /** The ids of mails that the next reply delivers as new. */
   newMailIds: string[];
   /** Empty until a user enters the game with the club. */
   session: string;
@@ -76,7 +76,10 @@ export interface Club {
 
 export interface Lineup extends Pick<Club, "starters" | "bench"> {
   reserves: string[];
-  /** The rest of a roster. It is kept for the client. Only its minutes sway a match. */
+  /**
+   * The rest of a roster, kept for the client. Only its attack, defence, intensity and minutes
+   * affect a match.
+   */
   tactics: MessageInit<ProtoRoster>;
 }
 
@@ -105,7 +108,7 @@ export interface Player {
   form: number;
   joinedAt: number;
   injury?: { id: number; until: number };
-  /** On the transfer market, and meanwhile neither playing nor training. */
+  /** Whether he is on the transfer market. Meanwhile he neither plays nor trains. */
   isListed?: boolean;
   /** Only for one who came as a rookie: his place in the draft, or 0 if he is from a camp. */
   draftPick?: number;
@@ -119,7 +122,10 @@ export interface Match {
   start: number;
   homeId: string;
   awayId: string;
-  /** By club id: lineups that were set for this match alone, or stood when it was locked. */
+  /**
+   * By club id: lineups that were set for this match alone, or that were current when it was
+   * locked.
+   */
   lineups?: Record<string, Lineup>;
   /** Decided at the tip-off, and made known at `end`. */
   played?: { setup: MatchSetup; result: MatchResult; end: number };

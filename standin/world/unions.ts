@@ -79,7 +79,10 @@ export function foundUnion(at: Moment, founder: Club, charter: Charter): Union {
   return union;
 }
 
-/** The club goes by the union's tag from now on. Its applications and invitations lapse. */
+/**
+ * Adds a club to a union. The club's name gets the union's tag. Its applications and invitations
+ * lapse.
+ */
 export function admit(
   at: Moment,
   union: Union,
@@ -98,7 +101,10 @@ export function forget(union: Union, clubId: string): void {
   union.invitedIds = union.invitedIds.filter((id) => id !== clubId);
 }
 
-/** The highest of the rest succeeds a leader, and a union without members is gone. */
+/**
+ * Removes a club from a union. The highest remaining member succeeds a leader. A union without
+ * members is deleted.
+ */
 export function dismiss(at: Moment, union: Union, clubId: string): void {
   const club = clubOf(at.world, clubId);
   club.name = nameWithoutTag(club.name, union.shortName);

@@ -43,7 +43,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     const picture = await page.locator("canvas").screenshot();
     return sharp(picture).removeAlpha().raw().toBuffer();
   };
-  /** The edge of a text or a round corner may be rounded another way when it is drawn anew. */
+  /** Redrawing may change the edge pixels of a text or a round corner slightly. */
   const looksLike = async (before: Buffer) =>
     (await pixels()).every((value, at) => Math.abs(value - before[at]) <= 4);
   const swipeUp = async (path: string) => {

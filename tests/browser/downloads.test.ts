@@ -24,7 +24,10 @@ beforeAll(async () => {
 
 afterAll(() => browser?.close());
 
-/** Opens the game on a host that answers by itself only where `spoil` has not. */
+/**
+ * Opens the game on a host that passes requests on to the real one. `spoil` may answer a request
+ * instead, and then returns true.
+ */
 async function visit(spoil: (path: string, answer: ServerResponse) => boolean) {
   const server = await serve({ pageFolder: GAME_PAGE, standin: createStandin() });
   const host = createServer(async (asked, answer) => {

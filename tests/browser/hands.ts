@@ -51,7 +51,7 @@ export async function tap(hand: Hand, point: Point): Promise<void> {
   await hand.up();
 }
 
-/** `held` keeps the hand still on its start until it resolves. */
+/** Keeps the hand still at the start until `held` resolves. */
 export async function drag(
   hand: Hand,
   from: Point,

@@ -78,7 +78,7 @@ it.each([
     await page.route(isPage, async (route) => {
       const response = await route.fetch();
       const text = await response.text();
-      // The page asks for itself again before it is loaded anew.
+      // Before it reloads, the page also fetches itself, which is no navigation.
       if (route.request().isNavigationRequest())
         await route.fulfill({ response, body: text.replace("/index-", "/gone-") });
       else await route.fulfill({ response, status, body: text.replace("/index-", script) });
@@ -97,7 +97,7 @@ it("goes on after scripts that were cut off twice, but not with scripts that fai
   let visits = 0;
   page.on("request", (request) => request.isNavigationRequest() && visits++);
   const script = "**/assets/index-*.js";
-  // The page asks for the script itself too, before it is loaded anew.
+  // Before it reloads, the page also fetches the script itself, by a request of another type.
   const isPages = (request: Request) => request.resourceType() === "script";
   await page.route(script, (route) =>
     isPages(route.request()) && visits < 3 ? route.abort("connectionreset") : route.continue(),

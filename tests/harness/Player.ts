@@ -14,7 +14,7 @@ import * as shown from "./shown";
 const DRAG_STEPS = 8;
 const GLANCE_MS = 250;
 const MOST_GLANCES = 8;
-/** A finger that rests this long before it lifts flings nothing. */
+/** After resting this long, a lifted finger doesn't fling what it has dragged. */
 const REST_MS = 200;
 const BOX_BUTTONS = { ok: "btn_ok", cancel: "btn_cancel", third: "third_btn" };
 
@@ -28,7 +28,10 @@ export class Player extends RunningClient {
     await this.tapAt(await this.reach(path), options);
   }
 
-  /** Taps whatever lies at a point of the stage. Unless he is hasty, a player sees it first. */
+  /**
+   * Taps whatever lies at a point of the stage, once the player has had time to see it. `isHasty`
+   * skips that wait.
+   */
   async tapAt(point: Point, { settle = true, isHasty = false } = {}): Promise<void> {
     if (!isHasty) await this.look(() => point);
     pointer.down(point);

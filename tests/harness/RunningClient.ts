@@ -10,7 +10,10 @@ import type { FakeHost } from "../hosts";
 import { floatingTips, shownBox, shownFaults, shownScenes, textOf } from "./shown";
 import { type Expectation, Watchdog } from "./Watchdog";
 
-/** Work is handed on from frame to frame, so only several quiet ones in a row mean that it is done. */
+/**
+ * Work often continues in the next frame, so only several quiet frames in a row mean that it is
+ * done.
+ */
 const QUIET_FRAMES = 3;
 const SETTLE_LIMIT_MS = 3000;
 const PATIENCE_MS = 60_000;
@@ -55,7 +58,7 @@ export class RunningClient {
     return [...this.tipsShown];
   }
 
-  /** Who holds the waiting mask open. */
+  /** The tags of whatever keeps the waiting mask open. */
   masks(): string[] {
     return this.isRunning ? g_game.waitting_mask.openTags : [];
   }

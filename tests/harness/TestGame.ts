@@ -35,8 +35,8 @@ export class TestGame extends Player {
   }
 
   /**
-   * Plays on until the state is reached, confirming what the sign-in asks. A box ends it in failure,
-   * unless it gets an answer.
+   * Plays on until the state is reached, and confirms what the sign-in asks. Fails at a message
+   * box, unless `answer` is given to deal with it.
    */
   async reachState(goal: StateName = "Main", answer?: () => Promise<void>): Promise<void> {
     const unanswered = new Set(SIGN_IN_BUTTONS);

@@ -31,7 +31,7 @@ export function isShown(node: Sprite): boolean {
 
 /** The node and all below it that is not hidden, from back to front. */
 export function shownNodes(root: Sprite = stage): Sprite[] {
-  // Every tap of every test comes through here, so it fills one list.
+  // Every tap of every test runs this, so it fills a single list to be fast.
   const nodes: Sprite[] = [];
   const gather = (node: Sprite) => {
     if (!isOpaque(node)) return;

@@ -17,7 +17,7 @@ import { CONTENT_DIR } from "../../tools/content/paths";
 import { RecordingAudio } from "./RecordingAudio";
 
 const PNG_SIZE_OFFSET = 16;
-/** When the browser gives up a download of which nothing comes. */
+/** After this long without any data, the browser gives up a download. */
 const STALL_MS = 15_000;
 
 type Reply = { status: number; body: Uint8Array | string; delayMs?: number };
@@ -52,7 +52,7 @@ export class HeadlessBackend implements Backend {
   /** The address of every file asked for, in order. */
   readonly downloads: string[] = [];
   readonly requests: HttpRequest[] = [];
-  /** Those that are still waiting for their reply. */
+  /** The requests that still wait for their reply. */
   readonly pending = new Set<HttpRequest>();
   readonly fonts: FontDescription[] = [];
   readonly store: KeyValueStore = {
@@ -123,7 +123,7 @@ export class HeadlessBackend implements Backend {
     };
   }
 
-  /** The client's own files can be had by a request too. */
+  /** Lets a request read the client's own files too. */
   private fileReply({ method, url }: HttpRequest): Reply | undefined {
     const body = method === "GET" ? this.read(url) : undefined;
     return body && { status: 200, body };
@@ -158,7 +158,8 @@ export class HeadlessBackend implements Backend {
   private read(url: string): Uint8Array | undefined {
     if (url.startsWith("data:")) return new Uint8Array(Buffer.from(url.split(",")[1], "base64"));
     const file = fileOf(url);
-    // A pack would get round a test that replaces or breaks one of its files.
+    // If the test replaces or breaks a file, its pack is missing too, as the pack holds the
+    // original.
     if (file.endsWith(PACK_ENDING) && this.tampersWithPack(file)) return undefined;
     if ([...this.dropped].some((path) => this.isAsked(path, url))) return undefined;
     for (const [path, content] of this.files) if (this.isAsked(path, url)) return bytesOf(content);
@@ -167,7 +168,7 @@ export class HeadlessBackend implements Backend {
   }
 }
 
-/** The path of a file below the client's folder, by the name that its version has there. */
+/** The path of a file below the client's folder, with the version in its name. */
 function fileOf(url: string): string {
   const address = url.replace(/\?.*/, "");
   return address.startsWith(loader.basePath) ? address.slice(loader.basePath.length) : address;

@@ -33,7 +33,7 @@ export class FakePage implements Page {
   readonly navigations: string[] = [];
   readonly openedWindows: string[] = [];
   readonly scripts: string[] = [];
-  /** Stands for a script's effect, and tells whether it loaded. */
+  /** Runs in place of a script, and returns whether the script could be loaded. */
   runScript: (url: string) => boolean = () => false;
   private readonly listeners = new Map<string, () => void>();
 

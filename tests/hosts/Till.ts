@@ -32,16 +32,16 @@ export class Till {
   readonly requests: unknown[][] = [];
   /** The store's server tells the platform centre that an order has been paid. */
   onOrderPaid: (orderId: string) => void = () => {};
-  /** In seconds. Coins come some time after their payment. */
+  /** How many seconds after their payment the coins arrive. */
   coinDelay = 5;
-  /** The platform adds the coins for so many yuan to the player's, after so many seconds. */
+  /** Has the platform add the coins for `yuan` to the player's, after `delay` seconds. */
   onTopUp: (yuan: number, delay: number) => void = () => {};
   /** Approves the payment that was deferred last. */
   approve: () => void = () => {};
   /** Runs a payment's ending. A test may replace it, to keep the store's sheet open. */
   deliver: (ending: () => void) => void = later;
 
-  /** Shows the store's sheet. An outcome without an ending of its own ends in silence. */
+  /** Shows the store's sheet. An outcome that has no ending never gets an answer. */
   present(request: unknown[], endings: Partial<Record<Outcome, () => void>>): void {
     this.requests.push(request);
     this.deliver(() => endings[this.outcome]?.());
@@ -51,7 +51,10 @@ export class Till {
     return this.owned.find((it) => it.storeId === storeId);
   }
 
-  /** What is still owned is handed over again, free of charge. */
+  /**
+   * Charges for a product. If it is still owned, the old purchase is handed over again, free of
+   * charge.
+   */
   charge(storeId: string, payload = ""): Charge {
     const owned = this.owns(storeId);
     if (owned) return owned;

@@ -13,7 +13,7 @@ const PRICE_INFO = JSON.stringify({ Price: STORE_PRICE });
 const GLOBAL_PACKAGE = "com.vorasti.orv";
 const YYB_PACKAGE = "com.tencent.tmgp.tobrelgame.yfko";
 
-/** The review build, which is the one that a Chinese store's edition lets in. */
+/** The build for a Chinese store's reviewers, the only one that lets anybody in. */
 export function reviewBuild(packageName: string, bridge: NativeBridge): FakeHost {
   return nativeShell({ packageName, bridge, appStrings: { tishenVersion: env.reviewMarker } });
 }
@@ -122,7 +122,7 @@ export function olderAppStore(till: Till): FakeHost {
 
 const ITEM_ALREADY_OWNED = 7;
 
-/** Sells nothing that is still owned, but tells of it when it is asked. */
+/** Refuses to sell what is still owned, and reports it when asked for purchases. */
 function google(till: Till, notify: (update: object) => void) {
   const tell = ({ storeId, token }: Charge) => {
     const purchase = { name: storeId, sign: "signed", purchasedata: token, payload: token };

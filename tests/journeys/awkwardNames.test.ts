@@ -22,7 +22,10 @@ const { widest, ...OTHER_NAMES } = AWKWARD_NAMES;
 /** The widest name, however short it has been cut. */
 const PART_OF_WIDEST = /WW/i;
 
-/** Visits the screens in a world where all bear one name. Answers those that show the widest. */
+/**
+ * Visits the screens in a world where everybody has the same name. Returns the screens that show
+ * the widest name.
+ */
 async function visitAll(
   name: string,
   entries: ScreenEntries,
@@ -31,7 +34,7 @@ async function visitAll(
   const game = await startGame({ ...options, stopAt: "page" });
   giveNames(game.standin.world, [name]);
   await game.reachState();
-  // A club that is founded at the sign-in has missed the naming.
+  // A new club is founded only at the sign-in, after the names were given.
   if (options.club !== "new")
     expect(game.text("gamescene_main1").toUpperCase()).toContain(name.toUpperCase());
   giveOtherNames(game.standin.world, [name]);

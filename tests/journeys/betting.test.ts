@@ -55,7 +55,7 @@ async function pick(game: TestGame, picks: readonly Pick[]): Promise<void> {
 
 const allHome = () => shownPicks().map(() => Pick.Home);
 
-/** Adds units to the least that the dialog offers. */
+/** Stakes the least that the dialog offers, and `more` units on top. */
 async function stake(game: TestGame, more: number): Promise<void> {
   await game.tap(`${BET}/btn_bid`);
   for (let unit = 0; unit < more; unit++) await game.tap(`${STAKE}/btn_add`);

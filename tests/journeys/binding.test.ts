@@ -322,7 +322,7 @@ it("a switch that is cut short anywhere ends in one of the player's own clubs", 
   await comeBack();
   expect(g_game.net.zvuid).toBe(zvuid);
 
-  // The password is kept, but the game ends before it hears of it.
+  // The vault saves the password, but the game ends before it learns that.
   if (vault && save) vault.save = (key, text) => save(key, text, () => {});
   await game.tap(`${SWITCH}/btn_ok`);
   await comeBack();

@@ -98,7 +98,7 @@ describe("a stage", () => {
 
   test("shows what each goal still pays, and leads to the opponent and to the lineup", async () => {
     const game = await startGame();
-    // Its first and third goals have been met.
+    // The first and third goals of this stage have been met.
     await follow(game, [
       ...chapters.UIChapter.open,
       "challenge/lst_chapter/#1/img_bg",

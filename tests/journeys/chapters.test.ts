@@ -14,7 +14,7 @@ import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from ".
 import { NEW_PLAYER } from "../support/marketWindow";
 import { recordEvents } from "../support/recordEvents";
 
-/** The established club has three stars on the first, and has not played the second. */
+/** Stages: the established club has three stars on the first, and has not played the second. */
 const [SWEPT, NEXT, LOCKED] = [1001, 1016, 1017];
 
 let game: TestGame;
@@ -38,7 +38,7 @@ async function isOffered() {
 }
 
 describe("an established club", () => {
-  /** In another language than the server's names. */
+  /** The game runs in Chinese, while the server's names are English. */
   beforeEach(async () => {
     game = await startGame({ language: "CN" });
   });
@@ -204,7 +204,7 @@ describe("an established club", () => {
     expect(await isOffered()).toBe(true);
     await game.answer();
 
-    // The first is still asked for when a third takes its place.
+    // The game is still asking for the first result when a third match takes its place.
     initiative.player(() => g_game.mgr_chapter.SendStartChapterBattle(SWEPT));
     await game.settle();
     game.standin.faults.clear();

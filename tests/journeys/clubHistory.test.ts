@@ -118,7 +118,7 @@ describe("the hall of fame", () => {
     await game.tap(`${CANDIDATES}/list/~${playerName}/box_player`);
     expect(game.texts(HEADER)).toContain(playerName);
 
-    // As by a tap on the club that bids for him.
+    // Opens another club's history, as a tap on the club that bids for him would.
     await openHistory(game, 2, world.clubs.filter((it) => it !== club && !it.isComputerRun)[0].id);
     await follow(game, [`${HISTORY}/btn_close`, "teamoverview/btn_close", `${HEADER}/btn_close`]);
     expect(candidate()).toBe(own);
@@ -179,7 +179,7 @@ it("keeps a club's transfer log while another club's is opened over it", async (
   const own = await readLog();
   await game.tap(`${LOG}/#2/btn_player`);
 
-  // As by a tap on the club that bids for him.
+  // Opens another club's history, as a tap on the club that bids for him would.
   await openHistory(game, 0, world.clubs.filter((it) => it !== club && !it.isComputerRun)[0].id);
   await game.tap(`${OVERVIEW}/btn_transfer`);
   expect(await readLog()).not.toEqual(own);

@@ -24,10 +24,13 @@ const AWARDS = ["league", "project"].flatMap((drop) => [
   `${HISTORY}/btn_${drop}`,
   `${HISTORY}/lst_${drop}/${drop === "league" ? "~My league" : "~Season awards"}`,
 ]);
-/** They leave the screen, or send what has been changed. */
+/** The controls that leave the screen, or send what has been changed. */
 const EXIT = /close|cancel|btn_ok|confirm|btn_save|btn_back|spt_bg$|btn_buy|btn_send/i;
 
-/** Only home leads to one's friends, a club takes its own place, and one match is watched at a time. */
+/**
+ * Screens that never open over themselves: only home leads to the friends, another club replaces
+ * the first, and one match is watched at a time.
+ */
 const ONCE = /^UI(Friend|Role|Rank|MatchBG|teamHistory)$/;
 
 /** What may differ on a return, by the path of the control, and why. */
@@ -45,7 +48,7 @@ test.each(ENTRY_SCENARIOS)(
   { timeout: 900_000 },
   async (scenario) => {
     await startGame(scenario);
-    // Nothing opens over a box.
+    // Popups are left out, as nothing opens over them.
     const stacked = g_game.ui.screens.filter((it) => it.use_stack).map((it) => it.name);
     const losses: string[] = [];
     const look = async (game: TestGame) => {
@@ -213,7 +216,7 @@ function choose(random: Random, tried: ReadonlySet<string>): Target | undefined 
   return undefined;
 }
 
-/** As it opens at first, over a rival's club. */
+/** Opens the screen a second time, over a rival's club, and closes it again. */
 async function visitItself(game: TestGame, name: string, close: readonly Step[]): Promise<void> {
   const { ui_stack } = g_game;
   // biome-ignore lint/complexity/useLiteralKeys: only the stack knows what it was opened with
@@ -225,12 +228,15 @@ async function visitItself(game: TestGame, name: string, close: readonly Step[])
   await game.settle();
   const { depth } = ui_stack;
   for (const step of close) if (ui_stack.depth === depth) await follow(game, [step]);
-  // What was changed beneath is asked after here too.
+  // Closing the screen may also ask about the changes that were made beneath.
   if (game.box()) await game.answer();
   await game.tap("teamoverview/btn_close");
 }
 
-/** The club first, unless the screen is a club's own details, whose place that would take. */
+/**
+ * Opens a rival's club and one of its players, and closes both again. If the screen shows a club's
+ * details itself, the rival's would replace it, so only the player opens.
+ */
 async function visitRival(game: TestGame, screen: string): Promise<void> {
   const rival = nextOpponentId();
   const isClub = screen === "UIRole";

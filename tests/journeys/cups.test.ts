@@ -66,7 +66,7 @@ it("the national bracket marks the own club's quarter alone, and opens its repor
   const score = game.text(`${BRACKET}/box_final/lb_away_score`);
   await game.tap(`${BRACKET}/box_final/box_match`);
   expect(game.texts("challenge_tips_bg")).toContain(score);
-  // Meanwhile the server has put another club in the own one's place.
+  // Meanwhile the server has put another club in the place of the player's.
   for (const match of g_game.mgr_schedule.GetMatchListByType(EMatchType.COUNTRY_CUP_KNOCKOUT)) {
     for (const side of [match.home_team, match.away_team]) if (side?.is_self) side.team_id = "7";
   }

@@ -33,7 +33,7 @@ const MORNING = 8 * HOUR;
 interface Need {
   thing: string;
   screens: string[];
-  /** Gives the club its first such thing, and no more than that takes. */
+  /** Gives the club its first such thing, and nothing that isn't needed for it. */
   get(at: ClubMoment, game: TestGame): unknown;
   scenario?: Scenario;
 }
@@ -121,7 +121,7 @@ async function startWithNothing(options?: Scenario): Promise<TestGame> {
   return game;
 }
 
-/** Opens each screen on all its tabs. Gives those that no tap led to. */
+/** Opens each screen on all its tabs. Returns the screens that no tap led to. */
 async function lookThrough(game: TestGame, entries: ScreenEntries): Promise<string[]> {
   const walker = walkerIn(game);
   const tabsSeen = new Set<string>();

@@ -29,7 +29,7 @@ test.each(ENTRY_SCENARIOS)(
     const game = await startGame(scenario);
     const entries = Object.entries(entriesOf(scenario));
     const firstPlaces = new Map<Panel, number>();
-    // The benchmarks go round many times.
+    // Twice, as the benchmarks open every screen many times in one game.
     for (const [name, { open, close }] of [...entries, ...entries]) {
       await follow(game, open);
       expect(game.openScreens()).toContain(name);

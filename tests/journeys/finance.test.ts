@@ -54,7 +54,10 @@ async function confirm(game: TestGame, path: string): Promise<void> {
   await game.answer();
 }
 
-/** Sends the best players to the last offer, which is free as long as any is. */
+/**
+ * Sends the best players to the last offer. Offers under way come first, so the last one is free if
+ * any is.
+ */
 async function dispatch(game: TestGame): Promise<void> {
   await game.tap(`${OFFERS}/list/#3/btn_deal`);
   await confirm(game, `${PARTY}/btn_ok`);

@@ -31,7 +31,8 @@ it("lets a new club win with the window closed, and then shows it the real marke
   const [wanted, other] = listed(game);
   expect(listed(game)).toHaveLength(4);
 
-  // Each of two lots gets its own answer, with their windows closed and from the same rival.
+  // The bids on two lots each get an answer, although their windows are closed and the rival is the
+  // same.
   vi.spyOn(Math, "random").mockReturnValue(0.99);
   for (const place of [0, 1]) {
     await game.tap(`${LIST}/#${place}`);

@@ -30,14 +30,14 @@ function rowOfFriend(game: TestGame, temper: Temper): string {
   return `${LIST}/~${friends.find((club) => temperOf(at, club) === temper)?.name}`;
 }
 
-/** Lets time pass up to a moment, and the client hear of it. */
+/** Skips to a time, and lets the client catch up. */
 async function skipTo(game: TestGame, time: number): Promise<void> {
   await game.skipTo(time);
   await game.wait(seconds(6));
 }
 
 test("a friendly that is accepted at once takes the arranging row's place, and is followed to its end", async () => {
-  // On the friendly's own day it comes before the match that the login has armed.
+  // On its own day, the friendly comes before the match that was next at the sign-in.
   const game = await startGame({ day: FRIENDLY_DAY });
   await game.skip(hours(13));
   await game.reload();
@@ -88,7 +88,7 @@ test("an open window keeps the time, and closes when it is too late", async () =
   await game.skip(minutes(1));
   await game.wait(seconds(2));
   expect(game.text(`${WINDOW}/lb_bottom`)).not.toBe(before);
-  // The opponents stay put meanwhile.
+  // The list of opponents isn't fetched again meanwhile.
   expect(game.timesSent(Command.OpenFriendlyMatch)).toBe(asked);
 
   await skipTo(game, g_game.mgr_schedule.GetFriendMatchTime() - 3600 + 1);

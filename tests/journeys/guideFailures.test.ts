@@ -1,4 +1,4 @@
-// Whatever fails where a guide leads to, the guide lets the player go.
+// A guide never traps the player, whatever fails on the screens that it leads to.
 import { describe, expect, it, vi } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
 import { clock, loader } from "../../src/engine";
@@ -24,7 +24,7 @@ import type { Step } from "../support/screenEntry";
 
 interface Lesson {
   start(): Promise<TestGame>;
-  /** The ways to where its guides begin. */
+  /** The steps to each place where one of its guides begins. */
   visits: Step[][];
   commands?: Set<number>[];
 }
@@ -66,7 +66,10 @@ const LESSONS: Record<string, Lesson> = {
   },
 };
 
-/** Follows the guides of a lesson. In the end all of the home screen is there, and within reach. */
+/**
+ * Follows the guides of a lesson, and expects the whole home screen to be shown and usable at the
+ * end.
+ */
 async function follow(game: TestGame, { visits }: Lesson): Promise<void> {
   const walker = walkerIn(game);
   const isLost = () => game.box()?.system === true;
@@ -88,7 +91,7 @@ async function follow(game: TestGame, { visits }: Lesson): Promise<void> {
   g_game.mgr_guide.FinishCurGuide();
 }
 
-/** The commands of each guide. Those of every sign-in are the home screen's own. */
+/** The commands that each guide sends, without those that every sign-in sends too. */
 async function commandsOf(lesson: Lesson): Promise<Set<number>[]> {
   const game = await lesson.start();
   const usual = new Set(game.standin.commands);
@@ -103,7 +106,10 @@ async function commandsOf(lesson: Lesson): Promise<Set<number>[]> {
   return [...sent.values()];
 }
 
-/** Plays until each command has failed so often, one of each guide at a time: a boot takes long. */
+/**
+ * Plays until each command has failed, for up to `times` requests in a row. Each run fails one
+ * command of every guide, as starting the game takes long.
+ */
 async function failEach(
   lesson: Lesson,
   fault: Fault,
@@ -122,7 +128,8 @@ async function failEach(
     await play(game);
     const failed = game.standin.commands.slice(length).filter((it) => failing.has(it));
     failures += failed.length;
-    // What the game reads again by itself need not come while the same guide runs.
+    // If no failing command was sent, all of them count as tried: the game sends some by itself,
+    // and not always during the same guide.
     const tried = failed.length > 0 ? failed : failing;
     for (const commands of untried) for (const command of tried) commands.delete(command);
   }
@@ -193,7 +200,10 @@ describe("the introduction", () => {
     expect(passed.size).toBeGreaterThan(30);
   });
 
-  /** Taps what that step lights, and waits until the window is known to be late. */
+  /**
+   * Fails all downloads from that step on, taps the control that it lights, and waits until the
+   * game has noticed that the window doesn't load.
+   */
   async function goWithoutFiles(step: string): Promise<TestGame> {
     const game = await lesson.start();
     await followGuide(game, () => presentStep() === step && litControls().length > 0);
@@ -261,7 +271,7 @@ describe("the introduction", () => {
     const player = game.standin.at().club.players.find(({ id }) => id === playerId);
     const until = game.standin.now + days(9) / seconds(1);
     Object.assign(player ?? {}, { injury: { id: allRows.injury[0].Id, until } });
-    // The others' training has to bring something meanwhile, or the coach would not speak of it.
+    // The other players must gain something first, or the guide to training is left out.
     await game.skip(hours(20));
     await game.reload();
     await followGuide(game, () => game.box()?.content === TR("error_code_10703"));

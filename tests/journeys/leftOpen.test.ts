@@ -28,7 +28,7 @@ const tabOf = (entry: ScreenEntry, tab: string): ScreenEntry => ({
   open: [...entry.open, tab],
 });
 
-/** What changes by itself. A visit changes nothing of it. */
+/** Windows whose content changes by itself. Visiting one changes nothing. */
 const WINDOWS: Record<string, ScreenEntry> = {
   schedule: ENTRY.UIMySchedule,
   competitions: ENTRY.UIMatchEventCenter,
@@ -72,7 +72,7 @@ async function visit(game: TestGame, { open }: ScreenEntry): Promise<Picture> {
   return takePicture();
 }
 
-/** Who blocks the player's taps from now on. */
+/** A list that fills with whatever blocks the player's taps from now on. */
 function noteMasks(): string[] {
   const masks = g_game.waitting_mask;
   const { OpenMask } = masks;
@@ -137,7 +137,7 @@ test.each(Object.entries(WINDOWS))("the %s, over a match and midnight", async (_
   expect(faults(held, await visit(game, window))).toEqual([]);
 });
 
-/** As if on another device. */
+/** Has the club win the first lot, as if the player had bid on another device. */
 function win(at: ClubMoment, [lot]: Lot[]): void {
   const price = 2 * Math.max(lot.price, lot.value);
   setStake(at, lot, price);
@@ -260,7 +260,7 @@ test.each(Object.entries(NEWS))("%s", async (_, [window, happen]) => {
   const game = await startGame(window.scenario);
   await visit(game, window);
   await happen(game, game.standin.at());
-  // Messages and unions are asked after every few minutes.
+  // The client asks for messages and unions every few minutes.
   await game.wait(minutes(6));
   while (game.box()) await game.answer();
   while (game.openScreens().some((it) => /^UI(PlayerGet|TrainingResult)$/.test(it)))
@@ -329,7 +329,7 @@ test.each([
   const game = await startGame();
   await visit(game, WINDOWS[name]);
   g_game.SetServerTime(g_game.GetServerTime() + days(ahead) / 1000);
-  // The next heartbeat sets it right.
+  // The next heartbeat sets the clock right.
   await game.wait(minutes(1.5));
   const held = takePicture();
   await game.reload();

@@ -9,7 +9,7 @@ import { g_game, startGame, type TestGame } from "../harness";
 import { bench, CLOSE, HELD, LINEUP, listed, starter, tab } from "../support/roster";
 
 interface Step {
-  /** Instead of a move. */
+  /** What happens in this step; null for a move of a player. */
   event: string | null;
   from: number;
   to: number;
@@ -66,7 +66,7 @@ const EVENTS: Record<string, (choice: number) => unknown> = {
   },
 };
 
-/** Drags a card to another place. What is refused, is explained. */
+/** Drags a card to another place. A refused move must be explained. */
 async function move(from: number, to: number): Promise<void> {
   const cards = SLOTS.flatMap((it) => [
     starter(it),

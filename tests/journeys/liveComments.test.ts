@@ -13,7 +13,7 @@ const INPUT = "game_match/textInput_talk";
 async function joinLive(game: TestGame): Promise<void> {
   await game.tap("gamescene_main1/btn_next_match_live");
   const at = game.standin.at();
-  // Only what a test makes them say is heard from the other viewers.
+  // The other viewers say only what a test makes them say.
   standsOf(at, g_game.mgr_bullet_screen.GetMatchId()).heardUntil = Number.POSITIVE_INFINITY;
 }
 

@@ -54,7 +54,7 @@ it.each(["fails", "hangs"] as const)(
       expect(game.box()).toMatchObject({ system: true, content: TR("Reconnect_tips") });
       await game.answer();
     }
-    // The answer closes the box, too.
+    // The box also closes by itself when the server answers.
     await game.until(() => game.box());
     await game.until(isAnswered, minutes(3));
     await game.settle();
@@ -63,7 +63,7 @@ it.each(["fails", "hangs"] as const)(
 );
 
 describe("who has a line, but no game server,", () => {
-  /** Has a gateway tell that the server is away. The other services answer. */
+  /** Has a gateway report that the game server is down. The other services still answer. */
   function removeServer(game: TestGame): () => void {
     const { server } = game.backend;
     game.backend.server = (request) =>
@@ -71,7 +71,7 @@ describe("who has a line, but no game server,", () => {
     return () => Object.assign(game.backend, { server });
   }
 
-  /** Presses for so long, or until the game begins anew. */
+  /** Confirms every box for `ms` milliseconds, or until the game restarts. */
   async function press(game: TestGame, ms: number): Promise<void> {
     const end = clock.uptime + ms;
     while (clock.uptime < end && game.state === "Main" && !game.host.page.reloads) {

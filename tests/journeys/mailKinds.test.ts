@@ -71,7 +71,7 @@ const BODIES: Record<Kind, string> = {
   Union_Appoint: "in @ is now Deputy",
 };
 const KINDS = Object.keys(BODIES) as Kind[];
-/** The row shows how they begin, and its button the rest. */
+/** Long mails: the row shows only how they begin, and its button the rest. */
 const LONG: Kind[] = ["Bankruptcy_1", "Bankruptcy_2"];
 const pattern = (piece: string) => new RegExp(piece ? piece.replaceAll("@", ".+") : "^$");
 /** English spells the first places out. */
@@ -185,7 +185,7 @@ it("chooses a mail's wording by its parameters", async () => {
   const ids = cases.map(
     ([kind, numbers, texts]) => game.standin.sendMail(mailOf(kind, { numbers, texts })).Id,
   );
-  // As old mail, which sets nothing off.
+  // As old mail, which triggers nothing.
   game.standin.at().club.newMailIds = [];
   await game.reload();
   await follow(game, entries.UIMailMain.open);
@@ -290,7 +290,7 @@ it.each([
 it("lets every mail without a prize and a button lose its corner", async () => {
   const game = await openSamples();
   const mails = KINDS.map((kind) => game.standin.sendMail(mailOf(News[kind], { numbers: [1, 1] })));
-  // As old mail, which sets nothing off.
+  // As old mail, which triggers nothing.
   game.standin.at().club.newMailIds = [];
   await game.reload();
   await follow(game, entries.UIMailMain.open);

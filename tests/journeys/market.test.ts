@@ -63,7 +63,7 @@ function lotOf(game: TestGame, id: string): Lot {
   return lot;
 }
 
-/** Opens the soonest auction of a player whose age is as asked. */
+/** Of the auctions of players with a wanted age, opens the one that ends first. */
 async function openLot(game: TestGame, isWanted = (age: number) => age <= 30) {
   const place = listed(game).findIndex((entry) => isWanted(entry.playerAge));
   const entry = listed(game)[place];
@@ -369,7 +369,7 @@ describe("buying", () => {
     const game = await openMarket();
     await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_report`]);
     g_game.message.Send(EGameEvent.SkillMoneyExchangeOpen);
-    // On the next day the market would have new ones.
+    // All auctions end today: on the next day, the market would have new ones.
     const at = game.standin.at();
     for (const lot of allLots(at)) lot.finish = at.now + 60;
     await game.skip(minutes(5));

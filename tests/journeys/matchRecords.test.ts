@@ -19,7 +19,9 @@ vi.setConfig({ testTimeout: 600_000 });
 
 const RECORDS = "/records/";
 
-/** A game whose record host can be made to spoil what it sends, and the match events heard in it. */
+/**
+ * Starts a game whose record host can be made to spoil what it sends, and records its match events.
+ */
 async function arrive(options?: GameOptions) {
   const game = await startGame(options);
   const at = game.standin.at();

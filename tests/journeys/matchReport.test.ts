@@ -16,7 +16,9 @@ import { crampedTexts } from "../support/crampedTexts";
 
 const OWN_BLUE = "#035CFF";
 
-/** The own club's latest match on that side, as the server reports it. */
+/**
+ * The latest home match of the player's club, or its latest away match, as the server reports it.
+ */
 function ownResult(game: TestGame, side: "homeId" | "awayId" = "homeId"): VideoMatchResult {
   const at = game.standin.at();
   const match = finishedMatchesOf(at, at.club.id).findLast((it) => it[side] === at.club.id);

@@ -21,7 +21,10 @@ async function replayLastMatch(): Promise<TestGame> {
   return game;
 }
 
-/** From the box score over the match by way of a player's details. Answers whose report it is. */
+/**
+ * Opens the report of a past match over the open one, by way of the box score and a player's
+ * details. Returns the id of the past match.
+ */
 async function openReportAbove(game: TestGame): Promise<string> {
   await game.tap("game_match/btn_data");
   await game.tap("challenge_tips4_1/lst_name/#0");
@@ -254,7 +257,10 @@ describe("the match screen", () => {
 
   it("takes up a replay above a live match from its start, and a live match where it stands", async () => {
     const game = await startGame({ matchUnderWay: true });
-    /** The engine is there a picture before the screen, and a picture can take long. */
+    /**
+     * Waits until the replay has switched to the match. The screen follows one frame later, and a
+     * frame can take long.
+     */
     const takeOver = async (matchId: string) => {
       await game.until(() => replay().matchId === matchId);
       clock.tick(clock.now() + 200);
@@ -358,7 +364,7 @@ describe("the match screen", () => {
   describe("at a live match's end", () => {
     let game: TestGame;
 
-    /** Joins it ten seconds before. */
+    /** Joins the live match ten seconds before its end. */
     async function watchTheEnd(): Promise<void> {
       game = await startGame({ matchUnderWay: true, allowErrors: ["Code=-1"] });
       const join = () => game.tap("gamescene_main1/btn_next_match_live");

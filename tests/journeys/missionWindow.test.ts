@@ -118,7 +118,7 @@ it("an event advances every mission that listens to it, and every step of a seri
   await game.settle();
   expect(game.timesSent(Command.FinishMission) - reported).toBe(steps.length);
 
-  // The window's own event is that of the strength missions.
+  // The strength missions listen to the event that opens the window.
   const [first] = series(ESeries.Overall);
   for (const player of game.standin.at().club.players)
     player.attributes.fill(first.GetParam2() + 1, 1, 59);

@@ -43,7 +43,10 @@ async function collectTraining(game: TestGame): Promise<void> {
   await follow(game, ["gamescene_main2/btn_training_report", "playertraining_result/btn_ok"]);
 }
 
-/** What is left to do where the go button, and its guide, have brought the player. */
+/**
+ * What the player still has to do for a mission, once its go button and guide have brought him to
+ * the right screen.
+ */
 const DEEDS: Partial<Record<EQuest, Deed>> = {
   [EQuest.ChangeTeamName]: rename,
   async [EQuest.BidTransferPlayer](game) {

@@ -26,7 +26,7 @@ async function restart(game: TestGame): Promise<void> {
   await enter(game);
 }
 
-/** Long enough for what is pending to be claimed, and for its mail. */
+/** Plays on until pending purchases have been claimed and their mail has come. */
 async function playOn(game: TestGame): Promise<void> {
   for (let turn = 0; turn < 4; turn++) {
     await awaitMail(game);
@@ -47,7 +47,7 @@ it.each(CLAIMING_STORES)(
     async function attempt(mishap: unknown, isRestarted = true): Promise<void> {
       await openShop(game);
       await game.tap(`${PACK}/img_bg`);
-      // The sheet that was left long ago had not been paid.
+      // Answers no when asked whether he paid on the sheet that he left long ago.
       if (game.box()?.buttons.includes(TR("common_no"))) await game.answer("cancel");
       await awaitMail(game);
       game.standin.faults.clear();
@@ -102,7 +102,7 @@ it.each<Payer>([
     game.standin.faults.add(claim, { code: 7 }, OUTAGE);
     later(ending);
   };
-  // Of a platform's coins nobody has told the game.
+  // Nobody tells the game that the player has bought a platform's coins.
   const isInDoubt = outcome === "vanish" && store === stores.yingYongBao;
   const answers = [
     outcome === "pay" ? "recharge_by_mail" : undefined,
@@ -113,7 +113,7 @@ it.each<Payer>([
     await game.wait(seconds(15));
     expect(game.box()?.content).toBe(answer && TR(answer));
     if (answer) await game.answer();
-    // Then the game no longer waits for a store.
+    // After this time, the game no longer waits for a store.
     await game.skip(minutes(3));
   }
   game.standin.faults.clear();
@@ -183,14 +183,14 @@ it.each(COIN_STORES)(
     await buyTwice("pay");
     expect(books()).toEqual([1, 1, 0]);
 
-    // Nobody waits for so long, but each payment gets what it was for.
+    // The game doesn't wait this long for coins, but each payment still gets what it was for.
     till.coinDelay = 60;
     await buyTwice("pay");
     expect(books()).toEqual([3, 3, 0]);
     await buyTwice("cancel");
     expect(books()).toEqual([4, 4, 0]);
 
-    // They come while the phone sleeps, and a cheaper order was never paid.
+    // The coins come while the phone sleeps, and a cheaper order was never paid.
     till.coinDelay = 30;
     for (const [outcome, pack] of [
       ["leave", PACK],

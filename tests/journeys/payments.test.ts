@@ -532,7 +532,7 @@ describe("platform coins", () => {
     await expectEnding(game, "_OnPayVirualCoinResp : refused");
     expect(granted()).toEqual(NOTHING);
 
-    // The coins are spent, and nobody says so.
+    // The coins are spent, but the answer gets lost.
     game.standin.faults.add("/virual_coin_pay.aspx", "lost", OUTAGE);
     await buy(game);
     await game.answer();

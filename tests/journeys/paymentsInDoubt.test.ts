@@ -84,7 +84,7 @@ it("another club that taps the same product at Google Play gets no payment by it
   await buy(game);
   world.clubIdByUser[g_game.net.zvuid] = world.clubs.find(({ id }) => id !== buyer)?.id ?? "";
   await comeBack(game, minutes(5));
-  // The bank has taken its time.
+  // Only now does the payment go through.
   till.charge(String(till.requests[0][0]));
   await openShop(game);
   await buy(game);

@@ -35,7 +35,7 @@ const SNAP_MS = 250;
 
 const shownName = (game: TestGame) => game.text(`${HEADER}/lb_name`);
 
-/** A drag over the ability tab that rests before it lets go. */
+/** Drags across the ability tab, and holds still before lifting the finger. */
 async function slide(game: TestGame, distance: number, restMs = 250): Promise<void> {
   const from = { x: distance < 0 ? 660 : 60, y: 900 };
   const to = { ...from, x: from.x + distance };

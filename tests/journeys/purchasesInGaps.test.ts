@@ -10,7 +10,10 @@ import { CLAIMING_STORES } from "../support/claimingStores";
 import { loseLine } from "../support/loseLine";
 import { awaitMail, goShopping, PACK } from "../support/shopping";
 
-/** So many milliseconds after a moment the line goes, and what is under way gets no answer. */
+/**
+ * When the connection drops: a moment, the milliseconds after it, and for how long. Requests under
+ * way get no answer.
+ */
 const GAPS = [
   ["the tap", 0, minutes(4)],
   ["the tap", 40, seconds(40)],
@@ -22,13 +25,16 @@ const GAPS = [
 
 const paidOrders = (game: TestGame) => orders(game.standin.at()).filter(({ isPaid }) => isPaid);
 
-/** Plays on for so long, and returns what the player has read, but for his awards. */
+/**
+ * Plays on for `ms` milliseconds. Returns the texts of all boxes, except those about what he has
+ * received.
+ */
 async function readOn(game: TestGame, ms: number): Promise<Set<string>> {
   const texts = new Set<string>();
   for (const end = clock.now() + ms; clock.now() < end; await game.wait(500)) {
     const box = game.box();
     if (box && !/received|获得/.test(box.content)) texts.add(box.content);
-    // A system box goes by itself, once the line is back.
+    // A system box closes by itself once the connection is back.
     if (box && !box.system) await game.answer();
   }
   return texts;
@@ -53,7 +59,7 @@ it.each<[string, (till: Till) => FakeHost]>([
     if (moment === "the tap") loseLineSoon();
     await game.tap(`${PACK}/img_bg`);
     const texts = await readOn(game, length + seconds(45));
-    // The longer a payment takes, the more seldom the server is asked for its mail.
+    // The longer a payment takes, the less often the client asks the server for its mail.
     await game.skip(minutes(2));
     await readOn(game, seconds(1));
     const lies = [...texts].filter((text) => !truths.includes(text));

@@ -204,7 +204,7 @@ it.each([
       while (game.box()) await game.answer();
     }
   };
-  // Only WeChat tells of it.
+  // Only WeChat reports cancelled payments. There they don't count.
   if (game.host.globals.nativeBridge?.PayOnWechat) await buyOften("cancel");
   for (const _visit of [1, 2]) {
     await buyOften("pay");

@@ -37,10 +37,10 @@ const lit = (game: TestGame, dots: string[]) => dots.map((dot) => game.control(d
 interface Case {
   options?: GameOptions;
   arrange?(at: ClubMoment): unknown;
-  /** To where the dots are. */
+  /** The steps to the screen with the dots. */
   way?: readonly Step[];
   dots: string[];
-  /** What puts them out, and returns to them. */
+  /** Clears the dots, and returns to their screen. */
   deed: readonly Step[] | ((game: TestGame) => Promise<void>);
 }
 

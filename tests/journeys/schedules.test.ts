@@ -111,7 +111,8 @@ it("the training day counts down in its own row, and leaves nothing behind in a 
   await game.skipTo(start_time - 30);
   const training = row();
   expect(game.text(training)).toMatch(/ \d\ds$/);
-  // Once the server has held it, the row is that of the next one.
+  // Once the client knows that this training is over, the row is about the next one. The refusal
+  // delays that.
   game.standin.faults.add(Command.GetTraining, { code: -1 });
   await game.wait(seconds(31));
   expect(game.text(training)).toBe(TR("training_in_progress"));

@@ -612,7 +612,7 @@ describe("the loading screen", () => {
     await game.settle();
     expect(game.images("gamestart")).toContain(picture);
     expect(game.isShown("gamestart/img_cadpa")).toBe(isRated);
-    // Behind the form nothing is under way.
+    // While the form is open, nothing is loading.
     expect(game.isShown("gamestart/pgb_loading")).toBe(false);
     const tips = new Set<string>();
     for (let turn = 0; turn < 20; turn++) {

@@ -27,7 +27,7 @@ it("needs few files and bytes on the way to the home screen, and fetches them be
 
   expect(downloads.length).toBeLessThanOrEqual(MOST_FILES);
   expectWithin(MOST_BYTES, downloads);
-  // What turns up here belongs in src/startup/wayHome.ts.
+  // If this fails, the files listed belong in src/startup/wayHome.ts.
   expectWithin(MOST_BYTES_AFTER_PLAY, downloads.slice(atTheForm));
 });
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { g_game, startGame } from "../harness";
 
-/** Some that a short visit does not write. */
+/** Keys that a short visit does not write. */
 const RARER_KEYS = [
   "pvp_team_info",
   "_bided_key",

@@ -149,7 +149,7 @@ test("a supporter fills a sixth seat and buys time, and both outlast a refresh",
 test("the training day's report is asked for until it comes, and in silence", async () => {
   const game = await startGame();
   const { mgr_training } = g_game;
-  // A match's end asks too, so that is let pass first.
+  // The end of a match sends this request too, so the test first skips past the last match.
   await game.skip(
     seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime() - 60),
   );

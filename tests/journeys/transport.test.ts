@@ -15,7 +15,7 @@ beforeEach(async () => {
 
 const heartbeats = () => game.timesSent(Command.HeartJump);
 
-/** As a tap does. */
+/** Sends a request as a tap does. */
 const ask: typeof g_game.net.SendHttpEx = (...args) =>
   initiative.player(() => g_game.net.SendHttpEx(...args));
 

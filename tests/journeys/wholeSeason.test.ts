@@ -36,7 +36,10 @@ const starters = () =>
     .GetRosterData()
     .arrStartPlayerId.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
 
-/** Even a strong club can have a season of bad luck. Among the amateurs, that leaves it no match. */
+/**
+ * The amateur league has no relegation series, so a club outside the top four has no further match.
+ * Even a strong club can finish there by bad luck.
+ */
 function seriesOf(rank: number): EMatchType | undefined {
   return rank <= PLAY_OFF_PLACES ? EMatchType.PLAY_OFFS : undefined;
 }
@@ -52,7 +55,10 @@ it("a new club plays its first season by taps alone", { timeout: 900_000 }, asyn
   const newcomers: string[] = [];
   const leavers: string[] = [];
 
-  /** Every day has its chores, and ends with a look at the books. Those in between have no more. */
+  /**
+   * Plays all days up to `day`. Each has its chores, and ends with a check of money and squad. Only
+   * the last has `deeds` as well.
+   */
   async function playDay<Outcome>(day: number, deeds: () => Promise<Outcome>): Promise<Outcome> {
     if (manager.day < day - 1) await playDay(day - 1, async () => {});
     if (manager.day < day) await manager.comeBackOn(day);
@@ -135,7 +141,7 @@ it("a new club plays its first season by taps alone", { timeout: 900_000 }, asyn
     expect(bets.filter((bet) => bet.clubId === clubId)).toHaveLength(1);
   });
 
-  // The league runs its course, up to the series of which the client learns without a new sign-in.
+  // The regular season ends. The client learns of the play-offs without signing in again.
   const isAmongBest = await playDay(PLAY_OFF_DAYS[0], async () => {
     const rank = standings(server()).findIndex((it) => it.clubId === clubId) + 1;
     const next = g_game.mgr_schedule.GetNextMatch();

@@ -6,7 +6,7 @@ const BALANCES = ["gold", "diamonds", "skillMoney"] as const;
 type Fact = (typeof BALANCES)[number] | "squad";
 type Facts = Record<Fact, number | string>;
 
-/** The replies that state facts which the player has done nothing to change. */
+/** Replies that bring these facts up to date, even if no request of the client has changed them. */
 const STATEMENTS: Partial<Record<number, readonly Fact[]>> = {
   [Command.C2S_USER_LOGIN]: [...BALANCES, "squad"],
   [Command.HeartJump]: ["gold", "diamonds"],
@@ -14,10 +14,10 @@ const STATEMENTS: Partial<Record<number, readonly Fact[]>> = {
 };
 
 /**
- * Holds the client's balances and squad against the stand-in's. What a request changes, the client
- * must know at once: left to the heartbeat, any mistake would pass. Only a balance that changes
- * between requests, such as by wages, may wait for the next statement. Of a player who comes or
- * goes meanwhile, a mail tells.
+ * Compares the client's balances and squad with the stand-in's. The client must know at once what a
+ * request has changed: if it could wait for a heartbeat, any mistake would pass. Only a balance
+ * that changes between requests, such as by wages, may wait for the next of the `STATEMENTS`. A
+ * player who comes or goes between requests is announced by a mail.
  */
 export class Auditor {
   /** The stand-in's clubs as of the last reply, by id. */
@@ -31,7 +31,7 @@ export class Auditor {
     server.answer = (frame, at) => {
       this.noteChanges();
       const reply = answer(frame, at);
-      // A reply that is given again tells of the time when it was new.
+      // A repeated reply shows the state at the time when it was first sent.
       if (reply === last) return reply;
       last = reply;
       this.told = new Map(at.world.clubs.map((club) => [club.id, factsOf(club)]));
@@ -40,7 +40,10 @@ export class Auditor {
     };
   }
 
-  /** The client may have asked for that statement in place of reading a reply. */
+  /**
+   * The client may have relied on this reply to learn of a change, and then has to wait for the
+   * next one.
+   */
   noteFailure(command: number | undefined): void {
     for (const fact of STATEMENTS[command ?? 0] ?? []) this.awaited.add(fact);
   }

@@ -11,7 +11,10 @@ export class Coverage {
   readonly screens = new Set<string>();
   readonly commands = new Set<number>();
   readonly guideSteps = new Set<string>();
-  /** The steps at which a guide was left by a side door, to wait unseen for the player's return. */
+  /**
+   * The steps at which the player left a guide's screens, so that the guide waits hidden for his
+   * return.
+   */
   readonly guideStepsLeft = new Set<string>();
   private readonly registered = new Set<string>();
 

@@ -46,9 +46,9 @@ const DRAG_MOVES = 4;
 /** Long enough to pick a card up, in the guide too. */
 const LONGEST_HOLD_MS = 1500;
 const GUIDE_PATIENCE_MS = seconds(10);
-/** Less than it takes to see what has changed. */
+/** Fewer frames than a player needs to see what has changed. */
 const MOST_FRAMES_AHEAD = 14;
-/** A way out is taken less often than its turn, or no window would be explored. */
+/** Controls that close a window. They are tapped less often, or no window would be explored. */
 const EXIT = /close|cancel/;
 const EXIT_WEIGHT = 0.3;
 
@@ -56,7 +56,7 @@ const EXIT_WEIGHT = 0.3;
 export class RandomPlayer {
   /** What has been done, in words. */
   readonly trail: string[] = [];
-  /** They do not end the run, so that one run finds them all. */
+  /** Misprints don't end the run, so that one run finds them all. */
   readonly misprints = new Set<string>();
   private readonly uses = new Map<string, number>();
   private restartsFollowed = 0;
@@ -97,7 +97,7 @@ export class RandomPlayer {
     if (isHome(this.game) && this.random.chance(0.2)) await this.visit();
     else if (guideStep(this.walker) && this.random.chance(0.3)) await obeyGuide(this.walker);
     else await this.random.weighted(this.actions, ([, weight]) => weight)[0]();
-    // On the heels of an action, a restart finds loads, replies and animations under way.
+    // Right after an action, a restart interrupts loads, replies and animations.
     if (this.random.chance(0.008)) this.restart();
     await this.react();
     for (const misprint of misprints()) this.misprints.add(misprint);
@@ -106,7 +106,7 @@ export class RandomPlayer {
     await this.audit();
   }
 
-  /** Proves that all that is open can be left, once the line is sound again. */
+  /** Proves that everything that is open can be closed, on a good connection. */
   async leave(): Promise<void> {
     this.note("head for home");
     await this.weather.whileFair(() => goHome(this.walker));
@@ -115,7 +115,7 @@ export class RandomPlayer {
     if (step) this.coverage.guideStepsLeft.add(step);
   }
 
-  /** Opens the page anew, and goes no further than into the game, where a guide may be waiting. */
+  /** Reloads the page and enters the game, but goes no further, as a guide may be waiting there. */
   async signIn(): Promise<void> {
     await this.reload();
     await this.weather.whileFair(async () => {
@@ -127,7 +127,10 @@ export class RandomPlayer {
     await this.audit();
   }
 
-  /** Any way home leads through all of the introduction, which would then meet no bad weather. */
+  /**
+   * Rarely true during the introduction: going home finishes it on a good connection, and its steps
+   * have to meet bad ones too.
+   */
   private maySetOut(): boolean {
     const isPupil = this.game.state === "Main" && !isIntroduced();
     return !isPupil || this.random.chance(0.1);
@@ -147,8 +150,8 @@ export class RandomPlayer {
   }
 
   private async audit(): Promise<void> {
-    // A heartbeat that has been brought forward goes out with the next frame, and what a refusal has
-    // put off is asked for again some seconds later.
+    // Differences may still clear up: an early heartbeat is sent with the next frame, and a refused
+    // request is repeated some seconds later.
     for (const ms of [2 * FRAME_MS, seconds(20)]) {
       if (this.auditor.differences().length === 0) return;
       await this.weather.whileFair(() => this.pause(ms));
@@ -207,7 +210,7 @@ export class RandomPlayer {
     await venture(this.walker, SCREEN_ENTRIES[name].open);
   }
 
-  /** The screens whose entries ask for nothing that this world did not begin with. */
+  /** The screens that can be entered in this world, by the scenario that it began with. */
   private destinations(): string[] {
     const begun = this.game.standin.world.scenario;
     return Object.keys(SCREEN_ENTRIES).filter((name) => {

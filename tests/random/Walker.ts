@@ -2,7 +2,7 @@ import { type Point, pointer } from "../../src/engine";
 import type { TestGame } from "../harness";
 import { FRAME_MS } from "../headless";
 
-/** Hands that do not wait for the game. `what` is for the story of the run. */
+/** Hands that do not wait for the game. `what` describes the action in the run's log. */
 export interface Walker {
   game: TestGame;
   tap(point: Point, what: string): Promise<void>;

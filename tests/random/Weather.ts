@@ -46,7 +46,10 @@ export class Weather implements Line {
 
   constructor(private readonly random: Random) {}
 
-  /** A bad spell whose first transfer is sure to fail, so that no run is spared by luck. */
+  /**
+   * Starts with a bad connection, and a first transfer that surely fails, so that every run has a
+   * failure.
+   */
   beginBadly(): void {
     this.climate = "patchy";
     this.isFailureOwed = true;
@@ -57,7 +60,10 @@ export class Weather implements Line {
     return this.climate;
   }
 
-  /** As in a lift or a tunnel, from now on or from when the phone wakes. Returns its milliseconds. */
+  /**
+   * Cuts the connection, as in a lift or a tunnel, from now on or from when the phone wakes.
+   * Returns for how many milliseconds.
+   */
   loseLine(from = clock.now()): number {
     const ms = Math.ceil(this.random.next() ** 2 * LONGEST_GAP_MS);
     this.gap = { end: from + ms, passage: this.random.pick(["fails", "hangs"]) };
@@ -72,7 +78,10 @@ export class Weather implements Line {
     this.climate = climate;
   }
 
-  /** Some of what a guide asks for is never granted, and it must not insist. */
+  /**
+   * The server always refuses a few of the commands that a guide sends, and the guide must not
+   * insist.
+   */
   fault(command: number | undefined, isGuided: boolean): Fault | undefined {
     if (command && isGuided && this.refused.size < MOST_REFUSED && this.random.chance(0.03))
       this.refused.add(command);

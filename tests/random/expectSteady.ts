@@ -2,12 +2,15 @@ import { g_game, seconds, type TestGame, TR } from "../harness";
 import { FRAME_MS } from "../headless";
 import { compare, type Difference, inWords, type Picture, takePicture } from "../support/picture";
 
-/** Of the clock that a window was last drawn by, and of the second that has begun since. */
+/**
+ * Sets the clock back past the second that has just begun, to the one by which the window was last
+ * drawn.
+ */
 const SECONDS_BACK = 2;
 
 /**
- * News may come at any moment, and then costs the player neither his place nor what he has chosen or
- * typed. `rest` lets time pass in which refused requests are made up for.
+ * Expects news, which may come at any moment, to cost the player neither his place nor what he has
+ * chosen or typed. `rest` lets time pass in which refused requests are repeated.
  */
 export async function expectSteady(
   game: TestGame,
@@ -19,12 +22,14 @@ export async function expectSteady(
     return takePicture();
   };
   const scenes = g_game.ui_stack.TopUI()?.scenes.map(({ name }) => `${name}/`) ?? [];
-  // What changes by itself tells nothing, nor does what three refusals have kept waiting.
+  // Only what stays the same meanwhile is compared. The rest changes by itself, or had to wait for
+  // requests that were refused up to three times.
   const first = await look();
   await rest(seconds(18));
   const before = await look();
   g_game.ui_stack.Renew();
-  // What has to be fetched may not have come before, and auctions that are over leave their list.
+  // The comparison says nothing if data is only being fetched now, or if ended auctions leave their
+  // list.
   const hasOldLots = [...before.values()].includes(TR("transfer_deadline_end"));
   if (hasOldLots || game.backend.pending.size > 0) return;
   const changes = compare(before, await look()).filter(
@@ -41,8 +46,9 @@ export async function expectSteady(
 }
 
 /**
- * What the window shows by an earlier time, at which a countdown that has just ended still runs. News
- * comes twice, so that nothing it turns to and fro is back where it was.
+ * Takes a picture with the clock set back, so that a countdown that has just ended still runs. The
+ * window is renewed twice here, and once before: after an even number of times, a fault that
+ * switches something back and forth would not show.
  */
 async function lookBack(look: () => Promise<Picture>): Promise<Picture> {
   const now = g_game.GetServerTime();

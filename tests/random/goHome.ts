@@ -7,7 +7,7 @@ import { guideStep, obeyGuide } from "./obeyGuide";
 import { listeningControls, type Target, targetAt, targetOn } from "./targets";
 import type { Walker } from "./Walker";
 
-/** Longer than it takes until all that waits has been answered or given up. */
+/** Longer than it takes until every request has been answered or given up. */
 const PATIENCE_MS = minutes(2);
 const GLANCE_MS = seconds(0.5);
 /** A guide is given this long to show something before its screen is left. */
@@ -83,7 +83,7 @@ export async function walk(walker: Walker, isThere: () => boolean): Promise<void
 
 export function isHome(game: TestGame): boolean {
   if (game.state !== "Main" || game.masks().length > 0 || frontBox()) return false;
-  // A guide that was left by a side door keeps its overlays open, unseen, for the player's return.
+  // A guide whose screens the player has left keeps its overlays open but hidden until he returns.
   const isUnseenGuide = (name: string) =>
     name.startsWith("UIGuide") && !g_game.ui.FindUI(name)?.scenes[0].visible;
   const screens = game.openScreens().filter((name) => !isUnseenGuide(name));

@@ -25,7 +25,10 @@ const PROVOKED_ERRORS = [
   /^err match (head|file) data/,
 ];
 
-/** Plays so many steps, signs in anew and ends on the home screen. Returns what was done. */
+/**
+ * Plays that many steps, signs in again and ends on the home screen. Returns what was done, in
+ * words.
+ */
 export async function playAtRandom(
   seed: number,
   steps: number,
@@ -52,7 +55,7 @@ export async function playAtRandom(
   connectTill(till, ownClub);
   till.deliver = (ending) => clock.once(weather.delayMs(), ending, ending);
   game.standin.faults.decide = (command) => {
-    // The heartbeat asks for itself, whatever a guide does.
+    // A heartbeat is never sent by a guide.
     const isGuided = command !== EnumCommandId.HeartJump && guideStep({ game }) !== undefined;
     const fault = weather.fault(command, isGuided);
     if (fault) auditor.noteFailure(command);
@@ -62,7 +65,7 @@ export async function playAtRandom(
   const random = randomFor(seed, "player");
   const player = new RandomPlayer(game, random, weather, auditor, coverage);
   const prepared = new Set<string>();
-  /** Whoever mistypes his account founds another club, which has its guides before it too. */
+  /** A mistyped account founds another club, which needs its own guides too. */
   const prepare = async () => {
     if (game.state !== "Main" || prepared.has(g_game.mgr_role_info.role_id)) return;
     prepared.add(g_game.mgr_role_info.role_id);
@@ -82,7 +85,7 @@ export async function playAtRandom(
       await player.step();
     }
     await player.leave();
-    // A guide that was left by a side door begins again at a sign-in, and must then run to its end.
+    // A guide that the player has left begins again at a sign-in, and must then run to its end.
     await player.signIn();
     await player.leave();
     if (!isIntroduced()) throw new Error(`The introduction does not end\n${game.describe()}`);

@@ -1,4 +1,5 @@
-// Who plays where. The seed alone decides it, so that it is all a failure needs to be repeated.
+// The host, the language and the club of each run. They depend only on the seed, so the seed is
+// enough to repeat a failure.
 
 import { MATERIALS } from "../../content/facts/materials";
 import { SEASON_DAYS } from "../../content/facts/season";
@@ -40,7 +41,7 @@ const HOSTS: [name: string, create: (till: Till) => FakeHost][] = [
   ["the WeChat app", wechatApp],
 ];
 
-/** They take turns, an odd number of them for the sake of the languages. */
+/** The seeds use these in turn. Their number is odd, so that each kind meets both languages. */
 const KINDS = [
   "established",
   "set for an entry",

@@ -18,7 +18,7 @@ for (let run = Number(WORKER); run < Number(RUNS); run += Number(WORKERS)) {
   const seed = Number(SEED) + run * Number(EVERY);
   test(titleOf(seed), async ({ skip }) => {
     skip(performance.now() > end, "the time is up");
-    // The summary comes too late for whoever wants to mend while the run goes on.
+    // Prints a failure at once, as the summary comes only at the end of the long run.
     await playAtRandom(seed, Number(STEPS), coverage).catch((error) => {
       process.stdout.write(`${inspect(error)}\n`);
       throw error;

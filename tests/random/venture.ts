@@ -7,7 +7,7 @@ import type { Walker } from "./Walker";
 export async function venture({ game, tap, pause }: Walker, steps: readonly Step[]): Promise<void> {
   for (const step of steps) {
     if (typeof step === "string") {
-      // The entry was written for a club with longer lists.
+      // The step may name a row that this club's shorter list doesn't have.
       const point = reach(step) ?? reach(step.replace(/#\d+/, "#0"));
       if (!point) return;
       await tap(point, step);

@@ -25,7 +25,7 @@ export function giveNames(world: World, names = Object.values(AWKWARD_NAMES)): v
   for (const club of world.clubs) club.name = club.arenaName = next();
   for (const player of world.clubs.flatMap((club) => club.players)) player.name = next();
 
-  // A match that has been played keeps the names of its day.
+  // A match that has been played keeps its own copy of the names.
   const named = world.clubs.flatMap((club) => [club, ...club.players]);
   const nameOf = new Map(named.map(({ id, name }) => [id, name]));
   for (const side of world.matches.flatMap((match) => match.played?.setup.sides ?? [])) {

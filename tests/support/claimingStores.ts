@@ -5,13 +5,13 @@ import type { Till } from "../hosts/Till";
 
 type Row = [name: string, store: (till: Till) => FakeHost, claim: Target];
 
-/** Where the player pays with coins that he buys there. */
+/** Stores where the player pays with coins that he buys there. */
 export const COIN_STORES: Row[] = [
   ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
   ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
 ];
 
-/** Where the client itself claims what was paid for, and the request by which it does. */
+/** Stores where the client itself claims a purchase, each with the request that does it. */
 export const CLAIMING_STORES: Row[] = [
   ["the App Store", stores.appStore, "/iosRechargeOrderByDic.aspx"],
   ["the App Store on an older shell", stores.olderAppStore, "/iosRechargeOrderByDic.aspx"],

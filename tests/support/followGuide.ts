@@ -7,7 +7,7 @@ const PAUSE_MS = 400;
 /** In pauses; enough for a match to be played out. */
 const PATIENCE = 150;
 
-/** Taps only what the guide shows until `isDone`, and tells the steps that were passed. */
+/** Taps only what the guide shows, until `isDone`. Returns the steps that were passed. */
 export async function followGuide(game: TestGame, isDone: () => boolean): Promise<string[]> {
   const steps: (string | undefined)[] = [];
   for (let waited = 0; !isDone(); waited++) {

@@ -2,7 +2,7 @@ import { clock } from "../../src/engine";
 import type { TestGame } from "../harness";
 import type { Passage } from "../headless/HeadlessBackend";
 
-/** Nothing passes for so long, as in a lift. */
+/** Cuts the connection for `ms` milliseconds, as in a lift. */
 export function loseLine(game: TestGame, ms: number, passage: Passage = "fails"): void {
   const end = clock.uptime + ms;
   game.backend.line = {

@@ -9,7 +9,9 @@ import type { Hands } from "./screenEntry";
 
 export const MAIL_LIST = "mailbox/lst_mail";
 
-/** Turns to the tab that lists the kind, and answers the path of its first row, or of the given mail's. */
+/**
+ * Turns to the tab that lists the kind. Returns the path of its first row, or of the given mail's.
+ */
 export async function turnTo(hands: Hands, kind: ENewsType, id?: string): Promise<string> {
   const tab = g_game.zdb.notice_notification.GetData(kind)?.Type ?? 0;
   await hands.tap(`mailbox/tab_fun/item${tab - 1}`);

@@ -5,12 +5,15 @@ import { isMangled } from "./awkwardNames";
 
 /** No text has words joined by an underscore, but nearly every key has. */
 const KEY = /[A-Za-z0-9]_[A-Za-z0-9]/;
-/** What a missing time, a zero divisor or a missing value comes out as. */
+/** What a text shows when a time or a value is missing, or a divisor is zero. */
 const NOTHING = /\b1970(?:年|[-/]\d\d?[-/])|Infinity|\bnull\b/;
 const TEXT_TOLD = 80;
 const FLAGS = "ui/nation/";
 
-/** The texts that show now but cannot be read, each with its fault, and flags in the edition without. */
+/**
+ * The unreadable texts on the screen, each with its fault, and any flags in the edition that must
+ * show none.
+ */
 export function misprints(): string[] {
   return shownNodes().flatMap((node) => {
     if (g_game.is_cn_strict && node.skin?.startsWith(FLAGS)) return `Flag at ${pathOf(node)}`;

@@ -1,4 +1,4 @@
-// What the player sees, taken down so that two moments can be compared.
+// Records what the player sees, so that two moments can be compared.
 
 import { Button, HSlider, Label, Panel, type Sprite } from "../../src/engine";
 import { pathOf, shownNodes, textOf } from "../harness/shown";
@@ -12,10 +12,10 @@ export interface Difference {
   after: string;
 }
 
-/** Tips float up and away, and a face is told by the name beside it. */
+/** Not compared: tips come and go by themselves, and a face is identified by the name beside it. */
 const IGNORED = /^(messagetip|tip_layer|waitting|bulletin_layer)|spt_head\d/i;
 const SCROLLED = "(scrolled by";
-/** A clock may run on by so much between two pictures. */
+/** How many seconds a clock may run on between two pictures. */
 const LEEWAY_S = 240;
 
 export function takePicture(): Picture {
@@ -39,7 +39,7 @@ function looksOf(node: Sprite): string {
     node.skin && `<${node.skin}>`,
     node instanceof Button && node.selected && "(selected)",
     node instanceof HSlider && `(at ${node.value})`,
-    // A list shows only a part of what it holds.
+    // The length of what lies out of view, as a list shows only a part of its items.
     beyond > 0 && `(${beyond} beyond)`,
     scrolled > 0 && `${SCROLLED} ${scrolled})`,
     (node.gray || node.disabled) && "(grey)",
@@ -49,8 +49,9 @@ function looksOf(node: Sprite): string {
 }
 
 /**
- * Clocks and countdowns may have run on. `still` is a picture taken later than `after`, of the same:
- * what has changed there again moves by itself, and is no difference.
+ * What differs between two pictures, except for clocks and countdowns that have run on. `still` is
+ * a later picture of the same screen as `after`: whatever differs between these two moves by
+ * itself, and is left out.
  */
 export function compare(before: Picture, after: Picture, still: Picture = after): Difference[] {
   const differences = [...new Set([...before.keys(), ...after.keys()])]
@@ -58,7 +59,8 @@ export function compare(before: Picture, after: Picture, still: Picture = after)
     .filter(
       (it) => it.after === (still.get(it.path) ?? "") && !sameButForTime(it.before, it.after),
     );
-  // A list at another place shows other cells, which says nothing more.
+  // A list that is scrolled to another place shows other cells, which are no differences of their
+  // own.
   const lists = differences
     .filter((it) => it.after && (it.before + it.after).includes(SCROLLED))
     .map(({ path }) => `${path}/`);

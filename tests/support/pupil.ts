@@ -5,7 +5,9 @@ import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { findShown, isShownAt, lookUp, pointIn } from "../harness/controls";
 import { frontBox } from "../harness/shown";
 
-/** What asks for a tap by itself, over whatever the guide shows; the frontmost first. */
+/**
+ * Controls that ask for a tap by themselves, over whatever the guide shows; the frontmost first.
+ */
 const PROMINENT = [
   "guide_talk/btn_next",
   "guidance_rename/btn_ok",

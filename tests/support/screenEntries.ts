@@ -6,7 +6,7 @@ import type { ScreenEntries } from "./screenEntry";
 
 const files = import.meta.glob<ScreenEntries>("./entries/*.ts", { eager: true, import: "default" });
 
-/** A test holds these against the registered screens. */
+/** A test compares these with the registered screens. */
 export const SCREEN_ENTRIES: ScreenEntries = Object.assign({}, ...Object.values(files));
 
 /** The home screen itself, and those that every start passes through on the way to it. */

@@ -6,7 +6,10 @@ import type { Scenario } from "../../standin";
 /** The path of a control to tap, or a call where no tap leads the way. */
 export type Step = string | (() => void);
 
-/** The taps are those of the club as it is when first entered, and leave it fit for any other entry. */
+/**
+ * The steps work in a world that has just been entered, and leave it so that any other entry still
+ * works.
+ */
 export interface ScreenEntry {
   open: readonly Step[];
   close: readonly Step[];
@@ -27,7 +30,7 @@ export interface Hands {
 
 export const HOME: ScreenEntry = { open: [], close: [] };
 
-/** The home screen of another world than the usual one, to go `beyond`. */
+/** The home screen of a world other than the usual one, as a start for `beyond`. */
 export function homeIn(scenario: Scenario): ScreenEntry {
   return { ...HOME, scenario };
 }

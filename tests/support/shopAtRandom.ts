@@ -21,15 +21,15 @@ const SEASON_BAG = ERechargeType.SEASONAL_POTENTIAL_PLAYER;
 const ANSWERED: Outcome[] = ["pay", "pay", "pay", "cancel", "fail"];
 const ENDINGS: Outcome[] = [...ANSWERED, "garble", "leave", "vanish"];
 const FAULTS: Fault[] = ["timeout", "unreachable", "cut", "lost", "late", "doubled", { code: 7 }];
-/** What follows the mail of a purchase. */
+/** The requests that follow the mail of a purchase. */
 const REFRESHES = [Command.GetActivity, Command.NewTeamGiftBag, Command.LimitProducts];
-/** In seconds. */
+/** How long the store's sheet may stay open, in seconds. */
 const SHEET_TIMES = [0, 0, 0, 0, 20, 170, 200, 500];
-/** When the line goes, in milliseconds from the tap or from the payment. */
+/** When the connection drops, in milliseconds from the tap or from the payment. */
 const GAP_STARTS = [0, 20, 40, 60, 100, 200, 1000, 5000];
-/** That a purchase has failed, or was not paid. */
+/** Matches messages that a purchase has failed, or was not paid. */
 const DENIAL = /失败|没有被扣款|haven't been charged|_On\w+Resp/;
-/** Then the game no longer waits for a store. */
+/** After this time, the game no longer waits for a store. */
 const GIVEN_UP_MS = minutes(3);
 
 const isFree = (game: TestGame) => game.masks().length === 0;
@@ -42,7 +42,8 @@ async function readBoxes(
   for (let count = 0; count < 5 && game.box() && isFree(game); count++) {
     const { content = "" } = game.box() ?? {};
     if (hasJustPaid() && DENIAL.test(content)) throw new Error(`Who has paid reads: ${content}`);
-    // Who may have paid for what is sold once waits for its mail.
+    // After a payment in doubt, the player doesn't pay again for what is sold only once, but waits
+    // for its mail.
     const isPayingAgain = content === TR("recharge_pay_again");
     const isAsked = game.box()?.buttons.includes(TR("common_yes"));
     await game.answer(isPayingAgain || (isAsked && !hasPaid()) ? "cancel" : "ok");
@@ -74,13 +75,13 @@ function endSheet(till: Till, time: number, ending: () => void): void {
   });
 }
 
-/** The store and the game server go by the right time, and only the device does not. */
+/** Changes only the device's clock. The store and the game server keep the right time. */
 async function setClock(game: TestGame, ms: number): Promise<void> {
   game.standin.world.lead -= ms / 1000;
   await game.skip(ms);
 }
 
-/** Opens a screen that sells, and answers the button that buys there, if any does. */
+/** Each opens a screen that sells, and returns the button that buys there, if there is one. */
 const WARES: ((game: TestGame, pick: number) => Promise<string | undefined>)[] = [
   async (game, pick) => {
     await openShop(game, pick % 2 ? ERechargeType.Diamond : ERechargeType.Gold);
@@ -123,7 +124,7 @@ const CLOSINGS = [
 export const priceOf = (storeId: string) => productOf(storeId).USD / 100;
 
 /**
- * Buys at random while everything goes wrong, and answers the prices paid and the store ids of what
+ * Buys at random while everything goes wrong. Returns the prices paid, and the store ids of what
  * the buyer was granted. `claim` is the last request of a purchase.
  */
 export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Target, seed: number) {
@@ -158,7 +159,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     late = [];
   };
 
-  /** Whether he has paid for an order of which the game has not heard so. */
+  /** Whether he has paid for an order without the game knowing it. */
   const hasPaid = () => {
     const granted = orders(at()).filter((order) => order.isPaid).length;
     const known = pendingPurchases().filter(
@@ -166,7 +167,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     );
     return paid.length > granted + known.length;
   };
-  /** What is offered for a time only must be ordered within a day of its end. */
+  /** A limited offer must be ordered within a day of its end. */
   const isBagAtStake = (pause: number) =>
     at().now + pause / 1000 > seasonBagEnd(at()) + days(1) / 1000 &&
     pendingPurchases().some(({ storeId }) => productOf(storeId).RechargeType === SEASON_BAG);

@@ -57,9 +57,9 @@ export async function goShopping(
 }
 
 /**
- * Plays on into the game. The mini games and quick games always end at the opening notice, so there
- * the notice is taken away and the game is entered as the login screen would, on the stand-in. Who
- * is asked on the way whether he paid answers with `hasPaid`.
+ * Enters the game. In the mini games and quick games, the sign-in always ends at the opening
+ * notice, so this closes it and enters the game on the stand-in, as the login screen would.
+ * `hasPaid` is the answer when the game asks whether the player has paid.
  */
 export async function enter(game: TestGame, hasPaid = false): Promise<void> {
   const { wx, qg } = game.host.globals;

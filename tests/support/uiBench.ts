@@ -42,7 +42,7 @@ const WINDOW: NodeData = {
 interface BenchOptions {
   host?: FakeHost;
   window?: WindowSize;
-  /** What every scene file differs in from a dialog with a "box" that holds a "btn". */
+  /** Changes to the scene of every screen, which is otherwise a dialog with a "btn" in a "box". */
   scene?: Partial<SceneData>;
 }
 

@@ -58,7 +58,7 @@ async function scrollListings(page: BenchPage): Promise<number[]> {
   return frames;
 }
 
-/** The stand-in fills an empty shelf again, so lots that are taken off theirs pile up. */
+/** Takes lots off their shelves, which the stand-in then refills, until there are enough. */
 function withFullMarket(): Standin {
   const standin = createStandin({});
   const at = standin.at();

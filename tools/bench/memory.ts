@@ -7,7 +7,7 @@ const [FROM_ROUND, TO_ROUND] = [10, 20];
 const RESTARTS = 10;
 const HEAP_PERCENT = 3;
 const GROWTH_PERCENT = 10;
-/** Thousands of frames are drawn here, maybe in software, and a leak shows at any size. */
+/** Small, since thousands of frames are drawn here, maybe in software. A leak shows at any size. */
 const SMALL_WINDOW = { viewport: { width: 90, height: 160 } };
 
 type Usage = Awaited<ReturnType<typeof usageOf>>;
@@ -42,7 +42,7 @@ function goRound(scenario: Scenario): Promise<Span> {
   });
 }
 
-/** A round follows each restart, for the old game to cling to. */
+/** Opens all screens after each restart, as a leak may come from any of them. */
 function restart(): Promise<Span> {
   return inGame({}, async (page, round) => {
     await round();
@@ -69,7 +69,7 @@ async function usageOf(page: BenchPage) {
   return { heap: total, data: total - code, browser, textures, textureBytes };
 }
 
-/** Makes figures of the game that has grown most. */
+/** Makes figures for the game whose use has grown most. */
 function growth(title: string, spans: Span[]) {
   return (name: string, kind: keyof Usage, target?: number): Figure => {
     const value = Math.max(...spans.map(([from, to]) => 100 * (to[kind] / from[kind] - 1)));

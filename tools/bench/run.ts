@@ -5,7 +5,10 @@ import { buildContent } from "../content/build";
 import type { Benchmark, Figure } from "./lib/benchmark";
 
 const ARTIFACTS = new URL("../../artifacts/", import.meta.url);
-/** The longest benchmark times nothing, and those beside it count only their own thread's time. */
+/**
+ * These lists run at the same time, the benchmarks of each in turn. That doesn't distort the
+ * figures: `memory` times nothing, and the others count only their own thread's time.
+ */
 const SIDE_BY_SIDE = [["memory"], ["match", "screens", "tables"]];
 
 function allBenchmarks(): string[] {

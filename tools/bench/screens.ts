@@ -69,7 +69,7 @@ function worst<Key extends string>(
   return { name: `${title}, ${screen.name}`, value: screen[key] };
 }
 
-/** Nothing is loaded ahead: a first opening builds its scenes and takes in its pictures. */
+/** Nothing is preloaded: a first opening also builds the screen's scenes and loads its pictures. */
 function openAll(scenario: Scenario): Promise<Screen[]> {
   const measure = async (page: BenchPage) => {
     await page.call("startGame");
@@ -101,7 +101,7 @@ async function lookAt(page: BenchPage, name: string): Promise<Look> {
   return { name, ...rest, drawCalls: await page.call("forceFrame") };
 }
 
-/** Where to look when a figure has risen. */
+/** Lists each screen's figures, to find the cause when a total has risen. */
 function table(opened: Screen[]): string {
   const columns = ["firstMs", "againMs", "drawCalls", "countdownFrames", "otherFrames"] as const;
   const line = (cells: string[], name = "") =>

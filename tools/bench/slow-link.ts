@@ -75,14 +75,17 @@ async function visitOnce() {
   }
 }
 
-/** A player's browser is running already. A new one's first paint waits for its graphics process. */
+/**
+ * Paints a page before the visit, as a new browser's first paint waits for its graphics process. A
+ * player's browser is already running.
+ */
 async function paintOnce(browser: Browser): Promise<void> {
   const page = await browser.newPage();
   await page.screenshot();
   await page.close();
 }
 
-/** Each request's beginning, end and bytes: where to look when a figure has risen. */
+/** Lists each request's beginning, end and bytes, to find the cause when a figure has risen. */
 function waterfall(transfers: readonly Transfer[]): string {
   const second = (time = Number.NaN) => (time - transfers[0].begun).toFixed(2).padStart(6);
   const lines = transfers.map(

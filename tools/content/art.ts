@@ -21,10 +21,15 @@ const ENCODING = {
 /** A shared page above this size is full of gradients too, and takes the smaller encoding. */
 const HEAVY_PAGE_BYTES = 100_000;
 
-/** Beyond Latin-1 and the common punctuation. It would be drawn as a box, and cached as one. */
+/**
+ * Characters beyond Latin-1 and the common punctuation. They would be drawn, and cached, as boxes.
+ */
 const NOT_IN_FONTS = /[^\s -ÿ‐-›€™−]/u;
 
-/** Transparent borders are worth telling the client of where they leave less of a frame than this. */
+/**
+ * The client is told of a frame's transparent borders only if less than this share of the frame
+ * lies within them.
+ */
 const SPARSE_SHARE = 0.6;
 
 function svgOf({ value: { width, height, body }, rect }: Frame): string {

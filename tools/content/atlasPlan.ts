@@ -27,7 +27,7 @@ export interface Page {
   width: number;
   height: number;
   density: number;
-  /** It holds one large picture. */
+  /** Whether the page holds a single large picture. */
   alone: boolean;
   frames: Frame[];
 }

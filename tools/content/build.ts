@@ -46,8 +46,8 @@ function isCurrent(stamp: string): boolean {
 }
 
 /**
- * Makes the folder hold what the client downloads. A process of its own reads the sources afresh,
- * which a long-running server could not.
+ * Writes everything that the client downloads into the folder. A separate process does it, as a
+ * long-running server would still use the old sources.
  */
 export function publishContent(folder: string): Promise<void> {
   const command = ["--import", "tsx", join(ROOT, "tools/content/worker.ts"), folder];

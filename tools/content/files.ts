@@ -22,7 +22,7 @@ export function digest(...parts: (Uint8Array | string)[]): string {
   return hash.digest("hex");
 }
 
-/** A reader, or another build running at the same moment, never sees half a file. */
+/** Writes a file in one step, so that a reader or another build never sees half of it. */
 export function writeAtomically(file: string, data: Uint8Array | string): void {
   mkdirSync(dirname(file), { recursive: true });
   const temporary = `${file}.${randomUUID()}${UNFINISHED}`;
@@ -30,7 +30,7 @@ export function writeAtomically(file: string, data: Uint8Array | string): void {
   renameSync(temporary, file);
 }
 
-/** Leaves an equal file alone, so that watchers are not woken. */
+/** Leaves an unchanged file alone, so that file watchers do not react. */
 export function writeIfChanged(file: string, text: string): void {
   if (!existsSync(file) || readFileSync(file, "utf8") !== text) writeAtomically(file, text);
 }

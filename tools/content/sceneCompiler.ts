@@ -16,7 +16,7 @@ type Members = Map<string, Piece>;
 
 const IMAGE_PROPERTIES = ["skin", "selectedSkin", "emptySkin"] as const;
 
-/** All that a nameless box may have and still be dissolved, leaving only its background. */
+/** A nameless box that only has these properties can be dissolved, which leaves its background. */
 const BACKGROUND_PROPERTIES = new Set([
   "fill",
   "radius",

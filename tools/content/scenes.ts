@@ -32,14 +32,16 @@ export async function buildScenes(
   return scenes;
 }
 
-/** Children that a control minds itself, and whose names are properties of its class. */
+/** Children that a control manages by itself, under names that are properties of its class. */
 const OWN_PARTS = new Set(["bar", "selected"]);
 
 function descendants({ children = [] }: NodeData): NodeData[] {
   return children.flatMap((child) => [child, ...descendants(child)]);
 }
 
-/** What a built node has as properties: its named children and, for a scene or a cell, its members. */
+/**
+ * What a built node has as properties: its named children and, for a scene or a cell, its members.
+ */
 function controlsOf(holder: NodeData, isRoot: boolean): Map<string, NodeData> {
   const members = isRoot ? descendants(holder).filter(({ member }) => member) : [];
   const controls = new Map<string, NodeData>();

@@ -26,7 +26,7 @@ function spelling(node: Written): string {
     : node.quasis.map((it) => it.value.raw).join(ANYTHING);
 }
 
-/** The written strings that an expression may come to, as far as its own file tells. */
+/** The string literals that an expression may result in, as far as its own file shows. */
 function stringsOf(node: ESTree.Node | null, constants: Constants): Written[] {
   const within = (...nodes: (ESTree.Node | null)[]) =>
     nodes.flatMap((it) => stringsOf(it, constants));

@@ -73,7 +73,9 @@ export const JACKET = [
   both(fill("M71 148L93 200H78L61 178L68 173L57 166Z", LAPEL)),
 ].join("");
 
-/** Eyes and vest are all that keeps its own colours, so they share the one untinted layer. */
+/**
+ * Only the eyes and the vest keep their own colours, so they share the one layer without a tint.
+ */
 function eyes(top: number, bottom: number, iris: string): string {
   const lid = `M71 91C74 ${91 - top} 87 ${91 - top} 90 92`;
   const white = `${lid}C86 ${91 + bottom} 75 ${91 + bottom} 71 91Z`;

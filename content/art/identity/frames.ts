@@ -18,7 +18,7 @@ interface Outline {
   field: string;
   /** Drawn in the second colour inside the field. */
   inlay?: string;
-  /** Drawn in the second colour outside it. */
+  /** Drawn in the second colour outside the field. */
   ornament?: string;
 }
 
@@ -93,7 +93,7 @@ export const UNION_FRAMES: Record<UnionFrame, Outline> = {
   stripes: banner("V100L90 119H38L22 100", line("M22 95H106M22 105H106", 4)),
 };
 
-/** The shades in the field keep its rim apart from it where both have the same colour. */
+/** The shades in the field keep the rim visible where both have the same colour. */
 export function frameLayers({ field, inlay = "", ornament = "" }: Outline, rim: number): Layers {
   const edge = line(field, rim);
   const outside = clipped("outside", `M0 0H128V128H0Z${field}`, ornament);

@@ -4,9 +4,9 @@ import { font } from "../../kit/theme";
 const EM = 200;
 
 /**
- * The game's fonts have no Chinese, and a building machine may have none either, so the few
- * characters of the art are kept as outlines. They are those of Noto Sans CJK SC Bold,
- * © 2014-2021 Adobe, under the SIL Open Font License 1.1.
+ * The game's fonts have no Chinese, and the machine that builds may have none either, so the few
+ * characters of the art are kept as outlines. They are those of Noto Sans CJK SC Bold, © 2014-2021
+ * Adobe, under the SIL Open Font License 1.1.
  */
 const OUTLINES: Record<string, string> = {
   对: "M96-77c9 14 18 32 20 44l21-11c-3-12-13-29-22-42zM13-88c11 10 24 22 35 34c-11 23-25 41-42 52c6 4 14 13 17 20c17-14 32-31 43-52c7 10 14 19 18 27l19-18c-6-10-15-22-26-34c9-24 14-51 18-83l-16-5l-4 1h-62v23h55c-2 16-6 31-10 45c-10-9-20-18-29-26zM148-170v45h-51v23h51v90c0 3-1 4-5 4c-3 0-14 1-25 0c3 7 7 19 7 26c17 0 29-1 37-5c7-4 10-11 10-25v-90h21v-23h-21v-45z",

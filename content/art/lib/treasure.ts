@@ -11,5 +11,5 @@ export function sparkle(x: number, y: number, size: number): string {
   return `<path d="${star}" transform="translate(${x} ${y}) scale(${size / 20})" fill="${color.gold}"/>`;
 }
 
-/** What a treasure stands on, in a picture of 192. */
+/** The shadow under a treasure, in a picture 192 wide and high. */
 export const GROUND = `<ellipse cx="96" cy="168" rx="80" ry="12" fill="${color.head}" opacity=".12"/>`;

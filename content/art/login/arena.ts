@@ -13,7 +13,7 @@ function scatter(seed: number): number {
   return Math.abs(Math.sin(seed * 12.9898) * 43758.5453) % 1;
 }
 
-/** The point of the floor at height `y` on the board that meets the baseline `offset` from its middle. */
+/** The point at height `y` on the floorboard that meets the baseline `offset` from the middle. */
 function onFloor(offset: number, y: number): string {
   return `${CENTRE + (offset * (y - VANISHING_Y)) / (BASELINE - VANISHING_Y)},${y}`;
 }

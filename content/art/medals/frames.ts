@@ -23,7 +23,10 @@ export const METALS: Metal[] = [
 
 const [, , GOLD] = METALS;
 
-/** A closed path through `corners` points, whose distances from the middle take turns. */
+/**
+ * A closed path through `corners` points, whose distances from the middle alternate between
+ * `radii`.
+ */
 function polygon(corners: number, ...radii: number[]): string {
   const points = Array.from({ length: corners }, (_, index) => {
     const angle = (2 * Math.PI * index) / corners;

@@ -68,7 +68,7 @@ const result = page("box_message", [
 ]);
 
 const codeDisplay = page("box_connect", [
-  // The two carry one text, so a single one is shown.
+  // Both labels get the same text, so only one is shown.
   stack({ height: 64 }, [
     message("lb_connect_desc1", { lines: 2, tone: "muted", at: COVER }),
     message("lb_connect_desc2", { lines: 2, visible: false, at: COVER }),

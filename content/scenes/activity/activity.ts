@@ -38,7 +38,7 @@ function banner(
   const footAt = { left: 24, right: 12, bottom: 0 };
   return stack({ height: BANNER.height + 16 }, [
     box("box_main", BANNER, [
-      // The fill carries the white texts until the picture has come.
+      // The dark fill keeps the white texts readable until the picture has loaded.
       sprite("img_bg", { at: COVER, fill: color.head, radius: radius.card }, [
         image("img_art", BANNER),
       ]),

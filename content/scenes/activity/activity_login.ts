@@ -60,7 +60,10 @@ function day(options: BoxOptions, gifts: string[]): Piece {
   ]);
 }
 
-/** The last day repeats the names of the others' controls, which therefore are no members. */
+/**
+ * Keeps the controls within a piece from becoming members of the scene. The last day needs this, as
+ * its controls have the same names as those of the other days.
+ */
 function hidingNames(piece: Piece): Piece {
   return { ...piece, children: piece.children.map((child) => inner(hidingNames(child))) };
 }

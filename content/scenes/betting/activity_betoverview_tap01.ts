@@ -1,7 +1,7 @@
 import { CLUB_FACTS, type ComparedFact, sideBySide } from "../club/parts/comparison";
 import { comparePage } from "./parts/comparePage";
 
-/** The chart has the clubs' power already, so its line tells their place in the world. */
+/** The chart already compares the clubs' power, so this line shows their world ranking instead. */
 const facts = CLUB_FACTS.map(
   (fact): ComparedFact =>
     fact.value === "lb_pow" ? { ...fact, title: ["lb_title_pow", "Rank_world"] } : fact,

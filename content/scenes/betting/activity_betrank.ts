@@ -49,7 +49,7 @@ const COLUMNS: Column[] = [
 
 const ENTRY = { width: 192, height: 64 };
 
-/** It stands on the button that opens it, and grows upward with its entries. */
+/** The list of periods, right above the button that opens it. It grows upward with its entries. */
 const periods = box(
   "box_show",
   { ...ENTRY, visible: false, at: { right: space.margin, bottom: 104 } },

@@ -44,7 +44,7 @@ const legend = (name: string, key: string, fill: string) =>
     label(`lb_${name}`, { key, role: "small" }),
   ]);
 
-/** The count lies beside the icon, whose child it is. */
+/** Each count is a child of its icon, but lies beside it. */
 function rewards(name: string, count: number): Piece {
   const items = Array.from({ length: count }, (_, index) =>
     image(`img_icon${index + 1}`, { size: 44, margin: [0, 68, 0, 0] }, [

@@ -44,7 +44,8 @@ export default dialog(
         ]),
       ]),
     ]),
-    // The names of the two headings are crossed: each stands where its text belongs.
+    // The names of the two headings are swapped: "lb_get_from" heads the uses, and "lb_use" the
+    // sources.
     section({ gap: 4, padding: [8, 24] }, [
       label("lb_get_from", { key: "item_usage", ...HEADING }),
       label("lb_use_desc1"),

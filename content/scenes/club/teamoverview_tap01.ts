@@ -78,7 +78,7 @@ const facts = FACTS.map(([name, key, content], index) =>
   ]),
 );
 
-/** Leads to the ranking in which the club has that place. */
+/** The club's place in a ranking. A tap opens that ranking. */
 function rank(scope: string, key: string) {
   const tile = { grow: 1, height: 120, padding: 16, fill: color.highlight, radius: radius.card };
   return tapArea(`btn_${scope}_rank`, { ...tile, direction: "row", items: "center" }, [

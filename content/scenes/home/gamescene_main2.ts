@@ -211,7 +211,7 @@ export default view([
     visible: false,
     at: { left: 0, top: stageSize.height },
   }),
-  // Behind the controls, which can be tapped while the list is unfolded too.
+  // Behind the controls, so that they can be tapped even while the list is unfolded.
   sprite("spt_exbtn_bg", { at: COVER, visible: false }),
   training,
   collect,

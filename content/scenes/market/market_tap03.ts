@@ -39,7 +39,7 @@ import { filterChip } from "./parts/listPage";
 const COLUMNS = { age: 72, salary: 92, time: 116 };
 const LIGHT = { tone: "light", bold: true } as const;
 
-/** Low enough for a draw of ten to be seen whole. */
+/** Low enough to show all ten rookies of a draw at once. */
 const rookie = listRow({ padding: [0, 16], gap: 6 }, [
   tapArea("btn_player", { at: COVER }),
   facePlate(56, [avatar("box_face", 56)]),

@@ -25,7 +25,10 @@ const EDGE_HEIGHT = 64;
 
 const place = badge("lb_num", { width: 36, radius: 18, at: { left: -8, top: -6 } });
 
-/** More than half a row high, so that it opens under the finger. */
+/**
+ * The gap that opens where a dragged row would land. It is more than half a row high, so that it
+ * opens under the finger.
+ */
 const gap = column({ height: 64, padding: [4, 16] }, [
   row(
     {

@@ -33,7 +33,7 @@ function fact(name: string, key: string) {
   ]);
 }
 
-/** What is not known before he has signed. */
+/** A fact that stays unknown until he has signed. */
 function unknown(name: string, title: string, key: string) {
   return row({ gap: 8 }, [
     label(title, { key, tone: "muted", width: 72 }),

@@ -34,7 +34,7 @@ const operation = listRow(
 
 export default playerTab({}, [
   box("box_btn_list", { at: COVER, padding: 24 }, [
-    // It takes the place of a third card, which covers it where there is one.
+    // Fills the place of the third card. If there is a third card, it covers this picture.
     image(undefined, { skin: "ui/player/contract.png", at: { centerX: 0, top: THIRD_CARD + 16 } }),
     list("lst_operate", { gap: 16, empty: false }, operation),
   ]),

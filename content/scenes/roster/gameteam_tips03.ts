@@ -19,7 +19,10 @@ import { ROSTER_WINDOW } from "./parts/rosterWindow";
 
 const CARD = { width: 220, plates: ["img_pos1", "img_pos2"], trainingTime: false } as const;
 
-/** The first of the pairs of each kind names it. */
+/**
+ * The label names and texts of pairs 1 and 3. The pair after each has the same text, but no label
+ * name.
+ */
 const CAPTIONS: Record<number, [name: string, key: string]> = {
   1: ["lb_out", "Tactics_outside"],
   3: ["lb_in", "Tactics_inside"],

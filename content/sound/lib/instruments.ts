@@ -26,7 +26,7 @@ export function vibraphone(note: number): Float32Array {
   });
 }
 
-/** The overtones are what a phone's speaker can play of it. */
+/** A phone's speaker can't play notes this low, but it can play the overtones. */
 export function bass(note: number, seconds: number): Float32Array {
   const frequency = pitch(note);
   return render(seconds + RELEASE, (time) => {

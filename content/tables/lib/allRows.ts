@@ -1,5 +1,5 @@
-// The tables as plain rows, straight from their sources, for the stand-in and for tests. A file
-// of `content/tables` must not import this one: it would wait for itself.
+// The tables as plain rows, straight from their sources, for the stand-in and for tests. A file of
+// `content/tables` must not import this one: the two would wait for each other.
 import type { EParameter, ZParameterIndex } from "../../../src/parameter_def";
 import type { RowOf, TableName } from "../../../src/zdb/catalogue";
 import { loadRows } from "../../../tools/content/tableRows";

@@ -4,7 +4,7 @@ import { Label } from "../text/Label";
 import { DrawingCache } from "./DrawingCache";
 import { textDrawing } from "./drawings";
 
-// PixiJS asks which browser it is in as it loads.
+// PixiJS reads the browser's user agent while it is imported.
 vi.hoisted(() => vi.stubGlobal("navigator", { userAgent: "" }));
 
 it.each([

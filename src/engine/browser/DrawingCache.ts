@@ -2,15 +2,18 @@ import { Texture as PixiTexture, Rectangle } from "pixi.js";
 import { type Patch, Sheet } from "./Sheet";
 import { type Place, Shelves } from "./Shelves";
 
-/** How many drawings are kept after their last user has gone, for texts that come back. */
+/** How many unused drawings are kept, for texts that come back. */
 const SPARE_DRAWINGS = 300;
-/** About, in stage pixels, so that a shared sheet holds a few hundred texts on any display. */
+/** The approximate side of a shared sheet, in stage pixels: it holds a few hundred texts. */
 const SHEET_SIDE = 1024;
 /** The largest texture that every phone takes. */
 const LARGEST_SHEET = 2048;
-/** What is taller than this share of a sheet would leave a shelf behind that little else needs. */
+/**
+ * The tallest drawing on a shared sheet, as a share of the sheet's side. A taller one would leave a
+ * shelf behind that few others could use.
+ */
 const TALLEST_SHELF = 1 / 8;
-/** Clear pixels round a drawing on a shared sheet, so that scaling never samples its neighbour. */
+/** Clear pixels round a drawing on a shared sheet, so that scaling never samples its neighbor. */
 const GUTTER = 1;
 
 /** Something painted with the 2D canvas. Drawings with the same key share one texture. */
@@ -19,9 +22,12 @@ export interface Drawing {
   /** In stage pixels, which is also what `paint` draws in. */
   width: number;
   height: number;
-  /** It has to stay solid up to its very edge, where a gutter would let it fade. */
+  /**
+   * Set if the drawing must stay opaque up to its very edge. It then gets a sheet of its own, since
+   * a gutter would let the edge fade.
+   */
   solid?: boolean;
-  /** It will not come back, like a countdown's figures, so it is not kept after its last user. */
+  /** Set if the drawing won't be needed again, like a countdown's figures. Not kept once unused. */
   fleeting?: boolean;
   paint(context: CanvasRenderingContext2D, resolution: number): void;
 }
@@ -44,16 +50,16 @@ export class DrawingCache {
   private readonly entries = new Map<string, Entry>();
   /** The keys of unused entries, oldest first. */
   private readonly spare = new Set<string>();
-  /** The same for fleeting ones. They go after the frame, when PixiJS has let go of them. */
+  /** The keys of unused fleeting entries. They stay until PixiJS has drawn a frame without them. */
   private readonly passed = new Set<string>();
   private readonly shelves: Shelves;
   private readonly shared: Sheet[] = [];
-  /** Emptied sheets are used again, since PixiJS keeps a slot for every one that it has drawn. */
+  /** Emptied sheets to reuse, since PixiJS keeps a slot for every sheet that it has ever drawn. */
   private readonly blanks: Sheet[] = [];
 
   /** The resolution is in device pixels per stage pixel. */
   constructor(readonly resolution: number) {
-    // On a power of two the GPU finds each pixel exactly, wherever on the sheet it lies.
+    // If the side is a power of two, the GPU finds each pixel exactly, wherever on the sheet it lies.
     const side = 2 ** Math.round(Math.log2(SHEET_SIDE * resolution));
     this.shelves = new Shelves(Math.min(LARGEST_SHEET, side));
   }

@@ -3,7 +3,10 @@ import { confirmField, focusNextField } from "../input/form";
 import { cssFont } from "../text/fonts";
 import type { TextEditor, TextInput } from "../text/TextInput";
 
-/** Safari ends a composition before the key that ends it arrives, marked only by this code. */
+/**
+ * The `keyCode` of a key that an input method has used. In Safari it is the only sign of the key
+ * that ends a composition, as `isComposing` is already false then.
+ */
 const INPUT_METHOD_KEY = 229;
 
 /** A real input element over the focused text input, for phone keyboards and input methods. */

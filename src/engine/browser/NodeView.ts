@@ -24,13 +24,13 @@ const PRESSED_INSET = 3;
 const CULL_MARGIN = 32;
 
 /**
- * The PixiJS mirror of one node. It exists only while the node can be seen, and it is brought up
- * to date only when the node's revision has moved.
+ * The PixiJS mirror of one node. It exists only while the node can be seen, and `update` returns at
+ * once if nothing has changed.
  */
 export class NodeView {
-  /** Carries the node's place and colour. */
+  /** Carries the node's place and color. */
   readonly root = new Container();
-  /** Holds the children of a node that has been scrolled; others lie right in the root. */
+  /** Holds the children once the node has been scrolled. Until then they lie in the root. */
   private scroller: Container | undefined;
   private background: Surface | undefined;
   private foreground: Surface | undefined;
@@ -39,7 +39,7 @@ export class NodeView {
   private children: Map<Sprite, NodeView> | undefined;
   private revision = -1;
   private gray = false;
-  /** Some text below the node has been put off until it scrolls into view. */
+  /** Whether some text below the node is left out until it scrolls into view. */
   private isPartial = false;
 
   constructor(
@@ -47,7 +47,7 @@ export class NodeView {
     private readonly context: ViewContext,
   ) {}
 
-  /** `amidGray` tells that a node above this one is greyed. */
+  /** `amidGray` tells that a node above this one is grayed. */
   update(amidGray = false): void {
     const { node } = this;
     const gray = amidGray || node.gray || node.disabled;
@@ -75,7 +75,7 @@ export class NodeView {
   destroy(): void {
     this.root.mask = null;
     for (const child of this.children?.values() ?? []) child.destroy();
-    // This way PixiJS keeps the group's buffers for the next one.
+    // Lets PixiJS reuse the group's buffers for the next group.
     this.scroller?.disableRenderGroup();
     for (const part of [this.background, this.foreground, this.scroller]) part?.destroy();
     this.clip?.release();
@@ -123,7 +123,7 @@ export class NodeView {
       if (!child.visible || child.alpha <= 0) continue;
       let view = previous?.get(child);
       if (node instanceof Panel && isScrolledOut(child, node)) {
-        // A list's cell keeps its view while it waits outside, since it is the next to scroll in.
+        // A list's cell keeps its view while it is scrolled out, since it is the next to scroll in.
         if (!view || !(node instanceof List)) continue;
       } else if (!view && child instanceof Label && isBeyondAnyPanel(child)) {
         this.isPartial = true;
@@ -146,7 +146,7 @@ export class NodeView {
     if (!this.scroller && node.scrollX === 0 && node.scrollY === 0) return roots;
     this.scroller ??= new Container();
     this.scroller.position.set(-node.scrollX, -node.scrollY);
-    // The GPU moves a group as one piece, and a new row leaves the rest of the screen as it is.
+    // The GPU moves a render group as a whole, and a new row in it doesn't affect the other groups.
     if (node instanceof Panel && node.scrollBar.moving) this.scroller.enableRenderGroup();
     arrange(this.scroller, roots);
     return [this.scroller];
@@ -180,7 +180,7 @@ export class NodeView {
   }
 }
 
-/** Leaves alone what is in its place, since PixiJS works out anew all that lies below a moved child. */
+/** Moves only what is out of place, since PixiJS recalculates everything below a moved child. */
 function arrange(parent: Container, wanted: Container[]): void {
   const { children } = parent;
   if (wanted.length === children.length && wanted.every((it, at) => it === children[at])) return;
@@ -190,7 +190,7 @@ function arrange(parent: Container, wanted: Container[]): void {
   }
 }
 
-/** What lies beneath a scene that hides the whole stage need not be drawn. */
+/** The node's children, without the scenes beneath one that hides the whole stage. */
 function uncovered(node: Sprite): readonly Sprite[] {
   if (node !== stage) return node.children;
   return node.children.slice(Math.max(0, node.children.findLastIndex(hidesStage)));
@@ -205,7 +205,10 @@ function hidesStage(scene: Sprite): boolean {
   return from.x <= 0 && from.y <= 0 && reaches;
 }
 
-/** A mask costs three draw calls, and each row of a table may hold a small list, of stars say. */
+/**
+ * Whether the node needs no mask, as its children lie within it. A mask costs three draw calls, and
+ * each row of a table may hold a small list, such as stars.
+ */
 function hasNothingToClip(node: Sprite): boolean {
   if (!(node instanceof ItemPanel) || node.radius !== 0) return false;
   return node.children.every((child) => !child.visible || liesWithin(child, node));
@@ -220,7 +223,10 @@ function liesWithin(child: Sprite, { width, height }: Sprite): boolean {
   return child.width > 0 && child.height > 0 && corners.every(isInside);
 }
 
-/** A wide table shows a few of its columns, and the others may never be scrolled to. */
+/**
+ * Whether the node lies outside the visible part of a panel above it. A wide table shows only a few
+ * of its columns, and the player may never scroll to the others.
+ */
 function isBeyondAnyPanel(node: Sprite): boolean {
   for (let above = node.parent; above; above = above.parent) {
     if (above instanceof Panel && above.clip && isScrolledOut(node, above)) return true;
@@ -228,7 +234,7 @@ function isBeyondAnyPanel(node: Sprite): boolean {
   return false;
 }
 
-/** The node lies somewhere below the panel. */
+/** The node must be a descendant of the panel. */
 function isScrolledOut(node: Sprite, panel: Panel): boolean {
   if (node.width === 0 || node.height === 0) return false;
   let from = { x: 0, y: 0 };

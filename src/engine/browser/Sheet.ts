@@ -1,7 +1,7 @@
 import { ExtensionType, extensions, type GlTexture, TextureSource } from "pixi.js";
 import type { Rect } from "../Texture";
 
-/** A part of a sheet, in its pixels. `paint` finds an empty canvas of just that size. */
+/** A part of a sheet, in the sheet's pixels. `paint` gets an empty canvas of exactly that size. */
 export interface Patch extends Rect {
   paint(context: CanvasRenderingContext2D): void;
 }
@@ -11,8 +11,8 @@ const UPLOAD_METHOD = "sheet";
 let easel: CanvasRenderingContext2D | null = null;
 
 /**
- * A texture that is painted patch by patch with the 2D canvas. It keeps no pixels: where the GPU
- * has lost it, or has let it go for lack of use, the patches are painted again.
+ * A texture that is painted patch by patch with the 2D canvas. It keeps no pixels: if the GPU has
+ * lost the texture, or PixiJS has unloaded it as unused, the patches are painted again.
  */
 export class Sheet extends TextureSource {
   override uploadMethodId = UPLOAD_METHOD;
@@ -44,14 +44,15 @@ export class Sheet extends TextureSource {
   }
 }
 
-/** One canvas for all patches, since each canvas costs time to make and keeps its own fonts. */
+/** Uses one canvas for all patches, as each canvas takes time to make and has its own fonts. */
 function painted(patch: Patch): HTMLCanvasElement {
-  // In memory: a trip to the GPU and back would cost far more than painting so few pixels.
+  // Keeps the canvas in main memory. For so few pixels, reading them back from the GPU would take
+  // far longer than painting them.
   easel ??= document.createElement("canvas").getContext("2d", { willReadFrequently: true });
   if (!easel) throw new Error("This browser cannot draw text");
   const { canvas } = easel;
   if (canvas.height !== patch.height) canvas.height = patch.height;
-  // Even the same width empties the canvas and resets its state.
+  // Setting the width empties the canvas and resets its state, even if the width stays the same.
   canvas.width = patch.width;
   patch.paint(easel);
   return canvas;

@@ -1,4 +1,4 @@
-/** A rectangle that has been given out, until it is given back. */
+/** A rectangle's place on a shelf, taken until it is given back. */
 export interface Place {
   readonly shelf: Shelf;
   readonly x: number;
@@ -14,7 +14,7 @@ export interface Shelf {
   readonly places: Place[];
 }
 
-/** A shelf in use takes nothing that fills less of its height than this. */
+/** A shelf in use takes only rectangles that fill at least this share of its height. */
 const LEAST_FILL = 0.75;
 
 /** Finds room on square pages for rectangles that come and go, and are mostly of a few heights. */

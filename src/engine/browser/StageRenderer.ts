@@ -9,12 +9,15 @@ import { DrawingCache } from "./DrawingCache";
 import { NodeView } from "./NodeView";
 
 const BACKDROP = "#0A1426";
-/** What every phone takes. Each one more is a further branch for every pixel that is drawn. */
+/**
+ * The most textures in one batch. Every phone supports this many, and each further one would add a
+ * branch for every pixel that is drawn.
+ */
 const BATCH_TEXTURES = 16;
-/** A picture leaves the GPU when unseen for this long; a player is often back after a minute or two. */
+/** Pictures unseen for this long leave the GPU. Players often return to a screen within minutes. */
 const IDLE_TEXTURE_MS = 5 * 60_000;
 
-/** Draws the stage, and only when something on it has changed. */
+/** Draws the stage, but only when something on it has changed. */
 export class StageRenderer {
   /** Frames drawn so far. */
   framesDrawn = 0;
@@ -22,7 +25,7 @@ export class StageRenderer {
   private readonly screen = new Container();
   private view: NodeView | undefined;
   private drawnRevision = -1;
-  /** What all cached drawings depend on. */
+  /** The window size, scale mode and fonts that all cached drawings were made for. */
   private setting = "";
   private contextLost = false;
 
@@ -71,13 +74,16 @@ export class StageRenderer {
     this.framesDrawn++;
   }
 
-  /** PixiJS measures its limits anew for each context, yet keeps the shader made for the first. */
+  /**
+   * Must run again for each new context: PixiJS then measures its limits anew, but keeps the shader
+   * made for the first context.
+   */
   private limitBatches(): void {
     const { limits } = this.renderer;
     limits.maxBatchableTextures = Math.min(limits.maxBatchableTextures, BATCH_TEXTURES);
   }
 
-  /** A new window size or a new font makes every text and box be painted again. */
+  /** Repaints every text and box after a change of the window size, scale mode or fonts. */
   private followSetting(): void {
     const { width, height } = stage.windowSize;
     const setting = `${width},${height},${stage.scaleMode},${fonts.revision}`;

@@ -25,10 +25,10 @@ import { isPlainTint, type Tone, tonedColor } from "./tone";
 
 const SCROLL_THUMB = { thickness: 6, margin: 4, minLength: 40, color: "#8795AEB0" };
 
-/** Used again, since PixiJS keeps a slot for every one that it has drawn. */
+/** Sprites to reuse, since PixiJS keeps a slot for every one that it has ever drawn. */
 const spareSlices: NineSliceSprite[] = [];
 
-/** A run of flat pictures, listed anew on each change while the PixiJS objects are reused. */
+/** The pictures that a node itself draws. Changes rebuild the list, but reuse PixiJS objects. */
 export class Surface {
   /** From back to front, for the owner to show. */
   readonly parts: Container[] = [];

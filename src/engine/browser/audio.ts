@@ -3,12 +3,12 @@ import { clock } from "../clock";
 import type { AudioBackend, Voice, VoiceOptions } from "../services/backend";
 import { loader } from "../services/loader";
 
-/** How long nothing else must have been loading before a music track is downloaded. */
+/** A music track is downloaded once nothing else has been loading for this long. */
 const QUIET_MS = 500;
-/** An effect whose file takes longer has missed its moment. All that were held up would sound at once. */
+/** Effects whose files take longer to load are skipped. They would all sound at once, too late. */
 const LATEST_MS = 1000;
 
-/** Howler holds sounds back until the first tap, where the browser demands one. */
+/** Where the browser demands it, Howler holds sounds back until the first tap. */
 export function createAudio(): AudioBackend {
   const files = new Map<string, Howl>();
   document.addEventListener("visibilitychange", () => Howler.mute(document.hidden));
@@ -29,8 +29,8 @@ export function createAudio(): AudioBackend {
     const load = () => {
       if (files.get(url) !== file) return;
       file.load();
-      // Howler would go on to stream what cannot be downloaded. Local files need that, but over a bad
-      // line a phone may never get it ready.
+      // Keeps Howler from streaming a remote file whose download failed: that may never start on a
+      // bad connection. Local files may need streaming.
       if (/^http/.test(new URL(url, location.href).protocol)) format.push("none");
     };
     if (loop) whenLineIsFree(load);
@@ -44,15 +44,15 @@ export function createAudio(): AudioBackend {
 }
 
 /**
- * A call, or headphones that are pulled out, can suspend the sound while Howler takes it to be
- * running. Only a touch may resume it then.
+ * Resumes the sound after a phone call or unplugged headphones have suspended it, which Howler
+ * doesn't notice. Browsers allow that only during a touch or a click.
  */
 function resume(): void {
   const { ctx, state } = Howler as typeof Howler & { state: string };
   if (state === "running" && ctx.state !== "running") ctx.resume();
 }
 
-/** Music is large and nothing waits for it, so it lets the screens' downloads go first. */
+/** Waits until nothing else is loading. Music is large, and the screens' files must come first. */
 function whenLineIsFree(start: () => void): void {
   let lastBusy = clock.uptime;
   clock.frameLoop(1, start, () => {
@@ -63,7 +63,7 @@ function whenLineIsFree(start: () => void): void {
   });
 }
 
-/** Keeps what is asked of it while its file loads, so that a sound stopped early is never heard. */
+/** Remembers pause, stop and rate while the file loads, so a sound stopped early is never heard. */
 class HowlVoice implements Voice {
   private id?: number;
   private state: "playing" | "paused" | "stopped" = "playing";
@@ -111,7 +111,7 @@ class HowlVoice implements Voice {
     if (this.state !== "playing") return;
     const { loop, volume, onEnd } = this.options;
     this.id = this.file.play();
-    // A new sound has the settings of its file, which suit nearly every one.
+    // A new sound starts with its file's settings, so only those that differ are set.
     if (loop !== this.file.loop()) this.file.loop(loop, this.id);
     if (volume !== 1) this.file.volume(volume, this.id);
     if (this.rate !== 1) this.file.rate(this.rate, this.id);

@@ -2,18 +2,24 @@ import type { Backend, HttpRequest, HttpResponse, KeyValueStore, Read } from "..
 import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
-/** How long the line may be silent before the downloads are given up, so that they can be retried. */
+/** Downloads are aborted, to be retried, after none of them has received data for this long. */
 const STALL_MS = 15_000;
-/** What has begun to come would begin again from nothing, so it outlasts so many silences in a row. */
+/**
+ * How many such silences in a row a download survives once part of it has arrived. A retry would
+ * start from the beginning.
+ */
 const SILENCES_BORNE = 1;
-/** By these a host only says that it has too much to do. */
+/** These statuses only say that the host is busy. It may still have the file. */
 const BUSY_STATUSES = [408, 429];
 
 const downloads = new Set<XMLHttpRequest>();
 let stall: number | undefined;
 let silences = 0;
 
-/** On a slow line files queue behind each other, so each waits for as long as anything comes. */
+/**
+ * Restarts the stall timer that all downloads share. On a slow connection files queue behind each
+ * other, so none is aborted while any of them receives data.
+ */
 function expectBytes(): void {
   clearTimeout(stall);
   if (downloads.size === 0) return;
@@ -56,8 +62,9 @@ function isMissing({ status }: HttpResponse, type: string | null): boolean {
 }
 
 /**
- * The browser may keep the answer of a host that lacks a file for long after it has got it. So the host is
- * asked again by a name that no cache knows, as a header would cost other origins a preflight.
+ * Browsers may keep the answer "not found" in their cache long after the host has got the file. So
+ * a missing file is requested once more with a query that no cache knows. A header against caching
+ * would need a preflight request if the host has another origin.
  */
 function readFile(url: string, done: Read<Uint8Array>, pastCaches = false): void {
   const address = pastCaches ? `${url}?${Date.now()}` : url;
@@ -81,7 +88,10 @@ function readFile(url: string, done: Read<Uint8Array>, pastCaches = false): void
   expectBytes();
 }
 
-/** Decodes off the page's thread where it can. WebGL would decode an element again, within the frame. */
+/**
+ * Decodes the image off the main thread if the browser can. An image element would be decoded again
+ * by WebGL, during a frame.
+ */
 function readBitmap(url: string, done: Read<Bitmap>): void {
   readFile(url, (bytes, isGone) => {
     if (!bytes) return done(undefined, isGone);
@@ -154,7 +164,7 @@ export function createBrowserBackend(): Backend {
 
     send(request, done, onBytes) {
       const pending = transfer(request, done);
-      // A gateway's page only tells that the server has yet to answer.
+      // Bytes of an error page don't count: a gateway sends it while the server has not answered.
       pending.onprogress = () => {
         if (pending.status < 400) onBytes?.();
       };

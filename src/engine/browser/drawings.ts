@@ -13,7 +13,7 @@ export interface PlacedDrawing extends Drawing {
   y: number;
 }
 
-/** In font sizes from a line's top; it centres capitals and Chinese characters alike. */
+/** From a line's top to its baseline, in font sizes. Centers capitals and Chinese text alike. */
 const BASELINE = 0.86;
 /** The stretchable middle of a rounded box. */
 const BOX_MIDDLE = 8;
@@ -114,7 +114,10 @@ function paintShape(context: CanvasRenderingContext2D, shape: Shape): void {
   if (stroke) context.stroke();
 }
 
-/** A pie of a picture. Painting it keeps the node in the batch, which a stencil would break. */
+/**
+ * A picture cut to a sector, like a slice of pie. It is painted, since masking the node with a
+ * stencil would break the batch.
+ */
 export function sectorDrawing(node: Sprite, picture: Texture, sector: Sector): PlacedDrawing {
   const { width, height } = node;
   const { bitmap, frame } = picture;

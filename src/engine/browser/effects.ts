@@ -14,21 +14,21 @@ import type { Sprite } from "../display/Sprite";
 
 /** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
 const BLUR_SCALE = 0.125;
-/** Each sample takes a vector to the shader, and a device need not pass more than eight. */
+/** Each sample takes one varying vector of the shader, and a device may support only eight. */
 const BLUR_SAMPLES = 7;
-/** How far apart they lie, for each pixel of blur. */
+/** How far apart the samples lie, for each pixel of blur. */
 const BLUR_SPREAD = 0.565;
-/** With this many waiting, the oldest takes on a new shape before another is made. */
+/** Once there are this many spare masks, the oldest is reshaped instead of making a new one. */
 const SPARE_MASKS = 64;
 
 const spareMasks: RoundedMask[] = [];
 const spareBlurs: BlurredPicture[] = [];
 
 export class RoundedMask extends Graphics {
-  /** Names its size and corners. */
+  /** Identifies the mask's size and corners. */
   shapeKey = "";
 
-  /** One that has the shape already is preferred, since cutting it into triangles is the cost. */
+  /** Prefers a spare mask of the same shape, as cutting a new shape into triangles is slow. */
   static take(shapeKey: string, { width, height }: Sprite, corners: number[]): RoundedMask {
     const index = spareMasks.findLastIndex((mask) => mask.shapeKey === shapeKey);
     if (index >= 0) return spareMasks.splice(index, 1)[0];
@@ -68,7 +68,8 @@ export class BlurredPicture {
     const { texture } = this.sprite;
     this.filter.strength = blur * BLUR_SCALE * BLUR_SPREAD;
     this.filter.repeatEdgePixels = true;
-    // Content that ends short of the node fades out, where its own bounds would cut it off.
+    // Blurs the node's whole area, so that content smaller than the node fades out. Within the
+    // content's own bounds, the blur would be cut off.
     this.content.filterArea = new Rectangle(0, 0, width, height);
     texture.source.resize(Math.ceil(width * BLUR_SCALE), Math.ceil(height * BLUR_SCALE));
     renderer.render({ container: this.source, target: texture, clear: true });

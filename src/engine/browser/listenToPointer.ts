@@ -4,7 +4,7 @@ import { pointer } from "../input/pointer";
 
 /** Stage pixels per line, for wheels that count in lines. */
 const WHEEL_LINE = 40;
-/** No input waits longer than this for the page, in milliseconds. */
+/** The longest that an input can wait before the page handles it, in milliseconds. */
 const MOST_LAG_MS = 2000;
 
 /** Feeds the mouse, or the finger that came down last, to the engine's pointer. */
@@ -47,13 +47,13 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     },
     { passive: false },
   );
-  // The mouse events that follow a tap would take the focus from a text field it has just opened.
+  // The mouse events after a tap would take the focus from a text field that the tap has opened.
   canvas.addEventListener("mousedown", (event) => event.preventDefault());
   canvas.addEventListener("touchend", (event) => event.cancelable && event.preventDefault());
   canvas.addEventListener("contextmenu", (event) => event.preventDefault());
 }
 
-/** When the input happened, by the page's clock. Some web views stamp their events by another. */
+/** When the input happened, by the page's clock. Some web views use another clock for events. */
 function timeOf({ timeStamp }: Event): number {
   const now = performance.now();
   return timeStamp <= now && timeStamp > now - MOST_LAG_MS ? timeStamp : now;

@@ -4,7 +4,10 @@ import { MISSING_METHODS as ours } from "./missingMethods";
 const LIST = [3, 10, 2];
 const isLarge = (value: unknown) => Number(value) > 2;
 
-/** An old browser's: whatever is built on the method that it stands in for must fail. */
+/**
+ * Runs a replacement without the browser's own method, as in an old browser. The run fails if the
+ * replacement relies on the method that it replaces.
+ */
 function without<Result>(owner: object, name: string, run: () => Result): Result {
   const native = Object.getOwnPropertyDescriptor(owner, name) ?? {};
   Reflect.deleteProperty(owner, name);

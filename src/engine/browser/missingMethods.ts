@@ -56,7 +56,7 @@ const views = {
 };
 
 const canvases = {
-  /** Takes all four corners, each no larger than fits. */
+  /** Needs the radii of all four corners, none larger than fits. */
   roundRect(
     this: CanvasPath,
     ...[x, y, width, height, radii]: [number, number, number, number, readonly number[]]

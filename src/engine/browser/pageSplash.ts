@@ -2,7 +2,7 @@ import { clock } from "../clock";
 import { stage } from "../display/stage";
 import { Scene } from "../scene/Scene";
 
-/** The page shows the logo by itself while the scripts load, and until the stage has a scene. */
+/** Removes the logo that the page shows while the scripts load, once the stage shows a scene. */
 export function endPageSplashWhenReady(): void {
   const check = () => {
     if (!stage.children.some((node) => node instanceof Scene && node.visible)) return;
@@ -12,7 +12,7 @@ export function endPageSplashWhenReady(): void {
   clock.frameLoop(1, check, check);
 }
 
-/** Says so on the page, where it is for want of WebGL that the game has not started. */
+/** If the browser has no WebGL, says so on the page and returns true. */
 export function explainMissingWebGl(): boolean {
   const canvas = document.createElement("canvas");
   if (canvas.getContext("webgl2") ?? canvas.getContext("webgl")) return false;

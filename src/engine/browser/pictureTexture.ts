@@ -4,11 +4,14 @@ import { Sheet } from "./Sheet";
 import { type Tone, toneCanvas, toneKey } from "./tone";
 
 /**
- * An atlas of up to this many pixels is one texture. Of a larger one a screen shows little, a face
- * or a few medals, so each picture goes to the GPU on its own when it is first shown.
+ * An atlas of up to this many pixels is one texture. A screen shows little of a larger atlas, such
+ * as a face or a few medals, so there each picture goes to the GPU on its own when first shown.
  */
 const WHOLE_ATLAS_PIXELS = 600 * 600;
-/** The browser copies what it uploads, and fresh memory for a larger copy is slow to come by. */
+/**
+ * Pictures are uploaded in bands of about this size. The browser copies each upload, and getting
+ * memory for larger copies is slow.
+ */
 const BAND_PIXELS = 128 * 1024;
 
 const atlases = new WeakMap<Bitmap, Sheet>();
@@ -45,7 +48,10 @@ function kept<Key extends object | string, Value>(
   return value;
 }
 
-/** A sheet begins transparent, so the blank borders, most of a face's nose say, are not uploaded. */
+/**
+ * Copies a picture or a whole atlas to a sheet of its own. The sheet is transparent at first, so
+ * blank borders are not uploaded. They are most of some pictures, such as a face's nose.
+ */
 function cutOut(picture: Pick<Texture, "bitmap" | "frame" | "blank">, tone?: Tone): Sheet {
   const { source } = picture.bitmap;
   const { x, y, width, height } = picture.frame;

@@ -10,7 +10,10 @@ import { StageRenderer } from "./StageRenderer";
 
 /** Beyond this many device pixels across, more sharpness cannot be seen and only costs battery. */
 const MAX_CANVAS_WIDTH = 1440;
-/** Up to this aspect a window counts as a phone's, whose browser bars eat into its height. */
+/**
+ * A window counts as a phone's up to this ratio of width to height. A phone's browser bars take
+ * some of the height, so the ratio is larger than that of its screen.
+ */
 const WIDEST_PHONE = 0.6;
 /** How often the clock ticks while the page is hidden and gets no animation frames. */
 const HIDDEN_TICK_MS = 1000;
@@ -45,7 +48,7 @@ export async function startDisplay(): Promise<Display> {
   return { canvas, renderer };
 }
 
-/** A phone's window is filled; a wider one holds the stage in a centred portrait frame. */
+/** A phone's window is filled; a wider one holds the stage in a centered portrait frame. */
 function fitFrame(frame: HTMLElement): WindowSize {
   const { innerWidth, innerHeight: clientHeight } = window;
   const isPhone = innerWidth <= clientHeight * WIDEST_PHONE;

@@ -1,14 +1,17 @@
-// Greying and brightening are what a tint on the GPU cannot do. They are painted into a copy of the
-// picture once, where a filter would cost every frame a pass of its own for each greyed button.
+// A tint on the GPU can neither gray nor brighten a picture. Instead, a grayed or brightened copy
+// of the picture is painted once. A filter would add a pass to every frame for each grayed button.
 
 import type { Rgb } from "../display/color";
 
 const [RED_SHARE, GREEN_SHARE, BLUE_SHARE] = [0.3, 0.6, 0.1];
-/** What black turns into. A greyed button fades to a pale slate, instead of weighing more than before. */
+/**
+ * The color that black turns into. With it a grayed button fades to a pale slate, and doesn't
+ * stand out more than before.
+ */
 const GRAY_FLOOR = [0.3, 0.35, 0.44];
 const FULL = 255;
 
-/** How a node's own pictures are coloured: first tinted, and then greyed. */
+/** How a node's own pictures are colored: first tinted, and then grayed. */
 export interface Tone {
   tint: Rgb;
   gray: boolean;
@@ -28,7 +31,7 @@ export function tonedColor(rgb: Rgb, tone: Tone): Rgb {
   return [pixel[0], pixel[1], pixel[2]];
 }
 
-/** Recolours all that has been painted on the canvas. */
+/** Recolors all that has been painted on the canvas. */
 export function toneCanvas(context: CanvasRenderingContext2D, tone: Tone): void {
   const image = context.getImageData(0, 0, context.canvas.width, context.canvas.height);
   tonePixels(image.data, tone);

@@ -27,7 +27,7 @@ export class Button extends Sprite {
   }
 
   toggle = false;
-  /** To be set before the label. */
+  /** Must be set before `label`. */
   labelOverflow: Label["overflow"] = "visible";
   private caption: Label | undefined;
 

@@ -12,9 +12,9 @@ const DROP_DOWN_ORDER = 9000;
 const GAP = 4;
 
 /**
- * A new selection, by tap or by code, sends "change" and runs the handler; every choice by tap, also
- * of what was selected, sends "pick". While it is open, its choices lie on the stage as
- * "dropdown/list/item0" and so on. See `ComboBoxProps`.
+ * A new selection, by tap or by code, sends "change" and runs the handler. Every tap on a choice
+ * sends "pick", even if it was selected already. While the box is open, its choices lie on the
+ * stage as "dropdown/list/item0" and so on. See `ComboBoxProps`.
  */
 export class ComboBox extends Button {
   declare labels: readonly string[];
@@ -62,7 +62,8 @@ export class ComboBox extends Button {
   protected override onClick(): void {
     if (this.isOpen || this.labels.length === 0) return;
     const backdrop = new Sprite().size(stage.width, stage.height);
-    // It also stands in the way of a second tap that comes when it has just been destroyed.
+    // Once closed, the backdrop has no listeners left. With `mouseEnabled`, `isHasty` still finds it
+    // where it was, and rejects a second tap that comes too soon.
     Object.assign(backdrop, { name: "dropdown", zOrder: DROP_DOWN_ORDER, mouseEnabled: true });
     backdrop.on("click", this, this.closeList).addChild(this.makeList());
     this.dropDown = stage.addChild(backdrop);
@@ -70,7 +71,7 @@ export class ComboBox extends Button {
     clock.frameLoop(1, this, this.closeIfGone);
   }
 
-  /** The choices lie on the stage, so they do not go with the scene by themselves. */
+  /** Closes the list once the box has gone. The list lies on the stage, not in the box's scene. */
   private closeIfGone(): void {
     if (!isOnStage(this)) this.closeList();
   }

@@ -39,7 +39,7 @@ export class HSlider extends Sprite {
   }
 
   override onBuilt(): void {
-    // At either end, half of the thumb overhangs the track.
+    // At either end, half of the thumb lies outside the track. That half has to take taps too.
     const thumb = this.getChildByName("thumb");
     if (thumb) thumb.mouseEnabled = true;
     this.showValue();

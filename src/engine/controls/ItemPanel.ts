@@ -33,8 +33,9 @@ export class ItemPanel extends Panel {
   private readonly ownFills = new WeakMap<Sprite, string | undefined>();
 
   /**
-   * Has `draw` fill the cell. Another record may tell of the same thing, read anew, so a player
-   * knows a row by its words, while prices and times run on.
+   * Has `draw` fill the cell, and notes in `recent` if the cell then shows something else. A
+   * reloaded list has new records for the same rows, so rows are compared by their words only:
+   * prices and times keep changing.
    */
   protected refill(cell: Sprite, item: unknown, draw: () => void): void {
     const words = cell.dataSource !== item ? wordsIn(cell) : undefined;

@@ -19,7 +19,7 @@ export class List<Item = unknown> extends ItemPanel {
   declare spaceX: number;
   declare spaceY: number;
   declare renderHandler: ((cell: Sprite, index: number) => void) | undefined;
-  /** -1 while nothing is selected. A cell's child "selectBox" shows while it is the selected one. */
+  /** -1 while nothing is selected. Only the selected cell shows its child "selectBox". */
   declare selectedIndex: number;
 
   static {
@@ -35,12 +35,12 @@ export class List<Item = unknown> extends ItemPanel {
   /** Whether a tap on a cell selects it. */
   selectEnable = false;
   selectHandler: ((index: number) => void) | undefined;
-  /** The item in the first cell. */
+  /** The index of the item in the first cell. */
   startIndex = 0;
   protected readonly slots: Sprite[] = [];
   protected template: NodeData | undefined;
   private items: Item[] = [];
-  /** The item that each cell has been filled with since the last refresh, by its index. */
+  /** The index of the item that each cell has been filled with since the last refresh. */
   private readonly filled = new Map<Sprite, number>();
 
   constructor() {
@@ -98,7 +98,7 @@ export class List<Item = unknown> extends ItemPanel {
     this.refresh();
   }
 
-  /** Brings an item's line to the start of the view, as far as the list reaches. */
+  /** Scrolls until the item's line is at the start of the view, or the list at its end. */
   scrollTo(index: number): void {
     this.scrollBar.stopScroll();
     this.scrollBar.value = Math.floor(index / this.perLine) * this.lineStep;
@@ -114,7 +114,7 @@ export class List<Item = unknown> extends ItemPanel {
     return this.cells.find((cell) => cell.name === name) ?? super.getChildByName(name);
   }
 
-  /** Makes a cell for the item; a list with several layouts chooses one here. */
+  /** Makes a cell. A list with several layouts says which one to use. */
   protected createItem(template = this.template): Sprite {
     if (!template) throw new Error(`The list "${this.name}" has no cell layout`);
     return createCell(template);
@@ -135,7 +135,7 @@ export class List<Item = unknown> extends ItemPanel {
     this.refresh();
   }
 
-  /** From one cell to the next, both ways. */
+  /** The distance from one cell to the next, across and down. */
   get step(): Point {
     const { width = 1, height = 1 }: SpriteProps = this.template?.props ?? {};
     return { x: width + this.spaceX, y: height + this.spaceY };

@@ -12,7 +12,7 @@ const GLIDE_MS = 325;
 /** Speeds are in pixels per millisecond. */
 const RESTING_SPEED = 0.03;
 const TOP_SPEED = 12;
-/** Below this the rows can be read, so a touch is meant for one of them. */
+/** Below this speed the rows can be read, so a touch is meant for one of them. */
 const CRAWLING_SPEED = 0.15;
 
 /**
@@ -59,7 +59,7 @@ export class ScrollBar extends EventDispatcher {
 
   set max(max: number) {
     this.limit = Math.max(0, max);
-    // All that is in view slides down when the last rows go.
+    // Removing the last rows moves all others in view, so a tap right afterwards must not count.
     if (this.position > this.limit) recent.note(this.view);
     this.moveTo(this.position);
   }

@@ -6,7 +6,7 @@ export interface Shape {
   lineWidth: number;
 }
 
-/** Polygons drawn over a node's skin. `points` hold x and y in turn, from (x, y). */
+/** Polygons drawn over a node's skin. `points` hold x and y in turn, relative to (x, y). */
 export class Graphics {
   shapes: readonly Shape[] = [];
 

@@ -9,7 +9,7 @@ import { type Point, rotate } from "./geometry";
 import { recent } from "./recent";
 import { watch } from "./watch";
 
-/** A pie around the middle of the node, in degrees clockwise from three o'clock. */
+/** A sector around the middle of the node, in degrees clockwise from three o'clock. */
 export interface Sector {
   from: number;
   to: number;
@@ -47,7 +47,7 @@ export class Sprite extends EventDispatcher {
   declare texture: Texture | undefined;
   /** Blur strength of the node and its children, within the node's bounds. */
   declare blur: number;
-  /** Shows only a pie of the node's own skin. */
+  /** Shows only this sector of the node's own skin. */
   declare sectorMask: Sector | undefined;
   /** How far the children are scrolled. */
   declare scrollX: number;
@@ -77,10 +77,10 @@ export class Sprite extends EventDispatcher {
   parent: Sprite | undefined;
   mouseEnabled: boolean | undefined;
   mouseThrough = false;
-  /** Whether the node darkens under a press; unset, every small node with a click listener does. */
+  /** Whether the node darkens while pressed. If unset, small nodes with a click listener do. */
   pressFeedback: boolean | undefined;
   destroyed = false;
-  /** What a list cell shows at the moment. */
+  /** The item that a list cell shows at the moment. */
   dataSource: unknown;
   components: Record<string, object> | undefined;
   /** Rises with every change that can be seen in the node or below it. */
@@ -139,7 +139,7 @@ export class Sprite extends EventDispatcher {
     this.setTint(...parseColor(color).rgb);
   }
 
-  /** Multiplies what the node itself draws; its children keep their colours. */
+  /** Multiplies what the node itself draws; its children keep their colors. */
   setTint(...rgb: Rgb): void {
     if (sameRgb(rgb, this.tintRgb)) return;
     this.tintRgb = rgb;
@@ -305,12 +305,15 @@ export class Sprite extends EventDispatcher {
     });
   }
 
-  /** Whether the node hangs on the stage, hidden or not. */
+  /** Whether the node is in the stage's tree, hidden or not. */
   protected get isAttached(): boolean {
     return this.parent?.isAttached ?? false;
   }
 
-  /** To be called before the children change, or with what `visible` was before. */
+  /**
+   * Records the node's former state in `recent`. Call this before the children change. If `visible`
+   * has changed, pass its former value.
+   */
   private notePresence(visible = this.visible): void {
     if (this.isAttached) recent.note(this, { visible, children: [...this.nodes] });
   }

@@ -1,32 +1,33 @@
 import { clock } from "../clock";
 import type { Sprite } from "./Sprite";
 
-/** No tap looks further back than this, in milliseconds. */
+/** How long changes must be remembered, in milliseconds: no tap looks further back. */
 const MEMORY_MS = 1000;
 
-/** What decides whether a node is there. */
+/** The properties through which a node and its children appear and disappear. */
 export type Presence = Pick<Sprite, "visible" | "children">;
 
 interface Change {
   subject: object;
-  /** When it was drawn; until then, the time of the frame in which it was made. */
+  /** When the change was drawn. Until then, when it was made. */
   time: number;
   isDrawn: boolean;
-  /** Missing when the subject has only taken on a new meaning. */
+  /** The subject's former state. Missing if the subject stayed, but now means something else. */
   before?: Presence;
 }
 
 /**
- * What has come, gone or taken on a new meaning on the stage of late, so that a tap can be held
- * against what its player saw. Times are those of `clock.uptime`.
+ * Remembers what has recently appeared, disappeared or changed its meaning on the stage, such as a
+ * list row that now shows another item. A tap can then be compared with what the player saw. Times
+ * are those of `clock.uptime`.
  */
 class RecentChanges {
   private changes: Change[] = [];
   private isPaused = false;
-  /** What changes after a frame comes later than all that it has drawn. */
+  /** When the last frame was drawn. Later changes are dated no earlier than this. */
   private drawnAt = 0;
 
-  /** When something changed, from the oldest to the latest. */
+  /** The times of the remembered changes, oldest first. */
   get times(): number[] {
     return [...new Set(this.changes.map(({ time }) => time))];
   }
@@ -38,7 +39,7 @@ class RecentChanges {
     this.changes.push({ subject, time, isDrawn: false, before });
   }
 
-  /** Makes changes that are no news to the player. */
+  /** Runs `change` without remembering what it changes, as none of it surprises the player. */
   unnoticed(change: () => void): void {
     const { isPaused } = this;
     this.isPaused = true;
@@ -49,7 +50,10 @@ class RecentChanges {
     }
   }
 
-  /** Nobody sees a change before the end of its frame, which may take a slow device a while. */
+  /**
+   * Dates the new changes to when their frame was drawn, as the player could not see them earlier.
+   * A slow device may take a while to draw.
+   */
   drawn(time: number): void {
     this.drawnAt = time;
     for (let index = this.changes.length - 1; !(this.changes[index]?.isDrawn ?? true); index--) {
@@ -57,12 +61,12 @@ class RecentChanges {
     }
   }
 
-  /** Whether the subject has come to mean something else after that time. */
+  /** Whether the subject has changed its meaning since that time. */
   isRenewed(subject: object, since: number): boolean {
     return this.changes.some((it) => !it.before && it.subject === subject && it.time > since);
   }
 
-  /** How the nodes were at that time. */
+  /** Gives the state that each node had at that time. */
   presenceAt(since: number): (node: Sprite) => Presence {
     const former = new Map<object, Presence>();
     for (const { subject, time, before } of this.changes) {

@@ -63,7 +63,8 @@ export class Stage extends Sprite {
   /** Empties the stage and forgets its listeners. */
   reset(windowSize = DESIGN_WINDOW): void {
     this.offAll();
-    // Cut loose rather than destroyed: a page that is left runs no farewell handlers either.
+    // Detaches the nodes without destroying them, so that their "destroyed" handlers don't run.
+    // When a page is left, they don't run either.
     this.removeChildren();
     this.mode = "exactfit";
     this.setWindowSize(windowSize);
@@ -79,7 +80,7 @@ export class Stage extends Sprite {
 
 export const stage = new Stage();
 
-/** Whether the node hangs on the stage, with nothing above it hidden. */
+/** Whether the node is in the stage's tree, and neither hidden itself nor below a hidden node. */
 export function isOnStage(node: Sprite | undefined): boolean {
   return node === stage || (node?.visible === true && isOnStage(node.parent));
 }

@@ -1,6 +1,6 @@
 /**
  * Gives a class its `declare`d properties, with their defaults, as accessors that report every
- * change. It spares each node a dozen identical getter and setter pairs.
+ * change. This replaces dozens of identical getters and setters.
  */
 export function watch<T extends object>(
   type: { prototype: T },

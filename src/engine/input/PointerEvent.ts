@@ -6,14 +6,14 @@ export type Axis = "x" | "y";
 /** Follows a drag that a control has claimed; the press then ends without a click. */
 export interface Drag {
   move(point: Point): void;
-  /** Told how fast the finger went as it lifted, in stage pixels per millisecond. */
+  /** Called when the finger lifts, with its speed in stage pixels per millisecond. */
   end(velocity: Point): void;
 }
 
 /** What a held finger has picked up. The nodes under it still get "over", "move" and "out". */
 export interface Carry {
   move(point: Point): void;
-  /** Comes after the "release" on the node beneath. A press that was cancelled has no point. */
+  /** Called after "release" on the node beneath. `droppedAt` is undefined for a canceled press. */
   end(droppedAt: Point | undefined): void;
 }
 
@@ -25,7 +25,7 @@ export interface Hold {
    * finger lifts at once.
    */
   lift(point: Point): Carry;
-  /** The finger was raised early, left the node, began to scroll, or was cancelled. */
+  /** The finger was raised early, left the node, began to scroll, or was canceled. */
   abandon?(): void;
 }
 
@@ -59,17 +59,17 @@ export class PointerEvent {
     this.stopped = true;
   }
 
-  /** Answers "press": it may still become a drag, but no click. */
+  /** For "press" listeners: the press may still become a drag, but not a click. */
   preventClick(): void {
     this.clickPrevented = true;
   }
 
-  /** Answers "press": a short press stays a tap or a scroll, a long one picks something up. */
+  /** For "press" listeners: a short press stays a tap or a scroll, a long one lifts something. */
   awaitHold(hold: Hold): void {
     this.hold ??= { ...hold, node: this.currentTarget };
   }
 
-  /** Answers "dragstart": the rest of this press belongs to the caller. */
+  /** For "dragstart" listeners: the caller takes over the rest of this press. */
   claimDrag(drag: Drag): void {
     this.drag = drag;
     this.stopPropagation();

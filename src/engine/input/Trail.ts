@@ -5,7 +5,7 @@ const FLING_WINDOW_MS = 100;
 
 export const AT_REST: Point = { x: 0, y: 0 };
 
-/** Where a finger has been of late. Times are those of the input, which slow frames don't distort. */
+/** A finger's recent path. Times are those of the input, which slow frames don't distort. */
 export class Trail {
   private samples: (Point & { time: number })[] = [];
 

@@ -5,15 +5,15 @@ import { TextInput } from "../text/TextInput";
 import { hitTest } from "./hitTest";
 import { pointer } from "./pointer";
 
-/** Tab, or Shift and Tab: on to the scene's next field, and round again after the last. */
+/** Handles Tab and Shift+Tab: focuses the scene's next or previous field, and wraps around. */
 export function focusNextField(input: TextInput, step: 1 | -1): void {
   const fields = fieldsBeside(input);
   fields.at((fields.indexOf(input) + step) % fields.length)?.focus();
 }
 
 /**
- * Enter: taps the field's button. A phone's keyboard has no Tab, so while a later field is still
- * empty it goes there instead.
+ * Handles Enter: taps the field's button. While a later field is still empty, focuses that field
+ * instead, since a phone's keyboard has no Tab.
  */
 export function confirmField(input: TextInput): void {
   const fields = fieldsBeside(input);
@@ -28,7 +28,7 @@ export function confirmField(input: TextInput): void {
   if (button) tap(button);
 }
 
-/** As a finger would, so that a button under a mask or a box stays out of reach. */
+/** Taps like a finger, so that a button under a mask or a message box stays out of reach. */
 function tap(button: Sprite): void {
   const centre = button.localToGlobal({ x: button.width / 2, y: button.height / 2 });
   if (!button.contains(hitTest(centre))) return;

@@ -4,11 +4,14 @@ import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 import { hitTest, pathOf } from "./hitTest";
 
-/** A tap counts only for what has been in sight for this long, in milliseconds. */
+/** A tap counts only on something that has been visible for this long, in milliseconds. */
 const SIGHT_MS = 300;
-/** At one place, a second tap may be on its way before its player sees what the first has changed. */
+/**
+ * The same for a second tap at the same place. The player may have begun it before he could see
+ * what the first has changed.
+ */
 const SIGHT_UNDER_FINGER_MS = 500;
-/** In stage pixels. */
+/** Taps closer together than this are at the same place, in stage pixels. */
 const FINGER_REACH = 48;
 
 export interface Tap {
@@ -17,8 +20,8 @@ export interface Tap {
 }
 
 /**
- * Whether a tap hits what its player cannot have aimed at, as a window, a popup or a row has only
- * just come or gone there.
+ * Whether a tap comes too soon to count: a window, a popup or a row has only just appeared or
+ * disappeared at this point, so the player cannot have aimed at what he hits.
  */
 export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): boolean {
   const control = controlIn(path);
@@ -31,7 +34,7 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
   const wasThere = (then: number) =>
     wasShown(then) && controlIn(pathOf(hitTest(point, recent.presenceAt(then)))) === control;
   if (wasAway(seen, wasThere)) return true;
-  // What the last tap did not change takes the next one.
+  // Near the last tap, anything changed since that tap must have been visible for longer.
   const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
   const changed = isAgain ? Math.max(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS) : seen;
   const since = Math.min(changed, seen);
@@ -39,8 +42,8 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
 }
 
 /**
- * Whether something was away at that time. If only for a moment, it has been in sight, and nobody
- * has aimed at what took its place.
+ * Whether something was missing at that time. A gap shorter than `SIGHT_MS` doesn't count: the
+ * player has seen the thing before, and cannot have aimed at what took its place.
  */
 function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
   const { times } = recent;
@@ -49,7 +52,7 @@ function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
   return ![since, ...times.filter((time) => time > since && time <= then)].some(wasThere);
 }
 
-/** Whether the subject has only just taken on the meaning that it has at that time. */
+/** Whether a tap at that time comes too soon after the subject has changed its meaning. */
 export function isNews(subject: object, time: number): boolean {
   return recent.isRenewed(subject, time - SIGHT_MS);
 }

@@ -3,16 +3,16 @@ import type { Presence } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
 
-/** What a thumb needs each way, however small the control is drawn. */
+/** The smallest width and height of a control's touch area, in stage pixels, to suit a thumb. */
 const MIN_TOUCH_SIZE = 80;
 const POINTER_EVENTS = ["click", "press", "release", "move", "over", "out"];
 
-/** Tells which nodes are there: now, unless it looks back. */
+/** Gives each node's state, either the current one or that of an earlier time. */
 type View = (node: Sprite) => Presence;
 
 /**
- * The frontmost node that takes taps at a stage point. Nodes that neither listen nor block let
- * taps through. A small control also takes the taps just around it, unless they are another's.
+ * The frontmost node that takes taps at a stage point. Nodes that neither listen nor block let taps
+ * through. A small control also takes the taps just around it, unless they hit another control.
  */
 export function hitTest(point: Point, view: View = (node) => node): Sprite {
   const exact = find(stage, point, false, view) ?? stage;
@@ -29,7 +29,7 @@ export function pathOf(target: Sprite): Sprite[] {
   return path;
 }
 
-/** Backdrops and whole windows, which listen for taps without being buttons. */
+/** Whether the node is as large as a backdrop or a window, and so is no button. */
 export function isLarge(node: Sprite): boolean {
   return node.width * node.height > (stage.width * stage.height) / 4;
 }

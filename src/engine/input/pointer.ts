@@ -11,8 +11,8 @@ import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
 import { AT_REST, Trail } from "./Trail";
 
 /**
- * How far a finger may wander before its press counts as a drag, in stage pixels. A thumb rolls by 8
- * pixels in a tap, which are 18 of these on the narrowest phone.
+ * How far a finger may wander before its press counts as a drag, in stage pixels. In a tap, a thumb
+ * rolls by 8 page pixels, which are 18 stage pixels on the narrowest phone.
  */
 const DRAG_THRESHOLD = 20;
 /** A finger that picks something up and lets it go again within this time has only tapped. */
@@ -23,17 +23,17 @@ interface Press {
   startedAt: number;
   /** The pressed node and its ancestors. */
   path: Sprite[];
-  /** The start, in the pressed node. */
+  /** The start, in the pressed node's coordinates. */
   spot: Point;
   trail: Trail;
-  /** It began on what had only just come there, so it may scroll but is no tap. */
+  /** The press began on something that had only just appeared, so it may scroll but not click. */
   isHasty: boolean;
   mayClick: boolean;
   button?: Sprite;
-  /** The way it has gone, once it has passed the threshold. */
+  /** The direction of the drag, once it has passed the threshold. */
   axis?: Axis;
   drag?: Drag;
-  /** Set until the press has lasted long enough, or no longer can. */
+  /** Set until the press has lasted long enough, or the hold is abandoned. */
   hold?: PointerEvent["hold"];
   carry?: Carry;
 }
@@ -47,7 +47,7 @@ class Pointer {
   private lastTap: Tap | undefined;
   private hovered: Sprite[] = [];
 
-  /** Without an `up` before it, another finger takes over. */
+  /** A second `down` without an `up` means that another finger takes over. */
   down(point: Point, time = clock.uptime): void {
     this.endFormerPress(time);
     const path = this.track(point);
@@ -74,7 +74,7 @@ class Pointer {
   }
 
   move(point: Point, time = clock.uptime): void {
-    // What passes beneath a finger that scrolls or slides is nobody's concern.
+    // While a drag scrolls or slides something, other nodes beneath the finger don't matter.
     const path = this.track(point, this.press?.drag && this.hovered);
     if (this.press) follow(this.press, point, time);
     this.showPress(path);
@@ -103,12 +103,12 @@ class Pointer {
     carry?.end(undefined);
   }
 
-  /** The pointer has left the stage, or the finger the glass. */
+  /** Call this when the mouse leaves the stage or the finger leaves the screen. */
   leave(): void {
     this.hover([], { x: stage.mouseX, y: stage.mouseY });
   }
 
-  /** Whether a tap would come too soon for what lies there. */
+  /** Whether a tap there would come too soon after a change to count. */
   isHastyAt(point: Point): boolean {
     return isHasty(pathOf(hitTest(point)), { point, time: clock.uptime }, this.lastTap);
   }
@@ -135,7 +135,7 @@ class Pointer {
     this.hovered = [];
   }
 
-  /** A finger that rests on the glass has not tapped. */
+  /** Ends the press when another finger takes over. Only a short press can still be a tap. */
   private endFormerPress(time: number): void {
     const { press } = this;
     if (!press) return;
@@ -218,7 +218,10 @@ function isSlowTap(press: Press, point: Point, time: number): boolean {
   return !isHasty && carry !== undefined && isShort;
 }
 
-/** A drag that nobody wants is offered again when it turns, since a thumb sets off at a slant. */
+/**
+ * Offers a drag to the pressed nodes. If none claims it, offers it again when the direction
+ * changes, since a thumb often sets off at a slant.
+ */
 function offerDrag(press: Press, point: Point): void {
   const dx = Math.abs(point.x - press.start.x);
   const dy = Math.abs(point.y - press.start.y);
@@ -230,8 +233,9 @@ function offerDrag(press: Press, point: Point): void {
 }
 
 /**
- * False when the finger slid off, or the node was hidden, covered, disabled or filled with something
- * else meanwhile. A finger that kept still stays on a node that moves on beneath it.
+ * Whether the press ends on the node that it began on. Not if the finger slid off, or if the node
+ * was hidden, covered, disabled or filled with something else meanwhile. If the finger kept still,
+ * the node may have moved away beneath it.
  */
 function endsOnItsNode({ path, spot, axis, startedAt }: Press, point: Point): boolean {
   const [node] = path;

@@ -22,8 +22,8 @@ export class Scene extends Sprite {
   }
 
   /**
-   * Puts the scene on the stage, in front of all of its z-order. A player is not as quick with one
-   * that is new to him as with one that returns.
+   * Puts the scene on the stage, in front of all others of its z-order. `returns` tells that the
+   * player knows the scene already, so that his taps count sooner.
    */
   open(param?: unknown, returns = false): void {
     if (!returns) recent.note(this);
@@ -67,12 +67,12 @@ export class Dialog extends Scene {
   isShowEffect = true;
   private effect: TweenHandle | undefined;
 
-  /** Ends a running fade at once, with its notice. */
+  /** Ends a running fade at once, and sends its event. */
   finishEffect(): void {
     this.effect?.complete();
   }
 
-  /** A fade that is overtaken by another ends without its notice. */
+  /** A fade that is interrupted by another ends without its event. */
   protected override playEffect(opening: boolean, done: () => void): void {
     const finish = () => {
       this.effect = undefined;

@@ -20,8 +20,8 @@ export function instantiate(name: string): object {
 }
 
 /**
- * Builds a node and all below it, each with its named children as properties. Those marked as
- * members are added to `members`.
+ * Builds a node and all below it, each with its named children as properties. Nodes that are marked
+ * as members are added to `members`.
  */
 export function createNode(data: NodeData, members?: Map<string, Sprite>): Sprite {
   return buildInto(instantiate(data.type) as Sprite, data, members);
@@ -32,7 +32,7 @@ export function createCell(template: NodeData): Sprite {
   return buildRoot(instantiate(template.type) as Sprite, template, new Map());
 }
 
-/** Builds a scene or a cell, which has as properties its members too, however deep they lie. */
+/** Builds a scene or a cell. Its members, however deep they lie, become its properties too. */
 export function buildRoot<Root extends Sprite>(
   root: Root,
   data: NodeData,

@@ -2,7 +2,7 @@ import type { Insets } from "../Texture";
 
 /**
  * The scene file format. Every property here is also a property of the built node, which code can
- * read and write. Colours are "#RRGGBB" or "#RRGGBBAA".
+ * read and write. Colors are "#RRGGBB" or "#RRGGBBAA".
  */
 export interface SceneData extends NodeData {
   type: "Scene" | "View" | "Dialog";
@@ -35,7 +35,7 @@ export interface SpriteProps {
   y?: number;
   width?: number;
   height?: number;
-  /** Distances from the parent's edges or centre, kept when either is resized. */
+  /** Distances from the parent's edges or center, kept when either is resized. */
   left?: number;
   right?: number;
   top?: number;
@@ -63,9 +63,12 @@ export interface SpriteProps {
   /** Cuts children off at the node's bounds. */
   clip?: boolean;
   gray?: boolean;
-  /** Grey and deaf to taps. */
+  /** Gray and deaf to taps. */
   disabled?: boolean;
-  /** True blocks taps, false lets them pass the whole subtree; unset, listeners decide. */
+  /**
+   * True takes all taps, false lets them pass through the whole subtree. If unset, the node takes
+   * taps when it listens for them.
+   */
   mouseEnabled?: boolean;
   /** Only the children take taps. */
   mouseThrough?: boolean;
@@ -90,7 +93,7 @@ export interface LabelProps extends SpriteProps {
   valign?: VerticalAlign;
   wordWrap?: boolean;
   leading?: number;
-  /** The room that the type itself keeps between lines. `leading` comes on top. */
+  /** The space that the typeface itself leaves between lines. `leading` is added to it. */
   lineGap?: number;
   padding?: Insets;
   stroke?: number;
@@ -142,7 +145,7 @@ export interface ProgressBarProps extends SpriteProps {
   value?: number;
 }
 
-/** `HSlider`. The child "bar" is resized to the value and the child "thumb" centred on it. */
+/** `HSlider`. The child "bar" is resized to the value and the child "thumb" centered on it. */
 export interface SliderProps extends SpriteProps {
   min?: number;
   max?: number;
@@ -152,7 +155,7 @@ export interface SliderProps extends SpriteProps {
   jumpsToTap?: boolean;
 }
 
-/** A button that shows the chosen label and drops down a list of the others. */
+/** A button that shows the chosen label and drops down a list of all labels. */
 export interface ComboBoxProps extends ButtonProps {
   labels?: string[];
   selectedIndex?: number;

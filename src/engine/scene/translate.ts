@@ -3,7 +3,7 @@ import type { Sprite } from "../display/Sprite";
 interface FixedText {
   property: string;
   key: string;
-  /** What the property was last given from its key. */
+  /** The value that the property last got from its key. */
   shown: unknown;
 }
 

@@ -6,8 +6,8 @@ const LONGEST_PAUSE_MS = 15_000;
 const pausing = new Set<Persistence>();
 
 /**
- * Tries again what the line has failed, after pauses that grow with the time that this has gone on.
- * They vary, so that the players whom a server has lost do not all come back in the same moment.
+ * Retries after network failures, with pauses that grow over time. The pauses also vary at random,
+ * so that after a server failure the players don't all come back at the same moment.
  */
 export class Persistence {
   private since?: number;
@@ -19,12 +19,12 @@ export class Persistence {
     pausing.clear();
   }
 
-  /** The device tells that its line is back. */
+  /** Runs all planned attempts now. Call this when the device is online again. */
   static hurryAll(): void {
     for (const it of [...pausing]) it.hurry();
   }
 
-  /** Plans the next attempt, unless this has gone on for longer than `patienceMs`. */
+  /** Plans the next attempt. Returns false instead if the retries have lasted `patienceMs`. */
   tryAgain(patienceMs = Infinity, leastPauseMs = SHORTEST_PAUSE_MS): boolean {
     this.since ??= clock.awake;
     const past = clock.awake - this.since;
@@ -34,13 +34,13 @@ export class Persistence {
     return true;
   }
 
-  /** Somebody has begun to wait, so that the pauses begin anew. */
+  /** Makes the next attempt after `pauseMs`, as somebody now waits. Pauses start short again. */
   hurry(pauseMs = 0): void {
     this.since = undefined;
     this.plan(pauseMs);
   }
 
-  /** For good: what comes late does not set it going again. */
+  /** Ends the retries for good, even if `tryAgain` or `hurry` is called later. */
   end(): void {
     this.hasEnded = true;
     pausing.delete(this);

@@ -40,7 +40,7 @@ export interface AudioBackend {
 
 export type KeyValueStore = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 
-/** Gets nothing on a failure. `isGone` tells that another try would find nothing either. */
+/** `content` is undefined after a failure. `isGone` tells that a retry would fail too. */
 export type Read<Content> = (content: Content | undefined, isGone?: boolean) => void;
 
 /** All that the services need of the outside world. A failure is answered with undefined. */
@@ -48,7 +48,7 @@ export interface Backend {
   readFile(url: string, done: Read<Uint8Array>): void;
   readImage(url: string, done: Read<Bitmap>): void;
   installFont(bytes: Uint8Array, font: FontDescription, done: (ok: boolean) => void): void;
-  /** Returns a function that abandons the request. `onBytes` is told as the reply trickles in. */
+  /** Returns a function that abandons the request. `onBytes` runs whenever reply bytes arrive. */
   send(
     request: HttpRequest,
     done: (response: HttpResponse | undefined) => void,
@@ -69,7 +69,7 @@ export function backend(): Backend {
   return installed;
 }
 
-/** Replaces some ways of reading. A hook is given the backend as it was, to fall back on. */
+/** Replaces some of the backend's operations. `hooks` gets the former backend, to fall back on. */
 export function hookBackend(hooks: (engine: Backend) => Partial<Backend>): void {
   const engine = backend();
   installed = {

@@ -13,16 +13,20 @@ export interface HttpOptions {
   headers?: Record<string, string>;
   /** A text is sent as UTF-8. */
   body?: Uint8Array | string;
-  /** Milliseconds to wait awake without a byte of the reply. A long one may take longer in all. */
+  /**
+   * How long to wait for the next bytes of the reply, in milliseconds, not counting the device's
+   * sleep. A long reply may take longer in all.
+   */
   timeout?: number;
-  /** For so many milliseconds it is sent again while nobody answers. Not at all when left out. */
+  /** How long to retry without an answer, in milliseconds; no retries if left out. */
   repeatFor?: number;
   /**
-   * Once nothing has come for so many milliseconds, the same goes out beside it, and the first answer
-   * counts. Only for what the server carries out once, however often it arrives.
+   * After this many milliseconds without any bytes, sends the request again without giving up the
+   * first, and takes whichever answer comes first. Only for requests that the server carries out
+   * once, however often they arrive.
    */
   repeatAfter?: number;
-  /** Told as the reply trickles in. */
+  /** Called whenever some bytes of the reply arrive. */
   onBytes?(): void;
 }
 
@@ -31,9 +35,9 @@ export type HttpResult =
   | { ok: false; status?: number; error: string };
 
 const DEFAULT_TIMEOUT_MS = 10_000;
-/** From here on a gateway speaks, as the server itself is away. */
+/** From this status on, a gateway answers because the server itself is unavailable. */
 const FIRST_ABSENCE_STATUS = 502;
-/** Whoever answers with errors seldom has anything better to say later. */
+/** How long to retry a server that answers with errors: it seldom recovers soon. */
 const ERRORS_BORNE_MS = 5000;
 
 function resultOf(response: HttpResponse | undefined): HttpResult {
@@ -43,9 +47,9 @@ function resultOf(response: HttpResponse | undefined): HttpResult {
   return { ok: true, status, bytes: body, text: () => strFromU8(body) };
 }
 
-/** A request with its repetitions. */
+/** A request with its retries. */
 export class Exchange {
-  /** How to end each sending that is under way. */
+  /** Functions that stop the attempts under way. */
   private readonly sendings = new Set<() => void>();
   private readonly persistence = new Persistence(() => this.send());
   private sentAt = 0;
@@ -60,14 +64,14 @@ export class Exchange {
     this.send();
   }
 
-  /** Brings the next sending forward, as somebody has begun to wait. */
+  /** Brings the next retry forward, since somebody now waits for the answer. */
   hurry(): void {
     const { repeatAfter } = this.options;
     if (this.sendings.size === 0) this.persistence.hurry();
     else if (repeatAfter) this.persistence.hurry(this.sentAt + repeatAfter - clock.awake);
   }
 
-  /** No answer counts from now on, but what has been sent may still reach the server. */
+  /** Ignores any answer from now on. The server may still receive what has been sent. */
   leave(): void {
     this.persistence.end();
     this.sendings.clear();
@@ -84,7 +88,7 @@ export class Exchange {
     const end = (result: HttpResult) => {
       if (!this.sendings.has(stop)) return;
       stop();
-      // An earlier one that ends in vain does not put off the next.
+      // The failure of an earlier attempt must not postpone the next retry.
       if (result.ok || stop === this.latest) this.conclude(result);
     };
     const { timeout = DEFAULT_TIMEOUT_MS } = this.options;
@@ -121,7 +125,10 @@ export class Exchange {
 }
 
 export const http = {
-  /** `done` runs exactly once, within a frame. Any status outside 2xx is a failure. */
+  /**
+   * Calls `done` exactly once, within a frame of the clock, unless `leave` is called before. Any
+   * status outside 2xx is a failure.
+   */
   send(options: HttpOptions, done: (result: HttpResult) => void): Exchange {
     const { url, method = "GET", headers = {}, body } = options;
     const request = { url, method, headers, body: typeof body === "string" ? strToU8(body) : body };

@@ -15,7 +15,7 @@ export type { EaseFunction, TweenHandle, TweenOptions, TweenValues } from "./twe
 export { Ease, stopTweens, tween } from "./tween";
 export { loader, Persistence, sound };
 
-/** Puts every service back to its first state, over the given backend. */
+/** Resets all services, and has them use the given backend. */
 export function resetServices(backend: Backend): void {
   Persistence.reset();
   sound.reset();

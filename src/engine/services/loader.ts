@@ -29,7 +29,7 @@ interface ResourceRequest {
   kind: ResourceKind;
 }
 
-/** Told the finished share of a load, from 0 to 1. */
+/** Called with the finished share of a load, from 0 to 1. */
 export type Progress = (fraction: number) => void;
 
 type Done<K extends ResourceKind> = (resource: Resources[K] | undefined) => void;
@@ -37,15 +37,18 @@ type Readers = { [K in ResourceKind]: (path: string, done: Done<K>) => void };
 
 const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:|\/)/i;
 const REGULAR_WEIGHT = 400;
-/** For how long a file is asked for while nobody answers. */
+/** How long to retry a file while nobody answers, in milliseconds. */
 const PATIENCE_MS = 15_000;
-/** For how long the host is believed that it does not have a file, however many ask for it. */
+/**
+ * A file that the host doesn't have is not requested again within this time. Must be shorter than
+ * `PATIENCE_MS`, so that `lacksFiles` is false when a load has failed because of the connection.
+ */
 const GONE_MS = 10_000;
 
 /**
  * Loads and caches resources by their unversioned path. Failures are not cached, so a load can be
- * tried again. Emits "missingImage" with the path of every picture that the client does not have, and
- * "goneFile" with that of every file that is listed, but not on the host.
+ * tried again. Emits "missingImage" with the path of every picture that the client does not have,
+ * and "goneFile" with the path of every listed file that is missing on the host.
  */
 class Loader extends EventDispatcher {
   /** Put before every relative path; empty for the page's own folder. */
@@ -66,8 +69,8 @@ class Loader extends EventDispatcher {
   }
 
   /**
-   * Whether the host has just said that it does not have all that is listed, as after the release of
-   * another version. What a line fails has taken longer than that.
+   * Whether a listed file was missing on the host a moment ago, as after the release of another
+   * version. If a load has just failed and this is false, the connection is to blame.
    */
   get lacksFiles(): boolean {
     return [...this.gone.keys()].some((path) => this.isGone(path));
@@ -91,7 +94,7 @@ class Loader extends EventDispatcher {
     }
   }
 
-  /** Names the face in a font file; an undeclared one gets the file's name as its family. */
+  /** Names the typeface in a font file. Otherwise the file's name serves as the family. */
   declareFont(path: string, font: FontDescription): void {
     this.fonts.set(path, font);
   }
@@ -116,8 +119,8 @@ class Loader extends EventDispatcher {
   }
 
   /**
-   * For what is already on show, where nobody would ask a second time: a bundled picture whose
-   * download fails is fetched again for as long as it is wanted.
+   * Loads a picture for something that is already on screen, where nobody would ask a second time.
+   * If the download of a bundled picture fails, it is repeated while the picture is wanted.
    */
   loadWhile<K extends "image" | "atlas">(
     path: string,
@@ -136,7 +139,7 @@ class Loader extends EventDispatcher {
     attempt();
   }
 
-  /** Reports once every file has loaded or failed. A group can be released with `clearGroup`. */
+  /** Calls `done` once all files have loaded or failed. `clearGroup` releases a group's files. */
   loadAll(
     requests: readonly ResourceRequest[],
     done: (ok: boolean) => void,
@@ -236,7 +239,7 @@ class Loader extends EventDispatcher {
     this.emit("missingImage", path);
   }
 
-  /** Asks for one of our own files until somebody answers, or for a while. */
+  /** Reads a file. The client's own files are retried for a while if nobody answers. */
   private fetch<Content>(
     path: string,
     read: (url: string, done: Read<Content>) => void,

@@ -1,8 +1,9 @@
 import { clock, LONGEST_FRAME_MS } from "../clock";
 
 /**
- * Calls `onEnd` after so many milliseconds, unless it is ended before. After a sleep it waits
- * afresh: what it waits for may have come meanwhile, and is only seen once the device is awake.
+ * Calls `onEnd` after this many milliseconds, unless `end` is called before. The wait starts again
+ * with `renew` and after the device has slept: an answer may have come meanwhile, and is only seen
+ * once the device is awake.
  */
 export function patience(ms: number, onEnd: () => void) {
   const owner = {};

@@ -117,7 +117,7 @@ class Sound {
       loop: true,
       volume: track.volume,
       rate: this.rate,
-      // As it loops, it ends only when it cannot be loaded. The line may be back in a moment.
+      // Music loops, so it ends only if its file cannot be loaded. The connection may soon be back.
       onEnd: () => {
         track.voice = undefined;
         if (track === this.track) track.persistence.tryAgain();

@@ -2,7 +2,7 @@ import { Easing, Tween } from "@tweenjs/tween.js";
 import { clock } from "../clock";
 import { initiative } from "../initiative";
 
-/** Maps the elapsed share of a tween to the share of the way that it has gone. */
+/** Maps the share of a tween's time that has passed to the share of the change that is done. */
 export type EaseFunction = (elapsed: number) => number;
 
 export const Ease = {

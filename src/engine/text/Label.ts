@@ -18,7 +18,7 @@ export interface TextLayout {
 }
 
 const SHRINK_STEP = 2;
-/** Measuring differs by a fraction of a pixel between a word and the line it ends up in. */
+/** Allowed excess in pixels, since a word alone measures slightly differently than in its line. */
 const SLACK = 1;
 const ALIGNMENT = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
@@ -83,7 +83,7 @@ export class Label extends Sprite {
       .join("");
   }
 
-  /** Whether the text still passes the label's bounds after shrinking. */
+  /** Whether the text still exceeds the label's bounds after shrinking. */
   get overflows(): boolean {
     const { width, height, lineCount } = this.layout;
     const room = this.room();

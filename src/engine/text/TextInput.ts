@@ -5,7 +5,7 @@ import { initiative } from "../initiative";
 import { Label } from "./Label";
 import type { TextSpan } from "./layoutText";
 
-/** The platform's own input field, laid over a text input while that has the focus. */
+/** The platform's own input field, which lies over the text input that has the focus. */
 export interface TextEditor {
   open(input: TextInput): void;
   /** Follows a change of the input's text or place. */
@@ -42,7 +42,7 @@ export class TextInput extends Label {
   maxChars = 0;
   restrict = "";
   editable = true;
-  /** The text is only proposed: what the player types first takes its place. */
+  /** Whether the text is only a suggestion, which the player replaces as soon as he types. */
   isProposal = false;
   confirmButton = "btn_ok";
 
@@ -85,7 +85,7 @@ export class TextInput extends Label {
     this.emit("blur");
   }
 
-  /** Takes what the player typed, less the characters that the field does not allow. */
+  /** Takes what the player typed, without the characters that the field does not allow. */
   enterText(typed: string): void {
     const allowed = this.restrict || (this.type === "number" ? "0-9" : "");
     const kept = allowed ? typed.replace(new RegExp(`[^${allowed}]`, "g"), "") : typed;
@@ -110,7 +110,7 @@ export class TextInput extends Label {
     if (this.hasFocus) editor?.update(this);
   }
 
-  /** The platform's field lies over the canvas, and neither moves nor hides with the node. */
+  /** Moves and closes the platform's field with the node, as the field lies over the canvas. */
   private followNode(): void {
     if (isOnStage(this)) editor?.update(this);
     else this.unfocus();

@@ -10,7 +10,7 @@ let measure: MeasureText = () => {
   throw new Error("The display has not been started");
 };
 let preferredFamily: string | undefined;
-/** Words come back. A countdown has new figures every second, so few of those are kept. */
+/** Measured widths. Fewer are kept of figures, since a countdown has new ones every second. */
 const words = { widths: new Map<string, number>(), limit: 10_000 };
 const figures = { widths: new Map<string, number>(), limit: 1000 };
 
@@ -22,7 +22,7 @@ export function setTextMeasurer(measurer: MeasureText): void {
   setApplicationFont(undefined);
 }
 
-/** Puts a family before every label's own. */
+/** Puts a font family before every label's own. */
 export function setApplicationFont(family: string | undefined): void {
   preferredFamily = family;
   forgetMeasurements();

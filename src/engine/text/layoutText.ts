@@ -1,6 +1,6 @@
 import { cssFont, measureText } from "./fonts";
 
-/** A stretch of text in one style, or an inline image. What it leaves unset is the label's. */
+/** A stretch of text in one style, or an inline image. Unset styles are those of the label. */
 export interface TextSpan {
   text: string;
   color?: string;
@@ -38,13 +38,13 @@ export interface TextLine {
 /** The room of an inline image, in font sizes: its square and a small gap. */
 const IMAGE_ADVANCE = 1.2;
 
-/** A run is measured whole as it grows, for its kerning, but only up to this many characters. */
+/** Up to this many characters, a growing run is measured as a whole, to include kerning. */
 const LONG_RUN = 200;
 
 const WIDE = "\\u2E80-\\u9FFF\\uF900-\\uFAFF\\uFF00-\\uFFEF";
 const CLOSING = "，。、；：！？）】》」』”’…%,.;:!?)";
 const OPENING = "（【《「『“‘";
-/** The pieces between which a line may break. Punctuation stays with the character it belongs to. */
+/** The pieces between which a line may break. Punctuation stays with the character beside it. */
 const WORD = new RegExp(
   `\\n| +|[${OPENING}]*(?:[${WIDE}]|[^ \\n${WIDE}-]+-?|-[^ \\n${WIDE}-]*)[${CLOSING}]*`,
   "gu",
@@ -103,7 +103,7 @@ export function ellipsize(line: TextLine, maxWidth: number): TextLine {
   return { runs: [], width: 0 };
 }
 
-/** The longest beginning of the run that fits with its ellipsis, found by halving. */
+/** The longest beginning of the run that fits with its ellipsis, found by binary search. */
 function cutToFit(run: TextRun, room: number): TextRun | undefined {
   const characters = charactersOf(run.text);
   let longest: TextRun | undefined;
@@ -124,7 +124,7 @@ function cutToFit(run: TextRun, room: number): TextRun | undefined {
 class LineBreaker {
   private line: TextLine = { runs: [], width: 0 };
   readonly lines = [this.line];
-  /** Spaces wait here until a word follows on the same line, so that none hangs at a break. */
+  /** Spaces wait here until a word follows on the same line, so that no line ends with spaces. */
   private gap: { text: string; style: TextRun } | undefined;
   private lastStyle: TextRun | undefined;
 

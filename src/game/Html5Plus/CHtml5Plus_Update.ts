@@ -87,7 +87,7 @@ export class CHtml5Plus_Update extends CHtml5Plus {
     update((ok) => (ok ? shell.webShellRuntime?.runtime?.restart?.() : done(false)));
   }
 
-  /** One file at a time, each into its own sub-folders of `folder`. */
+  /** Downloads one file at a time, each into its own sub-folders of `folder`. */
   static EasyDownloadFile(
     baseUrl: string,
     folder: string,
@@ -137,7 +137,7 @@ export class CHtml5Plus_Update extends CHtml5Plus {
   }
 }
 
-/** A release may come between the version list and the page, which is fetched last. */
+/** Refuses the page if a newer release has come out since the version list was fetched. */
 function checkPage({ version }: UpdateList): files.Step {
   return (done) =>
     CHtml5Plus_Readbin.Readbin(`${STAGED_RESOURCES}/${START_UP_FILE}`, (page) => {

@@ -9,7 +9,7 @@ export type Step = (done: Done) => void;
 
 const HTTP_OK = 200;
 
-/** One after another, up to the first failure. */
+/** Runs the steps one after another, up to the first failure. */
 export function inOrder(steps: readonly Step[]): Step {
   const runFrom = (index: number, done: Done): void => {
     if (index === steps.length) done(true);
@@ -42,7 +42,7 @@ function askFiles(
   return ask(() => shell.webShellRuntime?.io, task, request);
 }
 
-/** Makes what is missing below the path's first part, which must be a folder already. */
+/** Makes the folders of the path that are missing. The first one must exist already. */
 export function makeFolders(path: string): Step {
   const parts = path.split("/");
   return inOrder(
@@ -65,7 +65,7 @@ export function move(path: string, folder: string, name: string): Step {
   );
 }
 
-/** What does not exist counts as removed. */
+/** Also succeeds if there is nothing to remove. */
 export function remove(path: string): Step {
   return askFiles(`remove ${path}`, (io, callbacks) =>
     io.kindOf(path, (kind) => (kind ? io.remove(path, callbacks) : callbacks.success())),
@@ -76,7 +76,7 @@ export function writeText(path: string, text: string): Step {
   return askFiles(`write ${path}`, (io, callbacks) => io.writeText(path, text, callbacks));
 }
 
-/** `keep` takes the file from where the runtime has put it. */
+/** `keep` gets the path to which the runtime has downloaded the file, and moves it from there. */
 export function download(url: string, folder: string, keep: (path: string) => Step): Step {
   let landed = "";
   const fetchFile = ask(

@@ -1,9 +1,9 @@
 import { md5Hex } from "../../net/digest";
 import { type InstalledApplication, WEB_SHELL_RESOURCE_FOLDER } from "../../shell";
 
-/** The page names the client's scripts, whose own names change with their contents. */
+/** The page that loads the client's scripts, whose names change with their contents. */
 export const START_UP_FILE = "index.html";
-/** What a page loads from beside itself; an address with a scheme or a host is somebody else's. */
+/** Finds the files that a page loads from its own host: addresses without a scheme or a host. */
 const LOCAL_REFERENCE = /\b(?:src|href)\s*=\s*["'](?![a-z][\w+.-]*:|\/\/)(?:\.\/)?([^"'?#]+)/gi;
 const LOOPBACK_HOST = /^(localhost|127(\.\d+){3}|\[::1\])$/;
 
@@ -15,7 +15,7 @@ export interface RemoteFile {
 
 export interface UpdateList {
   arr_add: RemoteFile[];
-  /** The local files that are replaced, and that no other entry has taken over. */
+  /** The installed files that the update replaces, unless the new version still uses them. */
   arr_del: string[];
   /** The remote version list. */
   version: Record<string, string>;
@@ -31,7 +31,7 @@ export interface Installation {
   versions: ReadonlyMap<string, string>;
 }
 
-/** What is fetched becomes the client's code, so nobody on the way may be able to change it. */
+/** Downloads become the client's code, so the connection must be safe from tampering. */
 export function isTrustedAddress(address: string): boolean {
   try {
     const { protocol, hostname } = new URL(address);
@@ -41,15 +41,15 @@ export function isTrustedAddress(address: string): boolean {
   }
 }
 
-/** Whether a file of this name lies below whichever folder it is put into. */
+/** Whether the name stays inside the folder that the file is put into, without parts like "..". */
 export function isContainedName(name: unknown): name is string {
   if (typeof name !== "string" || /[\\:\p{Cc}]/u.test(name)) return false;
   return name.split("/").every((part) => part !== "" && part !== "." && part !== "..");
 }
 
 /**
- * Whether the page and the version list are of one release. A page that names a script which is not
- * installed with it starts nothing, not even the next update.
+ * Whether the page and the version list are of the same release. A page whose scripts are not
+ * installed with it would start nothing, not even the next update.
  */
 export function isWhole(page: string, version: Readonly<Record<string, string>>): boolean {
   const files = new Set(Object.values(version));

@@ -1,4 +1,4 @@
-/** What one shell can tell. Undefined, or a missing operation, leaves the answer to a fallback. */
+/** What a shell can tell about the device. Fallbacks replace missing methods and values. */
 export interface Device {
   /** Reports once whether the shell gave its values. */
   Init(report: (ok: boolean) => void): void;

@@ -32,7 +32,7 @@ export class AnimationManager extends GameManager {
     return effect;
   }
 
-  /** Leaves the target as the last frame has it, without calling the finish handler. */
+  /** Ends the effect at its last frame, without calling the finish handler. */
   FinishEffect(effect: EffectAnimation): void {
     const name = this._playing.get(effect);
     if (name === undefined) return;

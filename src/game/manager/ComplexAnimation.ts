@@ -7,7 +7,7 @@ interface Step {
   /** Seconds from the start of the step before. */
   delay: number;
   play(finished: () => void): void;
-  /** Jumps to the step's end, whether or not it has started. */
+  /** Jumps to the step's end. An effect that has not started yet is skipped. */
   force(): void;
 }
 
@@ -57,7 +57,7 @@ export class ComplexAnimation {
     this._Schedule(0);
   }
 
-  /** Puts every step at its end at once, without calling `done`. */
+  /** Ends all steps at once, without calling `done`. Effects that have not started are skipped. */
   Finish(): void {
     g_game.timer.ClearAll(this);
     this._is_playing = false;

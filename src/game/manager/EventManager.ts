@@ -49,7 +49,7 @@ export class EventManager extends GameManager {
     this.DefineMessageEnum(EGameBaseEvent);
   }
 
-  /** A handler may restart the game; those behind it in that send belong to the old one. */
+  /** If a handler restarts the game during a send, the old game's other handlers must not run. */
   Destroy(): void {
     for (const { handles, occopiedOnMessage } of this._events.values()) {
       handles.length = 0;

@@ -10,7 +10,7 @@ import { GameManager } from "./GameManager";
 type Table = Map<string, string>;
 type LanguageFile = Record<string, Record<string, string>>;
 
-/** The second is the mainland editions' own. */
+/** "TG" is only used by the mainland editions. */
 export const CHINESE_LANGUAGES = ["CN", "TG"];
 /** The share of a load's progress that the download takes; merging takes the rest. */
 const DOWNLOAD_SHARE = 0.5;
@@ -19,7 +19,7 @@ const FRAMES_BETWEEN_FILES = 5;
 
 /** Keeps a table of texts per language code and answers lookups from the current one. */
 export class LanguageManager extends GameManager {
-  /** Once it is set, loads no longer hold back the start. */
+  /** Once this is set, further loads no longer delay the start. */
   protected _is_check_init = false;
   protected _is_destroyed = false;
   private _cur = "";
@@ -86,7 +86,7 @@ export class LanguageManager extends GameManager {
     return this._cur;
   }
 
-  /** For keys that come from outside, whose absence is no fault of the client. */
+  /** Checks a key from outside, such as from a server. Doesn't report a missing text. */
   HasText(key: string): boolean {
     return this._cur_lang?.has(key) ?? false;
   }
@@ -95,7 +95,7 @@ export class LanguageManager extends GameManager {
     return this.TextArray(key, args);
   }
 
-  /** A key that the table lacks is its own text, and is reported once. */
+  /** Returns the key itself if the table lacks it, and reports that once. */
   TextArray(key: string, args: readonly TextArgument[]): string {
     const table = this._cur_lang;
     const text = table?.get(key);

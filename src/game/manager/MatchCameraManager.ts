@@ -49,7 +49,7 @@ export class MatchCameraManager extends GameManager {
 
   Destroy(): void {}
 
-  /** The court always begins at the scene's left edge, so there is no horizontal offset to apply. */
+  /** The court always begins at the scene's left edge, so the horizontal offset is ignored. */
   setCanvas(width: number, height: number, _offsetX = 0, offsetY = 0): void {
     this.canvasWidth = width;
     this.canvasHeight = height;
@@ -65,7 +65,7 @@ export class MatchCameraManager extends GameManager {
     this.ballRadius = BALL_SIZE * this.scaleWidth;
   }
 
-  /** Where a sprite goes to be centred on a court point, from the court's top left corner. */
+  /** The position that centres a sprite on a court point, from the court's top left corner. */
   GetPlayerPos(x: number, y: number, sprite: { width: number; height: number }): Point {
     return {
       x: x * this.scaleWidth - sprite.width / 2 - this.real_borderX,
@@ -79,7 +79,7 @@ export class MatchCameraManager extends GameManager {
     return { x: this.baseX + onCourt.x, y: this.baseY + onCourt.y };
   }
 
-  /** How far to scroll so that a court x is in the middle, as far as the court reaches. */
+  /** How far to scroll to bring a court x to the middle, within the limits of the court. */
   getFeildOffset(x: number): number {
     const centred = this.GetBallPos(x, 0).x - this.canvasWidth / 2;
     const farthest = this.backgroundWidth + 2 * this.baseX - this.canvasWidth;

@@ -9,7 +9,7 @@ export const TIP_LAYER = "MessageTip";
 
 /** Floats short texts up the screen, one after another. */
 export class MessageTipManager extends GameManager {
-  /** In milliseconds: between the starts of two tips, and for the rise of one. */
+  /** In milliseconds: the least time between two tips, and how long each one rises. */
   private readonly _show_cd_time = 150;
   private readonly _tween_time = 2000;
   private readonly _max_text_num = Math.ceil(this._tween_time / this._show_cd_time);

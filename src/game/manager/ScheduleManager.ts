@@ -40,7 +40,7 @@ export class ScheduleManager extends GameManager {
 
   /**
    * Takes a snapshot now. From `checkTime` on, repeats the request, one at a time, until `isDone`
-   * finds that things have moved on from the snapshot.
+   * finds that the data has changed since the snapshot.
    */
   ScheduleAtTimeByFuncTemplate<Snapshot, Context, Args extends unknown[]>(
     retrySeconds: number,
@@ -94,13 +94,13 @@ export class ScheduleManager extends GameManager {
     schedule();
   }
 
-  /** Checks added meanwhile wait for the next frame, so one that is always due cannot spin. */
+  /** Checks added meanwhile wait for the next frame, so that the loop always ends. */
   Tick(): void {
     const now = g_game.GetServerTime();
     for (const check of [...(this._checks ?? [])]) {
       if (!this._checks) return;
       const wait = check.check_time - now;
-      // Longer than the retry interval means that the last try was planned by a clock since set back.
+      // A wait longer than the retry interval means that the clock was set back after the last try.
       if (wait > 0 && !(check.was_tried && wait > check.retry_internal)) continue;
       const onGrid = check.check_time + check.retry_internal;
       check.check_time = wait <= 0 && now < onGrid ? onGrid : now + check.retry_internal;

@@ -3,7 +3,7 @@ import { GameManager } from "./GameManager";
 export abstract class State {
   abstract readonly id: number;
 
-  /** `args` are those of the request, here and in `OnLeave`. */
+  /** `args` are those passed to `Enter`, here and in `OnLeave`. */
   OnEnter(_previous: State | undefined, ..._args: unknown[]): void {}
 
   OnLeave(_next: State, ..._args: unknown[]): void {}
@@ -11,7 +11,7 @@ export abstract class State {
   Tick(): void {}
 }
 
-/** What a state's `OnEnter` takes after the previous state. */
+/** The arguments of a state's `OnEnter` after the previous state. */
 type EnterArgs<S extends State> = S["OnEnter"] extends (previous: never, ...args: infer A) => void
   ? A
   : never;

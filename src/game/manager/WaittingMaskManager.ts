@@ -3,16 +3,16 @@ import { GameManager } from "./GameManager";
 import type { WaittingMask } from "./mask/WaittingMask";
 
 /**
- * Blocks input while requests and loads run that the player has set off: what the game does by itself
- * never holds him up. Whoever opens a mask closes it on every way out.
+ * Blocks input during requests and loads that the player has started. Those that the game starts by
+ * itself never block it. Every caller must close its mask again, also after a failure.
  */
 export class WaittingMaskManager extends GameManager {
   private readonly _open = new Map<number, { tag: string; sceneId: number; blocks: boolean }>();
   private readonly _masks = new Map<number, WaittingMask>();
-  /** Starts from the time, so that an id from before a restart closes nothing after it. */
+  /** Starts at the current time, so that ids from before a restart match no mask after it. */
   private _next_id = Math.floor(clock.now());
 
-  /** Who holds a mask open now, for tracing. */
+  /** The callers whose masks block input now, for tracing. */
   get openTags(): string[] {
     return [...this._open.values()].flatMap(({ tag, blocks }) => (blocks ? tag : []));
   }
@@ -39,7 +39,7 @@ export class WaittingMaskManager extends GameManager {
     return id;
   }
 
-  /** Tells whether it was open; any other id is ignored. */
+  /** Returns whether the mask was open. Unknown ids are ignored. */
   CloseMask(id: number | undefined): boolean {
     const opening = id === undefined ? undefined : this._open.get(id);
     if (id === undefined || !opening) return false;

@@ -21,7 +21,7 @@ export class ZdbManager extends GameManager {
     this._loader.InitZdb(done, this._progress);
   }
 
-  /** Serves every later load, until it is replaced. */
+  /** The handler stays for all later loads, until it is replaced. */
   SetupProgressHandler(progress: (fraction: number) => void): void {
     this._progress = progress;
   }

@@ -40,7 +40,7 @@ export class C2SH5StartChapterBattleNew extends message(C2SMessage, {
 
 export class S2CH5StartChapterBattleResp extends message(S2CMessage, {
   ChapterId: int32,
-  /** Goes back unchanged when the battle is finished. */
+  /** Sent back unchanged in `C2SFinishChapterBattle`. */
   RandomSeed: int32,
   LastPlayTime: int32,
   TodayPlayTimes: int32,

@@ -70,7 +70,7 @@ export class S2COpenDraftResultResp extends message(S2CMessage, {
 
 export class C2SRookieSignOrFire extends message(C2SMessage, {
   ObjN64Array: [ObjN64],
-  /** 1 signs, 0 lets go. */
+  /** 1 signs the rookies, 0 releases them. */
   SignRookie: int32,
 }) {}
 

@@ -3,7 +3,7 @@ import { message } from "../message";
 import { int32, int64, text } from "../schema";
 import { ArrayN32, ArrayN64, ArrayStr } from "./wrappers";
 
-/** The envelope of every request. The transport fills it as the request leaves the queue. */
+/** The envelope of every request. The transport fills it in just before sending the request. */
 export class C2SMessage extends message(NetMessage, {
   Command: int32,
   RoleId: text,
@@ -45,7 +45,7 @@ export class S2CMessage extends message(NetMessage, {
   Session: text,
   /** Heartbeat interval in seconds; 0 or less leaves it as it is. */
   HeartJump: int32,
-  /** New mail, which may ride on any reply. */
+  /** New mail, which any response may bring. */
   MailArray: [Mail],
 }) {}
 

@@ -13,7 +13,7 @@ export class FriendlyTeam extends message(NetMessage, {
   Country: int32,
   LeagueId: int64,
   LeagueLevel: int32,
-  /** The own club has invited this one, at `TimeStamp`. */
+  /** Whether the player's club has invited this one, at `TimeStamp`. */
   IsSended: int32,
   TimeStamp: int32,
 }) {}

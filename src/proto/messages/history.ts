@@ -26,7 +26,7 @@ export class HighestRecord extends message(NetMessage, {
 }) {}
 
 export class TransferRecord extends message(NetMessage, {
-  /** 1 for the dearest purchase, 2 for the dearest sale. */
+  /** 1 for the most expensive purchase, 2 for the most expensive sale. */
   Type: int32,
   MaxMoney: int32,
   TeamId: int64,
@@ -55,7 +55,7 @@ export class PlayerHistoryRecords extends message(NetMessage, {
   PlayerHistoryRecordArray: [PlayerHistoryRecord],
 }) {}
 
-/** A condition for the hall of fame, with the count that its text names. */
+/** A condition for the hall of fame, with the number that its text shows. */
 export class HallNeedShow extends message(NetMessage, {
   Type: int32,
   Times: int32,

@@ -118,7 +118,7 @@ export class S2CGetLeagueOverviewResp extends message(S2CMessage, {
 export class C2SGetLeaguePlayerHistoryRank extends message(C2SMessage, {
   /** `EHistoryLeagueScope`. */
   Scope: int32,
-  /** By scope: 0, a league level or the own league's id. */
+  /** Depends on the scope: 0, a league level, or the id of the player's league. */
   Condtion: int64,
   LeagueId: int64,
 }) {}

@@ -22,7 +22,7 @@ export class TeamEvent extends message(NetMessage, { Event: int32, SendRecord: i
 
 export class SeasonEarlyGiftBag extends message(NetMessage, {
   CouldBuy: int32,
-  /** The first entry counts, in percent. */
+  /** Only the first entry counts, in percent. */
   DiscountArray: [Discount],
   ProtoPlayerArray: [ProtoPlayer],
   /** 0 for no end. */
@@ -61,7 +61,7 @@ export class S2CUserLoginResp extends message(S2CMessage, {
   MarketCloseTime: int32,
   ItemArray: [Item],
   SeasonId: int64,
-  /** A second place on the wire for the envelope's list. */
+  /** More mails. They are read into the envelope's list of the same name. */
   MailArray: [Mail],
   CurSeasonStartTime: int32,
   CurSeasonFinishTime: int32,

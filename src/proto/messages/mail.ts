@@ -6,7 +6,7 @@ import { C2SMessage, Mail, S2CMessage, S2SMessage } from "./envelope";
 export class C2SRefreshMail extends message(C2SMessage, { TeamId: int64 }) {}
 
 export class S2CRefreshMailResp extends message(S2CMessage, {
-  /** A second place on the wire for the envelope's list. */
+  /** More mails. They are read into the envelope's list of the same name. */
   MailArray: [Mail],
 }) {}
 

@@ -9,7 +9,7 @@ import { ObjN32 } from "./wrappers";
 
 export class C2SH5GetVideo extends message(C2SMessage, { MatchId: int64 }) {}
 
-/** Where a match record is to be fetched. */
+/** Where to fetch a match record. */
 export class VideoUnit extends message(NetMessage, {
   Path: int32,
   MatchId: int64,

@@ -139,7 +139,7 @@ export class MatchInfo extends message(NetMessage, {
   HomeScore: int32,
   AwayScore: int32,
   TicketsSaleReport,
-  /** A replay is on offer. */
+  /** Whether a replay is available. */
   IsWatch: int8,
 }) {}
 

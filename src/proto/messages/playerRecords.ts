@@ -114,7 +114,7 @@ export class ProtoPlayer extends message(NetMessage, {
   IsInSell: int32,
   Salary: int32,
   Star: int32,
-  /** Condition mark. */
+  /** The player's form, from 1 to 5. */
   Status: int32,
   LastAgeAddTime: int32,
   IsDraft: int32,
@@ -164,7 +164,7 @@ export class ProtoRoster extends message(NetMessage, {
   /** `EDefensiveInstensity`. */
   MoraleLevel: int32,
   CurMorale: int32,
-  /** 1 puts the key-defence groups in force. */
+  /** 1 if the key-defence groups apply. */
   DefenceType: int8,
   KeyDefenceArray: [KeyDefence],
   PaintAttacker,

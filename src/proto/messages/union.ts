@@ -11,7 +11,7 @@ export class C2SCreateUnion extends message(C2SMessage, {
   Logo: int32,
   /** `EUnionLimitType`. */
   LimitType: int32,
-  /** The lowest league level admitted, where the rule asks for one. */
+  /** The lowest league level admitted, if `LimitType` is `LeagueLevel`. */
   LimitParam: int32,
 }) {}
 
@@ -38,7 +38,7 @@ export class Union extends message(NetMessage, {
   Logo: int32,
   /** `EUnionLimitType`. */
   LimitType: int32,
-  /** The lowest league level admitted, where the rule asks for one. */
+  /** The lowest league level admitted, if `LimitType` is `LeagueLevel`. */
   LimitParam: int32,
   CreateTeamId: int64,
   CreateTeamName: text,
@@ -59,7 +59,7 @@ export class UnionOverview extends message(NetMessage, {
   Logo: int32,
   /** `EUnionLimitType`. */
   LimitType: int32,
-  /** The lowest league level admitted, where the rule asks for one. */
+  /** The lowest league level admitted, if `LimitType` is `LeagueLevel`. */
   LimitParam: int32,
   MemberCount: int32,
   /** The members' mean strength × 100. */
@@ -143,7 +143,7 @@ export class C2SModifyUnion extends message(C2SMessage, {
   Logo: int32,
   /** `EUnionLimitType`. */
   LimitType: int32,
-  /** The lowest league level admitted, where the rule asks for one. */
+  /** The lowest league level admitted, if `LimitType` is `LeagueLevel`. */
   LimitParam: int32,
 }) {}
 

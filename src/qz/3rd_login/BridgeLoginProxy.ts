@@ -13,11 +13,11 @@ import {
 
 export interface SignInOutcome {
   accept(pid: string, ptoken: string): void;
-  /** The reason is logged, so it never holds a token. */
+  /** The reason is logged, so it must not contain a token. */
   fail(reason: string): void;
 }
 
-/** A sign-in that the shell performs, and answers with a JSON text whose `errcode` is 0 on success. */
+/** A sign-in that the shell performs. The answer is a JSON text whose `errcode` is 0 on success. */
 export abstract class BridgeLoginProxy implements C3rdLoginProxy {
   protected abstract readonly _ptype: E3rdPlatformType;
 

@@ -5,7 +5,7 @@ export enum ETokenType {
   WeixinUserData = 3,
 }
 
-/** Who the player is at another platform, and the proof of it. */
+/** The player's identity at another platform, and the token that proves it. */
 export interface PlatformIdentity {
   pid: string;
   ptoken: string;
@@ -18,7 +18,7 @@ export type SignInFailed = (ptype: E3rdPlatformType) => void;
 
 /** Signs the player in at a platform whose identity can be bound to the account. */
 export interface C3rdLoginProxy {
-  /** A silent sign-in asks the player nothing, where the platform can tell the two apart. */
+  /** `silent` signs in without asking the player anything, if the platform supports that. */
   Login3rd(silent: boolean, onSignedIn: SignedIn, onFailed: SignInFailed): void;
   Logout3rd(): void;
 }

@@ -4,7 +4,7 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, shell } from "../../shell";
 import { BridgeLoginProxy, type SignInOutcome } from "./BridgeLoginProxy";
 
-/** The WeChat app gives only a code, which the platform centre exchanges for the identity. */
+/** The WeChat app gives only a code, which the platform center exchanges for the identity. */
 export class C3rdLoginProxy_WeixinZezer extends BridgeLoginProxy {
   protected readonly _ptype = E3rdPlatformType.WECHAT;
 

@@ -37,7 +37,7 @@ export interface BannerTexts {
 
 /** One activity in the hub: where its banner stands, what it says and where it leads. */
 export abstract class CActivityCell<Controls extends Banner = Banner> {
-  /** Also names the banner's picture, whose place in the list varies. */
+  /** Also given to the banner's picture control, so that it can be found wherever the banner is. */
   abstract readonly name: string;
   abstract readonly template: EBanner;
   protected abstract readonly _title_key: string;
@@ -52,7 +52,7 @@ export abstract class CActivityCell<Controls extends Banner = Banner> {
     return true;
   }
 
-  /** Whether news raises it to the top of the list. */
+  /** Whether the activity has news that moves it to the top of the list. */
   IsCompare(): boolean {
     return this._row?.Tips === 0 && (this._Badge()?.CheckVisible() ?? false);
   }
@@ -83,7 +83,7 @@ export abstract class CActivityCell<Controls extends Banner = Banner> {
     else tag.visible = false;
   }
 
-  /** Made on first use, since the list is sorted by its badges before it has any cell. */
+  /** Created on first use, as sorting the list needs the badge before the banner has a cell. */
   private _Badge(): Prompt | undefined {
     this._badge ??= this._badge_class && new PromptGroup().Add(this._badge_class);
     return this._badge;

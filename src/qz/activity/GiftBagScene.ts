@@ -13,7 +13,7 @@ export abstract class GiftBagScene<
   Ui extends Scene & DiscountTag & { btn_close: Sprite },
   Bag extends CPurchaseGiftBag,
 > extends UIScene<Ui> {
-  /** Absent when the bag could not be bought as the screen opened. */
+  /** Undefined if the bag could not be bought when the screen opened. */
   protected _gift?: Bag;
   protected abstract readonly _bag: Bag;
 

@@ -6,7 +6,7 @@ import { EGameEvent } from "../QGameEvent";
 
 type LevelCell = Cell<"scene/activity_growthfund", "lst_player">;
 
-/** The list ends with a row that has no award. */
+/** The last row of the list, which has no award. */
 const FOOTER = undefined;
 
 /** Sells the growth fund, and pays it out level by level. */

@@ -52,7 +52,7 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
     this._Fill();
   }
 
-  /** Each banner keeps its place while the player looks on, so that none moves under the finger. */
+  /** Banners keep their places while the screen is open, so that none moves under the finger. */
   private _Fill(): void {
     const { pan_list } = this.ui;
     const running = this._activities

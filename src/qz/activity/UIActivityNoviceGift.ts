@@ -8,7 +8,7 @@ import { GiftBagScene } from "./GiftBagScene";
 
 const NO_CHOICE = 0;
 
-/** Sells the new club's bag. */
+/** Sells the gift bag for new clubs. */
 export class UIActivityNoviceGift extends UIController {
   readonly name = "UIActivityNoviceGift";
 

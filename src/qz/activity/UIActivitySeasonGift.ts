@@ -14,7 +14,7 @@ type CandidateCell = Cell<"scene/activity_seasongift", "lst_player">;
 
 const UNCHOSEN_ALPHA = 0.3;
 
-/** Sells the season's bag, for one of its candidates. */
+/** Sells the season's gift bag, with a player whom the buyer chooses from several candidates. */
 export class UIActivitySeasonGift extends UIController {
   readonly name = "UIActivitySeasonGift";
 
@@ -67,7 +67,7 @@ class UIActivitySeasonGiftScene extends GiftBagScene<
     this.ui.lst_player.refresh();
   }
 
-  /** The candidates come one for each position, from the point guard on. */
+  /** There is one candidate for each position, in order from the point guard. */
   private _DrawCandidate(cell: CandidateCell, index: number, player: CPlayerData): void {
     const id = Number(player.playerId);
     const isChosen = id === this._cur_select_player_id;

@@ -58,7 +58,7 @@ function claim(day: CLoginAward): void {
   g_game.mgr_activity.SendGetLoginActivityAward(day.GetAwardDay(), () => present(day));
 }
 
-/** The day's player comes first, if it has one, and then the box with the rest. */
+/** Shows the day's player first, if there is one, and then a box with the other gifts. */
 function present(day: CLoginAward): void {
   const gifts = day.GetTblBaseAwards();
   const amount = (type: EAward) => gifts.find((gift) => gift.GetType() === type)?.GetNumber();
@@ -79,6 +79,6 @@ function present(day: CLoginAward): void {
     g_game.mgr_player_tip.ShowPlayerInfo(player, true, showRest);
   else if (day.GetPlayerIn() === EGetPlayerIn.InTrainingCamp)
     Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, showRest);
-  // The display player has no id: the real one comes with the squad and the rookies who wait.
+  // The player shown has no id. Reloading the squad and the waiting rookies brings the real one.
   g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
 }

@@ -150,7 +150,7 @@ class CActivityBetCell extends CActivityCell<Banner<EBanner.Bet>> {
   protected readonly _title_key = "gaming_title";
   protected override readonly _badge_class = PromptActivityBet;
 
-  /** It has no row of its own. */
+  /** Betting has no row of its own in the table, so it uses that of the login gifts. */
   protected _GetActivityId(): EActivityRow {
     return EActivityRow.SevenDayLogin;
   }
@@ -168,7 +168,7 @@ class CActivityBetCell extends CActivityCell<Banner<EBanner.Bet>> {
   }
 }
 
-/** In the order that settles a tie between their places. */
+/** In the hub, activities of equal rank keep this order. */
 export function createActivityCells(): CActivityCell[] {
   return [
     new CActivityNoviceGiftCell(),

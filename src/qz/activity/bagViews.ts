@@ -1,4 +1,4 @@
-// What the hub and the two gift screens draw alike.
+// Drawing shared by the activity screens.
 
 import type { Label, List, Sprite } from "../../engine";
 import { g_game } from "../../game/globals";

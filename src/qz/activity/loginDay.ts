@@ -26,7 +26,7 @@ const ICONS = new Map([
   [EAward.SkillMoney, "ui/main/icon_honorskill.png"],
 ]);
 
-/** Draws a day's card, whose `boxes` take its gifts in order. */
+/** Draws a day's card and, in order, its gifts into `boxes`. */
 export function drawLoginDay(
   card: DayCell | Layout<"scene/activity_login">["box_bottom"],
   day: CLoginAward,

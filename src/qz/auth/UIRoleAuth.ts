@@ -13,7 +13,7 @@ export class UIRoleAuth extends UIController {
     this.On(EGameEvent.RoleAuthClose, this.Close);
   }
 
-  /** Losing the line is no way round it: a preload is tried until it succeeds. */
+  /** Preloads first: this is retried until it succeeds, so the check can't be avoided offline. */
   override Open(): void {
     this.Preload(() => {});
     super.Open();

@@ -10,7 +10,7 @@ import { EGameEvent } from "../QGameEvent";
 export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 
 const PASSED_OVER_ALPHA = 0.6;
-/** Greying ten boxes by a filter each would take most of the screen's draw calls. */
+/** Plain fills, as gray filters on ten boxes would take most of the screen's draw calls. */
 const PICK_FILL = { picked: "#2283DD", other: "#8F9AAD" };
 
 /** Draws a match on offer, with a box to pick each of its clubs. */
@@ -22,7 +22,7 @@ export class CBetMatchCellHelper extends CMatchCellHelper {
     this._UpdateInfoByData(match, false, false);
     if (match.type !== EMatchType.LEAGUE) this._CloseSafe(cell.img_home, cell.img_away);
 
-    // Before the tip-off the whole cell leads to the comparison.
+    // Before the tip-off, a tap on a club or on the match opens the comparison of the clubs.
     const isAhead = match.match_stage === EMatchState.Prepare;
     for (const box of [cell.box_home, cell.box_away, cell.box_match]) box.mouseEnabled = !isAhead;
     cell.lb_compare.visible = isAhead;
@@ -43,7 +43,7 @@ function drawPicks(cell: BetMatchCell, match: CBetMatch, mayPick: boolean): void
     const isPicked = match.select === side;
     box.fill = isPicked ? PICK_FILL.picked : PICK_FILL.other;
     box.alpha = isPicked || mayPick ? 1 : PASSED_OVER_ALPHA;
-    // A disabled box would be drawn grey, which is how a club that is not picked looks.
+    // Not `disabled`: that would gray the picked club's box too, and make it look like the other.
     box.mouseEnabled = mayPick;
     box.img_picked.visible = isPicked;
     UIScene.EasySetNormalClick(box, cell, (tap: PointerEvent) => {

@@ -13,7 +13,7 @@ type RankRow =
 
 /** Draws a bettor's row, in the list or beneath it. */
 export class CBetRankCellHelper {
-  /** Places beyond it show as "1000+". */
+  /** The last place shown exactly: those after it show as, for example, "1000+". */
   max_rank_count = 0;
 
   UpdateCellFromData(cell: RankRow, team: CBetRankTeam, isPastPeriod = false): void {

@@ -67,7 +67,8 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   }
 
   override OnOpen(): void {
-    // What was drawn last may be of another day, and must not be bet on should the refresh fail.
+    // Hides the matches drawn last. They may be another day's, and must not be bet on if the
+    // refresh fails.
     if (!this._open_from_stack) {
       this.ui.box_bid.visible = false;
       this.ui.lb_next.text = "";
@@ -102,7 +103,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   private _OnRefreshed(): void {
     this.StartCountdown(this._Tick);
     this.RefreshUI();
-    // The stake may have been begun on an earlier day, and lain beneath another screen since.
+    // The stake dialog may have been open since an earlier day, beneath another screen.
     if (!this._may_stake) g_game.message.Send(EGameEvent.ActivityBetChipInClose);
   }
 
@@ -148,7 +149,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     this._DrawStake();
   }
 
-  /** The question may have been answered too late. */
+  /** Checks again, as the player may have confirmed the stake too late. */
   private _Stake(units: number): void {
     if (!this._may_stake) {
       Application.MessageBoxOk("", TR("gaming_tip33"));

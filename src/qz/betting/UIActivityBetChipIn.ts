@@ -41,7 +41,7 @@ class UIActivityBetChipInScene extends UIScene<Layout<"scene/activity_bet_chipin
     this._Choose(slid_change.min);
   }
 
-  /** Moves the slider as near to the units as the stake held and the club's gold allow. */
+  /** Moves the slider to `wanted`, or as close as the club's gold and its present stake allow. */
   private _Choose(wanted: number): void {
     const { ui } = this;
     const { gold } = g_game.mgr_currency;

@@ -79,7 +79,7 @@ function pairingOf(match: CBetMatch): Pairing | undefined {
 }
 
 class CBetCompareMatchCellHelper extends CMatchCellHelper {
-  /** The names take the colours of the clubs' lines on the chart. */
+  /** The names take the colors of the clubs' lines on the chart. */
   UpdateInfoFromBetCompareMatch(row: MatchCell, match: CBetMatch): void {
     this._InitFromCell(row);
     this._UpdateInfoByData(match, true, false);
@@ -142,7 +142,7 @@ class UIActivityBetCompareOverviewScene extends UIScene<
   private _DrawClub(box: typeof this.ui.box_player1, team: CTeam): void {
     CCompareTeamInfo.RefreshTeamInfo(box, team);
     box.lb_lv.text = TR(`LeagueName_${team.GetLeagueLevel()}`);
-    // The edition that hides the world ranking keeps the strength here, as in any comparison.
+    // Shows the world ranking instead of the strength, except in the edition that hides rankings.
     if (!g_game.is_cn_strict) box.lb_pow.text = team.worldRank;
   }
 }

@@ -8,7 +8,7 @@ import { EGameEvent } from "../QGameEvent";
 
 type RewardCell = Cell<"scene/activity_betreward", "lst_award">;
 
-/** The diamonds that the places of a season's ranking are paid. */
+/** The diamonds paid for each place in the season's ranking. */
 export class UIActivityBetRankAward extends UIController<[ranking: EBetRankTab]> {
   readonly name = "UIActivityBetRankAward";
 

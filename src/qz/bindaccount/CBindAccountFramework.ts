@@ -10,7 +10,7 @@ import { accountIn, type OwnAccount, restartAs } from "./restartAs";
 
 const ALREADY_BOUND = 13;
 const ACCOUNT_HAS_NO_CLUB = 22;
-/** Begins the key of each identity for which this device has opened a new account. */
+/** Prefix of the storage keys of identities for which this device has opened a new account. */
 const SETTLED = `${STORAGE_KEY_PREFIX}settled_identity`;
 
 const PLATFORM_NAMES = new Map([
@@ -34,7 +34,7 @@ export class CBindAccountFramework {
     return PLATFORM_NAMES.get(ptype) ?? "Unknown";
   }
 
-  /** Whether a binding has succeeded in this run. */
+  /** Whether the latest binding in this run has succeeded. */
   get IsLogin(): boolean {
     return this._is_login;
   }
@@ -63,9 +63,9 @@ export class CBindAccountFramework {
   }
 
   /**
-   * The new club belongs to the account that holds the identity, which settles the binding. When the
-   * centre does not name that account, a new one is opened, and only the player brings the question
-   * up again.
+   * Offers to start a new club in the account that holds the identity, which settles the binding.
+   * If the center does not name that account, a new one is opened instead. The question then comes
+   * up again only if the player himself asks for a binding.
    */
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;
@@ -114,7 +114,7 @@ export class CBindAccountFramework {
 
   private _RestartAs(attempt: Attempt, account: OwnAccount): void {
     restartAs(account, () => {
-      // He stays with his account, and may want to be asked again.
+      // The player stays with his account, so he may be asked again.
       g_game.storage_proxy.SetRawItem(settledKeyOf(attempt), undefined);
       this._FailWith(attempt, TR("problem_switch_account"));
     });

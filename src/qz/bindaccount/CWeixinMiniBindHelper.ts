@@ -15,7 +15,7 @@ export interface WeixinUserData extends WeixinUserInfo {
   openid: string;
 }
 
-/** The box that sends a player who has refused before to WeChat's settings. */
+/** The box that sends a player to WeChat's settings if he has refused access before. */
 export interface AuthorisationRequest {
   title: string;
   desc: string;
@@ -38,7 +38,7 @@ export class CWeixinMiniBindHelper {
     g_game.AddGameResert(this);
   }
 
-  /** Without a request the player is not asked: only a standing authorisation serves. */
+  /** Without a `request`, the player is not asked, and must have given access already. */
   GetBindInfo(request?: AuthorisationRequest): void {
     g_game.net.weixin_mini_login?.CheckLogin((ok, error = "") => {
       if (!ok) return this._FailWith(error);
@@ -61,7 +61,7 @@ export class CWeixinMiniBindHelper {
     this._RemoveButton();
   }
 
-  /** Only a tap on the runtime's own button may ask for the first time. */
+  /** The first time, the game may ask for access only after a tap on WeChat's own button. */
   private _ShowButton(): void {
     this._button = shell.weixin?.createUserInfoButton?.(buttonOptions());
     if (!this._button) this._FailWith(TR("problem_wechat_user"));
@@ -126,8 +126,9 @@ export class CWeixinMiniBindHelper {
   }
 
   /**
-   * The box lies above the caller's waiting mask, or it could not be closed. The failure waits for
-   * it, since the pre-login would otherwise ask the runtime again and again behind it.
+   * Shows a system box: any other would lie beneath the caller's waiting mask, and could not be
+   * closed. The failure is reported only once the box is closed, as the pre-login would otherwise
+   * ask WeChat again and again behind it.
    */
   private _FailWith(text: string): void {
     if (this._is_over) return;

@@ -29,7 +29,7 @@ export class UIChallengeResult extends UIController<
     this.On(EGameEvent.ChallengeResultClose, this.Close);
   }
 
-  /** The report can be read again, but a stage's reward comes only with it. */
+  /** The player can open a report again, but a stage's reward is shown only the first time. */
   protected override _GetEnd(_result: VideoMatchResult, reward?: NewStarInfo) {
     if (!reward) return undefined;
     return () => {

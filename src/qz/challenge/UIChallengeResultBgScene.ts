@@ -15,7 +15,7 @@ import { clubOf, SIDES, type Side, teamOf } from "./sides";
 type PeriodCell = Cell<"scene/challenge_tips_bg", "lst_score">;
 
 const SUMMARY_TAB = 0;
-/** From one period's title to the next. */
+/** The least distance between two periods' columns, as long as there is room. */
 const LEAST_STEP = 37;
 
 interface Period extends Record<Side, number> {
@@ -38,7 +38,7 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     this.ui.tab_page.selectHandler = () => this._AnnounceTab();
   }
 
-  /** The reward of a chapter battle is shown once, and not again after a replay. */
+  /** Shows the reward of a chapter battle, but not again when the player returns from a replay. */
   override OnOpen(result: VideoMatchResult, reward?: NewStarInfo): void {
     this._Fill(result);
     if (!this._open_from_stack) showReward(reward);
@@ -66,7 +66,7 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     }
   }
 
-  /** The jersey leaves its place to the name when the periods need some of the name's. */
+  /** If the periods need some of the name's space, the name takes the jersey's place. */
   private _PlaceName(side: Side, growth: number): void {
     const [jersey, name] = [this.ui[`box_${side}_jersey`], this.ui[`rlb_${side}_name`]];
     jersey.visible = growth === 0;
@@ -107,20 +107,20 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
   }
 }
 
-/** Over the report, in the place of one that an earlier report has left. */
+/** Shows the report's reward or, if there is none, closes one that an earlier report left open. */
 function showReward(reward: NewStarInfo | undefined): void {
   if (reward) g_game.message.Send(EGameEvent.ChallengeResultShowTip, reward);
   else g_game.message.Send(EGameEvent.ChallengeResultHideTip);
 }
 
-/** The own club is written in blue, and whoever did not win is faded. */
+/** Writes the player's own club in blue, and fades a club that did not win. */
 function write(label: Label, value: string | number, result: VideoMatchResult, side: Side): void {
   const total = (of: Side) => teamOf(result, of).QuarterScore.Total;
   const hasWon = SIDES.some((other) => total(side) > total(other));
   g_game.tools.RefreshLabel(label, value, clubOf(result, side).id, hasWon);
 }
 
-/** 0 when neither the result nor the schedule knows it. */
+/** Returns 0 if neither the result nor the schedule has the start time. */
 function startTimeOf({ BeginTime, MatchId }: VideoMatchResult): number {
   if (Number(BeginTime) !== 0 || MatchId === "0") return Number(BeginTime);
   return g_game.mgr_schedule.FindMatchById(MatchId)?.start_time ?? 0;

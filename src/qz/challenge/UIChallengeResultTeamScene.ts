@@ -22,7 +22,7 @@ type HeadCell = Cell<"scene/challenge_tips4_1", "lst_val_name">;
 type ValueCell = Cell<"scene/challenge_tips4_1", "lst_val">;
 type NameCell = Cell<"scene/challenge_tips4_1", "lst_name">;
 
-/** More than anyone can play in frames, so that a starter's position outweighs all playing time. */
+/** More frames than anyone can play, so that a starter's position outweighs any playing time. */
 const POSITION_WEIGHT = 1_000_000;
 const GREYED_NUMBER = "#FFFFFF";
 
@@ -73,7 +73,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     this._WriteFigures(ui.box_total_val, totals, EColor.VideoNormalPlayerLableColor);
   }
 
-  /** Whether the player's jersey is drawn in colour. */
+  /** Whether the player's jersey is drawn in color. */
   protected _StartedMatch({ isStarter }: PlayerLine): boolean {
     return isStarter;
   }
@@ -140,7 +140,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
   }
 }
 
-/** The starters from point guard to centre, and then the others by the time that they played. */
+/** The starters from point guard to center, and then the other players by playing time. */
 function orderedLines(team: BoxScoreAllInfo): PlayerLine[] {
   const starters = new Set(team.ProtoRoster.StartPlayersArray.map((id) => id.Value));
   const weight = ({ player, isStarter }: PlayerLine) =>

@@ -31,7 +31,7 @@ export class UIMatchDataOpen extends UIController<GameEventPayloads[EGameEvent.M
     this.On(EGameEvent.MatchDataTabFunSelect, this._ShowTable);
     this.On(EGameEvent.MatchDataClose, this.Close);
     this.On(EGameEvent.MatchClose, this.Close);
-    // Another match may be opened from a report over this one.
+    // A report that lies over this window may open another match.
     this.On(EGameEvent.MatchPlay, this.Close);
   }
 

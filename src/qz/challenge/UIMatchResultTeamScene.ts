@@ -4,7 +4,7 @@ import { EColor } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { type PlayerLine, UIChallengeResultTeamScene } from "./UIChallengeResultTeamScene";
 
-/** A team's box score that follows the match. Its "starters" are the five on the court right now. */
+/** A team's live box score. Its "starters" are the five players on the court right now. */
 export class UIMatchResultTeamScene extends UIChallengeResultTeamScene {
   private _tip_off_starters = new Set<string>();
 

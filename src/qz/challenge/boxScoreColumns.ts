@@ -3,7 +3,7 @@ import type { BoxScoreValues } from "../common/boxScore";
 import { EBoxScoreType } from "../QGameEnum";
 
 export interface CBoxScoreColumn {
-  /** The language key of its head. */
+  /** The language key of the column's heading. */
   key: string;
   GetValue(scores: BoxScoreValues): string;
 }

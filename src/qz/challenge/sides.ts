@@ -1,6 +1,6 @@
 import type { BoxScoreAllInfo, VideoMatchResult } from "../../proto/msgprotoclass_qz";
 
-/** As they are named in the controls of the report, the visitors first. */
+/** Named as in the report's controls, with the visitors first. */
 export const SIDES = ["away", "home"] as const;
 
 export type Side = (typeof SIDES)[number];

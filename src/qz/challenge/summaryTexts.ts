@@ -31,7 +31,7 @@ const INTENSITY_GAPS = [
   "Defensive_intensity_2",
 ];
 
-/** Outsiders are told only who defended harder, and not how hard. */
+/** For outsiders: tells how the clubs' defenses compare, but not how intense each one was. */
 export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
   const [away, home] = SIDES.map((side) => teamOf(result, side).ProtoRoster.MoraleLevel);
   const key = INTENSITY_GAPS[Math.abs(home - away)];
@@ -43,7 +43,7 @@ export interface TicketTexts {
   attendance: string;
   /** Only for a club that earned from the match. */
   income?: string;
-  /** How the income is shared, where it is. */
+  /** How the clubs share the income, if they do. */
   tip?: string;
 }
 

@@ -17,7 +17,7 @@ export enum EJerseyLogoTab {
   Color = 1,
 }
 
-/** The editor of the club's jerseys. Anybody may try them on, and a member may keep them. */
+/** The editor of the club's jerseys. Anybody can try designs, but only members can save them. */
 export class UIChangeJerseyLogo extends UIDesignEditor {
   readonly name = "UIChangeJerseyLogo";
   readonly events: EditorEvents = {

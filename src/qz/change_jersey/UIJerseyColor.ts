@@ -5,10 +5,13 @@ import { type ColorEntry, EColorOrder, Palette } from "../change_logo/Palette";
 import { UIEditorTabScene } from "../change_logo/UIDesignEditor";
 import { GetAnalysisJersey } from "../tools/jerseyCodec";
 
-/** The only primary colour that a home jersey can be given. */
+/** The only primary color that a home jersey can be given. */
 const HOME_PRIMARY = 1;
 
-/** The choice of the jerseys' colours, such that numbers can be read and sides told apart. */
+/**
+ * The choice of the jerseys' colors. It bars those that would make numbers unreadable, or the home
+ * and away jerseys alike.
+ */
 export class UIJerseyColorScene extends UIEditorTabScene<
   Layout<"scene/teamoverview_tap01_jersey_2">
 > {

@@ -8,15 +8,15 @@ export enum EColorOrder {
   Secondary = 1,
 }
 
-/** One swatch, as a choice for the colour of that order. */
+/** A swatch, and which of the two colors it is offered for. */
 export interface ColorEntry {
   color_id: number;
   order: EColorOrder;
 }
 
-/** A list of swatches that edits a primary or a secondary colour, whichever its bar selects. */
+/** A list of swatches for a primary and a secondary color. The tab bar selects the one to edit. */
 export class Palette {
-  /** By `EColorOrder`. */
+  /** Indexed by `EColorOrder`. */
   colors: [primary: number, secondary: number] = [1, 1];
 
   constructor(

@@ -80,12 +80,15 @@ export class UIChangeLogo extends UIDesignEditor {
     return GetLogoIdByParam(this._GetCurLogoParam());
   }
 
-  /** Compares the parts, since a preset's id stands for the same logo as its parts packed. */
+  /** Compares the parts, as a preset's id and its packed parts stand for the same logo. */
   protected _IsNoChange(logoId: number): boolean {
     return packLogo(GetLogoParamById(logoId)) === packLogo(this._GetCurLogoParam());
   }
 
-  /** Whether to go on with the change. If not, the player has been told why, or is done here. */
+  /**
+   * Returns whether to go on with the change. If not, it has told the player why, or has closed the
+   * editor because nothing was changed.
+   */
   protected _CheckChangeLogo(): boolean {
     if (this._IsNoChange(this._GetSavedLogoId())) {
       g_game.message.Send(this.events.close);

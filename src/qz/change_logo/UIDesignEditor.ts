@@ -13,24 +13,27 @@ export interface EditorEvents {
     | EGameEvent.ChangeLogoTabChange
     | EGameEvent.ChangeJerseyLogoTabChange
     | EGameEvent.UnionChangeLogoTab;
-  /** A part or a colour was chosen. */
+  /** A part or a color was chosen. */
   refresh: PlainEvent;
   confirm: PlainEvent;
 }
 
-/** What the editors of logos and of jerseys share: tabs that hold the choices, under a preview. */
+/** The common part of the logo and jersey editors: a preview, and tabs with the choices. */
 export abstract class UIDesignEditor extends UIController {
   abstract readonly events: EditorEvents;
   protected abstract readonly _bg: UIDesignEditorScene<EditorFrame>;
   protected abstract readonly _tabs: readonly UIEditorTabScene<Scene>[];
 
-  /** What the scenes open on. Both outlast a window that covers the editor, such as the shop. */
+  /**
+   * The design and the tab that the scenes open with. Both are kept while another window, such as
+   * the shop, covers the editor.
+   */
   draft = 0;
   tab = 0;
 
-  /** The design in use, packed. */
+  /** The number of the design in use. */
   protected abstract _GetSavedLogoId(): number;
-  /** The design as it is now composed, packed. */
+  /** The number of the design as composed in the editor. */
   protected abstract _GetCurLogoId(): number;
   protected abstract _TrySendChangeLogo(): void;
 
@@ -103,7 +106,7 @@ export abstract class UIEditorTabScene<Ui extends Scene> extends UIScene<Ui> {
     return editorOf(this).draft;
   }
 
-  /** Has the preview and every tab follow a choice. */
+  /** Redraws the preview and every tab after a choice. */
   protected _AnnounceChoice(): void {
     g_game.message.Send(editorOf(this).events.refresh);
   }

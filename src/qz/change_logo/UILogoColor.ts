@@ -8,11 +8,11 @@ import { type ColorEntry, EColorOrder, Palette } from "./Palette";
 import { UIEditorTabScene } from "./UIDesignEditor";
 
 export interface LogoColorEntry extends ColorEntry {
-  /** Which of the logo's four colours it is for. A union has another palette for each. */
+  /** Which of the logo's four colors the swatch is for. A union's logo has a palette for each. */
   itemType: ItemType;
 }
 
-/** The choice of two colours for the mark and two for the frame. Any may be the same. */
+/** The choice of two colors for the mark and two for the frame. Any may be the same. */
 export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamoverview_tap01_logo_3">> {
   private _head!: Palette;
   private _frame!: Palette;

@@ -22,7 +22,7 @@ interface PartLook {
   isLocked: boolean;
 }
 
-/** The list shows a mark's or a frame's shape. Only the preview has the chosen colours. */
+/** The list shows a mark's or a frame's shape. Only the preview has the chosen colors. */
 export function drawLogoPart(
   cell: Record<"img_bg" | "box_lock", Sprite>,
   part: LogoPart,

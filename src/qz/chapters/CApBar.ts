@@ -20,7 +20,7 @@ export class CApBar {
     );
   }
 
-  /** It runs until it is stopped, or its scene closes. */
+  /** Keeps the bar up to date until `Stop` is called or the scene closes. */
   Start(): void {
     this._scene.StartCountdown(this.RefreshAllUi, REFRESH_MS);
   }

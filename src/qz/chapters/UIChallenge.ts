@@ -57,7 +57,7 @@ class UIChallengeScene extends UIScene<Layout<"scene/challenge_tips">> {
     this.ui.lst_challenge.array = g_game.mgr_chapter.GetChallengeList(this._chapter_id);
   }
 
-  /** Without a stage, to the last one won, so that the next stands right under it. */
+  /** Scrolls to the stage, or else to the last one won, so that the next is right below it. */
   private _ScrollTo(stageId: number | undefined): void {
     const { mgr_chapter } = g_game;
     const ids = mgr_chapter.GetChallengeList(this._chapter_id).map(({ ID }) => ID);

@@ -53,7 +53,7 @@ function drawValues(cell: ValueCell, _index: number, player: CZdbPlayer): void {
   g_game.tools.DrawPlayerCurStar(player.Overall, cell.lst_stars);
 }
 
-/** A table's player is rated by the position that suits him best. */
+/** The player's best position. In the tables, his overall rating is his rating for it. */
 function positionOf(player: CZdbPlayer): EPostion {
   const names = ["PG", "SG", "SF", "PF"] as const;
   return EPostion[names.find((name) => player[`Ability${name}`] === player.Overall) ?? "C"];

@@ -18,7 +18,7 @@ type ConditionCell = Cell<"scene/challenge_tips1", "lst_condition">;
 type Star = 1 | 2 | 3;
 
 const STARS: Star[] = [1, 2, 3];
-/** Its reward is paid at every win, so it never shows as collected. */
+/** The star for winning. Its reward is paid for every win, so it never shows as collected. */
 const WIN_STAR = 1;
 const MANY_SWEEPS = 5;
 

@@ -5,17 +5,17 @@ import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
 const TICK_MS = 100;
-/** The bar is full a second after the result is first asked for. */
+/** Fills the bar in about 6 seconds: a second after the first request for the result. */
 const STEP = 0.0166;
 
-/** Covers the wait for a challenge's result. Only the end of that closes it. */
+/** Covers the screen while waiting for a challenge's result. The player cannot close it. */
 export class UIChallengeWaitting extends UIController {
   readonly name = "UIChallengeWaitting";
 
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips5.scene", UIChallengeWaittingScene);
     this.On(EGameEvent.ChallengeWaittingOpen, this.Open, true);
-    // It may end beneath another screen, such as a new player's, and must not come back then.
+    // Always listens: if the wait ends while another screen covers this one, it must not come back.
     this.On(EGameEvent.ChallengeWaittingClose, this.Close, true);
   }
 }
@@ -25,7 +25,7 @@ class UIChallengeWaittingScene extends UIScene<Layout<"scene/challenge_tips5">> 
     this.On(EGameEvent.ChallengeWaittingProgress, this._Show);
   }
 
-  /** The wait goes on beneath another screen, and when news has this one drawn anew. */
+  /** Empties the bar only for a new wait, not when the screen comes back or is redrawn. */
   override OnOpen(): void {
     if (!this._open_from_stack) this._Show(0);
     g_game.timer.Loop(TICK_MS, this, this._Creep);

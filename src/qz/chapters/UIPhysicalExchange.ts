@@ -23,7 +23,7 @@ class UIPhysicalExchangeScene extends ExchangeScene {
     const { ui } = this;
     ui.img_main.skin = "ui/challenge/energy_01.png";
     ui.img_bonus_icon1.skin = EIcon.Physical;
-    // The foot counts purchases instead of time, and takes the whole line for it.
+    // The bottom line shows the purchases left instead of a time, across its whole width.
     ui.box_time_name.visible = false;
     Object.assign(ui.lb_time_val, { left: ui.lb_use.x, width: ui.lb_use.width, align: "center" });
 
@@ -55,7 +55,7 @@ class UIPhysicalExchangeScene extends ExchangeScene {
   }
 }
 
-/** Whether any purchase is left today is for the server to say. */
+/** Leaves it to the server to check whether any purchase is left today. */
 function buy(): void {
   const exchange = g_game.mgr_physical_exchange;
   const tier = exchange.GetCurrentZdb();

@@ -1,4 +1,4 @@
-// What the screens of the chapter challenges draw and do alike.
+// Code shared by the screens of the chapter challenges.
 
 import type { Label, ProgressBar, Sprite } from "../../engine";
 import { GameChannel } from "../../game/GameChannel";
@@ -19,7 +19,7 @@ interface ListHead {
   lb_physical_time: Label;
 }
 
-/** Binds the help button and the energy bar, which the list of chapters and that of stages share. */
+/** Binds the help button and the energy bar above the list of chapters, or above that of stages. */
 export function bindListHead(scene: UIScene, ui: ListHead): CApBar {
   bindHelpButton(ui.btn_help, EFAQSection.PVE_CHALLENGE, GameChannel.IsKolpWeb());
   return new CApBar(
@@ -55,7 +55,7 @@ export function hasAllStars(stageId: number): boolean {
   return g_game.mgr_chapter.GetChallengeStarNum(stageId) === STARS_PER_STAGE;
 }
 
-/** A stage with all its stars is swept that many times; any other is played, once. */
+/** Sweeps a stage that has all its stars, as often as `sweeps` says. Plays any other stage once. */
 export function playStage(stageId: number, sweeps = 1): void {
   if (hasAllStars(stageId)) g_game.mgr_chapter.SendChapterSweep(stageId, sweeps);
   else g_game.mgr_chapter.SendStartChapterBattle(stageId);

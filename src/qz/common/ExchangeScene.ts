@@ -30,7 +30,7 @@ export abstract class ExchangeScene extends UIScene<Layout<"scene/buygold_tips01
   private _LayOutPrices(): void {
     const { btn_ok, img_price, lb_cur_price, lb_old_price, lb_buy, spt_del_line } = this.ui;
     for (const label of [lb_cur_price, lb_old_price, lb_buy]) {
-      // Text shrinks to fit its label, so it is measured with room to spare.
+      // Measures the text in a wide label, as it would shrink to fit a narrow one.
       label.width = btn_ok.width;
       label.width = Math.ceil(label.textWidth);
     }

@@ -1,7 +1,7 @@
 export class Math2d {
   /**
-   * The parabola through (0, y0) with its vertex at (t, yv). With the vertex at t = 0 that says
-   * too little, so there it is the one that also passes through (1, y1).
+   * The parabola through (0, y0) with its vertex at (t, yv). If t is 0, many parabolas fit, and
+   * this is the one that also passes through (1, y1).
    */
   Equation2Values(y0: number, t: number, yv: number, y1: number): (x: number) => number {
     const a = t === 0 ? y1 - y0 : (y0 - yv) / t ** 2;

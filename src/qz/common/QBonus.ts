@@ -22,7 +22,7 @@ export class CBonusInfo {
     public num: number,
     /** The kind of an experience medal. */
     public tid = 0,
-    /** The club's balance after the reward, where the server tells it. */
+    /** The club's balance after the reward, or 0 if the server did not send it. */
     public current = 0,
   ) {}
 

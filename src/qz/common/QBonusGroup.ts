@@ -49,7 +49,7 @@ export class CBonusGroup {
     return this.arr_bonus.map((bonus) => awardText(bonus) + (multiLine ? "\n" : " ")).join("");
   }
 
-  /** What `MessageBoxAward` takes: the total of each kind. */
+  /** The argument for `MessageBoxAward`: the total of each kind. */
   GetMessageBoxAwardParam() {
     const total = (type: EBonusType) => sumOf(this._OfType(type), ({ num }) => num);
     return {
@@ -62,7 +62,7 @@ export class CBonusGroup {
     };
   }
 
-  /** Takes over the balances that came with the reward. A balance of 0 means "not told". */
+  /** Updates the club's balances from those sent with the reward. 0 means that none was sent. */
   UpdateCurrency(): void {
     const balance = (type: EBonusType) =>
       this._OfType(type).findLast(({ current }) => current !== 0)?.current;

@@ -1,7 +1,7 @@
 import { isLarge, isNews, type PointerEvent, recent, type Sprite, stage } from "../../engine";
 import { g_game } from "../../game/globals";
 
-/** Any tap closes a floating tip, and still does its work. */
+/** Closes a floating tip on any tap. The tap also has its usual effect. */
 export class TipDismissal {
   private _shown: unknown;
   private _is_hasty = false;
@@ -15,8 +15,8 @@ export class TipDismissal {
   }
 
   /**
-   * The tap that closes one tip may ask for another. If it is the same, the player is done with it,
-   * unless he tapped before he could see it.
+   * The tap that closes a tip may also ask for a tip. If it asks for the same one, the tip still
+   * closes, unless the player tapped before he could see it.
    */
   Begin(shown: unknown): void {
     if (shown === this._shown) {
@@ -37,7 +37,7 @@ export class TipDismissal {
     g_game.timer.Clear(this, this._close);
   }
 
-  /** Beside a window beneath the tip, the tap must not close that too. */
+  /** A tap outside a window that lies beneath the tip must not close that window too. */
   private _OnPress(press: PointerEvent): void {
     this._is_hasty = isNews(this, press.time);
     const scenes = this._scene.parent?.children ?? [];
@@ -46,7 +46,7 @@ export class TipDismissal {
     if (!isAbove && isLarge(press.target)) press.preventClick();
   }
 
-  /** The tap's own work comes first, and another tip opens a frame later. */
+  /** Closes the tip after the tap's own effect, which may open another tip a frame later. */
   private _OnRelease(): void {
     g_game.timer.FrameOnce(2, this, this._close);
   }

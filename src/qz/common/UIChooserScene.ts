@@ -1,7 +1,7 @@
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 
-/** The list that drops from a button and offers the views that are not shown. */
+/** A drop-down list that offers the views not shown at the moment. */
 export abstract class UIChooserScene extends UIScene<Layout<"scene/rank_tip">> {
   protected abstract _TitleOf(option: number): string;
   protected abstract _OnChosen(option: number): void;

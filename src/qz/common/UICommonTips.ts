@@ -6,9 +6,9 @@ import type { CommonTip } from "../events/payloads/common";
 import { EGameEvent } from "../QGameEvent";
 import { TipDismissal } from "./TipDismissal";
 
-/** What the frame adds to the size of its text. */
+/** How much larger the frame is than its text. */
 const FRAME = { width: 40, height: 34 };
-/** A label of this width or height takes that of its text. */
+/** A label of this width or height is as large as its text. */
 const UNBOUNDED = 0;
 
 /** A floating text at the place that the caller asks for. */
@@ -32,7 +32,7 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     );
   }
 
-  /** The defaults go into the caller's record, so a reused one keeps its first width. */
+  /** Writes the defaults into the caller's `tip`, so one that is reused keeps its first width. */
   override OnOpen(tip: CommonTip): void {
     const { box_tip: frame, rlb_text: label, width, height } = this.ui;
     this._dismissal?.Begin(tip.text);
@@ -48,7 +48,7 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     frame.width = Math.min(tip.max_w, width);
     label.width = frame.width - FRAME.width;
     frame.height = label.textHeight + FRAME.height;
-    // A tip placed at the player's finger would often leave the screen.
+    // Keeps the tip on the screen, even if it is placed at the player's finger near an edge.
     frame.x = clamp(tip.x, 0, width - frame.width);
     frame.y = clamp(tip.y, 0, Math.max(0, height - frame.height));
   }

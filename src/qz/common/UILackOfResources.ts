@@ -14,7 +14,7 @@ export class UILackOfResources extends UIController<[lack: LackOfResources]> {
     this.On(EGameEvent.LackOfResourcesClose, this.Close);
   }
 
-  /** A guide that leads to what the club cannot pay gives up, or its mask would stay for good. */
+  /** Ends a guide that leads to something the club cannot pay for: its mask would stay forever. */
   override OnOpenUI(): void {
     g_game.mgr_guide.FinishCurGuide();
   }

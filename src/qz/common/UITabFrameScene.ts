@@ -2,7 +2,10 @@ import type { Scene, Sprite, Tab } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
 import { onTabChosen, selectQuietly } from "./tabs";
 
-/** The frame of a window whose screen keeps the current tab, also while another screen covers it. */
+/**
+ * The frame of a window with tabs. Its screen remembers the current tab, even while another screen
+ * covers the window.
+ */
 export abstract class UITabFrameScene<
   Ui extends Scene & { btn_close: Sprite },
 > extends UIScene<Ui> {
@@ -10,7 +13,7 @@ export abstract class UITabFrameScene<
 
   protected abstract get _bar(): Tab;
   protected abstract _OnCloseClick(): void;
-  /** Only for the player's own choice, not for `SetTab`. */
+  /** Called when the player chooses a tab, but not by `SetTab`. */
   protected abstract _OnTabChosen(tab: number): void;
 
   override OnInitialize(): void {

@@ -8,7 +8,7 @@ type CodeLayout = Layout<"scene/basketballer_tap04_fire">;
 
 const CODE_LENGTH = 4;
 
-/** Has the player type a fresh code before something that cannot be undone. */
+/** Makes the player type a new code before he does something that cannot be undone. */
 export abstract class UITypedCodeScene<L extends CodeLayout = CodeLayout> extends UIScene<L> {
   private _code = "";
 
@@ -22,7 +22,7 @@ export abstract class UITypedCodeScene<L extends CodeLayout = CodeLayout> extend
     UIScene.EasySetNormalClick(btn_confirm, this, this._Confirm);
   }
 
-  /** Both texts are rich. */
+  /** Both texts are markup. */
   protected _Ask(question: string, warning: string): void {
     const { rlb_content, rlb_content1, textInput_code } = this.ui;
     textInput_code.text = "";

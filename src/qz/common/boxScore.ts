@@ -55,13 +55,13 @@ const DERIVED_COLUMNS = new Map<EBoxScoreType, BoxScoreCalc>([
   [EBoxScoreType.FT, new BoxScoreRate(EBoxScoreType.FTA, EBoxScoreType.FTM)],
 ]);
 
-/** A raw column; one that is absent or no number is 0. */
+/** The value of a raw column, or 0 if it is missing or not a number. */
 export function GetBoxScoreIntValue(column: number, values: BoxScoreValues): number {
   const entry = "get" in values ? values.get(column) : values[column];
   return Number(typeof entry === "object" ? entry.Value : entry) || 0;
 }
 
-/** Any column, raw or derived. Shooting is in percent, and `Min` alone is a text. */
+/** The value of any column, raw or derived. Shooting rates are in percent. Only `Min` is a text. */
 export function GetBoxScoreByType(column: EBoxScoreType.Min, values: BoxScoreValues): string;
 export function GetBoxScoreByType(
   column: Exclude<EBoxScoreType, EBoxScoreType.Min>,

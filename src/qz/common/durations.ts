@@ -28,7 +28,7 @@ export function NumPadLeft2(value: number): string {
   return PadLeft(String(value), 2, "0");
 }
 
-/** Whole days, and what is left of a time as two digits for each unit. */
+/** Splits a number of seconds into whole days, and two-digit hours, minutes and seconds. */
 export function countdownParts(total: number) {
   return {
     days: Math.floor(total / DNumberOfSecondsPerDay),
@@ -39,8 +39,8 @@ export function countdownParts(total: number) {
 }
 
 /**
- * A countdown that moves to the larger unit on the dot: 60 seconds are a minute. The short form
- * leaves out the seconds from an hour up. A time that has run out reads as zero.
+ * Formats a countdown. A time of exactly 60 seconds shows as a minute, and so on. The short form
+ * leaves out the seconds from an hour up. A time that has run out shows as zero.
  */
 export function ConverTimeStr(timeLeft: number, short = false): string {
   const total = Math.max(0, Math.floor(timeLeft));

@@ -3,7 +3,7 @@ interface Placed {
   readonly width: number;
 }
 
-/** Lines controls up beside an anchor, each its gap away from the one before. */
+/** Places controls in a row beside an anchor. `gaps` holds the gap before each control. */
 export function EasyPutCtrlHorizontal(
   toLeft: boolean,
   anchor: Placed,

@@ -1,4 +1,4 @@
-// Where a tap on a club, a player or a match leads.
+// Functions that open a club, a player or a match.
 import { g_game } from "../../game/globals";
 import type { CMatch } from "../data/schedule/CMatch";
 import { EMatchState, EMatchVideoPlayType, EPlayerTab } from "../QGameEnum";
@@ -7,7 +7,10 @@ export function openClub(teamId: string): void {
   g_game.mgr_team_info.OpenTeamDetails(teamId);
 }
 
-/** Opens the player window: on own players with their potential, on another club's at their history. */
+/**
+ * Opens the player window. The user's own players show their attributes and potential, others their
+ * history.
+ */
 export function openPlayers(clubId: string, playerIds: readonly string[], index = 0): void {
   const isOwn = clubId === g_game.mgr_role_info.role_id;
   const tab = isOwn ? EPlayerTab.Attributes : EPlayerTab.History;
@@ -26,12 +29,17 @@ export function openPlayerHistory(
   details.OpenPlayerDetail(player.team_id, [player.id], Number(potential), 0, EPlayerTab.History);
 }
 
-/** The same from an old record: he is found where he plays now. */
+/**
+ * Like `openPlayerHistory`, for a player from an old record: he may have changed clubs or retired.
+ */
 export function openFormerPlayer({ id, team_id }: { id: string; team_id: string }): void {
   g_game.mgr_league_rank.LeagueRankOpenPlayerDetail(team_id, id);
 }
 
-/** The report of a finished match, or a running one live. False for one that has not begun. */
+/**
+ * Opens the report of a finished match, or shows a running one live. Returns false if the match has
+ * not begun.
+ */
 export function openMatch(match: CMatch, playType = EMatchVideoPlayType.NormalMatch): boolean {
   const { match_stage, match_id, is_watch } = match;
   if (match_stage === EMatchState.Finish)

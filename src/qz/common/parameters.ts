@@ -1,7 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game } from "../../game/globals";
 
-/** An id that the parameter table lacks is reported, and reads as 0. */
+/** Returns 0 for an id that the parameter table lacks, and reports it. */
 export function GetParamVal(id: number): number {
   const entry = g_game.zdb.parameter.GetData(id);
   if (entry) return entry.Value;

@@ -3,8 +3,8 @@ import { g_game } from "../../game/globals";
 import type { CommandId } from "../../proto/commands";
 
 /**
- * Refreshes the data managers one after another, under a mask that has no gap. A refused request
- * shows its error and ends the chain without calling `done`.
+ * Refreshes the data managers one after another, with a waiting mask that stays up throughout. A
+ * refused request shows its error and ends the chain without calling `done`.
  */
 export function RequestGameData(
   managers: readonly (DataManager | undefined)[],
@@ -37,10 +37,7 @@ export function RequestGameData(
   done?.();
 }
 
-/**
- * Has one manager refresh itself while the player goes on. `done` follows a reply that it has
- * applied.
- */
+/** Refreshes one manager in the background. `done` runs once the manager has applied the reply. */
 export function refetch<Command extends CommandId>(
   manager: { ReqData(): DataRequest<Command> } & DataManager<Command>,
   done?: () => void,

@@ -1,7 +1,7 @@
 import { clamp, Ease, type ScrollBar, type Sprite, stopTweens, tween } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
 
-/** How much of the view a tap moves on. What was at the edge stays in sight. */
+/** How far a tap scrolls, as a share of the view. What was at the edge stays in sight. */
 const STEP = 0.75;
 const TURN_MS = 250;
 
@@ -11,7 +11,7 @@ export function showScrollArrows(bar: ScrollBar, before: Sprite | undefined, aft
   after.visible = bar.value < bar.max;
 }
 
-/** Keeps the arrows right while the view is scrolled, and scrolls it when one is tapped. */
+/** Updates the arrows whenever the view scrolls, and scrolls the view when one is tapped. */
 export function bindScrollArrows(
   view: Sprite & { readonly scrollBar: ScrollBar },
   before: Sprite | undefined,
@@ -38,6 +38,6 @@ function bindArrow(
     stopTweens(scrollBar);
     tween(scrollBar, { value }, TURN_MS, { ease: Ease.quadOut });
   });
-  // A swipe that begins on an arrow is meant for what lies beneath.
+  // Passes a swipe that begins on an arrow on to the view beneath.
   arrow.on("dragstart", view, (event) => view.emit("dragstart", event));
 }

@@ -1,6 +1,6 @@
 import type { Panel } from "../../engine";
 
-/** Keeps the two halves of a table level, whichever of them is moved. */
+/** Keeps the two halves of a table at the same scroll position, whichever is scrolled. */
 export function scrollTogether(one: Panel, other: Panel): void {
   follow(one, other);
   follow(other, one);

@@ -4,7 +4,7 @@ import { EUISceneState, type UIScene } from "../../game/manager/UIManager";
 
 export { selectQuietly } from "../../engine";
 
-/** Answers the player's choice of a tab with a click, and passes it on. */
+/** Plays a click when the player chooses a tab, and calls `choose`. */
 export function onTabChosen(tabs: Tab, choose: (index: number) => void): void {
   tabs.selectHandler = (index) => {
     g_game.tools.PlayClickSound();
@@ -13,11 +13,14 @@ export function onTabChosen(tabs: Tab, choose: (index: number) => void): void {
 }
 
 type Page = Pick<UIScene, "visible" | "state"> & {
-  /** The player has come back to the page. It asks again for what it still lacks. */
+  /** Called when the player returns to the page. It then requests again any data that it lacks. */
   OnLook?(): void;
 };
 
-/** Shows the page of one tab and hides the others. The pages are in the order of the tabs, or by tab. */
+/**
+ * Shows the page of one tab and hides the others. `pages` is a list in the order of the tabs, or a
+ * map by tab.
+ */
 export function showOnlyPage(
   pages: { entries(): Iterable<[tab: number, page: Page]> },
   shown: number,

@@ -6,7 +6,10 @@ import { shell } from "../../shell";
 import { type AppVer, GetAppVer } from "../QAppVer";
 import { QGameChannel } from "../QGameChannel";
 
-/** Lets the game start, unless the installed package is too old: that ends in a box for good. */
+/**
+ * Lets the game start, unless the installed package is too old. A box then demands an update, and
+ * never lets the player past it.
+ */
 export function afterVersionGate(proceed: () => void): void {
   const isPackaged = QGameChannel.IsHtml5Plus() || shell.native?.GetAppPackageVersionCode;
   const device = DeviceInfo.instance.IsIOS() ? E88Device.Ios : E88Device.Android;

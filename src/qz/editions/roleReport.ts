@@ -3,7 +3,10 @@ import { shell } from "../../shell";
 /** "1" after entering the game, "2" after naming the club. */
 export type RoleReportType = "1" | "2";
 
-/** Tells a store edition's shell who is playing. The stores ask for more than a club has. */
+/**
+ * Tells a store edition's shell who is playing. The stores ask for more than a club has, so the
+ * other fields are constant.
+ */
 export function reportRole(type: RoleReportType, club: { role_id: string; roleName: string }) {
   shell.native?.SubmitLoginGameRole?.(
     JSON.stringify({

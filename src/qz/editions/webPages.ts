@@ -3,7 +3,7 @@ import { env } from "../../utils/env";
 
 const WEB_VIEW_INSET = 5;
 
-/** Shows a page over the game. Only the native shell can. */
+/** Shows a web page over the game. Only the native shell can do this. */
 export function OpenWebView(url: string): void {
   const { clientWidth, clientHeight } = shell.page;
   const inset = WEB_VIEW_INSET;

@@ -6,7 +6,7 @@ export enum EHistoryMatch {
   PlayoffsAverage = 4,
 }
 
-/** Which record the league history shows. A total's average is its value plus 10. */
+/** Which record the league history shows. `APTS` to `ABLK` are the averages of `PTS` to `BLK`. */
 export enum EHistoryProject {
   PTS = 1,
   REB = 2,

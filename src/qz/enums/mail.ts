@@ -17,7 +17,7 @@ export enum EMailType {
   Union = 17,
 }
 
-/** A mail's sub-type, which lies in the thousand of its `EMailType`. */
+/** A mail's sub-type. Divided by 1000 and rounded down, it gives the `EMailType`. */
 export enum ENewsType {
   Transfer_AutoBidFailed = 1001,
   Transfer_GotNewPlayer = 1002,
@@ -77,7 +77,7 @@ export enum ENewsType {
   Union_Appoint = 17005,
 }
 
-/** The notice table says which tab lists a sub-type. */
+/** The mailbox's tabs. The `notice_notification` table assigns each sub-type to one of them. */
 export enum EMailTabType {
   LeagueMails = 1,
   TransferMails = 2,

@@ -52,7 +52,7 @@ export enum EMarketBidListOpenType {
   MyBidTrainer = 5,
 }
 
-/** What the market's slider dialog picks: an attribute range or an automatic bid's price. */
+/** What the market's keypad asks for: an attribute filter's bound or an automatic bid's limit. */
 export enum ESellPriceOpenType {
   SetAttr = 1,
   AutoBid = 2,
@@ -85,7 +85,7 @@ export enum ETrainerMarketFilterType {
   InsideDefense = 8,
   Playmaking = 16,
   Rebounding = 32,
-  /** All seven low bits, one more than the six specialities add up to. */
+  /** All seven low bits, although there are only six specialities. */
   AllPos = 127,
   Marked = 512,
   NotMarked = 1024,

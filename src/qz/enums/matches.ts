@@ -1,8 +1,9 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: three names of `EMatchType` are aliases
 
-/** Kind of a match. Up to 10 they are the server's; from 20 the client's own calendar entries. */
+/** Kind of a match. Values up to 10 are the server's, from 20 the client's own calendar entries. */
 export enum EMatchType {
-  // These share their values with kinds below. They come first, so that a value is named by its kind.
+  // These share their values with kinds below. They come first, so that `EMatchType[value]` gives
+  // the kind's name.
   MAIN_COUNT = 4,
   COUNT = 7,
   NO_CHALLENGE = 21,

@@ -86,7 +86,7 @@ export enum EUnlockFunction {
   Union = 16,
 }
 
-/** What an unlock row waits for. */
+/** The kind of condition in an unlock row. */
 export enum EUnlockCondition {
   Mission = 3,
   Stage = 4,

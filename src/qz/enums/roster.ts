@@ -22,7 +22,7 @@ export enum EDefensiveInstensity {
   Clutch = 3,
 }
 
-/** Key of a lineup's key players. Each second follows its first, so a list index can be added. */
+/** A lineup's key players. Each `Second` is its `First` plus 1, so a list index can be added. */
 export enum ERosterKeyPoint {
   AtkOutFirst = 1,
   AtkOutSecond = 2,

@@ -56,7 +56,7 @@ export enum EBoxScoreType {
   REB = 55,
 }
 
-/** The league's player rankings, walked by value from `MVP` to `BLK`. */
+/** The league's player rankings. */
 export enum ELeaguePlayerRankType {
   MVP = 1,
   PTS = 2,

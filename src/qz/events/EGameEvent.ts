@@ -1,6 +1,6 @@
 /**
- * The events of the game layer, numbered on from the base events in the order listed. The ones
- * that carry arguments declare them in `GameEventPayloads`; all others carry none.
+ * The events of the game layer. They are numbered in this order, after the base events. Events with
+ * arguments declare them in `GameEventPayloads`; all others have none.
  */
 export enum EGameEvent {
   // Start-up, login and game control
@@ -545,8 +545,8 @@ export enum EGameEvent {
   ModifyInviterClose,
 
   /**
-   * The data or the time have moved on, and the screen on top of the stack has been drawn anew.
-   * Popups, which are not on the stack, and the red dots go by this event.
+   * The screen on top of the stack has been redrawn, because data has changed or time has passed.
+   * Popups, which are not on the stack, and the red dots update themselves on this event.
    */
   DataRefreshed,
 }

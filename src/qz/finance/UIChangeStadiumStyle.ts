@@ -29,7 +29,10 @@ const PATTERNS = 8;
 const colorOf = (id: number) => tableColor(g_game.zdb.arenaColor.GetData(id)?.ColorValue);
 const close = () => g_game.message.Send(EGameEvent.TeamFinanceChangeStadiumStyleClose);
 
-/** The floor and the colours of the home court. Anybody may try them out, and members keep them. */
+/**
+ * The editor of the home court's floor and colors. Anybody can try designs, but only members can
+ * save them.
+ */
 export class UIChangeStadiumStyle extends UIController<[tab?: number]> {
   readonly name = "UIChangeStadiumStyle";
 
@@ -70,7 +73,7 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
 
   private _Begin(tab: EStyleTab): void {
     const current = g_game.mgr_role_info.GetArenaStyleAsgs();
-    // A part that is not on offer gives way to that of the plain court.
+    // Any part that is not on offer is replaced by that of the plain court.
     const plain = GetAnalysisSupporterValue(NEUTRAL_COURT);
     for (const [part, list] of this._pickers) {
       if (list.array.includes(current[part])) plain[part] = current[part];

@@ -67,7 +67,7 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
     this._ChangeTab(tab);
   }
 
-  /** Its pages draw themselves, from the ledger that has been read. */
+  /** Does nothing, as the pages redraw themselves. `OnOpen` would only reload the ledger again. */
   override Renew(): void {}
 
   override OnReOpen(tab = FinancialTab.Overview): void {
@@ -79,7 +79,7 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
   }
 }
 
-/** It has to explain the balance, which may also have changed while the window was covered. */
+/** Marks the ledger for a reload: it must explain the club's gold, which may have changed. */
 function renewLedger(): void {
   g_game.mgr_schedule.moments.MarkOld(g_game.mgr_finance);
 }

@@ -33,7 +33,7 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
     const { list, btn_refresh } = this.ui;
     const { _business: business } = this;
     const label = `${TR("commercial_button_refresh")}${business.Cur_remain_refresh_number}/${business.max_refresh_number}`;
-    // A second tap would pass over offers that nobody has seen.
+    // Makes the button ignore a hasty second tap, which would skip offers that nobody has seen.
     if (btn_refresh.label !== label) recent.note(btn_refresh);
     btn_refresh.label = label;
     list.array = business.GetCurShowBusinessActivityList();
@@ -72,7 +72,7 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
     cell.lb_running.visible = offer.is_playing;
     UIScene.EasySetNormalClick(send, this, this._OnSendClick, [offer]);
     UIScene.EasySetNormalClick(cell.item_bg, this, ({ stageY }) => {
-      // The guide lights the whole offer, and its mask would hide the description.
+      // The guide highlights the whole offer, and its mask would hide the description.
       if (g_game.mgr_guide.IsStarted(EGuideIndex.Finance)) this._OnSendClick(offer);
       else showTipAbove(offer.desc, TIP_LEFT * stage.width, stageY);
     });

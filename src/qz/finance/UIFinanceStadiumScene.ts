@@ -107,7 +107,7 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
     const { _stadium: stadium } = this;
     const question = TR("ArenaUpgrade_accelerate", stadium.fast_upgrade_price);
     confirmThen(question, () => {
-      // The works may have ended while the question stood.
+      // The upgrade may have finished while the question was open.
       if (!stadium.is_upgrading) return;
       if (g_game.mgr_currency.diamond >= stadium.fast_upgrade_price)
         stadium.SendStadiumLevelUpAtOnce();

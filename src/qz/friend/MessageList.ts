@@ -41,7 +41,7 @@ export class MessageList {
     if (this._is_following) this.ScrollToEnd();
   }
 
-  /** The messages grow older. */
+  /** Updates the age shown beside each message. */
   Refresh(): void {
     this._panel.Refresh();
   }
@@ -61,13 +61,13 @@ export class MessageList {
     const { height } = cell;
     fitBubble(cell, literal(content), sender.is_self);
     if (cell.height === height) return;
-    // The panel has placed its cells by the heights that they had before.
+    // The panel has placed its cells by their old heights, so it has to place them again.
     this._panel.Refresh();
     if (this._is_following) this.ScrollToEnd();
   }
 }
 
-/** Beside the name, or in its place: a restored message has none. */
+/** Puts the time beside the name, or in its place if there is none, as in a restored message. */
 function placeTime({ rlb_name: name, lb_time: time }: MessageCell, isOnRight: boolean): void {
   const nameRoom = name.text ? Math.ceil(name.textWidth) + NAME_GAP : 0;
   time.x = isOnRight ? name.x + name.width - nameRoom - time.width : name.x + nameRoom;

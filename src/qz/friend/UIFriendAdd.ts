@@ -27,7 +27,7 @@ class UIFriendAddScene extends UIScene<Layout<"scene/friend_add">> {
     this.ListUpdateCallback(ui.lst_recommand, (cell, _index, club: CContact) =>
       CContactItemHelper.UpdateRecommandFriendInfo(cell, club),
     );
-    // Empty, it would say that there is nobody.
+    // Hidden until loaded: an empty list would say that there is nobody.
     ui.lst_recommand.visible = false;
     this.On(EGameEvent.FriendSearchRefresh, this._ShowResult);
     this.On(EGameEvent.FriendRecommandRender, () => ui.lst_recommand.refresh());

@@ -43,7 +43,10 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     UIScene.EasySetNormalClick(ui.box_new, this, this._ReadNew);
   }
 
-  /** While another screen covered this one, messages may have come and the friendship have ended. */
+  /**
+   * While another screen covered this one, messages may have come, or the club may have been
+   * blocked.
+   */
   override OnOpen({ role }: CContactMsgBox): void {
     if (this._open_from_stack && g_game.mgr_friend.CheckInBlackList(role.id)) {
       this._Leave();
@@ -65,7 +68,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     this.StartCountdown(this._Poll, POLL_MS);
   }
 
-  /** It asks for messages itself, and leaves what has come unread. */
+  /** Does nothing, as the screen polls for messages itself. `OnOpen` would mark them as read. */
   override Renew(): void {}
 
   override OnReOpen(box: CContactMsgBox): void {
@@ -93,7 +96,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     this.ui.box_new.visible = false;
   }
 
-  /** Counts as the field limits: an emoji is one character. */
+  /** Counts as the input field does for its limit: an emoji is one character. */
   private _CountWords(): void {
     const { text, maxChars } = this.ui.txt_input;
     this.ui.lb_word_count.text = `${[...text].length}/${maxChars}`;

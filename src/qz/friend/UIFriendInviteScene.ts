@@ -47,7 +47,10 @@ export class UIFriendInviteScene extends UIScene<Layout<"scene/friend_tap02">> {
   }
 }
 
-/** Asks for the code of the new inviter. It is open, but mostly hidden, whenever its window is. */
+/**
+ * Asks for the new inviter's code. The scene opens together with its window, but stays hidden until
+ * it is needed.
+ */
 export class UIModifyInviterScene extends UIScene<Layout<"scene/modify_inviter_input">> {
   override OnInitialize(): void {
     this.On(EGameEvent.ModifyInviterOpen, () => this._SetShown(true));

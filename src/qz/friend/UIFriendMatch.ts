@@ -11,7 +11,7 @@ import { CContactItemHelper } from "./CContactItemHelper";
 
 type ClubCell = Cell<"scene/myschedules_friendly", "lst_team">;
 
-/** Arranges the friendly of the window that is open. */
+/** Arranges a friendly match when the season's calendar allows one. */
 export class UIFriendMatch extends UIController<[tab?: EFriendMatchTab]> {
   readonly name = "UIFriendMatch";
 

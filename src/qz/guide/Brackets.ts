@@ -26,7 +26,7 @@ export class Brackets {
     );
   }
 
-  /** The rectangle is in the box's coordinates. Corners in flight are left to arrive. */
+  /** Places the corners around a rectangle in the box's coordinates, unless they are flying in. */
   Frame({ x, y }: Point, width: number, height: number): void {
     if (this._flights.length > 0) return;
     for (const [index, corner] of CORNERS.entries()) {

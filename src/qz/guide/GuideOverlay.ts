@@ -1,7 +1,7 @@
 import { UIController, type UIScene } from "../../game/manager/UIManager";
 import { EGameEvent } from "../QGameEvent";
 
-/** What the talk, the mask and the hand share: they lie over any screen, and end with the step. */
+/** Base of the talk, the mask and the hand: they lie over any screen and close with the step. */
 export abstract class GuideOverlay<Shown> extends UIController<[Shown]> {
   override readonly use_stack = false;
   override readonly use_array = false;
@@ -11,7 +11,7 @@ export abstract class GuideOverlay<Shown> extends UIController<[Shown]> {
     this.On(EGameEvent.GuideInfoStepFinished, this.Close);
   }
 
-  /** The latest request holds, also over one that still waits for the scene to load. */
+  /** Replaces any earlier request, even one that still waits for the scene to load. */
   protected _Show(shown: Shown): void {
     if (this.IsOpen() && !this.scenes[0].loaded) this.Close();
     this.Open(shown);

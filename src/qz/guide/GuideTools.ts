@@ -13,11 +13,11 @@ export interface TalkPage {
   mask_visible?: boolean;
   /** Where the box is put at once. */
   pos?: Point;
-  /** Where it then glides. */
+  /** Where the box then glides. */
   pos_to?: Point;
-  /** What the page speaks of, when that is not lit. The box makes way for it as for a lit control. */
+  /** The control that the page explains, if it isn't lit. The box avoids covering it. */
   subject?: ByVar;
-  /** Lit with this page. An earlier one waits for its button, which alone can be tapped. */
+  /** The control to light once this page shows. Until then, only the button can be tapped. */
   lit?: ByVar;
 }
 
@@ -41,8 +41,8 @@ const RATING_DELAY_SETTING = "delay_app_rate_time";
 const LEAGUE_LEVEL_SETTING = "league_level";
 
 /**
- * `g_game.guide`: what a guide's steps do. It finds controls and has the overlays point at them. A
- * control that cannot be found is skipped.
+ * `g_game.guide`: the actions that the guides' steps take. It finds controls and has the overlays
+ * point at them. A control that cannot be found is skipped.
  */
 export class GuideTools {
   OpenTalk(pages: readonly TalkPage[]): void {
@@ -79,7 +79,7 @@ export class GuideTools {
     });
   }
 
-  /** The destination's screen, when left out, is that of the start. */
+  /** Shows a drag. The destination is on the same screen as the start, unless it names another. */
   ShowHand(
     start: ByVar,
     [screen = start[0], ...end]: readonly [screen: string | undefined, string, string?],
@@ -102,7 +102,7 @@ export class GuideTools {
     return g_game.mgr_role_info.create_time > g_game.GetParamVal(ZParameterIndex.TLP_544);
   }
 
-  /** By how many seconds the club is older than that. */
+  /** By how many seconds the club's age exceeds `seconds`; negative if the club is younger. */
   CheckPlayTime(seconds: number): number {
     return g_game.GetServerTime() - g_game.mgr_role_info.create_time - seconds;
   }
@@ -142,12 +142,12 @@ function frontScreen(): string {
   return g_game.ui_array.TopUI()?.name ?? HOME_SCREEN;
 }
 
-/** By then a screen that has just opened has built its controls. Each call has its own timer. */
+/** Gives a screen that has just opened time to build its controls. Each call has its own timer. */
 function nextFrame(work: () => void): void {
   g_game.timer.FrameOnce(1, work, work);
 }
 
-/** A step that has ended meanwhile lights nothing, since nothing would put its mask away. */
+/** Lights nothing if the step has ended by then, since nothing would close its mask. */
 function lightNextFrame(find: () => (Sprite | undefined)[]): void {
   const guide = g_game.mgr_guide.guideExecute;
   const step = guide?.stepIndex;

@@ -47,7 +47,7 @@ export class Spotlight {
     this.Follow();
   }
 
-  /** Keeps up with the parent, and takes the control again from a list that has redrawn. */
+  /** Moves with the parent, and lifts the control again if a redrawn list has taken it back. */
   Follow(): void {
     if (!this._lifted) return;
     const { object, parent } = this._lifted;
@@ -77,7 +77,7 @@ export class Spotlight {
     else if (object.parent === this._holder) parent.addChildAt(object, ui_index);
   }
 
-  /** What is pressed over and over does not lead on, and the player must not be left with it. */
+  /** Ends the guide if the player presses many times without effect, so that he isn't stuck. */
   private _OnPress(): void {
     g_game.mgr_guide.NoteTouch();
     if (++this._presses > MOST_PRESSES) g_game.mgr_guide.FinishCurGuide();

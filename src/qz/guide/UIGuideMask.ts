@@ -7,7 +7,7 @@ import { EGameEvent } from "../QGameEvent";
 import { GuideOverlay } from "./GuideOverlay";
 import { Spotlight } from "./Spotlight";
 
-/** Darkens the stage but for some controls, which alone can be touched. */
+/** Darkens the stage except for some controls, and lets the player touch only these. */
 export class UIGuideMask extends GuideOverlay<readonly Sprite[]> {
   readonly name = "UIGuideMask";
 
@@ -46,7 +46,7 @@ class UIGuideMaskScene extends UIScene<Layout<"scene/guide_eff_ui">> {
     this.ui.visible = true;
   }
 
-  /** The darkness gives way while nothing is lit, or it would lock the player out. */
+  /** Hides the mask while no control is lit, since it would block the whole screen. */
   private _Follow(): void {
     for (const spotlight of this._spotlights) spotlight.Follow();
     this.ui.visible = this._spotlights.some((it) => it.isLit);

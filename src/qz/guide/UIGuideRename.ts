@@ -10,7 +10,7 @@ const LABEL_COLORS = { usable: "#FFFFFF", unusable: "#D7FAAF" };
 const TYPING_ERRORS = [502, 4101];
 const AGREEMENT_TIP = { max_w: 500, leading: 10 };
 
-/** A new club chooses its name. The way out is one that the server accepts, unless it fails twice. */
+/** A new club chooses its name. Closes once the server accepts a name, or has failed twice. */
 export class UIGuideRename extends UIController {
   readonly name = "UIGuideRename";
 
@@ -52,7 +52,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     ui.btn_country.label = TR("common_change");
     ui.btn_agree.selected = this._is_agree;
     this._RefreshCountry();
-    // What was typed outlasts a visit to the choice of countries.
+    // Keeps what the player has typed when he comes back from choosing a country.
     if (this._open_from_stack) return;
     ui.rlb_error.text = "";
     ui.elb_name.text = g_game.mgr_role_info.roleName;
@@ -60,7 +60,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     this._ShowCode(false);
   }
 
-  /** A change takes effect next season, but the flag shows at once what was chosen. */
+  /** Shows the flag of the chosen country at once, though the change takes effect next season. */
   private _RefreshCountry(): void {
     const { country, next_country, is_free_change_country } = g_game.mgr_role_info;
     this.ui.img_flag.skin = g_game.mgr_country.GetCountrySkinPath(next_country || country);
@@ -72,7 +72,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     this.ui.elb_code.visible = isShown;
   }
 
-  /** With the field goes the complaint about what stands in it. */
+  /** Shows or hides the field for the invitation code, and clears any error about the code. */
   private _ToggleCode(): void {
     this._ShowCode(!this.ui.elb_code.visible);
     this._OnNameInput();
@@ -114,7 +114,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
   }
 }
 
-/** Unlike a later change of name, this counts every character as one, and may keep the old name. */
+/** Unlike `nameObjection`, counts every character as one, and accepts the present name. */
 function _CheckInput(name: string): { result: boolean; error: string } {
   const refuse = (error: string) => ({ result: false, error });
   if (name.length < g_game.GetParamVal(EParameter.NameMinLength))

@@ -63,20 +63,20 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     this._lit = [];
   }
 
-  /** Where a lit control lies depends on the phone and the list, so the box makes way for it. */
+  /** Moves the box off the lit controls, whose place depends on the phone and on the list. */
   KeepClearOf(controls: readonly Sprite[]): void {
     this._lit = controls;
     if (this.loaded && this.ui.parent) this._Glide();
   }
 
-  /** A hint about what is lit goes away with it, should another screen take its place. */
+  /** Hides a hint while its lit control is out of sight, as behind another screen. */
   private _FollowLight(): void {
     const mask = g_game.ui.FindUI("UIGuideMask");
     const isOrphaned = mask?.IsOpen() && !mask.scenes[0].visible;
     this.ui.visible = this.ui.btn_next.visible || !isOrphaned;
   }
 
-  /** A screen that has just opened may build or move its rows some frames later. */
+  /** Follows the subject, as a new screen may build or move its rows some frames after it opens. */
   private _FollowSubject(): void {
     const span = this._FindSubject();
     if (span?.top !== this._subject?.top || span?.bottom !== this._subject?.bottom) this._Glide();

@@ -10,7 +10,7 @@ export interface Span {
 
 interface Placing {
   wanted: number;
-  /** Of the talk box. */
+  /** The height of the talk box. */
   height: number;
   /** The height of the stage. */
   room: number;
@@ -19,8 +19,8 @@ interface Placing {
 }
 
 /**
- * Where the talk box covers least of what is lit, then least of its subject, and then lies nearest
- * to the wanted height.
+ * Returns the top of the talk box. The box should cover as little as possible of the lit controls,
+ * then of its subject, and then lie as close as possible to the wanted place.
  */
 export function clearestTop({ wanted, height, room, lit, subject }: Placing): number {
   const framed = lit.map((it) => ({ top: it.top - CLEARANCE, bottom: it.bottom + CLEARANCE }));

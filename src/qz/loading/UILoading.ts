@@ -8,7 +8,7 @@ import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UILoadingScene } from "./UILoadingScene";
 
-/** What the player sees from the splash to the home screen, with the boxes of the sign-in. */
+/** The loading screen, shown from the splash to the home screen, with the sign-in's boxes. */
 export class UILoading extends UIController {
   readonly name = "UILoading";
   override readonly use_stack = false;
@@ -33,7 +33,7 @@ export class UILoading extends UIController {
   override OnOpenUI(): void {
     g_game.message.Send(EGameEvent.EnterGameProgress, 0);
     if (this._accountBox) this._accountBox.visible = false;
-    // The Login state signs in before it announces itself, so a choice may be awaited already.
+    // The sign-in starts before `EnterState` is sent, so the player may already have been asked.
     if (this._choiceBox) this._choiceBox.visible = this._choiceBox.isAsking;
   }
 
@@ -48,7 +48,10 @@ export class UILoading extends UIController {
     );
   }
 
-  /** A first visit's language is known only once this screen is up and the country is known. */
+  /**
+   * On a first visit, the language depends on the country, which is known only after this screen
+   * has opened.
+   */
   private _Retranslate(): void {
     for (const scene of this.scenes) if (scene.loaded) scene.ui.retranslate();
   }

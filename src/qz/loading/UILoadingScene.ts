@@ -7,7 +7,7 @@ import { EGameEvent } from "../QGameEvent";
 
 const TIP_COUNT = 30;
 const TIP_INTERVAL_MS = 5000;
-/** Every file that arrives moves the bar, and a frame drawn for each would slow the loading down. */
+/** How often the bar is redrawn. Redrawing it for every loaded file would slow the loading down. */
 const PROGRESS_INTERVAL_MS = 250;
 
 /** The title picture with a tip, the current step and the bar. */
@@ -44,7 +44,10 @@ export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
     this._progress = clamp(fraction, 0, 1);
   }
 
-  /** Without a step nothing is under way but what the player is asked, and a bar would seem stuck. */
+  /**
+   * Hides the bar when there is no current step: the game is then waiting for the player, and the
+   * bar would seem stuck.
+   */
   private _DrawProgress(): void {
     const { lb_tips2, pgb_loading, lb_progress } = this.ui;
     lb_tips2.text = this._step;

@@ -9,7 +9,7 @@ import { LoginAccountStore } from "./LoginAccountStore";
 
 const OLD_PASSWORD = "RarAradudER_Account_old";
 
-/** Opens a page of the host, on a device with that plain storage. */
+/** Opens the host's page on a device whose unprotected storage is `stored`. */
 async function open({ page, globals }: FakeHost, stored: Map<string, string>) {
   startHeadless({ stored });
   setHost({ page, globals });

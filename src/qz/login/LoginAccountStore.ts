@@ -6,7 +6,7 @@ const LIST_KEY = `${STORAGE_KEY_PREFIX}AllAccount`;
 const PASSWORD_KEY = STORAGE_KEY_PREFIX + REMEMBERED;
 const SEPARATOR = ";";
 
-/** Escapes only the separator and what looks like an escape, so older lists read as they did. */
+/** Escapes only the separator and what looks like an escape, so that older lists stay readable. */
 function escapeName(name: string): string {
   return name.replace(/;|%(?=3B|25)/g, (sign) => encodeURIComponent(sign));
 }

@@ -6,7 +6,7 @@ import { literal } from "../../utils/literal";
 import { EGameState } from "../QGameEnum";
 import { LoginAccountStore } from "./LoginAccountStore";
 
-/** The form of our own accounts. It does nothing on a channel that has a sign-in of its own. */
+/** The sign-in form for our own accounts. It does nothing on a channel that has its own sign-in. */
 export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   private readonly _store = new LoginAccountStore(g_game.storage_proxy, g_game.net.credentials);
   private _accounts = new Map<string, string>();
@@ -25,7 +25,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     this._Refresh();
   }
 
-  /** The screen closes on entering the game, which proves the client's account good. */
+  /** Remembers the account, which is valid: this screen closes when the player enters the game. */
   override OnClose(): void {
     if (g_game.net.own_account) this._store.SaveAllAccount(this._AccountsWithCurrent());
     this._accounts.clear();
@@ -42,7 +42,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     return account && password ? accounts.set(account, password) : accounts;
   }
 
-  /** After a failed attempt, a remembered account has its own password again. */
+  /** Refills the form. After a failed attempt, a remembered account gets its password back. */
   private _Refresh(): void {
     const client = g_game.net.own_account;
     if (!client) return;
@@ -71,7 +71,8 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     const client = g_game.net.own_account;
     if (!client) return;
     const account = this.ui.elb_account.text;
-    // Nobody has seen a generated password, so an emptied field stands for the remembered one.
+    // An empty field stands for the remembered password: a generated one can't be typed again, as
+    // nobody has seen it.
     const password = this.ui.elb_password.text || this._AccountsWithCurrent().get(account) || "";
     if (account && !password) {
       Application.MessageBoxOk("", TR("Login_password_needed", literal(account)));

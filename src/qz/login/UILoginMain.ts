@@ -3,7 +3,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 
-/** Turns a sign-in into entering the game. It shows nothing: the loading screen stays in view. */
+/** Enters the game after the sign-in. It shows nothing: the loading screen stays in view. */
 export class UILoginMain extends UIController {
   readonly name = "UILoginMain";
   override readonly use_stack = false;

@@ -11,7 +11,7 @@ export type MailRow = Cell<"scene/mailbox", "lst_mail">;
 
 const BODY_WIDTH = { besideButton: 528, alone: 678 };
 const SPENT_COLOR = "#707070";
-/** Where a text wants the icon of its reward. */
+/** Placeholder in a text for the icon of its reward. */
 const ICON_MARK = "#ii#";
 const RANK_ICON = "ui/basic/icon_teamrank.png";
 const ICONS = new Map([
@@ -23,8 +23,8 @@ const ICONS = new Map([
 type RowFun = (param?: unknown) => unknown;
 
 /**
- * Draws and answers all rows of one type of mail. Its row and its mail are only those of the
- * current call, so whatever runs later (a confirmation, a reply) must hold on to its own.
+ * Draws all rows of one type of mail, and handles their taps. `_row` and `_mail` are valid only
+ * during the current call: code that runs later (a confirmation, a reply) must keep its own.
  */
 export class CMailBaseItem {
   protected _mail!: CMail;
@@ -39,7 +39,7 @@ export class CMailBaseItem {
 
   OnClickBtn(row: MailRow, mail: CMail): void {
     const param = this._Show(row, mail);
-    // A row with a prize keeps its corner until the server has paid.
+    // A row with a prize keeps its red dot until the server has paid.
     if (!this._is_can_get_bonus) g_game.mgr_mail_box.SetPromptOver(mail.mail_id);
     this._map_click_btn_fun.get(mail.mail_sub_type)?.call(this, param);
     g_game.message.Send(EGameEvent.MailItemClick);
@@ -48,7 +48,7 @@ export class CMailBaseItem {
   OnClickDesc(row: MailRow, mail: CMail): void {
     const param = this._Show(row, mail);
     this._map_click_desc_fun.get(mail.mail_sub_type)?.call(this, param);
-    // The window does the same for every row without a button, but only once it is left.
+    // The window also does this for every row without a button, but only when its tab is left.
     if (!row.btn_fun.visible && g_game.mgr_mail_box.IsShowPromptByMailId(mail.mail_id))
       dismiss(mail);
   }
@@ -56,7 +56,10 @@ export class CMailBaseItem {
   /** Registers the functions of the type's sub-types, and sets what their rows have in common. */
   protected _CommonInit(): void {}
 
-  /** `show` fills the row, and what it returns goes to the taps. One not given stays as it was. */
+  /**
+   * `show` fills the row, and its result is passed to the tap handlers. A function left out keeps
+   * the one registered before.
+   */
   protected _RegFun<Param>(
     subType: ENewsType,
     show?: (this: this) => Param,
@@ -80,7 +83,7 @@ export class CMailBaseItem {
     return this._row.btn_fun;
   }
 
-  /** One of the mail's texts, fit to be shown. */
+  /** One of the mail's texts, escaped for display. */
   protected _Text(index: number): string {
     return literal(this._mail.GetSTR(index) ?? "");
   }
@@ -98,7 +101,7 @@ export class CMailBaseItem {
     this._btn_fun.disabled = isGray;
   }
 
-  /** Makes the button say whether the prize is still to be had. */
+  /** Labels the button by whether the prize has been claimed, and grays out a claimed one. */
   protected _SetBonusState(): void {
     const { is_execute } = this._mail;
     this._btn_fun.label = TR(is_execute ? "news_button_got_bonus" : "news_button_get_bonus");
@@ -160,7 +163,10 @@ export class CMailBaseItem {
 /** For a type of mail that this client does not know: an icon and a date. */
 export class CMailDefaultItem extends CMailBaseItem {}
 
-/** The window redraws its rows on the event, and the red dots look again. */
+/**
+ * Clears the mails' red dots. On the event, the window redraws its rows, and all red dots are
+ * checked again.
+ */
 export function dismiss(...mails: CMail[]): void {
   for (const { mail_id } of mails) g_game.mgr_mail_box.SetPromptOver(mail_id);
   g_game.message.Send(EGameEvent.MailItemClick);

@@ -64,7 +64,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   private readonly _default_item = new CMailDefaultItem();
   private readonly _scroll_by_tab = new Map<number, number>();
   private _tab = 0;
-  /** Shown in this tab, and only news: to see them is all that there is to do. */
+  /** The mails shown in this tab that need no action. Leaving the tab clears their red dots. */
   private readonly _seen = new Set<CMail>();
   private _prompts: PromptMailTab[] = [];
 
@@ -104,7 +104,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     this._DismissSeen();
   }
 
-  /** The tabs' dots come back when their prompts next look. */
+  /** Hides the tabs' red dots until their prompts check again. */
   Refresh(): void {
     for (const tab of numbered(this.ui.tab_fun, "item")) tab.spt_corner.visible = false;
     this.ui.lst_mail.refresh();
@@ -120,7 +120,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     this._UpdateDots();
   }
 
-  /** Filling sorts the rows anew, so a tab without new mail is left as the player has it. */
+  /** Refills the tab only if there is new mail, as refilling also sorts the rows again. */
   private _ListNewMail(): void {
     const mails = g_game.mgr_mail_box.GetMailsByTabType(TABS[this._tab].type);
     if (mails.length !== this.ui.lst_mail.array.length) this._OnSelectTab(this._tab);

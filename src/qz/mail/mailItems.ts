@@ -17,7 +17,7 @@ import { CMailSocialItem } from "./rows/CMailSocialItem";
 import { CMailTransferItem } from "./rows/CMailTransferItem";
 import { CMailUnionItem } from "./rows/CMailUnionItem";
 
-/** The object that draws and answers the rows of each type of mail. */
+/** For each type of mail, the object that draws its rows and handles their taps. */
 export function makeMailItems(): Map<EMailType, CMailBaseItem> {
   return new Map<EMailType, CMailBaseItem>([
     [EMailType.Transfer, new CMailTransferItem()],

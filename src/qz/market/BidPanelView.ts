@@ -73,7 +73,7 @@ export class BidPanelView {
     );
   }
 
-  /** With the balance, which also changes by itself when the club is outbid. */
+  /** Draws the time left, and the balance, which changes by itself when the club is outbid. */
   DrawTime(secondsLeft: number): void {
     const { rlb_title, lb_remain_num } = this._ui;
     const left = Math.max(0, secondsLeft);
@@ -91,7 +91,7 @@ export class BidPanelView {
     lb_remain_num.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }
 
-  /** The lowest league asks for none, and the button's caption then has its room too. */
+  /** The lowest league asks for no deposit. The button's caption then uses that line as well. */
   private _DrawDeposit(deposit: number): void {
     const { lb_desc, lb_num } = this._ui;
     lb_num.text = deposit > 0 ? TR("transfer_deposit", g_game.tools.FormatNumber(deposit)) : "";

@@ -24,7 +24,7 @@ const LOOP_MS = 1000;
 /** The pauses between polls, in seconds. */
 const POLL = { pause: 5, closingPause: 2, closingTime: 90 };
 
-/** Where the club bids on one player or coach. It keeps the auction fresh while its timer runs. */
+/** Bids on one player or coach. It keeps the auction up to date while its timer runs. */
 export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends ScreenPart {
   protected abstract readonly mgr_market: AnyMarket;
   protected abstract readonly _refresh_evt: BidRefreshEvent;
@@ -33,7 +33,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   protected _bid_current_add_lv = FIRST_BID_STEP;
   private player?: Subject;
   private _last_bid_price?: number;
-  /** The next bid as it shows. A tap offers that, whatever has come in meanwhile. */
+  /** The next bid, as shown. A tap bids this amount, even if other bids have come in since. */
   private _offer = 0;
   private _is_running = false;
   private _is_awaiting_reply = false;
@@ -55,15 +55,15 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     bind(ui.btn_report, (player) => this._OnBidReportBtnClick(player));
   }
 
-  /** Whether to go on at once. If not, it has shown a box whose OK runs the action. */
+  /** Returns whether to go on at once. If not, a warning is shown, whose OK runs `action`. */
   protected abstract _CheckPlayerTips(player: Subject, action: () => void): boolean;
-  /** The bid has passed `_CheckBid`. */
+  /** Called only for a bid that has passed `_CheckBid`. */
   protected abstract _SendBid(player: Subject, amount: number): void;
   /** Runs every second, to poll and to notice the end. */
   protected abstract _CheckBidFinishTime(player: Subject, secondsLeft: number): void;
   protected abstract _OnBidReportBtnClick(player: Subject): void;
 
-  /** Another player finds the panel as new. */
+  /** Resets the panel if it showed another player. */
   Show(player: Subject): void {
     if (player !== this.player) this.Clear();
     this.player = player;
@@ -111,7 +111,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     this._view.DrawTime(secondsLeftOf(player));
   }
 
-  /** A late reply or timer leaves alone whoever is shown by then. */
+  /** Closes the window, unless a late reply or timer finds another player in it. */
   protected _CloseOn(player: Subject): void {
     if (!this._is_running || this.player?.playerId !== player.playerId) return;
     g_game.ui_array.CloseOverlays();
@@ -123,7 +123,10 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     this.RefreshBidInfo();
   }
 
-  /** Sends the request unless it is too soon. It calls back when it has its reply, which may take long. */
+  /**
+   * Sends the request, unless the last one was too recent or has no reply yet. `request` must call
+   * `answered` when its reply has come.
+   */
   protected _Poll(secondsLeft: number, request: (answered: () => void) => void): void {
     const now = g_game.GetServerTime();
     const isTooSoon = now - this._bid_last_syn_time < pollPause(secondsLeft);
@@ -149,20 +152,20 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     this.RefreshBidInfo();
   }
 
-  /** Whoever has confirmed the first warning is spared the second. */
+  /** Shows at most one of two warnings before the action: confirming the first skips the second. */
   private _AfterWarnings(player: Subject, action: () => void): void {
     if (!this._CheckPlayerTips(player, action)) return;
     confirmWageCap(player.playerSalary, action);
   }
 
-  /** Only a bid that can go out is worth a warning, and it may no longer do so after the answer. */
+  /** Checks the bid before showing any warning, and again after the player has confirmed it. */
   private _OnBidBtnClick(player: Subject): void {
     const amount = this._offer;
     if (!this._CheckBid(player, amount)) return;
     this._AfterWarnings(player, () => {
       if (!this._CheckBid(player, amount)) return;
       this._SendBid(player, amount);
-      // Who is refused has to see why.
+      // Polls again at once, so that the player can see why a bid was refused.
       this._bid_last_syn_time = 0;
     });
   }

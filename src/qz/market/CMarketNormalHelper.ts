@@ -22,7 +22,7 @@ enum EMarketPageMove {
 const FAST_MS = 1000;
 const SLOW_MS = 60_000;
 
-/** A tab of lots: its list with the sort heads, the filter, the paging and two timers. */
+/** A tab of auctions: its list with sortable columns, the filter, the paging and two timers. */
 export abstract class CMarketNormalHelper<
   Controls extends PageControls,
   Entry extends CMarketPlayerInfo,
@@ -31,7 +31,7 @@ export abstract class CMarketNormalHelper<
   protected readonly sort_helper: CMarketSortHeadMgr;
   protected arr_player: Entry[] = [];
   private _is_close = true;
-  /** Undefined if the rows are to be put in order again. */
+  /** The sort value of the rows shown. Undefined if they have to be sorted again. */
   private _sorted_by?: number;
 
   constructor(
@@ -61,8 +61,8 @@ export abstract class CMarketNormalHelper<
   }
 
   /**
-   * Keeps the scroll position. While the player looks on, the rows are put in order only as he sorts
-   * them and once a minute, so that late bids don't move them under his finger.
+   * Keeps the scroll position. While the tab is open, the rows are sorted again only when the
+   * player changes the order, and once a minute, so that new bids don't move them under his finger.
    */
   Refresh(): void {
     const { CurrentSort } = this.sort_helper;
@@ -95,7 +95,7 @@ export abstract class CMarketNormalHelper<
     this.StopTimer();
   }
 
-  /** Players and coaches are traded until the same day. */
+  /** Used for players and coaches alike, as both markets close on the same day. */
   protected _DrawClosed(isEmpty: boolean): void {
     const { lb_player_count: count, lb_no_player_tips: note } = this.ui;
     count.text = TR("transfer_tips_market_closed");
@@ -110,7 +110,10 @@ export abstract class CMarketNormalHelper<
     else scrollBar.value += move === EMarketPageMove.Up ? -height : height;
   }
 
-  /** Nothing else in a row changes by itself. What ends also leaves the club's own lists. */
+  /**
+   * Redraws only the time left, as nothing else in a row changes by itself. Also updates the
+   * buttons, as auctions that end leave the club's own lists.
+   */
   private _OnSecond(): void {
     for (const cell of this.ui.lst_player.cells) {
       if (cell.visible) drawTimeLeft((cell as LotCell).lb_time, cell.dataSource as Entry);
@@ -125,7 +128,7 @@ export abstract class CMarketNormalHelper<
   }
 }
 
-/** Those who were shown before stay in the order that they had among themselves. */
+/** Keeps the entries that were shown before in the same order among themselves. */
 function keepPlaces<Entry>(shown: readonly Entry[], entries: readonly Entry[]): Entry[] {
   const known = shown.filter((entry) => entries.includes(entry));
   let next = 0;

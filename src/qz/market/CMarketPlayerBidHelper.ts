@@ -16,13 +16,16 @@ const SHAM_BID = 1001;
 const SHAM_SECONDS = 3;
 const FIRST_MARKET_WIN = { secondsEarly: 1, syncDelayMs: 2000 };
 
-/** The bid panel of the contract tab: for the real market, the first market and the guide's sham. */
+/**
+ * The bid panel of the contract tab. It serves the real market, the first market and the guide's
+ * sham auction.
+ */
 export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   protected readonly mgr_market = g_game.mgr_market;
   protected readonly _refresh_evt = EGameEvent.TeamPlayerBidRefresh;
   protected readonly _close_evt = EGameEvent.TeamPlayerClose;
 
-  /** His age is pointed out once, whatever the answer. */
+  /** Warns of an old player's age only once, even if the warning is declined. */
   protected _CheckPlayerTips({ playerId, playerAge }: CPlayerData, action: () => void): boolean {
     const oldest = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_LIMIT_PLAYER_AGE);
     if (playerAge <= oldest || this.mgr_market.CheckPlayerInCart(playerId)) return true;
@@ -31,7 +34,9 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     return false;
   }
 
-  /** The guide has no way on but its sham bid, so neither a lack of gold nor of time may bar it. */
+  /**
+   * Allows the guide's sham bid even without enough gold or time: the guide only goes on after it.
+   */
   protected override _CheckBid(player: CPlayerData, amount: number): boolean {
     if (!isWelcoming()) return super._CheckBid(player, amount);
     return player.sell_info?.top_bid?.team_id !== g_game.mgr_role_info.role_id;
@@ -72,7 +77,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     this.mgr_market.SendGetSingleMarketPlayerInfo(player.playerId, onReply, true, answered);
   }
 
-  /** A late bid may have put the end off. */
+  /** Asks whether the auction is really over, as a late bid may have extended it. */
   private _AskIfSold(player: CPlayerData, answered: () => void): void {
     const onReply = () => {
       if (!player.IsInSell()) {

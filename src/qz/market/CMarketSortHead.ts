@@ -13,11 +13,11 @@ type HeadBox = Sprite & { img_bg: Sprite; img_arrow: Sprite; lb: Label };
 
 const HALF_TURN = 180;
 
-/** The head of one sortable column. Its arrow is turned while it sorts downwards. */
+/** The heading of one sortable column. Its arrow is turned while the order is descending. */
 export class CMarketSortHead extends ScreenPart {
   private _is_turned = false;
 
-  /** A `reverse` head stands for a descending sort, and begins with it. */
+  /** A `reverse` heading is registered with its descending sort value, and starts in that order. */
   constructor(
     private readonly _box: HeadBox,
     private readonly key: string,
@@ -27,7 +27,10 @@ export class CMarketSortHead extends ScreenPart {
     this.Reset();
   }
 
-  /** Sort values come in pairs, of which the ascending one is one less. */
+  /**
+   * What to add to the heading's sort value to get the current order. Sort values come in pairs, of
+   * which the ascending one is one less than the descending one.
+   */
   get offset(): number {
     return Number(this._is_turned) - Number(this.reverse);
   }
@@ -56,13 +59,13 @@ export class CMarketSortHead extends ScreenPart {
   }
 }
 
-/** Turns taps on a table's heads into a sort value, and sends its event after each. */
+/** Turns taps on a table's headings into a sort value, and sends `_event` after each tap. */
 export class CMarketSortHeadMgr extends ScreenPart {
   private readonly _map_head = new Map<number, CMarketSortHead>();
   private _now_select = 0;
   private _now_sort = 0;
 
-  /** A head that is chosen again keeps the direction in which it was left, unless it `forgets`. */
+  /** With `forgets`, returning to a column starts it in its default order, not in its last one. */
   constructor(
     private readonly _event: PlainEvent,
     private readonly _options = { forgets: false },
@@ -86,7 +89,7 @@ export class CMarketSortHeadMgr extends ScreenPart {
     this._now_sort = sort;
   }
 
-  /** A value that has no head leaves them all unselected. */
+  /** Resets all headings, and selects that of `sort`, if there is one. */
   Reset(sort: number): void {
     for (const head of this._map_head.values()) head.Reset();
     this.InitSelect(sort);

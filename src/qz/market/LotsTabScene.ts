@@ -10,7 +10,7 @@ interface LotsPage {
   Clear(): void;
 }
 
-/** A tab of auctions. The window may call it before its scene, and so its page, exists. */
+/** A tab of auctions. The window may call it before it has loaded, so `_page` may be missing. */
 export abstract class LotsTabScene<Ui extends Scene, Page extends LotsPage>
   extends UIScene<Ui>
   implements MarketTab

@@ -47,7 +47,9 @@ export class UIMarketBidTrainerList extends UIController<[kind: Kind]> {
 abstract class BidListScene<Window extends PlayerList | CoachList> extends UIScene<Window> {
   protected abstract readonly _lst_helper: { type: Kind };
   protected abstract readonly _mgr_market: AnyMarket;
-  /** By id. A tap bids, so they keep their places, and only the player takes anybody off. */
+  /**
+   * The rows by id. Their buttons bid, so rows keep their places, and only the user removes any.
+   */
   private _rows = new Map<string, CMarketPlayerInfo>();
 
   protected get _type(): Kind {
@@ -97,7 +99,7 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }
 
-  /** The details, too, offer to take somebody off the watch list. */
+  /** Removes the rows whose mark the user has taken off, which he can also do in the details. */
   private _DropUnmarked(): void {
     for (const [id, entry] of this._rows) if (!entry.KeepsMark()) this._rows.delete(id);
   }
@@ -121,7 +123,7 @@ class UIMarketBidListScene extends BidListScene<PlayerList> {
     if (kind === Kind.MyBid) g_game.timer.Loop(WIN_CHECK_MS, this, this._CheckNewPlayerInBidedList);
   }
 
-  /** An auction that is over is in the history, until the player removes it there. */
+  /** Takes ended auctions from the history of bids, where they stay until the user removes them. */
   protected override _ListEntries(): CMarketPlayerInfo[] {
     const lots = super._ListEntries();
     if (this._type !== Kind.MyBid) return lots;

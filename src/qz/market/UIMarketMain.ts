@@ -40,7 +40,8 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
     this.OnWaitOpen(EGameEvent.MarketOpen, g_game, g_game.RequestGameData, [g_game.mgr_market]);
     this.On(EGameEvent.MarketClose, this._OnClose);
     this.On(EGameEvent.MarketTabChange, this._ChangeTab);
-    // The keypad answers after the stack has reopened the window, but before its scenes listen.
+    // Always listens: the keypad answers after the stack has reopened the window, but before its
+    // scenes listen.
     this.On(EGameEvent.MarketSetFilterAttr, (value) => auction.OnAttrValueUpdate(value), true);
     this.On(EGameEvent.MarketCampSetFilterAttr, (value) => camp.OnAttrValueUpdate(value), true);
   }
@@ -54,7 +55,7 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
     for (const scene of this._tabs.values()) scene.SetTimer?.(false);
   }
 
-  /** They should be there by the time that their tab is looked at. */
+  /** Fetches the coaches in advance, so that they are there when their tab is opened. */
   private _FetchCoaches(): void {
     if (!this.IsOpen()) return;
     g_game.mgr_trainer_market.SendSynOpenMarketInfo(

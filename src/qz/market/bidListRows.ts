@@ -21,7 +21,7 @@ import { _SendOpenSelledBidedPlayer, CMarketCampusPlayerHelper, CMarketCoachHelp
 type PlayerCell = Cell<"scene/market_tap01_bidlist", "lst_player">;
 type CoachCell = Cell<"scene/market_tap02_bidlist", "lst_player">;
 
-/** A row's kind of button, by its skin. */
+/** The kinds of button in a row. Each value is the button's skin. */
 enum EMarketBidListButton {
   Remove = "ui/basic/itembg_4_r.png",
   Bid = "ui/basic/itembg_4_g.png",
@@ -30,7 +30,7 @@ enum EMarketBidListButton {
 
 interface RowButton {
   kind: EMarketBidListButton;
-  /** Without a text, it shows the next bid. */
+  /** If left out, the button shows the next bid. */
   textKey?: string;
   price?: number;
   disabled?: boolean;
@@ -97,7 +97,7 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
   }
 }
 
-/** The price that it shows is the one that is bid. */
+/** A tap bids exactly the price that the button shows. */
 function bidButton(entry: CMarketPlayerInfo, bid: (price: number) => void): RowButton {
   const price = raisedPrice(entry.price);
   return {
@@ -119,7 +119,7 @@ function drawButton(
   if (cell.lb_num.text !== offer) recent.note(cell.btn);
   Object.assign(cell.btn, { skin: kind, disabled, label: textKey ? TR(textKey) : "" });
   cell.box_bid.visible = !textKey;
-  // The price last heard of need not be the final one.
+  // Hides the price of a finished auction, as the last known one may not be the final one.
   cell.lb_gold.visible = cell.spt_gold.visible = !isOver(entry);
   cell.lb_bid.text = TR("player_details_contract_button_offer");
   cell.lb_num.text = offer;
@@ -129,7 +129,7 @@ function drawButton(
   });
 }
 
-/** But for the gold, a quick bid is the server's to check. */
+/** Of a quick bid, this checks only whether the club has the gold. The server checks the rest. */
 function bidOnPlayer(entry: CMarketPlayerInfo, price: number): void {
   const market = g_game.mgr_market;
   if (!checkBidGold(price)) return;

@@ -1,4 +1,4 @@
-// The panels that narrow the market's lists. A choice counts once its panel closes.
+// The panels that filter the market's lists. A choice takes effect when its panel closes.
 import { clamp, drawCellsWith, type Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { ScreenPart, UIScene } from "../../game/manager/UIManager";
@@ -48,7 +48,7 @@ const COACH_CHOICES: [CoachFlag, key: string][] = [
   [CoachFlag.Rebounding, "common_ability_overall_rebounding"],
 ];
 
-/** A row without a range has that of the parameters. */
+/** A row without a `range` uses the one in the parameter table. */
 const ATTRIBUTE_ROWS: Record<Attr, { nameKey: string; range?: readonly [number, number] }> = {
   [Attr.InsideAtk]: { nameKey: "common_ability_overall_Inside_Scoring" },
   [Attr.OutsideAtk]: { nameKey: "common_ability_overall_Outside_Scoring" },
@@ -62,11 +62,13 @@ const ATTRIBUTE_ROWS: Record<Attr, { nameKey: string; range?: readonly [number, 
   [Attr.Age]: { nameKey: "common_player_age", range: [18, 41] },
 };
 
-/** One choice among a few: as it stands, among the kinds of coach. */
+/**
+ * A filter with a single choice. This class offers the kinds of coach, and a subclass positions.
+ */
 export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> extends ScreenPart {
   protected readonly _default_pos: number = CoachFlag.AllPos;
   private _pos_select?: number;
-  /** What the list goes by while the panel is open: the choice as it was before. */
+  /** The choice as it was before the panel was opened. The list uses it until the panel closes. */
   private _settled_pos?: number;
 
   constructor(
@@ -126,13 +128,16 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> ext
   }
 }
 
-/** A position, and bounds on ten attributes. They last until the panel is reset. */
+/**
+ * Filters by a position, and by limits on ten attributes. Both last until the user resets the panel
+ * or closes the market.
+ */
 export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributePanel> {
   protected override readonly _default_pos = ETransferMarketFilterType.AllPos;
   private _map_attr_value: ReadonlyMap<Attr, number> = new Map();
   private _map_attr_select: ReadonlySet<Attr> = new Set();
   private _settled_attrs?: AttrFilter;
-  /** The row that was last sent to the keypad. */
+  /** The attribute for which the keypad was last opened. */
   private _set_index?: Attr;
 
   constructor(
@@ -187,7 +192,7 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
     cell.lb_attr.text = TR(ATTRIBUTE_ROWS[kind].nameKey);
     cell.lb_min.text = TR(isMaximum(kind) ? "transfer_max" : "transfer_min");
     cell.lb.text = String(value);
-    // The handler is off meanwhile, since a new range moves the value too.
+    // Removes the handler first, as setting a new range may also change the value.
     Object.assign(cell.slid_change, { changeHandler: undefined, min, max, value });
     cell.slid_change.changeHandler = (moved) => this._SetValue(kind, moved);
     drawStep(cell.btn_sub, value > min);

@@ -1,4 +1,4 @@
-// How the market's lists draw a lot. One renderer serves every row of a list.
+// Draws the auctions in the market's lists. One renderer serves every row of a list.
 
 import type { Label, Sprite } from "../../engine";
 import { drawCellsWith } from "../../engine";
@@ -30,7 +30,7 @@ type PlayerCell = LotCell &
   Pick<AuctionCell, "img_trim" | "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
 type TrainerCell = LotCell & Pick<CoachCell, "lb_pos" | "lb_lv" | "img_kind">;
 
-/** Whether the club leads, has been outbid or has no part in the auction shows in the price. */
+/** The color of the price shows whether the club leads, has been outbid or has not bid. */
 export abstract class CMarketBasePlayerHelper<
   Row extends LotCell,
   Entry extends CMarketPlayerInfo,
@@ -85,7 +85,7 @@ export class CMarketAuctionPlayerHelper extends CMarketCampusPlayerHelper<Auctio
   }
 }
 
-/** A coach's row, with his speciality and level. */
+/** A coach's row, with his specialty and level. */
 export class CMarketCoachHelper<Row extends TrainerCell> extends CMarketBasePlayerHelper<
   Row,
   CMarketTrainer
@@ -120,7 +120,7 @@ export function isLastMinute(secondsLeft: number): boolean {
   return secondsLeft > 0 && secondsLeft <= SECONDS_PER_MINUTE;
 }
 
-/** The player at the club that got him. */
+/** Opens the history of a player whose auction is over, at the club that bought him. */
 export function _SendOpenSelledBidedPlayer(id: string): void {
   const { bided } = g_game.mgr_market;
   const open = () => {

@@ -1,12 +1,14 @@
 import { clamp, clock } from "../../engine";
 import { FRAMES_PER_SECOND } from "./record/format";
 
-/** A longer gap is a pause of the page rather than a slow picture, and is not made up for. */
+/**
+ * The most ticks to catch up on at once: a longer gap is a pause of the page, not a slow device.
+ */
 const MOST_AT_ONCE = 10;
 
 /**
- * A timer runs at most once per picture drawn. This counts the ticks that it owes, so that a match
- * keeps its pace on a device that draws fewer than 30 pictures a second.
+ * A timer runs at most once per screen update. This counts the ticks that are due by then, so that
+ * a match keeps its pace on a device with fewer than 30 updates a second.
  */
 export class FramePacer {
   private readonly _start = clock.now();

@@ -4,7 +4,9 @@ import { sound } from "../../engine";
 import { EventMap } from "./MatchEventMap";
 import { MATCH_SOUNDS, pickSound } from "./matchSounds";
 
-/** With every roll at 0, each chance comes off and each group gives its first file. */
+/**
+ * Makes every random number 0, so that each occasional sound plays, and each group its first file.
+ */
 async function enterArena() {
   const game = await startGame();
   const random = vi.spyOn(Math, "random").mockReturnValue(0);

@@ -7,7 +7,7 @@ import { cuesOf, MATCH_SOUNDS, pickSound, type SoundGroup } from "./matchSounds"
 const CROWD_NOISE = "bgm/a_noise.mp3";
 
 const POSSESSION_SOUNDS: SoundGroup[] = ["attackCall", "attackMusic", "defenceChant"];
-/** A new cheer cuts off the one of its kind that is still going. */
+/** A new cheer stops the previous one of the same kind. */
 const CHEERS: SoundGroup[] = ["longCheer", "shortCheer"];
 const OCCASIONAL_CHANCE = 0.3;
 const RUNNING_SPEED_LEVEL = 5;
@@ -17,7 +17,10 @@ const RUNNING_GAP_FRAMES = 30;
 export class MatchAudios {
   /** The sounds that a seek cuts off. */
   private readonly _tracked = new Map<SoundChannel, SoundGroup>();
-  /** These stay held after they have ended, so that each plays once at most between two stops. */
+  /**
+   * Sounds that play at most once until they are stopped. They stay in this map after they have
+   * ended.
+   */
   private readonly _held = new Map<SoundGroup, SoundChannel | undefined>();
   private _running_check_frame = 0;
 
@@ -26,7 +29,9 @@ export class MatchAudios {
     sound.playMusic(CROWD_NOISE);
   }
 
-  /** A release that is not full is for a stay in the background: it leaves the music and rate. */
+  /**
+   * Pass false when the game goes to the background: this keeps the music and the playback rate.
+   */
   Release(full = true): void {
     g_game.timer.ClearAll(this);
     sound.stopAllSounds();

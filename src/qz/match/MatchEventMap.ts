@@ -44,7 +44,7 @@ export enum EventMap {
   Def3S,
 }
 
-/** What an event's parameter stands for: the `Location` columns of the `live_text` table. */
+/** What an event's parameter stands for, as given by the `Location` columns of `live_text`. */
 export enum EParamKind {
   None,
   Player,

@@ -19,7 +19,10 @@ import { type BothClubs, type CurScore, type CurTime, MatchState } from "./repla
 import { Playback } from "./replay/Playback";
 import type { TeamFouls } from "./replay/teamFouls";
 
-/** What a tick draws. Its records are the engine's own, so copy what must outlast the tick. */
+/**
+ * The state to draw in one tick. Its objects belong to the replay engine, which changes them in the
+ * next tick: copy what you need to keep.
+ */
 export interface FrameState {
   ball: CurBall;
   /** Player indexes by slot: home 0 to 4, away 5 to 9. */
@@ -46,7 +49,7 @@ export class MatchReplay {
   /** Set by the screen while the timeline's knob is held. */
   isSliding = false;
 
-  /** The play position. A move of it takes effect in the next tick. */
+  /** The play position. A seek only sets this, and takes effect in the next tick. */
   private frameIndex = 0;
   /** Frames per tick. */
   private playSpeed = 1;
@@ -93,8 +96,8 @@ export class MatchReplay {
   }
 
   /**
-   * Fetches the record and sends `MatchPlay`. A live match is joined where it stands now. Until
-   * then the match that is being watched goes on.
+   * Fetches the record and sends `MatchPlay`. A live match starts at its present moment. The match
+   * that is being watched goes on until the record has come.
    */
   Load(path: number, matchId: string, isLive: boolean, playType: EMatchVideoPlayType): void {
     MatchDataInfo.Load(
@@ -102,7 +105,7 @@ export class MatchReplay {
       matchId,
       (record) =>
         loadFloor(record.head, () => {
-          // A restart may have put another engine in this one's place.
+          // After a restart, another replay engine may have replaced this one.
           if (g_game.mgr_match_replay === this) this._Start(record, matchId, isLive, playType);
         }),
       () => g_game.mgr_start_battle.TryAgain(matchId, isLive, playType),
@@ -154,7 +157,7 @@ export class MatchReplay {
     this.frameIndex = target;
   }
 
-  /** Throws before `MatchPlay`. */
+  /** Throws if no match is loaded. */
   GetMatchHead(): MatchHeadInfo {
     if (!this._playback) throw new Error("No match is loaded");
     return this._playback.record.head;
@@ -168,7 +171,7 @@ export class MatchReplay {
     return this._state.time;
   }
 
-  /** From 0. */
+  /** Counted from 0. */
   GetCurQuarter(): number {
     return this._state.curQuarter;
   }
@@ -204,7 +207,7 @@ export class MatchReplay {
     return this.frameSpeed;
   }
 
-  /** True while a seek tells the events on the way to its target. */
+  /** True while a seek replays the events on the way to its target. */
   IsLoading(): boolean {
     return this.loadingFrame;
   }
@@ -236,7 +239,7 @@ export class MatchReplay {
     return this._box_score?.Fill(this.playerList, feildPlayer);
   }
 
-  /** The camera's measures, and room for the point where the ball last went in. */
+  /** The camera's measurements, and two fields for the point where the ball last went in. */
   GetInitPlayParam() {
     const camera = g_game.match_camera;
     return {
@@ -274,11 +277,11 @@ export class MatchReplay {
       this._playback = playback;
     });
     if (started) g_game.message.Send(EGameEvent.MatchPlay, isLive);
-    // By now the screen has a mask of its own, so the wait has no gap.
+    // The screen has opened its own mask by now, so input stays blocked without a gap.
     g_game.mgr_start_battle.CloseWaittingMask();
   }
 
-  /** The first pass tells nobody, but finds the injuries and any event that cannot be told. */
+  /** Listens to the first pass. Notes the injuries, and throws if an event has no commentary. */
   private _Survey(event: FrameEvent, state: MatchState, frameNumber: number): void {
     commentOn(event, state, frameNumber);
     const injured = injuredIn(event);
@@ -297,7 +300,7 @@ export class MatchReplay {
     playback.PlayTo(this.frameIndex, this._announcer);
   }
 
-  /** After a failure the engine stays loading, which halts it until the next match. */
+  /** After a failure, `loadingFrame` stays true, which stops the engine until the next match. */
   private _Guarded(read: () => void): boolean {
     try {
       read();
@@ -310,7 +313,7 @@ export class MatchReplay {
   }
 }
 
-/** A viewer who comes early watches from the first frame. */
+/** The frame that is due now. Before the match, this is the first frame. */
 function frameDueNow({ MatchStartTime, FrameCount }: MatchHeadInfo): number {
   const seconds = g_game.GetServerTime() - Number(MatchStartTime);
   return clamp(seconds * FRAMES_PER_SECOND, 0, FrameCount);

@@ -4,7 +4,7 @@ function numbered(name: string, count: number): string[] {
   return Array.from({ length: count }, (_, index) => `${name}_${index + 1}`);
 }
 
-/** The sounds of a match, without their endings. Of a group, one is picked each time. */
+/** The sound files of a match, without extensions. Each time, one file of a group is picked. */
 export const MATCH_SOUNDS = {
   dribble: numbered("sound/g_dribble", 8),
   shotIn: numbered("sound/g_shot", 3),
@@ -32,7 +32,7 @@ export type Cue = SoundGroup | "stopAttack";
 
 interface EventSounds {
   general: Cue[];
-  /** By the club of the commentary line. */
+  /** Extra sounds, by the club that the commentary line is about. */
   home?: Cue[];
   away?: Cue[];
   exclamation?: Cue[];

@@ -1,17 +1,17 @@
 import type { List } from "../../engine";
 import { QUARTERS } from "./replay/teamFouls";
 
-/** How many columns fit, at their least step, into the room that a list can grow into. */
+/** How many columns fit at their least step when a list has grown to its full width. */
 const MOST_AT_LEAST_STEP = 9;
 
-/** Whether there are more periods than a list of them is laid out for. */
+/** Whether there is more than one overtime, so that a list of the periods may have to grow. */
 export function isLong(periods: readonly unknown[]): boolean {
   return periods.length > QUARTERS + 1;
 }
 
 /**
  * A list with a column for each period. It is laid out for the four quarters, and its columns move
- * closer to make room for an overtime. For more of them it also grows to the left.
+ * closer to make room for an overtime. For more overtimes, it also grows to the left.
  */
 export class PeriodColumns<Period> {
   private readonly _x: number;

@@ -129,7 +129,7 @@ export class CFinalCellHelper {
     openClub(team.team_id);
   }
 
-  /** Without a cell it lets go of the controls. */
+  /** Remembers the controls of the cell to draw into. Without a cell, forgets them. */
   protected _InitFromCell(cell: MatchCell | undefined): void {
     this.lb_home_name = cell?.lb_home_name;
     this.lb_away_name = cell?.lb_away_name;
@@ -167,7 +167,7 @@ export class CFinalCellHelper {
   ): void {
     const isKnown = team?.is_known_team ?? false;
     for (const control of [name, icon, box]) this._SetSafe(control, isKnown);
-    // The plate goes with the rank on it. A club from outside the league has none.
+    // Shows or hides the rank together with its plate. A club from outside the league has no rank.
     this._SetSafe(rank?.parent, isKnown && !this.data?.is_cup_match && team?.rank !== 0);
     if (!team || !isKnown) return;
     if (rank) rank.text = String(team.rank);

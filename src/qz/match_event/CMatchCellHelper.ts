@@ -8,7 +8,9 @@ import type { CMatch } from "../data/schedule/CMatch";
 import { EColor, EMatchState, EMatchType, EMatchVideoPlayType } from "../QGameEnum";
 import { CFinalCellHelper, type MatchCell } from "./CFinalCellHelper";
 
-/** Cells are drawn into again, so the tint is taken off as well as put on. */
+/**
+ * Tints the cell of the club's own match. Cells are reused, so this also removes an earlier tint.
+ */
 export function markOwnMatch(ground: Sprite | undefined, isOwn: boolean): void {
   const color = isOwn ? EColorType.TeamScheduleMyTeamMatchColor : EColorType.White;
   g_game.tools.AddColorFilterToItem(color, ground);
@@ -41,7 +43,7 @@ export class CMatchCellHelper extends CFinalCellHelper {
     this._UpdateBigScore(row, false);
   }
 
-  /** No match stands for one that is still to be drawn. */
+  /** An undefined `match` is one whose clubs are not known yet. */
   override UpdateInfoFromCommomMatch(
     cell: MatchCell,
     match: CMatch | undefined,

@@ -39,7 +39,7 @@ export class UIMatchEventCenter extends UIController {
 
 type EntryCell = Cell<"scene/gamecenter", "lst_event">;
 
-/** In the order of the first entries. */
+/** The prompts of the first entries in the list, in the same order. */
 const ENTRY_PROMPTS: PromptClass[] = [PromptLastMatch, PromptCupMatch, PromptNationalCupMatch];
 
 class UIMatchEventCenterScene extends UIScene<Layout<"scene/gamecenter">> {

@@ -7,7 +7,10 @@ import { EGameEvent } from "../QGameEvent";
 import { CMatchCellHelper } from "./CMatchCellHelper";
 import { bindPaging, fillByRound } from "./longLists";
 
-/** Of each earlier round the server sends one match, which is not listed. */
+/**
+ * The first round that is listed. Of each earlier one, the server sends a single match, which is
+ * left out.
+ */
 export const FIRST_LISTED_ROUND = 5;
 
 /** The cup's last rounds. */

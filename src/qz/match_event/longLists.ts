@@ -4,7 +4,7 @@ import type { UListPanel } from "../../ui_ext";
 import { ELeagueScheduleItemTemplate, opensRound } from "../data/league/leagueSchedule";
 import type { CMatch } from "../data/schedule/CMatch";
 
-/** Buttons that move a list by its height, and back to its top. */
+/** Binds the buttons that scroll a list up or down by its height, and back to its top. */
 export function bindPaging(list: UListPanel, buttons: Record<"up" | "down" | "top", Sprite>): void {
   const page = (pages: number) => list.ScrollToValue(list.getScrollValue() + pages * list.height);
   UIScene.EasySetNormalClick(buttons.up, list, () => page(-1));

@@ -12,7 +12,10 @@ import { EBoxScoreType as Stat } from "../QGameEnum";
 import { RefreshLogo } from "../tools/logos";
 import { resultPlate } from "../tools/resultPlate";
 
-/** What each column shows. Two figures are made and attempted, and the last one orders the column. */
+/**
+ * The statistics in each column. Where there are two, they are the shots made and attempted. A
+ * column is sorted by its last statistic.
+ */
 export const STATISTIC_COLUMNS: readonly (readonly TeamStatistic[])[] = [
   [Stat.FGM, Stat.FGA],
   [Stat.FG],
@@ -69,22 +72,22 @@ export function writeRecordHeadings({
 
 type ClubCell = Cell<"scene/gamecenter_league_tap01", "lst_rank">;
 type FiguresCell = Cell<"scene/gamecenter_league_tap01", "lst_detail">;
-/** The cup's table has only this much of a row's figures. */
+/** The national cup's table shows only these of a row's figures. */
 type RecordCell = Pick<FiguresCell, "img_back" | "lb_win" | "lb_lose" | "lb_odds">;
 
 const [GREEN, BLUE] = ["ui/basic/bg_title_g.png", "ui/basic/bg_title_b.png"];
-/** By the row's state. */
+/** Indexed by the row's state. */
 const ZONES = ["", GREEN, BLUE, "ui/basic/bg_title_o.png", "ui/basic/bg_title_r.png"];
 const CUP_QUALIFIERS = 16;
 
-/** Tints the own club's row, and returns the colour of the row's texts. */
+/** Tints the row of the player's own club, and returns the color of the row's texts. */
 function markOwnRow(cell: ClubCell | RecordCell, { is_self }: CLeagueTeamData): string {
   const { TeamRankMyTeamObjColor, TeamRankMyTeamLabelColor, White, Black } = EColorType;
   g_game.tools.AddColorFilterToItem(is_self ? TeamRankMyTeamObjColor : White, cell.img_back);
   return GetColorRGBStr(is_self ? TeamRankMyTeamLabelColor : Black);
 }
 
-/** Draws who a row of the standings is: rank, movement, logo and name. */
+/** Draws the club of a row in the standings: its rank, movement, logo and name. */
 export class CLeagueRankHelper {
   static readonly Instance = new CLeagueRankHelper();
 

@@ -22,7 +22,7 @@ import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
 
-/** Without a failure handler, the player hears of what he has asked for. `onDone` follows a success only. */
+/** Without `onFailure`, the player is told if his request fails. `onDone` follows `onSuccess`. */
 type Handlers<C extends CommandId> = [
   onSuccess?: ResponseHandler<C>,
   onFailure?: FailureHandler<C>,
@@ -35,24 +35,24 @@ interface QueuedRequest {
   isPlayers: boolean;
   mask: number | undefined;
   handlers: ((response: S2CMessage) => void)[];
-  /** How often the player has pressed in vain while everybody else could be reached. */
+  /** How often the player pressed "Reconnect" in vain although the centre could be reached. */
   vainPresses: number;
 }
 
 const SETTINGS = {
   timeout: 30_000,
-  /** A line that is gone comes back, and all but a login is carried out only once if it arrives twice. */
+  /** Retries without a time limit. The server carries out repeats only once, except for logins. */
   repeatFor: Infinity,
   headers: { "Content-Type": "application/octet-stream" },
 };
-/** Longer than a slow line takes. */
+/** Longer than a reply takes on a slow connection. */
 const REPEAT_AFTER_MS = 8000;
-/** How long the player waits in silence. */
+/** How long the player waits for an answer before he is told that there is none. */
 const PATIENCE_MS = 18_000;
-/** A server that is merely being restarted is back before he can have pressed so often. */
+/** A server that is only restarting is back before the player can press "Reconnect" so often. */
 const MOST_VAIN_PRESSES = 11;
 
-/** What the game asks for again and again. However slow the replies, it waits in the queue only once. */
+/** Commands that the game keeps repeating. Identical ones share a place in the queue. */
 const POLLED = new Set<CommandId>([
   EnumCommandId.RefreshMarketPlayerList,
   EnumCommandId.RefreshMarketTrainerList,
@@ -62,24 +62,24 @@ const POLLED = new Set<CommandId>([
   EnumCommandId.GetUnionMessageBoard,
 ]);
 
-/** What the game saves by itself must be in before the player asks for another of its group. */
+/** Requests of one group keep their order, even if the player waits for a later one. */
 const BOUND: readonly (readonly CommandId[])[] = [
-  // Else the same progress is reported again.
+  // If the missions were read first, the same progress could be reported again.
   [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
-  // The first two can both set the next match's lineup, and the club's own plays the challenges.
+  // `SetRoster` sets the club's lineup, which challenges use, and can also set the next match's.
   [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
 ];
 
-/** The way into the game leads through their answers, whoever has set them off. */
+/** The player always waits for these: he can't enter the game without their answers. */
 const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
 
 /**
- * The session with the game server: its requests, one at a time, and its heartbeat.
+ * The session with the game server: sends the requests, one at a time, and the heartbeat.
  *
- * What the player waits for passes what the game has asked for by itself, unless both change or read
- * the same. He is told when it is refused. All else goes on unseen (`initiative` tells what he has set
- * off). A request that nobody answers is repeated until somebody does, so a line that was gone has
- * cost no more than the wait.
+ * Requests that the player waits for overtake those that the game sends by itself, unless their
+ * order matters. (`initiative` tells the two kinds apart.) The player is told if his requests are
+ * refused, while the game's own fail silently. An unanswered request is repeated until it is
+ * answered, so a lost connection costs the player only time.
  */
 export abstract class QNetTransport extends NetManager {
   protected _role_id = "";
@@ -94,7 +94,7 @@ export abstract class QNetTransport extends NetManager {
   private _next_heart_time?: number;
   private _heart_pending = false;
   private readonly _downloads = Object.assign(new NetClientHttp(), { defaultPatience: 0 });
-  /** Runs while the player waits without an answer, and stays until there is one. */
+  /** Times the player's wait. Stays set after it has ended, so that he is told only once. */
   private _patience?: ReturnType<typeof patience>;
   private _close_box?: () => void;
 
@@ -126,7 +126,7 @@ export abstract class QNetTransport extends NetManager {
     if (this._next_heart_time !== undefined) this._next_heart_time = 0;
   }
 
-  /** The command decides both message classes. */
+  /** The command determines the classes of the request and of its response. */
   SendHttpEx<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
@@ -135,7 +135,7 @@ export abstract class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(...handlers));
   }
 
-  /** For what nobody waits for, whoever has set it off. */
+  /** Sends in the background: without a waiting mask, and without an error box on a refusal. */
   SendHttpExNoMask<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
@@ -172,7 +172,7 @@ export abstract class QNetTransport extends NetManager {
       twin.handlers.push(...entry.handlers);
       return;
     }
-    // He also waits for whatever his request must not pass.
+    // The player then also waits for requests that his own must not overtake.
     if (isPlayers) for (const it of this._queue) it.isPlayers ||= areBound(it, entry);
     const [inFlight, ...waiting] = [...this._queue, entry];
     const urgency = (it: QueuedRequest) => Number(it.isPlayers);
@@ -182,7 +182,7 @@ export abstract class QNetTransport extends NetManager {
     this._Watch();
   }
 
-  /** The player can sign in again without a restart if the connection was lost while he entered. */
+  /** Lets the player sign in again without a restart if the connection failed while he entered. */
   private _BeginAnew(): void {
     for (const { mask } of this._queue) g_game.waitting_mask.CloseMask(mask);
     this._queue = [];
@@ -190,7 +190,7 @@ export abstract class QNetTransport extends NetManager {
     this._heart_pending = false;
   }
 
-  /** Downloads a file, beside the queue. It is tried only once. */
+  /** Downloads a file, outside the queue and without retries. */
   SendHttpGetBin(url: string, done: (data: Uint8Array | undefined, error?: string) => void): void {
     if (this._reset) return;
     const mask = g_game.waitting_mask.OpenMask("SendHttpGetBin");
@@ -204,7 +204,7 @@ export abstract class QNetTransport extends NetManager {
     this._downloads.send(new NetMessageHttpGetBin(), handler, { url });
   }
 
-  /** Nobody needs to hear of what the game has asked for by itself. */
+  /** Tells the player of the error, unless the game sent the request by itself. */
   DefaultErrorFun({ State: { Code, Msg } }: S2CMessage): void {
     if (!initiative.isPlayers) {
       console.info(`The server refused what nobody asked for: Code=${Code} msg=${Msg}`);
@@ -232,7 +232,7 @@ export abstract class QNetTransport extends NetManager {
     };
   }
 
-  /** Fills and signs only now, so that the request carries the session of the reply before it. */
+  /** Fills in and signs the request only now, so that it carries the latest reply's session. */
   private _SendGameHttp(): void {
     const [current] = this._queue;
     if (!current) return;
@@ -263,7 +263,7 @@ export abstract class QNetTransport extends NetManager {
     }
   }
 
-  /** Its sender hears of it as of any failure, and never from inside its own call. */
+  /** Reports the failure to the sender, but never within the sender's call. */
   private _FailUnsent(current: QueuedRequest, error: unknown): void {
     console.error(`Command ${current.command} was not sent: ${error}`);
     const response = newResponse(current.command);
@@ -284,7 +284,7 @@ export abstract class QNetTransport extends NetManager {
     try {
       if (reply.envelope.State.Code === EStateCode.Success) this._OnHttpRespFilter(reply.envelope);
     } finally {
-      // Any feature may react to the envelope's mail, and its failure must not halt the queue.
+      // An error in a feature that reacts to the envelope's mail must not halt the queue.
       this._queue.shift();
       this._SendGameHttp();
       this._Watch();
@@ -292,7 +292,7 @@ export abstract class QNetTransport extends NetManager {
     }
   }
 
-  /** Has the player told when what he waits for gets no answer. */
+  /** Makes sure that the player is told if a request that he waits for gets no answer. */
   private _Watch(): void {
     const isAwaited = !this._is_halted && this._queue.some((it) => it.isPlayers);
     if (isAwaited) this._patience ??= patience(PATIENCE_MS, () => this._OfferRepeat());
@@ -305,9 +305,9 @@ export abstract class QNetTransport extends NetManager {
     this._close_box = undefined;
   }
 
-  /** The request goes on all the same, and its answer closes the box. */
+  /** Tells the player that there is no answer. Retries go on, and an answer closes the box. */
   private _OfferRepeat(): void {
-    // It must not take the place of another, such as the one that ends a minor's day.
+    // This box must not replace another, such as the one that closes the game for a minor.
     if (Application.IsSystemBoxOpen()) {
       this._StopWatch();
       this._Watch();
@@ -326,10 +326,16 @@ export abstract class QNetTransport extends NetManager {
     );
   }
 
-  /** Whether the way in still leads to this server, and to no notice. Silent if nobody can tell. */
+  /**
+   * Asks the centre whether a restart would lead back to this server, and not to another or to a
+   * notice. `done` never runs if the centre doesn't answer.
+   */
   protected abstract _AskWayIn(done: (isSame: boolean) => void): void;
 
-  /** Who has a line, and no answer all the same, finds the reason or another server by a restart. */
+  /**
+   * Asks the centre why the game server doesn't answer. Restarts the game if the server has moved,
+   * if a notice explains the silence, or if the player has pressed "Reconnect" too often in vain.
+   */
   private _LookElsewhere(): void {
     const [unanswered] = this._queue;
     this._AskWayIn((isSame) => {
@@ -365,7 +371,7 @@ export abstract class QNetTransport extends NetManager {
     this._next_heart_time = due;
   }
 
-  /** After `age` seconds on the way, as over a line that was gone, the time that it tells has passed. */
+  /** The reply took `age` seconds, so the time in it may be out of date by up to as much. */
   private _OnHeartJump({ NowTimeStamp, Money, Diamond }: S2CHeartBeatResp, age: number): void {
     this._PlanHeartJump();
     const latest = NowTimeStamp + Math.max(0, age);
@@ -379,7 +385,7 @@ export abstract class QNetTransport extends NetManager {
   }
 }
 
-/** Whether the later one must have the last word. Of two that ask for the very same, either may. */
+/** Whether the two requests must keep their order. Identical ones need not. */
 function areBound(one: QueuedRequest, other: QueuedRequest): boolean {
   if (one.command === other.command) return !isSame(one, other);
   return BOUND.some((group) => group.includes(one.command) && group.includes(other.command));

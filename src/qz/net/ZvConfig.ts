@@ -1,4 +1,4 @@
-/** A base address, plain for the native and web shells and HTTPS for everything else. */
+/** A base address: `url` for the native and web shells, and `urls`, by HTTPS, for all others. */
 interface Addresses {
   url: string;
   urls: string;
@@ -12,12 +12,12 @@ export interface ZvConfig {
   zvCenter: Addresses & { key: string };
   MatchUrl: string;
   MatchUrls: string;
-  /** Play on the test server, whichever server the platform centre names. */
+  /** Whether to play on the test server instead of the one that the platform centre names. */
   EnableTestService?: boolean;
   TestServer?: { Url: string; Urls: string; ServerID: number };
 }
 
-/** Tells the file from whatever else a proxy or a broken deployment may answer with. */
+/** Checks that this is the file, and not what a proxy or a broken deployment has sent instead. */
 export function isZvConfig(value: unknown): value is ZvConfig {
   const config = value as Partial<ZvConfig> | null | undefined;
   return Boolean(config?.zvSdk && config.zvCenter);

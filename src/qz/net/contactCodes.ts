@@ -3,7 +3,7 @@ import { NetMessageSDK } from "../../net/NetMessageSDK";
 import { ETokenType } from "../3rd_login/C3rdLoginProxy";
 import type { QBindUserManger } from "../QBindUserManger";
 
-/** A code is made for the store platform that this device is not on. */
+/** Makes a code for the other store's platform: for Google Play on iOS, else for Game Center. */
 export function createCodeMessage(bound: QBindUserManger, roleid: string, userid: string) {
   const { GAME_CENTER, GOOGLE_PLAY } = E3rdPlatformType;
   const ptype = bound.ptype === GAME_CENTER ? GOOGLE_PLAY : GAME_CENTER;

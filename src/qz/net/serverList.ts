@@ -18,7 +18,7 @@ const SERVER_CLOSED = 2;
 const WESTERN_STORES = [EChannel.Google, EChannel.IOS];
 const CHINESE_STORES = [EChannel.HWGame, EChannel.UCGame, EChannel.YYBGame];
 
-/** Whether this player is kept out only while the platform centre says the server is closed. */
+/** Whether this player may enter whenever the platform centre says that the server is open. */
 function followsTheCentre(channel: EChannel): boolean {
   if (WESTERN_STORES.includes(channel)) return true;
   if (CHINESE_STORES.includes(channel) || QGameChannel.IsWeixinZezer()) {
@@ -27,7 +27,7 @@ function followsTheCentre(channel: EChannel): boolean {
   return GameChannel.IsKolpWeb() && env.allowedUserIds.includes(shell.query("euid") ?? "");
 }
 
-/** The language key or text that keeps the player out; undefined when the way is open. */
+/** The notice that keeps the player out, as a text or a language key; undefined if he may enter. */
 export function noticeOf(reply: ServiceData): string | undefined {
   const channel = QGameChannel.GetChannel();
   if (followsTheCentre(channel)) {
@@ -38,7 +38,7 @@ export function noticeOf(reply: ServiceData): string | undefined {
   return hasAccess ? undefined : OPENING_NOTICE;
 }
 
-/** The centre names a server's inner address; players reach it through a gateway. */
+/** Turns the internal server address that the centre names into the public one of its gateway. */
 export function publicAddress(serverip: string, useHttps: boolean): string {
   if (!useHttps) return serverip.replace(/^(http:\/\/[^/:]+):10080(?!\d)/, "$1:28002");
   return serverip

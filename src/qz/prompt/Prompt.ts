@@ -7,11 +7,11 @@ import { EGameEvent } from "../QGameEvent";
 import { seasonDayStart } from "../tools/season";
 
 /**
- * A red dot: it shows its control while a condition holds, and tests that again on game events and
- * timers. Make one with `PromptGroup.Add`, which starts it.
+ * A red dot: shows its control while a condition holds, and rechecks the condition on game events
+ * and timers. Make one with `PromptGroup.Add`, which starts it.
  */
 export abstract class Prompt {
-  /** For the dots that, once seen, stay hidden until the next day. */
+  /** For dots that stay hidden until the next day once the player has seen them. */
   protected isHide = false;
   private readonly msgHandler = new Map<GameEventId, (...args: never[]) => unknown>();
   private readonly timeHandler: PromptTimer[] = [];
@@ -24,7 +24,7 @@ export abstract class Prompt {
 
   protected abstract _CheckVisible(): boolean;
 
-  /** Conditions hang on the clock, and on what others change. */
+  /** Also rechecks on `DataRefreshed`: conditions depend on data that changes, and on the time. */
   FollowNews(): void {
     this._Reg(EGameEvent.DataRefreshed);
   }
@@ -46,7 +46,7 @@ export abstract class Prompt {
     for (const timer of this.timeHandler.splice(0)) g_game.mgr_prompt.RemoveTimeHandler(timer);
   }
 
-  /** The condition is tested even without a control, since some report their result. */
+  /** Tests the condition even without a control, since some also update the reminder box. */
   protected _UpdateVisible(): void {
     if (this._disposed) return;
     const visible = this._CheckVisible();

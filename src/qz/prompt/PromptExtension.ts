@@ -4,7 +4,7 @@ import { isCompetitionUnseen, isFriendlyOpen } from "./competitionPrompts";
 import { Prompt } from "./Prompt";
 import { isUnionDue } from "./socialPrompts";
 
-/** The home screen's fold switch, which stands for the entries folded away behind it. */
+/** The home screen's fold switch. Its dot stands for all the entries that are folded away. */
 export class PromptExtension extends Prompt {
   Init(): void {
     this._Reg(
@@ -24,7 +24,10 @@ export class PromptExtension extends Prompt {
     this._UpdateVisible();
   }
 
-  /** The entries' dots have heard the news themselves, and a guide takes their event for a tap. */
+  /**
+   * Rechecks only this dot, without `ClickMainSwitch`: the entries' dots follow `DataRefreshed`
+   * themselves, and a guide would take `ClickMainSwitch` for a tap.
+   */
   override FollowNews(): void {
     this._RegMsg(EGameEvent.DataRefreshed, () => {
       if (this._ctrl) this._ctrl.visible = isAnyEntryDue();

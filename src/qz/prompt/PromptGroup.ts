@@ -4,7 +4,7 @@ import type { Prompt } from "./Prompt";
 
 export type PromptClass<P extends Prompt = Prompt> = new (control: Sprite | undefined) => P;
 
-/** The red dots of one owner. An owner that makes them at every open disposes of them first. */
+/** The red dots of one owner. An owner that creates them again disposes of the old group first. */
 export class PromptGroup {
   private readonly _prompts: Prompt[] = [];
 

@@ -12,7 +12,10 @@ export class PromptActivity extends Prompt {
     this._UpdateVisible();
   }
 
-  /** The reminder box leads to betting past the hub, whose badge may not exist yet. */
+  /**
+   * Also notes the visit, as the reminder box opens betting without the hub. `PromptActivityBet`,
+   * which notes it too, is created only with the hub.
+   */
   private _OnBetOpen(): void {
     g_game.prompt_func.SaveBetOpenTimeAtNow();
     this._UpdateVisible();

@@ -5,7 +5,9 @@ import { EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
-/** A competition's entry: lit once a season, from when it has matches until its screen is opened. */
+/**
+ * Marks a competition's entry once a season: from when it has matches until its screen is opened.
+ */
 abstract class PromptCompetition extends Prompt {
   protected abstract readonly _open: GameEventId;
   protected abstract readonly _close: GameEventId;
@@ -96,7 +98,7 @@ export class PromptSchedule extends Prompt {
   }
 }
 
-/** The home screen's challenge tile, while full energy goes to waste. */
+/** The home screen's challenge tile, marked while energy is full and no more can build up. */
 export class PromptPVE extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.ChallengeRefreshPhysical);

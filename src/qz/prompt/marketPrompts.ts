@@ -8,7 +8,10 @@ const RECHECK_SECONDS = 300;
 /** A player who has chosen this camp has found the choice of camps already. */
 const SECOND_CAMP = 2;
 
-/** The market's camp tab. Waiting rookies, once looked at, do not light it until the next day. */
+/**
+ * The market's camp tab. Once the player has looked at the waiting rookies, they don't mark it
+ * again until the next day.
+ */
 export class PromptCompus extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.MarketOpen, EGameEvent.UIMarketCampSelectClose);
@@ -66,7 +69,10 @@ export class PromptMarket extends PromptCompus {
   }
 }
 
-/** The camp page's choice of camps. It is made with the page, as the player first looks at that. */
+/**
+ * The camp page's choice of camps. The dot is created with the page, when the player first opens
+ * its tab.
+ */
 export class promptCampusUp extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.MarketOpen);

@@ -48,7 +48,10 @@ export class PromptUnionApply extends Prompt {
   }
 }
 
-/** The home screen's friends entry. The fold switch's dot, made after it, first updates it. */
+/**
+ * The home screen's friends entry. Its first update comes from `PromptExtension`, which is created
+ * later and sends `ClickMainSwitch`.
+ */
 export class PromptFriend extends Prompt {
   Init(): void {
     this._Reg(

@@ -19,27 +19,27 @@ import { EReceiptVerdict, showProblem, showRejectedPurchase } from "./storeRepli
 
 export type OrderedPending = PendingPurchase & { readonly order: OrderInfo };
 
-/** The service's answer for a payment, with what the player is to be told of it. */
+/** Receives the service's verdict on a payment, and the problem to show to the player, if any. */
 export type Verdict = (verdict: EReceiptVerdict, problem?: string) => void;
 
 const CLAIM_INTERVAL_MS = 30_000;
 const CLAIM_PATIENCE_MS = 30_000;
-/** In seconds. Coins that come later may have been bought for anything. */
+/** In seconds after an order. Coins that arrive later may have been bought for something else. */
 export const COINS_COME_WITHIN = 600;
 
 /**
- * The channels on which the client itself has to claim what was paid for. The device keeps every
- * payment until the service has answered for it. It is taken up again at each start, every half
- * minute, and when the player taps the product, which then costs nothing. If it has come by mail in
- * the meantime, he buys another.
+ * For channels on which the client itself has to claim what was paid for. The device records every
+ * payment, and claims it until the service accepts or rejects it: at each start, every half minute,
+ * and when the player taps the product again, which then costs him nothing. But if the product has
+ * already come by mail, that tap buys another.
  *
- * To resume a purchase is to order it, unless that has been done, and then to claim it: in the
- * background, or behind a mask while the player waits. Either way it is settled in `_Claim`.
+ * Resuming a purchase means ordering it, if that hasn't been done, and then claiming it: in the
+ * background, or behind a mask if the player is waiting. Both ways end in `_Claim`.
  */
 export abstract class ClaimingRechargeHelper extends RechargeHelper {
   /** The ids of the purchases that are being settled now. */
   protected readonly _claiming = new Set<string>();
-  /** By a purchase's id, what the player waits to do until the service has answered for it. */
+  /** Callbacks by purchase id, each to run once the service has answered the claim. */
   private readonly _next = new Map<string, () => void>();
 
   override InitRechargeHelper(): void {
@@ -61,7 +61,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     if (this._claiming.has(paid.id)) showReceiver();
     else if (isOrdered(paid)) {
       const payAgain = () => this._AskToPayAgain(product, param1);
-      // In the long run its coins may have gone to something else.
+      // After a while its coins may have gone to another order. Then offers to pay again.
       const mayPay = !product.IsSoldOnceSince(paid.since) && !isRecent(paid, COINS_COME_WITHIN);
       this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver, mayPay ? payAgain : undefined);
     } else {
@@ -80,17 +80,17 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     this._Resume(purchase);
   }
 
-  /** Asks the service to answer for a payment. */
+  /** Claims a payment from the service, and passes on the verdict. */
   protected abstract _Submit(purchase: OrderedPending, answer: Verdict): void;
 
-  /** Whether this player can claim it. A store's proof stands for itself. */
+  /** Whether the payment can be claimed now. A store's proof is enough, whichever club has paid. */
   protected _IsClaimable({ purchase_info }: PendingPurchase): boolean {
     return purchase_info !== undefined;
   }
 
   /**
-   * What to claim, and in which order. Coins fit any purchase, so those that certainly were paid for
-   * come first, then the dearest, and of equals the latest.
+   * The purchases to claim. Those that were certainly paid for come first, then the more expensive
+   * ones; of equals, the latest. The order matters for coins, which can pay for any purchase.
    */
   protected _InTurn(): PendingPurchase[] {
     const price = ({ order }: PendingPurchase) => order?.totalfee ?? 0;
@@ -100,7 +100,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       .sort((a, b) => Number(b.isPaid) - Number(a.isPaid) || price(b) - price(a));
   }
 
-  /** What may not have been paid for waits for all that was. */
+  /** Doubtful payments wait until no certain one is left. */
   protected _ResumeAll(): void {
     const inTurn = this._InTurn();
     for (const purchase of inTurn) if (purchase.isPaid || !inTurn[0].isPaid) this._Resume(purchase);
@@ -114,7 +114,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     return { ...purchase, order: this._OrderInfo(record) };
   }
 
-  /** For what was paid before it was ordered. */
+  /** Claims a payment that was made before its order. */
   protected _ClaimNewOrder(record: OrderedPurchase, tag: string): void {
     const purchase = keepPurchase(this._WithOrder(record));
     this._claiming.delete(purchase.id);
@@ -162,7 +162,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     super._SendRecharge(record);
   }
 
-  /** He hears of it once by itself, and whenever he taps the product. */
+  /** Tells the player once without being asked, and again whenever he taps the product. */
   protected override _OnHeldUp({ product }: Purchase, paid: PendingPurchase): void {
     this._claiming.delete(paid.id);
     setLost(paid.storeId, true);
@@ -171,7 +171,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     showProblem(TR("recharge_held_up", TR(product.name_key)));
   }
 
-  /** The store sells more of what has come by mail only once its payment has been used up. */
+  /**
+   * Settles the payment for a product that has already come by mail, then buys the product again.
+   * Until the store knows that the first payment is settled, it won't sell another.
+   */
   private _SettleFirst(delivered: OrderedPending, buy: () => void): void {
     const { timer, waitting_mask } = g_game;
     const mask = waitting_mask.OpenMask("SubmitReceipt");
@@ -194,18 +197,21 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
-    // What is sold once is refused only after it has been granted. So a second payment for it waits
-    // for the first, and can then be refunded.
+    // The server refuses a second order for a one-time product only once the first is delivered. So
+    // a second payment waits for the first: its order is then refused, and it can be refunded.
     const isSecond =
       product?.IsSoldOnceSince(since) &&
       pendingPurchases().some((it) => it.storeId === storeId && this._claiming.has(it.id));
-    // The order names the price, which a store may tell only after a while.
+    // The order includes the price, which the store may not have sent yet.
     const canOrder = isPaid && !isSecond && roleid === g_game.mgr_role_info.role_id;
     if (canOrder && product?.GetPriceLocalString())
       this._SendRecharge({ product, param1, pending: purchase });
   }
 
-  /** The one way in which a payment is settled. What is not, stays for a later attempt. */
+  /**
+   * Claims a payment, and settles it if the service accepts or rejects it. Otherwise, its record is
+   * kept for later attempts.
+   */
   private _Claim(purchase: OrderedPending, done: Verdict): void {
     this._claiming.add(purchase.id);
     this._Submit(purchase, (verdict, problem) => {
@@ -214,7 +220,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       else if (isSettled(verdict)) forgetPurchase(purchase);
       if (isSettled(verdict) && purchase.purchase_info) this._Consume(purchase.purchase_info);
       setLost(purchase.storeId, !isSettled(verdict) && purchase.isPaid);
-      // The mail of the purchase rides on the next reply, also when the service's own was lost.
+      // Fetches the purchase's mail, which may have come even if the service's answer was lost.
       if (verdict !== EReceiptVerdict.Unpaid) g_game.net.ReqHeartJump();
       done(verdict, problem);
       this._next.get(purchase.id)?.();
@@ -223,10 +229,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   }
 }
 
-/** What the player reads of a payment that he cannot have settled now. */
+/** The text that tells the player what will become of a payment that can't be settled now. */
 export function prospectOf(purchase: PendingPurchase): string {
   if (isOrdered(purchase) && !isOwn(purchase)) return TR("recharge_mail_elsewhere");
-  // He has it already, so he asks for another: that is the order which isn't accepted yet.
+  // This one has already been delivered, so he wanted another: that order wasn't accepted.
   if (isDelivered(purchase)) return TR("recharge_order_refused");
   return TR(purchase.isPaid ? "recharge_by_mail" : "recharge_in_doubt");
 }
@@ -239,12 +245,12 @@ function isSettled(verdict: EReceiptVerdict): boolean {
   return verdict === EReceiptVerdict.Accepted || verdict === EReceiptVerdict.Rejected;
 }
 
-/** Whether its mail comes to this club. */
+/** Whether the purchase's mail goes to the current club. */
 function isOwn({ order }: OrderedPending): boolean {
   return order.roleid === g_game.mgr_role_info.role_id;
 }
 
-/** The store sells the product again only once the payment has been used. */
+/** Offers to use another club's payment: until then, the store won't sell the product again. */
 function askForOtherClub(useItHere: () => void): void {
   const question = TR("recharge_other_club");
   Application.MessageBoxOkCancel("", question, undefined, undefined, useItHere);

@@ -25,13 +25,13 @@ const COIN_PATIENCE_MS = 12_000;
 const COIN_RETRY_MS = 3000;
 
 /**
- * The channels on which the player pays with coins that he buys there. They may come late, and the
- * game may end before it hears that he has bought them. So an order whose sheet never answered is
- * kept, and its coins are waited for before he is asked to pay again. When that was long ago, he is
- * asked first whether he has paid.
+ * For channels on which the player buys coins and pays with them. The coins may arrive late, and
+ * the game may end before it learns that he has bought them. So if a payment sheet never answered,
+ * its order is kept, and the game waits for its coins before it asks him to pay again. If the order
+ * is old, it first asks whether he has paid.
  */
 export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
-  /** The orders whose coins have not come in that time. They are still claimed, but hold up nobody. */
+  /** Orders whose coins didn't come in time. Doubtful ones are claimed without waiting again. */
   private readonly _overdue = new Set<string>();
 
   override InitRechargeHelper(): void {
@@ -62,7 +62,10 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     });
   }
 
-  /** The coins are the player's own. */
+  /**
+   * Only the club that ordered can claim, since the coins belong to its player. A doubtful order
+   * can be claimed only within `COINS_COME_WITHIN`, as later coins may be for something else.
+   */
   protected override _IsClaimable(purchase: PendingPurchase): boolean {
     if (purchase.roleid !== g_game.mgr_role_info.role_id) return false;
     return purchase.isPaid || isRecent(purchase, COINS_COME_WITHIN);
@@ -73,14 +76,17 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     if (this._claiming.size === 0) super._ResumeAll();
   }
 
-  /** Keeps an order that the player is asked to pay for. What comes meanwhile is for no other. */
+  /**
+   * Records an order that the player is asked to pay for. Background claims pause meanwhile, so
+   * that no other order takes its coins.
+   */
   protected _AskToPay(purchase: OrderedPending): OrderedPending {
     this._claiming.add(purchase.id);
     g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => this._claiming.delete(purchase.id));
     return keepPurchase(purchase);
   }
 
-  /** Those that may still lack their coins. */
+  /** Earlier orders that may still need their coins. */
   protected _Earlier(): OrderedPending[] {
     return this._InTurn()
       .filter(isOrdered)
@@ -88,8 +94,9 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   /**
-   * Coins are the same whichever order they were bought for, so the earlier orders have them first.
-   * One that certainly was paid is claimed in the background, and holds up nobody.
+   * Claims the earlier doubtful orders first, since coins can't be told apart. Then goes on, unless
+   * one of them was for the same product and has now been paid. Doesn't wait for orders that were
+   * certainly paid: those are claimed in the background.
    */
   protected _ClaimEarlier(
     record: OrderedPurchase,
@@ -106,7 +113,7 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     this._ClaimBehindMask(first, tag, isSame ? () => this._AwaitMail(record, tag) : next, next);
   }
 
-  /** Goes on when he has not paid for anything that is still due. */
+  /** Asks the player whether he paid for his old doubtful orders. Goes on if he paid for none. */
   private _AskWhatWasPaid(goOn: () => void = () => {}): void {
     const { role_id } = g_game.mgr_role_info;
     const purchase = pendingPurchases()
@@ -129,7 +136,7 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
-  /** Of the doubtful orders only the first in turn, or the others would take what comes for it. */
+  /** Of the doubtful orders, only the first may wait for coins: another could take them from it. */
   private _MayHaveCoins({ id, isPaid }: PendingPurchase): boolean {
     return isPaid || (this._Earlier()[0]?.id === id && !this._overdue.has(id));
   }

@@ -14,7 +14,7 @@ export enum IapTransactionState {
   deferred,
 }
 
-/** Buys at the App Store, which tells of its transactions apart from the call that began them. */
+/** Buys at the App Store, which reports transactions separately from the call that began them. */
 export abstract class IapV2Purchase {
   private readonly _sheet: StoreSheet;
 

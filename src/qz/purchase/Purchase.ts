@@ -8,7 +8,7 @@ export interface Purchase {
   readonly product: CPurchaseProduct;
   /** Passed on to the game server. */
   readonly param1: number;
-  /** What the device keeps of it, where the payment has to be claimed. */
+  /** The device's record of the payment, if the player pays before the order is placed. */
   pending?: PendingPurchase;
 }
 
@@ -24,7 +24,7 @@ export interface PlatformOrder {
   sign: string;
 }
 
-/** Ties a store's purchase to its order; the stores that can, keep it with the purchase. */
+/** Links a store's purchase to its order. Stores that support it keep this with the purchase. */
 export interface OrderInfo {
   userid: string;
   roleid: string;
@@ -40,9 +40,9 @@ export interface StorePurchase {
   /** The store's product id. */
   name: string;
   sign: string;
-  /** The receipt, as the service reads it. */
+  /** The receipt, in the form that the service expects. */
   purchasedata: string;
-  /** The token with which it is consumed. */
+  /** The token for consuming the purchase. */
   payload: string;
 }
 

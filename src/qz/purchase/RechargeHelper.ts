@@ -18,25 +18,25 @@ import {
   showUnreadableReply,
 } from "./storeReplies";
 
-/** What the catalogue asks of a channel's way to pay. */
+/** A channel's way to pay, as the product catalogue uses it. */
 export interface IRechargeHelper {
   InitRechargeHelper(): void;
   StartRecharge(product: CPurchaseProduct, param1: number): void;
-  /** Tells whether the player was waiting behind it. */
+  /** Ends the wait for a product's mail. Returns whether the player was still waiting. */
   RemoveMask(storeId: string): boolean;
-  /** A store tells of a payment that no purchase waits for. */
+  /** Handles a payment that a store reports while no purchase is waiting for one. */
   ClaimStray(purchase: PendingPurchase): void;
 }
 
 const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
 const MAIL_PATIENCE_MS = 30_000;
-/** Some never answer, such as another app that the player leaves by hand. */
+/** How long to wait for a payment to end. An app that the player just leaves never reports it. */
 export const SHEET_PATIENCE_MS = 180_000;
 
 /**
- * The sequence of every purchase: the channel's gate, the game server's order, the platform
- * centre's order, the notice that joins the two, and the payment.
+ * The steps of every purchase: the channel's own check, the game server's order, the platform
+ * centre's order, the notice that links the two, and the payment.
  *
  * The client never decides that a purchase has succeeded. The game server grants it and sends a
  * mail, and until then a waiting mask stays registered under the product's store id.
@@ -71,7 +71,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   protected _AskToPayAgain(product: CPurchaseProduct, param1: number): void {
     const known = JSON.stringify(awaitedFor(product));
     Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, () => {
-      // The store or the mail may have answered first.
+      // The store or a mail may have settled the last payment in the meantime.
       if (JSON.stringify(awaitedFor(product)) === known) this._Begin(product, param1);
       else if (awaitedFor(product).some(({ isPaid }) => isPaid)) showComingByMail();
     });
@@ -89,12 +89,15 @@ export abstract class RechargeHelper implements IRechargeHelper {
   /** The channel's payment. The record's mask has been closed. */
   protected abstract _OpenPayOrder3rd(record: OrderedPurchase): void;
 
-  /** The mail may have overtaken the store's answer. */
+  /** Waits behind a mask for the product's mail, unless it came before the store's answer. */
   protected _AwaitMail({ product }: Purchase, tag: string): void {
     if (this._unanswered.has(product.product_id)) this._Cover(product.product_id, tag);
   }
 
-  /** A mask until a paid product's mail. It lets the player go on after a while, as that comes anyway. */
+  /**
+   * Opens a mask until a paid product's mail comes. If that takes long, closes the mask and tells
+   * the player that the mail will follow.
+   */
   protected _Cover(storeId: string, tag: string): number {
     const { timer, waitting_mask } = g_game;
     const mask = waitting_mask.OpenMask(tag);
@@ -112,7 +115,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     g_game.waitting_mask.CloseMask(record.mask_id);
   }
 
-  /** Holds a mask open until the callback comes. One that comes after a restart does nothing. */
+  /** Keeps a mask open until the callback is called. After a restart, the callback does nothing. */
   protected _Masked<Args extends unknown[]>(tag: string, callback: (...args: Args) => void) {
     const mask = coverForSheet(tag);
     return untilRestart((...args: Args) => {
@@ -131,7 +134,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     };
   }
 
-  /** What the player has paid for cannot be ordered now. */
+  /** Called when something that the player has already paid for cannot be ordered now. */
   protected _OnHeldUp(_record: Purchase, _paid: PendingPurchase): void {}
 
   protected _SendRecharge(record: Purchase): void {
@@ -150,7 +153,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   private _Begin(product: CPurchaseProduct, param1: number): void {
     const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
     let isAnswered = false;
-    // A store answers by itself, but the player still waits for what he has bought.
+    // The store's answer counts as the player's action, since he is waiting for his purchase.
     const onAnswer = initiative.keep((goOn: boolean) => {
       if (isAnswered) return;
       isAnswered = true;
@@ -230,7 +233,7 @@ function awaitedFor({ product_id }: CPurchaseProduct): PendingPurchase[] {
   return awaitedPurchases().filter(({ storeId }) => storeId === product_id);
 }
 
-/** A mask beneath whatever the player pays on. */
+/** Blocks the game while the player pays in a store's sheet or in another app. */
 function coverForSheet(tag: string): number {
   const { timer, waitting_mask } = g_game;
   const mask = waitting_mask.OpenMask(tag);

@@ -14,7 +14,7 @@ import { showRefusedOrder, showUnreadableReply } from "./storeReplies";
 export class StoreSheet {
   private _open?: { record: Purchase; done: GateAnswer };
 
-  /** `_onStray` is given the payments for which no sheet is open. */
+  /** `_onStray` receives the payments that no open sheet is waiting for. */
   constructor(private readonly _onStray: (purchase: PendingPurchase) => void) {}
 
   /** Undefined when no purchase is in progress. */
@@ -23,8 +23,8 @@ export class StoreSheet {
   }
 
   /**
-   * The store charges before the game server hears of the order, so first the server is asked
-   * whether the club may still play here. Behind another purchase, this one is refused.
+   * Opens the store's sheet, unless another purchase is in progress. The store charges before the
+   * game server knows of the order, so a heartbeat first checks that the session is still valid.
    */
   Open(record: Purchase, done: GateAnswer, buy: () => void): void {
     if (this._open) {
@@ -55,11 +55,11 @@ export class StoreSheet {
     return this._open?.record === record;
   }
 
-  /** The store tells of a payment, which may have been begun long ago. */
+  /** Takes a payment that the store reports, possibly one that was begun long ago. */
   TakePayment(paid: StorePurchase): void {
     const open = paid.name === this.storeId ? this._open : undefined;
     const purchase = keepPayment(paid);
-    // With an order it is an earlier payment, which the store hands over in place of a new one.
+    // If it already has an order, this is an earlier payment, reported in place of a new one.
     if (open && purchase.order) this.Close();
     if (!open || purchase.order) {
       this._onStray(purchase);
@@ -70,13 +70,13 @@ export class StoreSheet {
     open.done(true);
   }
 
-  /** The player has not paid. */
+  /** Ends the purchase, as the player has not paid. */
   Close(): void {
     forgetPurchase(this._open?.record.pending);
     this.Defer();
   }
 
-  /** Somebody else has yet to agree, and the payment will come by itself. */
+  /** Ends the wait but keeps the record: the payment may still come, say once a parent approves. */
   Defer(): void {
     const open = this._open;
     this._open = undefined;

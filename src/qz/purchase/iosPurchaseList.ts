@@ -7,7 +7,7 @@ import { g_map_lost_payload } from "./lostPurchases";
 import { keepPayment, orderInfoOf } from "./pendingPurchases";
 import { objectsOf } from "./storeReplies";
 
-/** Has the purchases confirmed that an older App Store shell still holds. */
+/** Claims the purchases that an older App Store shell still holds. */
 export function CheckIOSVerifyPurchaseList(onUnreadable?: () => void): void {
   if (!shell.native?.IosGetPurchaseList) return;
   g_map_lost_payload().clear();

@@ -2,7 +2,7 @@ import { g_game } from "../../game/globals";
 import { perPage } from "../../shell";
 import { EGameEvent } from "../QGameEvent";
 
-/** The store ids of what has been paid for and is not settled yet. */
+/** The store ids of products that have been paid for, but aren't settled yet. */
 export const g_map_lost_payload = perPage(() => new Set<string>());
 
 export function setLost(storeId: string, isLost: boolean): void {

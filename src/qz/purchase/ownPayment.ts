@@ -7,7 +7,7 @@ import type { OrderedPurchase, Purchase } from "./Purchase";
 import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
 import { objectsOf, orderProblem } from "./storeReplies";
 
-/** There is no problem to tell of when the player has paid, or has cancelled. */
+/** Called at the end, without a problem if the player has paid or has cancelled. */
 type Ending = (problem?: string) => void;
 
 const PAYWAY_OPEN = 1;
@@ -18,7 +18,7 @@ enum EWechatResult {
   Paid = 0,
 }
 
-/** The account service's own order, which is paid in the WeChat app. */
+/** Pays by an order of the account service itself, in the WeChat app. */
 export function payByOwnOrder(record: OrderedPurchase, end: Ending): void {
   const { product, order_88_data } = record;
   const { pay_mgr } = g_game.net;
@@ -51,7 +51,7 @@ function openWechat(record: Purchase, payment: ServiceData, end: Ending): void {
     return;
   }
   const purchase = beginPayment(record);
-  // The service packs two values into one text, and this is how the shell expects them cut out.
+  // The service packs two values into one text. The shell expects them split like this.
   const packed = textOf(payment.param2);
   shell.native.PayOnWechat(
     textOf(payment.appid),

@@ -5,7 +5,7 @@ import { STORAGE_KEY_PREFIX } from "../../storage/Store";
 import type { OrderInfo, Purchase, StorePurchase } from "./Purchase";
 import { objectOf, objectsOf } from "./storeReplies";
 
-/** A purchase from when the player may pay, for as long as the store may still tell of it. */
+/** The device's record of a purchase, kept for as long as the store may still report a payment. */
 export interface PendingPurchase {
   readonly id: string;
   readonly storeId: string;
@@ -15,9 +15,9 @@ export interface PendingPurchase {
   /** In server seconds. */
   readonly since: number;
   readonly isPaid: boolean;
-  /** The service has answered for the payment, so nothing is left to be claimed. */
+  /** The service has accepted the payment, so nothing is left to claim. */
   readonly isAccepted: boolean;
-  /** The player has heard that what he paid for is held up. */
+  /** The player has been told that the delivery is held up. */
   readonly isExplained?: boolean;
   /** The store's proof, from the stores that give one. */
   readonly purchase_info?: StorePurchase;
@@ -27,14 +27,14 @@ export interface PendingPurchase {
 const KEY = `${STORAGE_KEY_PREFIX}pending_purchases`;
 const A_DAY = 86_400;
 
-/** Those that may have to be claimed. */
+/** The purchases that may still have to be claimed. */
 export function pendingPurchases(): PendingPurchase[] {
   return keptPurchases().filter(({ isAccepted }) => !isAccepted);
 }
 
 /**
- * This club's purchases that no mail has answered, from the latest. A mail answers for the latest
- * that was begun before it, whichever device it was delivered to.
+ * This club's purchases that no mail has confirmed yet, latest first. A mail names only its
+ * product, and confirms the latest purchase of that product that was begun before it.
  */
 export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[] {
   const mails = g_game.mgr_mail_box.GetPurchases();
@@ -49,8 +49,9 @@ export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[]
 }
 
 /**
- * Whether this club's order has come by mail, though the service has yet to answer for it. As mails
- * name only the product, no other payment for that may be due. Those of old orders may be gone.
+ * Whether this club's order has already come by mail, even if its claim is still unanswered. Mails
+ * name only the product, so this is certain only if no other payment for it still awaits its mail.
+ * Accepted payments over a day old are ignored, as their mails may have been deleted.
  */
 export function isDelivered(purchase: PendingPurchase): boolean {
   const { id, storeId, order } = purchase;
@@ -62,17 +63,17 @@ export function isDelivered(purchase: PendingPurchase): boolean {
   return !awaitedPurchases([...others, purchase]).some(isDue);
 }
 
-/** One from far ahead was begun while the device's clock was wrong. */
+/** A purchase dated far in the future isn't recent: the device's clock was wrong at the time. */
 export function isRecent({ since }: PendingPurchase, seconds: number): boolean {
   return Math.abs(g_game.GetServerTime() - since) <= seconds;
 }
 
-/** Whether it counts against a minor's limit, for as long as no mail has answered it. */
+/** Until a mail confirms it, a purchase counts towards a minor's limit for one day. */
 export function isCounted(purchase: PendingPurchase): boolean {
   return isRecent(purchase, A_DAY);
 }
 
-/** From now on the player may pay. */
+/** Records a purchase just before the player can pay for it. */
 export function beginPayment({ product, param1 }: Purchase): PendingPurchase {
   return keepPurchase(newPurchase(product.product_id, param1));
 }
@@ -88,11 +89,11 @@ export function forgetPurchase(purchase: PendingPurchase | undefined): void {
 }
 
 /**
- * The service has answered for the payment, and the rest is the mail's. A store tells of it again
- * if the game ends before it is consumed, and then it belongs to the same order.
+ * Marks a payment as accepted: only its mail may still have to come. Keeps the record, as the store
+ * reports the payment again if the game ends before consuming it.
  */
 export function acceptPurchase({ purchase_info: paid, ...purchase }: PendingPurchase): void {
-  // Older App Store shells cannot tell it from the next payment for the product.
+  // On older App Store shells the payload is the product's id, which the next payment shares.
   const isUnique = paid && paid.payload !== paid.name;
   const purchase_info = isUnique ? { ...paid, sign: "", purchasedata: "" } : undefined;
   keepPurchase({ ...purchase, isPaid: true, isAccepted: true, purchase_info });
@@ -111,8 +112,8 @@ export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
 }
 
 /**
- * Joins a store's payment to the purchase that it was made for. As far as that is known, it is the
- * latest of the product: earlier ones may be another club's, and were given up.
+ * Links a payment that a store reports to the purchase that it was made for. If neither order nor
+ * payload tells which, that is the latest unpaid one of the product: earlier ones were given up.
  */
 export function keepPayment(purchase_info: StorePurchase, order?: OrderInfo): PendingPurchase {
   const { name: storeId, payload } = purchase_info;
@@ -143,7 +144,7 @@ export function orderInfoOf(value: unknown): OrderInfo | undefined {
   };
 }
 
-/** The device's storage is read each time, since a store may report after a restart in the page. */
+/** Reads the storage each time, as stores may report after the game has restarted in the page. */
 function keptPurchases(): PendingPurchase[] {
   return objectsOf(g_game.storage_proxy.GetRawJSON(KEY))
     .map(({ purchase_info, order, ...fields }) => ({
@@ -174,8 +175,8 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
 }
 
 /**
- * Nothing lapses by itself. But of a club's old purchases of a product that leave nothing to claim,
- * only the last is kept: the store may still tell of it, even when later ones were cancelled.
+ * Purchases don't expire. But of a club's purchases of one product that are over a day old and have
+ * nothing left to claim, only the last is kept, as the store may still report it.
  */
 function save(purchases: PendingPurchase[]): void {
   const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>

@@ -42,13 +42,13 @@ export class AppleRechargeHelper extends ClaimingRechargeHelper {
     );
   }
 
-  /** Older shells consume by the product. */
+  /** Older shells identify the purchase by its product. */
   protected override _Consume({ name, payload }: StorePurchase): void {
     if (this._driver) this._driver.Consume(payload);
     else shell.native?.ConsumeItem?.(name);
   }
 
-  /** The store may drop the payload, for which the device keeps the order too. */
+  /** Also records the order on the device, as the store may lose the payload that holds it. */
   private _BuyOnOlderShell(record: OrderedPurchase): void {
     const purchase = keepPurchase(this._WithOrder(record));
     const { storeId, order } = purchase;

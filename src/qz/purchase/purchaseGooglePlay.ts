@@ -10,7 +10,7 @@ import type { GateAnswer, OrderedPurchase, Purchase, StorePurchase } from "./Pur
 import { StoreSheet } from "./StoreSheet";
 import { decodeNotice, judgeReceipt, objectOf, showRejectedPurchase } from "./storeReplies";
 
-/** Of the billing library's codes; all others end the purchase alike. */
+/** The billing library's codes that matter here. Any other one ends the purchase. */
 enum EBillingClient_BillingResponseCode {
   OK = 0,
   ITEM_ALREADY_OWNED = 7,
@@ -30,7 +30,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
     );
   }
 
-  /** The game may have ended while the store's sheet was open. */
+  /** Also asks for owned purchases, as the game may have ended while the store's sheet was open. */
   override InitRechargeHelper(): void {
     super.InitRechargeHelper();
     queryOwned();
@@ -85,7 +85,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
   }
 }
 
-/** What is still owned comes as further updates. False on shells that cannot tell. */
+/** Has the store report what is still owned, as further updates. False if the shell can't do so. */
 function queryOwned(): boolean {
   const { native, webShell } = shell;
   const query =

@@ -31,7 +31,7 @@ import {
 
 interface OwnedPurchase {
   paid: StorePurchase;
-  /** Undefined when it names none of ours. */
+  /** Undefined if the purchase names no order of this game. */
   order?: OrderInfo;
 }
 
@@ -62,7 +62,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
       this._is_starting = false;
       return;
     }
-    // Without an answer each sale still asks for what is owned of its product.
+    // Sells even if the store never answers: each sale checks what is owned of its product.
     g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
       this._is_starting = false;
     });
@@ -171,7 +171,7 @@ function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void):
       const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
       const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
       const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
-      // Noted, or its mail would be taken for that of the next payment.
+      // Recorded, or its mail would be taken for that of the next payment.
       const purchase = keepPayment(owned.paid, owned.order);
       g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
         if (!ok) return end(prospectOf(purchase));

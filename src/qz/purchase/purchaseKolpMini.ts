@@ -44,7 +44,7 @@ export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
     this._ClaimBehindMask(purchase, PAYMENT, () => {});
   }
 
-  /** Here the claim itself takes the coins, and he has not agreed to that for ever. */
+  /** Here the claim itself spends the player's coins, and his consent to that lasts only a day. */
   protected override _IsClaimable(purchase: PendingPurchase): boolean {
     return purchase.roleid === g_game.mgr_role_info.role_id && isCounted(purchase);
   }

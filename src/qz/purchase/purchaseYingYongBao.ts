@@ -33,7 +33,7 @@ enum ETopUpFlag {
 export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const pay = () => {
-      // What coins there are belong to an order that has been paid for, and still lacks some.
+      // Any coins now in his account belong to an earlier paid order that is still short of some.
       if (this._Earlier()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
       else this._YybPayVirualCoin(record);
     };
@@ -91,11 +91,11 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   }
 }
 
-/** Undefined where he may have paid, and can only wait for the mail. */
+/** Why a deduction failed. Undefined if the player may have paid, and can only await the mail. */
 function problemOf(id: string, data: ServiceData, failure?: ServiceState): string | undefined {
   const result = textOf(data.param1);
   if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";
-  // An order is kept from when he is asked to pay.
+  // An order is recorded once the player has been asked to pay.
   const isKept = pendingPurchases().some((it) => it.id === id);
   if (isKept || (failure && isUnanswered(failure))) return undefined;
   if (failure) return `_OnYybPayVirualCoinResp : ${failure.msg}`;

@@ -10,7 +10,7 @@ import { EGameEvent } from "../QGameEvent";
 import { CheckIOSVerifyPurchaseList } from "./iosPurchaseList";
 import { decodeNotice, objectOf, objectsOf } from "./storeReplies";
 
-/** What the App Store has told of each product, by store id. */
+/** The App Store's information on each product, by store id. */
 const g_map_ios_product_info = perPage(() => new Map<string, ServiceData>());
 
 /** Listens to the older App Store shells, from start-up on. */
@@ -25,7 +25,7 @@ export function listenForIosProductInfo(): void {
   };
 }
 
-/** The catalogue makes the first check itself, as it is built. */
+/** Does nothing until the catalogue is built, as building it makes the first check. */
 function checkPurchasesOnceInGame(): void {
   if (Application.Game()?.message && g_game.mgr_recharge.is_built) CheckIOSVerifyPurchaseList();
 }
@@ -52,7 +52,7 @@ export function queryStorePrices(): void {
   else webShell?.Iap_QueryAllSku?.(...taggedQuery());
 }
 
-/** The store's own price text: empty while it has not come, and undefined where no store sets it. */
+/** The store's own price text. Empty until it has arrived, undefined where no store sets prices. */
 export function storePriceOf(storeId: string): string | undefined {
   const { native, webShell } = shell;
   if (!native && !GameChannel.IsHtml5Plus()) return undefined;

@@ -7,12 +7,12 @@ import { CBase64Tool } from "../../utils/CBase64Tool";
 import { parseJsonObject } from "../../utils/common_func";
 import { literal } from "../../utils/literal";
 
-// What the stores answer holds receipts and tokens, so none of it is ever written to the console.
+// The stores' answers hold receipts and tokens, so they are never written to the console.
 
 /** The account service will never accept this receipt. */
 const RECEIPT_REJECTED = 20;
 
-/** The shells nest objects as they are or as JSON texts. */
+/** Reads a nested object, which the shells send either as it is or as a JSON text. */
 export function objectOf(value: unknown): ServiceData | undefined {
   return typeof value === "string" ? parseJsonObject(value) : asData(value);
 }
@@ -44,7 +44,7 @@ export function showRejectedPurchase(): void {
   showProblem(TR("Recharge_failed_notice2"));
 }
 
-/** The game server refuses before anything has been paid. */
+/** Explains why the game server has refused an order. Nothing has been paid yet. */
 export function showRefusedOrder(reply: S2CMessage): void {
   if (reply.State.Code === EStateCode.Fault) showProblem(TR("recharge_order_refused"));
   else g_game.net.DefaultErrorFun(reply);

@@ -16,7 +16,7 @@ import { UILeagueRankScene } from "./UILeagueRankScene";
 
 const DEFAULT_COUNTRY = 1;
 
-/** The rankings. A return from a club's details finds the tab, the orders and the lists as they were. */
+/** The rankings. The tab, the orders and the lists are kept while a club's details cover them. */
 export class UIRank extends UIController {
   readonly name = "UIRank";
 
@@ -53,7 +53,7 @@ export class UIRank extends UIController {
     this._FetchShown();
   }
 
-  /** A window that lies deeper in the stack hears no `RankClose`, so its lists are dropped here. */
+  /** Drops the lists of an earlier opening: a window deeper in the stack gets no `RankClose`. */
   private _OpenAnew(tab = ERankType.World, country?: number): void {
     this._Forget();
     this._tab = tab;
@@ -88,7 +88,7 @@ export class UIRank extends UIController {
     else g_game.mgr_rank.SendGetUnionRank(g_game.mgr_role_info.role_id);
   }
 
-  /** The order changes with the list, so that a failed request leaves the two in step. */
+  /** Changes the order only once the new list is there, so that they match after a failure too. */
   private _Fetch(scene: UIClubRankScene, country: number, order = scene.order): void {
     g_game.mgr_rank.SendGetTeamRank(order + 1, country, () => scene.Show(order));
   }

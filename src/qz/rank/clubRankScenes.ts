@@ -10,7 +10,7 @@ import { drawFlag } from "../tools/flags";
 import { drawPodium } from "../tools/podium";
 import { drawRankEntry, type RankEntryControls, type Ranked } from "./rankViews";
 
-/** What tells the two rankings of clubs apart. */
+/** The differences between the world and the national ranking of clubs. */
 const SCOPES = {
   world: {
     type: ERankType.World,
@@ -50,7 +50,7 @@ export abstract class UIClubRankScene extends UIScene<Layout<"scene/rank_tap01">
     this.Refresh();
   }
 
-  /** Another order begins at its first place. */
+  /** Scrolls back to the first place if the order has changed. */
   Show(order: number): void {
     if (order !== this.order) this.ui.lst_rank.scrollTo(0);
     this.order = order;
@@ -87,7 +87,7 @@ export class UINationRankScene extends UIClubRankScene {
   protected readonly _scope = SCOPES.nation;
 }
 
-/** Offers the order that a ranking is not in. */
+/** Offers a ranking's other order. */
 export class UIRankTipScene extends UIChooserScene {
   scope: keyof typeof SCOPES = "world";
 

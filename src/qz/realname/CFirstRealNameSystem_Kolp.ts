@@ -37,7 +37,7 @@ export class CFirstRealNameSystem_Kolp extends CRealNameSystem {
     );
   }
 
-  /** The service comes with a script of the host's, which may still be on its way. */
+  /** The service is provided by a script of the host's, which may still be loading. */
   private _OfferRetry(proceed: () => void): void {
     const retry = () =>
       shell.kolpCertification ? this.ToRealName(proceed) : Application.Restart();

@@ -10,7 +10,9 @@ export interface ProductBadge {
   note: string;
 }
 
-/** What the boxes of both shops show alike. A tap on the card buys the product. */
+/**
+ * Draws what the product boxes of both shops have in common. A tap on the card buys the product.
+ */
 export function drawProductBox(
   box: ProductBox,
   product: CPurchaseProduct,

@@ -14,7 +14,7 @@ export interface ComparedRow {
 
 /** The table of two clubs' figures per game. */
 export class CCompareTeamData {
-  /** Also has the list's cells drawn. */
+  /** Fills the list, and sets how its cells are drawn. */
   static RefreshTeamData(first: CTeam, second: CTeam, list: List & WithCells<[RowCell]>): void {
     const rows = COMPARED_STATISTICS.map(
       ([titleKey, textOf]): ComparedRow => ({ titleKey, texts: [textOf(first), textOf(second)] }),

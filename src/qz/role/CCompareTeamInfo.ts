@@ -13,13 +13,13 @@ import { resultPlate } from "../tools/resultPlate";
 type ClubBox = Layout<"scene/teamoverview_tap02_1">["box_player1"];
 
 const RECENT_RESULTS = 5;
-/** By the number of trophies, the slots that take them from left to right. More do not fit. */
+/** The slots to fill from left to right, by the number of trophies. Only three fit. */
 const TROPHY_SLOTS: (1 | 2 | 3)[][] = [[], [2], [3, 1], [3, 2, 1]];
 const ALL_SLOTS = TROPHY_SLOTS[3];
 
 /** One club's side of a comparison. */
 export class CCompareTeamInfo {
-  /** Also has the cells of the box's list of results drawn. */
+  /** Fills the box, and sets how the cells of its list of results are drawn. */
   static RefreshTeamInfo(box: ClubBox, team: CTeam): void {
     drawCountry(box.img_icon, team.country);
     drawForm(box, team.GetIsWinForResultOfTheLastFiveMatchesList().slice(0, RECENT_RESULTS));

@@ -18,7 +18,10 @@ const _arr_text = [
   "teamoverview_comparison3",
 ];
 
-/** A scene of the comparison. The other club's id comes first, but the own club is shown first. */
+/**
+ * A scene of the comparison. The open arguments name the other club first, but the player's own is
+ * drawn first.
+ */
 export abstract class UIComparisonScene<Ui extends Scene> extends UIScene<Ui> {
   protected abstract _Fill(own: CTeam, other: CTeam): void;
 
@@ -32,7 +35,10 @@ export abstract class UIComparisonScene<Ui extends Scene> extends UIScene<Ui> {
   }
 }
 
-/** Both clubs, the choice of view, and the ways to take the other club on. */
+/**
+ * Shows both clubs, the choice of view, and the buttons to challenge the other club and to arrange
+ * its lineup.
+ */
 export class UIRoleCompareScene extends UIComparisonScene<Layout<"scene/teamoverview_tap02">> {
   private _view = 0;
 

@@ -13,7 +13,7 @@ import { drawContactButtons } from "./clubContacts";
 
 const LEAGUE_COLOR = { gold: "#ffb601", usual: "#4c4c4c" };
 
-/** The own club's buttons, and the editor that each one opens. */
+/** The buttons that only the player's own club has, each with the event that opens its editor. */
 const EDITORS = [
   ["btn_change_head", EGameEvent.ChangeLogoOpen],
   ["btn_change_name", EGameEvent.RenameOpen],
@@ -67,7 +67,7 @@ export class UIRoleOverviewScene extends UIScene<Layout<"scene/teamoverview_tap0
     ui.lb_sort_num.text = String(team.seats);
   }
 
-  /** Mainland China's editions show neither countries nor the ranks that go by them. */
+  /** The China-restricted mode shows neither countries nor the national and world ranks. */
   private _DrawCountry(team: CTeam): void {
     const { ui } = this;
     const isShown = !g_game.is_cn_strict;
@@ -101,7 +101,10 @@ function openHistory(team: CTeam): void {
   );
 }
 
-/** A ranking that led here is closed too, so that the two never pile up on each other. */
+/**
+ * Also closes a ranking that these details were opened from. Otherwise the two would pile up on the
+ * stack.
+ */
 function openRanking(kind: ERankType, team: CTeam): void {
   g_game.message.Send(EGameEvent.TeamDetailsClose);
   g_game.message.Send(EGameEvent.RankClose);

@@ -101,7 +101,7 @@ class RoleRosterLineScene extends UIRosterLineScene<Layout<"scene/gameteam_tap01
 class RoleRosterTacticScene extends UIRosterTacticScene {
   protected override readonly _is_other = true;
 
-  /** Here they are the own club's. */
+  /** The lineup is the opponent's, so the key players to guard are in the player's own club. */
   protected override get _key_club_id(): string {
     return g_game.mgr_role_info.role_id;
   }

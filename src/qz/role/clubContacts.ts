@@ -10,7 +10,10 @@ import { EGameEvent } from "../QGameEvent";
 
 type Buttons = Pick<Layout<"scene/teamoverview_tap01">, "btn_mail" | "btn_friend" | "btn_union">;
 
-/** The ways to approach another club's manager. There are none for the own club or the computer's. */
+/**
+ * Draws the buttons to contact another club's manager. They are hidden for the player's own club
+ * and for computer clubs.
+ */
 export function drawContactButtons(buttons: Buttons, team: CTeam, redraw: () => void): void {
   const { btn_mail, btn_friend, btn_union } = buttons;
   const { mgr_friend, mgr_union, mgr_role_info } = g_game;

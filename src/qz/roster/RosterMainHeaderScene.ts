@@ -37,9 +37,9 @@ const INFO_TIP = {
 /** The frame of the roster window: the club, the tabs, and the match that the lineup is for. */
 export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg">> {
   private _next_match?: CMatch;
-  /** Whether the deadline has yet to be dealt with in this opening. */
+  /** Whether the lineup still has to be saved when its deadline passes. */
   private _is_time_limit = true;
-  /** How many seconds before a match its lineup is locked. */
+  /** How many seconds before a match the lineup is locked. */
   private _set_limit_time = 0;
 
   OnInit(...args: RosterArgs): void {

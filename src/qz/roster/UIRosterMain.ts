@@ -29,7 +29,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _cur_tab_fun = ERosterTab.LineUp;
 
   Initialize(): void {
-    // A restart may have cut an edit short, whose manager no longer exists.
+    // Forgets an edit that a restart has cut short: its manager no longer exists.
     UIRosterConfig.roster = undefined;
     this._ShowCurrentTab();
     this._quick_set.visible = false;
@@ -42,12 +42,18 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
   }
 
-  /** The screen may have shown another lineup on another tab while this one was covered. */
+  /**
+   * Shows the right tab again after a return: the screen may have been opened a second time over
+   * itself, on another tab.
+   */
   override OnOpenUI(): void {
     this._ShowCurrentTab();
   }
 
-  /** The match that the lineup is for may only just have been drawn, or arranged before the others. */
+  /**
+   * Reloads the club's lineup if its next match has changed: there was none before, or an earlier
+   * one has been arranged.
+   */
   override Renew(): void {
     const { mgr_roster, mgr_schedule } = g_game;
     const start = mgr_roster.match?.start_time ?? Number.POSITIVE_INFINITY;
@@ -86,7 +92,10 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this._NoteLook();
   }
 
-  /** Whoever looks at the table has seen what its red dot points at, also as a new day begins. */
+  /**
+   * Notes that the player has seen the table today, which clears the tab's red dot. A redraw
+   * repeats this, as a new day may have begun.
+   */
   private _NoteLook(): void {
     g_game.message.Send(EGameEvent.TeamRosterPlayerManageRefresh);
   }

@@ -19,7 +19,7 @@ import { _arr_own_item, type IScoreItemInfo } from "./playerColumns";
 import { UIRosterConfig } from "./UIRosterConfig";
 
 type NameCell = Cell<"scene/gameteam_tap04", "lst_name">;
-/** What the rows of every set of columns have. */
+/** The controls that every row has, whichever columns are shown. */
 type ValueCell = Cell<"scene/teamoverview_tap03", "lst_val">;
 type MedalCell = InnerCell<ValueCell, "lst_meadals">;
 
@@ -33,7 +33,7 @@ export interface PlayerListAccessor {
   GetJersey(): number;
 }
 
-/** The own club, in the order of the lineup that was last saved. */
+/** The player's own club, in the order of the lineup that was last saved. */
 export class CRosterTeamPlayerListAccessor implements PlayerListAccessor {
   GetRoleId(): string {
     return g_game.mgr_role_info.role_id;
@@ -109,7 +109,7 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
     { player_data: player, roster_type }: ShownPlayer,
   ): void {
     const number = cell.lb_num;
-    // A grey shirt's number is left as it is, and this cell may have shown a starter before.
+    // Resets the colour: a starter may have been drawn in this cell, and a grey shirt sets none.
     number.color = "#FFFFFF";
     this._RefreshJersey(
       roster_type === EPlayerRosterType.Starting,

@@ -6,7 +6,9 @@ import type { CMatch } from "../data/schedule/CMatch";
 import type { CMatchTeam } from "../data/schedule/CMatchTeam";
 import { EDefensiveInstensity, EMatchType } from "../QGameEnum";
 
-/** What the roster window says about the match that its lineup is for. The texts are rich. */
+/**
+ * The roster window's notice of the match that its lineup is for. `name` and `venue` are rich text.
+ */
 export interface MatchNotice {
   name: string;
   venue: string;

@@ -6,7 +6,10 @@ import type { EPostion } from "../QGameEnum";
 import { drawFace } from "../tools/avatars";
 import { minuteUnit } from "../tools/texts";
 
-/** The plates of the best position and of the second best. The lineup's cards number them backwards. */
+/**
+ * The plates of the player's best and second-best position. The lineup's cards number them in
+ * reverse: `img_adv2` is the best.
+ */
 type PositionPlates =
   | Record<"img_pos1" | "img_pos2", { lb_adv: Label }>
   | Record<"img_adv2" | "img_adv1", { lb_adv: Label }>;
@@ -20,7 +23,7 @@ export type PlayerCard = Sprite &
 export interface CardOptions {
   /** Another club's players show no potential. */
   isOwn: boolean;
-  /** Where the card stands, if at a position. */
+  /** The position in the lineup that the card is at, if any. */
   position?: EPostion;
 }
 

@@ -14,7 +14,7 @@ export interface IScoreItemInfo {
   GetData: CellText;
 }
 
-/** Its cells are pictures, which the table draws itself. */
+/** A column of pictures, which the table draws itself. */
 class PlayerListBlankColumn implements IScoreItemInfo {
   constructor(readonly key: string) {}
 
@@ -49,7 +49,7 @@ class PlayerListAverageColumn extends PlayerListSeasonColumn {
   }
 }
 
-/** The first statistic, the shots made, as a share of the second. */
+/** A shooting percentage: the first statistic counts the shots made, the second the attempts. */
 class PlayerListRateColumn extends PlayerListSeasonColumn {
   constructor(key: string, score_type1: Stat, score_type2: Stat) {
     super(key, (summary) => {
@@ -128,7 +128,7 @@ export const _arr_own_item: readonly IScoreItemInfo[] = [
   PLUS_MINUS,
 ];
 
-/** The columns of a club's details, which keep the ratings to themselves. */
+/** The columns in a club's details, without ratings. */
 export const _arr_role_item: readonly IScoreItemInfo[] = [
   ...PERSON,
   ...AVERAGES,

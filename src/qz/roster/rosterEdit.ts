@@ -12,7 +12,7 @@ const SAVED_KEYS: Partial<Record<ERosterType, string>> = {
   [ERosterType.ChallengeRoster]: "set_tactics_success2",
 };
 
-/** Loads the lineup, and then has the window shown. */
+/** Loads the lineup, and then opens the window. */
 export function beginEdit(...args: RosterArgs): void {
   const roster = managerOf(...args);
   const show = () => g_game.message.Send(EGameEvent.TeamRosterOpen, ...args);
@@ -20,7 +20,10 @@ export function beginEdit(...args: RosterArgs): void {
   else roster.SendSynGetRoster(show);
 }
 
-/** Puts a lineup into the window. Whatever covered that may have shown another one meanwhile. */
+/**
+ * Makes this the lineup that the window edits. Also call it when the window is uncovered, as
+ * another lineup may have been edited meanwhile.
+ */
 export function showEdit(...args: RosterArgs): void {
   UIRosterConfig.roster = managerOf(...args);
   UIRosterConfig.roster.RepairEdit();

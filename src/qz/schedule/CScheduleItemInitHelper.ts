@@ -21,7 +21,7 @@ const FRIENDLY_NOTE = "ui/schedules/note_friendly.png";
 
 type OwnCell = Cell<"scene/myschedules", "lst_match">;
 
-/** Only the own club's rows have a button for the lineup, and a red dot. */
+/** Only the rows of the player's own club have a button for the lineup, and a red dot. */
 export type ScheduleCell = Cell<"scene/friendschedules", "lst_match"> &
   Partial<Pick<OwnCell, "btn_pre_set" | "spt_corner">>;
 
@@ -31,7 +31,7 @@ export class CScheduleItemInitHelper {
   private _row!: ScheduleCell;
   /** The label on which the countdown to the training day runs. */
   private _counting?: Label;
-  /** Where the layout has the time. */
+  /** The time label's `x` in the layout. */
   private _time_x?: number;
 
   SetOwnerId(teamId: string): void {
@@ -43,7 +43,7 @@ export class CScheduleItemInitHelper {
     this.InitShowByMatch(match);
   }
 
-  /** Takes a cell, and wipes off it whatever it showed and did for another row. */
+  /** Selects the cell to draw, and clears what it showed and did for another match. */
   UpdateFromCell(row: ScheduleCell): void {
     this._row = row;
     if (row.lb_name === this._counting) this.ClearTimer();
@@ -132,7 +132,7 @@ export class CScheduleItemInitHelper {
     });
   }
 
-  /** The entries between the matches, which have no sides. */
+  /** Draws an entry that is no match between two clubs, such as a cup draw or a training day. */
   private _DrawNote({ type, start_time, fake_time }: COtherMatch): void {
     const { tools, message, zdb } = g_game;
     switch (type) {
@@ -217,7 +217,7 @@ export class CScheduleItemInitHelper {
   }
 }
 
-/** Asks again, since the membership or the time may have run out since the row was drawn. */
+/** Checks again, as the membership or the time may have run out since the row was drawn. */
 function presetLineup(match: CMatch): void {
   const { res, desc } = match.CouldSetRoster();
   if (res) {

@@ -10,17 +10,21 @@ const PLAIN = "j";
 const STATE_KEY = `${STORAGE_KEY_PREFIX}club_state_`;
 
 /**
- * Local storage that is also kept, as one string, on the game server. The values on the device may
- * be newer than that copy, and win unless another device has replaced it.
+ * Local storage that is also kept, as one string, on the game server. The device's values may be
+ * newer than that copy. They take precedence unless another device has saved since.
  */
 export class CStorageWithQZ extends TextStore {
   private readonly _local = new StorageNormal();
   private readonly _texts = new Map<string, string>();
-  /** The keys set or deleted while the server's copy is still to come. They are newer than it. */
+  /**
+   * Keys set or deleted before the server's copy has loaded. These changes are newer than the copy.
+   */
   private readonly _written = new Set<string>();
-  /** Where the device keeps all this for the next start. */
+  /** The local key under which the club's values and digests are kept for the next start. */
   private _state_key?: string;
-  /** Digests of what the server may hold if no other device has played since. */
+  /**
+   * Digests of the strings that the server may hold. Any other string was saved by another device.
+   */
   private _copies: string[] = [];
   private _changed = false;
   private _loaded = false;
@@ -45,7 +49,7 @@ export class CStorageWithQZ extends TextStore {
     return this._texts.get(key) ?? this._local.GetRawItem(key);
   }
 
-  /** Takes up the club's values as this device left them. The server's copy must be loaded next. */
+  /** Restores the club's values as this device last had them. Load the server's copy next. */
   OpenClub(id: string): void {
     this._loaded = false;
     this._state_key = STATE_KEY + id;
@@ -61,7 +65,8 @@ export class CStorageWithQZ extends TextStore {
     const json = JSON.stringify(Object.fromEntries(this._texts));
     const compressed = CBase64Tool.encode(zlibSync(strToU8(json)));
     const text = compressed.length < json.length ? COMPRESSED + compressed : PLAIN + json;
-    // The page may close before the reply comes, so either copy may be there at the next start.
+    // The page may close before the reply comes. The server may then hold the old or the new
+    // string.
     this._copies.push(md5Hex(text));
     this._KeepState();
     return text;
@@ -73,7 +78,10 @@ export class CStorageWithQZ extends TextStore {
     this._KeepState();
   }
 
-  /** Compares the server's string. Undefined stands for a failed load; a damaged text adds nothing. */
+  /**
+   * Compares the server's string with the device's values. Undefined means that the load has
+   * failed. A damaged string changes no values.
+   */
   ParseStr(text: string | undefined): void {
     if (text === undefined) return;
     const copy = parseJsonObject(unpack(text));
@@ -101,7 +109,10 @@ export class CStorageWithQZ extends TextStore {
     else this._texts.set(key, text);
   }
 
-  /** In one item, so that a device whose storage is full never joins old values to a new copy. */
+  /**
+   * Writes the values and the digests as one item. If the device's storage is full, neither is
+   * replaced, so they still match.
+   */
   private _KeepState(): void {
     if (!this._state_key) return;
     const texts = Object.fromEntries(this._texts);

@@ -3,12 +3,15 @@ import { g_game } from "../../game/globals";
 
 /** The only language of the China-restricted mode. */
 const RESTRICTED_LANGUAGE = "TG";
-/** For a country that the tables do not know. */
+/** Used if neither the player's choice nor his country's language is offered. */
 const FALLBACK_LANGUAGE = "EN";
 
 /** The player's settings, with the rule that chooses the language. */
 export class QSetting {
-  /** Without a choice that is offered here, the language of the player's country becomes it. */
+  /**
+   * Returns the player's choice. If there is none, or it isn't offered, picks and stores the
+   * language of his country.
+   */
   GetLanguageKey(): string {
     const stored = g_game_setting.GetLanguage();
     const code = g_game.is_cn_strict
@@ -52,7 +55,7 @@ export class QSetting {
   }
 }
 
-/** The earlier apps had others. */
+/** A choice stored by an earlier app may be a language that is no longer offered. */
 function isOffered(code = ""): boolean {
   const { zdb, language } = g_game;
   return language.HasLanguage(code) && zdb.setting_language.rows.some(({ Text }) => Text === code);

@@ -5,7 +5,7 @@ import { CStorageWithQZ } from "./CStorageWithQZ";
 const FIRST_CHECK_MS = 5000;
 const CHECK_INTERVAL_MS = 60_000;
 
-/** Merges the server's copy into the store. `done` follows a failure too. */
+/** Merges the server's copy into the store. Calls `done` even if the load fails. */
 export function loadServerStorage(store: CStorageWithQZ, done: () => void): void {
   g_game.mgr_role_info.LoadString(
     untilRestart((text) => {

@@ -27,7 +27,10 @@ const FORMATTED_LENGTH = 14;
 const VALID_HOURS = 2;
 const COUNTDOWN_MS = 1000;
 
-/** Moves a club between an iPhone and an Android phone, by a code shown on one and typed on the other. */
+/**
+ * Moves a club between an iPhone and an Android phone, by a code shown on one and typed on the
+ * other.
+ */
 export class UIContactDevice extends UIController {
   readonly name = "UIContactDevice";
 
@@ -63,7 +66,7 @@ class UIContactDeviceScene extends UIScene<Layout<"scene/contact_device">> {
     this._ShowPage();
   }
 
-  /** No news concerns it, and it may be waiting for a code. */
+  /** Doesn't redraw: no refreshed data is shown here, and a redraw could request a code twice. */
   override Renew(): void {}
 
   override OnClose(): void {

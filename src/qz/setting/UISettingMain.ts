@@ -170,7 +170,7 @@ function hasHelpDesk(): boolean {
   return g_game.IsEnableHelpshift && !QGameChannel.IsKolpWeb();
 }
 
-/** That store wants its two legal texts in place of the account links. */
+/** The store behind `SignInYyb` wants its two legal texts in place of the account links. */
 function isAgreementMode(): boolean {
   return shell.native?.SignInYyb !== undefined;
 }

@@ -36,7 +36,7 @@ export class QGameStateEnter extends QGameState {
       return;
     }
     g_game.SetServerTime(reply.NowTimeStamp);
-    // The player has asked to get in, and for nothing that the game then does by itself.
+    // The player has only asked to log in. From here on, the game acts on its own initiative.
     initiative.game(() =>
       this._LoadServerKeptStorage(reply.PlayerInfo.RoleId, () => this._LoadTables(reply)),
     );

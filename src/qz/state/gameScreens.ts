@@ -127,7 +127,7 @@ export const START_SCREENS: readonly ScreenClass[] = [
   UIMessageboxBulletin,
 ];
 
-/** Registered on entering the game. Only the native shell, whose files are local, loads them ahead. */
+/** Registered on entering the game. Only the native shell, whose files are local, preloads them. */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
   UISettingMain,
@@ -248,7 +248,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIRoleAuth,
 ];
 
-/** Registered last, and loaded ahead on every shell. */
+/** Registered last, and preloaded on every shell. */
 // biome-ignore format: one screen per line
 export const HOME_SCREENS: readonly ScreenClass[] = [
   UIMain,

@@ -48,7 +48,7 @@ export function fillDataManagers(reply: S2CUserLoginResp): void {
   g_game.mgr_schedule.moments.Start();
 }
 
-/** What follows once the screens have been registered. */
+/** The last steps of the login, once the screens have been registered. */
 export function finishEntering(reply: S2CUserLoginResp): void {
   g_game.SubmitLoginGameRole("1");
   playBackgroundMusic();

@@ -36,7 +36,10 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
     this.ListPanelUpdateCallback(this.ui.lst_mission, this._DrawCell);
   }
 
-  /** What can be claimed leads its section, so the section begins the view. */
+  /**
+   * Scrolls to the first reward to claim. The row above stays in view: usually the section's title,
+   * as claimable missions lead their section.
+   */
   override OnOpen(): void {
     this.Refresh();
     const claimable = missionItems().findIndex(({ Data }) => Data?.state === ETaskState.GetBonus);
@@ -73,14 +76,15 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
     cell.lb_state.text = TR(isOpen ? "MA_goto" : "MA_reward");
     const act = () => execute(task, isSeasonTarget);
     UIScene.EasySetNormalClick(cell.btn_exec, this, act);
-    // The guide lights the whole row, and its mask would hide the explanation.
+    // The guide highlights the whole row, so a tap anywhere on it has to work. The explanation that
+    // such a tap usually opens would be hidden by the guide's mask.
     if (g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeAchievement)) {
       UIScene.EasySetNormalClick(cell.img_bg, this, act);
     }
   }
 }
 
-/** The welcome guide leaves the player one mission to claim, and nothing else to tap. */
+/** During the welcome guide, lists only the mission that the player is to claim. */
 function missionItems(): MissionItem[] {
   const { mgr_task, mgr_guide } = g_game;
   if (mgr_guide.IsStarted(EGuideIndex.WelcomeAchievement)) {

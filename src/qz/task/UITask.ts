@@ -10,7 +10,7 @@ import { EGameEvent } from "../QGameEvent";
 import { UIAchievementScene } from "./UIAchievementScene";
 import { UIMissionScene } from "./UIMissionScene";
 
-/** Missions and achievements. Open or not, it also passes progress events on to the missions. */
+/** Missions and achievements. Even while closed, it passes progress events on to the missions. */
 export class UITask extends UIController<[tab?: ETaskTab]> {
   readonly name = "UITask";
 
@@ -25,7 +25,8 @@ export class UITask extends UIController<[tab?: ETaskTab]> {
       this.AddSceneEx("scene/questsandachievements_tap01.scene", UIMissionScene),
       this.AddSceneEx("scene/questsandachievements_tap02.scene", UIAchievementScene),
     ];
-    // First, so that what the opening itself earns is reported before the tasks are read.
+    // Must come first, so that progress made by opening this window is reported before the tasks
+    // are requested.
     this._SubscribeMissions();
     this.On(EGameEvent.TaskOpen, this._RefreshAndOpen, true);
     this.On(EGameEvent.TaskClose, this.Close);
@@ -34,7 +35,10 @@ export class UITask extends UIController<[tab?: ETaskTab]> {
     this.On(EGameEvent.TaskGetAwardSuccess, this._OnAward);
   }
 
-  /** The set is fixed here: a series with nothing to show gets no handler until a restart. */
+  /**
+   * Chooses the missions only once: a series that shows no step now gets no handler until a
+   * restart.
+   */
   private _SubscribeMissions(): void {
     const { mgr_task } = g_game;
     for (const { id, reg_evt } of mgr_task.GetNeedUnifiedRegEventTaskArray()) {
@@ -68,7 +72,10 @@ export class UITask extends UIController<[tab?: ETaskTab]> {
     if (award) g_game.MessageBoxAward(award, () => this._NoteRows());
   }
 
-  /** Where the reward was claimed, another mission's go button has come to lie beneath the box. */
+  /**
+   * Marks the rows as changed, so that a hasty second tap is ignored: another mission's button may
+   * now be where the claimed one's was.
+   */
   private _NoteRows(): void {
     for (const page of this._pages) if (page.loaded) recent.note(page.ui);
   }

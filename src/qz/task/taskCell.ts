@@ -5,7 +5,7 @@ import type { CTaskData } from "../data/task/CTaskData";
 import { ETaskState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 
-/** What the rows of both tabs have. */
+/** The controls that the rows of both tabs have. */
 interface TaskCell {
   img_bg: Sprite;
   spt_ready: Sprite;

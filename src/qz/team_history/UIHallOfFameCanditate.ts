@@ -25,7 +25,10 @@ type ListCell<Template extends number = number> = Cell<
   Template
 >;
 
-/** The own club's retired players who can still be inducted, and those who will be candidates. */
+/**
+ * The candidates for the hall of fame of the player's own club: retired players who can be
+ * inducted, and active players who qualify once they retire.
+ */
 export class UIHallOfFameCanditate extends UIController {
   readonly name = "UIHallOfFameCanditate";
 
@@ -53,7 +56,7 @@ class UIHallOfFameCanditateScene extends UIScene<
   }
 
   override OnOpen(): void {
-    // While this window was covered, another club's history may have taken the place of the own.
+    // Another club's history may have been loaded while this window was covered.
     if (g_game.mgr_team_history.is_own_club) this.Rebuild();
     else this.Renew();
     this.StartCountdown(() => this.ui.list.Refresh());
@@ -108,7 +111,9 @@ class UIHallOfFameCanditateScene extends UIScene<
   }
 }
 
-/** Once it is too late for him, the list is fetched without him. */
+/**
+ * The seconds left to induct a retired player. At the deadline, the window is reloaded without him.
+ */
 function secondsToJoin({ retireTime }: Fame): number {
   const period = g_game.GetParamVal(EParameter.HallOfFameCandidateDays) * DNumberOfSecondsPerDay;
   const deadline = Number(retireTime) + period;

@@ -43,7 +43,7 @@ const SHOWN_FOLDED = 3;
 const LINE_HEIGHT = 44;
 const NONE = 0;
 
-/** Who has done the most for the club. One ranking at a time unfolds beyond its first three. */
+/** The club's record holders. Only one ranking at a time shows more than its top three. */
 export class UITeamHistoryDataScene extends UIScene<Layout<"scene/teamoverview_history_tap02">> {
   private _expanded_kind = NONE;
 
@@ -96,7 +96,9 @@ export class UITeamHistoryDataScene extends UIScene<Layout<"scene/teamoverview_h
   }
 }
 
-/** The bests of a single game are told apart only by their order, so all five must be there. */
+/**
+ * Only their order tells the single-game records apart, so they are shown only if all are there.
+ */
 function templateOf({ type, recordPlayers: { length } }: RecordGroup): ETemplate {
   if (type < SINGLE_GAME_KIND) return length > 0 ? ETemplate.Ranking : ETemplate.Empty;
   return length === SINGLE_GAME_LINES.length ? ETemplate.SingleGame : ETemplate.Empty;

@@ -9,7 +9,7 @@ import { drawFame, openRetiredPlayer } from "./drawFame";
 
 type MemberCell = Cell<"scene/teamoverview_history_tap03", "list">;
 
-/** The members of a club's hall of fame. Only the own club's can be added to or removed. */
+/** The members of a club's hall of fame. Users can edit only their own club's. */
 export class UITeamHistoryHallOfFameScene extends UIScene<
   Layout<"scene/teamoverview_history_tap03">
 > {

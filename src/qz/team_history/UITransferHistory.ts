@@ -59,7 +59,7 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     this.Unfold(this._unfolded);
   }
 
-  /** The item of a title is the first transfer beneath it. */
+  /** A title's item is the first transfer below it. */
   Unfold(unfolded: number | undefined): void {
     if (!this.loaded) return;
     const { list } = this.ui;

@@ -16,7 +16,7 @@ import { UITeamHistoryDataScene } from "./UITeamHistoryDataScene";
 import { UITeamHistoryHallOfFameScene } from "./UITeamHistoryHallOfFameScene";
 import { UITeamHistoryOverviewScene } from "./UITeamHistoryOverviewScene";
 
-/** A club's trophies, records and hall of fame. Whoever opens it has fetched the history. */
+/** A club's trophies, records and hall of fame. Load the club's history before opening this. */
 export class UIteamHistory extends UIController<[club: CTeam]> {
   readonly name = "UIteamHistory";
 
@@ -49,7 +49,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
 
   override OnOpenUI(club: CTeam): void {
     this._ShowTab(this._tab);
-    // While this window was covered, another club's history may have taken the place of its own.
+    // Another club's history may have been loaded while this window was covered.
     const history = g_game.mgr_team_history;
     if (history.current_team_id === club.GetTeamId()) return;
     if (this._history) history.UpdateFromMessage(this._history);

@@ -31,7 +31,7 @@ export interface Pages {
   hasNext: boolean;
 }
 
-/** Where a page that was let go `offset` to the right of its place comes to rest. */
+/** The page to snap to when the shown page is released `offset` to the right of its place. */
 function turnAt(offset: number): Turn {
   if (offset >= PAGE / 2) return -1;
   return offset < -PAGE / 2 ? 1 : 0;
@@ -46,15 +46,15 @@ interface Slide {
 }
 
 /**
- * Pages the details window with a sideways drag. For the length of a slide it borrows each scene's
- * player box into a layer of its own, which also keeps taps from the window.
+ * Pages the details window with a sideways drag. During a slide, each scene's player box lies in a
+ * separate layer, which also blocks taps on the window.
  */
 export class PageSlider {
   private _held = false;
   private _drag?: { pages: Pages; from: Point; to: Point };
   private _slide?: Slide;
 
-  /** `_pagesAt` answers undefined for a press that must not slide. */
+  /** `_pagesAt` returns undefined for a press that must not slide. */
   constructor(
     private readonly _pagesAt: (target: Sprite) => Pages | undefined,
     private readonly _onTurned: (turn: Turn) => void,
@@ -131,7 +131,7 @@ export class PageSlider {
   }
 }
 
-/** Each page is as large as the header's scene, so the boxes' anchors hold them where they were. */
+/** Makes each page as large as the header's scene, so that the anchored boxes keep their places. */
 function _CreateStage(pages: Pages): Slide {
   const { frame, sets } = pages;
   const [[{ x, y, width, height, scaleX, scaleY }]] = sets;

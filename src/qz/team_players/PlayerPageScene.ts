@@ -10,7 +10,7 @@ export enum EPageSet {
   Next = 2,
 }
 
-/** What the header and the tabs ask of the window that they are in. */
+/** What the header and the tabs need from their window. */
 export interface TabSource {
   /** False for a coach and for a preview, which have no club, salary, jersey or form. */
   readonly is_player_form: boolean;
@@ -30,7 +30,7 @@ export interface PlayerPage extends UIScene<PageLayout> {
   SetDataSrc(source: TabSource): void;
   /** Called only while the scene is open. `isNewPlayer` is true after a slide to another one. */
   RefreshUI(isNewPlayer?: boolean): void;
-  /** The user has closed the window, as opposed to covering it. The scene may not be loaded. */
+  /** Runs when the user closes the window, not when it is covered. The scene may not be loaded. */
   Clear?(): void;
 }
 

@@ -25,13 +25,13 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
     return () => g_game.mgr_player_tip.CloseAll();
   }
 
-  /** It tells of a moment, and may be past the player whom it was opened with. */
+  /** Doesn't redraw: the window may already show a later player than the one it was opened with. */
   override Renew(): void {}
 }
 
 class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
   override OnInitialize(): void {
-    // He may come while a guide lights something.
+    // Lies above the guide's mask, as a player may be announced during a guide.
     this.ui.zOrder = EStageOrder.MessageBox - 1;
     this.SetCloseFun(this.ui.spt_bg, this, () => g_game.mgr_player_tip.ClosePlayerTip());
     this.On(EGameEvent.PlayerGetRefresh, this._ShowNext);
@@ -48,7 +48,7 @@ class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
     ui.rlb_title.text = TR(tip.is_get ? "transfer_get_player" : "training_morestar");
     ui.rlb_content.text = literal(tip.name);
     ui.lb_num.text = String(tip.number);
-    // One who only stands for a gift has no id, and the shirt that he will get is not known yet.
+    // A player without an id only stands for a gift, and his number isn't known yet.
     ui.box_num.visible = Number(tip.id) > 0;
     g_game.tools.DrawPlayerAdvantageByPos(tip.pos1, tip.pos2, ui.lb_pos1, ui.lb_pos2);
     const stars = g_game.tools.DrawPlayerStarByValue(tip.overall, tip.potential, ui.lst_star);

@@ -12,7 +12,7 @@ import { injuredDays } from "../tools/playerStates";
 const NOTHING_TO_HEAL = 6601;
 const TOO_FEW_DIAMONDS = 6602;
 
-/** Shortens an own player's injury by some days, for diamonds. */
+/** Shortens the injury of one of the club's players by some days, for diamonds. */
 export class UIPlayerInjureRecoverTip extends UIController<[playerId: string]> {
   readonly name = "UIPlayerInjureRecoverTip";
   override readonly use_stack = false;

@@ -57,7 +57,7 @@ class UITeamPlayerAuctionReportScene extends UIScene<
       g_game.mgr_market.SendMarketReport(playerId, thank);
       return;
     }
-    // The server knows nothing of the first market's auctions.
+    // The server doesn't know the first market's auctions, so no report is sent about them.
     const pause = g_game.GetParamVal(ZParameterIndex.TLP_MARKET_REPORT_INTERVAL) || DEFAULT_PAUSE;
     g_game.mgr_role_info.next_report_time = g_game.GetServerTime() + pause;
     thank();

@@ -35,7 +35,8 @@ class UITeamPlayerChangeNumScene extends UIScene<Layout<"scene/basketballer_tap0
 
   override OnOpen(listed: CPlayerData): void {
     const { rlb_num, btn_ok } = this.ui;
-    // An earlier change has reached only the roster's record.
+    // Uses the roster's record, as `listed` may still have the number from before an earlier
+    // change.
     const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;
     if (!this._open_from_stack) this._typed = undefined;
     rlb_num.text = String(this._typed ?? player.playerNumber);

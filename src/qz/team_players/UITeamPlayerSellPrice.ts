@@ -41,7 +41,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     bindKeypad(this.ui, (edit) => {
       this._value = Math.min(edit(this._value ?? 0), this._max);
       this._ShowValue();
-      // An objection was to the value that has just been replaced.
+      // Removes an objection, which was to the previous value.
       this._ShowHint(...this._hint);
     });
   }
@@ -57,7 +57,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     this._ShowHint(...this._hint);
   }
 
-  /** The keypad follows nothing that changes. */
+  /** Doesn't redraw: nothing on the keypad has to be kept up to date. */
   override Renew(): void {}
 
   private _AskForBound({ event, value, min, max, is_max }: AttrKeypad): void {
@@ -72,7 +72,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     ui.rlb_auto_bid.text = TR("Button_confirm");
     UIScene.EasySetNormalClick(ui.btn_confirm, this, () => {
       const bound = clamp(this._value ?? 0, this._min, this._max);
-      // The window beneath has to have its own values back.
+      // Closes first, so that the window beneath has its own values back before it gets the bound.
       close();
       g_game.message.Send(event, bound);
     });
@@ -96,7 +96,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     UIScene.EasySetNormalClick(ui.btn_confirm, this, this._ConfirmCeiling, [keypad]);
   }
 
-  /** Nothing follows the auction while the keypad lies over it, so it is asked for first. */
+  /** Reloads the auction before the checks, as it isn't updated while the keypad covers it. */
   private _ConfirmCeiling(keypad: AutoBidKeypad): void {
     const { player } = keypad;
     const market = player.isTrainer ? g_game.mgr_trainer_market : g_game.mgr_market;
@@ -129,12 +129,12 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
   }
 }
 
-/** What has been put down for the player counts towards his new ceiling. */
+/** The club's gold, including what its earlier bid or ceiling for this player already ties up. */
 function availableGold(player: CPlayerData): number {
   return g_game.mgr_currency.gold + goldPutDown(player);
 }
 
-/** A ceiling below the range is left for the server to judge. */
+/** Doesn't check the lowest ceiling allowed: the server does. */
 function objectionTo(ceiling: number, player: CPlayerData): string | undefined {
   const textOf = g_game.tools.GetErrorDecByCode;
   if (player.GetIsSelfPlayer()) return textOf(EMarketError.OwnPlayer);

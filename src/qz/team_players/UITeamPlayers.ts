@@ -78,7 +78,10 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     super.Destroy();
   }
 
-  /** A return from the stack keeps the player and the tab. A sportsman type of null is not a player's. */
+  /**
+   * Not called on a return from the stack, which keeps the player and the tab. A sportsman type of
+   * null means that this isn't a player.
+   */
   SetOpenParam(args: OpenArgs): void {
     const [players, index, tab, getPotential, kind = ESportsmanType.Player] = args;
     this.playerDataList = players;
@@ -147,7 +150,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     for (const history of this._histories.filter(isOpen)) history.OnSelectChange();
   }
 
-  /** Heard here, since the season window sends it before the tabs have opened again. */
+  /** Handled here, as the tabs haven't opened again yet when the season window sends the event. */
   private _ChangeHistoryView(view: EPlayerHistoryBtnType): void {
     for (const history of this._histories) {
       history.view = view;
@@ -169,7 +172,10 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     if (this._tip?.visible) this._tip.RefreshUI();
   }
 
-  /** A press on a dialog that lies over the window is not the window's. */
+  /**
+   * The pages to slide after a press on `target`; undefined if they can't slide, or if the press
+   * was on a dialog above the window.
+   */
   private _PagesAt(target: Sprite): Pages | undefined {
     const all = this._pages;
     if (this.playerDataList.length < 2 || !all.every(isOpen)) return undefined;
@@ -191,7 +197,9 @@ function isOpen(page: PlayerPage): boolean {
   return page.state === EUISceneState.Opened;
 }
 
-/** The neighbours are drawn only as they begin to slide in. */
+/**
+ * Whether to redraw the page on every change. The neighbours are drawn only when a slide begins.
+ */
 function isDrawn(page: PlayerPage): boolean {
   return isOpen(page) && page.index === EPageSet.Shown;
 }

@@ -24,7 +24,7 @@ export class UITeamPlayersContractScene extends PlayerPageScene<
     this.On(EGameEvent.TeamPlayerChangeTab, this._FollowAuction);
   }
 
-  /** Like a hidden tab's, a covered window's panel rests, as the auction's end would close the window. */
+  /** Stops following the auction while covered, as the auction's end would close the window. */
   override OnClose(): void {
     this._bid_helper?.StopTimer();
   }
@@ -36,7 +36,7 @@ export class UITeamPlayersContractScene extends PlayerPageScene<
   RefreshUI(): void {
     const { ui, player } = this;
     const isRetired = player !== undefined && (player.IsFame() || player.isTrainer);
-    // Another club's player is here for his auction. The panel closes the window once that is over.
+    // Another club's player is shown here only for his auction. Its end closes the window.
     const isAtAuction = !isRetired && (player?.IsInSell() || player?.GetIsSelfPlayer() === false);
     if (!isAtAuction) this.Clear();
     if (!player) return;
@@ -56,7 +56,7 @@ export class UITeamPlayersContractScene extends PlayerPageScene<
     }
   }
 
-  /** The neighbours are drawn so as to slide in, but only the shown auction is followed. */
+  /** Follows only the shown player's auction, not those of the neighbours that can slide in. */
   private _FollowAuction(tab = this.source.GetCurTabIndex()): void {
     const isShown = this.index === EPageSet.Shown && tab === EPlayerTab.Contract;
     if (isShown) this._bid_helper?.StartTimer();

@@ -37,7 +37,10 @@ const BASE_LINE = 1;
 const UNKNOWN_POTENTIAL = 30;
 const TOP_OF_RING = 270;
 
-/** What the attribute tab and a rookie's report share: the base line's rings and the main bars. */
+/**
+ * The common part of the attribute tab and a rookie's report: the base line's rings and the main
+ * bars.
+ */
 export abstract class UITeamPlayersPowTotalScene<
   L extends Scene & SharedControls,
 > extends UIScene<L> {
@@ -51,7 +54,7 @@ export abstract class UITeamPlayersPowTotalScene<
     }
   }
 
-  /** By line, the attributes that the club's best league so far lets it see. */
+  /** The attributes to show, by line. The club's best league so far decides which are unlocked. */
   protected _GetPreAttribute(attributes: readonly number[]): Map<number, AttributePair> {
     const points = (attribute: number) => Math.floor((attributes[attribute] ?? 0) / HUNDREDTHS);
     const lines = new Map<number, AttributePair>();
@@ -112,7 +115,7 @@ export abstract class UITeamPlayersPowTotalScene<
     this.SetPgb(bar, value, scale);
   }
 
-  /** The start of the name of a bar's picture, whose colour rates the value against the league. */
+  /** The prefix of a bar picture's name. Its colour rates the value against the league's limit. */
   protected _GetAttributeLevelSprite(value: number, left: boolean, main: boolean): string {
     const percent = Math.floor(clamp(ratio(value * PERCENT, leagueLimit(main)), 0, PERCENT));
     const band = g_game.zdb.attribute_display_color.rows.find(
@@ -132,7 +135,10 @@ function leagueLevel(): number {
   return g_game.mgr_role_info.GetHistoryMaxLeagueLevel();
 }
 
-/** What a main attribute, or else one of its parts, can reach in the club's best league so far. */
+/**
+ * The highest value that a main attribute, or else a part of one, can reach in the club's best
+ * league so far.
+ */
 export function leagueLimit(main: boolean): number {
   const { attribute_limit_league, league_list } = g_game.zdb;
   const level = leagueLevel();

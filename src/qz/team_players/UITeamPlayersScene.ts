@@ -62,7 +62,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     if (!listed) return;
     this._medal_prompt?.InitCheckVisible(listed.playerId);
 
-    // The roster's record is the one that every change to an own player reaches.
+    // Prefers the roster's record, as every change to one of the club's players reaches that one.
     const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;
     const { is_player_form } = this.source;
     this._tip?.SetPlayerData(player, is_player_form);
@@ -101,7 +101,8 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
   private _DrawClub(player: CPlayerData, listed: CPlayerData): void {
     const { ui } = this;
     const { is_player_form } = this.source;
-    // The record of an own player may be older than the club's name. The guide's lot has no club.
+    // The record of one of the club's players may have an outdated club name. The player auctioned
+    // in the guide has no club.
     const club = listed.GetIsSelfPlayer() ? g_game.mgr_role_info.roleName : listed.teamName;
     ui.lb_team_desc.visible = is_player_form && club !== "";
     ui.rlb_team.visible = ui.lb_team_desc.visible;
@@ -120,7 +121,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     RefreshSkillMedal(cell.spt_bg, cell.spt_icon, slotValue);
   }
 
-  /** The bar also reports the selections that `ShowTab` makes. */
+  /** The tab bar also calls this for selections made by `ShowTab`, which need no reaction. */
   private _OnTabSelect(tab: EPlayerTab): void {
     if (tab === this.source.GetCurTabIndex()) return;
     g_game.tools.PlayClickSound();

@@ -58,7 +58,10 @@ function taxText(player: CPlayerData): string {
   return `${tax}%${days > 0 ? TR("player_details_contract_sell_tax_tip", days) : ""}`;
 }
 
-/** The market may have closed, or the next match have drawn near, since he was offered. */
+/**
+ * Checks again: since the dialog opened, the market may have closed, or the next match may have
+ * come too close.
+ */
 function sell(player: CPlayerData): void {
   const { allowed, text } = checkSale(player);
   if (allowed || !text) g_game.mgr_market.SendSellPlayer(player.playerId, onListed);

@@ -4,7 +4,7 @@ import { marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { hasCome, spansUntil } from "../data/schedule/turns";
 
-/** Whether the club may do something with a player's contract, and the words that say so. */
+/** Whether the club may do something with a player's contract, and the text that explains it. */
 export interface Verdict {
   allowed: boolean;
   text: string;
@@ -52,7 +52,7 @@ function checkRelease(player: CPlayerData, canSpare: boolean, wording: Wording):
   if (!canSpare) return refuse(TR(wording.tooFew));
   const hours = hoursUntilResale(player);
   if (hours > 0) return refuse(TR(wording.recent, hours));
-  // He may have left while another window lay over his.
+  // The player may have left the club while another window covered his.
   const isHere = isUnsigned(player) || g_game.mgr_roster.FindPlayerData(player.playerId);
   if (player.IsInSell() || !isHere) return refuse("");
   return { allowed: true, text: TR(wording.allowed) };

@@ -18,10 +18,13 @@ export enum EContractOperation {
 interface Operation {
   buttonKey: string;
   picture: string;
-  /** The player leaves for nothing in gold. */
+  /** The club gets no gold for the player. */
   isLoss: boolean;
   check(player: CPlayerData): Verdict;
-  /** Checks again where it matters, since a match may have drawn near meanwhile. */
+  /**
+   * Where needed, checks again first, as a match may have come too close since the button was
+   * drawn.
+   */
   press(player: CPlayerData): void;
 }
 

@@ -43,7 +43,7 @@ export class CRadarPrint {
     return [...points, points[0]].flat();
   }
 
-  /** The averages of the best players. A list with more than those is left sorted, best first. */
+  /** The average attributes of the best players. Sorts a longer list in place, best first. */
   static GetTeamRadarAttrArrByAllPlayer(players: CPlayerData[]): number[] {
     if (players.length > MAX_ATTR_CALC_PLAYER_NUM) {
       players.sort((a, b) => b.GetFloatOverall() - a.GetFloatOverall());

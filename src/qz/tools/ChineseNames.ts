@@ -18,7 +18,7 @@ export class ChineseNames {
     this.cn_last_names = byEnglish(lastNames);
   }
 
-  /** Where no foreign name may be shown (`strict`), one without a Chinese form is a number. */
+  /** With `strict`, no foreign name may be shown: a player without a Chinese name gets a number. */
   displayName(language: string, name: string, playerId: string, strict: boolean): string {
     const chinese = CHINESE_LANGUAGES.includes(language) ? this.translate(name) : undefined;
     return chinese ?? (strict ? `国际球员${playerId.slice(-ID_DIGITS_SHOWN)}` : name);

@@ -29,7 +29,7 @@ import { type CourtBox, SetStadium } from "./stadium";
 const [WHITE, BLACK, ORANGE, BRICK] = ["#FFFFFF", "#000000", "#E8702A", "#B8542A"];
 const [FALCONS, PINES] = LEAGUE_CLUBS;
 
-/** The kit's pieces are built here, so that a layer renamed on either side is noticed. */
+/** Builds a piece of the content kit, so that the tests notice a layer renamed on either side. */
 function nodeOf<Built extends Sprite = Sprite>(piece: Piece): Built {
   const dataOf = ({ props, children }: Piece): NodeData => ({
     type: "Sprite",

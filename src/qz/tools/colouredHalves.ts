@@ -12,7 +12,7 @@ const unpack = (bits: number): Half => [
   ((bits >> 8) & 0xf) + 1,
 ];
 
-/** The result is signed, as it travels. */
+/** Returns a signed number, as the server sends and expects it. */
 export function packHalves(high: Half, low: Half): number {
   return (pack(high) << 16) | pack(low);
 }

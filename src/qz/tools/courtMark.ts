@@ -19,7 +19,7 @@ export function courtOf({ type, round }: CMatch, isHomeSide: boolean): Court {
   return type === EMatchType.CUP && neutralFrom && round >= neutralFrom.Value ? "neutral" : "home";
 }
 
-/** What stands before the opponent's name. */
+/** The mark before the opponent's name. */
 export function courtMark(court: Court): string {
   return g_game.is_cn_strict ? MARKS[court].text_cn : MARKS[court].text;
 }

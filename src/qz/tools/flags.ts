@@ -3,7 +3,7 @@ import { g_game } from "../../game/globals";
 
 export const NO_FLAG = "0.png";
 
-/** A hidden image is shown again, except for country 0. */
+/** Draws a country's flag, and shows the image if it was hidden, except for country 0. */
 export function RefreshCountryFlag(country: number | string, image: Sprite | undefined): void {
   if (!image) return;
   const hasCountry = Number(country) !== 0;
@@ -12,7 +12,7 @@ export function RefreshCountryFlag(country: number | string, image: Sprite | und
   image.skin = `ui/nation/${row?.NationalFlag ?? NO_FLAG}`;
 }
 
-/** A flag that the China-restricted edition leaves out. What follows it then takes its place. */
+/** Draws a flag. The China-restricted mode hides it, and moves `following` into its place. */
 export function drawFlag(country: number, flag: Sprite, following?: Sprite): void {
   RefreshCountryFlag(country, flag);
   flag.visible = !g_game.is_cn_strict;

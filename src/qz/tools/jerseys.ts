@@ -6,7 +6,9 @@ import { AddColorFilterToItem, tableColor } from "./tint";
 
 const GREYED_OUT = new QColorRGBA(158, 158, 158);
 
-/** The two colours of one side of a jersey or court value. A value of 0 is read as it stands. */
+/**
+ * The two colours of one side of a jersey or court value. Doesn't replace 0 by the default jersey.
+ */
 export function _GetJerseyColor(
   home: boolean,
   value: number | string,

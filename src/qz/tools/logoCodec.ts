@@ -11,7 +11,7 @@ export interface LogoParam {
   frame_logo_color2: number;
 }
 
-/** Knows nothing of presets; `GetLogoIdByParam` does. */
+/** Ignores presets, unlike `GetLogoIdByParam`. */
 export function packLogo(parts: LogoParam): number {
   return packHalves(
     [parts.frame_logo_id, parts.frame_logo_color1, parts.frame_logo_color2],
@@ -19,7 +19,7 @@ export function packLogo(parts: LogoParam): number {
   );
 }
 
-/** Knows nothing of presets; `GetLogoParamById` does. */
+/** Ignores presets, unlike `GetLogoParamById`. */
 export function unpackLogo(id: number | string): LogoParam {
   return logoParam(...unpackHalves(id));
 }

@@ -1,7 +1,9 @@
 import { g_game } from "../../game/globals";
 import { GetUnionLogoParamById, type LogoParam, packLogo, unpackLogo } from "./logoCodec";
 
-/** The six images of a logo: "fore" is the mark and "back" the frame, each an outline and two parts. */
+/**
+ * The six images of a logo: "fore" is the mark and "back" the frame, each an outline and two parts.
+ */
 export interface LogoPaths {
   fore: string;
   fore1: string;
@@ -12,7 +14,7 @@ export interface LogoPaths {
 }
 
 const LAST_PRESET = 9;
-/** The row that stands in for one that the tables lack. */
+/** The row to use in place of one that the tables lack. */
 const FALLBACK_ROW = 1;
 
 const BLANK_IMAGE = "ui/basic/1hslider$bar.png";
@@ -32,7 +34,7 @@ function preset(id: number): LogoParam | undefined {
   );
 }
 
-/** Parts that would pack to a preset's id are first overwritten with that preset's. */
+/** If the parts would pack to a preset's id, first overwrites them with the preset's parts. */
 export function GetLogoIdByParam(parts: LogoParam): number {
   return packLogo(Object.assign(parts, preset(packLogo(parts))));
 }
@@ -57,7 +59,7 @@ export function GetUnionPng(name: string): string {
   return `ui/union/${name}.png`;
 }
 
-/** The paths are empty for as long as the tables are not loaded. */
+/** The paths are empty until the tables have loaded. */
 function logoPaths(toPath: (name: string) => string, names: (string | undefined)[]): LogoPaths {
   const [fore, fore1, fore2, back, back1, back2] = names.map((name) => (name ? toPath(name) : ""));
   return { fore, fore1, fore2, back, back1, back2 };

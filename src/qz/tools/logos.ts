@@ -10,7 +10,7 @@ type PartSprites = [fore1: Sprite, fore2: Sprite, back1: Sprite, back2: Sprite];
 
 const BOTTOM_UP = ["back1", "back2", "fore", "fore1", "fore2"] as const;
 
-/** The container's outline gives the size; other layers are made if absent. */
+/** Draws a logo at the size of the container's outline. Creates the other layers if missing. */
 export function RefreshLogo(
   id: number | string,
   container: LogoBox | undefined,

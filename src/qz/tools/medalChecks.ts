@@ -1,5 +1,5 @@
-// The server decides every change to a medal; these spare it requests that it would refuse.
-// Each check reports only the first rule that fails. Slots and places count from 1.
+// The server decides every change to a medal. These checks avoid requests that it would refuse.
+// Each reports only the first rule that fails. Slots and places count from 1.
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
@@ -116,7 +116,7 @@ function checkUpgradeCosts(
   return false;
 }
 
-/** `showBox` concerns the price alone; a broken rule is always explained. */
+/** Always explains a broken rule, but a price that is too high only with `showBox`. */
 export function CheckPlayerSlotUnlock(playerId: string, slot: number, showBox = false): boolean {
   const { slots, basic } = medalsOf(playerId);
   const { honorslot, honorskill_fundamentallevelup } = g_game.zdb;
@@ -159,7 +159,7 @@ export function CheckSAMedalUpgradeByPlayerId(playerId: string): boolean {
   );
 }
 
-/** The basic medal follows once all six medals around it are above it. */
+/** The basic medal can be raised once all six medals around it are at a higher level. */
 export function CheckBasicMedalUpgradeContaints(playerId: string): boolean {
   const { places, basic } = medalsOf(playerId);
   const level = Math.max(0, basic - 1);

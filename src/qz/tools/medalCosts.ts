@@ -48,7 +48,7 @@ export function GetTblMedalUpgradeContaintsBySlotPosAndLevel(
     .filter((cost) => cost.number > 0);
 }
 
-/** Three items, those that come to nothing included. */
+/** Three items, including any that cost nothing. Empty if the table has no row for the medal. */
 export function GetTblPotentialMedalUpgradeContaintsBySkillId(
   playerId: string,
   medalId: number | undefined,
@@ -82,7 +82,7 @@ export function GetTblSAMedalUpgradeContaints(
     .filter((cost) => cost.type !== 0 && cost.number !== 0);
 }
 
-/** A potential medal is the dearer, the higher the attribute that it raises already is. */
+/** The higher the attribute already is, the more a potential medal that raises it costs. */
 function potentialPrice(playerId: string, medalId: number) {
   const [addition] = medalAdditions(medalId);
   const player = g_game.mgr_roster.FindPlayerData(playerId);
@@ -127,7 +127,7 @@ export function GetStrSAMedalUpgradeContaintsBySATypeAndLevel(
   return costsText(GetTblSAMedalUpgradeContaints(place, level) ?? [], multiLine);
 }
 
-/** Explains a potential medal's price as a share of the highest there is. */
+/** Explains a potential medal's price as a percentage of the highest price. */
 export function GetStrPotentialLevelContainers(playerId: string, medalId: number): string {
   const { name, points, percent } = potentialPrice(playerId, medalId);
   const prices = g_game.zdb.honorskill_potentialpara;

@@ -45,7 +45,7 @@ export function RefreshSkillMedal(frame: Sprite, icon: Sprite, slotValue: number
   if (level) AddColorFilterToItem(tableColor(level.SkillLevelColor), icon);
 }
 
-/** Draws a cell of the medal tab. A six-attribute medal's frame is the caller's to set. */
+/** Draws a cell of the medal tab. The caller must draw the frame of a six-attribute medal. */
 export function RefreshMedal(
   player: CPlayerData,
   entry: CMedalBasicItem,

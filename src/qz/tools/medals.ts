@@ -21,7 +21,7 @@ export interface MedalAddition {
   id: EPlayerAttr;
   /** In hundredths. */
   value: number;
-  /** The points from which the attribute cannot be raised by this medal. */
+  /** Once the attribute has this many points, the medal can no longer raise it. */
   max_value: number;
 }
 
@@ -70,7 +70,10 @@ export function medalAdditions(medalId: number): MedalAddition[] {
     .filter(({ id, max_value }) => id !== 0 && max_value !== 0);
 }
 
-/** A skill medal's first level names its one slot, or 0 for any but the potential slot. */
+/**
+ * The row of a skill medal's first level names the only slot that it fits, or 0 if it fits all but
+ * the potential slot.
+ */
 export function medalFitsSlot(medalId: number, slot: number | undefined): boolean {
   const firstLevelId = medalId - medalLevel(medalId, false) + 1;
   return fitsSlot(skillRow(firstLevelId)?.AbleSlot ?? 0, slot);

@@ -31,7 +31,7 @@ export function DrawPlayerStar(
   DrawPlayerStarByValue(rating, potential, list);
 }
 
-/** Takes points, not hundredths, and answers with the number of stars in the row. */
+/** Takes points, not hundredths. Returns the number of stars in the row. */
 export function DrawPlayerStarByValue(
   rating: number,
   potential: number,

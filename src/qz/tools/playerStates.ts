@@ -47,7 +47,7 @@ export function onSaleState(): PlayerState {
   return { icon: stateIcon("icon_transfer"), text: TR("Game_Shape_on_sale") };
 }
 
-/** What there is to remark on about a player: his form, an injury, being on sale. */
+/** The states to show for a player: unusual form, an injury, being on sale. */
 export function playerStates(player: CPlayerData): PlayerState[] {
   const sale = player.playerInSell === 1 ? onSaleState() : undefined;
   return [formState(player), injuryState(player), sale].filter((state) => state !== undefined);

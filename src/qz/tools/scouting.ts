@@ -9,7 +9,7 @@ import { GetDayOfSeason, GetEndDayOfSeason } from "./season";
 
 const STARS_TO_SCOUT = 4;
 
-/** Scouting needs a star in the club and rookies on the market's draft list. */
+/** Scouting needs a player of at least four stars in the club, and rookies on the draft list. */
 export function CheckPickPlayerOpenCondition(): {
   tip: string;
   is_open: boolean;

@@ -6,7 +6,7 @@ import { EColor } from "../QGameEnum";
 
 const INACTIVE_ALPHA = 0.6;
 
-/** Writes a club's figure in a list: blue for the own club, and faded unless it is active. */
+/** Writes a club's figure in a list: blue for the player's own club, and faded unless active. */
 export function RefreshLabel(
   label: Label,
   value: string | number,
@@ -25,7 +25,7 @@ export function PlayClickSound(): void {
   if (click) sound.play(click);
 }
 
-/** With `showBox` a lock is explained, and a guide that waits for the feature gives up. */
+/** With `showBox`, explains why the feature is locked, and ends a running guide. */
 export function CheckIsUnLock(featureId: number, showBox = false): boolean {
   const lock = { desc: "" };
   const isUnlocked = g_game.mgr_role_info.IsUnlocked(featureId, lock);

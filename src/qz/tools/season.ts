@@ -1,4 +1,4 @@
-// Season days are counted from the instant of the season's start, in no time zone.
+// Season days are counted from the moment at which the season starts, not from midnight.
 import { g_game, TR } from "../../game/globals";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { CMatch } from "../data/schedule/CMatch";

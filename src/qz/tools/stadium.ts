@@ -9,7 +9,7 @@ import { _GetJerseyColor } from "./jerseys";
 import { RefreshLogo } from "./logos";
 import { AddColorFilterToItem } from "./tint";
 
-/** What the head of a match record says about where the match is played. */
+/** The part of a match record's head that tells where the match is played. */
 export interface MatchVenue {
   /** The home club's court value, or 0 if it has none. */
   readonly Groud: number;
@@ -37,12 +37,14 @@ function ownStyle(head: MatchVenue): number {
   return isAtHomeCourt(head) ? head.Groud : 0;
 }
 
-/** `done` follows a failure too: the court then lies on other wood until its own has come. */
+/**
+ * Calls `done` even after a failure. The court then keeps another floor until its own has loaded.
+ */
 export function loadFloor(head: MatchVenue, done: () => void): void {
   loader.load(floorOf(ownStyle(head) || NEUTRAL_COURT), "image", done);
 }
 
-/** Dresses a court: the floor, the painted areas and the logo in the centre circle. */
+/** Draws a court: the floor, the painted areas and the logo in the centre circle. */
 export function SetStadium(box: CourtBox, head: MatchVenue): void {
   const style = ownStyle(head);
   paintFloor(box, style || NEUTRAL_COURT);
@@ -59,14 +61,14 @@ function paintFloor(box: CourtBox, court: number): void {
   const floor = box.img_bg;
   const { texture } = floor;
   floor.skin = floorOf(court);
-  // The wood that lay there stays until the new one has loaded.
+  // Keeps the previous floor until the new one has loaded.
   floor.texture ??= texture;
 
   const { pcolor, scolor } = _GetJerseyColor(true, court);
   paintCourtAreas(box, pcolor, scolor);
 }
 
-/** A court value may have colours and no pattern, for which there is no picture. */
+/** A court value may have colours but no pattern. Such a court gets the neutral pattern. */
 function floorOf(court: number): string {
   return floorPicture(GetAnalysisSupporterValue(court).home_pattern || NEUTRAL_PATTERN);
 }

@@ -2,12 +2,12 @@ import type { Sprite } from "../../engine";
 import type { TeamChart } from "../data/club/MgrTeamInfo";
 import { CRadarPrint } from "./CRadarPrint";
 
-/** Of the box in which `CRadarPrint` gives its points. */
+/** The height of the box that `CRadarPrint` calculates its points for. */
 const CHART_HEIGHT = 200;
 const LINE_WIDTH = 4;
 const FILL_ALPHA = "30";
 
-/** Draws the clubs' outlines over a hexagon of any size, in place of those that it had. */
+/** Draws the clubs' outlines over a hexagon of any size, and removes any earlier ones. */
 export function drawStrengthCharts(hexagon: Sprite, charts: readonly TeamChart[]): void {
   const scale = hexagon.height / CHART_HEIGHT;
   hexagon.graphics.clear();

@@ -41,7 +41,7 @@ export function GetStrCharLength(text = ""): number {
     .reduce((sum, unit) => sum + (unit.charCodeAt(0) < FIRST_WIDE_CODE ? 1 : WIDE_LENGTH), 0);
 }
 
-/** What follows a player's minutes of training time. */
+/** The unit that is written after a number of minutes. */
 export function minuteUnit(): string {
   return g_game.is_cn_strict ? "分" : "m";
 }

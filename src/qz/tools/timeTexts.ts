@@ -18,15 +18,16 @@ const WEEKDAY_KEYS = [
   "common_week_Saturday_short",
 ];
 
-/** Rounds to a whole number, halves away from zero, and pads it to two digits unless told not to. */
+/** Rounds to a whole number, halves away from zero. Pads it to two digits unless told not to. */
 export function FormatTimeLength(value: number, pad = true): string {
   const whole = Math.sign(value) * Math.round(Math.abs(value));
   return String(whole).padStart(pad ? 2 : 0, "0");
 }
 
 /**
- * Days, hours, minutes and seconds, from the largest unit that the time exceeds: exactly an hour
- * is still 60 minutes, though none after a day. An empty unit in between is a bare "0".
+ * Days, hours, minutes and seconds, beginning with the largest unit that the time exceeds. So
+ * exactly an hour is 60 minutes, but after a day it is 1 hour. An empty unit in between is a bare
+ * "0".
  */
 export function splitDuration(seconds: number): string[] {
   const parts: string[] = [];
@@ -51,7 +52,7 @@ export function FormatTime(key: string, seconds: number | undefined, ...parts: n
   );
 }
 
-/** A countdown that, unlike `ConverTimeStr`, keeps the smaller unit on the dot. */
+/** A countdown. Unlike `ConverTimeStr`, it shows exactly an hour as 60 minutes. */
 export function ConverIntervalDesc(seconds: number, short = false): string {
   return FormatTime(countdownKey(seconds, short), Math.max(0, seconds));
 }

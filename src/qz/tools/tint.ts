@@ -5,7 +5,7 @@ import { type ColorRGB, QColorRGBA, SetSpriteColor } from "../../utils/QColorRGB
 const GOLD_LEAGUE_TINT = [306, 224.4, 38.4] as const;
 const LEAGUE_TINT = [133.822, 205.475, 264.483] as const;
 
-/** A colour of the tables. One whose row is missing is white, which leaves a picture as drawn. */
+/** A colour from the tables, or white if its row is missing. White leaves a picture as drawn. */
 export function tableColor(text = ""): QColorRGBA {
   return QColorRGBA.newColorByRGBStr(text);
 }

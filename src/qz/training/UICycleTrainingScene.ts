@@ -58,7 +58,10 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
     if (mgr_training.GetUnTrainList().length > 0) add({ type: "seat" });
   }
 
-  /** The guide lifts the first seat out of the panel, and a redraw would take it back. */
+  /**
+   * Doesn't refresh the panel during the guide, which has lifted the first seat out of it: a
+   * refresh would put the seat back.
+   */
   private _Redraw(): void {
     this.ui.lb_time.text = trainingDayText();
     if (!g_game.mgr_guide.IsStarted(EGuideIndex.TrainingPeriodization))

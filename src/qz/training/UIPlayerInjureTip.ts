@@ -11,7 +11,7 @@ import { injuredDays, injuryState } from "../tools/playerStates";
 
 const EDGE = 16;
 
-/** Why a seated player lacks training time, and the way to make up for it. */
+/** Explains why a player in a training seat lacks training time, and offers to make up for it. */
 export class UIPlayerInjureTip extends UIController<
   [at: Point, playerId: string, isInjured: boolean]
 > {
@@ -57,7 +57,7 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
     });
   }
 
-  /** By now the scene has its place on the stage. */
+  /** Places the tip only now, as the scene's position on the stage isn't known before. */
   override OnOpened(at: Point): void {
     const { ui } = this;
     const tip = ui.box_state_tip;
@@ -68,7 +68,7 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
     );
   }
 
-  /** The notice of another seat was tapped. */
+  /** Runs when the notice of another seat is tapped while the tip is open. */
   override OnReOpen(at: Point, playerId: string, isInjured: boolean): void {
     this.OnOpen(at, playerId, isInjured);
     this.OnOpened(at);

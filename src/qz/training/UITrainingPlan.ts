@@ -20,10 +20,10 @@ enum ETemplate {
 type EntryCell = Cell<"scene/playertraining_selectproject", "pan_player">;
 
 const USUAL_TALK_Y = 400;
-/** The guide talks from below the entries up to this one, and from above the later ones. */
+/** The guide's talk box lies below the entries up to this index, and above the later ones. */
 const LAST_HIGH_ENTRY = 7;
 
-/** Chooses a player's daily subject, or that of his seat, by how much each would do for him. */
+/** Chooses a player's daily subject, or that of his seat. Colours show how well each suits him. */
 export class UITrainingPlan extends UIController<[playerId: string, type?: ETrainingType]> {
   readonly name = "UITrainingPlan";
 
@@ -66,7 +66,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     }
   }
 
-  /** The first lesson goes on with what it points at. */
+  /** Doesn't redraw during the welcome guide, which points at one of the entries. */
   override Renew(playerId: string, type?: ETrainingType): void {
     if (!g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeTraining)) super.Renew(playerId, type);
   }
@@ -106,7 +106,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     });
   }
 
-  /** Has the guide light the first of the subjects that do most for him. */
+  /** Has the guide highlight the subject that does most for the player. */
   private _PointAtBest(trainee: CTrainingPlayer): void {
     const { pan_player } = this.ui;
     const levels = Array.from({ length: pan_player.GetItemCount() }, (_, index) => {
@@ -141,7 +141,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     close();
   }
 
-  /** A player who was picked for a seat gives it up again. */
+  /** If the player was only just picked for a seat, he loses the seat again. */
   private _Cancel(): void {
     if (!this._is_daily) g_game.mgr_training.RestoreSeats();
     close();

@@ -54,7 +54,7 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
     const reports = g_game.mgr_training.GetTrainingReportList();
     pan_report.visible = reports.length > 0;
     img_empty.visible = lb_explain.visible = btn_go.visible = !pan_report.visible;
-    // Read again, it is another record, and a newer one may be in its place.
+    // Finds the unfolded report again: after a reload it is a new object, perhaps in another place.
     this._unfolded = reports.find((report) => isSame(report, this._unfolded));
 
     pan_report.Clear();

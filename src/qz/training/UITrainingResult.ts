@@ -57,7 +57,7 @@ class UITrainingResultScene extends UIScene<Layout<"scene/playertraining_result"
     pan_player.Clear();
     for (const line of lines) pan_player.addItem(line);
     pan_player.ScrollToValue(0);
-    // Only now, as a result that still waits for its files would cover the star once they come.
+    // Announces new stars only once this window is open. Otherwise it could open over them later.
     if (!this._open_from_stack) CheckLevelUpInLastTrainig();
   }
 

@@ -20,7 +20,7 @@ export class UITrainingSelectPlayer extends UIController {
 }
 
 class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_selectplayer">> {
-  /** By id, as a new reading of the squad brings new records. */
+  /** The player's id, as reloading the squad replaces the players' objects. */
   private _selected?: string;
 
   override OnInitialize(): void {

@@ -11,7 +11,7 @@ import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { drawFlag } from "../tools/flags";
 
-/** One of the club's coaches, over the staff's tab. It is still there after a look at his career. */
+/** Shows one of the club's coaches over the staff tab. Stays open while his career covers it. */
 export class UITrainingTrainerTipScene extends UIScene<
   Layout<"scene/playertraining_tap04_trainer">
 > {
@@ -33,7 +33,7 @@ export class UITrainingTrainerTipScene extends UIScene<
     if (this.state === EUISceneState.Opened) this._Fill();
   }
 
-  /** Hides it. */
+  /** Hides the tip. */
   ChangeShow(): void {
     this.visible = false;
   }
@@ -62,7 +62,7 @@ export class UITrainingTrainerTipScene extends UIScene<
   }
 }
 
-/** How far he lets the players train, beside how far they get without him. */
+/** How far the coach lets the players train, compared with how far they get without him. */
 export function coachEffect(coach: CTrainer): string {
   const speciality = trainerTypeName(coach.GetTrainerType());
   return TR("trainer_effect", speciality, coach.GetTrainingLimit(), uncoachedLimit());

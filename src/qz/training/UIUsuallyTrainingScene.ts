@@ -56,7 +56,7 @@ export class UIUsuallyTrainingScene extends UIScene<Layout<"scene/playertraining
       part.visible = hasSubject;
     }
     cell.lb_time.visible = hasSubject && !player.IsInjure();
-    // Faded and not hidden, so that it still takes taps.
+    // Makes the image transparent instead of hiding it, so that it still takes taps.
     cell.img_eff.alpha = Number(hasSubject);
     if (hasSubject) drawTraining(cell, index, trainee);
 

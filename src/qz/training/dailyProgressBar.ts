@@ -9,7 +9,7 @@ export const FULL = 100;
 const BAR_RUNNING = "ui/basic/jindutiao_1progress.png";
 const BAR_STANDING = "ui/basic/jindutiao_2progress.png";
 
-/** How much of the point under way is done, in whole percent; 100 once he can gain no more. */
+/** The progress to the player's next point, in whole percent; 100 once he can gain no more. */
 export function percentDone(
   { increased_attribute, need_time, end_time }: Omit<DailyProgress, "index">,
   now: number,
@@ -18,11 +18,14 @@ export function percentDone(
   if (increased_attribute >= maxGain) return FULL;
   const timeLeft = end_time - now;
   if (!need_time || timeLeft <= 0) return 0;
-  // Whole numbers until the one division: 100 × 0.29 would fall short of 29.
+  // Divides whole numbers only once, at the end: 100 × 0.29 would fall short of 29.
   return Math.max(0, Math.floor((FULL * (need_time - timeLeft)) / need_time));
 }
 
-/** Answers the percentage that it drew. An injured player's bar stands where his rating does. */
+/**
+ * Returns the percentage drawn. An injured player's bar shows how far his rating is past its last
+ * full point.
+ */
 export function drawDailyProgress(
   track: ProgressBar,
   trainee: CTrainingPlayer,

@@ -1,4 +1,4 @@
-// What the report tab and the result dialog draw alike.
+// Drawing that the report tab and the result dialog share.
 
 import type { Image, Label, List, ProgressBar, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
@@ -34,7 +34,10 @@ interface LineHead extends Change {
   lb_time: Label;
 }
 
-/** The player's face, position and name, how his overall rating has changed, and why no more. */
+/**
+ * Draws the player's face, position and name, the change of his overall rating, and a note that
+ * explains the change.
+ */
 export function drawLineHead(cell: LineHead, name: Label, line: CTrainingReportPlayer): void {
   const change = line.GetNewKeyAttr() - line.GetOldKeyAttr();
   drawFace(cell.box_head, g_game.mgr_roster.FindPlayerData(line.GetPlayerId())?.playerFace);
@@ -79,14 +82,14 @@ export function drawAttribute(
   if (cell.pgb_bg.bar) cell.pgb_bg.bar.gray = attribute.GetIncrement() < 0;
 }
 
-/** The lengths of two bars on top of each other, of which the longer always shows by `sliver`. */
+/** The lengths of two bars that overlap. The longer one sticks out by at least `sliver`. */
 export function barShares(values: readonly number[], cap: number, sliver: number) {
   const shares = values.map((value) => ratio(value, cap));
   const lower = Math.min(...shares);
   return { lower: Math.min(lower, 1 - sliver), upper: Math.max(...shares, lower + sliver) };
 }
 
-/** Makes a filled list as tall as its rows, and lets the boxes around it grow or shrink along. */
+/** Makes a filled list as tall as its rows, and resizes the boxes around it by the same amount. */
 export function fitToRows(rows: List, around: readonly Sprite[], panel: UListPanel): void {
   const growth = rows.length * (rows.cells[0]?.height ?? 0) - rows.height;
   if (growth === 0) return;
@@ -107,7 +110,7 @@ function subjectsOf(type: ETrainingReportType) {
   return type === ETrainingReportType.BusinessActivity ? training_commercial : training_subject;
 }
 
-/** What explains the size of a change: the minutes studied, or the player's age. */
+/** A note that explains the size of a change: the minutes studied, or the player's age. */
 function noteOn(line: CTrainingReportPlayer): { text: string; color: string } | undefined {
   const muted = EColorType.PlayerAgedColor.hexColorStr();
   if (line.GetReportType() === ETrainingReportType.PLAYER_AGED) {

@@ -5,10 +5,12 @@ import { UIScene } from "../../game/manager/UIManager";
 import { EGameEvent } from "../QGameEvent";
 
 const BLUR_STRENGTH = 20;
-/** The home screen stays sharp behind this one, which shows it changing language. */
+/**
+ * The only window that doesn't blur the home screen, so that the player sees its language change.
+ */
 const LANGUAGE_SCREEN = "UISettingLanguage";
 
-/** What the two halves of the home screen do alike. */
+/** The common part of the two halves of the home screen. */
 export abstract class HomeBar<Layout extends Scene> extends UIScene<Layout> {
   /** Draws everything: at each open, and again in a new language. */
   protected abstract _Fill(): void;

@@ -15,7 +15,7 @@ import { PromptTrain } from "../prompt/trainingPrompts";
 export class HomePrompts {
   private _group?: PromptGroup;
 
-  /** Replaces those of an earlier filling, whose polls would otherwise go on. */
+  /** Disposes of any earlier dots first, as their polls would otherwise go on. */
   Create(ui: Layout<"scene/gamescene_main2">): void {
     this._group?.Dispose();
     const group = new PromptGroup();

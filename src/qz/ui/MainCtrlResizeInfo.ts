@@ -1,8 +1,8 @@
 import type { Sprite } from "../../engine";
 
 /**
- * A control of the lower bar that takes up the room which a long screen leaves above the bar. It
- * remembers the designed place, so resizing again and again adds nothing up.
+ * Stretches or moves a control of the lower bar into the space that a tall screen leaves above.
+ * Remembers the control's designed place, so that repeated resizes don't add up.
  */
 export class MainCtrlResizeInfo {
   readonly ori_y: number;
@@ -11,7 +11,7 @@ export class MainCtrlResizeInfo {
 
   constructor(
     readonly ctrl: Sprite,
-    /** Takes the place of the usual rule. */
+    /** Replaces the default rule of `Apply`. */
     private readonly _adjust?: (info: MainCtrlResizeInfo) => void,
   ) {
     this.ori_y = ctrl.y;
@@ -23,7 +23,7 @@ export class MainCtrlResizeInfo {
     return this;
   }
 
-  /** The control's top returns to where it was designed on the stage. */
+  /** Moves the control's top to its designed place on the stage. */
   Apply(scene: Sprite): void {
     if (this.ori_h <= 0) return;
     if (this._adjust) this._adjust(this);

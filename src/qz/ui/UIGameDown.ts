@@ -53,7 +53,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     g_game.mgr_chapter.TryGetPreMatchResult();
   }
 
-  /** A match whose result was late is offered as soon as the player is home again. */
+  /** Offers the result of an interrupted match as soon as the player is back on the home screen. */
   protected override _OnUIStackChanged(size: number): void {
     super._OnUIStackChanged(size);
     if (size === 0) g_game.mgr_chapter.TryGetPreMatchResult();
@@ -109,18 +109,18 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
       [ui.spt_exbtn_bg, () => this._Unfold(false)],
     ];
     for (const [control, act] of clicks) UIScene.EasySetNormalClick(control, this, act);
-    // After the control that was tapped has acted.
+    // Runs after the click handler of the tapped control.
     ui.on("click", this, this._FoldBehind);
   }
 
-  /** A tap on anything but the fold list folds it in. */
+  /** Closes the fold list on a tap anywhere else. */
   private _FoldBehind({ target }: PointerEvent): void {
     const { spt_exbtn_bg, list_exbtn, btn_switch } = this.ui;
     if (!spt_exbtn_bg.visible || list_exbtn.contains(target) || btn_switch.contains(target)) return;
     this._Unfold(false);
   }
 
-  /** A guide's way may have led through the fold list, which covers the next mission. */
+  /** Closes the fold list if a guide has left it open, as it would cover the next mission. */
   private _FoldAfterGuide(ended: GuideStep | number): void {
     if (typeof ended === "number" && this.ui.spt_exbtn_bg.visible) this._Unfold(false);
   }
@@ -176,7 +176,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     this._RefreshUpperSlot();
   }
 
-  /** Missions also unlock features. */
+  /** Also refreshes the entries, as missions unlock features. */
   private _RefreshTasks(): void {
     const { rlb_task_title: title, lb_task_desc: text, btn_task: button } = this.ui;
     this._RefreshUpperSlot();

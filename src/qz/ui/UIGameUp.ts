@@ -93,7 +93,8 @@ export class UIGameUp extends HomeBar<UpperBar> {
   }
 
   private _RefreshNextMatch(): void {
-    // Also with no match to come: the feats of the season's last one count like any others.
+    // Sent even if there is no next match, so that the season's last match also counts for the
+    // missions.
     g_game.message.Send(EGameEvent.CheckDailyLeagueMatchQuest, !this._is_ui_opened);
     const lock = lockText();
     const match = lock === undefined ? g_game.mgr_schedule.GetNextMatch() : undefined;
@@ -106,13 +107,16 @@ export class UIGameUp extends HomeBar<UpperBar> {
   }
 }
 
-/** Why a new club is shown no matches yet; undefined once it is. */
+/** Why a new club doesn't see its matches yet; undefined once it does. */
 function lockText(): string | undefined {
   const lock = { desc: "" };
   return g_game.mgr_role_info.IsUnlocked(EUnlockFunction.HomeMatches, lock) ? undefined : lock.desc;
 }
 
-/** The channel's main platform first, then Facebook if the player is signed in there anyway. */
+/**
+ * Links the club to the channel's main platform, and then to Facebook if the player is already
+ * signed in there.
+ */
 function bindAccounts(): void {
   const { bind_account, bind_facebook } = g_game.mgr;
   if (!bind_account.IsEnableBind()) return;

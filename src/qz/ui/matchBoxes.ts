@@ -63,7 +63,10 @@ export function showLastMatch(ui: UpperBar, match: CMatch | undefined): void {
   );
 }
 
-/** Only the opponent is named beside it, so his points are faint and the club's own stand out. */
+/**
+ * Only the opponent's name stands beside the score. His points are faint, so that the club's own
+ * stand out.
+ */
 function lastScore({ home_is_self, home_score, away_score }: CMatch): string {
   return home_is_self
     ? `[b]${FAINT}${away_score}-[-]${home_score}`

@@ -38,7 +38,7 @@ export function suggestReminder({ id, goto_fun }: RemindInfo): Suggestion {
 
 /** The first or the second of the missions to do next, if there are that many. */
 export function suggestTask(place: 1 | 2): Suggestion | undefined {
-  // A growth mission that can be claimed is both a reward and a mission to do next.
+  // Removes duplicates: a claimable growth mission is listed both as a reward and as a mission.
   const tasks = new Set(g_game.mgr_task.GetTipTaskArray());
   const task = [...tasks].at(place - 1);
   if (!task) return undefined;

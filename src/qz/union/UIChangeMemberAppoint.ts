@@ -68,7 +68,7 @@ class UIChangeMemberAppointScene extends UIScene<Layout<"scene/union_appoint">> 
         marks[index].visible = positionHasRight(position, right);
     }
     if (!this._open_from_stack) this._Select(member.position);
-    // The scene hears no event before it has opened.
+    // Repeats what the event does, as the scene receives no events until it has opened.
     this._MarkSelected(this._selected);
   }
 
@@ -81,7 +81,7 @@ class UIChangeMemberAppointScene extends UIScene<Layout<"scene/union_appoint">> 
     for (const { position, select } of this._lines) select.visible = position === selected;
   }
 
-  /** It is the right to approve, not that to appoint, which confirms an appointment. */
+  /** Confirming needs the right to approve applicants, not the right to appoint members. */
   private _Confirm(): void {
     if (!g_game.mgr_union.self_union_member?.HasApprovePermission) return;
     if (this._selected === this._member.position) close();

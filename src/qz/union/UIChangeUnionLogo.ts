@@ -7,7 +7,7 @@ import { RefreshUnionLogo } from "../tools/logos";
 import { UIUnionLogoColorScene, UIUnionLogoFramecene, UIUnionLogoHeadScene } from "./unionLogoTabs";
 
 class UIUnionChangeLogoScene extends UIChangeLogoScene {
-  /** The layout is the club editor's, which gives it the texts of that. */
+  /** Replaces the texts of the club's logo editor, whose layout is used here. */
   override OnOpen(): void {
     super.OnOpen();
     const { rlb_title, tab_change, btn_ok } = this.ui;
@@ -40,7 +40,9 @@ export class UIUnionChangeLogo extends UIChangeLogo {
     color: UIUnionLogoColorScene,
   };
 
-  /** Every opening begins from this, whatever the form holds. */
+  /**
+   * The editor always starts from the union's saved logo, even if the form holds another choice.
+   */
   protected override _GetSavedLogoId(): number {
     return g_game.mgr_union.GetUnionLogo();
   }
@@ -53,7 +55,9 @@ export class UIUnionChangeLogo extends UIChangeLogo {
     return logoId === this._GetCurLogoId();
   }
 
-  /** The stored logo is not reported, so picking it again leaves the form with its earlier choice. */
+  /**
+   * Doesn't report the saved logo, so picking that again leaves the form with its earlier choice.
+   */
   protected override _TrySendChangeLogo(): void {
     if (!this._IsNoChange(this._GetSavedLogoId())) {
       g_game.message.Send(EGameEvent.UnionChangeLogoSelected, this._GetCurLogoId());

@@ -39,7 +39,7 @@ const NEW_UNION: UnionSettings = {
 };
 const TIP = { max_w: 500, leading: 10 };
 
-/** The form that founds a union, or changes the own one. */
+/** The form that founds a union, or changes the club's own. */
 export class UICreateUnionOrModify extends UIController<[purpose: Purpose]> {
   readonly name = "UICreateUnionOrModify";
 
@@ -48,7 +48,7 @@ export class UICreateUnionOrModify extends UIController<[purpose: Purpose]> {
     this.On(EGameEvent.UnionCreatOpen, () => this.Open("create"), true);
     this.On(EGameEvent.UnionModifyOpen, () => this.Open("modify"), true);
     this.On(EGameEvent.UnionCreatClose, this.Close, true);
-    // The logo is chosen while its editor covers the form.
+    // Always listens, since the logo editor covers the form while a logo is chosen.
     this.On(EGameEvent.UnionChangeLogoSelected, (logo) => form.SetLogo(logo), true);
   }
 }

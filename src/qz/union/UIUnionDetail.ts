@@ -26,7 +26,7 @@ export class UIUnionDetail extends UIController {
   }
 }
 
-/** A club that is missing from the list of members sees the union without any right. */
+/** If the club is missing from the list of members, it has no rights here. */
 class UIUnionDetailScene extends UIScene<Layout<"scene/union">> {
   override OnInitialize(): void {
     const { ui } = this;

@@ -53,7 +53,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
     mgr_union.SendGetUnionMessageBoard(() => message.Send(EGameEvent.UnionMessageBoardRefresh));
   }
 
-  /** An edit of the announcement that is under way is left alone. */
+  /** Doesn't touch the input for the announcement, as the player may be editing it. */
   private _Draw(): void {
     this._list.Show(g_game.mgr_union.self_union?.GetUnionMessageList() ?? []);
     this.ui.rlb_announcement.text = literal(announcement());
@@ -63,7 +63,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
     this._ShowInputState(checkPost(this.ui.txt_input.text));
   }
 
-  /** The counter gives way to a fault. */
+  /** Shows the fault, if any, in place of the character count. */
   private _ShowInputState(fault: string | undefined): void {
     const { lb_word_count, txt_input } = this.ui;
     const color = fault ? EColorType.AttributeReduceColor : EColorType.start_number_color;

@@ -8,7 +8,7 @@ import { EUnionLogoItemType } from "../QGameEnum";
 import { GetUnionLogoParamById, type LogoParam } from "../tools/logoCodec";
 import { tableColor } from "../tools/tint";
 
-/** The column of the table of colours from which each of a logo's four is taken. */
+/** The column of the colour table that holds the choices for each of a logo's four colours. */
 const COLOR_COLUMNS = new Map<EUnionLogoItemType, `Color${"Pattern" | "Frame"}${1 | 2}`>([
   [EUnionLogoItemType.ForeColor1, "ColorPattern1"],
   [EUnionLogoItemType.ForeColor2, "ColorPattern2"],

@@ -55,7 +55,7 @@ export class CZdbChallengeGroup extends ZdbData {
   LogoType2 = "";
 }
 
-/** The fee for challenging a club, by challenges already made; the last row holds from there on. */
+/** The fee for challenging a club, by challenges already made. The last row covers the rest. */
 export class CZdbChallengePay extends ZdbData {
   Id = 0;
   money = 0;
@@ -103,7 +103,7 @@ export class CZdbRequireKey extends ZdbData {
   DEC = "";
 }
 
-/** The wording of a kind of condition; a 1 marks each column that it quotes. */
+/** The wording of a kind of condition. A 1 marks each column whose value the text contains. */
 export class CZdbRequireType extends ZdbData {
   Id = 0;
   Name = "";

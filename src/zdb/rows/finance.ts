@@ -133,7 +133,7 @@ export class CZdbLuxuryTaxLevel extends ZdbData {
   Minimun_tax = 0;
 }
 
-/** A step of the luxury tax in percent; the last row holds from there on. */
+/** A step of the luxury tax in percent; the last row also covers all higher steps. */
 export class CZdbLuxuryTaxRate extends ZdbData {
   Id = 0;
   Tax_rate = 0;

@@ -85,7 +85,7 @@ export class CZdbLeagueHistoryCondition extends ZdbData {
   Para6 = 0;
 }
 
-/** The qualifying mark of a record list. The first row that fits holds. */
+/** The minimum for entering a record list. The first matching row applies. */
 export class CZdbLeagueHistoryPara extends ZdbData {
   Id = 0;
   ConditionId = 0;
@@ -164,7 +164,7 @@ export class CZdbCompetition extends ZdbData {
   Tips = 0;
 }
 
-/** A tie in the national cup's bracket. */
+/** A pairing in the national cup's bracket. */
 export class CZdbCupNationalPlayoff extends ZdbData {
   Id = 0;
   Round = 0;
@@ -175,7 +175,7 @@ export class CZdbCupNationalPlayoff extends ZdbData {
   Date = 0;
 }
 
-/** From which value on a statistic is worth a line in the match news. */
+/** The lowest value at which the match news mentions a statistic. */
 export class CZdbGameNews extends ZdbData {
   ID = 0;
   Box_score_type = 0;

@@ -92,7 +92,7 @@ export class CZdbScoutDiamond extends ZdbData {
   Diamond = 0;
 }
 
-/** A lot of the simulated first market. */
+/** A player on offer in the simulated first market. */
 export class CZdbGuidancePlayer extends ZdbData {
   Id = 0;
   PlayerId = 0;

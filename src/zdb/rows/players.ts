@@ -1,6 +1,6 @@
 import { ZdbData } from "../ZdbData";
 
-/** How the skill `SkillID` is mixed from up to ten others. */
+/** How the skill `SkillID` is calculated from up to ten others. */
 export class CZdbPlayerConstant extends ZdbData {
   Id = 0;
   Desc = "";
@@ -28,7 +28,7 @@ export class CZdbPlayerConstant extends ZdbData {
   Weight10 = 0;
 }
 
-/** A second set of skill mixes, for calculated ratings. */
+/** How a player's ability at a position is calculated from up to ten skills. */
 export class CZdbCalPlayerConstant extends CZdbPlayerConstant {}
 
 /** A node of the attribute tree on the player and training screens. */

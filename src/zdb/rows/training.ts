@@ -203,7 +203,7 @@ export class CZdbTrainer extends ZdbData {
   Key = "";
 }
 
-/** When coaches of a level come to market. The days end at the first 0. */
+/** When coaches of a level come to the market. The list of days ends at the first 0. */
 export class CZdbTrainerDaily extends ZdbData {
   Id = 0;
   Level = 0;

@@ -25,14 +25,16 @@ import { CONTROLS } from "./scene";
 const fetchJson = async (url: string) => (await fetch(url)).json();
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 
-// Pictures are compared, and the machine's hinting does not shape a letter the same way twice.
+// The tests compare pictures, but the machine's font hinting doesn't shape a letter the same way
+// twice.
 const { fillText } = CanvasRenderingContext2D.prototype;
 CanvasRenderingContext2D.prototype.fillText = function (...args) {
   this.textRendering = "geometricPrecision";
   fillText.apply(this, args);
 };
 
-// The most vectors that a vertex shader passes on. Every device takes eight, and some no more.
+// The most vectors that a vertex shader passes to its fragment shader. Every device takes eight,
+// and some take no more.
 let mostVaryings = 0;
 const { shaderSource } = WebGL2RenderingContext.prototype;
 WebGL2RenderingContext.prototype.shaderSource = function (shader, source) {
@@ -108,7 +110,10 @@ const probe = {
   loseContext: () => context?.loseContext(),
   restoreContext: () => context?.restoreContext(),
 
-  /** Blurs and hides the scene, and shows it again. Gives how much PixiJS had to make for that. */
+  /**
+   * Blurs and hides the scene, and shows it again. Returns how many objects of each kind PixiJS had
+   * to create for that.
+   */
   blink(): Record<string, number> {
     const kinds = ["textureSource", "uniform", "graphicsContext", "batcher"] as const;
     const before = kinds.map((kind) => uid(kind));
@@ -119,7 +124,9 @@ const probe = {
     return Object.fromEntries(kinds.map((kind, at) => [kind, uid(kind) - before[at] - 1]));
   },
 
-  /** Shows far more texts than are kept, in place of the scene. Gives how many sheets that added. */
+  /**
+   * Shows far more texts than are kept, in place of the scene. Returns how many sheets that added.
+   */
   showManyTexts(): number {
     const before = uid("textureSource");
     const label = stage.addChild(new Label());

@@ -1,4 +1,4 @@
-// The real client, with the harness's readers put within a test's reach.
+// The real client, with the harness's readers made available to tests.
 
 import "../../../src/index";
 import { loader, type Point, pointer, stage } from "../../../src/engine";

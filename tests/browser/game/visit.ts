@@ -8,7 +8,7 @@ import type { Client } from "./page";
 
 declare const client: Client;
 
-/** A page with the game on it and a real hand, for as long as the test runs. */
+/** Opens a page for the game, with real input. It closes at the end of the test. */
 export async function visitGame(
   browser: Browser,
   setup: Setup,

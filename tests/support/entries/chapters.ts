@@ -8,7 +8,7 @@ const stages = beyond(chapters, "challenge/lst_chapter/#2/img_bg", "challenge_ti
 const stage = beyond(stages, "challenge_tips/lst_challenge/#2/img_bg", "challenge_tips1/btn_close");
 const bag = beyond(chapters, "challenge/btn_item", "medal_bag/btn_close");
 
-/** A real battle would cost energy, and its stars are new only once. */
+/** Shows the stars without a battle, which would cost energy and bring new stars only once. */
 function showStars(): void {
   const msg = new S2CFinishChapterBattleResp({ ChapterId: 1001, ChapterStar: 0b011 });
   g_game.message.Send(EGameEvent.ChallengeResultShowTip, { msg, old_star: 0 });

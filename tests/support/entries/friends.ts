@@ -4,7 +4,10 @@ import { beyond, fromFold, HOME, homeIn, type ScreenEntries } from "../screenEnt
 
 /** A day on which a friendly can be arranged. */
 export const FRIENDLY_DAY = 10;
-/** Only the row that arranges a friendly has a dot, which finds it in every language. */
+/**
+ * The row that arranges a friendly. Only this row has a dot, so it is found without a text in any
+ * language.
+ */
 const ARRANGING_ROW = "myschedules/lst_match/spt_corner/..";
 
 const friends = fromFold(HOME, 4, "friend/btn_close");

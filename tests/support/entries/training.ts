@@ -9,7 +9,7 @@ const cycle = beyond(training, "playertraining/tab_fun/item1", []);
 
 const firstPlayerId = () => g_game.mgr_roster.GetAllPlayerList()[0].playerId;
 
-/** Real gains take hours, so a business activity's are handed in. */
+/** Shows made-up gains of a business activity, as real ones take hours. */
 function showResult(): void {
   const report = new TrainingReport({
     ReportType: ETrainingReportType.BusinessActivity,
@@ -23,7 +23,7 @@ function showResult(): void {
   );
 }
 
-/** Its button shows on few days, and to supporters alone. */
+/** Opens the tip without its button, which shows on few days, and to supporters alone. */
 function showTimeTip(): void {
   g_game.message.Send(EGameEvent.PlayerInjureTipOpen, { x: 60, y: 100 }, firstPlayerId(), false);
 }

@@ -27,7 +27,7 @@ export class Manager {
     return dayOfSeason(this.game.standin.at());
   }
 
-  /** Taps one control after the other, and follows any guide that a tap sets off. */
+  /** Taps one control after the other, and follows any guide that a tap starts. */
   async tap(...paths: string[]): Promise<void> {
     for (const path of paths) {
       await this.game.tap(path);
@@ -67,7 +67,9 @@ export class Manager {
     await this.comeBackIn(seconds(startOfDay(world, day) + time - now));
   }
 
-  /** The client's money and squad are the server's, as it stands and after a new sign-in. */
+  /**
+   * Expects the client's money and squad to match the server's, both now and after a new sign-in.
+   */
   async checkBooks(): Promise<void> {
     this.expectSameBooks(`on day ${this.day}`);
     await this.game.reload();

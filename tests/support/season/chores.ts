@@ -27,7 +27,7 @@ export async function collectTraining(manager: Manager): Promise<void> {
   await manager.tap("playertraining_result/btn_ok");
 }
 
-/** Answers the names of the missions that paid. */
+/** Returns the names of the missions that paid. */
 export async function claimMissions(manager: Manager): Promise<string[]> {
   const { game } = manager;
   const done = `${MISSIONS}/~${TR("MA_reward")}`;
@@ -42,7 +42,7 @@ export async function claimMissions(manager: Manager): Promise<string[]> {
   return names;
 }
 
-/** Answers the kinds of the mails that paid. */
+/** Returns the kinds of the mails that paid. */
 export async function claimMail(manager: Manager): Promise<ENewsType[]> {
   const { game } = manager;
   const listed = () => game.control(MAIL_LIST, List).array as CMail[];

@@ -13,7 +13,7 @@ const STARS = "challenge_tips2";
 const CLOSE_REPORT = "challenge_tips_bg/btn_close";
 const AWARDS = "gamecenter_league_tap04_awards";
 
-/** It ends in a replay, under the windows that led there. */
+/** The introduction ends in a replay, over the windows that led there. Closes them all. */
 export async function takeIntroduction(manager: Manager): Promise<void> {
   await followGuide(manager.game, isIntroduced);
   await manager.tap(
@@ -46,7 +46,9 @@ export async function winStages(manager: Manager, count: number): Promise<void> 
   await manager.tap("challenge_tips/btn_close", "challenge/btn_close");
 }
 
-/** The tab's guide sends players to the first offer, and they come back with a lesson learnt. */
+/**
+ * The tab's guide sends players to the first offer, and a window then shows what they have learnt.
+ */
 export async function doBusiness(manager: Manager): Promise<void> {
   await manager.tap(`${HOME}/btn_economy`, `finances/tab_fun/item${FinancialTab.BusinessActivity}`);
   await manager.agree();
@@ -70,7 +72,7 @@ export async function makeFriend(manager: Manager, greeting: string): Promise<vo
   });
 }
 
-/** Answers the texts of the conversation with his first friend. */
+/** Returns the texts of the conversation with his first friend. */
 export async function readChat(manager: Manager): Promise<string[]> {
   return manager.visit(Fold.Friends, async () => {
     await manager.tap("friend_tap01/lst/#0/btn");
@@ -96,7 +98,7 @@ export async function betOnHomeSides(manager: Manager): Promise<void> {
   await manager.tap("activity_bet/btn_close", "activity/btn_close");
 }
 
-/** Looks in on the club's running match. Answers the texts of its screen. */
+/** Looks in on the club's running match. Returns the texts of its screen. */
 export async function watchLive(manager: Manager): Promise<string[]> {
   const { game } = manager;
   await manager.tap("gamescene_main1/btn_next_match_live");
@@ -107,7 +109,7 @@ export async function watchLive(manager: Manager): Promise<string[]> {
   return texts;
 }
 
-/** Goes from the league's last mail to the season's awards. Answers their texts. */
+/** Goes from the league's last mail to the season's awards. Returns their texts. */
 export async function readAwards(manager: Manager): Promise<string[]> {
   const { game } = manager;
   return manager.visit(Fold.Mail, async () => {

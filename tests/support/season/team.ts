@@ -40,7 +40,7 @@ export async function learnTheLineup(manager: Manager): Promise<void> {
   await manager.agree();
 }
 
-/** Drags a newcomer onto the starter of his position. Answers the name of that starter. */
+/** Drags a newcomer onto the starter of his position. Returns the name of that starter. */
 export async function makeStarter(manager: Manager, name: string): Promise<string> {
   const { game } = manager;
   const player = g_game.mgr_roster.GetAllPlayerList().find((it) => it.playerName === name);
@@ -60,7 +60,10 @@ export async function beginCycleTraining(manager: Manager): Promise<void> {
   await manager.tap(`${HOME}/box_training`, tab, "playertraining/btn_close");
 }
 
-/** Stays with the auction that ends first, and answers every rival. Answers the name. */
+/**
+ * Bids in the auction that ends first, and again after each rival, until the player is won. Returns
+ * his name.
+ */
 export async function winByBidding(manager: Manager): Promise<string> {
   const { game } = manager;
   await manager.tap(market.OPEN_MARKET);
@@ -79,7 +82,10 @@ export async function winByBidding(manager: Manager): Promise<string> {
   return wanted.playerName;
 }
 
-/** Leaves a ceiling on the dearest player whom it will win, in one position. Answers the name. */
+/**
+ * Sets automatic bids up to a ceiling on the dearest player of a position whom they should win.
+ * Returns his name.
+ */
 export async function leaveCeiling(manager: Manager, position: EPostion, ceiling: number) {
   await manager.tap(market.OPEN_MARKET);
   const lots = lotsOf(manager.game);
@@ -114,7 +120,10 @@ export async function scoutForDraft(manager: Manager): Promise<void> {
   await manager.tap(`${market.TARGETS}/btn_ok`, market.CLOSE_MARKET);
 }
 
-/** Goes from the draft's mail to its result, and signs the pick. Answers the result's line of the club. */
+/**
+ * Goes from the draft's mail to its result, and signs the pick. Returns the club's line of the
+ * result.
+ */
 export async function signDraftPick(manager: Manager): Promise<string> {
   const { game } = manager;
   const line = await manager.visit(Fold.Mail, async () => {

@@ -25,14 +25,14 @@ import type { Guide, Report } from "../stop";
 const PATIENCE_MS = 90_000;
 const QUIET_FRAMES = 4;
 const DRAG_STEPS = 6;
-/** A finger that rests this long before it lifts flings nothing. */
+/** After resting this long, a lifted finger doesn't fling what it has dragged. */
 const REST_MS = 200;
 
 /** Plays the game in the page with the browser's real mouse. Paths are those of the harness. */
 export class Visitor {
   private readonly faults = new Set<string>();
   private readonly seenScreens = new Set<string>();
-  /** Those under way. What no tap has set off shows no mask. */
+  /** The requests under way. Those that no tap has caused show no mask. */
   private readonly requests = new Set<object>();
 
   constructor(
@@ -241,7 +241,7 @@ async function meetsMask(type: "press" | "release", act: () => Promise<unknown>)
   return isMasked;
 }
 
-/** The game's time stands still meanwhile, unless the work moves the clock itself. */
+/** Stops the game's time while `work` runs, unless `work` moves the clock itself. */
 export async function inNoTime<T>(work: () => Promise<T>): Promise<T> {
   const { now } = Date;
   Date.now = () => clock.now();

@@ -30,7 +30,7 @@ export default stops({
       await visitor.until(() => visitor.isShown("challenge_tips2/btn_ok"));
       await visitor.photograph("chapters-stars");
     },
-    // The match is to be won.
+    // Makes the club strong enough to win.
     arrange({ world }) {
       for (const player of world.clubs[0].players) {
         player.attributes = player.attributes.map((value) => 2 * value);

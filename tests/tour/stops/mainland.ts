@@ -7,7 +7,7 @@ import unions from "../../support/entries/unions";
 import { beyond, follow, HOME } from "../../support/screenEntry";
 import { stops } from "../stop";
 
-/** Those with art of their own, or with a control that the edition hides. */
+/** Screens with art of their own, or with a control that the edition hides. */
 const SCREENS = {
   home: HOME,
   lineup: roster.UIRosterMain,

@@ -8,14 +8,14 @@ import type { Probes } from "../page/main";
 import { repeat } from "./benchmark";
 
 const PAGE_FOLDER = ".cache/bench";
-/** Each single one may leave a quarter of a megabyte of garbage, now of this kind and now of that. */
+/** How many times to collect garbage: a single collection may leave a quarter of a megabyte. */
 const COLLECTIONS = 4;
 
 let bundled: Promise<void> | undefined;
 
 interface Options {
   standin?: Standin;
-  /** A phone's unless given. */
+  /** The browser's window; a phone's if left out. */
   window?: BrowserContextOptions;
 }
 
@@ -31,7 +31,7 @@ export class BenchPage {
     readonly session: CDPSession,
   ) {}
 
-  /** Fails on any error in the page, since a client that has given up is quick. */
+  /** Fails on any error in the page, since a client that has given up would seem fast. */
   static async use<T>(work: (page: BenchPage) => Promise<T>, options: Options = {}): Promise<T> {
     const { standin = createStandin({}), window = PHONE.context } = options;
     bundled ??= bundlePage("tools/bench/page", PAGE_FOLDER);
@@ -78,7 +78,8 @@ export class BenchPage {
 
   /**
    * Bytes after a full collection: of the scripts' heap with its typed arrays, of the compiled code
-   * in it, and of the browser's own objects, among which are the debugger's records of all requests.
+   * in it, and of the browser's own objects, among which are the debugger's records of all
+   * requests.
    */
   async heap(): Promise<{ total: number; code: number; browser: number }> {
     const { session } = this;

@@ -33,7 +33,7 @@ export class Visit {
 
   /**
    * Presses the button, "scene/member", once it shows, and waits until the goal is on the stage
-   * with all its pictures. Gives the page's times of the press and of that moment.
+   * with all its pictures. Returns the times of both moments on the page's clock.
    */
   press(button: string, goal: string): Promise<{ pressed: number; reached: number }> {
     return this.page.evaluate(pressUntil, [button, goal]);
@@ -70,7 +70,9 @@ export function kilobytes(transfers: readonly Transfer[]): number {
 async function pressUntil([path, goal]: string[]) {
   const engine = () => (window as { engine?: EngineHandle }).engine;
   const scene = (name: string) => engine()?.stage.getChildByName(name);
-  /** Whether the game takes the press: none counts for what has only just come in sight. */
+  /**
+   * Returns whether the game accepts the press: it ignores presses on what has only just appeared.
+   */
   const press = (button: Sprite) => {
     const canvas = document.querySelector("canvas");
     const { stage, pointer } = engine() ?? {};

@@ -63,14 +63,14 @@ export async function restartGame(): Promise<void> {
   await hurried(() => visitor().signIn());
 }
 
-/** For what is not timed: frames follow each other without waiting for the display. */
+/** Runs work that isn't timed. Frames follow each other without waiting for the display. */
 export async function hurried(work: () => Promise<void>): Promise<void> {
   const { requestAnimationFrame: atDisplayRate } = window;
   // A timer would wait 4 ms.
   const { port1, port2 } = new MessageChannel();
   const waiting: FrameRequestCallback[] = [];
   port1.onmessage = () => {
-    // Nobody looks on, so a tap need not wait until there has been time to.
+    // Lets taps count at once. The game otherwise ignores taps on what has only just appeared.
     recent.reset();
     for (const callback of waiting.splice(0)) callback(performance.now());
   };

@@ -1,4 +1,4 @@
-// Counts what reaches WebGL, so that the figures owe nothing to the renderer's own bookkeeping.
+// Counts the calls that reach WebGL, so that the figures don't rely on the renderer's own counts.
 
 const BYTES_PER_PIXEL = 4;
 const DRAW_METHODS = [
@@ -51,8 +51,8 @@ export function drawCallsMade(): number {
 }
 
 /**
- * Filling pixels in software would take most of a run, and is no part of the script's time. The
- * client goes on making the very same calls, and the canvas stays empty.
+ * Turns off the filling of pixels, which in software would take most of a run, and isn't part of
+ * the script's time. The client still makes the same calls, but the canvas stays empty.
  */
 export function fillNoPixels(canvas: HTMLCanvasElement): void {
   const gl = canvas.getContext("webgl2");

@@ -4,7 +4,7 @@ import { inNoTime } from "../../../tests/tour/page/Visitor";
 import { isAtRest, nextFrame, stepFrame } from "./game";
 import { drawCallsMade } from "./graphics";
 
-/** What moves as a screen opens has stopped by then. */
+/** Animations that play as a screen opens have stopped after this time. */
 const CALMING_MS = 2000;
 const WATCH_MS = 3000;
 
@@ -13,7 +13,7 @@ export interface Rest {
   otherFrames: number;
 }
 
-/** Leaves the screen alone, and counts the frames that it draws all the same. */
+/** Counts the frames that the screen draws although nobody touches it. */
 export function framesAtRest(): Promise<Rest> {
   return inNoTime(async () => {
     await pass(CALMING_MS);
@@ -28,7 +28,7 @@ export function framesAtRest(): Promise<Rest> {
   });
 }
 
-/** The figures that can be read, which those under a blur cannot, and how far each bar has come. */
+/** The digits in all labels that aren't blurred, and the value of each progress bar. */
 function countdowns(): string {
   const isBlurred = (node?: Sprite): boolean => !!node && (node.blur > 0 || isBlurred(node.parent));
   const states = shownNodes(stage).map((node) => {
@@ -38,7 +38,7 @@ function countdowns(): string {
   return states.join("");
 }
 
-/** Runs the game's time on without waiting for it. It stands still while a request is under way. */
+/** Advances the game's clock without waiting. The clock stands still while a request is pending. */
 async function pass(ms: number, onDrawn?: () => void): Promise<void> {
   for (const end = clock.now() + ms; clock.now() < end; ) {
     const drawCalls = drawCallsMade();

@@ -10,7 +10,10 @@ export function scenarios(): Scenario[] {
   return ENTRY_SCENARIOS;
 }
 
-/** The nearest first, so that none has been passed through before its own first opening. */
+/**
+ * The screens with the fewest steps first. Otherwise one could be opened on the way to another
+ * before its own first opening is timed.
+ */
 export function screenNames(scenario: Scenario): string[] {
   return Object.entries(entriesOf(scenario))
     .sort(([, a], [, b]) => a.open.length - b.open.length)
@@ -30,7 +33,7 @@ export function approachScreen(name: string): Promise<void> {
 
 /** Ends once the screen has been drawn with all its pictures. */
 export async function openScreen(name: string): Promise<void> {
-  // The mask of a heartbeat would take the tap.
+  // Waits for any heartbeat to end, as its mask would take the tap.
   while (!isAtRest()) await nextFrame();
   lastStep();
   const screen = g_game.ui.FindUI(name);

@@ -4,7 +4,7 @@ import { ZdbAccessor } from "../../../src/zdb/ZdbAccessor";
 
 let downloads: Uint8Array[] = [];
 
-/** Gives their size in bytes. */
+/** Downloads the tables, and returns their size in bytes. */
 export async function fetchTables(): Promise<number> {
   const versions: Record<string, string> = await (await fetch("version.json")).json();
   downloads = await Promise.all(
@@ -16,7 +16,7 @@ export async function fetchTables(): Promise<number> {
   return downloads.reduce((sum, bytes) => sum + bytes.length, 0);
 }
 
-/** Gives the number of rows. */
+/** Reads the downloaded tables, and returns the number of rows. */
 export function readTables(): number {
   return TABLE_NAMES.reduce((rows, name, index) => {
     const table = new ZdbAccessor(rowClassOf(name));

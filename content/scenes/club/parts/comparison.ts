@@ -53,7 +53,7 @@ const lastSeason = [
   [1, 2, 3].map((slot) => trophyCell(80, { name: `box_achievement${slot}` })),
 ];
 
-/** What `CCompareTeamInfo.RefreshTeamInfo` fills. */
+/** The facts that `CCompareTeamInfo.RefreshTeamInfo` fills in. */
 export const CLUB_FACTS: readonly ComparedFact[] = [
   { title: ["lb_title_match", "TeamOverview_Form"], value: [recentResults] },
   { title: ["lb_title_pow", "TeamOverview_AverageQuality"], value: "lb_pow" },

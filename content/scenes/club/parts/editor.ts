@@ -28,7 +28,9 @@ const PREVIEW_HEIGHT = 344;
 const FOOT_HEIGHT = 120;
 const GRID_WIDTH = 640;
 
-/** The frame of an editor: a large preview above its tabs, and the button that takes the design. */
+/**
+ * The frame of an editor: a large preview above its tabs, and the button that confirms the design.
+ */
 export function editorWindow(
   keys: { title: string; tabs: string[]; confirm: string },
   preview: Children,

@@ -20,7 +20,7 @@ export function flaggedLogo(): Piece {
   ]);
 }
 
-/** What `CContactItemHelper` fills, followed by the row's own buttons. */
+/** The controls that `CContactItemHelper` fills, followed by the row's own buttons. */
 export function clubRow(options: BoxOptions, buttons: Children = []): Piece {
   return listRow({ height: 96, ...options }, [
     flaggedLogo(),

@@ -1,2 +1,2 @@
-/** More than any invitation code needs, and little enough to be quoted in a box. */
+/** Longer than any invitation code, and short enough to be quoted in a message box. */
 export const CODE_LENGTH = 16;

@@ -19,7 +19,7 @@ const PADDING = { x: 20, y: 16 };
 const WIDEST_TEXT = 480;
 const LINE = 32;
 
-/** As it is with one full line of text. `MessageList` fits the bubble to what it holds. */
+/** Sized for one full line of text. `MessageList` fits the bubble to the actual message. */
 function bubble(side: "left" | "right"): Piece {
   const at = (inset: number, top: number) => ({ [side]: space.margin + inset, top });
   const size = { width: WIDEST_TEXT + 2 * PADDING.x, height: LINE + 2 * PADDING.y };
@@ -38,7 +38,7 @@ function bubble(side: "left" | "right"): Piece {
   ]);
 }
 
-/** The others' messages on the left and the own on the right. */
+/** Other people's messages are on the left, and the player's own on the right. */
 export function conversation(empty: string): Piece {
   return column({ grow: 1, fill: color.idleTab, padding: [space.tight, 0] }, [
     listPanel("plst_chat", { empty, emptySubject: "chat-circle-dots" }, [

@@ -37,7 +37,9 @@ export const name = line([
 const SHIRT = { size: 96, at: { centerX: 0, top: 0 } };
 const PRINT = { role: "heading", align: "center", width: 52, height: 28 } as const;
 
-/** A lot comes without a face, so a jersey stands for him, with his positions on its chest. */
+/**
+ * Lots come without the player's face, so a jersey stands for him, with his positions on its chest.
+ */
 export const positions = stack({ width: 76, height: 96 }, [
   image(undefined, { skin: "ui/market/shirt.png", ...SHIRT }),
   image("img_trim", { skin: "ui/market/shirt_trim.png", ...SHIRT }),

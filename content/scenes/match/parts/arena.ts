@@ -8,7 +8,10 @@ const RING = 58;
 const NAME_HEIGHT = 28;
 const at = { left: 0, top: 0 };
 
-/** The parts lie side by side in the layer. Pivots centre the labels on the places they are given. */
+/**
+ * All parts are direct children of the layer. Pivots centre the labels on the positions that the
+ * code sets.
+ */
 function marker(suffix: string): Piece[] {
   const centred = { align: "center", at } as const;
   return [

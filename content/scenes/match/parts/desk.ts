@@ -20,7 +20,7 @@ import {
   tableRow,
 } from "../../../kit";
 
-/** The stretch of the scene that the knob's centre travels. */
+/** The range in which the knob's centre moves, in the scene's coordinates. */
 const TIMELINE = { left: 204, width: 493 };
 const BUTTON_HEIGHT = 52;
 const KNOB_TOUCH = 80;

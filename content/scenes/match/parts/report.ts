@@ -2,7 +2,10 @@ import { COVER, color, label, type Piece, TAB_HEIGHT, tabBar } from "../../../ki
 
 export const LINE_SCORE_HEIGHT = 208;
 
-/** Where the pages of the report begin under the window's head. The live panel ends there too. */
+/**
+ * Where the report's pages begin below the window's head. The live panel has its pages at the same
+ * place.
+ */
 export const ABOVE_PAGES = LINE_SCORE_HEIGHT + TAB_HEIGHT;
 
 /** A tab bar whose last tabs are labelled with the clubs' names. */

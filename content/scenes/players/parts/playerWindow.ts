@@ -25,7 +25,10 @@ export function portraitHead(face: Piece, details: Piece, marks: Children = []):
   ]);
 }
 
-/** A tab of the player's window, 688 by 756. All of it slides when the user pages. */
+/**
+ * A tab of the player's window, 688 by 756. The whole tab moves when the user swipes to another
+ * player.
+ */
 export function playerTab(options: PageOptions, children: Children): SceneSource {
   const above = PORTRAIT_HEIGHT + FACTS_HEIGHT + TAB_HEIGHT;
   const height = PLAYER_WINDOW.height - HEAD_HEIGHT - above;

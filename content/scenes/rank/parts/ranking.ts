@@ -49,7 +49,7 @@ function entryParts(rateWidth: number, underName: Children): Children {
   ];
 }
 
-/** The own line, which stays in view under the list. */
+/** The player's own line, which stays in view under the list. */
 export function ownEntry(rateWidth: number, underName: Children = []): Piece {
   const edge = stack({ height: 4, fill: color.action, at: { left: 0, right: 0, top: 0 } });
   return listRow({ name: "box_mine", height: ENTRY_HEIGHT + 8, gap: 12 }, [

@@ -77,7 +77,7 @@ function portrait(
   ]);
 }
 
-/** The row is as wide as its stars are many, so it keeps its anchor for the run time. */
+/** The code makes the row as wide as its stars, so the row must stay centred at run time. */
 function centredStars(): Piece {
   const piece = stars("lst_star", { size: STAR, at: CENTER });
   return { ...piece, props: { ...piece.props, centerX: 0 } };

@@ -25,7 +25,7 @@ const HEAD = 56;
 const ROW = 72;
 const MEDAL = 40;
 
-/** A width alone is a column of figures. */
+/** A number alone is the width of a column of figures. */
 type TableColumn = number | { width: number; cell: Piece };
 
 const position = (n: number) =>

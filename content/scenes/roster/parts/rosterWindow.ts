@@ -22,7 +22,7 @@ import {
 /** Taller than other windows, to hold a court and a bench. */
 export const ROSTER_WINDOW = { ...LARGE_WINDOW, height: 1248 } as const;
 export const NOTICE_HEIGHT = 104;
-/** Of a tab that lies under the notice. */
+/** The height of a tab that lies under the notice. */
 export const PAGE_HEIGHT = ROSTER_WINDOW.height - HEAD_HEIGHT - TAB_HEIGHT - NOTICE_HEIGHT;
 export const COURT_HEIGHT = 740;
 export const PLAY_TILE = { width: 152, height: 116 };

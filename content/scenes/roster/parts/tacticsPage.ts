@@ -39,7 +39,7 @@ function tiles(button: string, picture: string, keys: string[]): Piece {
   return row({ justify: "between", gap: 0 }, keys.map(tile));
 }
 
-/** Who holds a slot, and the button that changes it. */
+/** The player in a slot, and the button that replaces him. */
 function slot(labelName: string, buttonName: string, name?: string): Piece {
   return row(
     {

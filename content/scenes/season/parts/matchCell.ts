@@ -77,7 +77,10 @@ function middle(options: BoxOptions, text: TextOptions = {}): Piece {
   ]);
 }
 
-/** White shows through the own match's tint, so that the club's blue name stands out on it. */
+/**
+ * The tint of the player's own matches is half transparent over white, so that his club's blue name
+ * stands out.
+ */
 function card(): Piece[] {
   const look = { skin: "ui/schedules/card.png", at: COVER };
   return [image(undefined, look), image("img_bg", { ...look, alpha: 0.5 })];
@@ -188,7 +191,10 @@ export function finalSeries(): Piece {
   ]);
 }
 
-/** A final that is one match. It has no "img_bg", so the own club does not tint its picture. */
+/**
+ * A final that is one match. Without an "img_bg", its picture isn't tinted when the player's club
+ * is in it.
+ */
 export function finalMatch(name: string, picture: string): Piece {
   return stack({ name, ...FINAL_SIZE }, [
     image(picture, { skin: "ui/schedules/bg_finals.png" }),

@@ -15,7 +15,10 @@ import { liveMark } from "./matchCell";
 
 const centred = (anchor: { left: number } | { right: number }) => ({ ...anchor, centerY: 0 });
 
-/** The row that `CScheduleItemInitHelper` draws. Only the own club's has the means to act on it. */
+/**
+ * The row that `CScheduleItemInitHelper` draws. Only the rows of the player's own club have a red
+ * dot and a button.
+ */
 export function scheduleRow(isOwn: boolean): Piece {
   return listRow({ height: 88, padding: [0, 24, 0, 12], gap: 8 }, [
     box("img_team", { at: COVER }),

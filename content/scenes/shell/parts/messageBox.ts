@@ -13,7 +13,10 @@ import {
   sprite,
 } from "../../../kit";
 
-/** Above and below the window. It fills the rest, so it stretches when the code narrows this. */
+/**
+ * The room above and below the window. The window fills the rest, so it grows when the code reduces
+ * this room.
+ */
 const CLEARANCE = 456;
 
 export function messageBox(buttons: Children) {

@@ -34,7 +34,7 @@ export function pictureBar(
   return { ...track, children };
 }
 
-/** A value, and beside it by how much it has changed. */
+/** A value, with its change beside it. */
 function change(role: "strong" | "heading"): Piece[] {
   return [
     label("lb_old", { role, align: "right", width: 44 }),

@@ -15,7 +15,7 @@ export class GameEventHandlers {
 
   constructor(private readonly _owner: object) {}
 
-  /** An earlier handler of the event is dropped, but one that listens always goes on listening. */
+  /** Replaces the event's earlier handler. If that one was `always`, though, both listen. */
   Set(event: GameEventId, record: HandlerRecord): void {
     if (!this._records.get(event)?.always) this._Unbind(event);
     this._records.set(event, { ...record, bound: false });

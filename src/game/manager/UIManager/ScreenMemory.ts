@@ -16,8 +16,8 @@ interface Owner {
 }
 
 /**
- * A part that a scene or another part keeps for good, and whose fields are remembered like the scene's
- * own. What they hold has to be replaced, and not changed in place.
+ * A helper object that a scene, or another part, keeps for good. Its fields are remembered like the
+ * scene's own, so assign new values to them instead of changing their objects in place.
  */
 export abstract class ScreenPart implements Owner {
   GetState(): object {
@@ -26,9 +26,9 @@ export abstract class ScreenPart implements Owner {
 }
 
 /**
- * Where a player was in a screen when another one took its place: the fields that the screen and its
- * scenes add to the framework's, the page and its tab, the texts typed, the lists' positions, and what
- * lay over the screen. A screen that lies on the stack twice has one memory for each place.
+ * Where the player was in a screen when another one covered it: the fields that the screen and its
+ * scenes add to the framework's, the selected tab and page, typed texts, scroll positions, and the
+ * overlays on top. A screen that is on the stack twice has one memory for each place.
  */
 export class ScreenMemory {
   private readonly _overlays: readonly Sprite[];
@@ -37,14 +37,14 @@ export class ScreenMemory {
   private _pages: [page: UIScene, isVisible: boolean][] = [];
   private _states: [owner: Owner, state: object][] = [];
 
-  /** Made before the screen closes, as that may clear its controls. */
+  /** Create the memory before the screen closes, as closing may clear its controls. */
   constructor(private readonly _screen: AnyScreen) {
     const views = this._views;
     this._overlays = above(views);
     for (const view of views) this._NoteControls(view);
   }
 
-  /** Once the screen has closed, so that nothing comes back which that has ended. */
+  /** Call after closing, so that what closing resets stays reset. */
   NoteState(): void {
     const { _screen } = this;
     this._pages = _screen.scenes.map((scene) => [scene, scene.visible]);
@@ -52,20 +52,20 @@ export class ScreenMemory {
     this._states = owners.map((owner) => [owner, owner.GetState()]);
   }
 
-  /** Before the screen opens again. */
+  /** Call before the screen opens again. */
   RestoreState(): void {
-    // A list may still be on its way at another place of the same screen.
+    // A list may still be scrolling from the screen's other place on the stack.
     for (const view of this._views) scrollToStart(view);
     for (const [page, isVisible] of this._pages) page.visible = isVisible;
     for (const [bar, selected] of this._tabs) selectQuietly(bar, selected);
     for (const [owner, state] of this._states) {
-      // A field that had no value then may have been given one at another place.
+      // Clears fields that got their first value later, at the screen's other place on the stack.
       const unset = Object.keys(owner.GetState()).map((field) => [field, undefined]);
       Object.assign(owner, Object.fromEntries(unset), state);
     }
   }
 
-  /** Once the scenes have drawn themselves. */
+  /** Call after the scenes have drawn themselves. */
   RestoreView(): void {
     for (const restore of this._controls) restore();
     for (const overlay of this._overlays) overlay.parent?.addChild(overlay);
@@ -82,7 +82,7 @@ export class ScreenMemory {
       this._controls.push(() => {
         if (node.text === text) return;
         node.text = text;
-        // The screen has drawn what hangs on it without it.
+        // Redraws whatever depends on the text.
         node.emit("input");
       });
     }
@@ -101,7 +101,7 @@ function withParts(owner: Owner): Owner[] {
   return [owner, ...parts.flatMap(withParts)];
 }
 
-/** A fresh opening begins at the start of every list, whatever was read there before. */
+/** Stops all lists and scrolls them back to their start. */
 export function scrollToStart(node: Sprite): void {
   if (node instanceof Panel) {
     node.scrollBar.stopScroll();
@@ -111,7 +111,7 @@ export function scrollToStart(node: Sprite): void {
   for (const child of node.children) scrollToStart(child);
 }
 
-/** Also takes back a scroll that the scene has just asked for. */
+/** Also overrides a scroll that the scene has just requested. */
 function scrollBack(panel: Panel, position: number): void {
   if (panel.destroyed) return;
   if (panel instanceof UListPanel) panel.ScrollToValue(position);
@@ -125,7 +125,7 @@ function above(views: readonly Sprite[]): Sprite[] {
   return nodes.slice(top + 1).filter(({ zOrder }) => zOrder === nodes[top].zOrder);
 }
 
-/** The fields that a class of the game has added to those of its framework class. */
+/** The object's fields without those of its framework class. */
 export function stateOf(object: object, frameworkFields: readonly string[]): object {
   const fields = Object.entries(object).filter(([name]) => !frameworkFields.includes(name));
   return Object.fromEntries(fields);

@@ -12,7 +12,7 @@ export class UIArray extends UIStack {
     this._Remove(name);
   }
 
-  /** Closes the dialogs over the window in front, which would be left beneath the next one. */
+  /** Closes the dialogs over the front window, or they would stay open beneath the next window. */
   CloseOverlays(): void {
     const entries = this._entries ?? [];
     const window = entries.findLastIndex(({ screen }) => screen.use_stack);

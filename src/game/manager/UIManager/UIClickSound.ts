@@ -41,7 +41,7 @@ export class UIClickSound {
     UIClickSound.EasySetClick(control, UIClickSound._default, caller, method, args);
   }
 
-  /** Removes the binding with a sound and, when one is named, a plain listener too. */
+  /** Removes the click binding with a sound, and also the plain listener `method` if given. */
   static EasyUnsetClick(
     control: Sprite,
     caller?: unknown,

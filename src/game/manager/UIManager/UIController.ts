@@ -9,7 +9,7 @@ import { GameEventHandlers } from "./GameEventHandlers";
 import { ScreenMemory, stateOf } from "./ScreenMemory";
 import { EUISceneState, UIScene } from "./UIScene";
 
-/** A screen, whatever it is opened with. */
+/** A screen, whatever its open arguments are. */
 export type AnyScreen = UIController<unknown[]>;
 
 /** A scene class whose `OnOpen` can take the screen's open arguments. */
@@ -37,7 +37,7 @@ interface PendingOpen<Args> {
   fromStack: boolean;
   args: Args;
   mask: number;
-  /** When it was asked for. */
+  /** The frame in which the open was requested. */
   frame: number;
 }
 
@@ -58,7 +58,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   protected _game_reset = false;
   private _is_open = false;
   private readonly _sceneArray: UIScene[] = [];
-  /** The scenes that are preloaded: the last one of each file. */
+  /** The scenes to preload. Of several with the same file, only the last is here. */
   private readonly _scenes = new Map<string, UIScene>();
   private readonly _handlers = new GameEventHandlers(this);
   private _loadingCount = NEVER_PRELOADED;
@@ -68,22 +68,25 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _pending: PendingOpen<Args>[] = [];
   private readonly _persistence = new Persistence(() => this._TryLoadsAgain());
   private _end_unseen: (() => void) | undefined = undefined;
-  /** Whether it must come, and still waits for its files. */
+  /** Whether the screen still loads in the background, because it must open: see `_MustCome`. */
   private _is_aside = false;
-  /** What a return from the stack still has to restore. */
+  /** Where the player was in the screen, until a return from the stack has restored it. */
   private _memory: ScreenMemory | undefined = undefined;
-  /** Last, and after fields that all have a value, so that a subclass's are told from them. */
+  /** Keep this field last, and give all fields above it a value: `GetState` leaves them out. */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
 
   /** Adds the scenes and registers the open and close events. */
   abstract Initialize(): void;
 
-  /** Ends every open. The scenes have not opened yet, and may not even be `loaded`. */
+  /** Runs whenever the screen opens, before its scenes do: they may not even be `loaded`. */
   OnOpenUI(..._args: Args): void {}
 
   OnCloseUI(): void {}
 
-  /** For what comes only once: what its end sets going. */
+  /**
+   * For a screen that the player can't open again: returns a function that closes it and goes on
+   * with what follows. `GiveUp` calls it if the screen can't be loaded.
+   */
   protected _GetEnd(..._args: Args): (() => void) | undefined {
     return undefined;
   }
@@ -139,7 +142,10 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._handlers.Remove(event);
   }
 
-  /** Opens on the event, with its arguments followed by `extra`, once `prepare` has proceeded. */
+  /**
+   * Runs `prepare` on the event. The screen opens when `prepare` calls `proceed`, with the event's
+   * arguments followed by `extra`.
+   */
   OnWaitOpen<Id extends GameEventId, Caller, Arg, Extra extends unknown[] = []>(
     event: Id & NoInfer<Opening<Id, Extra, Args>>,
     caller: Caller,
@@ -172,12 +178,12 @@ export abstract class UIController<Args extends unknown[] = []> {
     this.Off(event);
   }
 
-  /** Also while it waits for its files. */
+  /** Also true while the screen waits for its files. */
   IsOpen(): boolean {
     return this._is_open;
   }
 
-  /** Its scenes have yet to open, and will show what has changed until then. */
+  /** Whether its scenes have yet to open. They will then draw the latest data anyway. */
   IsOpening(): boolean {
     return this._pending.length > 0;
   }
@@ -190,13 +196,13 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._Open(true, args);
   }
 
-  /** Has the return from the stack that follows find the screen as it was at that place. */
+  /** Call before `OpenFromStack`, so that the screen comes back as it was when it was covered. */
   Recall(memory: ScreenMemory): void {
     memory.RestoreState();
     this._memory = memory;
   }
 
-  /** What the subclass has added, which is the screen's own for each place on the stack. */
+  /** The fields that the subclass adds. They have their own values at each place on the stack. */
   GetState(): object {
     return stateOf(this, this._framework_fields);
   }
@@ -208,7 +214,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this.use_array && !this._is_open) g_game.ui_array.RemoveUI(this.name);
   }
 
-  /** Closes without effects and keeps the screen's place on the stack. Returns what it had there. */
+  /** Closes without effects, but keeps the screen's place on the stack. Returns what to restore. */
   FastClose(...args: unknown[]): ScreenMemory {
     const memory = this._memory ?? new ScreenMemory(this);
     const effects = this._sceneArray.map((scene) => scene.isShowEffect);
@@ -220,8 +226,8 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Loads every scene and then calls `done`. Returns false when a preload was started before;
-   * `done` then takes the place of that one's, and so never runs if that one has ended.
+   * Loads every scene and then calls `done`. Returns false if a preload was started before: `done`
+   * then replaces the earlier callback, and never runs if the scenes have already loaded.
    */
   Preload(done?: () => void): boolean {
     this._onLoadCompleted = done;
@@ -244,8 +250,8 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Closes what cannot be shown, so that the player is back where he was, and tells him why. What comes
-   * only once counts as seen instead, for a guide too, and sets going what its end would have.
+   * Closes a screen that can't be loaded, and tells the player why. One that he can't open again
+   * counts as seen instead, for guides too, and the game carries on as if he had closed it.
    */
   GiveUp(): void {
     if (!this._is_open) return;
@@ -264,7 +270,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._progress_handler?.(sum / this._scenes.size);
   }
 
-  /** Lifts the later scenes above one that has just opened, whichever of them opened first. */
+  /** Keeps the scenes that were added later above the one that has just opened. */
   UpdateOrder(scene: UIScene): void {
     const parent = scene.ui.parent;
     let below: Scene = scene.ui;
@@ -285,12 +291,12 @@ export abstract class UIController<Args extends unknown[] = []> {
     for (const scene of this._sceneArray) scene.Destroy();
   }
 
-  /** Draws anew, as on a return from the stack, since what the screen shows has changed meanwhile. */
+  /** Redraws the screen with its changed data, as a return from the stack does. */
   Renew(...args: Args): void {
     this.RedrawInPlace((scene) => scene.Renew(...args));
   }
 
-  /** Has its open scenes draw what has changed, and leaves the player where he is in the lists. */
+  /** Redraws the open scenes, and keeps scroll positions and typed texts. */
   protected RedrawInPlace(draw: (scene: UIScene) => void): void {
     const memory = new ScreenMemory(this);
     for (const scene of this._sceneArray) if (scene.state === EUISceneState.Opened) draw(scene);
@@ -321,24 +327,24 @@ export abstract class UIController<Args extends unknown[] = []> {
     else if (this._loadingCount === NEVER_PRELOADED) this._StartLoads();
   }
 
-  /** The engine never completes a load before the call that starts it has returned. */
+  /** Loads never end before this method does, so `_loadingCount` is always set first. */
   private _StartLoads(): void {
     this._loadingCount = [...this._scenes.values()].filter((scene) => scene.Preload(true)).length;
     if (this._loadingCount === 0) this._OnScenesLoaded();
   }
 
   /**
-   * True of what comes only once, and of where a guide leads. It waits aside for its files, however long
-   * the line is gone: it covers nothing, and joins the stack once it has them. It is only given up if
-   * its host no longer has them.
+   * Whether the screen must open, because the player can't open it again or a guide leads to it. It
+   * then loads in the background, however long he is offline, and covers others only once its files
+   * are there. It is given up only if the host no longer has them.
    */
   private _MustCome(): boolean {
     return Boolean(this._end_unseen ?? (this.use_array && g_game.mgr_guide?.isFollowed));
   }
 
   /**
-   * What the player can ask for again is given up, unless it must come. All else is tried until it is
-   * there, and holds nobody up.
+   * Gives up on a screen that the player can ask for again. Retries all others in the background,
+   * such as screens that must open and overlays that the game opens by itself.
    */
   private _OnLoadsFailed(): void {
     this._loadingCount = NEVER_PRELOADED;
@@ -365,7 +371,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this._is_aside) this.Open(...this._pending[0].args);
     const done = this._onLoadCompleted;
     this._onLoadCompleted = undefined;
-    // A load from the cache ends at once, and must not overtake a screen that was asked for earlier.
+    // A load from the cache ends at once, but a screen that was asked for earlier must open first.
     if (this._pending[0]?.frame === clock.frame)
       g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
     else this._OpenSceneImpl();
@@ -375,7 +381,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _OpenSceneImpl(): void {
     for (const { fromStack, args } of this._TakePending()) {
       for (const scene of this._sceneArray) {
-        // What a hidden page fetches as it opens holds nobody up.
+        // The requests of a hidden page must not block the player.
         const isAwaited = initiative.isPlayers && scene.visible;
         if (this._is_open) initiative.as(isAwaited, () => scene.OpenScene(fromStack, ...args));
       }

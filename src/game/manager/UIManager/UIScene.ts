@@ -38,7 +38,7 @@ export enum EUISceneState {
   Unseen,
 }
 
-/** What the engine was last asked to do, and whether it has reported that done. */
+/** What the engine was last asked to do with the scene, and whether it has finished that. */
 enum EUISceneLogicState {
   Invalid,
   Opening,
@@ -60,7 +60,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   opens_when_seen = false;
   /** Set at a restart: a late callback that finds it set must do nothing. */
   protected _game_reset = false;
-  /** Whether this open is a return from the screen that covered this one. */
+  /** False if the scene is newly opened; true if it returns from beneath another, or is redrawn. */
   protected _open_from_stack = true;
   /** Whether the scene keeps clear of the strip at the top. */
   protected _ui_need_fix = true;
@@ -77,14 +77,17 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   private _isShowEffect: boolean | undefined = undefined;
   private _is_opening = false;
   private _is_built = false;
-  /** The state of a scene that has yet to open: as `OnInitialize` will leave it, once it has run. */
+  /**
+   * The fields' values after `OnInitialize`. Until then, `GetState` returns this object while it is
+   * still empty, so that a `ScreenMemory` which keeps it gets the values later.
+   */
   private readonly _built = {};
   /** An open that waits for the load, or a close that waits for the open it interrupted. */
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
-  /** Last, and after fields that all have a value, so that a subclass's are told from them. */
+  /** Give all fields above this one a value: `GetState` leaves them out, but not those below. */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
-  /** Since the screen opened. Each place on the stack remembers it, like a subclass's fields. */
+  /** Whether the scene has opened since its screen did. Each place on the stack remembers it. */
   private _was_seen = false;
 
   constructor(
@@ -99,7 +102,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     return sceneLayout.scale_type;
   }
 
-  /** Start-up chooses the scale type, which begins the layout afresh, with no strip at the top. */
+  /** Set at start-up. This resets the whole layout, including the free strip at the top. */
   static set scale_type(type: EUIScaleType) {
     resetSceneLayout(type);
   }
@@ -142,12 +145,12 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   OnOpened(..._args: unknown[]): void {}
   /** Takes the place of `OnOpen` when the scene is open already. */
   OnReOpen(..._args: unknown[]): void {}
-  /** What it shows has changed. What no data manager keeps has to be fetched first. */
+  /** Redraws after a change of data. Override it to fetch what no data manager keeps. */
   Renew(...args: unknown[]): void {
     this._open_from_stack = true;
     this.OnOpen(...args);
   }
-  /** Also runs for a scene that was loaded and never opened, so without `OnInitialize` before it. */
+  /** Also runs if the scene was loaded but never opened: `OnInitialize` has not run then. */
   OnClose(..._args: unknown[]): void {}
   OnClosed(): void {}
   OnDestroy(): void {}
@@ -260,7 +263,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     playEntrance(this.ui);
   }
 
-  /** Returns whether a load was started; with `notify` the screen is told of its end, good or bad. */
+  /** Returns whether a load was started. `notify` tells the screen when it has ended or failed. */
   Preload(notify = false): boolean {
     if (this._state !== EUISceneState.Invalid) return false;
     this._state = EUISceneState.Loading;
@@ -312,7 +315,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._ui?.close();
   }
 
-  /** What the subclass has added, which is the scene's own for each place on the stack. */
+  /** The fields that the subclass adds. They have their own values at each place on the stack. */
   GetState(): object {
     return this._is_built ? stateOf(this, this._framework_fields) : this._built;
   }
@@ -339,7 +342,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     });
   }
 
-  /** It may be asked for again. */
+  /** Resets the state, so that the scene can be loaded again. */
   private _OnLoadFailed(notify: boolean): void {
     this.Close();
     this._state = EUISceneState.Invalid;

@@ -8,7 +8,7 @@ export enum EUIScaleType {
   Type2 = 2,
 }
 
-/** How much taller than designed a scene may look, compared with its width. */
+/** How far a scene may be stretched in height, relative to its width. */
 const MAX_STRETCH = 1.2;
 const NATIVE_NOTCH_HEIGHT = 88;
 /** The host page's top bar, as drawn on a page of this width. */
@@ -26,7 +26,7 @@ const DEFAULTS = {
   _scale_y2: 1,
 };
 
-/** What all scenes are laid out by. */
+/** The layout settings of all scenes. */
 export const sceneLayout = { ...DEFAULTS };
 
 export function resetSceneLayout(scaleType: EUIScaleType): void {

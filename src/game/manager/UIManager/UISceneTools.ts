@@ -31,8 +31,8 @@ type CellRenderer<Owner, Item, Cell> = (
 ) => void;
 
 /**
- * What every scene has at hand for its controls. The `To…` lookups are for names that are data,
- * since the compiler checks only those of `ui`.
+ * Helpers that every scene has for its controls. Use the `To…` lookups only for names that are
+ * computed at run time: the compiler checks the names in `ui`.
  */
 export class UISceneTools {
   static readonly SetDefaultClickSound = UIClickSound.SetDefaultClickSound;
@@ -55,7 +55,7 @@ export class UISceneTools {
     input.on("input", caller, method, args);
   }
 
-  /** Sends a game event on an event of the control, whose own data follows the arguments. */
+  /** Sends the game event whenever the control emits `type`. The control's data follows `args`. */
   static UEventMessage<Id extends GameEventId>(
     control: Sprite,
     type: string,

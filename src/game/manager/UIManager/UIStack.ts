@@ -7,7 +7,7 @@ import type { AnyScreen } from "./UIController";
 interface Entry {
   screen: AnyScreen;
   args: unknown[];
-  /** While another screen covers this one. */
+  /** Set while another screen covers this one. */
   memory?: ScreenMemory;
 }
 
@@ -43,7 +43,7 @@ export class UIStack extends GameManager {
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
   }
 
-  /** Has the open screen draw what has changed. */
+  /** Redraws the open screen after its data has changed. */
   Renew(): void {
     const top = this._entries?.at(-1);
     if (top && !top.screen.IsOpening()) top.screen.Renew(...top.args);
@@ -62,7 +62,7 @@ export class UIStack extends GameManager {
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
   }
 
-  /** Drops the topmost entry of that name and tells where it was, or -1. */
+  /** Removes the topmost entry of that name. Returns its former index, or -1 if there is none. */
   protected _Remove(name: string): number {
     const index = this._entries?.findLastIndex(({ screen }) => screen.name === name) ?? -1;
     if (index >= 0) this._entries?.splice(index, 1);

@@ -1,4 +1,4 @@
-/** A mask that several callers hold at once: it is up from the first opening to the last closing. */
+/** A mask that several callers can share: it shows from the first `Open` to the last `Close`. */
 export abstract class WaittingMask {
   private _count = 0;
 

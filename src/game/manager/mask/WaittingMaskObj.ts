@@ -46,7 +46,7 @@ export class WaittingMaskObj extends WaittingMask {
     g_game.timer.Clear(this, this._Reveal);
   }
 
-  /** The screen shows through, so that nothing beneath comes as a surprise. */
+  /** The player sees the screen through the mask, so he may tap it as soon as the mask is gone. */
   private _SetVisible(visible: boolean): void {
     recent.unnoticed(() => Object.assign(this._layer, { visible }));
   }

@@ -8,7 +8,7 @@ import { EGameEvent } from "../../QGameEvent";
 
 type Bound = (ok: boolean) => void;
 
-/** The account's binding to one platform. It lasts for the run: every start binds again. */
+/** The account's binding to one platform, until the game closes: every start binds again. */
 export class MgrBindAccount {
   private readonly _framework = new CBindAccountFramework();
   private _proxy?: C3rdLoginProxy;
@@ -31,7 +31,7 @@ export class MgrBindAccount {
     return this._icon;
   }
 
-  /** Silence covers only the sign-in: what goes wrong after it is always shown. */
+  /** `silent` hides only a failed sign-in. All other errors are shown. */
   StartBind(silent: boolean, done: Bound = () => {}): void {
     if (!this._proxy) {
       Application.MessageTip(TR("problem_unavailable"));

@@ -30,7 +30,7 @@ interface PlayTime {
   time: number;
 }
 
-/** The real-name rules: who the player is, and what a minor may spend and how long play. */
+/** The real-name rules: who the player is, how much a minor may spend, and how long he may play. */
 export class MgrRoleAuth extends CRealNameSystem {
   is_verified = false;
   player_age = 0;
@@ -38,7 +38,7 @@ export class MgrRoleAuth extends CRealNameSystem {
   readonly interval = 10;
 
   private _spent_this_month = 0;
-  /** In server seconds. What was bought before is in the server's own count. */
+  /** In server seconds. Purchases before this time are already in the server's monthly total. */
   private _counted_until = 0;
   private _role_id = "";
   private _played: PlayTime = { zero_time: 0, time: 0 };
@@ -46,7 +46,7 @@ export class MgrRoleAuth extends CRealNameSystem {
   InitFromLoginMessage(reply: S2CUserLoginResp): void {
     this._spent_this_month = reply.ThisMonthRecharge;
     this._counted_until = reply.NowTimeStamp;
-    // The host platform has the player state the identity at every visit.
+    // On the host platform, the player has to enter his identity at every visit.
     if (!QGameChannel.IsKolpWeb()) {
       if (isExempt()) {
         this.is_verified = true;
@@ -69,7 +69,10 @@ export class MgrRoleAuth extends CRealNameSystem {
     return false;
   }
 
-  /** Each payment counts from its start, and what a store has sold can always be claimed. */
+  /**
+   * Whether the player may buy the product. Payments of the last day that no mail has confirmed yet
+   * count as spent. A product that the store has already sold him can always be claimed.
+   */
   CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;
     const awaited = awaitedPurchases();
@@ -80,7 +83,10 @@ export class MgrRoleAuth extends CRealNameSystem {
     return this._MaySpend(log_usd, inDoubt);
   }
 
-  /** He may not have paid for all that `CheckRecharge` counts. */
+  /**
+   * Tells the player why he can't buy: he has reached his limit or, if that depends on unconfirmed
+   * payments, these are still being checked.
+   */
   ExplainRefusal({ log_usd }: CPurchaseProduct): void {
     if (this._MaySpend(log_usd)) Application.MessageBoxOk("", TR("recharge_being_checked"));
     else showAuthError(EAuthError.RechargeAgeLimit);
@@ -158,7 +164,7 @@ function showAuthError(code: EAuthError): void {
   Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
 }
 
-/** In the units of the limits. */
+/** The product's price, in the units of the spending limits. */
 function priceOf(storeId: string): number {
   return g_game.mgr_recharge.GetProductByStoreId(storeId)?.log_usd ?? 0;
 }

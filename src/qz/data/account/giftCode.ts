@@ -3,13 +3,13 @@ import type { S2CGetRewardResp } from "../../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { CBonusGroup } from "../../common/QBonusGroup";
 
-/** Shows what a redeemed gift code has brought, and books it. */
+/** Shows the rewards of a redeemed gift code, and adds them to the club's totals. */
 export function applyGiftCodeReward(reply: S2CGetRewardResp): void {
   if (reply.BonusId === 0) applyTotals(reply);
   else applyBonus(reply.BonusId);
 }
 
-/** Of a bonus that our tables lack there is nothing to show, but the server has paid it. */
+/** A bonus that our tables lack can't be shown, but the server has paid it all the same. */
 function applyBonus(bonusId: number): void {
   const { mgr_currency, mgr_supporter } = g_game;
   mgr_currency.SendGetCurrency();

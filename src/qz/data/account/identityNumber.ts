@@ -10,7 +10,7 @@ export function isIdentityNumber(text: string): boolean {
   return text.toLowerCase().endsWith(CHECK_CHARACTERS[sum % CHECK_CHARACTERS.length]);
 }
 
-/** As a time in UTC. Undefined when the number's date is not in the calendar. */
+/** The birth date, at midnight UTC. Undefined if the number's date does not exist. */
 export function birthDateOf(number: string): Date | undefined {
   const part = (start: number, end: number) => Number(number.slice(start, end));
   const [year, month, day] = [part(6, 10), part(10, 12) - 1, part(12, 14)];

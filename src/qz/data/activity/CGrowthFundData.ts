@@ -9,7 +9,7 @@ import type { CPurchaseProduct } from "../shop/CPurchaseProduct";
 import { EActivityBonus } from "./EActivityBonus";
 
 const USUAL_FUND = 1;
-/** Its diamonds come with the purchase. */
+/** The diamonds of this level come with the purchase. */
 const FIRST_LEVEL = 1;
 
 /** What the fund pays for one league level. */
@@ -24,7 +24,7 @@ export class CGrowthFundAward {
     return this._had_get_award;
   }
 
-  /** Whether the level has been reached with the fund bought; it stays so once received. */
+  /** Whether the fund is bought and the level reached. Stays true once the award is received. */
   get count_get_award(): boolean {
     return this._count_get_award;
   }
@@ -81,7 +81,7 @@ export class CGrowthFundData {
     }
   }
 
-  /** The mail of the purchase has come. */
+  /** Called when the mail that confirms the purchase has come. */
   OnBought(): void {
     this.InitFromMessage(new GrowthFund({ ...this._record, IsRecharge: 1 }));
     g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);

@@ -50,7 +50,7 @@ export class CSevenDayLoginData {
     return this._login_days;
   }
 
-  /** Whether the gifts are running and their last day has not begun. Until then the club may not bet. */
+  /** Whether the gifts run and their last day has not begun. If so, the club can't bet yet. */
   HasDaysToCome(): boolean {
     return this._is_open && this._login_days < this._arr_award.length;
   }

@@ -1,4 +1,4 @@
-/** What a claim of an activity's bonus is for. */
+/** The kinds of activity bonus that can be claimed. */
 export enum EActivityBonus {
   LoginDay = 1,
   GrowthFund = 2,

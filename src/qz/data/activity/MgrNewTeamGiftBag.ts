@@ -12,7 +12,7 @@ const DESCRIPTIONS = new Map<number | undefined, { textKey: string }>([
   [13, { textKey: "noob_package_explain3" }],
 ]);
 
-/** Gold, diamonds and a player for a new club. Past its deadline it runs on without a countdown. */
+/** Gold, diamonds and a player for a new club. Can outlast its deadline, without a countdown. */
 export class CNewTeamPurchaseGiftBag extends CPurchaseGiftBag {
   UpdateFromMessage(bag: NewTeamGiftBag): void {
     this.discount = bag.Discount;

@@ -8,7 +8,7 @@ export function isGuessingDay(kind: EBetDayType): boolean {
   return kind === EBetDayType.LeagueGuessing || kind === EBetDayType.CupGuessing;
 }
 
-/** The phases of betting, which follow from the season's calendar and need nothing of the server. */
+/** The phases of betting. They follow from the season's calendar, without asking the server. */
 export class BetCalendar {
   get today(): EBetDayType {
     return this.GetCountDownTypeAndEndTime()[0];
@@ -19,7 +19,7 @@ export class BetCalendar {
     return isGuessingDay(kind) && deadline > g_game.GetServerTime();
   }
 
-  /** The kind of day on which the matches on offer were, or are being, bet on. */
+  /** The kind of day on which the listed matches are bet on: today, or yesterday on a live day. */
   get bet_match_type(): EBetDayType {
     return this.GetCountDownTypeAndEndTime(this.today === EBetDayType.Live)[0];
   }
@@ -53,7 +53,10 @@ export class BetCalendar {
     return text + g_game.tools.ConverIntervalDesc(seconds);
   }
 
-  /** The kind of today or of a day beside it, and when today's phase ends. Off the calendar, betting rests. */
+  /**
+   * The kind of today, yesterday or tomorrow, and, for today, when its phase ends. There is no
+   * betting on days outside the calendar.
+   */
   GetCountDownTypeAndEndTime(
     previousDay = false,
     nextDay = false,

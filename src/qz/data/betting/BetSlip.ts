@@ -4,7 +4,7 @@ import type { CBetData } from "./CBetData";
 
 /** The picks that the player has made and not yet staked on: one for each match on offer. */
 export class BetSlip {
-  /** By match id, so that they outlast a refresh and mean nothing to another day's matches. */
+  /** By match id, so that the picks survive a refresh but don't apply to another day's matches. */
   private readonly _picks = new Map<string, EBetMatchSelectTeam>();
 
   constructor(private readonly _data: CBetData) {}

@@ -7,7 +7,7 @@ import { EBetMatchSelectTeam, EBetRankTab } from "../../QGameEnum";
 import { BetCalendar } from "./BetCalendar";
 import { CBetMatch, CBetRankHistory, CBetRankTeam, FillIndexedArray } from "./betRecords";
 
-/** The place of a club that bet in a period and is missing from its list. */
+/** The rank of a club that bet in a period but isn't in that period's ranking. */
 const BEYOND_THE_LIST = 10_000;
 
 /** The season's betting: today's matches and stake, and the rankings. Stakes count in units. */
@@ -102,7 +102,7 @@ export class CBetData extends BetCalendar {
     this.arr_bet_match.sort((a, b) => a.start_time - b.start_time || a.index - b.index);
   }
 
-  /** A raise adds its units, and leaves the picks of the first stake. */
+  /** Raising the stake adds units, but keeps the picks of the first stake. */
   UpdateMyBetInfo(units: number, picks: MyBet): void {
     if (!this.cur_is_bet) {
       this.arr_my_bid_team = valuesOf(picks.ObjN32Array);

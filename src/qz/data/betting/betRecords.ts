@@ -18,7 +18,7 @@ export function FillIndexedArray<
 
 /** A match on offer, with the club's pick. */
 export class CBetMatch extends CMatch {
-  /** Its place in the server's list, from 1. Picks travel in this order. */
+  /** The match's place in the server's list, from 1. Picks are sent in this order. */
   index = 0;
   select = EBetMatchSelectTeam.NoSelect;
 
@@ -47,7 +47,7 @@ export class CBetRankTeam {
   /** The matches that it has bet on. */
   bet_count = 0;
 
-  /** The own club's row, without its figures. */
+  /** A row for the player's club, without any figures. */
   static PackMyTeam(): CBetRankTeam {
     const { role_id, roleName, logo } = g_game.mgr_role_info;
     return Object.assign(new CBetRankTeam(), {

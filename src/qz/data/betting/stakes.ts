@@ -9,14 +9,17 @@ export interface Purse {
   dailyMost: number;
 }
 
-/** The least and the most units that today's whole stake can come to. The most is never the smaller. */
+/**
+ * The least and the most units that today's whole stake can have, including what is staked already.
+ * The most is never below the least.
+ */
 export function stakeBounds({ gold, unit, held, dailyMost }: Purse): [least: number, most: number] {
   const least = Math.max(1, held);
   const affordable = unit > 0 ? held + Math.floor(gold / unit) : dailyMost;
   return [least, Math.max(least, Math.min(dailyMost, affordable))];
 }
 
-/** The diamonds for a place in a season's ranking. The last row pays every place beyond the others. */
+/** The diamonds for a place in a season's ranking. The last row also pays every place beyond it. */
 export function rankReward(
   rows: readonly Pick<CZdbGamingRewards, "Rank2" | "Diamonds">[],
   place: number,

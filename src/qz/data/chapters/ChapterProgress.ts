@@ -120,14 +120,14 @@ export class ChapterProgress {
     return stage?.IsUnlocked() ? stage : this._GetNextChallenge(EChallengeState.OnlyUnlock);
   }
 
-  /** The stage before this one in the table; the first stage is its own. */
+  /** The stage before this one in the table. For the first stage, returns that stage itself. */
   GetLastCheckpointsById(stageId: number): ChallengeBattle | undefined {
     const { rows } = g_game.zdb.challenge_bonus;
     const index = rows.findIndex((stage) => stage.ID === stageId);
     return index < 0 ? undefined : this.FindChallengeBattle(rows[Math.max(0, index - 1)].ID);
   }
 
-  /** Up to three stages that pay a material, each once. */
+  /** Up to three different stages that pay the most of a material. */
   GetTopThreeIncomeExpMedalChallengeByTid(tid?: number): ChallengeBattle[] {
     const picked: ChallengeBattle[] = [];
     for (let pass = 0; pass < SUGGESTED_STAGES; pass++) {

@@ -30,7 +30,7 @@ export { SetChallengeStar } from "./SetChallengeStar";
 const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
 const RESULT_NOT_READY = 30502;
-/** A result that takes longer is left for the home screen to offer. */
+/** If a result takes longer, the home screen offers it later. */
 const LONGEST_WAIT_SECONDS = 60;
 const CHALLENGE_EXPIRED = 6501;
 const PENDING_MATCH_KEY = "not_finish_match";
@@ -44,13 +44,13 @@ export interface PendingChapterMatch {
   isPvp: boolean;
 }
 
-/** What a reported battle has earned, beside the stage's star mask before it. */
+/** What a reported battle has earned, and the stage's star mask before the battle. */
 export interface NewStarInfo {
   msg: S2CFinishChapterBattleResp;
   old_star: number;
 }
 
-/** What every pending match is like. */
+/** An example for `isLike`: every stored match must have this form. */
 const PENDING_MATCH: PendingChapterMatch = {
   chapterId: 0,
   randomSeed: 0,
@@ -65,12 +65,14 @@ export class MgrChapter
 {
   private _physical = 0;
   private _lastRestorePhysicalTime = 0;
-  /** As of the last battle started since the login. */
+  /** This and the next field are as of the last battle started since the login, and 0 before it. */
   private _last_challenge_time = 0;
   private _today_challenge_times = 0;
-  /** Those begun and not settled yet, once they have been read. The next to be offered comes first. */
+  /**
+   * The matches begun but not settled, the next to offer first. Undefined until read from storage.
+   */
   private _pre_match_data?: PendingChapterMatch[];
-  /** The one whose result is awaited now, and when that ends without it. */
+  /** The match whose result is awaited now. `_wait_end` is when to give up waiting. */
   private _awaited?: PendingChapterMatch;
   private _wait_end = 0;
 
@@ -136,7 +138,7 @@ export class MgrChapter
     };
   }
 
-  /** No reply tells the red dot that the energy has filled up. */
+  /** Updates the red dot, since energy fills up without a reply from the server. */
   private _AnnounceFullEnergy(): void {
     if (this.GetCurAp() < this.GetMaxAp()) return;
     g_game.message.Send(EGameEvent.ChallengeRefreshPhysical);
@@ -194,11 +196,11 @@ export class MgrChapter
 
   // Awaiting the result
 
-  /** One match is awaited at a time. Another that is still pending is offered at home. */
+  /** One match is awaited at a time. The home screen offers the others that are still pending. */
   TimerSendGetMatchBoxScore(match: PendingChapterMatch, immediate = false): void {
     this._awaited = match;
     this._wait_end = g_game.GetServerTime() + LONGEST_WAIT_SECONDS;
-    // Should its result never come, the others have their turn first.
+    // Puts this match last, so that the others are offered first if its result never arrives.
     this._StorePending([...this._PendingBeside(match), match]);
     if (immediate) this._SendGetMatchBoxScore(match);
     else this._AskSoon(match);
@@ -235,7 +237,7 @@ export class MgrChapter
     this._StorePending(this._PendingBeside(match));
   }
 
-  /** A single one is stored by itself, as it was when there could be no more. */
+  /** A single match is stored without a list, in the format from when there could be only one. */
   private _StorePending(matches: PendingChapterMatch[]): void {
     if (!remembersMatches()) return;
     this._pre_match_data = matches;
@@ -348,7 +350,7 @@ export class MgrChapter
     g_game.net.DefaultErrorFun(reply);
   }
 
-  /** The server does not know the player's language, and calls a stage's club by one name to all. */
+  /** Names the stage's club in the player's language, which the server does not know. */
   private _NameOpponent({ AwayBoxScoreAllInfo: away }: VideoMatchResult, stageId: number): void {
     const name = this.FindChallengeBattle(stageId)?.GetTeamName();
     if (name) away.BoxScoreTeam.BoxScorePlayer.Name = name;

@@ -34,7 +34,7 @@ export class MgrLocalChallenge {
     this._InitStorageData();
   }
 
-  /** `awayLogo` is the opponent's logo in decimal. A result that is not sound is dropped. */
+  /** `awayLogo` is the opponent's logo in decimal. An invalid result isn't saved. */
   SaveMatchToLocal(result: VideoMatchResult, awayLogo: string, canView = true): void {
     const record = new CLocalChallenge(result, awayLogo, canView);
     if (!record.CheckMsg()) return;
@@ -118,7 +118,7 @@ export class MgrLocalChallenge {
   }
 }
 
-/** Where the game server keeps the device's values, results are too large to be among them. */
+/** Stores nothing if the game server keeps the device's storage: results are too large for that. */
 function store(key: string, value: object | undefined): void {
   if (!g_game.is_kolp_fix) g_game.storage_proxy.SetRawJSON(key, value);
 }

@@ -12,7 +12,7 @@ import { dailyAllowance, EEnergyPurchaseError, type Tier, tierAfter } from "./en
 
 /** Energy for gold, at prices that rise with the day's purchases. */
 export class MgrPhysicalExchange implements DataManager<EnumCommandId.OpenPhysicalExchange> {
-  /** As the server last told it. */
+  /** As last reported by the server. */
   today_buy_times = 0;
 
   ReqData(): DataRequest<EnumCommandId.OpenPhysicalExchange> {

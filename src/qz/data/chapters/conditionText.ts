@@ -5,7 +5,10 @@ const STATISTICS = 5;
 
 type KeyField = "Type" | "Position" | "AnalysisID" | "AnalysisUnit";
 
-/** The columns that a wording may quote, in the order of its arguments. Most stand for a word. */
+/**
+ * The columns of a condition that its text may quote, in the order of the text's arguments. The
+ * second name is the column of `require_key` in which a value's word is looked up.
+ */
 const COLUMNS = [
   ["Type", "Type"] as const,
   ["Position", "Position"] as const,

@@ -8,7 +8,7 @@ export enum EEnergyPurchaseError {
 
 export type Tier = RowOf<"stamina_coin">;
 
-/** The tier of the purchase after `bought` others. Past the end of the table it stays the last. */
+/** The price tier of the purchase after `bought` others. The last tier applies beyond the table. */
 export function tierAfter(tiers: readonly Tier[], bought: number): Tier | undefined {
   return tiers.find((_, index) => purchasesIn(tiers.slice(0, index + 1)) > bought) ?? tiers.at(-1);
 }

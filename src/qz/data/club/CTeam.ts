@@ -25,7 +25,10 @@ export interface ChartEntry {
   nMax: number;
 }
 
-/** The overview of any club. A newer one replaces it; only the own club's identity is patched. */
+/**
+ * The overview of any club. A newer overview replaces the object. Only that of the player's own
+ * club is also changed in place, as when the club gets a new name.
+ */
 export class CTeam {
   name: string;
   logoId: number;

@@ -18,8 +18,8 @@ const WORLD_RANK_KEYS = {
 };
 
 /**
- * The countries that clubs play for. An alias id answers as the country it stands for, and an
- * unknown one with the blank flag, no name and 0.
+ * The countries that clubs play for. An alias id stands for another country, and gets that
+ * country's data. An unknown id gets the blank flag, an empty name and 0.
  */
 export class MgrCountry {
   private readonly _countries = new Map<number, CZdbCountry>();
@@ -48,12 +48,12 @@ export class MgrCountry {
     return this._Real(id)?.Continent ?? EContinent.Special;
   }
 
-  /** The last national rank that is told exactly. */
+  /** National ranks are shown exactly up to this one. */
   GetNationRank(id: number): number {
     return this._Real(id)?.Nation_rank ?? 0;
   }
 
-  /** The last world rank that is told exactly. */
+  /** World ranks are shown exactly up to this one. */
   GetWorldRank(id: number): number {
     return this._Real(id)?.World_rank ?? 0;
   }

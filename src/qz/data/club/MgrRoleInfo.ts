@@ -20,7 +20,7 @@ const DEFAULT_ARENA_STYLE: Readonly<JerseyParam> = {
 const INVITER_CANNOT_CHANGE = 15001;
 const INVITER_UNKNOWN = 15002;
 
-/** The own club: who it is, where it plays, and the requests that change its identity. */
+/** The player's club: who it is, where it plays, and the requests that change its identity. */
 export class MgrRoleInfo {
   role_id = "";
   roleName = "";
@@ -50,7 +50,7 @@ export class MgrRoleInfo {
   private _next_report_time = 0;
   private readonly _item_counts = new Map<number, number>();
 
-  /** Naming the new club counts as a rename, so the first real one is the second. */
+  /** Naming the new club already counts as one rename. */
   get is_first_re_name(): boolean {
     return this.rename_count <= 1;
   }
@@ -110,7 +110,7 @@ export class MgrRoleInfo {
     return isFeatureUnlocked(featureId, out);
   }
 
-  /** The own court's parts. A style of its own is a supporter's privilege. */
+  /** The parts of the club's court. Only supporters can choose a style; others have the default. */
   GetArenaStyleAsgs(): JerseyParam {
     if (!g_game.mgr_supporter.IsSupporter() || this.arenaStyle === 0) {
       return { ...DEFAULT_ARENA_STYLE };
@@ -131,7 +131,7 @@ export class MgrRoleInfo {
     g_game.message.Send(EGameEvent.TaskReName);
   }
 
-  /** The name as the union reports it, which is no rename. */
+  /** Takes over the name that the union reports, without counting it as a rename. */
   UpdateUnionName(name: string): void {
     if (name === this.roleName) return;
     this.roleName = name;
@@ -235,7 +235,7 @@ export class MgrRoleInfo {
     );
   }
 
-  /** Undefined for a failed load, which must not pass for an empty string and be saved over. */
+  /** `done` gets undefined if the load fails, since an empty string would mean an empty storage. */
   LoadString(done: (data: string | undefined) => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.H5LoadString,

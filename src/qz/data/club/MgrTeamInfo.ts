@@ -21,7 +21,7 @@ export class MgrTeamInfo {
     return this._teams.get(teamId);
   }
 
-  /** Calls back once the clubs are held. A list longer than the server takes is not sent. */
+  /** Calls `done` once the clubs are loaded. Does nothing if there are too many for one request. */
   SendGetTeamInfo(teamIds: readonly string[], done: () => void): void {
     if (teamIds.length > MAX_CLUBS_PER_REQUEST) return;
     const request = { TeamList: { ObjN64Array: teamIds } };
@@ -31,7 +31,7 @@ export class MgrTeamInfo {
     });
   }
 
-  /** Another club comes with the own one, to be compared with it. */
+  /** Opens a club's details. Another club is loaded together with the player's, for comparison. */
   OpenTeamDetails(teamId: string, isOwn = teamId === g_game.mgr_role_info.role_id): void {
     const teamIds = isOwn ? [teamId] : [teamId, g_game.mgr_role_info.role_id];
     this.SendGetTeamInfo(teamIds, () =>

@@ -10,7 +10,7 @@ export enum EUnlockType {
   Supporter = 1,
 }
 
-/** A mark or a frame, with the names of its outline and of the two layers that take colours. */
+/** A mark or a frame, with the names of its outline and of the two layers that take colors. */
 export interface LogoPart {
   id: number;
   path1: string;
@@ -22,7 +22,7 @@ interface ClubLogoPart extends LogoPart {
   unlock_type: EUnlockType;
 }
 
-/** What is missing, or is unlocked in a way that this client does not know, stays locked. */
+/** A design that is missing, or has an unlock type that this client doesn't know, is locked. */
 export function isDesignUnlocked(design: { unlock_type: EUnlockType } | undefined): boolean {
   if (design?.unlock_type === EUnlockType.Supporter) return g_game.mgr_supporter.IsSupporter();
   return design?.unlock_type === EUnlockType.Free;

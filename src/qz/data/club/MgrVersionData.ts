@@ -18,7 +18,7 @@ export class MgrVersionData {
     this._season_id = String(season_id);
   }
 
-  /** A value that is not like the example, as `isLike` holds it, is deleted. */
+  /** Deletes a value that is from another season, or isn't like the example (see `isLike`). */
   GetSeasonKeyJSON<Value>(key: string, example: Value): Value | undefined {
     const entry = g_game.storage_proxy.GetRawJSON(this._role_id + key) as SeasonEntry | undefined;
     if (entry === undefined) return undefined;
@@ -43,7 +43,7 @@ export class MgrVersionData {
     this.SaveSeasonKeyJSON(key, value);
   }
 
-  /** True when this season has a value; otherwise stores the default. 0, false and "" are none. */
+  /** True if this season has a value; otherwise stores the default. 0, false and "" don't count. */
   CheckInitJSONData(key: string, initial: unknown = {}): boolean {
     if (this.GetSeasonKeyJSON(key, initial)) return true;
     this.SaveSeasonKeyJSON(key, initial);

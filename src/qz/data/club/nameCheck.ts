@@ -3,9 +3,9 @@ import { EParameter } from "../../../parameter_def";
 import { GetStrCharLength } from "../../tools/texts";
 import { nameWithoutTag } from "../union/nameTag";
 
-/** What there is to know for renaming the club, or its arena. */
+/** The terms for renaming the club or its arena. */
 export interface Renaming {
-  /** The present name. A club's is that without its union's tag, which a new name gets too. */
+  /** The present name. A club's has no union tag here: the server adds the tag to a new name. */
   current: string;
   isFree: boolean;
   /** In diamonds, when it is not free. */
@@ -47,7 +47,7 @@ export function arenaRenaming(): Renaming {
   };
 }
 
-/** The first thing that stands against the name, in words; undefined when nothing does. */
+/** The first reason why the name can't be used, as a text to show; undefined if there is none. */
 export function nameObjection(name: string, renaming: Renaming): string | undefined {
   const { current, isFree, price, keys } = renaming;
   if (!isFree && g_game.mgr_currency.diamond < price) return TR(keys.tooDear, price);

@@ -38,7 +38,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return this.curLevel > this._level_before;
   }
 
-  /** It follows the arena's level as it was at the login. */
+  /** Depends on the arena's level at the login. */
   get max_refresh_number(): number {
     return g_game.zdb.arena.GetData(g_game.mgr_team_finance.Stadium.level)?.Commercial_Refresh ?? 0;
   }
@@ -127,7 +127,10 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     g_game.message.Send(EGameEvent.TeamFinanceSelectBusinessActivityPlayerClose);
   }
 
-  /** When the next players should be back, after a time. By the sign-in, at `begun`, some may be. */
+  /**
+   * When the next players are due back, after `since`. Those due before the sign-in count as due at
+   * `begun`, just after it.
+   */
   GetNextReturn(since: number, begun: number): number | undefined {
     const times = [...this._return_times.values()].map((time) => Math.max(begun, time + 1));
     return times.filter((time) => time > since).sort((a, b) => a - b)[0];
@@ -173,7 +176,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return this._offers.some((offer) => offer.is_playing && offer.duration_time < 0);
   }
 
-  /** Time and refreshes come back with the next day of the season. */
+  /** When the next day of the season begins, which restores the business time and the refreshes. */
   getNextUpdateTime(): number {
     return seasonDayStart(g_game.tools.GetDayOfSeason());
   }
@@ -182,7 +185,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return g_game.tools.getStrTime(this.getNextUpdateTime(), false).trim();
   }
 
-  /** The activities that lead to the next level: -1 at the guide's level, and 0 at the highest. */
+  /** How many activities the next level takes: -1 at the guide's level, and 0 at the highest. */
   getCurLevelUpgradeNeedTimes(): number {
     const levels = g_game.zdb.commercial_level;
     if (this.curLevel <= GUIDE_BUSINESS_LEVEL) return -1;
@@ -196,7 +199,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   }
 }
 
-/** The earnings, then the new level if there is one, then what the players have learned. */
+/** Shows the earnings, then the new level if there is one, then what the players have learned. */
 function announceResult(result: string, levelUp: string): void {
   const showTraining = () =>
     g_game.message.Send(

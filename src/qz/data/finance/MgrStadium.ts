@@ -39,7 +39,10 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
     return this.is_stadium_level_max ? 0 : this._upgrade_finish_time;
   }
 
-  /** When the works should be over, after a time. By the sign-in, at `begun`, they may be. */
+  /**
+   * When the upgrade is due to finish, if that is after `since`. An upgrade due before the sign-in
+   * counts as due at `begun`, just after it.
+   */
   GetNextCompletion(since: number, begun: number): number | undefined {
     const end = Math.max(begun, this.upgrade_finish_time + 1);
     return this.is_upgrading && end > since ? end : undefined;
@@ -70,8 +73,8 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
   }
 
   /**
-   * In diamonds. Every hour that is begun counts in full. The client's clock may lag a little, but
-   * no more is left than the works take.
+   * In diamonds. Every hour that has begun counts in full. The time left is capped at the length of
+   * the upgrade, as the client's clock may lag a little.
    */
   get fast_upgrade_price(): number {
     const left = this.upgrade_finish_time - g_game.GetServerTime();

@@ -22,7 +22,7 @@ export class CTeamFinanceStadium {
   }
 }
 
-/** The arena as it was at the login. An upgrade shows here only after the next one. */
+/** The arena as it was at the login. An upgrade shows here only after the next login. */
 export class MgrTeamFinance {
   readonly Stadium = new CTeamFinanceStadium();
 

@@ -10,7 +10,7 @@ import type { CMatch } from "../schedule/CMatch";
 
 const LOW_OCCUPANCY_ROW = 1;
 
-/** The gate of one finished home match. */
+/** The ticket sales of one finished home match. */
 export class TicketsSaleReport {
   readonly arenaName: string;
   readonly matchId: string;

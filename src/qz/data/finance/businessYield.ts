@@ -13,7 +13,7 @@ export interface BusinessTerms {
   payFactor: number;
 }
 
-/** What one player brings to an activity, by the whole value of its key attribute. */
+/** What one player brings to an activity. `value` is his rating in the activity's key attribute. */
 export function playerYield(value: number, { parameter, payFactor }: BusinessTerms) {
   const seconds =
     value * parameter(Parameter.TLP_BUSINESS_ACTIVITY_PARA1) +
@@ -25,7 +25,7 @@ export function playerYield(value: number, { parameter, payFactor }: BusinessTer
   return { seconds, goldPerMinute: rate * payFactor };
 }
 
-/** The players' times add up, as far as the day's business time reaches, and all earn throughout. */
+/** Adds the players' times, up to today's remaining business time. All of them earn throughout. */
 export function partyYield(values: readonly number[], terms: BusinessTerms, timeLeft: number) {
   const yields = values.map((value) => playerYield(value, terms));
   const wanted = sumOf(yields, (it) => it.seconds);

@@ -11,7 +11,7 @@ const SETTLED_DAILY = [
   EEarningAndExpend.LuxuryTax,
 ];
 
-/** Whether an entry counts for today. What is settled daily changes day with the settlement. */
+/** Whether an entry counts for today. For types settled daily, the day begins at the settlement. */
 export function isBookedToday(
   type: EEarningAndExpend,
   time: number,

@@ -1,7 +1,7 @@
 import { PERCENT } from "../../../utils/numbers";
 import type { CZdbLuxuryTaxLevel, CZdbLuxuryTaxRate } from "../../../zdb/rows";
 
-/** A row's id is the whole percentage by which wages pass the base. */
+/** A row's id is the whole percentage by which wages exceed the base. */
 type Rates = readonly Pick<CZdbLuxuryTaxRate, "Id" | "Tax_rate">[];
 
 export interface TaxCase {

@@ -33,7 +33,7 @@ export class CContactMsgBox {
     return this._last_msg_time;
   }
 
-  /** A new message marks the conversation unread, and brings the other club's latest identity. */
+  /** A new message marks the conversation as unread, and updates the other club's identity. */
   AddMessage(message: CMessage, isNew = true): void {
     this._messages.push(message);
     if (message.time < this._last_msg_time) this._messages.sort((a, b) => a.time - b.time);

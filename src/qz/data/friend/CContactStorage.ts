@@ -6,7 +6,7 @@ const EMPTY_BOOK: SavedContacts = { arr_contact: [], arr_message: [], version: 0
 
 /** Keeps the season's conversations on the device. The server hands each message out only once. */
 export class CContactStorage {
-  /** Not where the storage lives in one string on the game server, which chats would outgrow. */
+  /** Saves nothing if the game server keeps the device's storage: chats are too large for that. */
   static SaveToLocal(book: CRoleContact): void {
     if (!g_game.is_kolp_fix) g_game.mgr_version_data.SaveSeasonKeyJSON(KEY, book.GetSaveData());
   }

@@ -1,12 +1,12 @@
 import type { Contact } from "../../../proto/msgprotoclass_qz";
 import { CContactMsgBox } from "./CContactMsgBox";
 
-/** Names that begin above this code unit are listed first, and from the greatest down. */
+/** Names that begin above this code unit are listed first, in descending order. */
 const LAST_ASCENDING_CODE = 227;
 
 /** A list of conversations, at most one for each club. */
 export class CContactTab {
-  /** An object for the order of its keys: small ids ascending, then the others as they were added. */
+  /** An object, as it orders its keys: small ids ascending, then the others as they were added. */
   private readonly _boxes: Record<string, CContactMsgBox | undefined> = Object.create(null);
 
   constructor(readonly max_num: number) {}
@@ -61,14 +61,14 @@ export class CContactTab {
   }
 }
 
-/** The one list that is the client's own to keep short. The others mirror the server's. */
+/** The only list that the client has to keep short itself. The others mirror the server's. */
 export class CRecentContactTab extends CContactTab {
   override GetContactNum(): number {
     if (super.GetContactNum() > this.max_num) this.Clear();
     return super.GetContactNum();
   }
 
-  /** Keeps the conversations that matter most, as many as fit. */
+  /** Drops empty conversations. Keeps as many others as fit: unread ones first, then the latest. */
   Clear(): void {
     this.ClearContactNoMessage();
     for (const { role } of this.arr_contact_by_time.slice(this.max_num))

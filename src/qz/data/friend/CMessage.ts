@@ -36,7 +36,7 @@ export class CMessage {
     this._time = record.SendTime;
   }
 
-  /** Of the two clubs, a save keeps only the ids. */
+  /** A saved message has only the ids of the two clubs. */
   InitFromLocal(saved: SavedMessage | undefined): void {
     if (!saved) return;
     this.sender.id = saved.sender;

@@ -13,7 +13,10 @@ export interface SavedContacts {
   version: number;
 }
 
-/** The club's contact book. A friend's conversation is one object, in two lists once it has begun. */
+/**
+ * The club's contact book. Once a conversation with a friend has begun, the same object is in the
+ * list of friends and in that of recent contacts.
+ */
 export class CRoleContact {
   readonly version = 1;
   readonly friend = new CContactTab(GetParamVal(ZParameterIndex.TLP_MAX_FRIENT_NUM));
@@ -45,14 +48,14 @@ export class CRoleContact {
     return box;
   }
 
-  /** For a club that may have left every list since it was last seen. */
+  /** The conversation with a club, or a new one if the club is no longer in any list. */
   GetConversationWith(club: CContact): CContactMsgBox {
     const box = this.GetContact(club.id);
     if (!box.role.name) box.role.InitFromContact(club);
     return box;
   }
 
-  /** Files the messages that have come. */
+  /** Adds received messages to their conversations. */
   SynOpenFriendInfo(records: readonly Message[]): void {
     for (const record of records) this.FileMessage(record, true);
   }

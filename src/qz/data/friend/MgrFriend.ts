@@ -24,7 +24,7 @@ const DEFAULT_REFRESH_SECONDS = 30;
 
 const failSilently = () => {};
 
-/** Friends, blocked clubs and conversations. It has no timer: messages come when they are asked for. */
+/** Friends, blocked clubs and conversations. The chat and the red dot poll for new messages. */
 export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
   private _book?: CRoleContact;
   private _recommended?: CContact[];
@@ -40,7 +40,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     return this._book?.recent_contact.all_read ?? true;
   }
 
-  /** Until then no new recommendations may be asked for. */
+  /** Before this time, no new recommendations can be requested. */
   get next_refresh_time(): number {
     return this._next_refresh_time;
   }
@@ -59,7 +59,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     };
   }
 
-  /** Polls that have waited together share one reply, and its messages are filed once. */
+  /** Polls that waited together share one reply, whose messages must be added only once. */
   UpdateFromMessage(reply: S2CGetAllMessageResp): void {
     if (reply === this._latest_reply) return;
     this._latest_reply = reply;
@@ -91,7 +91,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     CContactStorage.SaveToLocal(this.role_contact);
   }
 
-  /** The result is in no list, and has the id "0" when nobody has the code. */
+  /** The result is added to no list. Its id is "0" if no club has the code. */
   SendSearchFriend(inviteCode: string): void {
     const request = { Type: LOOK_UP_BY_INVITE_CODE, TeamId: NO_CLUB, InvitationCode: inviteCode };
     g_game.net.SendHttpEx(EnumCommandId.GetTeamBisicInfo, request, (reply) => {
@@ -114,7 +114,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     });
   }
 
-  /** What is filed is the server's copy, which has its time. */
+  /** Adds the server's copy to the conversation, as only that copy has the sending time. */
   SendChatMessage(message: CMessage, done?: () => void): void {
     const record = new Message();
     message.FillToProto(record);
@@ -141,7 +141,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     });
   }
 
-  /** The language key of what stands against blocking the club. */
+  /** The language key of the reason why the club can't be blocked, if there is one. */
   CheckAddBlackList(teamId: string): string | undefined {
     if (this.role_contact.black_list.is_full) return "error_code_8302";
     return this.CheckInBlackList(teamId) ? "error_code_8301" : undefined;

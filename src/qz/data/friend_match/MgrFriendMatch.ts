@@ -22,10 +22,10 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
   private _arr_enemy: FriendMatch[] = [];
   private _arr_friend_match: FriendMatch[] = [];
   private _arr_invitation: FriendMatchInvitation[] = [];
-  /** The clubs invited since the start. The server says so only of those that it lists itself. */
+  /** The clubs invited since the game started. The server marks only those that it lists itself. */
   private readonly _map_sended = new Set<string>();
 
-  /** Friends are not among them. */
+  /** The clubs that the server suggests, without the player's friends. */
   GetEnemy(): FriendMatch[] {
     return this._arr_enemy;
   }
@@ -68,7 +68,8 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
           g_game.net.DefaultErrorFun(reply);
           return;
         }
-        // Whichever is open: a friendly has been arranged meanwhile, or it is too late.
+        // A friendly has been arranged meanwhile, or it is too late. Closes whichever screen is
+        // open.
         g_game.message.Send(EGameEvent.MyScheduleClose);
         g_game.message.Send(EGameEvent.FriendMatchClose);
       },

@@ -5,13 +5,13 @@ import type { GuideRecord, GuideStep } from "./GuideRecord";
 import type { MgrGuide } from "./MgrGuide";
 
 /**
- * Walks one guide through its steps, on game events alone.
+ * Runs the steps of one guide. Only game events begin and end a step.
  *
  * The bus offers an event to handlers that subscribe while it is being sent, so the event that
  * ends one step can also begin the next.
  */
 export class GuideInfo {
-  /** Undefined until the guide is armed. Set it back and call `Execute` to repeat a step. */
+  /** Undefined until the guide is armed. To repeat a step, set its index and call `Execute`. */
   stepIndex: number | undefined;
   finished = false;
   /** How often the window that the latest step leads to has been late. */
@@ -36,17 +36,17 @@ export class GuideInfo {
     return `${this.info.id}.${this.executing}`;
   }
 
-  /** Whether what was lit last has led on, and would not do so again. */
+  /** Whether the latest step has ended and cannot be repeated. */
   get isPastReturn(): boolean {
     return this._latest !== this._step && this._latest?.isOnce === true;
   }
 
-  /** Whether that event can lead on. */
+  /** Whether the current step waits for this event. */
   Awaits(event: GameEventId): boolean {
     return this.tbl_msg.has(event);
   }
 
-  /** Arms the guide at its first step. One without steps finishes instead, and answers false. */
+  /** Arms the guide at its first step. Without steps, finishes the guide and returns false. */
   Prepare(): boolean {
     this._ListenTo(this.info.steps[0]?.msgBegin ?? []);
     this.stepIndex = undefined;
@@ -66,7 +66,7 @@ export class GuideInfo {
     step.execute?.(step, this.info);
   }
 
-  /** Shows again where the latest step led, should the next one still wait to begin there. */
+  /** Shows the latest step again if it has ended but the next one hasn't begun. */
   Remind(): void {
     const step = this._latest;
     if (!step || step === this._step) return;
@@ -113,7 +113,7 @@ export class GuideInfo {
   }
 
   private _GoNextStep(): boolean {
-    // Dropped first, the event that has ended one step is offered to the next.
+    // Unsubscribes first, so that the event that has ended this step is also offered to the next.
     if (this._step) this._ListenTo([]);
     this.stepIndex = (this.stepIndex ?? -1) + 1;
     const next = this.info.steps.at(this.stepIndex);
@@ -126,7 +126,10 @@ export class GuideInfo {
     return false;
   }
 
-  /** To these events only. One that it listens to already is not offered again while it is sent. */
+  /**
+   * Listens to these events and no others. An event that is being sent is offered again only if the
+   * guide wasn't listening to it already.
+   */
   private _ListenTo(events: readonly GameEventId[]): void {
     for (const event of this.tbl_msg) {
       if (events.includes(event)) continue;

@@ -1,6 +1,6 @@
 import type { GameEventId } from "../../../game/manager/EventManager";
 
-/** Told the event with its arguments; false refuses the step's begin or end. */
+/** Receives the event and its arguments. Returns false if the step may not begin or end yet. */
 export type GuideCheck = (
   event: GameEventId,
   step: GuideStep,
@@ -18,7 +18,7 @@ export interface GuideStep {
   endCheck?: GuideCheck;
   execute?(step: GuideStep, guide: GuideRecord): void;
   cancel?(step: GuideStep): void;
-  /** What it lights leads on only once: it is gone afterwards, or has to be paid for again. */
+  /** The step can't be repeated: what it lights is gone afterwards, or has to be paid for again. */
   isOnce?: boolean;
 }
 

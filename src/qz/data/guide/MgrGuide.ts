@@ -12,16 +12,20 @@ import { idsIn, SET_ONLY_WORDS, withFlags } from "./guideWords";
 
 const NO_GIFT = -1;
 const HOME_SCREEN = "UIMain";
-/** The step that an obstacle has answered once. A lost connection is one, so it outlasts the page. */
+/**
+ * The step in which the player has met one obstacle. Stored on the device, since the game restarts
+ * after a lost connection, which is an obstacle too.
+ */
 const OBSTACLE_SETTING = "obstacle";
-/** A window that is this often late may never come. */
+/** The guide ends when the window that its step leads to has been late this often. */
 const MOST_DELAYS = 6;
-/** The finished words, for as long as the server has not taken them. */
+/** The flags of finished guides, kept on the device until the server has saved them. */
 const UNSAVED_SETTING = "unsaved";
 
 /**
- * Decides which guides listen, lets one of them execute at a time, and has the server remember the
- * finished ones. The forced guides listen one by one; all the others once no forced one is left.
+ * Decides which guides listen to events, lets one of them execute at a time, and has the server
+ * remember the finished ones. The forced guides listen one after another, and the others only once
+ * no forced guide is left.
  */
 export class MgrGuide {
   /** With the guide switched off, every feature is unlocked. */
@@ -60,12 +64,12 @@ export class MgrGuide {
     this.guideForceLast = forcedLimit;
     for (const record of table) this._SetupGuideInfo(record);
     g_game.message.On(EGameBaseEvent.MessageBoxClose, this, this._OnMessageBox);
-    // Whoever can set out for another mission has left the way that a guide was showing him.
+    // A player who starts another mission no longer follows the current guide.
     g_game.message.On(EGameEvent.GuidTaskStart, this, this.FinishCurGuide);
     this._PrepareNextGuide();
   }
 
-  /** Also true of a flag that was recorded as false. */
+  /** Whether the guide or flag is recorded, even if the flag's value is false. */
   IsFinished(id: number): boolean {
     return this._tbl_guide_finished.has(id);
   }
@@ -85,19 +89,20 @@ export class MgrGuide {
     if (this.guideExecute) this.TryFinish(this.guideExecute);
   }
 
-  /** Whether what comes next is where a guide has led the player. */
+  /** Whether the next screen to open is one that a guide has led the player to. */
   get isFollowed(): boolean {
     return this._isTouched;
   }
 
-  /** The player has touched what is lit, so whatever comes next answers that. */
+  /** Call when the player does what the guide asks. The next screen or error is then the result. */
   NoteTouch(): void {
     this._isTouched = this.guideExecute !== undefined;
   }
 
   /**
-   * Where the guide led to, an error has come, or the player has declined. He is led there once more. The
-   * second time, or if that way can't be gone twice, the guide ends, since all others are closed to him.
+   * Call when what the guide asked for has failed, or the player has declined it. The guide shows
+   * the step once more. The second time, or if the step cannot be repeated, the guide ends, so that
+   * the player isn't stuck in it.
    */
   NoteObstacle(): void {
     const guide = this.guideExecute;
@@ -112,9 +117,10 @@ export class MgrGuide {
   }
 
   /**
-   * The window that the guide has led to is late. The player is free until it comes, and any other window
-   * that he opens meanwhile is his own choice. He is shown the way again, unless it can be gone only once.
-   * After several delays the guide ends, as the window may never come.
+   * Call when the window that the guide led to keeps loading in the background. The guide shows the
+   * way there again, unless the step cannot be repeated. After `MOST_DELAYS` it ends, as the window
+   * may never load. The player is free to open other windows meanwhile, which then don't count as the
+   * guide's.
    */
   NoteDelay(): void {
     this._isTouched = false;
@@ -124,7 +130,7 @@ export class MgrGuide {
     else if (!guide.isPastReturn) guide.Remind();
   }
 
-  /** Records a flag. Answers false, and saves nothing, when it is recorded already. */
+  /** Records a flag. Returns false, and saves nothing, if the flag is recorded already. */
   TryFinishByOther(id: number): boolean {
     if (this.IsFinished(id)) return false;
     this._tbl_guide_finished.set(id, true);
@@ -152,7 +158,7 @@ export class MgrGuide {
     const request = { TeamId: g_game.mgr_role_info.role_id, Guide: { ObjN32Array: words } };
     const save = () =>
       g_game.net.SendHttpEx(EnumCommandId.SetGuide, request, (reply) => {
-        // A later save may still be on its way.
+        // If a later save is still unanswered, its flags have to stay.
         if (this.GetSetting(UNSAVED_SETTING) === unsaved)
           this.SetSetting(UNSAVED_SETTING, undefined);
         this.UpdateFromMessage(reply);
@@ -184,7 +190,7 @@ export class MgrGuide {
     const id = guide.GetID();
     const isItsTurn = guide === this.guideExecute || (this.guideForceCurrent ?? id) === id;
     if (guide.finished || !isItsTurn) return false;
-    // The overlays close on this event, and they belong to the guide that executes.
+    // This event closes the overlays, which belong to the executing guide.
     if (!this._IsBusyWithOther(guide)) {
       g_game.message.Send(EGameEvent.GuideInfoStepFinished, id);
       this.guideExecute = undefined;
@@ -219,7 +225,7 @@ export class MgrGuide {
       this._tbl_guide_finished.set(id, true);
   }
 
-  /** An error leads nowhere, and nor does a question that the player has declined. */
+  /** Errors and declined questions are obstacles, unless the guide waits for the box to close. */
   private _OnMessageBox(hasAgreed: boolean): void {
     if (!hasAgreed && !this.guideExecute?.Awaits(EGameBaseEvent.MessageBoxClose))
       this.NoteObstacle();
@@ -230,7 +236,10 @@ export class MgrGuide {
       this.SetSetting(OBSTACLE_SETTING, undefined);
   }
 
-  /** One that ends early misses the event on which the next begins, which then begins at home. */
+  /**
+   * Begins the next forced guide on the home screen, unless it has begun by then. The event that
+   * usually begins it doesn't come if the guide before it has ended early.
+   */
   private _LeadOn(): void {
     const isHome = g_game.ui_array.TopUI()?.name === HOME_SCREEN;
     if (!this.guideExecute && !isHome) return;
@@ -252,7 +261,7 @@ export class MgrGuide {
     if (!record.isNotHttp) this.maxHttpGuideId = Math.max(this.maxHttpGuideId, record.id);
   }
 
-  /** Guides are armed in the order of their ids, in which they are then offered a shared event. */
+  /** Arms guides in the order of their ids, so that a shared event reaches the lowest id first. */
   private _PrepareNextGuide(): void {
     const waiting = [...this._tbl_guide.values()]
       .filter((guide) => !this.IsFinished(guide.GetID()))
@@ -264,7 +273,7 @@ export class MgrGuide {
     } else this._PrepareStandaloneGuide(waiting);
   }
 
-  /** Once after each login. */
+  /** Arms the guides that aren't forced, once after each login. */
   private _PrepareStandaloneGuide(waiting: readonly GuideInfo[]): void {
     if (this.guideTriggerReg) return;
     this.guideTriggerReg = true;

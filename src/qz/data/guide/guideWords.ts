@@ -1,6 +1,6 @@
 /** The server keeps finished guides as signed words of 32 flags; id 1 is bit 0 of the first. */
 const WORD_BITS = 32;
-/** The flags of these first words are only ever set. */
+/** The number of words, from the first on, whose flags are never cleared. */
 export const SET_ONLY_WORDS = 7;
 
 export function idsIn(words: readonly number[]): number[] {

@@ -41,7 +41,7 @@ export class Cup {
     return this.type === NationCupRankHistory1 || this.type === NationCupRankHistory2;
   }
 
-  /** For a place in the regular season's table. */
+  /** Whether the trophy is for a place in the regular season's table. */
   get is_placing(): boolean {
     return this.type === LeagueRankHistory1 || this.type === LeagueRankHistory2;
   }
@@ -53,7 +53,7 @@ export class Cup {
   }
 }
 
-/** Moves that season's play-off records to the end. Of several, only the titles stay. */
+/** Moves the doubled season's play-off records to the end. Of several, keeps only the titles. */
 export function FilterRedundantCup(records: readonly TeamHistory[]): TeamHistory[] {
   const isSuspect = ({ SeasonIndex, Type }: TeamHistory) =>
     SeasonIndex === DOUBLED_SEASON &&

@@ -42,7 +42,7 @@ export class HallOfFame {
     this.UpdateFame([], 0);
   }
 
-  /** Takes a player who has left the hall off the list. */
+  /** Removes a player who has left the hall, or has stopped being a candidate by joining it. */
   LevelHall(playerId: string): void {
     const index = this._players.findIndex((fame) => fame.playerId === playerId);
     if (index < 0) return;

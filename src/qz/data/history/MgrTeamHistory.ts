@@ -37,7 +37,7 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   dataRecord: RecordGroup[] = [];
   transferInfoList: TransferInfo[] = [];
   current_team_id = "";
-  /** What all of the above was read from. */
+  /** The reply from which all of the above was read, except the transfers. */
   reply?: S2CTeamHistoryResp;
 
   get is_own_club(): boolean {
@@ -76,7 +76,7 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
     }));
   }
 
-  /** By season, the oldest first; then purchases before sales, each from the dearest down. */
+  /** By season, the oldest first; then purchases before sales, each by price, the highest first. */
   GetTransferInfo(): Map<number, SeasonTransfers> {
     const sorted = this.transferInfoList.toSorted(
       (a, b) =>
@@ -127,7 +127,7 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
 
   SendJoinHallOfFame(playerId: string, done?: () => void): void {
     g_game.net.SendHttpEx(EnumCommandId.JoinHallOfFame, { PlayerId: playerId }, () => {
-      // He is no candidate any more, however long the hall takes to be read again.
+      // Removes him from the candidates at once, as reloading the hall may take a while.
       this.hallOfFrame.LevelHall(playerId);
       g_game.message.Send(EGameEvent.TeamhistoryRefresh);
       this.HandleJoinHallOfFame();

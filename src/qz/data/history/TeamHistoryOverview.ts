@@ -9,11 +9,11 @@ const GOLD_MARK = "[ffb601]";
 
 /** A club's trophies, win counts and records. Each reply replaces all of it. */
 export class TeamHistoryOverview {
-  /** The newest first. Places in the table are no trophies here. */
+  /** The newest first, without those for a place in the regular season's table. */
   cups: Cup[] = [];
   leagueWinNumber = 0;
   leagueLoseNumber = 0;
-  /** Of the play-offs. */
+  /** Wins and losses in the play-offs. */
   cupWinNumber = 0;
   cupLoseNumber = 0;
   /** The best finish in a league as rich text, or "0". */
@@ -21,13 +21,13 @@ export class TeamHistoryOverview {
   maxNumberOfVictories = 0;
   maxNetScore = 0;
 
-  /** The dearest purchase. The texts are empty without one. */
+  /** The most expensive purchase. The texts are empty without one. */
   comePlayerId = "";
   comePalyerName = "";
   comeFromTeamId = "";
   comeFromTeamName = "";
   maxExpenditure = "";
-  /** The dearest sale. */
+  /** The most expensive sale. */
   goPlayerId = "";
   goPlayerName = "";
   goToTeamId = "";

@@ -2,7 +2,7 @@ import { g_game } from "../../../game/globals";
 import type { PlayerHistoryRecord, PlayerHistoryRecords } from "../../../proto/msgprotoclass_qz";
 import { GenSerialArr } from "../../common/values";
 
-/** The kinds below it are totals at the club. From it on, each kind is a best of a single game. */
+/** Record kinds below this are totals at the club. This and higher kinds are single-game bests. */
 export const SINGLE_GAME_KIND = 7;
 
 export interface RecordPlayer {

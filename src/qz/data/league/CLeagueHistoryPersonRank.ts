@@ -5,10 +5,10 @@ import { EHistoryLeague, EHistoryLeagueScope } from "../../QGameEnum";
 import { HUNDREDTHS } from "../players/attributes";
 import { CLeagueHistorySessionReward } from "./CLeagueHistorySessionReward";
 
-/** Which leagues a history covers, as the server is asked for it. */
+/** Which leagues a history covers, in the form that the server's request takes. */
 export interface HistoryScope {
   Scope: EHistoryLeagueScope;
-  /** The own league's id, a league level, or "0". */
+  /** The id of the player's league, a league level, or "0", as `Scope` requires. */
   Condtion: string;
 }
 
@@ -63,7 +63,7 @@ export class CLeagueHistoryPersonRank {
   private readonly _by_scope = new Map<string, Rankings>();
   private _rewards: CLeagueHistorySessionReward[] = [];
 
-  /** Whatever the reply does not carry stays as it was. */
+  /** Data that the reply lacks stay unchanged. */
   UpdateFromMessage(scope: HistoryScope, msg: LeagueHistoryPersonRank): void {
     const rankings: Rankings = this._by_scope.get(scopeKey(scope)) ?? new Map();
     this._by_scope.set(scopeKey(scope), rankings);
@@ -78,7 +78,10 @@ export class CLeagueHistoryPersonRank {
     this._rewards.sort((a, b) => b.SessionIndex - a.SessionIndex);
   }
 
-  /** New results count towards every scope, and have come for one. */
+  /**
+   * Drops the rankings of all other scopes. Call after new results: they change every scope, but
+   * only one has been updated.
+   */
   ForgetAllBut(scope: HistoryScope): void {
     for (const key of this._by_scope.keys())
       if (key !== scopeKey(scope)) this._by_scope.delete(key);
@@ -88,7 +91,7 @@ export class CLeagueHistoryPersonRank {
     return this._by_scope.has(scopeKey(scopeOf(selection)));
   }
 
-  /** Phase 0 is the regular season and 1 the play-offs; `type` is a row of the history's conditions. */
+  /** Phase 0 is the regular season, 1 the play-offs. `type` is a `league_history_condition` row. */
   GetHistoryDataBySelected(
     selection: EHistoryLeague,
     phase: number,

@@ -69,7 +69,7 @@ export class CLeagueHistorySessionReward {
     return this._champion.RoleId;
   }
 
-  /** A record without a level is taken to be of the own league. */
+  /** If the record has no level, returns that of the player's league. */
   get ChampionLeagueLv(): number {
     return this._champion.LeagueLv || g_game.mgr_role_info.leagueLevel;
   }

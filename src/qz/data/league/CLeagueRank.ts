@@ -7,7 +7,7 @@ import { EBoxScoreType, EColor } from "../../QGameEnum";
 /** A column of the standings. */
 export type TeamStatistic = Exclude<EBoxScoreType, EBoxScoreType.Min>;
 
-/** Orders the standings as the server ranked them, in place of a statistic. */
+/** Sorts the standings by the server's ranking instead of a statistic. */
 export const BY_RANK = -1;
 
 export type StandingsOrder = TeamStatistic | typeof BY_RANK;
@@ -93,7 +93,7 @@ export class CLeagueRank {
     return this._by_id.get(teamId)?.rank ?? 0;
   }
 
-  /** Sorts the table's own list. Descending puts the best first: rank 1, or the largest value. */
+  /** Sorts the rows in place. Descending puts the best first: rank 1, or the largest value. */
   GetTeamRankArrayByType(type: StandingsOrder, descending: boolean): CLeagueTeamData[] {
     const merit = (row: CLeagueTeamData) =>
       type === BY_RANK ? -row.rank : row.GetScoreByType(type, false);

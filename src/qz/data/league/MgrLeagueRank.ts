@@ -14,7 +14,7 @@ import { CLeagueRank, type CLeagueTeamData, type StandingsOrder } from "./CLeagu
 
 const { MVP, PTS, AST, REB, STL, BLK } = ELeaguePlayerRankType;
 
-/** What a mail says of the season whose awards it announces. */
+/** The season whose awards a mail announces. */
 export interface AwardedSeason {
   league_id: string;
   season_id: string;
@@ -29,7 +29,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
   season_reward_by_mail?: CLeagueHistorySessionReward;
   private readonly _leaders = new CLeaguePlayerRank();
   private readonly _history = new CLeagueHistoryPersonRank();
-  /** The present clubs of players who were not found where a ranking had them. */
+  /** The present clubs of players who were not found at the club that a ranking names. */
   private readonly _club_by_player = new Map<string, string>();
 
   get my_league_rank(): number {
@@ -81,7 +81,10 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
     );
   }
 
-  /** Fetches the figures of one kind's leaders, and opens their full list unless told otherwise. */
+  /**
+   * Fetches the figures of one kind's leaders, and passes them to `show`, which by default opens
+   * the full list.
+   */
   SendGetPlayerSummaryInfoByRankType(
     type: ELeaguePlayerRankType,
     show = (rows: (CPlayerSummary | undefined)[]) =>
@@ -108,7 +111,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
     return this._history;
   }
 
-  /** Whether the rankings are at hand. If not, they are asked for, and an event tells of them. */
+  /** Whether the rankings are loaded. If not, requests them, and sends an event once they are. */
   CheckHistoryPlayerRankData(selection: EHistoryLeague): boolean {
     if (this._history.Holds(selection)) return true;
     const request = { ...scopeOf(selection), LeagueId: g_game.mgr_role_info.leagueId };

@@ -14,7 +14,7 @@ const { PTS, REB, AST, STL, BLK, TwoDoubleTimes, ThreeDoubleTimes } = Project;
 const { FG, F3PG, APTS, AREB, AAST, ASTL, ABLK, SeasonReward } = Project;
 const TOTALS = [PTS, REB, AST, STL, BLK, TwoDoubleTimes, ThreeDoubleTimes];
 const AVERAGES = [FG, F3PG, APTS, AREB, AAST, ASTL, ABLK];
-/** From a count to its average. */
+/** Added to the `Project` of a total, this gives the `Project` of its average. */
 const TO_AVERAGE = APTS - PTS;
 
 const MATCH_KEYS = new Map([
@@ -68,13 +68,16 @@ export function projectOptions({ league, match }: HistoryChoice): Project[] {
   return league === EHistoryLeague.MyLeague ? [...rankings, SeasonReward] : rankings;
 }
 
-/** Only the own league has awards. */
+/** Only the player's own league has awards, so this switches from them to points. */
 export function withLeague(choice: HistoryChoice, league: EHistoryLeague): HistoryChoice {
   if (choice.project !== SeasonReward) return { ...choice, league };
   return { ...choice, league, project: isAverage(choice.match) ? APTS : PTS };
 }
 
-/** Between totals and averages the project moves to its counterpart, or else to the points. */
+/**
+ * Switching between totals and averages also switches to the project's counterpart, or to points if
+ * there is none.
+ */
 export function withMatch(choice: HistoryChoice, match: EHistoryMatch): HistoryChoice {
   const { project } = choice;
   if (isAverage(match) === isAverage(choice.match)) return { ...choice, match };

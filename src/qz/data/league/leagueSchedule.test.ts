@@ -11,7 +11,10 @@ import {
 
 const FAR_AHEAD = 2 ** 31 - 1;
 
-/** "AB" is still to come, "Ab" was won by A at home, "aB" by B away. "AB!" is called off, "AB2" a final. */
+/**
+ * "AB" is still to come, "Ab" was won by A at home, "aB" by B away. "AB!" is called off, "AB2" a
+ * final.
+ */
 function matches(games: string): CMatch[] {
   return games
     .split(" ")

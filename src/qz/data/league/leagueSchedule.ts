@@ -31,7 +31,7 @@ export interface SeriesScore {
 
 export interface MatchRow {
   MatchData: CMatch;
-  /** Up to and including this match. A league match has none. */
+  /** The clubs' wins in the series, up to and including this match. A league match has none. */
   HomeBigScore?: SeriesScore;
   AwayBigScore?: SeriesScore;
 }
@@ -58,7 +58,7 @@ const LAST_ROUND = 18;
 /** A heading and five matches. */
 const ROWS_PER_ROUND = 6;
 
-/** Counts the wins of series whose games are handed to it in order. */
+/** Counts the clubs' wins in their series. The games must be passed in order. */
 class SeriesTally {
   private readonly _wins = new Map<string, number>();
   private readonly _winners = new Set<string>();
@@ -79,7 +79,7 @@ class SeriesTally {
     };
   }
 
-  /** True up to the game that decides a series, and for none after it. Ask once for each row. */
+  /** Whether the series was still undecided before this game. Call only once for each row. */
   IsNeeded({ HomeBigScore, AwayBigScore }: Required<MatchRow>): boolean {
     return [HomeBigScore, AwayBigScore].every(({ TeamId, BigScore }) => {
       if (BigScore < WINS_NEEDED) return true;
@@ -94,7 +94,7 @@ class SeriesTally {
   }
 }
 
-/** The rows of the league's schedule, and the one that stands for the present. */
+/** The rows of the league's schedule, and the index of the row to scroll to. */
 export function leagueSchedule(
   { league, playOffs, relegation }: LeagueMatches,
   currentRound: number,
@@ -126,7 +126,7 @@ function rounds(matches: readonly CMatch[]): ScheduleRow[] {
   ]);
 }
 
-/** Each game with its heading: the semi-finals' first, the relegation's first, and so on. */
+/** One list per game, with its heading: the semi-finals' first game, the relegation's first, ... */
 function seriesGames(playOffs: readonly CMatch[], relegation: readonly CMatch[]): ScheduleRow[][] {
   const tally = new SeriesTally();
   const semiFinals = slice(playOffs, tally, ELeagueScheduleRowType.PlayOff);
@@ -155,7 +155,7 @@ function slice(matches: readonly CMatch[], tally: SeriesTally, type: ELeagueSche
   return games;
 }
 
-/** The matches of a game that have begun, and its heading if any has. */
+/** How many matches of a game have begun, plus one for the heading if any has. */
 function rowsBegun(game: readonly ScheduleRow[]): number {
   const begun = game.filter(
     (row) => "MatchData" in row && row.MatchData.match_stage !== EMatchState.Prepare,

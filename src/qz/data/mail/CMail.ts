@@ -6,20 +6,20 @@ import { DBulletinTitleBeginIdx } from "./bulletinLayout";
 
 /** The bulletin that advertises gift codes. */
 const GIFT_CODE_BULLETIN = "notice_title3";
-/** Where a platform gift keeps the time at which it lapses. */
+/** The position of a platform gift's expiry time. */
 const GIFT_END_INDEX = 3;
-/** Without a prize these are only bad news, which deserves no red corner. */
+/** Mails of these types get a red corner only if they bring a prize. */
 const QUIET_WITHOUT_PRIZE = [ENewsType.Cup_Lose, ENewsType.Bet_Reward];
 
-/** One mail. Its sub-type gives the positions in its three parameter lists their meaning. */
+/** One mail. Its sub-type decides what each position in its three parameter lists means. */
 export class CMail {
   time_stamp = 0;
   mail_type = 0 as EMailType;
   mail_sub_type = 0 as ENewsType;
-  /** Delivered and acknowledged, which says nothing of whether the player has seen it. */
+  /** Whether the mail is delivered and acknowledged, even if the player has not seen it. */
   is_read = false;
   is_display = false;
-  /** It carries an action or a bonus. */
+  /** Whether the mail has an action or a bonus. */
   is_can_execute = false;
   is_execute = false;
 
@@ -58,12 +58,12 @@ export class CMail {
     return this._ids[index];
   }
 
-  /** The numbers from the first on, to be destructured: any that the mail lacks reads as 0. */
+  /** The mail's numbers, for destructuring. Missing ones are 0. */
   *Numbers(): Generator<number, never> {
     for (let index = 0; ; index++) yield this._numbers[index] ?? 0;
   }
 
-  /** An amount that can outgrow 32 bits travels as the first id. */
+  /** Amounts that may need more than 32 bits are sent as the first id. */
   GetLargeNumber(): number {
     return Number(this._ids[0] ?? 0);
   }
@@ -76,7 +76,7 @@ export class CMail {
     this.is_display = isDisplayed;
   }
 
-  /** Whether it wants a red corner; the box knows whether the player has dismissed that. */
+  /** Whether the mail calls for a red corner. `MgrMailBox` knows if the player has dismissed it. */
   IsNeedPrompt(): boolean {
     const isSettled = this.is_can_execute
       ? this.is_execute

@@ -6,14 +6,14 @@ import { make_new_mail_handler } from "./new_mail_handler";
 
 export type MailFunTable<Key> = Map<Key, (mail: CMail) => void>;
 
-/** What each kind of mail sets off in the rest of the client. No entry means nothing to do. */
+/** The functions that handle each kind of mail. A kind without an entry needs no handling. */
 export class CMailFunTables {
-  /** Once for each mail that arrives. */
+  /** Called once for each mail that arrives. */
   readonly map_new_mail_handler = make_new_mail_handler();
-  /** At the end of every update of a mail. */
+  /** Called at the end of every update of a mail. */
   readonly map_check_overtime_fun = make_check_overtime_fun();
   /** Presents a mail's award. All cup mails share one entry. */
   readonly map_excute_mail_fun = make_excute_mail_fun();
-  /** After a mail's bonus has been collected. */
+  /** Called after a mail's bonus has been collected. */
   readonly map_get_mail_bouns_fun = make_get_mail_bouns_fun();
 }

@@ -17,8 +17,8 @@ import { CReadMail } from "./CReadMail";
 export * from "./bulletinLayout";
 
 /**
- * The club's mail. The whole box comes with the login, and new mail rides on the envelope of any
- * reply. Mails are added and updated, never removed.
+ * The club's mail. The whole box comes with the login, and new mail with the envelope of any reply.
+ * Mails are added and updated, never removed.
  */
 export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
   readonly fun_tables = new CMailFunTables();
@@ -35,7 +35,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
     this._read_mail.CleanUpMail(this._mails);
   }
 
-  /** Once every data manager is filled: deals with the new mail that came while entering. */
+  /** Handles the new mail that came during the login. Call once every data manager is filled. */
   DisposeEarlyMail(): void {
     const mails = this._early?.mails ?? [];
     this._early = undefined;
@@ -69,7 +69,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
       .sort((a, b) => a.time_stamp - b.time_stamp);
   }
 
-  /** Sorted, the mails with a red corner come first, and otherwise the newest. */
+  /** With `sorted`, the mails with a red corner come first. Both groups begin with the newest. */
   GetMailsByTabType(tab: EMailTabType, sorted = false): CMail[] {
     const notices = g_game.zdb.notice_notification;
     const mails = [...this._mails.values()].filter(
@@ -127,7 +127,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
     g_game.net.SendHttpEx(EnumCommandId.JumpLevelAgree, request, onAccepted, this._OnRefused);
   }
 
-  /** The mail is not what it was: another device may have answered it, or its time is up. */
+  /** Reloads the mails, since another device may have answered this one, or its time may be up. */
   private readonly _OnRefused = (_code: number, refusal: S2CMessage): void => {
     g_game.net.DefaultErrorFun(refusal);
     g_game.mgr_schedule.moments.MarkOld(this);
@@ -147,7 +147,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
     g_game.message.Send(EGameEvent.MailBoxRefresh);
   }
 
-  /** Files the unknown mails, and answers them together with the known ones still unread. */
+  /** Adds the unknown mails. Returns them together with the known ones that are still unread. */
   private _TakeNew(records: readonly Mail[]): CMail[] {
     const taken = records.filter(({ Id }) => !this._mails.get(Id)?.is_read);
     for (const record of taken) {
@@ -168,7 +168,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
       g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
   }
 
-  /** They count as read at once, since they may ride on another reply before this one's. */
+  /** Marks the mails as read at once, since replies may repeat them before the server knows. */
   private _SendReadMail(mails: readonly CMail[]): void {
     if (mails.length === 0) return;
     for (const mail of mails) mail.SetReadStatus(true);

@@ -6,7 +6,7 @@ import type { CMail } from "./CMail";
 import type { MailFunTable } from "./CMailFunTables";
 import { make_new_recharge_mail_tip_type_fun } from "./new_recharge_mail_tip_type_fun";
 
-/** What a mail that has just come sets off, besides what `moments.ts` has read again. */
+/** How the client handles new mail of each type, apart from the data that `moments.ts` reloads. */
 export function make_new_mail_handler(): MailFunTable<EMailType> {
   const purchaseTips = make_new_recharge_mail_tip_type_fun();
   return new Map([

@@ -5,7 +5,7 @@ import { EGameEvent } from "../../QGameEvent";
 import type { CMail } from "./CMail";
 import type { MailFunTable } from "./CMailFunTables";
 
-/** Where a player who came with a purchase went. */
+/** Where the server has put a purchased player. */
 export enum EMailsBoxPlayerPosition {
   NoPlayer = 0,
   InTeam = 1,
@@ -34,14 +34,16 @@ function onMembership(mail: CMail): void {
   Application.MessageBoxOk("", TR("exchange_gold_success_tips2", days));
 }
 
-/** `next` follows at once, or after the box that tells of a full roster. */
+/** Calls `next` at once or, if the roster is full, after the box that says so. */
 function onPlayer(mail: CMail, next?: () => void): void {
   g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
   if (mail.GetN32(2) !== EMailsBoxPlayerPosition.InRookieForSign) next?.();
   else Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, next);
 }
 
-/** No request refreshes this bag. The mail may have waited since another season. */
+/**
+ * Marks the bag as bought, since no request refreshes it, unless the mail is from a past season.
+ */
 function onSeasonGift(mail: CMail): void {
   const { mgr_role_info, mgr_season_early_gift_bag } = g_game;
   if (mail.time_stamp >= mgr_role_info.curSessionStartTime)

@@ -16,11 +16,11 @@ import { type CMarketPlayerInfo, NEVER } from "./CMarketPlayerInfo";
 import type { ListQuery, ListRules } from "./listRules";
 import { _SerializeFrom, _SerializeTo } from "./storedTables";
 
-/** The player of a sale that is over. Its `OriginalId` still names him. */
+/** The `PlayerId` of a sale that is over. Its `OriginalId` still names the player. */
 const ENDED = "0";
 /**
- * For how many seconds what is known of a lot will do. Near its end it never does, and where the club
- * bids, it must soon hear that it is outbid.
+ * For how many seconds a lot's data count as fresh. Near the auction's end they never do. They
+ * expire sooner if the club has bid, so that it soon sees when it is outbid.
  */
 const LASTS = {
   market: { nearEnd: 15, seconds: 60 },
@@ -37,7 +37,7 @@ export function subjectOf({ PlayerId, OriginalId }: PlayerSellInfo): string {
   return PlayerId === ENDED ? OriginalId : PlayerId;
 }
 
-/** The newest first. Bids of one second come in either order; the higher is the later. */
+/** Newest first. If two bids have the same second, the higher one is the newer. */
 function _SortByTimeStamp(a: BidHistory, b: BidHistory): number {
   return b.TimeStamp - a.TimeStamp || b.Price - a.Price;
 }
@@ -45,7 +45,7 @@ function _SortByTimeStamp(a: BidHistory, b: BidHistory): number {
 /** Either market, as the screens that serve both see it. */
 export type AnyMarket = Pick<AuctionMarket, keyof AuctionMarket>;
 
-/** What the player market and the coach market share: the lots, their syncs and the club's marks. */
+/** Base of the player market and the coach market: the lots, their syncs and the club's marks. */
 export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPlayerInfo> {
   protected abstract readonly _rules: ListRules<Entry>;
   protected abstract readonly _mark_key: string;
@@ -59,15 +59,15 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   /** The full sync, without the waiting mask. */
   abstract SendSynOpenMarketInfo(done?: () => void): void;
-  /** `done` follows the reply, whether or not the bid stood. */
+  /** Calls `done` even if the bid came too late, but not if the server refuses the request. */
   abstract SendPlayerBid(id: string, price: number, done?: () => void): void;
   abstract SendAutoBid(id: string, moneyLimit: number, done?: () => void): void;
-  /** Brings the auction of whom a window shows up to date. `done` follows a refusal too. */
+  /** Updates the auction of a player whom a window shows. Calls `done` even after a refusal. */
   abstract SendSynSale(player: CPlayerData, done: () => void): void;
   protected abstract _NewEntry(id: string): Entry;
   protected abstract _OnListSynced(sales: readonly PlayerSellInfo[], forBidList: boolean): void;
 
-  /** Whether the server bids for the club here, up to a ceiling. */
+  /** Whether the club can have the server bid for it, up to a limit. */
   HasAutoBids(): boolean {
     return true;
   }
@@ -78,7 +78,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   // The lots
 
-  /** A new list of the shared entries; by default, the soonest end first. */
+  /** A new array of the shared entries. By default, the auctions that end soonest come first. */
   ListSellPlayers(...query: ListQuery): Entry[] {
     return this._rules.SortAndFilterList(this._map_player_infos.values(), ...query);
   }
@@ -108,7 +108,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     return this.GetMarkedCount() < g_game.GetParamVal(ZParameterIndex.TLP_MARKET_MAX_SIGN_NUM);
   }
 
-  /** Answers whether the entry is marked afterwards. */
+  /** Returns whether the entry is marked afterwards. */
   MarkPlayer(id: string, mark: boolean): boolean {
     const entry = this.GetSellPlayer(id);
     if (!mark || this.HasRoomForMark()) entry.SetMark(mark);
@@ -119,8 +119,8 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   // List syncs
 
   /**
-   * The screens call it every second with all that they show, and it asks for what has grown old. So
-   * whatever is dropped while another sync is in flight has its turn next.
+   * Reloads the entries whose data are no longer fresh. Does nothing while another sync is in
+   * flight: the screens call again every second, with all that they show.
    */
   SendSynPlayerMarketInfo(entries: readonly CMarketPlayerInfo[], forBidList: boolean): void {
     const old = entries.filter((entry) => isOld(entry, LASTS[forBidList ? "bidList" : "market"]));
@@ -139,7 +139,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   // Bid replies
 
-  /** Somebody else may have bid, and his price is then the one to show. */
+  /** Shows the error and reloads the lot, since another club may have raised the price. */
   OnRefused(id: string, refusal: S2CMessage): void {
     g_game.net.DefaultErrorFun(refusal);
     const entry = this.FindSellPlayer(id);
@@ -161,10 +161,10 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     this._UpdateBidLog();
   }
 
-  /** Follows every reply to a bid. Neither market keeps a log, so it does nothing. */
+  /** Called after a bid. Neither market keeps a log, so this does nothing. */
   protected _UpdateBidLog(): void {}
 
-  /** Known lots keep their entries, so whoever holds one sees the change. */
+  /** Updates the entries of known lots in place, so that references to them stay valid. */
   protected _ReadLots(lots: readonly MyMarketList[]): Map<string, Entry> {
     const entries = lots.map((lot) => {
       const entry = this.FindSellPlayer(lot.PlayerId) ?? this._NewEntry(lot.PlayerId);
@@ -176,7 +176,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     return new Map(entries);
   }
 
-  /** Answers the ids that it stored. */
+  /** Returns the ids that it stored. */
   protected _StoreMarks(): string[] {
     const ids = this._MarkedIds();
     _SerializeTo(

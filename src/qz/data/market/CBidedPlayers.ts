@@ -17,7 +17,7 @@ export class CBidedPlayers {
 
   InitLocalStorage(): void {
     const limit = g_game.GetParamVal(EParameter.BidHistorySize);
-    // That channel's storage travels to the server as one string.
+    // The host platform's storage is sent to the server as one string, so it has to stay small.
     this._bided_limit_num = QGameChannel.IsKolpWeb() ? Math.floor(limit / 2) : limit;
     const example = new CMarketPlayerInfo().GetSaveData();
     const saved = Object.values(_SerializeFrom(BIDED_KEY, example));
@@ -36,7 +36,7 @@ export class CBidedPlayers {
     return [...this._map_player_bided.keys()];
   }
 
-  /** Those that are over, the earliest first. */
+  /** The auctions that are over, the earliest first. */
   GetVisibleTblBided(): CMarketPlayerInfo[] {
     const isOver = (entry?: CMarketPlayerInfo) => !entry || entry.GetSellLeftTime() <= 0;
     return this._ByFinishTime().filter(
@@ -49,7 +49,7 @@ export class CBidedPlayers {
     this._map_player_bided.set(entry.playerId, record.UpdateFromMarketPlayerInfo(entry));
   }
 
-  /** Late bids put the end off. */
+  /** Late bids extend an auction. */
   SetFinishTime(id: string, finishTime: number): void {
     const record = this.GetBidedPlayer(id);
     if (record) record.finishTime = finishTime;

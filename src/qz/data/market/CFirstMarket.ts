@@ -19,7 +19,7 @@ import { marketRules } from "./rules";
 import { _SerializeFrom, _SerializeTo } from "./storedTables";
 import { presentNewPlayer } from "./transferMail";
 
-/** Listed with a running clock, still to be shown, or over. */
+/** Listed with a running clock, waiting to be listed, or over. */
 export type LotState = "open" | "waitting" | "close";
 
 /** How many bids a lot holds when it is the club's turn. */
@@ -28,7 +28,10 @@ export enum EFakeBidTurn {
   Winning = 2,
 }
 
-/** When the won player is asked for, and how long after that the real market is fetched. */
+/**
+ * How long before the auction's end the won player is requested, and how long after that the real
+ * market is loaded.
+ */
 export interface WinTiming {
   secondsEarly: number;
   syncDelayMs: number;
@@ -46,9 +49,9 @@ const WINS_KEY = "_first_market_wins";
 const ANY_WIN: PendingWin = { number: 0, price: 0, finishTime: 0 };
 /** For a win that no screen waits for. */
 const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
-/** How long to wait before a player who was refused is asked for again. */
+/** How long to wait before requesting a refused player again. */
 const RETRY_MS = 30_000;
-/** For how many seconds after his auction that is done. */
+/** For how many seconds after an auction's end its player is requested again. */
 const PATIENCE = 3600;
 const RIVAL_RAISE = 1.01;
 const OPEN_AT_ONCE = 4;
@@ -56,12 +59,13 @@ const RIVALS = 5;
 const MS_PER_SECOND = 1000;
 
 /**
- * The scripted market that a new club meets first. The server only hands out the players: a rival
- * answers the club's first bid on one, and its second bid wins him.
+ * The scripted market that a new club sees first. In each auction, a rival outbids the club's first
+ * bid, and the club's second bid wins. All of this runs on the client: the server only supplies the
+ * players.
  */
 export class CFirstMarket {
   private _fake_market_finish_time = 0;
-  /** The last end of a lot that the club has bid for. The market does not close before. */
+  /** The latest end of the auctions in which the club has bid. The market stays open until then. */
   private _last_contested_end = 0;
   private readonly _map_visible = new Map<string, LotState>();
   private readonly _map_fake_player_detail = new Map<string, PlayerDetail>();
@@ -71,12 +75,12 @@ export class CFirstMarket {
 
   constructor(private readonly _market: AuctionMarket) {}
 
-  /** The end of the auction that the club is going to win; 0 before its winning bid. */
+  /** When this market closes, and the real one opens; 0 until the club has made a winning bid. */
   get finish_time(): number {
     return this._fake_market_finish_time;
   }
 
-  /** Takes up the wins that an interruption has left pending. */
+  /** Continues with the wins that were still pending when the game was last closed. */
   ResumeWins(): void {
     this._wins = _SerializeFrom(WINS_KEY, ANY_WIN);
     for (const [id, win] of Object.entries(this._wins)) this._AwaitWin(id, win, RESUMED_WIN);
@@ -96,7 +100,7 @@ export class CFirstMarket {
     return record ? [CreatFakeMarketPlayerInfo(record)] : [];
   }
 
-  /** Moves every lot's clock and state on, and answers their entries. */
+  /** Updates the clock and state of every lot, and returns the entries. */
   HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): CMarketPlayerInfo[] {
     let open = 0;
     const entries = reply.ProtoPlayerArray.map((record, place) => {
@@ -122,7 +126,9 @@ export class CFirstMarket {
     return entries;
   }
 
-  /** Whether the squad has room for one more than the lots that the club already leads. */
+  /**
+   * Whether the squad has room for one more player, if the club wins every auction that it leads.
+   */
   CheckFakeBidNumber(): boolean {
     const led = [...this._map_fake_player_detail.keys()].filter((id) =>
       [EFakeBidTurn.Opening + 1, EFakeBidTurn.Winning + 1].includes(this.CountBids(id) ?? 0),
@@ -138,7 +144,7 @@ export class CFirstMarket {
     return this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo.BidHistoryArray.length;
   }
 
-  // Each lot has timers of its own, which no screen ends.
+  // Each lot has its own timers, which keep running when a screen closes.
 
   PlaceOpeningBid(id: string, price: number, onOutbid?: () => void): void {
     const lot = this._market.GetSellPlayer(id);
@@ -184,7 +190,7 @@ export class CFirstMarket {
     }
   }
 
-  /** Wins the player of a row of `guidance_player` for real. */
+  /** Has the server hand over the player of a row of `guidance_player`. */
   SendGetGuidancePlayer(
     number: number,
     done?: () => void,
@@ -211,10 +217,10 @@ export class CFirstMarket {
       };
       this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {
         const isHandedOver = code === EMarketError.NotOnSale;
-        // He has bid, and has to hear why he gets nobody.
+        // Shown although no tap caused this request: the player has bid, and expects a result.
         if (!isHandedOver && !isRepeated) initiative.player(() => net.DefaultErrorFun(reply));
         if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
-          // An interruption may have kept it from the player that he has joined.
+          // The new player may have joined before an interruption, without being presented.
           settle();
           presentNewPlayer(id);
         } else timer.Once(RETRY_MS, win, () => ask(true));
@@ -285,7 +291,7 @@ export class CFirstMarket {
   }
 }
 
-/** A bid of the club's that the server never hears of. */
+/** A bid by the club that is never sent to the server. */
 export function ownBid(Price: number): BidHistory {
   const { role_id, roleName, logo, country } = g_game.mgr_role_info;
   const club = { TeamId: role_id, TeamName: roleName, TeamIcon: logo, Country: country };

@@ -15,7 +15,7 @@ import { HUNDREDTHS } from "../players/attributes";
 import { CPlayerData } from "../players/CPlayerData";
 import { filterValuesOf } from "./attributeFilter";
 
-/** What every lot of the first market, and the guide's, starts at. */
+/** The starting price of every lot in the first market, and of the guide's lot. */
 export const PRACTICE_PRICE = 1000;
 export const NEVER = Number.NEGATIVE_INFINITY;
 const UNKNOWN_COUNTRY = -1;
@@ -39,11 +39,13 @@ export interface SavedEntry {
 export class CMarketPlayerInfo extends CPlayerData {
   isBid = false;
   isAutoBid = false;
-  /** One full sync is owed for when the automatic bid has run out of money. */
+  /** Whether to make a full sync once the automatic bid has ended. */
   isAutoBidRefresh = false;
-  /** The auction's end, a rookie's signing deadline, or an unscouted prospect's place in the list. */
+  /**
+   * The auction's end, a rookie's signing deadline, or an unscouted prospect's place in the list.
+   */
   finishTime = 0;
-  /** When the market last asked for the lot, in terms of `clock.uptime`. */
+  /** When the lot was last requested, as a value of `clock.uptime`. */
   asked_at = NEVER;
   /** The club whose bid leads. */
   bidTeamId = NO_CLUB;
@@ -62,7 +64,7 @@ export class CMarketPlayerInfo extends CPlayerData {
   arr_potential: number[] = [];
   /** The row of `guidance_player` for a lot of the first market, otherwise 0. */
   zdb_id = 0;
-  /** In the bid history: the club that got the player, once it has been asked for. */
+  /** In the bid history: the club that got the player, once it has been requested. */
   new_team_id = NO_CLUB;
   msg?: Rookie | ProbeResult | RookieForSign | ProtoPlayer;
 
@@ -92,7 +94,7 @@ export class CMarketPlayerInfo extends CPlayerData {
     return this._is_mark && this.CanBeMarked();
   }
 
-  /** Also while a bid or the end of the auction hides the mark. Only the player takes it off. */
+  /** Whether the player has marked the entry, even if a bid or the auction's end hides the mark. */
   KeepsMark(): boolean {
     return this._is_mark;
   }
@@ -143,7 +145,7 @@ export class CMarketPlayerInfo extends CPlayerData {
     this.finishTime = lot.FinishTime;
     this.bidTeamId = lot.BidTeamId;
     this.isBid = lot.IsBid === 1;
-    // The ceiling may have been set before this sign-in.
+    // The automatic bid may have been set up before this sign-in.
     if (lot.IsAutoBid === 1 && !this.isAutoBid) this.isAutoBidRefresh = true;
     this.isAutoBid = lot.IsAutoBid === 1;
     this.arr_potential = [...valuesOf(lot.ObjN32Array), lot.Age];
@@ -269,7 +271,7 @@ export class CMarketPlayerInfo extends CPlayerData {
   }
 }
 
-/** Takes the ratings from point guard to centre. A tie goes to the position that is listed first. */
+/** The best position first. `ratings` go from point guard to center. Ties keep the order below. */
 function bestPositions(ratings: readonly number[]): EPostion[] {
   const rating = (position: EPostion) => ratings[position - EPostion.PG] ?? 0;
   const { PG, SG, SF, PF, C } = EPostion;

@@ -3,10 +3,10 @@ import type { CZdbCampus } from "../../../zdb/rows";
 import { hasCome } from "../schedule/turns";
 
 export const BASIC_CAMP = 1;
-/** The luck counter's values from which a better potential is promised. */
+/** The values of the luck counter from which a better potential is promised. */
 const [FIRST_TIER_END, SECOND_TIER_END] = [1, 5];
 
-/** The club's counters, which the prices and promises of every camp follow. */
+/** The club's counters, on which the prices and promises of every camp depend. */
 export interface CampCounters {
   readonly is_campus_discount: boolean;
   readonly cur_lucky: number;

@@ -37,7 +37,7 @@ export class CRookieCamps implements CampCounters {
     return this._campus_min_potential_times;
   }
 
-  /** Whether the next draw reaches a milestone of that counter. */
+  /** Whether the next draw reaches a milestone of the luck counter. */
   get is_campus_potential(): boolean {
     return LUCKY_DRAWS.includes(this.cur_lucky + 1);
   }
@@ -54,7 +54,7 @@ export class CRookieCamps implements CampCounters {
     return this._arr_training_campus;
   }
 
-  /** The first camp stands in for an unknown one. */
+  /** Returns the first camp if the id is unknown. */
   GetTrainingCampus(id?: number): CMarketTrainingCampus | undefined {
     const camps = this.ListTrainingCampus();
     return camps.find((camp) => camp.GetID() === id) ?? camps.at(0);
@@ -73,7 +73,7 @@ export class CRookieCamps implements CampCounters {
     for (const camp of this.ListTrainingCampus()) camp.SetVisible(shown.includes(camp));
   }
 
-  /** The camp that stands for the given one this season. */
+  /** The id of the camp that takes the place of the given one this season. */
   GetCampusPositionUp(id: number): number {
     if (id < SEASONAL_CAMP) return id;
     const cycle = g_game.GetParamVal(ZParameterIndex.TLP_CAMPUS_CYCLE_ROUND) || DEFAULT_CYCLE;
@@ -87,7 +87,7 @@ export class CRookieCamps implements CampCounters {
     return row !== undefined && row.RookieLevel !== ORDINARY_ROOKIE_LEVEL;
   }
 
-  /** Those who can still be signed, sold or released. */
+  /** The rookies who can still be signed, sold or released. */
   ListTrainingPlayers(...query: ListQuery): CMarketPlayerInfo[] {
     const waiting = g_game.mgr_roster
       .GetRookieForSignList()
@@ -101,7 +101,7 @@ export class CRookieCamps implements CampCounters {
     return rookie && this._EntryOf(rookie);
   }
 
-  /** Draws rookies at the camp that stands for the given one this season. */
+  /** Draws rookies at the camp that takes the place of the given one this season. */
   SendTrainingRaffle(camp: CMarketTrainingCampus, times: number): void {
     const { net, mgr_role_info } = g_game;
     this.SetLastTrainingCampus(camp);
@@ -110,7 +110,7 @@ export class CRookieCamps implements CampCounters {
     net.SendHttpEx(EnumCommandId.Raffle, request, (reply) => this._HandleTrainingRaffle(reply));
   }
 
-  /** `done` follows the signature. He is presented once the roster has been read again. */
+  /** Calls `done` after the signing. The player is presented once the roster has been reloaded. */
   SendSignPlayer(id: string, done?: () => void): void {
     this.SendSignOrDissolvePlayer(id, true, done);
   }

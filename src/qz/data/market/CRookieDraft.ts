@@ -17,7 +17,7 @@ import { FilterTable, PLAYER_RULES } from "./listRules";
 
 export interface RookieData {
   LastScoutTime: number;
-  /** How many scoutings led up to the last, each within a day of the one before. */
+  /** How many scoutings raise the price of the next one, until a day after `LastScoutTime`. */
   CountLastScouted: number;
   LockedIdList: string[];
 }
@@ -46,7 +46,7 @@ export class CRookieDraft {
     return this._rookie_data;
   }
 
-  /** Scouted prospects come first. Of the others only the height is known, and can be sorted by. */
+  /** Scouted prospects come first. The others can only be sorted by height, as no more is known. */
   ListDraftPlayers(sort = Sort.Scouted, mask?: number): CMarketPlayerInfo[] {
     const prospects = FilterTable(
       this._map_player_draft.values(),
@@ -70,7 +70,7 @@ export class CRookieDraft {
     return this._map_player_draft_report.get(id) ?? this._map_player_draft.get(id);
   }
 
-  /** Whether anybody is left to scout. Before the market has been fetched, that is assumed. */
+  /** Whether anybody is left to scout. True until the market has been loaded. */
   CanUnlockDraft(): boolean {
     return !this._draft_info || [...this._map_player_draft.values()].some((it) => !it.scouted);
   }
@@ -82,7 +82,10 @@ export class CRookieDraft {
     );
   }
 
-  /** In seconds. Not positive from the draft until the end of its day, and after the season's last. */
+  /**
+   * The seconds until the next draft. Zero or negative from a draft until the end of its day, and
+   * after the season's last draft.
+   */
   GetPickPlayerCountdown(): { countdown: number; str_time: string } {
     const now = g_game.GetServerTime();
     const index = g_game.zdb.league_schedule_g1.rows.findIndex(

@@ -1,4 +1,4 @@
-/** The server's codes for what it refuses on the market, which the client's own checks use too. */
+/** The server's error codes for refused market requests. The client's own checks use them too. */
 export enum EMarketError {
   NoRookieToSell = 2707,
   NotOnSale = 2801,

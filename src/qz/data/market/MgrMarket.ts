@@ -16,7 +16,7 @@ import { GetPlayerRecycleParam, ShowMarketErrorBox } from "./rules";
 
 /** The transfer market: the club's bids, sales and dismissals. */
 export class MgrMarket extends PlayerAuctions {
-  /** The players whose age the club has been warned of. */
+  /** The players about whose age the club has already been warned. */
   private readonly _map_cart = new Set<string>();
 
   AddPlayerToCart(id: string): void {

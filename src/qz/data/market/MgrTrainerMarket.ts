@@ -12,17 +12,19 @@ import { CMarketTrainer } from "./CMarketTrainer";
 import { COACH_RULES } from "./listRules";
 import { _SerializeTo } from "./storedTables";
 
-/** The coach market. Its stored bid history stays empty, and its bids go through the coaches' manager. */
+/** The coach market. Its stored bid history stays empty, and its bids go through `MgrTrainer`. */
 export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
   protected readonly _rules = COACH_RULES;
   protected readonly _mark_key = "_trainer_mark_key";
   private readonly _bided_key = "_trainer_bided_key";
   protected readonly _list_command = EnumCommandId.RefreshMarketTrainerList;
 
-  /** Whether the lots have been read. Until then, nobody can say that there are none. */
+  /**
+   * Whether the lots have been loaded. Until then, an empty list doesn't mean that there are none.
+   */
   is_known = false;
 
-  /** Sends no event: whoever asks redraws in `done`. */
+  /** Sends no event: the caller has to redraw in `done`. */
   SendSynOpenMarketInfo(done?: () => void, failed?: () => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.OpenTrainerMarket,
@@ -49,7 +51,7 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
     g_game.mgr_trainer.SendGetSingleSellInfo(coach.playerId, done, done);
   }
 
-  /** The coaches whom the club stands to get. */
+  /** The coaches whom the club will win unless it is outbid. */
   GetTrainersOnTheHorizon(): CMarketTrainer[] {
     return this.ListByFlags(Flag.Bid | Flag.NotTimeOut).filter(
       (coach) => (coach.isAutoBid || coach.IsLedBySelf()) && coach.GetSellLeftTime() > 0,
@@ -57,8 +59,8 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
   }
 
   /**
-   * Every way to a bid or a ceiling asks this first. It answers whether to go on at once; if not, it
-   * has shown a box, whose OK goes ahead unless the bid is ruled out.
+   * Call before every bid or automatic bid. Returns true if the bid can be made at once. Otherwise
+   * a box either forbids the bid, or warns of it and calls `goAhead` on OK.
    */
   CheckBidTrainer(coach: CTrainer | CMarketTrainer, goAhead: () => void): boolean {
     const isAllowed =
@@ -78,7 +80,10 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
     return this._CheckBidTrainer(coach.playerId, coach.trainer_type, coach.trainer_level);
   }
 
-  /** Whether a bid may go out at once. A first bid long before the end is left to the box's OK. */
+  /**
+   * Returns true if the bid can be made at once. If it is the club's first, and long before the
+   * end, returns false and asks the player to confirm: OK calls `goAhead`.
+   */
   CheckTrainerBidTime(id: string, goAhead = () => {}): boolean {
     const coach = this.GetSellPlayer(id);
     const warningTime = g_game.GetParamVal(ZParameterIndex.TLP_TRAINER_WARN_TIME);
@@ -96,7 +101,7 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
     g_game.message.Send(EGameEvent.MarketRefreshTrainer);
   }
 
-  /** One coach of each kind at a time, and never a worse one than the club has. */
+  /** The club can bid for one coach of each kind at a time, and for none worse than its own. */
   private _CheckBidTrainer(id: string, kind: ETrainerType | 0, level: number): boolean {
     const employed = kind ? g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(kind) : undefined;
     if (employed && employed.GetTrainerLevel() > level) return false;

@@ -30,7 +30,7 @@ export abstract class PlayerAuctions
   readonly first_market = new CFirstMarket(this);
   readonly camps = new CRookieCamps();
   readonly draft = new CRookieDraft();
-  /** The full sync, for whenever the game makes it by itself: the player's choice of a camp stands. */
+  /** The full sync for reloads in the background, which keeps the player's choice of a camp. */
   readonly full_sync: DataManager<EnumCommandId.OpenMarket> = {
     ReqData: () => this.ReqData(),
     UpdateFromMessage: (reply) => this._HandleSynOpenMarketInfo(reply),
@@ -61,7 +61,7 @@ export abstract class PlayerAuctions
     return { sendCmd: EnumCommandId.OpenMarket, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };
   }
 
-  /** For the market's window, which opens at the camp of the last draw. */
+  /** Also selects the camp of the last draw, for the market's window to open at. */
   UpdateFromMessage(reply: S2COpenMarketResp): void {
     this.camps.last_campus_id = reply.LastCampusType;
     this._HandleSynOpenMarketInfo(reply);
@@ -89,12 +89,12 @@ export abstract class PlayerAuctions
     return g_game.mgr_role_info.create_time < g_game.GetParamVal(ZParameterIndex.TLP_544);
   }
 
-  /** False for a moment longer, until a full sync has replaced the first market's lots. */
+  /** False until the real market is open, and a full sync has replaced the first market's lots. */
   ListsRealLots(): boolean {
     return this.CheckOpenReallyTransferMarket() && !this._realy_market_player_infos;
   }
 
-  /** The server knows nothing of the first market's lots. */
+  /** False in the first market, as the server doesn't know its lots. */
   override HasAutoBids(): boolean {
     return this.CheckOpenReallyTransferMarket();
   }
@@ -140,7 +140,10 @@ export abstract class PlayerAuctions
     this.SendGetSingleMarketPlayerInfo(player.playerId, onReply, false, done);
   }
 
-  /** Replies reach the details last fetched and the lot, and a window may hold older details. */
+  /**
+   * Copies the latest auction data to the player whom a window shows. Replies update only the lot
+   * and the details that were loaded last, and the window may have older details.
+   */
   TakeFreshSale(player: CPlayerData): void {
     const fresh =
       g_game.mgr_team_player_team_info.GetPlayerData(player.playerId) ??
@@ -148,7 +151,10 @@ export abstract class PlayerAuctions
     player.sell_info = fresh?.sell_info ?? player.sell_info;
   }
 
-  /** A full sync, and then the first market's lots. Dropped while the last one is under way. */
+  /**
+   * Makes a full sync and then, if the first market is still open, loads its lots. Does nothing
+   * while an earlier call is still running.
+   */
   SendSynFirstMarket(done: () => void): void {
     if (this._is_syn_first_market) return;
     this._is_syn_first_market = true;

@@ -1,7 +1,7 @@
 import { EPlayerAttr } from "../../QGameEnum";
 import { HUNDREDTHS } from "../players/attributes";
 
-/** What a list of players can be narrowed by, in the order in which a listing carries the values. */
+/** The values by which a list of players can be filtered, in the order of `arr_potential`. */
 export enum EMarketAttrFilter {
   InsideAtk,
   OutsideAtk,
@@ -25,7 +25,7 @@ const GROUP_POTENTIALS = [
 ];
 const PHYSIQUE = [EPlayerAttr.Speed, EPlayerAttr.Strength, EPlayerAttr.Dunk];
 
-/** Every other limit is a minimum. */
+/** Whether the limit is a maximum. All others are minimums. */
 export function isMaximum(kind: EMarketAttrFilter): boolean {
   return kind === EMarketAttrFilter.Age;
 }

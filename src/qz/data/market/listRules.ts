@@ -30,7 +30,7 @@ export function FilterTable<Entry>(table: Iterable<Entry>, test?: Test<Entry>): 
 }
 
 export class ListRules<Entry extends CMarketPlayerInfo> {
-  /** The lists are drawn anew every second, so each mask's test is put together only once. */
+  /** The test for each mask, cached because the lists are redrawn every second. */
   private readonly _map_filter_funcs = new Map<number, Test<Entry>>();
 
   constructor(
@@ -109,7 +109,7 @@ const COACH_KIND_FLAGS: readonly [CoachFlag, ETrainerType][] = [
   [CoachFlag.Rebounding, ETrainerType.Rebounding],
 ];
 
-/** Of several positions any one will do; every other flag must hold. */
+/** A player has to match one of the selected positions, and every other selected flag. */
 export const PLAYER_RULES = new ListRules<CMarketPlayerInfo>(
   new Map<number, Comparator<CMarketPlayerInfo>>([
     [Sort.Scouted, (a, b) => Number(b.scouted) - Number(a.scouted) || a.finishTime - b.finishTime],
@@ -130,7 +130,7 @@ export const PLAYER_RULES = new ListRules<CMarketPlayerInfo>(
   },
 );
 
-/** Short of `AllPos`, every kind that is asked for must match, so two of them list nobody. */
+/** Without `AllPos`, a coach has to be of every kind selected, so two kinds list nobody. */
 export const COACH_RULES = new ListRules<CMarketTrainer>(
   new Map([
     ...bothWays<CMarketTrainer>(CoachSort.TrainLevelUp, (it) => it.trainer_level),

@@ -29,19 +29,19 @@ export function depositAt(leagueLevel: number): number {
   return g_game.zdb.transfers_ranking_money.GetData(leagueLevel)?.money ?? 0;
 }
 
-/** What the club has put down for somebody already: its ceiling, or else its leading bid. */
+/** The gold already committed to a player: the limit of an automatic bid, or else a leading bid. */
 export function goldPutDown({ sell_info: sale }: CPlayerData): number {
   if (sale?.auto_bid_info.is_auto_bid) return sale.auto_bid_info.money_limit;
   const highest = sale?.top_bid;
   return highest?.team_id === g_game.mgr_role_info.role_id ? highest.price : 0;
 }
 
-/** If not, a box says so. */
+/** Whether the club can pay the amount. If not, a box says so. */
 export function canPay(amount: number): boolean {
   return g_game.CheckRechargeGold(amount, TR("title_not_enough_money"), true);
 }
 
-/** Whether the club can pay a bid and the deposit of its best league ever. If not, a box says so. */
+/** Whether the club can pay a bid and the deposit of its best league ever. If not, shows a box. */
 export function checkBidGold(amount: number): boolean {
   return canPay(amount + depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel()));
 }

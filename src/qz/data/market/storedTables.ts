@@ -14,7 +14,7 @@ export function _SerializeFrom<Value>(key: string, example: Value): Record<strin
   return stored?.version === _local_version ? stored.data : {};
 }
 
-/** Syncs come every second, and most leave a table as it was. */
+/** Saves the table only if it has changed: syncs come every second, and most change nothing. */
 export function _SerializeTo<Value>(
   key: string,
   entries: Iterable<readonly [string, Value]>,

@@ -9,7 +9,7 @@ import { trainerTypeName } from "./CMarketTrainer";
 /** How a transfer mail says that it is about a coach. */
 export const COACH = 1;
 
-/** Presents whom the club has won at an auction. His mail then needs no red corner any more. */
+/** Presents the player or coach whom the club has won, so the mail needs no red corner any more. */
 export function onTransferMail(mail: CMail): void {
   const id = mail.GetN64(0);
   if (mail.mail_sub_type !== ENewsType.Transfer_GotNewPlayer || !id) return;
@@ -40,7 +40,7 @@ export function presentNewPlayer(id: string): void {
   refetch(g_game.mgr_roster, () => {
     const player = g_game.mgr_roster.FindPlayerData(id);
     if (!player) return;
-    // A window that shows his auction has him as the club's own from now on.
+    // A window that still shows his auction then treats him as the club's own player.
     if (player.player_msg) g_game.mgr_team_player_team_info.UpdateMapPlayer(player.player_msg);
     g_game.mgr_player_tip.SendPlayerInfo(player, true);
   });

@@ -1,6 +1,6 @@
 import type { Barrage } from "../../../proto/msgprotoclass_qz";
 
-/** A viewer's comment. It never changes, so a label or a dialog may hold it for as long as it likes. */
+/** A viewer's comment. It never changes, so labels and dialogs can safely keep a reference. */
 export class CBullet {
   /** `_shot_time` is the server time, in seconds, after which it starts to move. */
   constructor(

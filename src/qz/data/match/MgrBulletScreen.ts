@@ -7,7 +7,7 @@ import { CBullet } from "./CBullet";
 
 /** How often the comments are fetched. Those of one reply are spread over this time. */
 export const COMMENT_POLL_SECONDS = 5;
-/** Whoever comes back to a match wants to read what is said now. */
+/** Older comments are skipped, so that a viewer who comes back to a match sees only recent ones. */
 const FRESH_SECONDS = 30;
 
 const BLOCKED_CLUBS_KEY = "black_list";
@@ -92,7 +92,7 @@ export class MgrBulletScreen {
     if (this.MayShow(bullet)) g_game.message.Send(EGameEvent.MatchBulletAdd, bullet);
   }
 
-  /** Asked again while a comment waits and flies, as it may be blocked meanwhile. */
+  /** Checked again while a comment waits and moves, as it may be blocked meanwhile. */
   MayShow(bullet: CBullet): boolean {
     const isBlocked = this._map_black_list.has(bullet.GetSenderTeamId());
     return !isBlocked && this.CheckBlackVocabulary(bullet.GetContent());
@@ -135,10 +135,10 @@ export class MgrBulletScreen {
     );
   }
 
-  /** Asked in the background: a waiting mask would swallow the viewer's taps every few seconds. */
+  /** Sent in the background: a waiting mask would swallow the viewer's taps every few seconds. */
   SendGetMatchBulletScreen(): void {
     const MatchId = this._current_match_id;
-    // Counted from the question, as a slow reply makes no comment old.
+    // Measured from the request, so that a slow reply doesn't make comments too old.
     const oldest = g_game.GetServerTime() - FRESH_SECONDS;
     g_game.net.SendHttpExNoMask(EnumCommandId.GetAllBarrage, { MatchId }, (reply) => {
       if (MatchId !== this._current_match_id) return;

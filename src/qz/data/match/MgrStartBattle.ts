@@ -23,7 +23,7 @@ export class MgrStartBattle {
     this._mask = g_game.waitting_mask.OpenMask("PlayMatch");
     this._battle_index = 0;
     this.SendGetMatchPath(matchId, isLive, playType);
-    // The screen's files arrive beside the record, not after it.
+    // Loads the screen's files at the same time as the record.
     g_game.ui.FindUI("UIMatch")?.Preload();
   }
 

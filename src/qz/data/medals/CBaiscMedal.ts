@@ -8,7 +8,7 @@ import { CSAMedal } from "./CSAMedal";
 export const BASIC_MEDAL_TYPE = 0;
 const FIRST_LEVEL_ID = 2;
 
-/** The medal beneath all others. Each of its levels adds a little to every attribute. */
+/** The basic medal. Each of its levels adds a little to every attribute. */
 export class CBaiscMedal extends CSAMedal {
   constructor() {
     super(BASIC_MEDAL_TYPE, FIRST_LEVEL_ID, EMedalsAscriptionType.Fundamental);
@@ -22,7 +22,9 @@ export class CBaiscMedal extends CSAMedal {
     return true;
   }
 
-  /** From its table, as a skill medal's is: it has no place among the six. */
+  /**
+   * Taken from the table, as for a skill medal: the texts by place are for the six attributes only.
+   */
   override GetDesc(): string {
     return TR(this.GetZDB().GetData(this.start_id)?.SkillDetailsKey ?? "");
   }

@@ -4,7 +4,7 @@ import { fitsSlot, type MedalAddition, medalAdditions } from "../../tools/medals
 import { EPlayerAttributeIdForStrKey } from "../players/attributeNames";
 import { HUNDREDTHS } from "../players/attributes";
 
-/** What the tables of all three kinds of medal say of a level. */
+/** The columns that the tables of all three kinds of medal share. */
 export interface MedalTable {
   GetData(id: number): { SkillKey: string; SkillDetailsKey: string; SkillIcon: string } | undefined;
 }
@@ -17,7 +17,7 @@ export interface MedalRestriction {
 const TOP_SKILL_LEVEL = 36;
 /** Every medal passes through this many stages on its way to the top. */
 const STAGES = 6;
-/** Stands in a row that has no text of its own for its effect. */
+/** Marks a table row that has no text of its own for its effect. */
 export const NO_EFFECT_KEY = "0";
 
 export function attributeName(id: EPlayerAttr): string {
@@ -26,7 +26,7 @@ export function attributeName(id: EPlayerAttr): string {
 
 /** A skill medal, and the base of the other kinds. Its levels are rows with consecutive ids. */
 export class CMedal {
-  /** Whether the player of the catalogue's latest list has this medal. */
+  /** Whether the player for whom the catalogue was last listed has this medal. */
   private is_learned_tmp = false;
 
   constructor(
@@ -112,7 +112,7 @@ export class CMedal {
     return { restrict_type: row.SkillRestrictType, restrict_amount: row.SkillRestrictAmount };
   }
 
-  /** Its one slot, or 0 for any but the potential slot. */
+  /** The only slot that takes the medal, or 0 if every slot but the potential slot does. */
   GetAbleSlot(): number {
     return this._SkillRow(1)?.AbleSlot ?? 0;
   }
@@ -144,7 +144,7 @@ export class CMedal {
   }
 }
 
-/** Kept in one piece, so that a line breaks between two gains and not inside a name. */
+/** Has non-breaking spaces, so that a line breaks between two gains and not inside a name. */
 function gain(name: string, hundredths: number): string {
   return TR("Honorskill_common", name.replaceAll(" ", "\u00a0"), `+${hundredths / HUNDREDTHS}`);
 }

@@ -14,13 +14,13 @@ export interface ExpMedal {
   usage2: string;
 }
 
-/** The items that the club owns in countable numbers, by their kind. */
+/** How many items of each kind the club owns. */
 export class MgrMaterialList implements DataManager<EnumCommandId.GetMaterial> {
   /** Empty until `InitExpMedalsTbl` is called. */
   tbl_exp_medals = new Map<number, ExpMedal>();
   private _map_material = new Map<number, number>();
 
-  /** Every list is complete: a kind that it lacks is used up. */
+  /** Every list is complete: if a kind is missing, the club has none of it. */
   InitFromMessage({ MaterialArray }: MaterialList): void {
     this._map_material = new Map(MaterialArray.map(({ Tid, Num }) => [Tid, Num]));
   }

@@ -26,7 +26,7 @@ export enum EBasicMedalMessage {
   OneLevel = 2,
 }
 
-/** In place of a level's id: raises whatever the club can pay for. */
+/** Sent in place of a level's id, to make every upgrade that the club can pay for. */
 export const ONE_CLICK_UPGRADE = 0;
 
 /** The catalogue of all medals, and the requests that change those of a player. */
@@ -68,8 +68,8 @@ export class MgrMedalIllustrations {
   }
 
   /**
-   * The skill medals of a group. Given a player or a slot, those that he could put into it come
-   * first. Empty for a player whose details have not been fetched.
+   * The skill medals of a group. If a player or a slot is given, the medals that fit come first.
+   * Empty for a player whose details have not been fetched.
    */
   GetMedalsListByType(ascription: number, playerId?: string, slot?: number): CMedal[] {
     const details = g_game.mgr_team_player_team_info;
@@ -97,7 +97,7 @@ export class MgrMedalIllustrations {
     return this._auras.get(id) ?? false;
   }
 
-  /** `fundamental` is set for the basic and the six-attribute medals. No level is white. */
+  /** White without a level. `fundamental` is set for the basic and the six-attribute medals. */
   GetMedalColorByLevel(level: number | undefined, fundamental: boolean): ColorRGB {
     if (level === undefined) return EColorType.White;
     const { honorskill_fundamentallevelup, honorskilllevelup } = g_game.zdb;
@@ -170,7 +170,7 @@ export class MgrMedalIllustrations {
   }
 }
 
-/** Only an upgrade of all medals says what it took, as nobody could know before. */
+/** Only the one-click upgrade reports its cost, since the player could not know it before. */
 function announce(message: EBasicMedalMessage, levelId: number, spent: number[] = []): void {
   const bonus = g_game.zdb.honorskill_fundamentallevelup.GetData(levelId)?.AttributePlus ?? 0;
   const key = {

@@ -45,7 +45,7 @@ export class CPlayerData extends CPlayerRecord {
     return this.playerAge < this.GetSingleAttribute(EPlayerAttr.Spare29);
   }
 
-  /** An injury before the form; empty when there is nothing to show. */
+  /** The icon of his injury, or else of his form; empty if there is nothing to show. */
   get playerStatusIcon(): string {
     return (injuryState(this) ?? formState(this))?.icon ?? "";
   }
@@ -106,7 +106,7 @@ export class CPlayerData extends CPlayerRecord {
     return { first: first.position, second: second.position };
   }
 
-  /** The two best positions for the roster's lists: a tie goes to the guard, no rating is `DNP`. */
+  /** The two best positions, as the roster lists them. Guards win ties; `DNP` without a rating. */
   GetStrPlayerMaxPosAndSecondPos(): [best: EPostion, second: EPostion] {
     const [best = EPostion.DNP, second = EPostion.DNP] = this._PositionRatings()
       .filter(({ rating }) => rating > 0)
@@ -151,7 +151,7 @@ export class CPlayerData extends CPlayerRecord {
     return topMedalLevel(medalId, fundamental);
   }
 
-  /** Whether the six-attribute medal at a place (1 to 6) can go up a level now. Shows nothing. */
+  /** Whether the six-attribute medal at a place (1 to 6) can go up a level. Shows no message. */
   IsCoundUpFundamental(medalId: number, fundamental: boolean, place: number): boolean {
     const level = this.GetMedalLevel(medalId, fundamental);
     return (
@@ -204,7 +204,7 @@ export class CPlayerData extends CPlayerRecord {
   }
 }
 
-/** Refills the record that is given, or else a new one. */
+/** Fills `player` from the message, or a new record if none is given. */
 export function readPlayer(msg: ProtoPlayer, player = new CPlayerData()): CPlayerData {
   player.InitFromMsg(msg);
   return player;
@@ -215,7 +215,7 @@ export function isPlayerUsable(player: CPlayerData | undefined): boolean {
   return player !== undefined && !player.IsInjure() && !player.IsInSell();
 }
 
-/** These are read for every row of a list, where a tip about a missing one would never end. */
+/** Shows no message if the parameter is missing: this runs for every row of a list. */
 function quietParameter(id: EParameter): number {
   return g_game.zdb.parameter.GetData(id)?.Value ?? 0;
 }

@@ -67,7 +67,7 @@ export class CPlayerHistoryData {
     return this.ArrayHonor.length > 0;
   }
 
-  /** The career backwards, by season. It leaves `ArrayTransfer` sorted, the latest first. */
+  /** The career by season, latest first. Also sorts `ArrayTransfer`, latest first. */
   GetMomentArray(): CSeasonMoment[] {
     const seasons = new Map<number, CMomentData[]>();
     const add = (season: number, moment: CMomentData) =>

@@ -21,11 +21,11 @@ const RETIRED = -1;
 const PRACTICE_SELLER = "新手引导假出价";
 
 /**
- * What the server has said about a player; `CPlayerData` adds all that follows from it. A record
- * is refilled in place, so whoever holds it, its attributes or its history sees the new values.
+ * A player's data as the server sent it; `CPlayerData` derives the rest. Records are updated in
+ * place, so every reference to a record, its attributes or its history sees the new values.
  */
 export abstract class CPlayerRecord {
-  /** The last message applied, with the fields that nothing here needs. */
+  /** The last message applied. It also has the fields that aren't copied below. */
   player_msg?: ProtoPlayer;
   sell_info?: CPlayerSellInfo;
   /** 0 outside the hall of fame. */
@@ -283,7 +283,7 @@ export abstract class CPlayerRecord {
     this._training_potentiale_max = training.Potential;
   }
 
-  /** Overwrites the target from its start. It never shrinks. */
+  /** Overwrites the target from its start. A longer target keeps its remaining values. */
   InitArray(source: readonly { Value: number }[], target: number[]): void {
     for (const [index, { Value }] of source.entries()) target[index] = Value;
   }

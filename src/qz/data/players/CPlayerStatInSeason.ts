@@ -6,7 +6,7 @@ import { CPlayerStats, type StatTotal } from "./CPlayerStats";
 /** Stands for all match types in `GetSeasonDataByMatchType`. */
 export const WHOLE_SEASON = -1;
 
-/** The match types that statistics are shown under, each with the types that it takes in. */
+/** The match types under which statistics are shown, each with all the types that it includes. */
 const DISPLAY_GROUPS = new Map<EMatchType, EMatchType[]>([
   [EMatchType.LEAGUE, [EMatchType.LEAGUE]],
   [EMatchType.CUP, [EMatchType.CUP]],
@@ -22,7 +22,7 @@ export class CPlayerStatInSeason {
   is_gold_league = false;
   TeamId = "";
   private _season_index = 0;
-  /** The matches of each `EMatchType`, at that type less one. */
+  /** The matches of each type, at the index `EMatchType` - 1. */
   private _arr_player_stat: CPlayerStats[][] = [];
 
   get index(): number {
@@ -63,7 +63,7 @@ export class CPlayerStatInSeason {
   }
 }
 
-/** A line with another number of columns than the first counts as a game, but is not added. */
+/** Sums the matches. One with a different number of columns counts as a game, but isn't added. */
 function totalOf(matches: readonly CPlayerStats[]): StatTotal {
   let games = 0;
   let sums: number[] = [];

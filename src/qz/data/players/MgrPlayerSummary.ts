@@ -4,7 +4,7 @@ import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { PlayerSummary, S2CGetPlayerSummaryResp } from "../../../proto/msgprotoclass_qz";
 import { CPlayerSummary } from "./CPlayerSummary";
 
-/** The own players' totals of the running season. */
+/** The totals of the club's players in the current season. */
 export class MgrPlayerSummary implements DataManager<EnumCommandId.GetPlayerSummary> {
   private readonly _summaries = new Map<string, CPlayerSummary>();
 

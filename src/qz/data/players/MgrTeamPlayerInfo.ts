@@ -13,13 +13,13 @@ import { EGameEvent } from "../../QGameEvent";
 import { EAbilityIdxBySixAttributeSlotId, EAbilityIdxBySlotId, LOCKED_SLOT } from "./attributes";
 import { CPlayerData } from "./CPlayerData";
 
-/** A potential is told only of the own club's players and of those on sale. */
+/** Requests potentials too: only for the club's own players and for those on sale. */
 export const WITH_POTENTIAL = 1;
 
-/** The full details of the players last asked for, and the way into their window. */
+/** Keeps the details of the players last requested, and opens their window. */
 export class MgrTeamPlayerInfo {
   private _players = new Map<string, CPlayerData>();
-  /** What each record was asked for with. A window may hold it for longer than this does. */
+  /** The request that loaded each player. Windows may outlast the player's entry in `_players`. */
   private readonly _requests = new WeakMap<
     CPlayerData,
     RequestInput<EnumCommandId.GetPlayerDetail>
@@ -27,7 +27,7 @@ export class MgrTeamPlayerInfo {
 
   /**
    * Fetches the players and opens their window on the one at `index`.
-   * With `onLoaded` no window opens.
+   * If `onLoaded` is given, calls it instead of opening the window.
    */
   OpenPlayerDetail(
     teamId: string,
@@ -61,15 +61,15 @@ export class MgrTeamPlayerInfo {
     );
   }
 
-  /** A window that comes back from beneath another player's has its own kept up to date again. */
+  /** Keeps these players up to date again, once no other player's window covers theirs. */
   TakeBack(players: readonly CPlayerData[]): void {
     if (players.some((player) => this._requests.has(player))) this._Keep(players);
   }
 
   /**
-   * Asks once more for players whom a window holds, and refills their records. Those who didn't come
-   * from the server count as refused, like one who has left his club. Unless told otherwise, `done`
-   * follows that too.
+   * Reloads players that a window shows, and updates their records. Calls `refused` if the server
+   * refuses, as when a player has left his club, or if the players didn't come from the server.
+   * Without `refused`, `done` is called in these cases too.
    */
   RefreshPlayers(players: readonly CPlayerData[], done: () => void, refused = done): void {
     const request = players[0] && this._requests.get(players[0]);
@@ -81,7 +81,7 @@ export class MgrTeamPlayerInfo {
       for (const player of players) {
         const detail = PlayerDetailArray.find((it) => it.ProtoPlayer.PlayerId === player.playerId);
         if (detail) player.HandlePlayerDetail(detail);
-        // Nobody has bought him, and he is gone.
+        // He is gone without having been bought, so his sale is over.
         else player.UpdateSellInfo(new PlayerSellInfo());
       }
     };

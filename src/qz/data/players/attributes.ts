@@ -1,6 +1,6 @@
 import { EPlayerAttr, EPlayerPos, EPostion } from "../../QGameEnum";
 
-/** Attributes, and the medal ids that are stored among them, are held times this. */
+/** Attributes, and the medal ids stored among them, are multiplied by this. */
 export const HUNDREDTHS = 100;
 
 /** How many of its best players count towards a club's strength and its radar chart. */
@@ -24,7 +24,7 @@ export const EAbilityIdxBySixAttributeSlotId: readonly EPlayerAttr[] = [
   EPlayerAttr.Spare28,
 ];
 
-/** What a medal slot holds instead of a medal's id. */
+/** The values of a medal slot that holds no medal. */
 export const EMPTY_SLOT = 0;
 export const LOCKED_SLOT = 1;
 

@@ -55,7 +55,7 @@ export class CPlayerFirstMatch {
     copySharedFields(this, message);
   }
 
-  /** Whether the debut left a mark on the box score. */
+  /** Whether he has any statistics from his debut. */
   HasHonor(): boolean {
     return this.Score + this.Reb + this.Steal + this.Assist + this.Block > 0;
   }

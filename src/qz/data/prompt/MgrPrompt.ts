@@ -41,7 +41,7 @@ export class MgrPrompt {
     const now = g_game.GetServerTime();
     for (const timer of this.handle.values()) {
       const wait = timer.nextTime - now;
-      // One that is further off was planned by a clock that was ahead, and has been set right since.
+      // A longer wait was planned while the clock was ahead, before it was corrected.
       if (wait > 0 && wait <= 2 * timer.time) continue;
       timer.nextTime = now + timer.time;
       timer.func.call(timer.caller);

@@ -29,7 +29,7 @@ export class PromptFunc extends SeenMarks {
     return opened === "never" || (opened === "earlier" && this.CheckArena());
   }
 
-  /** An upgrade is possible, and either recommended at this level or called for by a full house. */
+  /** Whether an upgrade is possible, and is recommended at this level or after a sold-out match. */
   CheckArena(): boolean {
     const { stadium } = g_game.mgr_finance;
     if (stadium.level === 0 || stadium.is_upgrading || !stadium.CheckStadiumLevelUp().result)
@@ -127,7 +127,7 @@ export class PromptFunc extends SeenMarks {
     return g_game.mgr_roster.GetShowPlayerIdList().some((id) => CanPlayerOneClickUpgrade(id));
   }
 
-  /** A seat of the cycle training is free. */
+  /** Whether a seat in cycle training is free. */
   CheckVideo(): boolean {
     const { mgr_training, mgr_role_info, mgr_supporter } = g_game;
     if (!mgr_role_info.IsUnlocked(EUnlockFunction.CycleTrainingTab)) return false;
@@ -135,7 +135,7 @@ export class PromptFunc extends SeenMarks {
     return mgr_training.GetUsuallyList().length > 0 && mgr_training.GetCycSeats() < seats;
   }
 
-  /** A fit player has no daily subject. */
+  /** Whether a fit player has no daily subject. */
   CheckUsuslly(): boolean {
     return g_game.mgr_training.IsCanArrangeUsuallyPlayer();
   }

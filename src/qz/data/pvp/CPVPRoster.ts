@@ -6,7 +6,7 @@ import { type CPVPSaveInfo, savedLineups, usualMinutes } from "./savedLineups";
 
 type LoadedLineup = Record<"tbl_starting" | "tbl_bench" | "tbl_reserve" | "tbl_dnp", string[]>;
 
-/** How another club will play when it is challenged. */
+/** Another club's players, and the lineup that it will use when it is challenged. */
 export class CPVPRoster {
   /** The lineup that is edited in place, and sent with the challenge. */
   team_info = new CRosterData();
@@ -15,7 +15,7 @@ export class CPVPRoster {
   league_level = 1;
 
   private _map_player_data = new Map<string, CPlayerData>();
-  /** The lineup as it came from the server or the store, before any editing. */
+  /** The lineup as it came from the server or the device's storage, before any editing. */
   private _loaded: LoadedLineup = { tbl_starting: [], tbl_bench: [], tbl_reserve: [], tbl_dnp: [] };
 
   constructor(private readonly _team_id: string) {}

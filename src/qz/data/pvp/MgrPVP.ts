@@ -28,7 +28,7 @@ export class MgrPVP {
     return this._map_team_roster.get(teamId);
   }
 
-  /** The gold that the next challenge costs. It rises with each of the day, up to the last row. */
+  /** The gold that the next challenge costs. Rises with the day's challenges, up to a maximum. */
   GetChallengeFee(): number {
     const { rows } = g_game.zdb.challenge_pay;
     const played = g_game.mgr_task.GetPvPChallengeInfo()?.curr_count ?? 0;

@@ -5,7 +5,7 @@ import { bestFirst, NO_PLAYER, OPPONENT_MINUTES } from "../roster/lineup";
 
 const SUBSTITUTES = 4;
 
-/** What ranks players for each starting position, from point guard to centre. */
+/** The attribute that ranks players for each starting position, from point guard to centre. */
 const arr_attribute_type = [
   EPlayerAttr.AbilityPG,
   EPlayerAttr.AbilitySG,
@@ -20,7 +20,7 @@ export function isLineupUsable(lineup: CRosterData, players: readonly CPlayerDat
   return lineup.arrAllPlayerId.length > 0 && lineup.arrAllPlayerId.every(canPlay);
 }
 
-/** Rewrites the lineup into the best five that can play, four reserves and the plainest tactics. */
+/** Rewrites the lineup into the best five that can play, four reserves and balanced tactics. */
 export function setAutomaticDefence(lineup: CRosterData, players: readonly CPlayerData[]): void {
   const spare = new Set(players.filter(isPlayerUsable));
   const starters = arr_attribute_type.map((ability) => {

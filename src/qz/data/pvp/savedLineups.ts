@@ -6,7 +6,7 @@ import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
 
 const STORE_KEY = "pvp_team_info";
 const MOST_KEPT = 10;
-/** There the whole storage travels to the server as one string. */
+/** The limit on the host platform, which sends the whole storage to the server as one string. */
 const MOST_KEPT_ON_HOST = 5;
 
 /** An opponent's lineup as the device keeps it for the season. */
@@ -29,7 +29,7 @@ export interface CPVPSaveInfo {
   tbl_dnp?: string[];
 }
 
-/** What every lineup is like. */
+/** An example for `isLike`: stored lineups need these fields, of these types. */
 const LINEUP: CPVPSaveInfo = {
   team_id: "",
   stamina_per: [0],

@@ -10,10 +10,10 @@ export enum ERankType {
   League = 2,
 }
 
-/** As the country of a ranking of clubs. */
+/** The country to request for the world ranking of clubs. */
 export const WHOLE_WORLD = 0;
 
-/** The lists received are those of one country, by order: 1 by rank, 2 by strength. */
+/** Clubs of a country or of the world. `byOrder` has the lists by rank (1) and strength (2). */
 interface ClubRanking {
   country: number;
   current?: RoleRankInfo[];
@@ -25,7 +25,10 @@ const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
   byOrder: new Map(),
 });
 
-/** Keeps each ranking until it is marked old, and the national one until another country's is asked for. */
+/**
+ * Caches each ranking until it is marked stale, and the national one until another country is
+ * requested.
+ */
 export class MgrRank {
   private _world = noRanking();
   private _nation = noRanking();
@@ -44,7 +47,7 @@ export class MgrRank {
     return this._unions ?? [];
   }
 
-  /** A ranking that has yet to arrive isn't empty. */
+  /** Whether the ranking has arrived, and is empty. */
   IsEmpty(type: ERankType): boolean {
     const lists = [this._world.current, this._nation.current, this._unions];
     return lists[type]?.length === 0;
@@ -83,7 +86,7 @@ export class MgrRank {
     });
   }
 
-  /** What is shown stays until it has been asked for again. */
+  /** Has the next request reload each ranking. Until then, the current lists stay visible. */
   MarkOld(): void {
     this._world.byOrder.clear();
     this._nation.byOrder.clear();

@@ -27,7 +27,7 @@ export class RoleRankInfo {
   }
 }
 
-/** A union in their ranking. */
+/** A union in the ranking of unions. */
 export class LeagueRankInfo {
   readonly rank: number;
   readonly leagueId: string;

@@ -4,12 +4,12 @@ import { NO_PLAYER, sameLeading } from "./lineup";
 
 export const GROUP_SIZE = 4;
 
-/** Opposing key players, each with the own player who defends him at the same index. */
+/** Opposing key players, with your defender of each at the same index. */
 export class CKeyDefence {
   arr_key_player: string[] = [];
   arr_my_player: string[] = [];
 
-  /** Lists that do not pair up are read as an empty group. */
+  /** If the lists differ in length, the group is emptied. */
   InitFromMsg({ KeyPlayerList, MyPlayerList }: KeyDefence): void {
     this.arr_key_player = valuesOf(KeyPlayerList.ObjN64Array);
     this.arr_my_player = valuesOf(MyPlayerList.ObjN64Array);

@@ -19,7 +19,7 @@ const OPTIONS = [
   "defenceType",
 ] as const;
 
-/** What is read back from a stored roster. A `CRosterData` fits it too. */
+/** The stored form of a roster. `CRosterData` has the same fields. */
 export interface RosterJSON {
   arrAllPlayerId: string[];
   arrStartPlayerId: string[];
@@ -55,12 +55,12 @@ export class CRosterData implements RosterJSON {
   _ignoreGarbageTime = 0;
   _moraleLevel = 0;
   _curMorale = 0;
-  /** 1 puts the key-defence groups in force. */
+  /** 1 if the key-defence groups are in use. */
   defenceType = 0;
   arrPaintAttacker: string[] = [];
   arrPerimeterAttacker: string[] = [];
   arrKeyDefence: CKeyDefence[] = [];
-  /** The attackers as they were read; editing their lists leaves it alone. */
+  /** The attackers as last loaded. Editing the lists above doesn't change this map. */
   private readonly _mapRosterKeyPlayer = new Map<ERosterKeyPoint, string>();
 
   get ignoreFoul(): number {
@@ -152,7 +152,7 @@ export class CRosterData implements RosterJSON {
     this._EnterKeyPoints();
   }
 
-  /** Appends to the message's lists, so it wants an empty one. Returns that message. */
+  /** Fills and returns the message. It must be empty, as its lists are appended to. */
   FillMsg(msg: ProtoRoster): ProtoRoster {
     const ids = (list: string[]) => list.map((Value) => new ObjN64({ Value }));
     msg.AllPlayersArray.push(...ids(this.arrAllPlayerId));
@@ -173,7 +173,7 @@ export class CRosterData implements RosterJSON {
     return msg;
   }
 
-  /** Empties the places and parts of all those players. True if there were any. */
+  /** Removes players from the roster and from all tactical roles. Returns whether any was in it. */
   RemovePlayers(isGone: (id: string) => boolean): boolean {
     const isPlaced = (id: string) => id === NO_PLAYER || !isGone(id);
     const defenders = this.arrKeyDefence.map((group) => group.arr_my_player);
@@ -187,7 +187,7 @@ export class CRosterData implements RosterJSON {
     return !isWhole;
   }
 
-  /** The plainest tactics, with no part for any one player: those of a lineup that is only guessed. */
+  /** Sets balanced tactics without roles for single players, as for a lineup that is a guess. */
   ResetTactics(): void {
     this.tacOff = this.tacDef = ETacticType.Equilibria;
     this.defenceType = 0;
@@ -201,7 +201,7 @@ export class CRosterData implements RosterJSON {
     return { ...this, _mapRosterKeyPlayer: Object.fromEntries(this._mapRosterKeyPlayer) };
   }
 
-  /** Whether saving this over `other` would change nothing. The morale is not ours to save. */
+  /** Whether saving this over `other` would change nothing. `curMorale` doesn't count. */
   IsEqual(other: CRosterData): boolean {
     return (
       this.arrAllPlayerId.length === other.arrAllPlayerId.length &&

@@ -3,7 +3,7 @@ import { CRosterData } from "./CRosterData";
 
 /** The copy of a roster that the screens change. */
 export class CRosterDataEdit extends CRosterData {
-  /** Goes by way of a message, so the minutes are repaired as those from the server are. */
+  /** Copies by way of a message, which also repairs impossible minutes. */
   CopyFrom(source: CRosterData): void {
     this.InitFromMsg(source.FillMsg(new ProtoRoster()));
   }

@@ -41,13 +41,13 @@ export class CTeamInfo {
     return ids.flatMap((id) => this.FindPlayerData(id) ?? []);
   }
 
-  /** Whether the lineup names anybody, and nobody who is not at the club. */
+  /** Whether the lineup names at least one player, and only players of the club. */
   CheckSimDefence(): boolean {
     const ids = this.Roster.arrAllPlayerId;
     return ids.length > 0 && ids.every((id) => this._map_player.has(id));
   }
 
-  /** Guesses a lineup: the best player for each position, five reserves and the plainest tactics. */
+  /** Guesses a lineup: the best player for each position, five reserves and balanced tactics. */
   CreateFakeRoster(): void {
     const roster = this.Roster;
     const taken: string[] = [];

@@ -23,8 +23,8 @@ export interface ShownPlayer {
 }
 
 /**
- * A lineup: the copy that is saved, and the one that is edited. An edit ends only by being saved.
- * `MgrRoster` syncs them.
+ * A lineup in two copies: the saved one, and the one being edited. An edit ends only when it is
+ * saved. `MgrRoster` syncs both with the server.
  */
 export class ClubRoster {
   protected readonly _rosterData = new CRosterData();
@@ -35,14 +35,14 @@ export class ClubRoster {
 
   constructor(readonly squad: Squad = { players: new Map() }) {}
 
-  /** A known player keeps his record, so whoever holds it sees the change. */
+  /** Updates known players in place, so that every reference to their records sees the change. */
   HandleUpdateProtoPlayers(players: readonly ProtoPlayer[]): void {
     this.squad.players = new Map(
       players.map((msg) => [msg.PlayerId, readPlayer(msg, this.FindPlayerData(msg.PlayerId))]),
     );
   }
 
-  /** Takes the lineup that is saved. What its owner has changed and not saved yet goes on. */
+  /** Applies the saved lineup, but keeps the owner's unsaved changes in the edited copy. */
   HandleUpdateTeamRoster(roster: ProtoRoster): void {
     const isEdited = this.IsEdited();
     this._rosterData.InitFromMsg(roster);
@@ -65,13 +65,13 @@ export class ClubRoster {
     return this._edit_roster;
   }
 
-  /** Whether its owner has changes that are not saved. A repair is none. */
+  /** Whether the owner has unsaved changes. Repairs don't count. */
   IsEdited(): boolean {
     return !this._edit_roster.IsEqual(this._untouched);
   }
 
   /**
-   * Gives the places of those who may not stay in the edited roster to the next in line. True if
+   * Replaces players who may not stay in the edited roster with the next in line. Returns whether
    * there were any.
    */
   Repair(mayStay: (player: CPlayerData | undefined) => boolean = isStaying): boolean {
@@ -87,7 +87,7 @@ export class ClubRoster {
     return hasLeft;
   }
 
-  /** The lineup that was sent has been saved. */
+  /** Call once the lineup has been saved, with the message that was saved. */
   protected _OnSaved(sent: ProtoRoster): void {
     this._rosterData.InitFromMsg(sent);
     this._untouched.InitFromMsg(sent);
@@ -98,7 +98,7 @@ export class ClubRoster {
     return this._edit_roster.FillMsg(new ProtoRoster());
   }
 
-  /** Whether the edited roster asks more than a whole match of some substitute. */
+  /** Whether a substitute in the edited roster would have to play more than a whole match. */
   CheckBenchPlayerTime(): boolean {
     const { arrBenchPlayerId, arrStaminaPer } = this._edit_roster;
     const minutes = new Map<string, number>();
@@ -115,7 +115,7 @@ export class ClubRoster {
     return id === undefined ? undefined : this.squad.players.get(id);
   }
 
-  /** Tells the player when he is not. */
+  /** Whether the club has this player. If not, shows a message. */
   CheckIsSelfPlayer(id: string): boolean {
     if (this.squad.players.has(id)) return true;
     Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(NOT_OWN_PLAYER));
@@ -170,7 +170,7 @@ export class ClubRoster {
     return this._IdsNotOnSale().filter((id) => !this._edit_roster.arrAllPlayerId.includes(id));
   }
 
-  /** The player whom the club would miss least. */
+  /** The least important player, by his role in the lineup. */
   GetLastPlayerInRoster(): CPlayerData | undefined {
     const { arrStartPlayerId, arrBenchPlayerId, arrSubsPlayerId } = this._rosterData;
     const outside = this.GetRosterUnderPlayerIdArr();
@@ -178,7 +178,7 @@ export class ClubRoster {
     return this.FindPlayerData(byRole.at(-1));
   }
 
-  /** A release must leave the roster its smallest size. */
+  /** Whether a player may be released. The roster must keep its minimum size. */
   GetIsEnableFireById(id: string | undefined): boolean {
     if (id === undefined) return false;
     const limit = g_game.zdb.transfers.GetData(TRANSFER_RULES)?.PlayerLimit ?? 0;

@@ -25,7 +25,7 @@ function open(lineup: string, reserveLimit = 8) {
   return { edit, written };
 }
 
-/** "B2" is the third place on the bench, and "R" alone the switch of the reserves. */
+/** "B2" is the third place on the bench, and "R" alone the end of the reserves. */
 function slots(move: string): [LineupSlot, LineupSlot] {
   const [source, target] = move.split(">").map((it) => ({
     type: TYPES["SBRO".indexOf(it[0])],

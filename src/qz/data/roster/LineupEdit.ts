@@ -20,7 +20,7 @@ export interface LineupSlot {
 /** As an index, the end of the reserves or of the outside list. */
 export const LIST_END = -1;
 
-/** The language key of what a refused move is answered with. */
+/** The language key of the message for a refused move. */
 export type MoveRefusal =
   | "player_manager_move_tips1"
   | "player_manager_move_tips4"
@@ -42,8 +42,8 @@ const { Start, Back, Subs, Under } = EPlayerType;
 const RESERVES_END = { type: Subs, index: LIST_END };
 
 /**
- * Moves players between the places of a roster record, which it changes at once. It keeps the
- * reserves and the outside list in the order that the moves leave them in.
+ * Moves players between the places of a roster record, and changes the record at once. Keeps the
+ * reserves and the players outside in the order in which the moves left them.
  */
 export class LineupEdit {
   private readonly _arr_subs: string[];
@@ -85,7 +85,7 @@ export class LineupEdit {
     return target.type === Under && isAtFloor ? "error_code_1212" : undefined;
   }
 
-  /** Whether the move would have a substitute back up one more position, and keep his own. */
+  /** Whether the move gives a substitute another position to back up, besides his own. */
   IsDoubling(source: LineupSlot, target: LineupSlot): boolean {
     return source.type === Back && target.type === Back && this.IdAt(target) === NO_PLAYER;
   }
@@ -113,7 +113,7 @@ export class LineupEdit {
     }
   }
 
-  /** An empty place goes to its own substitute, else another, a reserve or a healthy outsider. */
+  /** Fills each empty place with its own substitute, else another, a reserve or a fit outsider. */
   private _TryFillStartPlayer(): void {
     const { find } = this._squad;
     for (let index = 0; index < LINEUP_SLOTS; index++) {
@@ -173,7 +173,7 @@ function isList(type: EPlayerType): boolean {
   return type === Subs || type === Under;
 }
 
-/** Whether it is the place of a position's substitute. */
+/** Whether the slot is that of the position's substitute. */
 function isRelief({ type, index }: LineupSlot, position: number): boolean {
   return type === Back && index === position;
 }

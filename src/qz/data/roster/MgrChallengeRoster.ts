@@ -19,7 +19,7 @@ interface StoredRoster {
 export class MgrChallengeRoster extends MgrRoster {
   override readonly type = ERosterType.ChallengeRoster;
   private readonly _version = 1;
-  /** The key players at the stages that the lineup was set for before, by stage. */
+  /** The key players of the stages that the lineup was set for earlier, by stage. */
   private readonly _key_players = new Map<number, string[][]>();
 
   /** `chapter_id` is the stage that the lineup is set for. */
@@ -40,7 +40,7 @@ export class MgrChallengeRoster extends MgrRoster {
     return g_game.mgr_chapter.FindChallengeBattle(this.chapter_id);
   }
 
-  /** The key players are each stage's own, and wait for its return. The own defenders stay. */
+  /** Changes the stage. Each stage keeps its own key players, while the defenders stay the same. */
   OnChangeChapter(stageId: number): void {
     if (stageId === this.chapter_id) return;
     const groups = this._edit_roster.arrKeyDefence;

@@ -44,7 +44,7 @@ export class MgrMatchRoster extends MgrRoster {
         done?.();
       },
       (code) => {
-        // A mere repair is saved behind the player's back.
+        // A mere repair is saved in the background, and its failure isn't shown.
         if (initiative.isPlayers)
           Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
       },

@@ -4,7 +4,7 @@ import { isPlayerUsable } from "../players/CPlayerData";
 import { MgrChallengeRoster } from "./MgrChallengeRoster";
 import { MgrMatchRoster } from "./MgrMatchRoster";
 
-/** Keeps the lineups that exist beside the club's own. */
+/** Keeps the lineups that exist besides the club's usual one. */
 export class MgrPlayerRosters {
   private readonly _map_match_roster = new Map<string, MgrMatchRoster>();
   private _challenge_roster?: MgrChallengeRoster;
@@ -15,7 +15,7 @@ export class MgrPlayerRosters {
     return roster;
   }
 
-  /** The one challenge roster, turned to the stage if one is named, fit to play and stored. */
+  /** Returns the challenge roster, for the given stage if any, after repairing and saving it. */
   GetOrCreateChallengeRoster(stageId?: number): MgrChallengeRoster {
     this._challenge_roster ??= new MgrChallengeRoster(stageId);
     const roster = this._challenge_roster;
@@ -25,7 +25,7 @@ export class MgrPlayerRosters {
     return roster;
   }
 
-  /** To be called whenever the club's players have changed. A lineup is repaired when it is next used. */
+  /** Call whenever the club's players have changed. Each lineup is repaired at its next use. */
   RefreshAllRosters(): void {
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }

@@ -16,16 +16,16 @@ import { NO_MATCH } from "./lineup";
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
   readonly type: ERosterType = ERosterType.SelfRoster;
-  /** Whether the players tab has saved during this edit, which is then reported at its end. */
+  /** Whether the players tab has saved changes during this edit. They are reported at its end. */
   is_change = false;
   /** False when the next save must go out even if nothing has changed. */
   protected _is_set = true;
 
-  /** The match that the lineup is edited for, until that edit ends. Without one, it is the next. */
+  /** The match whose lineup is being edited. `NO_MATCH` stands for the next match. */
   private _match_id = NO_MATCH;
-  /** Whether a member's lineup for that very match is held in place of the club's own. */
+  /** Whether this holds a lineup preset for that match, instead of the club's usual one. */
   private _is_preset = false;
-  /** The candidates for key players, by club: editors that lie over each other ask for different ones. */
+  /** The candidates for key players, by club: several open editors may need different clubs. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
 
   /** The match that the lineup is for. */
@@ -41,7 +41,10 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     this.HandleSetRoster(reply);
   }
 
-  /** An open roster window has to show what has changed. Whoever has left is gone from a preset too. */
+  /**
+   * Applies the players and the lineup. If a preset lineup is held, reloads that one instead, as
+   * some of its players may have left the club.
+   */
   HandleSetRoster(reply: Pick<S2CGetRosterResp, "ProtoPlayerArray" | "ProtoRoster">): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
     if (this._is_preset) this._RenewPreset(this._match_id);
@@ -68,7 +71,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  /** Loads the lineup to be edited: a member may have set one for the next match in advance. */
+  /** Loads the lineup to be edited: a supporter may have set one for the next match in advance. */
   SendBeginEdit(done: () => void): void {
     if (!this.IsEdited()) this.EndEdit();
     const { match } = this;
@@ -86,13 +89,13 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     this.is_change = false;
   }
 
-  /** Only the repair of what its owner has changed is worth a word. */
+  /** Repairs the edited lineup. Tells its owner only if he has unsaved changes. */
   RepairEdit(): void {
     const isEdited = this.IsEdited();
     if (this.Repair() && isEdited) tellRepair();
   }
 
-  /** Presents the players who have joined unseen. Their popups add them to the roster. */
+  /** Shows a popup for each new player not yet presented, which also adds him to the roster. */
   SendGetRosterCheckNewPlayer(): void {
     this._GetRoster(({ ProtoPlayerArray }) => {
       for (const msg of ProtoPlayerArray) {
@@ -111,9 +114,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * True when the owner had nothing to save; `done` is then called only if `notifyUnchanged`. What he
-   * has changed is his concern, even if a deadline has it saved, but a mere repair is saved behind his
-   * back. After a refusal the edit goes on.
+   * Saves the edited lineup. Returns true if the owner had nothing to save; `done` is then called
+   * only if `notifyUnchanged`. His changes count as his request, even if a deadline triggers the
+   * save. A mere repair is saved in the background. After a refusal, the edit stays open.
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = this._is_set && !this.IsEdited();
@@ -124,7 +127,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     return isUnchanged;
   }
 
-  /** `done` follows the payment, without waiting for the roster to be read again. */
+  /** `done` is called after the payment, without waiting for the reload of the roster. */
   SendInjuryFastRecover(playerId: string, days: number, done?: () => void): void {
     const { net, message } = g_game;
     net.SendHttpEx(EnumCommandId.Recovery, { PlayerId: playerId, Days: days }, (reply) => {
@@ -159,7 +162,10 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     return this.GetArrKeyDefence(teamId).find((overview) => overview.id === id);
   }
 
-  /** Once a match is locked, its lineup must not become that of the next one. */
+  /**
+   * Saves the club's lineup. If it was preset for a match, also saves it for that match, unless the
+   * match is locked by now: the match after it must not get this lineup.
+   */
   protected _HandleSaveRoster(done?: () => void): void {
     const ProtoRoster = this.GetNewProtoRoster();
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch()?.match_id;
@@ -174,7 +180,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    // Read again during an edit, it still has those of whom its owner has been told.
+    // A lineup reloaded during an edit may still name players whose loss was already reported.
     const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
       this._is_preset = true;

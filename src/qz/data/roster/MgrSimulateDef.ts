@@ -16,7 +16,7 @@ export const EPlayerDefPos = {
   InSecond: EPlayerAttr.InsideDefense,
 } as const;
 
-/** A slot of the matchup: whom the lineup may name for it, and else the rating that fills it. */
+/** A matchup slot: the key point that may name its player, and the rating that picks him if not. */
 type Duty = readonly [ERosterKeyPoint, EPlayerAttr];
 
 const DEFENDERS: Duty[] = [
@@ -36,7 +36,7 @@ const ATTACKERS: Duty[] = [
 /** Previews who would guard whom in the next match: two pairs outside, two inside, and the rest. */
 export class MgrSimulateDef {
   private readonly _team_info = new CTeamInfo();
-  /** The opponent is fetched once for each visit of the roster window. */
+  /** Whether to fetch the opponent again, which is done once per visit to the roster window. */
   private _refresh_flag = true;
 
   UpdateFromMessage({ ProtoTeamInfoArray }: S2CGetChallengeInfoResp): void {
@@ -105,7 +105,7 @@ export class MgrSimulateDef {
   }
 }
 
-/** A side that lacks starters leaves its last slots out. */
+/** Assigns the starters to the slots. If there are too few, the last slots are left out. */
 function assign(starters: CPlayerData[], roster: CRosterData, duties: Duty[]): CPlayerData[] {
   const pool = new Set(starters);
   const chosen = duties.flatMap(([keyPoint, attribute]) => {

@@ -9,7 +9,7 @@ export const NO_MATCH = "0";
 /** The positions on court, from point guard to centre. */
 export const LINEUP_SLOTS = 5;
 export const MATCH_MINUTES = 48;
-/** How long each starter of an opponent is taken to play. */
+/** How long each starter of an opponent is assumed to play. */
 export const OPPONENT_MINUTES = 30;
 
 /** Whether two lists agree in their first `count` places. */
@@ -17,7 +17,7 @@ export function sameLeading<T>(count: number, one: readonly T[], other: readonly
   return Array.from({ length: count }).every((_, index) => one[index] === other[index]);
 }
 
-/** Equals keep their order. */
+/** Sorts players by an attribute, best first. Equal players keep their order. */
 export function bestFirst(players: Iterable<CPlayerData>, attribute: EPlayerAttr): CPlayerData[] {
   return [...players].sort(
     (a, b) => b.GetSingleAttribute(attribute) - a.GetSingleAttribute(attribute),

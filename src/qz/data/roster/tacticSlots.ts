@@ -8,7 +8,7 @@ export enum EPosType {
   AtkIn = 0,
   /** The two isolation attackers. */
   AtkOut = 1,
-  /** The own defenders of each key-defence group. */
+  /** Your defenders in each key-defence group. */
   Def1 = 2,
   Def2 = 3,
   /** The opposing players whom each group guards. */
@@ -58,7 +58,7 @@ export function slotsOf(family: EPlayerPosType): TacticSlot[] {
   );
 }
 
-/** The ids of the slot type's whole family. A list of attackers that is too short is filled up in the record. */
+/** The ids of the type's whole family. Also fills up a short list of attackers in the record. */
 export function GetPlayerIdArrByPosTypeAndRoster(roster: CRosterData, type: EPosType): string[] {
   const family = familyOf(type);
   return slotsOf(family).map((slot) => {
@@ -77,7 +77,7 @@ function rowOf(roster: CRosterData, type: EPosType): string[] | undefined {
   return family === EPlayerPosType.Def ? group?.arr_my_player : group?.arr_key_player;
 }
 
-/** The choice of a player for one slot. The record learns of it only by `Save`. */
+/** The choice of a player for one slot. Only `Save` writes it to the record. */
 export class SlotChoice {
   private readonly _slots: TacticSlot[];
   private readonly _position: number;
@@ -95,13 +95,13 @@ export class SlotChoice {
     this._tmp_save = this._at_opening;
   }
 
-  /** Nobody, too, if the slot still names a player of the last opponent. */
+  /** The chosen player. `NO_PLAYER` if the slot still names a player of the last opponent. */
   get chosenId(): string {
     const id = this._tmp_save[this._position];
     return this._IsCandidate(id) ? id : NO_PLAYER;
   }
 
-  /** A player who holds another slot of the family is only borrowed, until the next pick. */
+  /** Chooses the player. Another slot that he holds in the family is empty until the next pick. */
   Pick(id: string): void {
     const vacated = this._at_opening.map((it) => (it === id ? NO_PLAYER : it));
     this._tmp_save = vacated.with(this._position, id);

@@ -129,7 +129,10 @@ export class CMatch {
     this.is_finish = true;
   }
 
-  /** Whether a lineup may be set for this match. The next match has the club's own already. */
+  /**
+   * Whether a lineup can be preset for this match. The next match counts only with `allowNext`, as
+   * the club's main lineup applies to it anyway.
+   */
   CouldSetRoster(allowNext = false): Verdict {
     if (!g_game.mgr_supporter.IsSupporter(this.start_time)) {
       return { res: false, desc: "pre_set_tactics_no_supporter" };

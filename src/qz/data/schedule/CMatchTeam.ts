@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import type { PlayerInfo, PlayerRecord } from "../../../proto/msgprotoclass_qz";
 
-/** One side of a match. The own club always shows its present name and logo. */
+/** One side of a match. The player's club always shows its current name and logo. */
 export class CMatchTeam {
   team_id = "";
   league_lv = 0;
@@ -24,7 +24,7 @@ export class CMatchTeam {
     return this.is_self ? g_game.mgr_role_info.roleName : this._name;
   }
 
-  /** False while the side is still to be drawn. */
+  /** False until it is decided which club plays on this side. */
   get is_known_team(): boolean {
     return this.name !== "" || this.logo !== 0;
   }

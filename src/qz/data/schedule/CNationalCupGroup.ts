@@ -1,7 +1,7 @@
 import { EMatchState } from "../../QGameEnum";
 import type { CMatch } from "./CMatch";
 
-/** A knockout match with the two that feed it. */
+/** A knockout match, with the two earlier matches whose winners play in it. */
 export class CNationalCupGroup {
   constructor(
     public now: CMatch,

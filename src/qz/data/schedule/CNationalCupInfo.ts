@@ -31,7 +31,7 @@ export class CNationalCupInfo {
     return this._quarters[slot - 1];
   }
 
-  /** What the matches do not settle stays as it was. */
+  /** Updates the final and the quarter-finals, each only if the matches are complete enough. */
   UpdateKnockMatch(matches: readonly CMatch[] = []): void {
     const finals = groupsOfRound(matches, Round.Final);
     if (finals.length !== 1) return;
@@ -47,7 +47,7 @@ export class CNationalCupInfo {
 
 function groupsOfRound(matches: readonly CMatch[], round: number): CNationalCupGroup[] {
   const previous = matches.filter((match) => match.round === round - 1);
-  // An open side names a club that may still come, or none.
+  // An undecided side holds the id of a club that may still reach it, or `NO_CLUB`.
   const feederOf = (side?: CMatchTeam) =>
     side && side.team_id !== NO_CLUB
       ? previous.findLast(({ home_team, away_team }) =>
@@ -59,7 +59,7 @@ function groupsOfRound(matches: readonly CMatch[], round: number): CNationalCupG
     .map((it) => new CNationalCupGroup(it, feederOf(it.away_team), feederOf(it.home_team)));
 }
 
-/** The away side's first. */
+/** The groups whose winners meet in this one, the away side's first. */
 function feedersOf(group: CNationalCupGroup, candidates: CNationalCupGroup[]): CNationalCupGroup[] {
   return [group.prev_away, group.prev_home].flatMap(
     (feeder) => candidates.find((it) => it.now === feeder) ?? [],

@@ -18,7 +18,7 @@ const LOST = { ...WON, AwayScore: 110 };
 const club = (RoleId: string) => ({ RoleId, Name: `Club ${RoleId}` });
 const idsOf = (matches: (CMatch | undefined)[]) => matches.map((match) => match?.match_id);
 
-/** A home match of the own club, `startsIn` seconds from now. */
+/** A home match of the player's club, `startsIn` seconds from now. */
 function match(id: number, startsIn: number, rest?: Info): Info {
   return {
     MatchId: String(id),
@@ -181,7 +181,7 @@ describe("a refresh", () => {
 });
 
 describe("the national cup's bracket", () => {
-  /** Its id is the round followed by both clubs. */
+  /** A knockout match. Its id is made of the round and both clubs. */
   const tie = (Round: number, [home, away]: string) =>
     match(Number(`${Round}${home}${away}`), Round * DAY, {
       ...{ Type: Type.COUNTRY_CUP_KNOCKOUT, Round },

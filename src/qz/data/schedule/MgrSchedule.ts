@@ -20,13 +20,13 @@ export interface NamedClub {
   team_name: string;
 }
 
-/** The season's calendar, and the moments at which it and the other managers' data go old. */
+/** The season's calendar, and the watch that reloads it and other managers when they are stale. */
 export class MgrSchedule
   extends SeasonCalendar
   implements DataManager<EnumCommandId.RefreshMatchInfo>
 {
   readonly moments = new MomentWatch();
-  /** Asks after the matches that are being played. While none has ended, that is no news. */
+  /** Reloads the matches that are being played. Ignores the reply while none has ended. */
   readonly running: DataManager<EnumCommandId.RefreshMatchInfo> = {
     ReqData: () => {
       const ObjN64Array = this.GetRunningMatchList();
@@ -38,7 +38,7 @@ export class MgrSchedule
     },
   };
 
-  /** The friendly may come before the match that the home screen shows. */
+  /** Also announces the change: the home screen may now have to show the friendly as next match. */
   override ChangeFriendMatch(msg: MatchInfo): void {
     super.ChangeFriendMatch(msg);
     g_game.message.Send(EGameEvent.ScheduleDataUpdate);
@@ -52,7 +52,7 @@ export class MgrSchedule
     this._UpdateSelfMatch(reply.MatchInfoArray);
   }
 
-  /** Without a club it asks for the own, and without match ids for the whole schedule. */
+  /** Loads matches of a club, by default the player's; without match ids, the whole schedule. */
   QueryTeamScheduleByTeamId(
     event?: EGameEvent.MyScheduleOpen,
     teamId?: string,
@@ -92,13 +92,13 @@ export class MgrSchedule
     return this._Running(onlyOwn).length > 0;
   }
 
-  /** When the club's next match begins after a time. */
+  /** When the club's first match after `since` begins. */
   GetNextTipOff(since: number): number | undefined {
     const own = this._HeldMatches().filter((match) => match.is_self_match);
     return earliest(own.map((match) => match.start_time).filter((time) => time > since));
   }
 
-  /** When a running match can end at the earliest. By the sign-in, at `begun`, it may have. */
+  /** When a running match may next end. An end before the sign-in counts as coming at `begun`. */
   GetNextEnd(since: number, begun: number, onlyOwn = false): number | undefined {
     const ends = this._Running(onlyOwn).map(({ start_time }) =>
       Math.max(begun, start_time + DOneMatchMinTime),
@@ -125,7 +125,7 @@ export class MgrSchedule
       if (isWon && match.type === EMatchType.PLAY_OFFS) playOffWins++;
     }
 
-    // The standings go with the results, also while others of the round are still playing.
+    // Each result changes the standings, even while other matches of the round are still on.
     const { mgr_league_rank } = g_game;
     if (running.some((match) => match.is_finish))
       this.moments.MarkOld(mgr_league_rank.LeagueRank && mgr_league_rank);

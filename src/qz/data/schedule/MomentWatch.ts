@@ -8,33 +8,33 @@ import { DEEDS, MAILS, MOMENTS, type Moment, type News, type Old } from "./momen
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
 const MOST_TRIES = 3;
-/** How far the client's clock may be from the server's, as a reply takes its time. */
+/** How far the client's clock may be off, as it is set by replies that take time to arrive. */
 const LAG_SECONDS = 10;
 
 /**
- * Keeps a client up to date that is left open. What a moment has made old is read again behind the
- * player's back: without a mask, one request at a time, and in silence when one is refused. Then the
- * open screen draws itself anew. What came while the device slept is made up for at once.
+ * Keeps the data of a running client up to date. Reloads what a moment, a mail or a game event has
+ * made stale, in the background: one request at a time, without a waiting mask, and without telling
+ * the player of refusals. Then redraws the open screen. Catches up at once after the device slept.
  */
 export class MomentWatch {
-  /** The moments that the server may not be through with, when they came, and how it is asked. */
+  /** Moments that the server may still be processing: when each came, and how to check on it. */
   private readonly _awaited = new Map<Moment, { time: number; ask: () => void }>();
-  /** What tells of each moment, made before the server can have got there. */
+  /** How to tell that the server has processed each moment. Created early, before data changes. */
   private readonly _news = new Map<Moment, News | undefined>();
-  /** When what has been drawn stops being true by itself. */
+  /** Times at which the open screen has to be redrawn, as its content depends on the clock. */
   private readonly _turns = new Set<number>();
   /**
-   * What is to be read next, the first first, and how often it has been since it went old: 0 also for
-   * what did so again while it was being read.
+   * Managers to reload, in order, each with its number of tries: back to 0 if marked again during
+   * its reload.
    */
   private readonly _queue = new Map<DataManager, number>();
   private _has_news = false;
-  /** How many screens, from the bottom of the stack, have missed an announcement. */
+  /** How many screens, counted from the bottom of the stack, have missed a redraw. */
   private _unaware = 0;
   private _is_reading = false;
   private _refused_at = 0;
 
-  /** The clock brings nothing more once the season has ended, but mail and deeds still do. */
+  /** Starts the watch. After the season's end, moments no longer cause reloads. */
   Start(): void {
     for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
     let last = g_game.GetServerTime();
@@ -42,8 +42,8 @@ export class MomentWatch {
     let begun = last + 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
       const now = g_game.GetServerTime();
-      // The clock was ahead and has been set right. What was made of the data by it still shows, and
-      // what is still awaited may have been mistaken for later moments.
+      // The clock was ahead and has been corrected. Data derived from the wrong time still shows,
+      // and a moment still awaited may have been replaced by a later one of its kind.
       if (now < last - LAG_SECONDS) {
         seen = Math.min(seen, now);
         begun = now + 1;
@@ -52,7 +52,7 @@ export class MomentWatch {
       last = now;
       if (now <= g_game.mgr_role_info.curSessionFinishTime) {
         for (const moment of MOMENTS) this._Look(moment, now, moment.next(seen, begun));
-        // A late reply sets the clock back a little. What has come does not come again.
+        // A late reply can set the clock back a little. Moments that have come must not come again.
         seen = Math.max(seen, now);
         this._Ask();
       }
@@ -66,16 +66,16 @@ export class MomentWatch {
     });
   }
 
-  /** The open window is drawn anew at that time. */
+  /** Redraws the open screen at `time`. */
   Expect(time: number): void {
     this._turns.add(time);
   }
 
-  /** Once they have all been read again, the open screen is drawn anew and `DataRefreshed` follows. */
+  /** Reloads the data of these managers, then redraws the open screen and sends `DataRefreshed`. */
   MarkOld(...managers: Old): void {
     this._has_news = true;
     for (const manager of managers) if (manager) this._queue.set(manager, 0);
-    // More may be marked on the same occasion.
+    // Waits for the next frame, as more managers may be marked in this one.
     initiative.game(() => g_game.timer.FrameOnce(1, this, this._Read));
   }
 
@@ -105,7 +105,7 @@ export class MomentWatch {
     this._awaited.set(moment, { time, ask });
   }
 
-  /** A moment that came by a wrong clock is yet to come. */
+  /** Checks on the awaited moments. A clock correction may have put one back into the future. */
   private _Ask(): void {
     for (const [moment, { time, ask }] of this._awaited) {
       const early = time - g_game.GetServerTime();
@@ -131,7 +131,8 @@ export class MomentWatch {
       request.sendMsg,
       (reply) => {
         this._is_reading = false;
-        // Marked again meanwhile, as the reply may come from before. What its own news marks is fresh.
+        // If marked again during the request, reload: the reply may be older than the change. But
+        // marks made while the reply is applied, below, don't count.
         const isOldAgain = this._queue.get(manager) === 0;
         try {
           manager.UpdateFromMessage(reply);
@@ -146,7 +147,7 @@ export class MomentWatch {
     );
   }
 
-  /** The others have their turn before it is tried again. */
+  /** Moves the manager to the end of the queue, or drops it after the last try. */
   private _OnRefused(manager: DataManager): void {
     this._refused_at = g_game.GetServerTime();
     const tries = this._queue.get(manager) ?? 0;
@@ -161,9 +162,9 @@ export class MomentWatch {
   }
 
   /**
-   * A screen that was covered at the time is told when it is back. Nothing is drawn anew beneath the
-   * player's finger, while he types, or just before a turn that would have it drawn once more: a
-   * match counts as begun only a second after its tip-off, for which the schedule is read again.
+   * Redraws the open screen if a redraw is due, or if the screen was covered during the last one.
+   * Waits while the player touches the screen or types, and if another redraw is due within a
+   * second: a match causes a reload at its tip-off, but counts as begun only a second later.
    */
   private _Announce(): void {
     const { ui_stack, message } = g_game;
@@ -180,7 +181,7 @@ export class MomentWatch {
   }
 }
 
-/** Also if the clock was ahead at the time, and has been set right since. */
+/** Uses the absolute difference: after a clock correction, `since` can lie in the future. */
 function hasPassed(seconds: number, since: number): boolean {
   return Math.abs(g_game.GetServerTime() - since) >= seconds;
 }

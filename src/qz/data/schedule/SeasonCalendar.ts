@@ -22,7 +22,7 @@ import {
 } from "./seasonClock";
 
 const DEFAULT_CUP_SHOW_ROUND = 5;
-/** The entries that are no matches. */
+/** The calendar entries that aren't matches. */
 const OTHER_TYPES = [
   EMatchType.TRAINING_DAY,
   EMatchType.FRIENDLY_MATCH_CHECK,
@@ -33,11 +33,11 @@ const CUP_DRAW_DELAY = 2 * DNumberOfSecondsPerDay;
 
 export type MatchesById = Map<string, CMatch>;
 
-/** The season's matches and the questions asked of them. `MgrSchedule` keeps them current. */
+/** Holds the season's matches and answers questions about them. `MgrSchedule` updates them. */
 export class SeasonCalendar {
   NationalCupInfo = new CNationalCupInfo();
   LastMatchBoxScore = new S2CGetBoxScoreResp();
-  /** The club's own matches, other clubs' cup matches, and the entries that are no matches. */
+  /** The club's matches, all others of its competitions, and the entries that aren't matches. */
   protected readonly _matches_by_type = new Map<CMatch["type"], MatchesById>();
   /** Other clubs' schedules, as far as they have been asked for. */
   protected readonly _matches_by_club = new Map<string, MatchesById>();
@@ -68,18 +68,18 @@ export class SeasonCalendar {
 
   // The club's matches
 
-  /** Those whose opponent is known, in schedule order. */
+  /** The club's matches whose opponent is known, in schedule order. */
   GetSelfMatch(): CMatch[] {
     this._self_matches = this._OwnMatches();
     return [...this._self_matches];
   }
 
-  /** The same, with the training day, the friendly window and the cup's draw among them. */
+  /** `GetSelfMatch`, plus the entries for training, the friendly window and the cup's draw. */
   GetSelfScheduleMatch(): CMatch[] {
     return SortMatchArray([...this._OwnMatches(), ...this.AddMineSundry()]);
   }
 
-  /** The first that is unfinished, which may be running. */
+  /** The first unfinished match, which may already be running. */
   GetNextMatch(): CMatch | undefined {
     return this._OwnMatches().find(isOpen);
   }
@@ -97,11 +97,11 @@ export class SeasonCalendar {
     return this._ComingMatch(g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0);
   }
 
-  /** Whether the results of others may still bring the club a match of the league. */
+  /** Whether results still to come may bring the club another play-off or relegation match. */
   IsDrawPending(): boolean {
     const own = this._OwnMatches();
     const last = own.findLast((match) => match.is_post_season);
-    // A game that was called off has lost its date.
+    // A match that was called off has no start time.
     const isUndecided = this.GetMatchListByType(last?.type || EMatchType.LEAGUE).some(
       (match) => !match.is_finish && match.start_time > 0,
     );
@@ -166,14 +166,14 @@ export class SeasonCalendar {
     return this._centre ?? [];
   }
 
-  /** Only the league and the cup have one. Once all is played it stays at the last round. */
+  /** The round of the league or cup; 0 for others. Stays at the last round once all is played. */
   GetCurrentRoundByMatchType(type: EMatchType): number {
     if (type !== EMatchType.CUP && type !== EMatchType.LEAGUE) return 0;
     const matches = this.GetMatchListByType(type);
     return (matches.find((match) => !match.is_finish) ?? matches.at(-1))?.round ?? 0;
   }
 
-  /** The cup's early rounds are too large to list. */
+  /** Whether the cup's matches are shown. Its early rounds are too large to list. */
   CheckCupMatchShow(): boolean {
     const row = g_game.zdb.parameter.GetData(ZParameterIndex.TLP_CUP_MATCH_SHOW_ROUND);
     return (
@@ -190,7 +190,7 @@ export class SeasonCalendar {
     return this.GetMatchListByType(EMatchType.CUP).at(-1);
   }
 
-  /** False when no friendly is held at all. */
+  /** False if there is no friendly at all. */
   CheckFriendMatchIsAllFinish(): boolean {
     const friendlies = this.GetMatchListByType(EMatchType.FRIEND);
     return friendlies.length > 0 && friendlies.every((it) => it.is_finish || !it.is_self_match);
@@ -215,7 +215,7 @@ export class SeasonCalendar {
     return nextMarkedDay(timetable(), column, limit);
   }
 
-  /** Makes the entries that are no matches afresh. */
+  /** Recreates the entries that aren't matches. */
   protected AddMineSundry(): COtherMatch[] {
     for (const type of OTHER_TYPES) this._matches_by_type.delete(type);
     const entries = [this._TrainingEntry(), this._FriendlyEntry(), this._CupDrawEntry()];
@@ -235,7 +235,7 @@ export class SeasonCalendar {
     const window = friendlyWindow(timetable(), now);
     if (!window || isArranged || this.CheckNationalCupMatch()) return undefined;
     const { opens, closes } = window;
-    // Each entry stands where the time that it shows belongs.
+    // Each entry is sorted by the time that it shows.
     if (now < opens) {
       return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_CHECK, start_time: opens });
     }
@@ -243,7 +243,7 @@ export class SeasonCalendar {
     return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_NO_SET, start_time: closes });
   }
 
-  /** The club is through to a round that has not been drawn yet. */
+  /** The entry for the cup's next draw, if the club is through to a round that isn't drawn yet. */
   private _CupDrawEntry(): COtherMatch | undefined {
     const { parameter, league } = g_game.zdb;
     const rounds = Math.log2(parameter.GetData(ZParameterIndex.TLP_CUP_TEAM_VALUE)?.Value ?? 1);
@@ -286,7 +286,7 @@ export class SeasonCalendar {
     return SortMatchArray(own);
   }
 
-  /** The first match still to start, or the one after it when it starts within `leadTime`. */
+  /** The next match to start. If that is within `leadTime`, the match after it. */
   private _ComingMatch(leadTime: number): CMatch | undefined {
     const now = g_game.GetServerTime();
     const matches = this._OwnMatches();
@@ -296,7 +296,7 @@ export class SeasonCalendar {
   }
 }
 
-/** In place: by start, then by the home side's rank. Entries without sides follow the matches. */
+/** Sorts in place by start. At the same start, by the home side's rank, with non-matches last. */
 export function SortMatchArray<Match extends CMatch>(matches: Match[]): Match[] {
   const rank = (match: Match) => match.home_team?.rank ?? Number.MAX_SAFE_INTEGER;
   return matches.sort((a, b) => a.start_time - b.start_time || rank(a) - rank(b));

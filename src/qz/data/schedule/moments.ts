@@ -7,22 +7,25 @@ import { EGameEvent } from "../../QGameEvent";
 import { seasonDayStart } from "../../tools/season";
 import { ECycleSeatType } from "../training/cycleRules";
 
-/** What is to be read again, in that order. */
+/** The data managers to reload, in this order. Empty entries are skipped. */
 export type Old = readonly (DataManager | undefined | false)[];
 
-/** What tells that the server is through with a moment, which may take it a while. */
+/** How to tell that the server has finished processing a moment, which may take it a while. */
 export interface News {
   from: DataManager;
-  /** How often it is asked for, in seconds. */
+  /** How often `from` is reloaded until then, in seconds. */
   every: number;
   isIn(): boolean;
 }
 
-/** Something that the server settles by itself. */
+/** A point in time at which the server changes data by itself. */
 export interface Moment {
-  /** When it first comes after a time. What came before the sign-in counts from `begun`, just after. */
+  /**
+   * When the moment next comes after `since`. One that may have come before the sign-in is taken to
+   * come at `begun`, just after it.
+   */
   next(since: number, begun: number): number | undefined;
-  /** Asked before it comes. Without news to wait for, what is old can be read again at once. */
+  /** Called before the moment comes. If undefined, `old()` is reloaded as soon as it has come. */
   news?(time: number): News | undefined;
   old(): Old;
 }
@@ -31,8 +34,8 @@ const SOON = 5;
 const LATER = 60;
 
 /**
- * The moments from which on the client's data are old. What a screen asks for as it opens need be
- * here only for as long as that screen is open.
+ * The moments at which the client's data becomes stale. Data that a screen requests whenever it
+ * opens matters here only while that screen is open.
  */
 export const MOMENTS: readonly Moment[] = [
   // A match of the club begins.
@@ -40,7 +43,7 @@ export const MOMENTS: readonly Moment[] = [
     next: (since) => g_game.mgr_schedule.GetNextTipOff(since),
     old: () => [g_game.mgr_schedule],
   },
-  // It ends.
+  // A match of the club ends.
   {
     next: (since, begun) => g_game.mgr_schedule.GetNextEnd(since, begun, true),
     news: () => ({
@@ -78,7 +81,7 @@ export const MOMENTS: readonly Moment[] = [
         mgr_finance,
         mgr_finance.business_activity,
         hasMarket && mgr_market.full_sync,
-        // Their prices rise with the purchases of a day.
+        // Their prices rise with the day's purchases, so a new day resets them.
         mgr_physical_exchange.today_buy_times > 0 && mgr_physical_exchange,
         mgr_skill_money_exchange.cur_cost > 0 && mgr_skill_money_exchange,
       ];
@@ -111,7 +114,7 @@ export const MOMENTS: readonly Moment[] = [
       }),
     old: () => [],
   },
-  // A friendly can be arranged from now on, or no longer.
+  // The time in which a friendly can be arranged begins or ends.
   {
     next: (since) => g_game.mgr_schedule.GetNextFriendlyTurn(since),
     old: () => [g_game.mgr_schedule],
@@ -136,7 +139,7 @@ export const MOMENTS: readonly Moment[] = [
     }),
     old: () => [],
   },
-  // The works at the arena end.
+  // Building work at the arena ends.
   {
     next: (since, begun) => g_game.mgr_finance.stadium.GetNextCompletion(since, begun),
     news: () => ({
@@ -149,23 +152,24 @@ export const MOMENTS: readonly Moment[] = [
 ];
 
 /**
- * What the player does, or is told of, by the event that says so. Even if nothing has to be read
- * again, open screens have to show it.
+ * Game events that report a change, with the data that each makes stale. The open screen is redrawn
+ * even if nothing has to be reloaded.
  */
 export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
   // Somebody has joined the squad or left it, is on sale, or is hurt.
   [EGameEvent.GET_PLAYER_MANAGE_DATA, squad],
-  // Gains have been collected. They count for missions, and those of cycle training wait no longer.
+  // Training gains have been collected. Missions count them, and cycle training's list of
+  // uncollected gains has changed.
   [EGameEvent.TrainingResultOpen, () => [g_game.mgr_task, g_game.mgr_player_training]],
-  // The club goes by another name or logo, and its arena by another name.
+  // The club has changed its name or logo, or the name of its arena.
   [EGameEvent.RoleNameUpdate, standings],
   [EGameEvent.RoleLogoUpdate, standings],
   [EGameEvent.TaskRenameArena, () => []],
 ];
 
 /**
- * What mail tells of, by its type or sub-type. That has happened by the time that the mail comes.
- * Gold and diamonds are asked for with any.
+ * The data that a mail makes stale, by its type or sub-type. The change has already happened when
+ * the mail arrives. Gold and diamonds are refreshed after any mail.
  */
 export const MAILS: Partial<Record<EMailType | ENewsType, () => Old>> = {
   [EMailType.FriendlyMatch]: () => [g_game.mgr_schedule],
@@ -180,13 +184,13 @@ function squad(): Old {
   return [mgr_roster, mgr_training, mgr_player_summary, mgr_task];
 }
 
-/** Where the club is named among others. */
+/** The data that lists the club among others, by name and logo. */
 function standings(): Old {
   const { mgr_schedule, mgr_roster, mgr_league_rank } = g_game;
   return [mgr_schedule, mgr_roster, mgr_league_rank.LeagueRank && mgr_league_rank];
 }
 
-/** All that matches change, the draws of the rounds that follow among it. */
+/** Everything that match results change, including the draws of the following rounds. */
 function results(): Old {
   const { mgr_league_rank } = g_game;
   return [
@@ -211,7 +215,7 @@ function nextDraft(since: number): number | undefined {
   return day === undefined ? undefined : day + hour;
 }
 
-/** An auction that is not known yet, as after the sign-in, is asked for at once. */
+/** An auction not loaded yet, as after the sign-in, is taken to end at `begun`, which loads it. */
 function nextSaleEnd(since: number, begun: number): number | undefined {
   const { mgr_roster, mgr_market } = g_game;
   const ends = mgr_roster
@@ -222,7 +226,7 @@ function nextSaleEnd(since: number, begun: number): number | undefined {
   return coming.length > 0 ? Math.min(...coming) : undefined;
 }
 
-/** Waits for a figure that the server changes. While there is none, nothing is going to come. */
+/** Waits until the server has changed a figure. Without a figure there is nothing to wait for. */
 function change(from: DataManager, figure: () => number | undefined): News | undefined {
   const before = figure();
   return before === undefined ? undefined : { from, every: SOON, isIn: () => figure() !== before };

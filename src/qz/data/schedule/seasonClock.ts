@@ -3,7 +3,7 @@ import { DNumberOfSecondsPerDay as DAY } from "../../common/durations";
 import { EMatchType } from "../../QGameEnum";
 
 const SEASON_PERIOD = 21 * DAY;
-/** From the last training of a season, this far on lies safely in the next. */
+/** Long enough to get from a season's last training into the next season. */
 const INTO_NEXT_SEASON = 2 * DAY;
 
 /** The fixed dates of a season, as the tables give them. Times are the server's seconds. */
@@ -12,7 +12,7 @@ export interface Timetable {
   days: readonly Pick<CZdbLeagueScheduleG1, "CloseDay" | "DraftDay">[];
   windows: readonly Pick<CZdbLeagueScheduleG2, "GameType" | "scrimmage_start" | "scrimmage_end">[];
   offsets?: Pick<CZdbLeague, "LeagueMaintainceTime" | "LeagueSettleTime">;
-  /** A friendly is arranged this long before its window closes with the tip-off. */
+  /** How long before its tip-off, at the end of the window, a friendly must be arranged. */
   friendlyNotice: number;
 }
 
@@ -37,7 +37,7 @@ function _GetNextSessionStartTime(start: number, time: number): number {
   return start + SEASON_PERIOD * Math.max(0, Math.floor((time - start) / SEASON_PERIOD));
 }
 
-/** The start of the first day with a mark that begins after a time. */
+/** The start of the first day that has the mark and begins later than `after`. */
 export function nextMarkedDay(timetable: Timetable, mark: DayMark, after: number) {
   const startOf = (index: number) => timetable.start + index * DAY;
   const index = timetable.days.findIndex((day, at) => day[mark] === 1 && startOf(at) > after);
@@ -49,7 +49,7 @@ export function friendlyWindow(timetable: Timetable, now: number) {
   return friendlyWindows(timetable).find(({ deadline }) => now <= deadline);
 }
 
-/** When a friendly can next be arranged, or no longer be. */
+/** When a friendly window next opens, or passes its deadline. */
 export function nextFriendlyTurn(timetable: Timetable, since: number): number | undefined {
   return friendlyWindows(timetable)
     .flatMap(({ opens, deadline }) => [opens, deadline + 1])

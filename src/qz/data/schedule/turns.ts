@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { SECONDS_PER_MINUTE } from "../../common/durations";
 
-/** Whether a time has come. If not, the open window is drawn anew when it does. */
+/** Whether a time has come. If not, also schedules a redraw of the open screen for then. */
 export function hasCome(time: number): boolean {
   const isPast = g_game.GetServerTime() >= time;
   if (!isPast) g_game.mgr_schedule.moments.Expect(time);
@@ -9,8 +9,8 @@ export function hasCome(time: number): boolean {
 }
 
 /**
- * How many spans of so many seconds are left until a time, the last one in part. The open window is
- * drawn anew with each that ends.
+ * How many spans of `seconds` are left until a time, rounded up. Also schedules a redraw of the
+ * open screen for when that number changes.
  */
 export function spansUntil(time: number, seconds: number): number {
   const spans = Math.max(0, Math.ceil((time - g_game.GetServerTime()) / seconds));
@@ -18,7 +18,7 @@ export function spansUntil(time: number, seconds: number): number {
   return spans;
 }
 
-/** For a countdown that goes by the minute: the open window is drawn anew with each that ends. */
+/** The seconds left until a time, for a countdown in minutes. Also schedules its next redraw. */
 export function secondsUntil(time: number): number {
   return spansUntil(time, SECONDS_PER_MINUTE) > 0 ? time - g_game.GetServerTime() : 0;
 }

@@ -28,7 +28,7 @@ export class CPurchaseGiftBag {
       : g_game.mgr_recharge.FindProduct(this._product_tid);
   }
 
-  /** The mail of the purchase has come, and the server would refuse another. */
+  /** Ends the offer when the purchase's mail has come: the server would refuse another order. */
   OnBought(): void {
     this.available = false;
     g_game.message.Send(EGameEvent.ACTIVITY_REFRESH);

@@ -36,7 +36,7 @@ export class CPurchaseProduct {
   readonly para2: number;
   readonly para3: number;
   readonly para4: number;
-  /** What it counts for in a minor's monthly limit. */
+  /** The amount that counts towards a minor's monthly limit. */
   readonly log_usd: number;
 
   private _giving: { basic: number; percent: number };
@@ -60,7 +60,7 @@ export class CPurchaseProduct {
     this._giving = givingOf(row);
   }
 
-  /** Whether the server refuses a second order after one of that time. */
+  /** Whether the server refuses another order if one was already made at `time`. */
   IsSoldOnceSince(time: number): boolean {
     const isInSeason = time >= g_game.mgr_role_info.GetSeasonStartTime();
     const kinds = isInSeason ? [...SOLD_ONCE, ...SEASON_GIFTS] : SOLD_ONCE;
@@ -84,7 +84,7 @@ export class CPurchaseProduct {
     return this._buy_times;
   }
 
-  /** Takes the club's own terms. A record of another kind of product is reported and left out. */
+  /** Applies the club's own terms. A record of another kind of product is logged and ignored. */
   UpdateFromMessage(record: LimitProduct): void {
     const kind = this.recharge_type;
     if (record.MoneyType !== kind) {
@@ -109,7 +109,7 @@ export class CPurchaseProduct {
     return this.price_usd / FEN_PER_YUAN;
   }
 
-  /** Empty while a store has not named its price, and then it cannot be bought there. */
+  /** Empty until the store has sent the price. Until then, the product can't be bought there. */
   GetPriceLocalString(): string {
     const storePrice = storePriceOf(this.product_id);
     if (storePrice !== undefined) return storePrice;

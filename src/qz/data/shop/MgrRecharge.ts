@@ -11,7 +11,7 @@ import type { ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CPurchaseProduct } from "./CPurchaseProduct";
 
-/** Its products are sold on every channel that has none of its own. */
+/** This channel's products are sold on every channel that has none of its own. */
 const FALLBACK_CHANNEL = EChannel.HWGame;
 
 const RETRY_MS = 5000;
@@ -45,7 +45,7 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     g_game.message.Send(EGameEvent.RechargeUpdate);
   }
 
-  /** An open shop promises the first-purchase bonus until this has been answered. */
+  /** Reloads the terms after a purchase, as an open shop still shows the first-purchase bonus. */
   SendSynProductInfo(): void {
     const request = { TeamId: g_game.mgr_role_info.role_id };
     g_game.net.SendHttpExNoMask(
@@ -72,14 +72,14 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     return this._products.filter(({ recharge_type }) => recharge_type === kind);
   }
 
-  /** `param1` reaches the game server: the season's gift bag names the chosen player by it. */
+  /** `param1` is sent to the game server: for the season's gift bag, it is the chosen player. */
   SendBuyProduct(product: CPurchaseProduct | undefined, param1 = 0): void {
     if (!product) return;
     if (g_game.mgr_role_auth.CheckRecharge(product)) this._Helper().StartRecharge(product, param1);
     else g_game.mgr_role_auth.ExplainRefusal(product);
   }
 
-  /** The mail of a purchase has come, which was made at that time. */
+  /** Handles the mail of a purchase that was made at `time`. */
   OnRechargeSucceed(storeId: string, time: number): void {
     this.RemoveRechargeMask(storeId);
     g_game.mgr_role_auth.OnPlayerRechargeSuccess(storeId, time);
@@ -89,7 +89,7 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     this._Helper().RemoveMask(storeId);
   }
 
-  /** A store tells of a payment that no purchase waits for. */
+  /** Handles a payment that a store reports while no purchase is waiting for one. */
   ClaimStray(purchase: PendingPurchase): void {
     this._Helper().ClaimStray(purchase);
   }

@@ -28,7 +28,10 @@ export class MgrSupporter {
     return this._end_time;
   }
 
-  /** Without a time it tells of now, and the open window is drawn anew when the membership ends. */
+  /**
+   * Whether the membership lasts beyond `time`. Without a time, whether it is active now; then also
+   * schedules a redraw of the open screen for its end.
+   */
   IsSupporter(time?: number): boolean {
     return time === undefined ? !hasCome(this._end_time) : this._end_time > time;
   }
@@ -42,7 +45,7 @@ export class MgrSupporter {
     return g_game.mgr_roster.GetAllPlayerList().some((player) => player.playerNumber === number);
   }
 
-  /** `done` follows a success only. */
+  /** `done` is called only after a success. */
   SendChangeNumber(number: number, playerId: string, done?: () => void): void {
     const request = { Type: SupporterSettingsType.JerseyNumber, Value: number, PlayerId: playerId };
     g_game.net.SendHttpEx(EnumCommandId.SupporterSettings, request, (reply) => {

@@ -2,7 +2,7 @@ import type { Mission } from "../../../proto/msgprotoclass_qz";
 import { EGrowthTaskSerial, ETaskState } from "../../QGameEnum";
 import { CMissionTaskData, KEYS_PER_SERIAL } from "./CMissionTaskData";
 
-/** Their goal is reached or not, however often the server was told. */
+/** Series whose goal is simply reached or not, whatever count the server has. */
 const YES_OR_NO_SERIES = [EGrowthTaskSerial.Overall, EGrowthTaskSerial.Checkpoints];
 
 /** One step of a series of ever higher goals. */

@@ -34,11 +34,11 @@ const FEATURES = new Map([
 /** Group keys leave this much room for the ids of one series. */
 export const KEYS_PER_SERIAL = 1000;
 
-/** What new-player, daily and growth missions have in common. */
+/** The common base of new-player, daily and growth missions. */
 export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
   finish_time?: number;
   get_bonus_time?: number;
-  /** How often it was done by the reports that the server has not answered yet. */
+  /** The progress that was reported to the server, but isn't confirmed yet. */
   unanswered = 0;
 
   /** `reg_evt` is the game event that advances the mission. */
@@ -55,7 +55,7 @@ export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
     return g_game.zdb.mission.GetData(this.id) ?? new CZdbMission();
   }
 
-  /** The state that a record means for this kind of mission, which may also correct the count. */
+  /** Derives the mission's state from the server's record. May also correct the count. */
   protected abstract _Judge(record: Mission): ETaskState;
 
   UpdateData(record: Mission, isInitialLoad = true): void {

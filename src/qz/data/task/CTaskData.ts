@@ -31,7 +31,7 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
   /** A blank row when the table lacks the id. */
   protected abstract get row(): Row;
   abstract GetTaskType(): ETaskType;
-  /** Tasks that share this decimal text follow each other as the tiers of one goal. */
+  /** A number as text. Tasks with the same key are the successive tiers of one goal. */
   abstract GetGroupKey(): string;
 
   get state(): ETaskState {
@@ -99,10 +99,10 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
     return Math.max(1, this.GetParam1());
   }
 
-  /** The go button. Only missions lead anywhere. */
+  /** Runs the go button's action. Only missions have one. */
   GotoFinish(): void {}
 
-  /** What fills the placeholders of the name and the explanation. */
+  /** The values for the placeholders in the name and the explanation. */
   protected _TextArguments(): TextArgument[] {
     return [this.GetTotalCount()];
   }
@@ -111,13 +111,13 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
     return key && TR(key, ...args);
   }
 
-  /** The state of a task that follows the server's record in both directions. */
+  /** The state according to the current count, even if the task was further before. */
   protected _StateByCount(isClaimed: boolean): ETaskState {
     if (isClaimed) return ETaskState.Finish;
     return this.curr_count >= this.GetTotalCount() ? ETaskState.GetBonus : ETaskState.NotFinish;
   }
 
-  /** Ends an update, so the count must be set first. */
+  /** Call at the end of an update, once the count is set. */
   protected _SetState(state: ETaskState, isInitialLoad: boolean): void {
     if (state === this._state) return;
     this._state = state;

@@ -32,7 +32,7 @@ export function featsOf(line: BoxScoreValues): EQuest[] {
 
 /** Announces what the club's players achieved in today's league match, each feat once. */
 export class LeagueFeats {
-  /** Of the match judged last, so that it is fetched only once. */
+  /** The result of the match judged last, kept so that it is fetched only once. */
   private _judged?: { matchId: string; unannounced: Set<EQuest> };
   private _isFetching = false;
 
@@ -63,7 +63,7 @@ export class LeagueFeats {
     this._Announce();
   }
 
-  /** A feat whose mission is done keeps waiting, since that state may still be yesterday's. */
+  /** A feat stays in the list if its mission seems done, as that state may still be yesterday's. */
   private _Announce(): void {
     for (const quest of this._judged?.unannounced ?? []) {
       const mission = g_game.mgr_task.array_all_mission_task.get(quest);

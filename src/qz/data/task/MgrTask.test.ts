@@ -23,7 +23,7 @@ const YESTERDAY = TODAY - DAY;
 
 type Records = MessageInit<MissionAndAchv>;
 
-/** Unless a row says otherwise, it is listed until claimed and sorted by its id. */
+/** By default, rows are listed until claimed, and sorted by id. */
 function start(tables: Tables, records: Records = {}) {
   const listed = <Row extends { Id?: number }>(rows: readonly Row[] = []) =>
     rows.map((row) => ({ Show: 1, Num: row.Id, ...row }));

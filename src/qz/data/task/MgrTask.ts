@@ -25,7 +25,7 @@ import { CGetPlayerGrowthTaskData } from "./growthSeries";
 import { LeagueFeats } from "./LeagueFeats";
 import { createMission } from "./missionCatalogue";
 
-/** Of new-player missions, and again of growth missions, in the missions tab. */
+/** How many new-player missions, and how many growth missions, the missions tab lists at a time. */
 const SHOWN_AT_A_TIME = 2;
 const CLAIM_ORDER = [
   ETaskType.NewPlayer,
@@ -36,10 +36,10 @@ const CLAIM_ORDER = [
 ];
 const STATE_ORDER = [ETaskState.GetBonus, ETaskState.NotFinish, ETaskState.Finish];
 
-/** The tasks of one listing kind by group key. Keys ascend, and so do the ids within a group. */
+/** The tasks of one type, by group key. Keys ascend, and so do the ids within a group. */
 type TaskGroups = ReadonlyMap<string, readonly CTaskData[]>;
 
-/** What a progress event may tell: how often the thing was done, or a new player's potential. */
+/** Optional data of a progress event: its count, by default 1, or a new player's potential. */
 interface Progress {
   finish_count?: number;
   player_poteantail?: number;
@@ -104,7 +104,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     }
   }
 
-  /** A record's id is that of a group. */
+  /** Each record applies to a whole group, and has the group's id. */
   UpdateAchievementTaskData(records: readonly Achievement[], isInitialLoad = false): void {
     for (const record of records) {
       for (const tier of this.array_all_achievement_task.values()) {
@@ -119,7 +119,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     return this.array_all_mission_task.get(id);
   }
 
-  /** The shown tasks, claimable ones first unless told otherwise. A limit of 0 is none. */
+  /** The shown tasks, by default the claimable ones first. A limit of 0 means no limit. */
   GetNoFinshTaskDataArrayInTypeGroup(
     groups: TaskGroups,
     firstOnly = false,
@@ -143,7 +143,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     return this.GetNoFinshTaskDataArrayInTypeGroup(groups, firstOnly, limit, sortByState);
   }
 
-  /** Shown or not. */
+  /** All tasks of the group, whether shown or not. */
   GetTaskArrayByTypeAndGroupKey(type: ETaskType, key: string): readonly CTaskData[] {
     return this._type_groups.get(type)?.get(key) ?? [];
   }
@@ -188,7 +188,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     ].slice(0, limit);
   }
 
-  /** Its count is the number of club challenges played today. */
+  /** The mission whose count is the number of club challenges played today. */
   GetPvPChallengeInfo(): CMissionTaskData | undefined {
     return this.array_all_mission_task.get(EQuest.ChallengePVP);
   }
@@ -204,7 +204,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     ];
   }
 
-  /** The mission's event has come, with `payload` as its first argument. */
+  /** Handles a mission's event. `payload` is the event's first argument. */
   TryFinishMissionTask(id: number, payload?: unknown): void {
     const mission = this.array_all_mission_task.get(id);
     const progress: Progress = (typeof payload === "object" && payload) || {};
@@ -212,7 +212,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     else this.SendTryFinishMissionTask(id, progress.finish_count ?? 1);
   }
 
-  /** Judges today's league match. With `useCached`, the login's box score serves if it is that match's. */
+  /** Announces the feats of today's league match. `useCached` allows the login's box score. */
   DealLastLeagueMatchQuest(useCached = false): void {
     this._feats.Check(useCached);
   }
@@ -276,7 +276,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     }
   }
 
-  /** Reports what other features have counted today and the missions have missed. */
+  /** Reports today's progress that other features have counted, but the missions have missed. */
   private _MakeUpTaskProgress(): void {
     const { mgr_chapter, mgr_local_challenge, mgr_market } = g_game;
     const played = Math.max(

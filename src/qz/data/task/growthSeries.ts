@@ -30,7 +30,7 @@ export class CGetPlayerGrowthTaskData extends CGrowthMissionTaskData {
     return this.GetParam2() <= potential;
   }
 
-  /** One division comes last, so that the stars have no stray decimals. */
+  /** Divides only once, at the end, so that rounding errors add no decimals to the stars. */
   protected override _TextArguments(): TextArgument[] {
     const points = this.GetParam2() - FOUR_STAR_POTENTIAL + 4 * POTENTIAL_PER_STAR;
     return [this.GetParam1(), points / POTENTIAL_PER_STAR];

@@ -22,7 +22,7 @@ import * as series from "./growthSeries";
 
 type Wiring = [progress?: Event, go?: (row: CZdbMission) => void];
 
-/** Those without a go action here are led by a guide. */
+/** For missions without a go action here, the go button starts a guide. */
 const NEW_PLAYER = new Map<EQuest, Wiring>([
   [EQuest.ChangeTeamName, [Event.TaskReName]],
   [EQuest.ArenaUpgrade, [Event.TaskArenaUpgrade]],
@@ -42,7 +42,7 @@ const NEW_PLAYER = new Map<EQuest, Wiring>([
 ]);
 
 const DAILY = new Map<EQuest, Wiring>([
-  // The club challenge reports for itself.
+  // Club challenges report their own progress.
   [EQuest.ChallengePVP, []],
   [
     EQuest.Challenge,
@@ -121,8 +121,8 @@ function openBusiness(): void {
 }
 
 /**
- * The mission's stage, or the nearest that is open. For one without stars the list opens a stage
- * earlier, unless that is another chapter's.
+ * Opens the list at the mission's stage, or at the nearest open one. If that one has no stars yet,
+ * opens at the stage before it, unless that belongs to another chapter.
  */
 function openStage({ Parameter1: stageId }: CZdbMission): void {
   const { mgr_chapter: chapters } = g_game;

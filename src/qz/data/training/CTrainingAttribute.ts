@@ -3,7 +3,7 @@ import { HUNDREDTHS } from "../players/attributes";
 
 const LEFT_SIDE = 1;
 
-/** The change of one attribute in a training report. It is given hundredths and answers in points. */
+/** The change of one attribute in a training report. Takes hundredths, and returns points. */
 export class CTrainingAttribute {
   private readonly _key: string;
   private readonly _is_left: boolean;

@@ -17,13 +17,13 @@ import {
 
 export const NO_SUBJECT = 0;
 const DEFAULT_CYCLE_SUBJECT = 1;
-/** The end time of a training that stands still. It sorts before that of no training at all. */
+/** The end time of stalled training. It sorts before that of a player without any training. */
 const STALLED_END_TIME = 9_999_999_998;
 
 /** All three are undefined without a subject. */
 export interface TrainingTimeInfo {
   increased_attribute_value?: number;
-  /** The seconds that the whole of the point under way takes. */
+  /** How long the current point takes in all, in seconds. */
   cur_level_need_time?: number;
   /** When that point is reached. */
   end_time?: number;
@@ -46,7 +46,7 @@ const formula = new TrainingFormula({
   parameter: (id) => g_game.GetParamVal(id),
 });
 
-/** A roster player as training sees him: his daily subject, his cycle seat and their effects. */
+/** A roster player's training: his daily subject, his cycle seat and their effects. */
 export class CTrainingPlayer {
   /** The cycle subject. */
   train_subject = DEFAULT_CYCLE_SUBJECT;
@@ -88,7 +88,7 @@ export class CTrainingPlayer {
     this.training_set_index = seat?.DisIndex ?? 0;
   }
 
-  /** The rating to which the daily subject adds, in hundredths. */
+  /** The rating that the daily subject raises, in hundredths. */
   GetCurAttibuteValueByLastTrainingSubJect(): number {
     const row = this._DailyRow();
     return row ? this._Current(row.TrainingAbility) : 0;
@@ -215,7 +215,7 @@ export class CTrainingPlayer {
       .sort((a, b) => b.effect - a.effect || b.project - a.project);
   }
 
-  /** The training under way keeps the level at which it began, whoever coaches now. */
+  /** Training in progress keeps the league level at which it began, even if the coach changes. */
   private _GetLeagueLevel(row: SubjectRow, daily: boolean): number {
     const { lastDailyTrainingType, trainingLevel } = this._player;
     if (daily && row.Id === lastDailyTrainingType && trainingLevel !== 0) return trainingLevel;

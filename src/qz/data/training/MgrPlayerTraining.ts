@@ -3,7 +3,7 @@ import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetCycleTrainingResp } from "../../../proto/msgprotoclass_qz";
 
-/** Lets a screen have cycle training refreshed; the training manager's own refresh is the daily one. */
+/** Reloads cycle training. `MgrTraining` itself reloads only daily training. */
 export class MgrPlayerTraining implements DataManager<EnumCommandId.GetTraining> {
   ReqData(): DataRequest<EnumCommandId.GetTraining> {
     const TeamId = g_game.mgr_role_info.role_id;

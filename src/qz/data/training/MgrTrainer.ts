@@ -28,7 +28,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     };
   }
 
-  /** The reply lists the whole staff, so whoever it leaves out has gone. */
+  /** The reply lists the whole staff, so any coach missing from it has left. */
   UpdateFromMessage(reply: S2CGetTrainerDetailResp): void {
     this._staff.clear();
     this.HandleGetTrainerList(undefined, reply);
@@ -38,7 +38,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     return this._trainers.get(trainerId);
   }
 
-  /** Answers the coach only when no request was needed. `done` is not called if the request fails. */
+  /** Returns the coach only if no request was needed. If a request fails, `done` isn't called. */
   GetOrSendGetTrainer(
     trainerId: string,
     teamId: string,
@@ -51,7 +51,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     return cached;
   }
 
-  /** A failure shows no box. */
+  /** If the request fails, the player sees no message. */
   SendGetTrainer(trainerId: string, TeamId: string, done?: () => void, failed?: () => void): void {
     g_game.net.SendHttpEx(
       EnumCommandId.GetTrainerDetail,
@@ -83,7 +83,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
 
   // Coaches on sale
 
-  /** Hands over nobody when the reply lacks him, whatever was known of him before. */
+  /** Passes undefined to `done` if the reply lacks the coach, even if he was known before. */
   SendGetMarketTrainer(id: string, done: (coach: CTrainer | undefined) => void): void {
     const request = { TeamId: NO_CLUB, ObjN64Array: [id] };
     g_game.net.SendHttpEx(EnumCommandId.GetTrainerDetail, request, (reply) => {
@@ -92,7 +92,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     });
   }
 
-  /** A failure shows no box. */
+  /** If the request fails, the player sees no message. */
   SendGetSingleSellInfo(id: string, done?: () => void, failed?: () => void, noMask = false): void {
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.RefreshMarketTrainerList,
@@ -143,7 +143,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     this._TakeSale(reply.PlayerSellInfo);
   }
 
-  /** A coach who is fetched as the club's has taken the post of any other of his kind. */
+  /** Updates the staff. The club has one coach of each kind, so a new one replaces the last. */
   private _NotePost(coach: CTrainer): void {
     const kind = coach.GetTrainerType();
     if (kind === 0) return;

@@ -43,7 +43,7 @@ export class MgrTraining
   implements DataManager<EnumCommandId.GetDailyTraining>
 {
   private readonly _trainees = new WeakMap<CPlayerData, CTrainingPlayer>();
-  /** The seats as the server last told them. */
+  /** The seats as last confirmed by the server. */
   private _confirmed_seats: CycleTrainingSet[] = [];
   private _is_auto_buy_training_time = false;
 
@@ -111,7 +111,7 @@ export class MgrTraining
       : EColorType.usually_training_red;
   }
 
-  /** The league whose ceiling a subject trains towards: its coach's, or else the club's own. */
+  /** The league whose training limit applies to a subject: its coach's, or else the club's. */
   GetTrainingLeagueLevel(subject: number, daily: boolean): number {
     const ability = subjectRow(subject, daily)?.TrainingAbility;
     const kind = g_game.zdb.trainer_type.rows.findLast((row) => row.Number === ability);
@@ -156,7 +156,7 @@ export class MgrTraining
     );
   }
 
-  /** Takes over trained players with the reports on them, as a business activity returns them. */
+  /** Applies trained players and the reports on them, such as those from a business activity. */
   HandleDispatchedPlayer(
     players: readonly ProtoPlayer[],
     reports: readonly TrainingReport[],
@@ -229,7 +229,7 @@ export class MgrTraining
     return this.FindPlayerInTblTraining(playerId);
   }
 
-  /** Seats a player behind the others, on this device only until the seats are sent. */
+  /** Gives a player the next seat. The server doesn't know of it until the seats are sent. */
   AddTrainingPlayer(player: CPlayerData): CTrainingPlayer | undefined {
     const entry = this.GetUsuallyTrainingPlayerById(player.playerId);
     if (!entry || this.IsInTrainingPlayer(player.playerId)) return undefined;
@@ -245,7 +245,7 @@ export class MgrTraining
     this.SendSetPeriodizationTraining();
   }
 
-  /** Seats him again if a refresh has dropped him while his subject was being chosen. */
+  /** Sends a player's subject. Seats him again if a refresh has removed him in the meantime. */
   SendSeatSubject(player: CPlayerData, subject: number): void {
     const seat = this.FindPlayerInTblTraining(player.playerId) ?? this.AddTrainingPlayer(player);
     if (seat) seat.train_subject = subject;
@@ -271,7 +271,7 @@ export class MgrTraining
     );
   }
 
-  /** A player who is not listed has no time. */
+  /** Players who aren't listed have no training time. */
   UpdatePlayerTrainingTime(times: readonly PlayerTrainingTime[]): void {
     const timeOf = new Map(times.map((time) => [time.Id, time]));
     for (const player of g_game.mgr_roster.GetAllPlayerList()) {

@@ -19,7 +19,7 @@ export interface TrainingTables {
   parameter(id: EParameter): number;
 }
 
-/** A subject, daily or cycle, as far as the formula goes. */
+/** The values of a daily or cycle subject that the formula needs. */
 export interface Drill {
   attribute: number;
   /** In percent, like `multiplier`. */
@@ -42,9 +42,9 @@ export interface Trainee {
 export interface DrillProgress {
   /** Whole points that wait to be collected. */
   gained: number;
-  /** The seconds that the whole of the point under way takes. */
+  /** How long the current point takes in all, in seconds. */
   pointTime: number;
-  /** The seconds until it is reached. */
+  /** The seconds until the current point is reached. */
   timeLeft: number;
 }
 
@@ -86,7 +86,7 @@ export class TrainingFormula {
     return this._SpeedOf(this._tables.row("training_factor_league", percentOfCap));
   }
 
-  /** Undefined when the tables let the drill get nowhere. */
+  /** Undefined if the tables allow no progress in this drill. */
   Progress(drill: Drill, trainee: Trainee, elapsed: number): DrillProgress | undefined {
     const weight = this._Weight(drill, trainee);
     const seconds = (level: number, points: number, share: number) => {
@@ -120,7 +120,7 @@ export class TrainingFormula {
     return Math.max(LOWEST_EFFECT, position + 1);
   }
 
-  /** The factors that explain a drill's effect to the player. They round as the time does not. */
+  /** The factors shown to explain a drill's effect. Their rounding differs from the time's. */
   Factors({ attribute }: Drill, trainee: Trainee): TrainingFactors {
     const height = this.GetHeightFactor(trainee.height, attribute);
     const Bmi = this.GetBmiFactor(Math.floor(trainee.bmi / HUNDREDTHS), attribute);
@@ -131,7 +131,7 @@ export class TrainingFormula {
     return { eff_value, height, Bmi, age, league, potential };
   }
 
-  /** What the base time is multiplied by, apart from the league, which changes point by point. */
+  /** The factor for the base time, without the league's share, which changes with every point. */
   private _Weight({ attribute, speed, multiplier }: Drill, trainee: Trainee): number {
     const percentages = [
       this.GetHeightFactor(trainee.height, attribute),

@@ -135,7 +135,7 @@ export abstract class TrainingReportLists {
     return this.SortTrainingPlayerReportList(this.GetUsuallyTrainingPlayerReportList());
   }
 
-  /** Makes the reports the latest gains, and files each with its kind. */
+  /** Stores the reports as the latest gains, and adds each to the list of its kind. */
   protected _FileGains(reports: readonly TrainingReport[]): void {
     this.UpdateUsuallyTrainingPlayerReport(reports);
     for (const report of reports) {

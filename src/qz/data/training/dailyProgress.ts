@@ -8,7 +8,7 @@ const IDLE_END_TIME = 9_999_999_999;
 export interface DailyProgress {
   /** Points that wait to be collected. */
   increased_attribute: number;
-  /** The seconds that the point under way takes; undefined while he does not train. */
+  /** How long the current point takes, in seconds; undefined while he does not train. */
   need_time?: number;
   /** His place in the daily list. */
   index: number;
@@ -29,7 +29,7 @@ export function dailyProgress(player: CTrainingPlayer, index: number): DailyProg
   };
 }
 
-/** First those who can gain no more until their points are collected, then by the next point. */
+/** Players in training come first: those with full gains, then by when the next point is due. */
 export function mostPressingFirst(entries: readonly DailyProgress[]): DailyProgress[] {
   const maxGain = g_game.GetParamVal(EParameter.MaxTrainingGain);
   const isTraining = (entry: DailyProgress) => Number(entry.need_time !== undefined);

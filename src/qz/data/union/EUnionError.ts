@@ -1,4 +1,4 @@
-/** The refusals on which the client acts, beyond showing them. */
+/** The refusals that the client reacts to, besides showing them. */
 export enum EUnionError {
   CreateWhileMember = 12606,
   ListWhileMember = 12701,

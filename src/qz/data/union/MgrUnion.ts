@@ -24,7 +24,7 @@ import type { UnionMember } from "./UnionMember";
 /** The kind of ranking that a change of membership makes stale. */
 const UNION_RANKING = 3;
 
-/** The screens that lie lowest on the stack come first, so that none shows again on the way. */
+/** The screens lowest on the stack are closed first, so that none reappears in between. */
 const CLOSE_EVENTS = [
   EGameEvent.UnionListClose,
   EGameEvent.UnionCreatClose,
@@ -36,7 +36,7 @@ const CLOSE_EVENTS = [
   EGameEvent.UnionApplicantListClose,
 ] as const;
 
-/** Follows a success only. */
+/** Called only after a success. */
 type Done = () => void;
 
 /** What the founder chooses. All but the short name can be changed later. */
@@ -69,7 +69,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     return this._union.unionId;
   }
 
-  /** Undefined also while no more than its id is known. */
+  /** Also undefined while only the union's id is known. */
   get self_union(): Union | undefined {
     return this.has_joined_union && this._union.init ? this._union : undefined;
   }
@@ -106,7 +106,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     return this.appliedUnionId.has(unionId);
   }
 
-  /** Whether applications wait that the own club could approve. */
+  /** Whether there are applications that the club may approve. */
   HasUnprocessedApplicationsInSelfUnion(): boolean {
     const mayApprove = this.self_union_member?.HasApprovePermission ?? false;
     return mayApprove && !this._union.is_full_starffed && this._union.has_unprocessed_applications;
@@ -141,7 +141,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     else this.SendGetUnionList(() => g_game.message.Send(EGameEvent.UnionListOpen));
   }
 
-  /** The club has been removed from its union. */
+  /** Call when the club has been removed from its union. */
   SelfKickOutUnion(): void {
     for (const event of CLOSE_EVENTS) g_game.message.Send(event);
     const { mgr_role_info } = g_game;
@@ -247,13 +247,16 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     });
   }
 
-  /** The mail may be older than what is known. If the details fail to load, others ask again. */
+  /**
+   * Loads the club's union after the mail of its admission. If a union is already known, loads that
+   * one, as the mail may be outdated. If this load fails, a later one makes up for it.
+   */
   OnAdmitted(unionId: string): void {
     if (!this.has_joined_union) this._union.unionId = unionId;
     this.SendGetUnionDetail(() => this._EndSearch());
   }
 
-  // Running the own union
+  // Running the club's union
 
   SendGetUnionDetail(done?: Done): void {
     this.SendRequest(EnumCommandId.GetUnionDetail, this._own, {
@@ -391,14 +394,14 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     net.SendHttpEx<C>(command, request, onSuccess, fail, done);
   }
 
-  /** The club goes by the name that its union gives it. */
+  /** Applies the union's record, and the name that the union gives the club. */
   private _Enter(record: UnionRecord): void {
     this._union.Update(record);
     const member = this.self_union_member;
     if (member) g_game.mgr_role_info.UpdateUnionName(member.playerName);
   }
 
-  /** The club need not look for a union any longer. */
+  /** Closes the screens for finding a union. */
   private _EndSearch(): void {
     const { message } = g_game;
     message.Send(EGameEvent.UnionListClose);

@@ -13,7 +13,7 @@ export function joinRuleName(rule: EUnionLimitType): string {
   return row ? TR(row.Key) : "";
 }
 
-/** The own union in full, or what a list tells of another. */
+/** The club's union in full, or the overview of another union from a list. */
 export class Union {
   init = false;
   /** Whether it has been filled from an overview. */
@@ -74,7 +74,7 @@ export class Union {
     return g_game.mgr_union.UnionIsApplied(this.unionId);
   }
 
-  /** The board's messages come apart from the record, and stay. */
+  /** Keeps the board's messages, as they come separately from the record. */
   Update(record: UnionRecord): void {
     this._UpdateIdentity(record);
     this.createTime = Number(record.CreateTime);

@@ -5,7 +5,7 @@ import { EParameter, ZParameterIndex } from "../../../parameter_def";
 import { GetParamVal } from "../../common/parameters";
 import { GetStrCharLength } from "../../tools/texts";
 
-/** An empty name passes, since that is how every name begins. */
+/** An empty name passes, as the player hasn't typed anything yet. */
 export function CheckNameIsValid(text: string, isShortName: boolean): string | undefined {
   if (text.includes(" ")) return TR("union_name_error_space");
   const limit = isShortName ? EParameter.UnionNicknameMaxLength : EParameter.UnionNameMaxLength;
@@ -13,7 +13,7 @@ export function CheckNameIsValid(text: string, isShortName: boolean): string | u
   return TR(isShortName ? "union_nickname_error_long" : "union_name_error_long");
 }
 
-/** A post is measured in code units, and the announcement in weighted characters. */
+/** The limit for a post, in code units, and for the announcement, in weighted characters. */
 export function postLimit(): number {
   return GetParamVal(ZParameterIndex.TLM_MAX_CHAT_WORD_NUM);
 }

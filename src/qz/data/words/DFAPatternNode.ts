@@ -1,4 +1,4 @@
-/** A node of the tree of forbidden words, which has one for each distinct beginning of a word. */
+/** A node in the tree of forbidden words, which has one for each distinct prefix. */
 export class DFAPatternNode {
   /** Whether a word ends here. */
   is_tail = false;
@@ -8,7 +8,7 @@ export class DFAPatternNode {
     return this._children.get(codeUnit);
   }
 
-  /** Answers with the child that is already there, if one is. */
+  /** Returns the existing child, if there is one. */
   AddChildNode(codeUnit: number): DFAPatternNode {
     const child = this._children.get(codeUnit) ?? new DFAPatternNode();
     this._children.set(codeUnit, child);

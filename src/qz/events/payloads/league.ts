@@ -8,7 +8,7 @@ declare module "../GameEventPayloads" {
   interface GameEventPayloads {
     [EGameEvent.MatchEventLeagueSelectTab]: [tab: ELeagueTip];
     [EGameEvent.MatchEventLeaguePlayerRankMoreOpen]: [
-      /** In the order of the leaders, with a gap for one whom the server did not describe. */
+      /** In the order of the ranking; undefined for a player on whom the server sent no figures. */
       summaries: (CPlayerSummary | undefined)[],
       type: ELeaguePlayerRankType,
     ];

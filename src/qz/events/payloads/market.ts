@@ -2,16 +2,16 @@ import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { EMarketBidListOpenType, EMarketTab, ESellPriceOpenType } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 
-/** The events by which the keypad hands back a value of an attribute filter. */
+/** The events by which the keypad returns the value typed for an attribute filter. */
 export type AttrValueEvent = EGameEvent.MarketSetFilterAttr | EGameEvent.MarketCampSetFilterAttr;
-/** The events on which a bid panel's window redraws it. */
+/** The events on which a window redraws its bid panel. */
 export type BidRefreshEvent = EGameEvent.TeamPlayerBidRefresh | EGameEvent.TrainerMarketBidRefresh;
 
 export interface AttrKeypad {
   type: ESellPriceOpenType.SetAttr;
   event: AttrValueEvent;
   value?: number;
-  /** A bound that is absent or 0 is the usual one of the filter. */
+  /** If a bound is missing or 0, the filter's usual one applies. */
   min?: number;
   max?: number;
   is_max?: boolean;

@@ -22,7 +22,7 @@ declare module "../GameEventPayloads" {
       tab?: EPlayerTab | null,
       /** 1 shows the tab bar. */
       getPotential?: number | null,
-      /** Absent means a player; null does not. */
+      /** Defaults to `Player`. Null means that it is not a player. */
       kind?: ESportsmanType | null,
     ];
     [EGameEvent.TeamPlayerChangeTab]: [tab: EPlayerTab];

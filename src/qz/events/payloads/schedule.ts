@@ -5,7 +5,7 @@ import type { EGameEvent } from "../EGameEvent";
 declare module "../GameEventPayloads" {
   interface GameEventPayloads {
     [EGameEvent.MyScheduleOpen]: [clubId?: string];
-    /** With an argument the window forgets its tab. */
+    /** If given, the window forgets which tab was open. */
     [EGameEvent.MyScheduleClose]: [forGood?: 0];
     [EGameEvent.FriendScheduleOpen]: [club: NamedClub];
     [EGameEvent.MatchEventLeagueOpen]: [tab: ELeagueEventTab];

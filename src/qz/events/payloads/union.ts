@@ -5,7 +5,7 @@ import type { EGameEvent } from "../EGameEvent";
 
 declare module "../GameEventPayloads" {
   interface GameEventPayloads {
-    /** Without results, the last ones are drawn again. */
+    /** Without results, the previous ones are redrawn. */
     [EGameEvent.UnionSearchRefresh]: [results?: Union[]];
     [EGameEvent.UnionApplyLimitTypeSelected]: [rule: EUnionLimitType];
     [EGameEvent.UnionChangeAppointOpen]: [member: UnionMember];

@@ -1,4 +1,4 @@
-// The names on the home screen that a new player learns one by one, as the introduction reaches them.
+// The names on the home screen that the introduction shows a new player one after another.
 import { home } from "./steps";
 
 const cells = (count: number) => Array.from({ length: count }, (_, index) => `item${index}`);

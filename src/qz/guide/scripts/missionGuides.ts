@@ -11,7 +11,7 @@ import { carries, home, light, on, onScene, step, until, untilScene } from "./st
 /** An event, or the name of a scene that opens. */
 type Signal = GameEventId | string;
 
-/** One control on the way. It is lit on the signal that ended the leg before, unless `after` is given. */
+/** One control on the way. Lit on the signal that ended the previous leg, or on `after` if set. */
 interface Leg {
   lit: ByVar;
   until: Signal;

@@ -20,7 +20,7 @@ export function until(event: GameEventId): Ending {
   return { msgEnd: [event] };
 }
 
-/** For a step that lights what is gone afterwards, or has to be paid for again. */
+/** Ends a step that can't be repeated: what it lights is then gone, or must be paid for again. */
 export function untilOnce(event: GameEventId): Ending {
   return { ...until(event), isOnce: true };
 }
@@ -50,8 +50,8 @@ export function reveal(...labels: ByVar[]): void {
 }
 
 /**
- * Finishes the guide in place of beginning the step, when it has nothing left to teach. The names
- * that the step would have revealed show all the same.
+ * Finishes the guide instead of beginning the step, if there is nothing left to teach. The names
+ * that the step would have revealed are shown all the same.
  */
 export function skipWhen(isNeedless: () => boolean, names: readonly ByVar[] = []): GuideCheck {
   return (_event, _step, guide) => {

@@ -43,7 +43,7 @@ const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "
 /** The uppermost of the home screen's panels. Above them is room for the talk. */
 const PANELS = home("box_training");
 
-/** Who has closed the window meanwhile is not led out of it. */
+/** Ends the guide if the player has already closed the window. */
 const unlessLeft = (screen: string) => skipWhen(() => !g_game.ui.FindUI(screen)?.IsOpen());
 
 const unlessNamed = skipWhen(() => g_game.mgr_role_info.rename_count > 0);
@@ -195,7 +195,10 @@ const training: GuideRecord = {
 const hasPlayed = () => g_game.mgr_chapter.ChallengeIsFinish(FIRST_STAGE);
 const hasStars = () => g_game.mgr_chapter.GetChapterStarNum(FIRST_CHAPTER).cur > 0;
 
-/** The chapters return beneath the stars just won, which the mask would hide and leave behind. */
+/**
+ * Waits until the window with the new stars has closed. The chapters reopen beneath it, and the
+ * guide's mask would cover it.
+ */
 const areChaptersInFront: GuideCheck = (event, _step, _guide, scene) =>
   event === Event.ChallengeResultHideTip ||
   (scene === "challenge" && !g_game.ui.FindUI("UIChallengeResultTip")?.IsOpen());
@@ -275,7 +278,7 @@ const challenge: GuideRecord = {
   ],
 };
 
-/** Over a slow line, what earns it may still be on its way to the server. */
+/** While a report of progress is unanswered, as on a slow connection, a reward may still come. */
 function hasNoReward(): boolean {
   const mission = g_game.mgr_task.array_all_mission_task.get(FIRST_GROWTH_MISSION);
   return mission?.state !== ETaskState.GetBonus && !mission?.unanswered;

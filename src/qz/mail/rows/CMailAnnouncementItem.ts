@@ -13,7 +13,7 @@ import { EBulletinParamType, ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** A bulletin: the row shows its headline, and the button the whole of it. */
+/** A bulletin. The row shows its headline, and the button opens the full text. */
 export class CMailAnnouncementItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.Announcement_Common, this._ShowHeadline, this._OpenBulletin);

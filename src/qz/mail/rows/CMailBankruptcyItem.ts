@@ -7,7 +7,9 @@ import { CMailBaseItem } from "../CMailBaseItem";
 
 const TENTHS = 10;
 
-/** The steps from a first debt to bankruptcy. Their texts are long, so the button shows them whole. */
+/**
+ * The steps from a first debt to bankruptcy. The texts are long, so the button opens them in full.
+ */
 export class CMailBankruptcyItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(this._mail.mail_sub_type, this._ShowWarning, this._OpenWarning);

@@ -4,7 +4,7 @@ import { CMailBaseItem } from "../CMailBaseItem";
 
 const LAST_NAMED_RANK = 1000;
 
-/** Winnings and ranking prizes. The reminder of a membership's end is of this type too. */
+/** Betting wins and ranking prizes. The reminder that a membership is ending has this type too. */
 export class CMailBetItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.Bet_Reward, this._ShowWinnings);

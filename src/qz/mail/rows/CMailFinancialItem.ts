@@ -3,7 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { EBonusType, ENewsType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** What the club has earned and paid, and the end of work on its arena. */
+/** The club's income and expenses, and the completion of an arena upgrade. */
 export class CMailFinancialItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.Financial_Arena_Upgrade_Complete, this._ShowArena);
@@ -30,7 +30,7 @@ export class CMailFinancialItem extends CMailBaseItem {
     this._SetExecuteState();
   }
 
-  /** Returns the explanation. */
+  /** Returns the explanation that the button opens. */
   private _ShowTaxShare(): string {
     const [tex_total, tex_team_count, tex_avg] = this._mail.Numbers();
     const tex_team = this._Text(0);
@@ -39,7 +39,7 @@ export class CMailFinancialItem extends CMailBaseItem {
     return TR("Luxurytax_income_tip", total, tex_team_count, share, tex_team);
   }
 
-  /** Returns the explanation. */
+  /** Returns the explanation that the button opens. */
   private _ShowTaxBill(): string {
     const { FormatNumber } = g_game.tools;
     const [salary_avg, salary_level, salary_my, tex_precent, tex] = this._mail.Numbers();

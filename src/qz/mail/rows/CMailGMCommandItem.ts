@@ -5,7 +5,7 @@ import { CMailBaseItem } from "../CMailBaseItem";
 const IS_KEY = 1;
 const ARGUMENT_INDEXES = [2, 3, 4, 5, 6];
 
-/** An administrator's grant. Its title and its text are each either written out or a language key. */
+/** An administrator's grant. Its title and text may each be written out, or be a language key. */
 export class CMailGMCommandItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.GMCommand_AddCurrency, this._ShowGrant);

@@ -4,7 +4,7 @@ import { openPlayerHistory } from "../../common/links";
 import { ENewsType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** Injuries, recoveries and retirements in the own squad. */
+/** Injuries, recoveries and retirements in the club's squad. */
 export class CMailInjureItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.Injure_Begin, this._ShowInjury, this._OpenPlayer);

@@ -7,7 +7,7 @@ import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
 import { matchReportText } from "./matchReportText";
 
-/** Ratings travel in hundredths. */
+/** Mails hold ratings in hundredths. */
 const RATING_SCALE = 100;
 
 export class CLeagueRewardParam extends CMailBaseItemParam {

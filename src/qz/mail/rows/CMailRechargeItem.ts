@@ -5,14 +5,14 @@ import { EMailsBoxPlayerPosition } from "../../data/mail/new_recharge_mail_tip_t
 import { ENewsType, ERechargeType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** The new-club gifts that hold a player. Any other is a first purchase. */
+/** The new-club gifts that include a player. Any other gift is for the first purchase. */
 const PLAYER_GIFT_IDS = [31, 32, 33, 34];
 const REFUNDED = new Map([
   [1, { textKey: "common_get_money" }],
   [2, { textKey: "common_get_diamond" }],
 ]);
 
-/** Purchases and refunds, and the share in what an invited club has bought. */
+/** Purchases, refunds, and the inviter's share in the purchases of an invited club. */
 export class CMailRechargeItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.RechargeSucceed, this._ShowPurchase);

@@ -28,7 +28,10 @@ export class CMailTransferItem extends CMailBaseItem {
     this._btn_fun.label = TR("news_draft_check");
   }
 
-  /** Every row is headed by its club, and its button leads to its player. */
+  /**
+   * Registers a kind of mail, with the club's name as its title. The button opens the player's
+   * window or, if the mail is about a coach, runs `onCoach`.
+   */
   private _Reg(
     kind: ENewsType,
     showBody?: (this: this, it: Transfer) => void,
@@ -86,7 +89,7 @@ export class CMailTransferItem extends CMailBaseItem {
   }
 }
 
-/** Which number says that the mail is about a coach, in the kinds that treat him differently. */
+/** The index of the number that marks a mail about a coach, for the kinds that have such a mark. */
 const COACH_FLAG_INDEX: Partial<Record<ENewsType, number>> = {
   [ENewsType.Transfer_AutoBidFailed]: 0,
   [ENewsType.Transfer_GotNewPlayer]: 1,

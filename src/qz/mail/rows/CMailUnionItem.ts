@@ -3,7 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { ENewsType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** A union's strength travels in hundredths. */
+/** Mails hold a union's strength in hundredths. */
 const STRENGTH_SCALE = 100;
 
 export class CMailUnionItem extends CMailBaseItem {

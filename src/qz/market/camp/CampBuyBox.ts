@@ -24,9 +24,9 @@ const OTHER_ODDS = {
   sharesKey: "camp_tip699_per",
 };
 
-/** The foot of the camp tab: the chosen camp, its prices and what it promises. */
+/** The lower part of the camp tab: the chosen camp, its prices and what it promises. */
 export class CampBuyBox {
-  /** As laid out, with every section shown. */
+  /** The box's height in the layout, with every section shown. */
   private readonly _full_height: number;
   private _featured?: Readonly<CZdbCampus>;
   private readonly _dismissal: TipDismissal;
@@ -71,7 +71,7 @@ export class CampBuyBox {
       TR(this._featured.activity_key1) + g_game.tools.ConverIntervalDesc(Math.max(0, left));
   }
 
-  /** Without a box, closes whichever is open. */
+  /** Shows one of the two info boxes. If `shown` is undefined, closes the open one. */
   ShowInfo(shown: Sprite | undefined): void {
     const { box_info, box_lucky_info } = this._ui;
     for (const box of [box_info, box_lucky_info]) box.visible = box === shown;
@@ -109,7 +109,10 @@ export class CampBuyBox {
     this.RefreshTime();
   }
 
-  /** The sections that may be hidden are the box's last, so it sinks and the list takes the room. */
+  /**
+   * Shortens the box by its hidden sections, which are at its end, and gives their space to the
+   * list above.
+   */
   private _CloseUp(): void {
     const { box_buy, box_lucky, box_discount2, lst_player } = this._ui;
     const hidden = [box_lucky, box_discount2].filter((section) => !section.visible);

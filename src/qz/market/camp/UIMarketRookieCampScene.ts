@@ -20,10 +20,10 @@ import { CampBuyBox } from "./CampBuyBox";
 
 type RookieCell = Cell<"scene/market_tap03", "lst_player">;
 
-/** With more rookies than this, the tab points to the way of parting with many at once. */
+/** Above this number of rookies, the tab points out the button that sells or releases many. */
 const FEW_ROOKIES = 4;
 
-/** The rookies who wait for the club's signature, above the camp at which it draws more. */
+/** The rookies who wait to be signed and, below them, the camp at which the club can draw more. */
 export class UIMarketRookieCampScene
   extends UIScene<Layout<"scene/market_tap03">>
   implements MarketTab

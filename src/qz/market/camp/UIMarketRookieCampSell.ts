@@ -16,7 +16,7 @@ import { drawTick } from "../filters";
 
 type BandCell = Cell<"scene/market_tap03_sellall", "lst_band">;
 
-/** Sells or releases all waiting rookies of the potentials that are ticked. */
+/** Sells or releases all waiting rookies whose potential is in one of the ticked ranges. */
 export class UIMarketRookieCampSell extends UIController {
   readonly name = "UIMarketRookieCampSell";
 
@@ -35,7 +35,7 @@ class UIMarketRookieCampSellScene extends UIScene<Layout<"scene/market_tap03_sel
     this.SetCloseFun(ui.btn_close, this, close);
     UIScene.EasySetNormalClick(ui.spt_bg, this, close);
     UIScene.EasySetNormalClick(ui.btn_ok, this, offerSale);
-    // Despite its name, this button releases.
+    // Despite its name, this button releases the rookies.
     UIScene.EasySetNormalClick(ui.btn_cancel, this, offerRelease);
   }
 

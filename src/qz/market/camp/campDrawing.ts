@@ -1,4 +1,4 @@
-// What the camp tab and the choice of camps draw alike.
+// Drawing shared by the camp tab and the choice of camps.
 import type { List, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import type { CZdbCampus } from "../../../zdb/rows";
@@ -12,7 +12,7 @@ export function drawPromisedStars(potential: number, stars: List): void {
   g_game.tools.DrawPlayerStarByValue(potential - GROWTH, potential, stars);
 }
 
-/** Shown while the next draw reaches a milestone, and only for a camp that is given. */
+/** Shows the potential that `camp` promises for the next draw, if that draw reaches a milestone. */
 export function drawPromise(
   { box_potential, lst_promised }: { box_potential: Sprite; lst_promised: List },
   camp: CMarketTrainingCampus | undefined,

@@ -11,8 +11,8 @@ const SCROLL_TICK_MS = 1000 / 30;
 const LEFT_BEHIND_ALPHA = 0.35;
 
 /**
- * A row of the target list on its way to another place, which a gap in the list marks. Places count
- * from 0, without the gap.
+ * Drags a row of the target list to another place, which a gap in the list marks. Places are
+ * counted from 0, and the gap is not counted.
  */
 export class TargetDrag implements Carry {
   private readonly _count: number;
@@ -21,7 +21,7 @@ export class TargetDrag implements Carry {
   /** -1 upwards, 1 downwards, 0 at rest. */
   private _scrolling = 0;
 
-  /** `onEnd` hears before which place the row was dropped, if anywhere. */
+  /** `onEnd` receives the place before which the row was dropped, or undefined if it stays. */
   constructor(
     private readonly _ui: Window,
     private readonly _row: Sprite,
@@ -59,7 +59,10 @@ export class TargetDrag implements Carry {
     this._onEnd(aim?.over === this._from ? undefined : aim?.before);
   }
 
-  /** The place under a point, and where a drop there lands. Nothing beside the rows. */
+  /**
+   * Returns the place under a point, and the place before which a drop there puts the row.
+   * Undefined outside the rows.
+   */
   private _AimAt(point: Point): { over: number; before: number } | undefined {
     const { pan_player: list } = this._ui;
     if (!liesIn(list, point)) return undefined;

@@ -82,7 +82,7 @@ export class UIMarketDraftListScene
   }
 }
 
-/** Gold pays again once a day has passed without a scouting. */
+/** Scouting can be paid for in gold again a day after the last scouting. */
 function goldScoutingText(): string {
   const { costCurrencyType } = g_game.tools.GetNextScoutCost();
   if (costCurrencyType === ERechargeType.Gold) return TR("Draft_goldscout_yes");

@@ -55,7 +55,7 @@ class UIMarketDraftLockListScene extends UIScene<Layout<"scene/market_tap04_list
     for (const target of this._targets) this.ui.pan_player.addItem(target);
   }
 
-  /** The gap names the prospect who is being carried. */
+  /** The gap shows the name of the prospect who is being dragged. */
   private _DrawRow(cell: TargetCell | GapCell, _index: number, target: CMarketPlayerInfo): void {
     if ("lb_carried" in cell) {
       cell.lb_carried.text = target.nameMask;
@@ -91,7 +91,7 @@ class UIMarketDraftLockListScene extends UIScene<Layout<"scene/market_tap04_list
     g_game.mgr_market.draft.SendSynDraftRookieLockList(order);
   }
 
-  /** A held row would otherwise land in a list that is no longer the one it was taken from. */
+  /** Cancels a drag, as the row would otherwise be dropped into a list that has changed. */
   private _LetGo(): void {
     if (this._is_pressed) pointer.cancel();
   }

@@ -17,7 +17,7 @@ enum ETemplate {
 
 const TOP_PICKS = 3;
 
-/** Who went where in the last draft. */
+/** The players picked in the last draft, and their clubs. */
 export class UIMarketDraftResult extends UIController<[prospectIds: string[]]> {
   readonly name = "CMailDraftResult";
 

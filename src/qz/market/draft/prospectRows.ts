@@ -1,4 +1,4 @@
-// What the draft tab and the target list draw alike.
+// Drawing shared by the draft tab and the target list.
 
 import type { Label } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
@@ -31,7 +31,7 @@ export function drawScouted(cell: ScoutedCell, prospect: CMarketPlayerInfo): voi
   UIScene.EasySetNormalClick(cell.btn_player, cell, openProspect, [prospect]);
 }
 
-/** A prospect has only one. */
+/** A prospect has only one position. */
 export function drawPosition(label: Label, { pos1, pos2 }: CMarketPlayerInfo): void {
   g_game.tools.DrawPlayerAdvantageByPos(pos1, pos2, label, undefined);
 }

@@ -5,7 +5,9 @@ import { EParameter } from "../../../parameter_def";
 import { EGameEvent } from "../../QGameEvent";
 import type { MatchLayout } from "../screen/MatchView";
 
-/** Where the viewer of a live match writes comments, and switches them on and off. */
+/**
+ * The box in which the viewer of a live match writes comments, and switches comments on and off.
+ */
 export class TalkBox {
   /** Kept from one match to the next. */
   private _comments_shown = true;
@@ -49,7 +51,7 @@ export class TalkBox {
   }
 }
 
-/** The weightiest reason not to send a comment, if there is one. */
+/** The most important reason not to send a comment, if there is one. */
 function objectionTo(text: string): string | undefined {
   const comments = g_game.mgr_bullet_screen;
   const pause = g_game.GetParamVal(EParameter.LiveCommentInterval);
@@ -57,7 +59,7 @@ function objectionTo(text: string): string | undefined {
   if (g_game.mgr_dfa_pattern.IsContainIllegal(text)) return TR("live_tip17");
   if (text.length > longest) return TR("live_tip4", longest);
   if (g_game.GetServerTime() - comments.GetLastSendTime() < pause) return TR("live_tip5", pause);
-  // Before the first comment the last one reads as empty too, which is no repeat.
+  // Checked before repeats, as the last comment is also empty until a first one is sent.
   if (text === "") return TR("live_tip13");
   return text === comments.GetLastSendContant() ? TR("live_tip6") : undefined;
 }

@@ -24,7 +24,7 @@ import { EFrameState, EFrameState2 } from "./format";
 
 export interface FrameEvent {
   type: number;
-  /** What each one stands for is told by the commentary row of the first id. */
+  /** The commentary row of the first id says what each parameter stands for. */
   paramList: string[];
   /** Rows of the `live_text` table. */
   idList: number[];
@@ -63,7 +63,7 @@ export interface Frame {
   task?: ExBall;
   staminaChange?: number[];
   medalChange: readonly MedalChange[];
-  /** Play stands still. */
+  /** Whether play is paused. */
   pauseState: boolean;
 }
 
@@ -71,8 +71,8 @@ export interface Frame {
 const NONE: readonly never[] = [];
 
 /**
- * Frames have no length of their own, so a section can only be read from its first byte on. The
- * properties below stand in the order of the bytes, which is not the order of their flags.
+ * Frames don't store their length, so a section can only be read from its first byte on. Keep the
+ * properties below in the order of the bytes, which is not the order of their flags.
  */
 export function readFrame(bytes: ByteBuffer): Frame {
   const state = bytes.readUint16();

@@ -3,7 +3,7 @@ import { EPlayerData } from "../../QGameEnum";
 import { Playback } from "../replay/Playback";
 import { MatchDataInfo } from "./MatchDataInfo";
 
-// The record is spelt out here in hexadecimal, so that it owes nothing to the stand-in's writer.
+// The record is written out here in hexadecimal, so as not to depend on the stand-in's writer.
 const int = (size: number, value: number) =>
   Buffer.from(BigInt64Array.of(BigInt(value)).buffer, 0, size).toString("hex");
 const list = (items: string[]) => int(2, items.length) + items.join("");
@@ -43,7 +43,10 @@ function sectionStart(position: number, task: string): string[] {
   return [int(4, position), ...flags, ...club(HOME, 92), ...club(AWAY.toReversed(), 77)];
 }
 
-/** One frame to a section and none in the last, a start too many, and padding around the frames. */
+/**
+ * A record with one frame per section and none in the last, one section start too many, and padding
+ * around the frames.
+ */
 function record(firstFrame: number): Buffer {
   const starts = Array.from({ length: 13 }, (_, start) =>
     sectionStart(firstFrame + 3 * (start + 1), start % 2 ? "43f0" : "5f02 1e07"),

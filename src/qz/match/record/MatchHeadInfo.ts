@@ -50,7 +50,7 @@ export interface PlayerDataInfo {
   PointType: number[];
 }
 
-/** How the match stands as a section begins. */
+/** The state of the match at the start of a section. */
 export interface DivFrameListInfo {
   /** The offset of the section's first frame. */
   Pos: number;

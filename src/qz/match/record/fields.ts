@@ -63,7 +63,7 @@ export function readList<T>(bytes: ByteBuffer, read: Reader<T>): T[] {
   return readMany(bytes, bytes.readInt16(), read);
 }
 
-/** Inside a frame, lists are counted by one byte. */
+/** Reads a list inside a frame, where its length is stored in one byte. */
 export function readShortList<T>(bytes: ByteBuffer, read: Reader<T>): T[] {
   return readMany(bytes, bytes.readInt8(), read);
 }

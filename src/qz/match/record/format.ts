@@ -1,6 +1,6 @@
 export const FRAMES_PER_SECOND = 30;
 export const SECTION_COUNT = 13;
-/** Per club. The home club has the slots 0 to 4 and the away club 5 to 9. */
+/** Players on the court per club. The home club has the slots 0 to 4, and the away club 5 to 9. */
 export const ON_COURT = 5;
 /** A relative move is stored with this added, so that its five bits reach from -16 to 15. */
 export const MOVE_BIAS = 16;
@@ -32,9 +32,9 @@ export enum EBallTaskType {
 
 /** The values of a ball task's `param4` that mean something to the client. */
 export enum EBallTaskParam {
-  /** The shot flies the second of the two curves. */
+  /** The shot follows the second of its two curves. */
   OtherArc = 2,
-  /** The task goes on at the size that the one before it reached. */
+  /** The size curve stays at the progress that the previous task reached. */
   KeepProgress = 9,
 }
 

@@ -8,8 +8,8 @@ import type { MatchDataInfo } from "./MatchDataInfo";
 export const mapMatch = perPage(() => new Map<string, MatchDataInfo>());
 
 /**
- * Ends the viewing, unless that is of another match, and forgets the record, so that the next attempt
- * downloads it afresh.
+ * Reports a damaged record and forgets it, so that the next attempt downloads it again. Also closes
+ * the match screen, unless it shows another match.
  */
 export function rejectRecord(matchId: string, complaint: string, error: unknown): void {
   console.error(`${complaint}: ${error}`);

@@ -22,10 +22,10 @@ const DROP = 0.2;
 const SCALE_PER_FRAME = 0.02;
 /** How far the dribble takes the ball from its holder along either axis, in court units. */
 const REACH = 10;
-/** On the run the ball is pushed ahead, the harder the nearer it is to the floor. */
+/** A running player pushes the ball ahead: the nearer it is to the floor, the harder. */
 const PUSH = 3;
 
-/** The dribble: a held ball bounces and keeps by its holder. */
+/** The dribble: a held ball bounces, and stays close to its holder. */
 export class BallMove {
   stopDribble = false;
   /** The holder's move in the last frame. */

@@ -32,7 +32,7 @@ export enum EBallPeak {
   ByDuration,
 }
 
-/** What the ball needs around it for one display tick. */
+/** What the ball needs to know for one display tick. */
 export interface BallScene {
   playSpeed: number;
   frameIndex: number;
@@ -64,7 +64,7 @@ export class CurBall {
   y = 0;
   team = ETeam.None;
   state = EBallState.Hand;
-  /** Seen from above, a higher ball is a larger one. */
+  /** The court is seen from above, so the higher the ball, the larger it is drawn. */
   scale = 1;
   zOrder = LAYER.unset;
   /** The score changed in the last frame. */
@@ -76,16 +76,16 @@ export class CurBall {
   speed_level = 0;
   task_type = EBallTaskType.None;
   Param4 = 0;
-  /** Display ticks that the task has left and has run, whatever the play speed. */
+  /** Display ticks that the task has left (`finish_frame`) and has run, whatever the play speed. */
   finish_frame = 0;
   process_frame = 0;
   scale_progress = 0;
 
   readonly animHandler = new BallMove();
   private last_team?: ETeam;
-  /** The volume of the ground sound that the size curve has armed. */
+  /** The volume of the sound that the ball is to make on the floor. Undefined if it makes none. */
   private play_audio_eff?: number;
-  /** A task sounds on the floor once. */
+  /** Whether the task has made its sound on the floor, which it does only once. */
   private _landed = false;
 
   Place({ index, x, y, team }: FrameBall, lineups: Lineups): void {
@@ -102,7 +102,7 @@ export class CurBall {
     this.team = team;
   }
 
-  /** Taking the ball in hand leaves the counters of the task before it running. */
+  /** When a player takes the ball in hand, the previous task's counters keep running. */
   StartTask(task: ExBall): void {
     if (task.task_type === EBallTaskType.None) return;
     const { finish_frame, process_frame } = this;
@@ -135,7 +135,7 @@ export class CurBall {
     }
   }
 
-  /** The size at a progress of the task, from 0 to 1. */
+  /** The ball's size at the given progress of its task, from 0 to 1. */
   ScaleFunction(progress: number, curves: BallScene["curves"]): number {
     const row = this.CurveIn(curves);
     const peak = row ? this._PeakOf(row) : 0;

@@ -37,14 +37,14 @@ export class Lineups {
     this._Enlist(head.AwayScore, ETeam.Away);
   }
 
-  /** Nobody for index 0. Throws for one beyond the table. */
+  /** Undefined for index 0. Throws for an index beyond the table. */
   At(index: number): CurPlayer | undefined {
     const player = this.playerList[index];
     if (index > 0 && !player) throw new RangeError(`There is no player ${index}`);
     return player;
   }
 
-  /** A player may stand on both sides, and is then told apart by his team. */
+  /** A player may be in both teams. `team` then says which of his two entries is meant. */
   WithId(id: string, team = ETeam.Home): CurPlayer {
     const offsets = team === ETeam.Away ? ID_OFFSETS.toReversed() : ID_OFFSETS;
     const listed = [0n, ...offsets].map((it) => this.playerMap.get(`${BigInt(id) + it}`));

@@ -51,7 +51,7 @@ function emptySide(club: PlayerInfo, players: readonly CurPlayer[]) {
   };
 }
 
-/** Those on the court count as the starters. */
+/** The players on the court count as the starters. */
 function fillSide(
   { BoxScoreTeam, ProtoRoster }: BoxScoreAllInfo,
   players: readonly CurPlayer[],

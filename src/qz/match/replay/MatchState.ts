@@ -20,7 +20,7 @@ export type CurTotalData = number[];
 export const TIME_OUTS = 7;
 const FULL_STAMINA = 100;
 
-/** How a match stands between two frames. A new one stands before the tip-off. */
+/** The state of a match between two frames. A new one is the state before the tip-off. */
 export class MatchState {
   readonly ball = new CurBall();
   readonly time: CurTime = { handleTime: 0, remainTime: 0 };
@@ -64,7 +64,7 @@ export class MatchState {
     while (this.quarterList.length <= this._period) this.quarterList.push(noPoints());
   }
 
-  /** What the earlier periods leave of the score belongs to the current one. */
+  /** The current period's points are the score minus the points of the earlier periods. */
   SetScore({ homeScore, awayScore }: FrameScore): void {
     Object.assign(this.score, { homeScore, awayScore });
     const points = { home: homeScore, away: awayScore };

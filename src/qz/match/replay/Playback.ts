@@ -6,19 +6,21 @@ import { MatchState } from "./MatchState";
 import { enterSection, type LeadIn, leadInOf, stateAt } from "./sectionStarts";
 
 /**
- * Walks a record. However it gets to a frame, by any steps or by seeking, the state there is the
- * same. Its operations throw on a damaged record.
+ * Plays a match record. The state at a frame is always the same, whether it was reached in steps of
+ * any size or by seeking. The methods throw on a damaged record.
  */
 export class Playback {
   state: MatchState;
   /** The number of the next frame to apply. */
   position = 0;
   private _section = 0;
-  /** What is left of `_section`. A frame is decoded only to be applied, so none piles up. */
+  /**
+   * The unread bytes of `_section`. Each frame is decoded only when it is applied, to save memory.
+   */
   private _bytes = new ByteBuffer();
   private readonly _leadIns: LeadIn[] = [];
 
-  /** Goes through the whole match once, for `firstPass` to hear, and then stands at its start. */
+  /** Plays the whole match once for `firstPass`, and then goes back to the start. */
   constructor(
     readonly record: MatchDataInfo,
     firstPass: ReplayListener = {},
@@ -48,7 +50,10 @@ export class Playback {
     }
   }
 
-  /** Rebuilds the state from the start of the target's section; `listener` hears the way there. */
+  /**
+   * Rebuilds the state from the start of the target's section. `listener` hears what happens from
+   * there to the target.
+   */
   Seek(target: number, listener?: ReplayListener): void {
     const { head } = this.record;
     const section = this.record.SectionOf(target);

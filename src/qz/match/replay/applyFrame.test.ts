@@ -10,7 +10,9 @@ const BOUNDARY = 100;
 
 const idsFrom = (first: number) => Array.from({ length: 6 }, (_, place) => `${first + place}`);
 
-/** The home players have the ids 1 to 6. The index table holds the away players' with an offset. */
+/**
+ * The home players have the ids 1 to 6. In the index table, the away players' ids have an offset.
+ */
 function newMatch(awayIds = idsFrom(11), PlayerList = ["0", ...idsFrom(1), ...idsFrom(2_000_011)]) {
   const club = (ids: string[]) => ({
     AllPlayer: ids,

@@ -43,7 +43,7 @@ export function applyFrame(
   if (frame.medalChange.length > 0) listener.OnMedals?.(frame.medalChange);
 }
 
-/** An index beyond the record's players is passed over. */
+/** Ignores an index beyond the record's players. */
 export function placePlayer({ lineups }: MatchState, { index, x, y }: FramePlayer): void {
   const player = lineups.playerList[index];
   if (!player) return;
@@ -51,7 +51,7 @@ export function placePlayer({ lineups }: MatchState, { index, x, y }: FramePlaye
   player.y = y;
 }
 
-/** Setting the clock back up for a new period is no playing time. */
+/** Adds playing time while the clock runs down, but not when it is reset for a new period. */
 function runClock({ time, feildPlayer, lineups }: MatchState, next: FrameTime): void {
   if (next.remainTime < time.remainTime) {
     for (const player of feildPlayer.flatMap((index) => lineups.At(index) ?? [])) player.time++;

@@ -14,7 +14,7 @@ export interface CommentLine {
   id: number;
   /** The period clock. */
   time: string;
-  /** Ready for a rich label. */
+  /** Markup for a rich label. */
   str: string;
   /** The away score comes first. */
   score: string;
@@ -44,10 +44,10 @@ export function injuredIn(event: FrameEvent): string | undefined {
   return namesInjury ? event.paramList[0] : undefined;
 }
 
-/** A line that is told again, as after a seek, keeps its words. */
+/** Picks one of the row's texts. A line that is shown again, as after a seek, keeps its text. */
 function wordingAt(frameNumber: number, { Text }: CZdbLiveText, { head }: MatchState): string {
   const keys = Text.split(",");
-  // The golden ratio's multiples spread evenly, also where frames or matches come at even distances.
+  // Multiples of the golden ratio spread evenly, even for frames or matches at regular intervals.
   const share = ((Number(head?.MatchStartTime ?? 0) + frameNumber) * GOLDEN_RATIO) % 1;
   return keys[Math.floor(share * keys.length)];
 }
@@ -62,7 +62,7 @@ function kindAt(row: CZdbLiveText, place: number): EParamKind {
   return [row.Location0, row.Location1, row.Location2, row.Location3][place] ?? EParamKind.None;
 }
 
-/** An unknown injury gives no text at all, so the later ones move up. */
+/** An unknown injury gives no text at all, so the texts after it move up. */
 function textOf(kind: EParamKind, param: string, { head, lineups }: MatchState): string | [] {
   switch (kind) {
     case EParamKind.Player: {

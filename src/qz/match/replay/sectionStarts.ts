@@ -7,7 +7,7 @@ import type { CurBall } from "./CurBall";
 import { noStatistics } from "./Lineups";
 import { MatchState, TIME_OUTS } from "./MatchState";
 
-/** What a section start does not tell, as the first pass found it at that frame. */
+/** The part of the state that a section start lacks, as noted there during the first pass. */
 export interface LeadIn {
   period: number;
   time: FrameTime;
@@ -29,7 +29,9 @@ export function leadInOf({ curQuarter, time, feildPlayer, ball, pauseState }: Ma
   };
 }
 
-/** The state as a section begins. Players that the start does not list stay as they are. */
+/**
+ * Builds the state at the start of a section. Players that `start` does not list stay as they are.
+ */
 export function stateAt(before: MatchState, start: DivFrameListInfo, leadIn: LeadIn): MatchState {
   const state = new MatchState(before.head, before.lineups);
   const { ball, curTotalData, timeOut } = state;
@@ -53,7 +55,10 @@ export function stateAt(before: MatchState, start: DivFrameListInfo, leadIn: Lea
   return state;
 }
 
-/** The part of a section start that also holds when play runs on into the section. */
+/**
+ * Applies the part of a section start that is also needed when play enters the section without a
+ * seek.
+ */
 export function enterSection(state: MatchState, start: DivFrameListInfo): void {
   state.matchups.home = start.HomeDefRole;
   state.matchups.away = start.AwayDefRole;

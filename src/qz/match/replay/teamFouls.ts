@@ -28,8 +28,8 @@ export function noFouls(): TeamFouls {
 }
 
 /**
- * Whether a club is in the bonus from now until the end of the period (from 0). `fouledAt` is the
- * seconds left in the period, for a club that has just fouled.
+ * Whether a club is in the bonus from now until the end of the period. `period` is counted from 0.
+ * `fouledAt` is the number of seconds left in the period, if the club has just fouled.
  */
 export function entersBonus(teamFouls: number, period: number, fouledAt?: number): boolean {
   const fouledLate = fouledAt !== undefined && fouledAt <= CLOSING_SECONDS;

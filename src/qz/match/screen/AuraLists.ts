@@ -23,7 +23,7 @@ export class AuraLists implements MatchView {
     this.Invalidate();
   }
 
-  /** Other players may be on the court at the next tick. */
+  /** Redraws the lists at the next tick, as there may be other players on the court. */
   Invalidate(): void {
     this._is_stale = true;
   }

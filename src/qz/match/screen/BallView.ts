@@ -5,7 +5,7 @@ import type { MatchLayout, MatchView } from "./MatchView";
 
 const TICKS_IN_NET = 5;
 
-/** The ball. After a basket it hangs in the net for a moment, and is gone until it is played again. */
+/** The ball. After a basket, it hangs in the net for a moment, and is hidden until it moves. */
 export class BallView implements MatchView {
   /** Where the ball last went in, in court units. */
   private _shot_in?: Point;
@@ -30,7 +30,7 @@ export class BallView implements MatchView {
     const { ballRadius } = camera;
     const place = camera.GetBallPos(x, y);
     const size = isInNet ? ballRadius : ballRadius * ball.scale;
-    // The ball swells around its centre as it rises.
+    // The ball swells around its center as it rises.
     const swell = (size - ballRadius) / 2;
     sp_ball.pos(place.x - swell, place.y - swell).size(size, size);
     sp_ball.zOrder = ball.zOrder;

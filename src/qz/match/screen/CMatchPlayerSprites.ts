@@ -9,19 +9,21 @@ import type { MatchLayout } from "./MatchView";
 export const MARKER_SLOTS = [1, 2, 3, 4, 5] as const;
 
 const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
-/** What the plate behind a name adds to the width of its text. */
+/** How much wider the plate behind a name is than the text. */
 const NAME_PLATE_MARGIN = 18;
-/** What stays free between a name and the side of the view. */
+/** The least gap between a name and the side of the view. */
 const NAME_INSET = 4;
 /** How far the name is raised from its place. */
 const NAME_LIFT = { below: 5, above: 93 };
-/** What a name needs of the floor, as it may also lie on the surround. */
+/** How much of the floor a name needs. The rest of the name may lie on the surround. */
 const NAME_ROOM = 10;
 const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
-/** Z-orders, far enough apart for the parts of all markers to keep their order within each. */
+/**
+ * Base z-orders, far enough apart for the parts of all markers to keep their order within a tier.
+ */
 const TIERS = { others: 0, holder: 100, names: 200 };
 const TWELVE_O_CLOCK = 270;
-/** For a player of whom the record does not tell where he is. */
+/** For a player whose position the record does not tell. */
 const OUT_OF_SIGHT = { x: -1000, y: -1000 };
 
 /** The marker of one slot on the court: stamina ring, jersey, number, name and medal. */
@@ -69,7 +71,7 @@ export class CMatchPlayerSprites {
     RefreshJerseyA(true, this.isHome, jersey, this._shirt, this._pattern, true, this._number);
   }
 
-  /** Whoever has the ball is drawn over the others. */
+  /** Puts the marker where the player is. The one with the ball is drawn over the others. */
   Place(player: CurPlayer | undefined, hasBall: boolean): void {
     const { x, y } = player
       ? g_game.match_camera.GetPlayerPos(player.x, player.y, this._ring)
@@ -82,7 +84,10 @@ export class CMatchPlayerSprites {
     this._number.text = String(player?.number ?? "");
   }
 
-  /** Without a player the name is hidden. At a sideline it goes where it can be seen. */
+  /**
+   * Shows the name below the marker or, if `above` is set, above it. At a sideline, it goes where
+   * there is room. Without a player, it is hidden.
+   */
   ShowName(player: CurPlayer | undefined, above = false): void {
     const label = this._name;
     const { y, height } = this._ring;
@@ -93,12 +98,12 @@ export class CMatchPlayerSprites {
     const name = player && g_game.tools.GetPlayerDisplayName(player.name, player.id);
     if (name === undefined || name === label.text) return;
     label.text = name;
-    // A label without a width measures its text unshrunk.
+    // Without a width, the label measures its text at full size.
     label.width = 0;
     label.width = Math.ceil(label.textWidth) + NAME_PLATE_MARGIN;
   }
 
-  /** Centres the name on its player, but never beyond the stretch of the layer that is in view. */
+  /** Centers the name on its player, but keeps it within the visible part of the layer. */
   KeepNameWithin(left: number, right: number): void {
     const { x, width } = this._name;
     this._name.pivotX = x - clamp(x - width / 2, left + NAME_INSET, right - NAME_INSET - width);

@@ -9,7 +9,7 @@ const LANE = { length: 194, middle: 120, strip: 20 };
 
 /**
  * The floor with its lanes, logo and baskets. The camera's offset scrolls the whole court box, so
- * nothing in it needs to know where the view stands.
+ * nothing in it needs to know which part is in view.
  */
 export class CourtView implements MatchView {
   constructor(private readonly _ui: MatchLayout) {}
@@ -22,7 +22,7 @@ export class CourtView implements MatchView {
   Draw({ ball }: FrameState): void {
     const offset = g_game.match_camera.getFeildOffset((ball.player ?? ball).x);
     this._ui.box_court.scrollX = offset;
-    // The surround is only as wide as the view, and so it travels with it.
+    // The surround is only as wide as the view, so it has to move with it.
     this._ui.pattern_color11.x = offset;
   }
 

@@ -8,7 +8,7 @@ export type MatchLayout = Layout<"scene/game_match">;
  * remember what it drew.
  */
 export interface MatchView {
-  /** Forgets the last match and dresses for the one that the engine has loaded. */
+  /** Resets the view for the match that the replay engine has loaded. */
   Start(replay: MatchReplay): void;
   Draw(frame: FrameState, replay: MatchReplay): void;
 }

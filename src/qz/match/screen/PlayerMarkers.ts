@@ -4,10 +4,10 @@ import { CMatchPlayerSprites, MARKER_SLOTS } from "./CMatchPlayerSprites";
 import type { MatchLayout, MatchView } from "./MatchView";
 import { MedalPopUps } from "./MedalPopUps";
 
-/** Two players this near in height, in court units, stand side by side. */
+/** Players whose y differs by no more than this, in court units, count as side by side. */
 const LEVEL_WITHIN = 12;
 
-/** The ten players. Only the ball's holder and whoever guards him are named. */
+/** The ten players. Names are shown only for the one with the ball and those who guard him. */
 export class PlayerMarkers implements MatchView {
   /** In the order of a frame's slots: home, then away. */
   private readonly _markers: CMatchPlayerSprites[];
@@ -32,7 +32,7 @@ export class PlayerMarkers implements MatchView {
     const guards = frame.feildPlayer
       .filter((_, slot) => guardsHolder(slot, frame))
       .flatMap((index) => replay.playerList[index] ?? []);
-    // They stand close together, so their names go on the sides that face away from each other.
+    // The holder and his guards stand close together, so their names go on opposite sides.
     const isHolderOnTop = guards.some(({ y }) => holder && y - holder.y > LEVEL_WITHIN);
     const { box_court, box_player } = this._ui;
     const viewLeft = box_court.scrollX - box_player.x;

@@ -19,7 +19,7 @@ const DIGITS = [
   { name: "lb_ones", unit: 1 },
 ] as const;
 
-/** From the points of one period to those of the next. */
+/** The least distance between two periods' columns, as long as there is room. */
 const LEAST_STEP = 33;
 const FOUL_COLORS = { bonus: "#935041", count: "#4c4c4c" };
 
@@ -67,7 +67,10 @@ export class Scoreboard implements MatchView {
     return new PeriodColumns(drawn, LEAST_STEP);
   }
 
-  /** After several overtimes the club's name leaves its room to them, and a logo takes its place. */
+  /**
+   * Draws the points of each period. Several overtimes need the space of the club's name, so its
+   * logo replaces the name.
+   */
   private _ShowPoints(player: 1 | 2, points: number[]): void {
     const ui = this._ui;
     const { array } = ui[`list_player${player}_score`];
@@ -78,7 +81,7 @@ export class Scoreboard implements MatchView {
   }
 }
 
-/** The digits close up to one number in the middle of the box, without leading zeros. */
+/** Draws the score in the middle of the box, without leading zeros or gaps between the digits. */
 function showScore(box: MatchLayout["box_player1_score"], score: number): void {
   let width = 0;
   for (const { name, unit } of DIGITS) {

@@ -3,16 +3,19 @@ import { ratio } from "../../../utils/numbers";
 import type { FrameState, MatchReplay } from "../MatchReplay";
 import type { MatchLayout, MatchView } from "./MatchView";
 
-/** The stretch of the scene that the knob travels. */
+/** The part of the scene in which the knob moves. */
 const KNOB = { left: 204, range: 493 };
 /** Puts the middle of a period's mark under the knob when the period ends. */
 const MARK = { range: 490, offset: -8, drift: 0.6 };
 const LETTING_GO = ["release", "out"];
 
-/** Shows the play position and moves it. The match stands still while the timeline is held. */
+/**
+ * Shows the play position, and lets the viewer change it. The match pauses while he holds the
+ * timeline.
+ */
 export class Timeline implements MatchView {
   private _replay?: MatchReplay;
-  /** From the finger to the knob. */
+  /** The horizontal distance from the finger to the knob. */
   private _drag_offset = 0;
 
   constructor(private readonly _ui: MatchLayout) {

@@ -5,8 +5,8 @@ import { EGameEvent } from "../../QGameEvent";
 export const MATCH_ON_STACK = "UIMatchBG";
 
 /**
- * Stands for the match on the stack. The screen beneath leaves once the court is there to take its
- * place, and returns after the match.
+ * Represents the match on the stack of screens. The screen beneath closes once the court is shown,
+ * and comes back after the match.
  */
 export class UIMatchBG extends UIController {
   readonly name = MATCH_ON_STACK;
@@ -16,7 +16,7 @@ export class UIMatchBG extends UIController {
     this.On(EGameEvent.MatchClose, this.Close, true);
   }
 
-  /** There is one match at a time, so a new one ends any that lies deeper on the stack. */
+  /** Removes an earlier match that lies deeper on the stack, as only one can run at a time. */
   override Open(): void {
     if (g_game.ui_stack.TopUI() !== this) g_game.ui_stack.RemoveUI(this.name);
     super.Open();

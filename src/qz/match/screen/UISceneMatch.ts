@@ -21,7 +21,7 @@ const COURT = { height: 580, offsetY: 5 };
 const SPEEDS = [1, 2, 4] as const;
 /** How long the final score stays up. */
 const LINGER_SECONDS = 1;
-/** A live view that has fallen further behind, as after a stay in the background, skips ahead. */
+/** The lag beyond which a live view skips ahead, as after a stay in the background. */
 const LIVE_LAG_SECONDS = 10;
 const LIVE_REFRESH = { delaySeconds: 10, retrySeconds: 5 };
 
@@ -61,7 +61,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this.SetCloseFun(ui.btn_close, this, this._EndViewing, [false]);
     UIScene.EasySetNormalClick(ui.btn_speed, this, this._NextSpeed);
     UIScene.EasySetNormalClick(ui.btn_data, this, this._OpenBoxScore);
-    // The engine has gone over to another match, which this scene takes up as it opens again.
+    // The replay engine has loaded another match, which this scene shows when it opens again.
     this.On(EGameEvent.MatchPlay, this._Clear);
     this.On(EGameEvent.MatchAddEvent, this._OnCommentLine);
     this.On(EGameEvent.MatchClearEvent, () => commentary.Clear());
@@ -94,7 +94,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.message.Send(EGameEvent.EnterMatchLiveFinish);
   }
 
-  /** The scene hears the engine's events only from here on, and the first frame has some. */
+  /** Draws the first frame only now: it has events, which the scene cannot receive any earlier. */
   override OnOpened(): void {
     this._Tick();
   }
@@ -131,7 +131,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     const replay = this._replay;
     if (!replay || this._is_closing || replay.IsLoading() || replay.isSliding) return;
     const frame = replay.GetFrame();
-    // A broken record closes the screen from within the engine.
+    // `GetFrame` closes the screen if the record is damaged.
     if (!this._replay) return;
     this._frame = frame;
     for (const view of this._views) view.Draw(frame, replay);
@@ -140,7 +140,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     if (replay.IsGameOver()) this._AwaitEnd(replay);
   }
 
-  /** A live match has no report before its real end. */
+  /** Waits for the real end of a live match, as there is no report before that. */
   private _AwaitEnd(replay: MatchReplay): void {
     const endTime = Number(replay.GetMatchHead().MatchStartTime) + replay.GetTotalTime();
     const early = this._is_live ? Math.max(0, endTime - g_game.GetServerTime()) : 0;
@@ -149,7 +149,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._OnWatched);
   }
 
-  /** As if the player had closed it himself, unless he is in another window. */
+  /** Ends the match as if the player had closed it himself, unless another window is in front. */
   private _OnWatched(): void {
     const isInFront = g_game.ui_stack.TopUI()?.name === MATCH_ON_STACK;
     initiative.as(isInFront, () => this._EndViewing(true));

@@ -18,7 +18,10 @@ const SERIES = new Map([
   [ELeagueScheduleRowType.Knockout, { name: "main_round_relegation", desc: TIP_KNOCKOUT }],
 ]);
 
-/** Draws the heading of a round, or of a game of the series, which can explain its rules. */
+/**
+ * Draws the heading of a round, or of a game in a series. For a series, a button explains the
+ * rules.
+ */
 export class CRoundTipCellHelper {
   UpdateInfoFromData(
     { lb_round, btn_info }: Cell<"scene/gamecenter_league_tap02", "plst_main", 0>,

@@ -20,7 +20,7 @@ enum EHistoryDropList {
   Match,
 }
 
-/** An entry of a drop list, with all that choosing it leads to. */
+/** An entry of a drop-down list, and the complete choice that picking it leads to. */
 interface Option {
   text: string;
   choice: history.HistoryChoice;
@@ -43,7 +43,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
   private readonly _seasons = new CLeagueHistoryRewardHelper();
   private _choice!: history.HistoryChoice;
   private _open_drop = EHistoryDropList.None;
-  /** By `EHistoryDropList`. */
+  /** Indexed by `EHistoryDropList`. */
   private _drops: { button: Button; list: List & WithCells<[OptionCell]> }[] = [];
   private _list_height = 0;
 
@@ -65,7 +65,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     this.On(EGameEvent.MatchEventLeaguePersionHistoryRankRefresh, this._FillRows);
   }
 
-  /** What was listed last may be of another league, so nothing shows before the records are here. */
+  /** Hides the last list until the records have come, as it may be of another league. */
   override OnOpen(): void {
     const { plst_player, lb_desc } = this.ui;
     plst_player.visible = lb_desc.visible = false;
@@ -124,7 +124,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     if (g_game.mgr_league_rank.CheckHistoryPlayerRankData(this._choice.league)) this._FillRows();
   }
 
-  /** The button names what is chosen, and its list holds the rest. */
+  /** The button shows the chosen value, and its list offers the others. */
   private _Offer<Value>(
     drop: EHistoryDropList,
     chosen: Value,

@@ -32,7 +32,7 @@ enum EPlayerRankMoreColumn {
 
 const Column = EPlayerRankMoreColumn;
 
-/** Two figures are made and attempted. */
+/** Where a column has two types, they are the shots made and attempted. */
 const COLUMNS = [
   { column: Column.Min, key: "common_statistics_minute", types: [Stat.Min] },
   { column: Column.PTS, key: "common_statistics_point", types: [Stat.PTS] },
@@ -77,7 +77,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
   private readonly _scores = new CPlayerRankMoreScoreHelper();
   private _summaries: Summaries = [];
   private _type = ELeaguePlayerRankType.PTS;
-  /** The same players as the category lists them, with their faces. */
+  /** The same players as `_summaries`, from the category's ranking, which has their faces. */
   private _leaders: CLeaguePlayerRankData[] = [];
 
   override OnInitialize(): void {

@@ -15,10 +15,10 @@ import {
   writeRecordHeadings,
 } from "../standingsRows";
 
-/** The statistics' columns follow it, from 1. */
+/** The column of the clubs' names. Those of the statistics follow, from 1. */
 const NAME_COLUMN = 0;
 const ARROW_DOWN = 180;
-/** The state of a club that can neither rise nor go down. */
+/** The state of a club that can be neither promoted nor relegated. */
 const SAFE_ZONE = 2;
 
 /** The standings. The clubs stand still while their figures scroll sideways. */

@@ -37,7 +37,7 @@ type RowCell<Template extends ETemplate = ETemplate> = Cell<
 
 type WinnerBox = Sprite & Record<"lb_name" | "lb_teamname", Label>;
 
-/** A row is what draws it. */
+/** Each row of the list is stored as the function that draws it. */
 type Row<Template extends ETemplate = ETemplate> = (cell: RowCell<Template>) => void;
 
 const PLAYER_AWARDS = [
@@ -75,7 +75,7 @@ export class UIEventLeagueReward extends UIController<[season: CLeagueHistorySes
   }
 }
 
-/** The report comes with the season, so a tap asks the server for nothing. */
+/** The season's data includes the match reports, so a tap needs no request. */
 class CChampionMatchCellHelper extends CMatchCellHelper {
   protected override _OnMatchClick(match: CBoxChampionMatch, tap: PointerEvent): void {
     if (!match.CheckShowResult()) return;

@@ -13,12 +13,14 @@ import { CMatchCellHelper } from "../CMatchCellHelper";
 import { bindPaging } from "../longLists";
 import { CRoundTipCellHelper } from "./CRoundTipCellHelper";
 
-/** Every match of the league's season, round by round, and then its series. */
+/**
+ * Every match of the league's season, round by round, and then the play-off and relegation series.
+ */
 export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter_league_tap02">> {
   private readonly _headers = new CRoundTipCellHelper();
-  /** The rows are many, so they are made only once the tab shows. */
+  /** Whether the list still has to be filled. It is long, so this waits until the tab shows. */
   private _needs_rows = false;
-  /** Where the list stands. Unset, it opens on the current round. */
+  /** The list's scroll position. If undefined, the list opens at the current round. */
   private _scroll?: number;
 
   override OnInitialize(): void {
@@ -40,7 +42,7 @@ export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter
     this.ui.plst_main.Clear();
   }
 
-  /** The tab is being shown. */
+  /** Called when the tab is shown. */
   ResetIndex(): void {
     if (this._needs_rows) this.RefreshUI();
   }

@@ -8,7 +8,7 @@ import { CMatchCellHelper, markOwnMatch } from "../CMatchCellHelper";
 
 const GROUPS = [1, 2, 3, 4] as const;
 
-/** The bracket: the final, the semi-finals, and a way into each of its quarters. */
+/** The bracket: the final, the semi-finals, and a button for each quarter of the bracket. */
 export class UIEventNationalCupKnockScene extends UIScene<
   Layout<"scene/gamecenter_nationalcup_tap02">
 > {

@@ -49,7 +49,7 @@ class UIEventNationalCupMainScene extends UIScene<Layout<"scene/gamecenter_natio
     const { country } = g_game.mgr_role_info;
     const isOneCountry = g_game.mgr_schedule.NationalCupInfo.Type === ENationalCupType.National;
     drawFlag(country, spt_nation, box_nation);
-    // Behind it are only flags.
+    // The button only opens a list of flags, which the China-restricted edition does not show.
     btn_tips.visible = !isOneCountry && !g_game.is_cn_strict;
     rlb_nation.text = isOneCountry
       ? TR("Nationalcup_Group1", TR(`countryname_${country}`))

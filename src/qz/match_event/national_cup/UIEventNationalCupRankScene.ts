@@ -5,7 +5,7 @@ import { BY_RANK, type CLeagueTeamData } from "../../data/league/CLeagueRank";
 import { EGameEvent } from "../../QGameEvent";
 import { CLeagueDetailHelper, CLeagueRankHelper, writeRecordHeadings } from "../standingsRows";
 
-/** The ranking of the group stage, with the own club's row once more at its foot. */
+/** The ranking of the group stage, with the row of the player's own club repeated below it. */
 export class UIEventNationalCupRankScene extends UIScene<
   Layout<"scene/gamecenter_nationalcup_tap03">
 > {
@@ -39,7 +39,7 @@ export class UIEventNationalCupRankScene extends UIScene<
     const { lst_team, lst_mine } = this.ui;
     const { NationalCupRank: ranking } = g_game.mgr_league_rank;
     const rows = ranking?.GetTeamRankArrayByType(BY_RANK, true) ?? [];
-    // Empty, it would say that there is nobody.
+    // Hidden until loaded: an empty list would say that there is nobody.
     lst_team.visible = ranking !== undefined;
     lst_team.array = rows;
     lst_mine.array = rows.filter((row) => row.is_self);

@@ -4,7 +4,7 @@ import type { Cell, Layout } from "../../../ui";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshCountryFlag } from "../../tools/flags";
 
-/** By the continent's number, from 1. */
+/** In the order of the continents' numbers, which start at 1. */
 const CONTINENT_KEYS = [
   "common_continent_Asia",
   "common_continent_Europe",
@@ -16,7 +16,7 @@ const CONTINENT_KEYS = [
 const FLAGS_IN_A_ROW = 4;
 const Template = { Continent: 0, Flags: 1 };
 
-/** A continent, and those of its countries that stand in the row. */
+/** A row of the list: a continent's name, and the countries whose flags the row shows. */
 interface Row {
   title: string;
   countries: number[];

@@ -6,18 +6,18 @@ import { raiseToStage } from "./raiseToStage";
 export interface DropTarget {
   slot: LineupSlot;
   node: Sprite & { spt_ring: Sprite };
-  /** What shows it, if that cuts it off. */
+  /** The list that the place is in, if any. Parts scrolled out of the list's view don't count. */
   view?: Sprite;
 }
 
 export interface RosterDragRecord {
   /** The card that was picked up. It stays in its place, faded. */
   card: Sprite;
-  /** The copy of it that follows the finger. */
+  /** The copy of the card that follows the finger. */
   copy: Sprite;
   targets: readonly DropTarget[];
   accepts(slot: LineupSlot): boolean;
-  /** Without a slot, the card was let go beside them all, or the touch was cancelled. */
+  /** Without a slot, the card was dropped outside all places, or the touch was cancelled. */
   onEnd(slot: LineupSlot | undefined): void;
 }
 
@@ -64,7 +64,7 @@ export class CardDrag implements Carry {
     onEnd(droppedAt && this._TargetAt(droppedAt)?.slot);
   }
 
-  /** By position alone, so that the passing mask of a background request cannot swallow a drop. */
+  /** Compares positions only, so that nothing above the places, such as a mask, blocks a drop. */
   private _TargetAt(point: Point): DropTarget | undefined {
     return this._record.targets.find(
       ({ node, view = node }) => liesIn(node, point) && liesIn(view, point),

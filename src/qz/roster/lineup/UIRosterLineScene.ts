@@ -27,10 +27,10 @@ type ListCell = Cell<"scene/gameteam_tap01", "lst_other">;
 type ListType = EPlayerType.Subs | EPlayerType.Under;
 
 const HOLD_MS = 200;
-/** As the layout numbers the positions. */
+/** The positions' numbers in the names of the layout's controls. */
 const PLACES = [0, 1, 2, 3, 4] as const;
 const POSITIONS = [...POSITION_OF_ABILITY.values()];
-/** The lower list is filled up with empty places to drop a card on. */
+/** The lower list gets at least this many cells. The empty ones are places to drop a card on. */
 const LEAST_CELLS = 3;
 const IDLE_SWITCH_ALPHA = 0.2;
 const TOP_STAMINA = 100;
@@ -39,13 +39,13 @@ const TOP_STAMINA = 100;
 export class UIRosterLineScene<
   L extends Layout<"scene/gameteam_tap01"> = Layout<"scene/gameteam_tap01">,
 > extends RosterScene<L> {
-  /** The lineup is another club's. */
+  /** Whether the lineup is another club's. */
   protected readonly _is_other: boolean = false;
   /** The record that is edited, while the scene is open. */
   protected _roster?: CRosterData;
   private _edit?: LineupEdit;
   private _show_box: ListType = EPlayerType.Subs;
-  /** Whether the window was left on this tab, and not just covered. */
+  /** Whether the window was closed on this tab, rather than just covered. */
   private _event_close = true;
   private _places: (DropTarget & { card: PlayerCard })[] = [];
   private _minutes: MinutesEditor[] = [];
@@ -219,7 +219,7 @@ export class UIRosterLineScene<
   }
 
   private _Lift(card: Sprite, source: LineupSlot, id: string, point: Point): Carry {
-    // The lineup may be read again meanwhile, and he need not have kept his place in it.
+    // The lineup may be reloaded during the drag, and the dragged player may lose his slot.
     const current = () => (this._edit?.IdAt(source) === id ? this._edit : undefined);
     if (isLineupGuided()) g_game.message.Send(EGameEvent.TeamRosterGuideStartDrop);
     const accepts = (slot: LineupSlot) =>
@@ -250,7 +250,7 @@ export class UIRosterLineScene<
     ];
   }
 
-  /** Answers whether the move was allowed. */
+  /** Returns whether the move was allowed. */
   private _Drop(
     current: () => LineupEdit | undefined,
     source: LineupSlot,

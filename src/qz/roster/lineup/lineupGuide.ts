@@ -4,7 +4,7 @@ import { g_game } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
 import { raiseToStage } from "./raiseToStage";
 
-/** Long enough for the player to see that it is the holding which picks a card up. */
+/** Long enough for the player to notice that holding a card picks it up. */
 export const GUIDED_HOLD_MS = 1000;
 const PROGRESS_START = 12;
 const PRESS_STEP = 1;
@@ -13,7 +13,7 @@ export function isLineupGuided(): boolean {
   return g_game.mgr_guide.IsStarted(EGuideIndex.TeamRoster);
 }
 
-/** Fills the box's gauge during a hold. Returns the way to end that. */
+/** Shows the box and fills its gauge during a hold. Returns a function that stops and hides it. */
 export function showHoldProgress(box: Sprite, full: Sprite, progress: Sprite): () => void {
   const lower = raiseToStage(box);
   Object.assign(progress, { bottom: 0, height: PROGRESS_START });
@@ -24,7 +24,7 @@ export function showHoldProgress(box: Sprite, full: Sprite, progress: Sprite): (
   };
 }
 
-/** Takes the guide back to where it asks for a card to be held, unless it gives up. */
+/** Takes the guide back to the step that asks to hold a card, unless the guide gives up. */
 export function repeatGuidedDrag(): void {
   g_game.mgr_guide.NoteObstacle();
   const guide = g_game.mgr_guide.guideExecute;

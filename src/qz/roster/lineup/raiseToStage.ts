@@ -2,8 +2,8 @@ import { type Sprite, stage } from "../../../engine";
 import { EStageOrder } from "../../../game/EStageOrder";
 
 /**
- * Shows a hidden part of a scene above every screen and the guide's mask, in the place and at the
- * size that it has there. Returns the way to put it back.
+ * Shows a hidden part of a scene above every screen and the guide's mask, at the place and size
+ * that it has in the scene. Returns a function that hides it again and puts it back.
  */
 export function raiseToStage(node: Sprite): () => void {
   const { parent, x, y, scaleX, scaleY, zOrder } = node;

@@ -66,7 +66,7 @@ class UIRosterTacticTip2Scene extends UIScene<Layout<"scene/gameteam_tips02">> {
     this.ui.lb_count.text = `${this._chosen.size}/${LINEUP_SLOTS}`;
   }
 
-  /** Cancelling keeps the choice too, and only leaves the matchup unopened. */
+  /** Also runs on cancel, which keeps the choice but doesn't open the matchup. */
   private _ApplyAndClose(): void {
     g_game.mgr_simulate_def.SetDefTeamStarter(this._chosen);
     g_game.message.Send(EGameEvent.TeamRosterTacticTip2Close);

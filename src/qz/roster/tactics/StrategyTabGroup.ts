@@ -5,12 +5,12 @@ export type OptionBox = Sprite & { btn_select: Sprite };
 
 const IDLE_ALPHA = 0.5;
 
-/** Option boxes of which one is selected. Each shows its mark while it is. */
+/** A group of option boxes. The selected one shows its mark. */
 export class StrategyTabGroup {
   private readonly _tabs: { box: OptionBox; value: number }[] = [];
   private _selected?: number;
 
-  /** Every selection but the very first, which only shows, is reported to `_onChange`. */
+  /** `_onChange` is called for every selection but the first, which only shows the saved value. */
   constructor(private readonly _onChange: (value: number) => void) {}
 
   addTab(box: OptionBox, value: number): void {

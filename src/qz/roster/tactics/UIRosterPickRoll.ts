@@ -7,7 +7,7 @@ import { EGameEvent } from "../../QGameEvent";
 type SetCell = Cell<"scene/gameteam_pickroll", "lst_player">;
 
 const NAME_COLORS = { chosen: "#fd0e05", other: "#4c4c4c" };
-/** Any further set takes the first diagram, which shows every run. */
+/** How many sets have a diagram of their own. The others use the first, which shows every run. */
 const DRAWN_SETS = 4;
 
 /** Chooses how the pick and roll is played. */

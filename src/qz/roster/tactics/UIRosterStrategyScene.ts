@@ -72,7 +72,7 @@ export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_ta
     if (this._roster) Object.assign(this._roster, options);
   }
 
-  /** The morale is the club's, whichever lineup is being edited. */
+  /** Uses the morale of the club's own lineup, whichever lineup is being edited. */
   private _FillDefensiveDesc(box: IntensityBox, intensity: EDefensiveInstensity): void {
     const effect = g_game.mgr_roster.GetRosterData().GetDefenceMoraleEffect(intensity);
     const cost = g_game.zdb.defensive_intensity_level.GetData(intensity)?.Morale;

@@ -27,11 +27,11 @@ import { packChapterOpponent } from "./candidates";
 
 enum EDefenceMode {
   Default = 0,
-  /** The key-defence groups are in force. */
+  /** Advanced defence, which uses the key-defence groups. */
   Primaty = 1,
 }
 
-/** The record's two tactics, each with the start of its buttons' names. */
+/** The lineup's two tactics, each with the prefix of its buttons' names. */
 const SIDES = [
   { field: "tacOff", button: "btn_atk" },
   { field: "tacDef", button: "btn_def" },
@@ -43,7 +43,10 @@ const NAME_COLORS = { chosen: "#222B3A", vacant: "#66738A" };
 
 /** The tactics of attack and defence, and the players who are given a part in them. */
 export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap02">> {
-  /** The lineup is another club's, which needs neither a coming match nor a league level. */
+  /**
+   * Whether the lineup is another club's. Its tactics need neither a coming match nor a league
+   * level.
+   */
   protected readonly _is_other: boolean = false;
   /** The record that is edited, while the scene is open. */
   protected _roster?: CRosterData;
@@ -110,7 +113,9 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     for (const family of FAMILIES) this._DrawSlots(roster, family);
   }
 
-  /** The opponent's players only name the key players here, so nobody waits for them. */
+  /**
+   * Loads the opponent's players in the background, as only the names of the key players need them.
+   */
   RefreshOpponent(): void {
     const { roster, roster_type } = UIRosterConfig;
     if (!this._roster || !roster) return;
@@ -127,7 +132,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     );
   }
 
-  /** The club whose players are the key players. */
+  /** The club that the lineup's key players belong to: the one it plays against. */
   protected get _key_club_id(): string {
     return this._team_id;
   }
@@ -143,7 +148,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     return undefined;
   }
 
-  /** Dots stand for a name that is still to come. */
+  /** Returns dots while the names are still loading. */
   protected _KeyPlayerName(id: string): string | undefined {
     if (this._LacksKeyPlayers()) return "…";
     return g_game.mgr_roster.FindPlayerOverview(this._key_club_id, id)?.name;

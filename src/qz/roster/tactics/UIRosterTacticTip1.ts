@@ -43,12 +43,16 @@ export class UIRosterTacticTip1 extends UIController<TacticSlotArgs> {
 }
 
 export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips01">> {
-  /** The lineup is the opponent's, so the own players are its key players. */
+  /**
+   * Whether the lineup is another club's. Its key players are then those of the player's own club.
+   */
   protected readonly _is_simulate: boolean = false;
   protected _type = EPosType.AtkIn;
   /** The opposing club. */
   protected _team_id = "";
-  /** Kept, as another lineup may have been edited while this window was covered. */
+  /**
+   * The lineup that this window was opened for. Another may be edited while the window is covered.
+   */
   private _edited = UIRosterConfig.roster;
   private _choice?: SlotChoice;
   private readonly _sort_heads = new CMarketSortHeadMgr(EGameEvent.TeamRosterTacticTip1Resort);
@@ -81,7 +85,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     this._FillList();
   }
 
-  /** Whether the candidates are the own club's players. */
+  /** Whether the candidates are from the player's own club. */
   protected get _is_self(): boolean {
     return (familyOf(this._type) === EPlayerPosType.Key) === this._is_simulate;
   }
@@ -115,7 +119,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     this._sort_heads.Reset(NO_SORT);
   }
 
-  /** A club that is challenged keeps its ratings to itself. */
+  /** Whether to show values: the ratings of a club that is being challenged are hidden. */
   private get _show_detail(): boolean {
     return !this._is_simulate || this._is_self;
   }
@@ -167,7 +171,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     UIScene.UClickMethod(cell, this, this._OnRowClick, id);
   }
 
-  /** Every player who holds a slot of the family shows which. */
+  /** Marks the chosen player, and shows which slot of the family each player already holds. */
   private _DrawMark(cell: Row, id: string): void {
     const slot = this._choice?.SlotOf(id);
     const { lb_num: number, spt_pos: icon } = cell;

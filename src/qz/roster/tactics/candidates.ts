@@ -27,7 +27,7 @@ export enum ETacticPlayerSortType {
 }
 
 interface SlotLook {
-  /** What a player is rated by, for the first value and the second. */
+  /** The attributes that the first value and the second show. */
   attributes: EPlayerAttr[];
   /** The title of a single value. */
   key?: string;
@@ -69,7 +69,7 @@ export function _PackShowDataByPlayerData(player: CPlayerData, type: EPosType): 
   };
 }
 
-/** Valued by his points per game. */
+/** The value is the player's points per game. */
 export function _PackShowDataByPlayerOverview(player: CPlayerOverview): Candidate {
   const { first, second } = player.GetPos();
   const games = player.total_play_times;

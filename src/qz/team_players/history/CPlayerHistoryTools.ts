@@ -73,7 +73,7 @@ export class CPlayerHistoryTools {
     fillRow(row, [title, ...values], rate, showSecond);
   }
 
-  /** The time column takes the room of a hidden second one. */
+  /** Widens the time column over the second column if that is hidden. */
   static UpdateShowLabel2(time: Label, second: Label, shown: boolean): void {
     second.visible = shown;
     time.width = second.x - time.x + (shown ? 0 : second.width);
@@ -91,7 +91,7 @@ export class CPlayerHistoryTools {
     );
   }
 
-  /** The percentages are those of the averages as they are shown, which are cut to a tenth. */
+  /** Calculates the percentages from the averages as shown, cut to a tenth. */
   static CalcShowRateValue(total: StatTotal): string[] {
     const shooting = ARR_PLAYER_HISTORY_RATE.flatMap((pair) => {
       if (total.PlayerTimes === 0) return [blank(), blank()];
@@ -107,7 +107,7 @@ function blank(): string {
   return TR(INIT_DEFAULT_SCORE_KEY);
 }
 
-/** Multiplied before it is divided, so that an exact tenth is never cut to the one below. */
+/** Multiplies before dividing, so that an exact tenth is never cut to the one below. */
 function tenthsPerGame({ PlayerTimes, Scores }: StatTotal, stats: readonly Stat[]): number {
   const sum = sumOf(stats, (stat) => Scores[stat] ?? 0);
   return Math.floor((sum * 10) / PlayerTimes);

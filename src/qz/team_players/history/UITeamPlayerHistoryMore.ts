@@ -38,7 +38,9 @@ export class UITeamPlayerHistoryMore extends UIController<OpenArgs> {
     this.On(EGameEvent.TeamPlayerHistoryMoreClose, this._OnClose);
   }
 
-  /** The history tab, which the close has brought back, takes over the view chosen here. */
+  /**
+   * Closes first: that reopens the player's window, whose history tab then gets the chosen view.
+   */
   private _OnClose(): void {
     this.Close();
     const view = this._scene?.rate ? View.Rate : View.Data;
@@ -60,7 +62,7 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     UIScene.EasySetNormalClick(ui.spt_left, this, this._Turn, [-1]);
     UIScene.EasySetNormalClick(ui.spt_right, this, this._Turn, [1]);
     this.ListUpdateCallback(ui.lst_main, this._DrawPage);
-    // The pages snap, so the list's own free scrolling gives way.
+    // Turns off the list's own free scrolling, as the pages snap into place.
     ui.lst_main.off("dragstart", ui.lst_main.scrollBar);
     ui.lst_main.off("wheel", ui.lst_main.scrollBar);
     ui.lst_main.on("dragstart", this, this._OnDragStart);

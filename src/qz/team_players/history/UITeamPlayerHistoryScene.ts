@@ -183,7 +183,7 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
     }
   }
 
-  /** A cell is as tall as its texts, and a new height has the panel laid out again. */
+  /** Makes the cell as tall as its texts, and lays out the panel again if the height changes. */
   private _DrawCareerCell(cell: CareerCell, _index: number, { text, records }: CareerEntry): void {
     const labels = "rlb" in cell ? [cell.rlb] : [cell.rlb_record, ...numbered(cell, "rlb_")];
     const texts = [text, ...(records ?? [])];
@@ -203,7 +203,7 @@ function toTop({ scrollBar }: Panel): void {
   scrollBar.value = 0;
 }
 
-/** Fills the labels and sets each below the last. Answers the height with the margins. */
+/** Fills the labels and places each below the last. Returns the total height with margins. */
 function stackTexts(labels: readonly Label[], texts: readonly string[]): number {
   const margin = labels[0].y;
   const gap = margin / 2;

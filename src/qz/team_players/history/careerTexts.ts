@@ -27,7 +27,7 @@ const FEATS = [
 
 export function careerEntries(player: CPlayerData, history: CPlayerHistoryData): CareerEntry[] {
   const name = literal(player.playerName);
-  // A heading's own text opens the bold that is closed here.
+  // The heading's text opens the bold tag that is closed here.
   const entry = (heading: string, body: string) => ({ text: `${TR(heading)}[/b] ${body}` });
   const honours = history.CheckHaveHonor()
     ? `${TR("Player_history_glory", name)}\n${history.GetHonorStr()}`
@@ -87,7 +87,9 @@ function grade(word: string, value: number): string {
   return TR(`Player_history_debut_${word}`, value);
 }
 
-/** `placeWord` names an empty record; a set one says itself what it counts. */
+/**
+ * `placeWord` names the statistic if there is no record yet. Otherwise the record's own type does.
+ */
 function recordText(placeWord: string, best: CPlayerMaxRecord | undefined): string {
   const title = (word: string) => TR(`Player_history_record_${word}`);
   if (!best?.Number) return `${title(placeWord)}:${TR("Player_history_no_stats")}`;

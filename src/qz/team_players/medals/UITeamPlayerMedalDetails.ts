@@ -137,7 +137,7 @@ class UITeamPlayerMedalDetailsScene extends UIScene<Layout<"scene/basketballer_t
   }
 }
 
-/** `id` is the medal's level in question. Only forgetting is asked about first. */
+/** `id` stands for the medal and its level. Only forgetting a medal asks for confirmation. */
 function ComfirePlayerMedalDeal(
   { player_id, slot_pos }: MedalSlot,
   id: number,

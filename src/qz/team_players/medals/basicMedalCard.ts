@@ -1,4 +1,4 @@
-// The basic medal of the medal tab. Its buttons turn grey but stay alive: each tap tests anew.
+// The basic medal of the medal tab. Its upgrade buttons react even when grey: a tap checks again.
 
 import type { Button } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
@@ -36,7 +36,7 @@ export function drawBasicMedal(ui: MedalTab, player: CPlayerData): void {
   const status = isLocked ? ESkillItemStatus.locking : ESkillItemStatus.HasBeenLearning;
 
   const medal = g_game.mgr_medal_illustrations.GetBaiscMedal();
-  // `RefreshMedal` only tints the icon of a locked medal.
+  // Needed for a locked medal, whose icon `RefreshMedal` only tints.
   showMedalPicture(ui.spt_base_pow, medal.GetIconName());
   RefreshMedal(
     player,

@@ -12,12 +12,12 @@ const ENOUGH_COLOR = "#2746e5";
 const LACKING_COLOR = "#e53d26";
 const BOX_GAP = 16;
 
-/** A dialog that shows costs stays open while the player goes to get more. */
+/** The events that redraw a dialog with costs. It stays open while the player goes to get more. */
 export const BALANCE_EVENTS = [
   EGameEvent.GoldUpdate,
   EGameEvent.DiamondUpdate,
   EGameEvent.SkillMoneyUpdate,
-  // A stage pays materials, which have no event of their own.
+  // A challenge pays materials, which have no event of their own.
   EGameEvent.ChallengeFinish,
 ] as const;
 

@@ -1,4 +1,4 @@
-// What the medal dialogs are opened with. Slots and places count from 1.
+// The open arguments of the medal dialogs. Slots and places count from 1.
 import type {
   EMeadalIllustrationsItemDetailsOpenType,
   EMeadalIllustrationsOpenType,
@@ -29,6 +29,6 @@ export interface SkillMedalUpgradeArgs extends MedalSlot {
 }
 
 export interface SixAttributeUpgradeArgs extends MedalSlot {
-  /** What the place holds now. */
+  /** The id of the medal in the place, or `EMPTY_SLOT` or `LOCKED_SLOT`. */
   skill_id: number;
 }

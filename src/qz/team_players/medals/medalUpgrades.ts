@@ -15,12 +15,12 @@ import {
 import type { MedalSlot } from "./medalArgs";
 import { stepInStage, tellSuccess } from "./medalViews";
 
-/** Every `level` is the one to be reached. */
+/** Every `level` is the level to upgrade to. */
 export interface MedalUpgrade {
   medal: CMedal;
   costs(level: number): MedalCost[];
   costText(level: number): string;
-  /** Asks the server, unless a rule forbids it and says why. */
+  /** Sends the request, or explains which rule forbids the upgrade. */
   request(level: number): void;
   announce(level: number): void;
 }

@@ -1,4 +1,4 @@
-// What the medal tab and its dialogs draw and say alike.
+// Drawing and texts that the medal tab and its dialogs share.
 import { Label, type Sprite } from "../../../engine";
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
@@ -24,7 +24,7 @@ export function drawMedal(
   g_game.tools.AddColorFilterToItem(tint, icon);
 }
 
-/** Sets the labels of `box` that are shown one below the other, midway between its top and foot. */
+/** Stacks the visible labels of `box` and centres them vertically. */
 export function centreTexts(box: Sprite, gap: number): void {
   const labels = box.children.filter((child) => child instanceof Label).filter((it) => it.visible);
   const height = labels.reduce((sum, label) => sum + label.textHeight + gap, -gap);
