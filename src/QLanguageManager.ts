@@ -1,4 +1,4 @@
-import { Persistence, type Progress } from "./engine";
+import { type Progress, Retrier } from "./engine";
 import { LanguageManager } from "./game/manager/LanguageManager";
 
 const STARTUP_FILE = "shell/lang/client_ui_strings2.bin";
@@ -7,7 +7,7 @@ const RETRY_MS = 1000;
 
 /** The game does not start without the few texts of its first screens; the rest come at launch. */
 export class QLanguageManager extends LanguageManager {
-  private readonly _persistence = new Persistence(() => this._LoadStartupFile());
+  private readonly _retrier = new Retrier(() => this._LoadStartupFile());
 
   override Initialize(): void {
     super.Initialize();
@@ -22,7 +22,7 @@ export class QLanguageManager extends LanguageManager {
     if (this._is_destroyed) return;
     this._is_check_init = false;
     this.Load([STARTUP_FILE], (success) => {
-      if (!success) this._persistence.tryAgain(Infinity, RETRY_MS);
+      if (!success) this._retrier.tryAgain(Infinity, RETRY_MS);
     });
   }
 }

@@ -1,4 +1,4 @@
-import { Persistence } from "../engine";
+import { Retrier } from "../engine";
 
 const RETRY_MS = 1000;
 
@@ -10,8 +10,8 @@ export function untilLoaded<Resource>(
   const attempt = () =>
     load((resource) => {
       if (resource) then(resource);
-      else persistence.tryAgain(Infinity, RETRY_MS);
+      else retrier.tryAgain(Infinity, RETRY_MS);
     });
-  const persistence = new Persistence(attempt);
+  const retrier = new Retrier(attempt);
   attempt();
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from "vitest";
-import { clock, initiative, Persistence } from "../../src/engine";
+import { clock, initiative, Retrier } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { GAME_PATH } from "../../standin";
@@ -174,7 +174,7 @@ it("what has waited goes on at once when the device tells that its line is back"
   loseLine(game, minutes(5));
   const { isAnswered } = buy(game);
   await game.wait(minutes(5));
-  Persistence.hurryAll();
+  Retrier.hurryAll();
   await game.until(isAnswered, seconds(0.2));
 });
 

@@ -2,7 +2,7 @@ import { clock } from "../clock";
 import { recent } from "../display/recent";
 import { DESIGN_HEIGHT, DESIGN_WIDTH, stage, type WindowSize } from "../display/stage";
 import { resetDisplay } from "../resetDisplay";
-import { Persistence } from "../services/Persistence";
+import { Retrier } from "../services/Retrier";
 import { forgetMeasurements, type MeasureText } from "../text/fonts";
 import { InputField } from "./InputField";
 import { listenToPointer } from "./listenToPointer";
@@ -72,7 +72,7 @@ function listenToPage(frame: HTMLElement, editor: InputField): void {
     const byKeyboard = editor.isOpen && window.innerWidth === frame.clientWidth;
     if (!byKeyboard) stage.setWindowSize(fitFrame(frame));
   });
-  window.addEventListener("online", Persistence.hurryAll);
+  window.addEventListener("online", Retrier.hurryAll);
   window.addEventListener("focus", () => stage.emit("focus"));
   window.addEventListener("blur", () => stage.emit("blur"));
   window.addEventListener("keypress", ({ key }) => {

@@ -3,8 +3,8 @@ import { clock } from "../clock";
 import { initiative } from "../initiative";
 import { backend, type HttpRequest, type HttpResponse } from "./backend";
 import { deliver } from "./deliver";
-import { Persistence } from "./Persistence";
 import { patience } from "./patience";
+import { Retrier } from "./Retrier";
 
 export interface HttpOptions {
   url: string;
@@ -50,10 +50,10 @@ function resultOf(response: HttpResponse | undefined): HttpResult {
 /** A request with its retries. */
 export class Exchange {
   /** Functions that stop the attempts under way. */
-  private readonly sendings = new Set<() => void>();
-  private readonly persistence = new Persistence(() => this.send());
+  private readonly stops = new Set<() => void>();
+  private readonly retrier = new Retrier(() => this.send());
   private sentAt = 0;
-  private latest?: () => void;
+  private stopLatest?: () => void;
   private errorsSince?: number;
 
   constructor(
@@ -67,34 +67,34 @@ export class Exchange {
   /** Brings the next retry forward, since somebody now waits for the answer. */
   hurry(): void {
     const { repeatAfter } = this.options;
-    if (this.sendings.size === 0) this.persistence.hurry();
-    else if (repeatAfter) this.persistence.hurry(this.sentAt + repeatAfter - clock.awake);
+    if (this.stops.size === 0) this.retrier.hurry();
+    else if (repeatAfter) this.retrier.hurry(this.sentAt + repeatAfter - clock.awake);
   }
 
   /** Ignores any answer from now on. The server may still receive what has been sent. */
   leave(): void {
-    this.persistence.end();
-    this.sendings.clear();
+    this.retrier.end();
+    this.stops.clear();
   }
 
   private send(): void {
     this.sentAt = clock.awake;
     let cancel = () => {};
     const stop = () => {
-      this.sendings.delete(stop);
+      this.stops.delete(stop);
       waiting.end();
       cancel();
     };
     const end = (result: HttpResult) => {
-      if (!this.sendings.has(stop)) return;
+      if (!this.stops.has(stop)) return;
       stop();
       // The failure of an earlier attempt must not postpone the next retry.
-      if (result.ok || stop === this.latest) this.conclude(result);
+      if (result.ok || stop === this.stopLatest) this.conclude(result);
     };
     const { timeout = DEFAULT_TIMEOUT_MS } = this.options;
     const waiting = patience(timeout, () => end({ ok: false, error: "timeout" }));
-    this.sendings.add(stop);
-    this.latest = stop;
+    this.stops.add(stop);
+    this.stopLatest = stop;
     this.expectBytes();
     cancel = backend().send(
       this.request,
@@ -109,7 +109,7 @@ export class Exchange {
 
   private expectBytes(): void {
     const { repeatAfter } = this.options;
-    if (repeatAfter) this.persistence.tryAgain(Infinity, repeatAfter);
+    if (repeatAfter) this.retrier.tryAgain(Infinity, repeatAfter);
   }
 
   private conclude(result: HttpResult): void {
@@ -117,8 +117,8 @@ export class Exchange {
     this.errorsSince = isError ? (this.errorsSince ?? clock.awake) : undefined;
     const isHopeless = clock.awake - (this.errorsSince ?? clock.awake) >= ERRORS_BORNE_MS;
     const { repeatFor = 0 } = this.options;
-    if (!result.ok && !isHopeless && this.persistence.tryAgain(repeatFor)) return;
-    for (const stop of this.sendings) stop();
+    if (!result.ok && !isHopeless && this.retrier.tryAgain(repeatFor)) return;
+    for (const stop of this.stops) stop();
     this.leave();
     deliver(() => this.done(result));
   }

@@ -1,6 +1,6 @@
 import { type Backend, setBackend } from "./backend";
 import { loader } from "./loader";
-import { Persistence } from "./Persistence";
+import { Retrier } from "./Retrier";
 import { sound } from "./sound";
 import { stopAllTweens } from "./tween";
 
@@ -13,11 +13,11 @@ export { patience } from "./patience";
 export type { SoundChannel } from "./sound";
 export type { EaseFunction, TweenHandle, TweenOptions, TweenValues } from "./tween";
 export { Ease, stopTweens, tween } from "./tween";
-export { loader, Persistence, sound };
+export { loader, Retrier, sound };
 
 /** Resets all services, and has them use the given backend. */
 export function resetServices(backend: Backend): void {
-  Persistence.reset();
+  Retrier.reset();
   sound.reset();
   stopAllTweens();
   loader.reset();

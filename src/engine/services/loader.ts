@@ -5,8 +5,8 @@ import { initiative } from "../initiative";
 import type { AtlasData, Bitmap, FileConfig, Texture } from "../Texture";
 import { backend, type FontDescription, type Read } from "./backend";
 import { deliver } from "./deliver";
-import { Persistence } from "./Persistence";
 import { PACK_ENDING, type Pack, readPack } from "./pack";
+import { Retrier } from "./Retrier";
 
 /** The pictures of an atlas by their image path. */
 export type Atlas = ReadonlyMap<string, Texture>;
@@ -132,10 +132,10 @@ class Loader extends EventDispatcher {
       if (!isWanted()) return;
       this.load(path, kind, (resource) => {
         if (resource && isWanted()) done(resource);
-        else if (!resource && this.isBundled(path)) persistence.tryAgain();
+        else if (!resource && this.isBundled(path)) retrier.tryAgain();
       });
     };
-    const persistence = new Persistence(attempt);
+    const retrier = new Retrier(attempt);
     attempt();
   }
 
@@ -253,7 +253,7 @@ class Loader extends EventDispatcher {
     const attempt = () =>
       read(url, (content, isGone) => {
         const isOurs = this.versionList.size === 0 || this.isBundled(path);
-        if (!content && !isGone && isOurs && persistence.tryAgain(PATIENCE_MS)) return;
+        if (!content && !isGone && isOurs && retrier.tryAgain(PATIENCE_MS)) return;
         this.gone.delete(path);
         if (isGone && this.versionList.has(path)) {
           this.gone.set(path, clock.awake);
@@ -261,7 +261,7 @@ class Loader extends EventDispatcher {
         }
         done(content);
       });
-    const persistence = new Persistence(attempt);
+    const retrier = new Retrier(attempt);
     attempt();
   }
 

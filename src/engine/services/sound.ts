@@ -1,6 +1,6 @@
 import { backend, type Voice } from "./backend";
 import { loader } from "./loader";
-import { Persistence } from "./Persistence";
+import { Retrier } from "./Retrier";
 
 /** One playing of a sound effect. Its operations do nothing once it has ended or was stopped. */
 export interface SoundChannel {
@@ -13,7 +13,7 @@ export interface SoundChannel {
 /** Sound effects, any number at once, and one endlessly looping music track. */
 class Sound {
   private effects = new Set<Voice>();
-  private track?: { path: string; volume: number; persistence: Persistence; voice?: Voice };
+  private track?: { path: string; volume: number; retrier: Retrier; voice?: Voice };
   private effectsOff = false;
   private musicOff = false;
   private rate = 1;
@@ -84,14 +84,14 @@ class Sound {
   /** Replaces the music track. While the music is muted its file is not even downloaded. */
   playMusic(path: string, volume = 1): void {
     this.stopMusic();
-    const persistence = new Persistence(() => this.musicOff || this.soundTrack());
-    this.track = { path, volume, persistence };
+    const retrier = new Retrier(() => this.musicOff || this.soundTrack());
+    this.track = { path, volume, retrier };
     if (!this.musicOff) this.soundTrack();
   }
 
   stopMusic(): void {
     this.track?.voice?.stop();
-    this.track?.persistence.end();
+    this.track?.retrier.end();
     this.track = undefined;
   }
 
@@ -120,7 +120,7 @@ class Sound {
       // Music loops, so it ends only if its file cannot be loaded. The connection may soon be back.
       onEnd: () => {
         track.voice = undefined;
-        if (track === this.track) track.persistence.tryAgain();
+        if (track === this.track) track.retrier.tryAgain();
       },
     });
   }

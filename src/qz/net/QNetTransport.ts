@@ -63,7 +63,7 @@ const POLLED = new Set<CommandId>([
 ]);
 
 /** Requests of one group keep their order, even if the player waits for a later one. */
-const BOUND: readonly (readonly CommandId[])[] = [
+const ORDERED_GROUPS: readonly (readonly CommandId[])[] = [
   // If the missions were read first, the same progress could be reported again.
   [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
   // `SetRoster` sets the club's lineup, which challenges use, and can also set the next match's.
@@ -173,7 +173,7 @@ export abstract class QNetTransport extends NetManager {
       return;
     }
     // The player then also waits for requests that his own must not overtake.
-    if (isPlayers) for (const it of this._queue) it.isPlayers ||= areBound(it, entry);
+    if (isPlayers) for (const it of this._queue) it.isPlayers ||= mustKeepOrder(it, entry);
     const [inFlight, ...waiting] = [...this._queue, entry];
     const urgency = (it: QueuedRequest) => Number(it.isPlayers);
     this._queue = [inFlight, ...waiting.toSorted((a, b) => urgency(b) - urgency(a))];
@@ -386,9 +386,11 @@ export abstract class QNetTransport extends NetManager {
 }
 
 /** Whether the two requests must keep their order. Identical ones need not. */
-function areBound(one: QueuedRequest, other: QueuedRequest): boolean {
+function mustKeepOrder(one: QueuedRequest, other: QueuedRequest): boolean {
   if (one.command === other.command) return !isSame(one, other);
-  return BOUND.some((group) => group.includes(one.command) && group.includes(other.command));
+  return ORDERED_GROUPS.some(
+    (group) => group.includes(one.command) && group.includes(other.command),
+  );
 }
 
 function isSame(one: QueuedRequest, other: QueuedRequest): boolean {

@@ -40,7 +40,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   /** The ids of the purchases that are being settled now. */
   protected readonly _claiming = new Set<string>();
   /** Callbacks by purchase id, each to run once the service has answered the claim. */
-  private readonly _next = new Map<string, () => void>();
+  private readonly _after_claim = new Map<string, () => void>();
 
   override InitRechargeHelper(): void {
     this._ResumeAll();
@@ -184,7 +184,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       if (isOwned) showProblem(prospectOf(delivered));
       else buy();
     });
-    this._next.set(delivered.id, goOn);
+    this._after_claim.set(delivered.id, goOn);
     timer.Once(CLAIM_PATIENCE_MS, {}, goOn);
     this._ClaimInBackground(delivered);
   }
@@ -223,8 +223,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       // Fetches the purchase's mail, which may have come even if the service's answer was lost.
       if (verdict !== EReceiptVerdict.Unpaid) g_game.net.ReqHeartJump();
       done(verdict, problem);
-      this._next.get(purchase.id)?.();
-      this._next.delete(purchase.id);
+      this._after_claim.get(purchase.id)?.();
+      this._after_claim.delete(purchase.id);
     });
   }
 }

@@ -9,7 +9,7 @@ import { confirmThen } from "../common/confirmThen";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import { openPlayers } from "../common/links";
 import type { Fame } from "../data/history/HallOfFame";
-import { hasCome } from "../data/schedule/turns";
+import { hasComeElseRedraw } from "../data/schedule/turns";
 import { EFamePlayerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFame, openRetiredPlayer } from "./drawFame";
@@ -117,7 +117,7 @@ class UIHallOfFameCanditateScene extends UIScene<
 function secondsToJoin({ retireTime }: Fame): number {
   const period = g_game.GetParamVal(EParameter.HallOfFameCandidateDays) * DNumberOfSecondsPerDay;
   const deadline = Number(retireTime) + period;
-  return hasCome(deadline) ? 0 : deadline - g_game.GetServerTime();
+  return hasComeElseRedraw(deadline) ? 0 : deadline - g_game.GetServerTime();
 }
 
 function openActivePlayer({ playerId }: Fame): void {

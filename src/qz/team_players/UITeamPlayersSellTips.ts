@@ -6,7 +6,7 @@ import { DNumberOfSecondsPerDay } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { spansUntil } from "../data/schedule/turns";
+import { spansLeftWithRedraws } from "../data/schedule/turns";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { checkSale } from "./contractChecks";
@@ -54,7 +54,7 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
 function taxText(player: CPlayerData): string {
   const now = g_game.GetServerTime();
   const { tax, wait } = saleTax(now - player.joinTime);
-  const days = spansUntil(now + wait, DNumberOfSecondsPerDay);
+  const days = spansLeftWithRedraws(now + wait, DNumberOfSecondsPerDay);
   return `${tax}%${days > 0 ? TR("player_details_contract_sell_tax_tip", days) : ""}`;
 }
 

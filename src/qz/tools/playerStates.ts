@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../game/globals";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { spansUntil } from "../data/schedule/turns";
+import { spansLeftWithRedraws } from "../data/schedule/turns";
 
 export interface PlayerState {
   icon: string;
@@ -28,7 +28,7 @@ export function formState({ playerStatus }: CPlayerData): PlayerState | undefine
 
 /** The days until he is fit, and at least one. */
 export function injuredDays(player: CPlayerData): number {
-  return Math.max(1, spansUntil(player.injureTime, DNumberOfSecondsPerDay));
+  return Math.max(1, spansLeftWithRedraws(player.injureTime, DNumberOfSecondsPerDay));
 }
 
 export function injuryState(player: CPlayerData): PlayerState | undefined {

@@ -3,7 +3,7 @@ import { EParameter, ZParameterIndex } from "../../parameter_def";
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import { HUNDREDTHS } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { hasCome } from "../data/schedule/turns";
+import { hasComeElseRedraw } from "../data/schedule/turns";
 import { EPlayerAttr } from "../QGameEnum";
 import { GetDayOfSeason, GetEndDayOfSeason } from "./season";
 
@@ -60,7 +60,8 @@ export function GetCanScoutRookie(): boolean {
     g_game.GetServerTime(),
   );
   return (
-    nextDraft !== undefined && !hasCome(nextDraft - g_game.GetParamVal(ZParameterIndex.TLP_757))
+    nextDraft !== undefined &&
+    !hasComeElseRedraw(nextDraft - g_game.GetParamVal(ZParameterIndex.TLP_757))
   );
 }
 

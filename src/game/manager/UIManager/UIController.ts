@@ -1,4 +1,4 @@
-import { clock, initiative, loader, Persistence, type Scene } from "../../../engine";
+import { clock, initiative, loader, Retrier, type Scene } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import { Application } from "../../Application";
 import { explainMissingFiles } from "../../explainMissingFiles";
@@ -66,10 +66,10 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _progress_handler: ((fraction: number) => void) | undefined = undefined;
   /** Opens that wait for the scenes to load, or for the next frame. */
   private _pending: PendingOpen<Args>[] = [];
-  private readonly _persistence = new Persistence(() => this._TryLoadsAgain());
-  private _end_unseen: (() => void) | undefined = undefined;
+  private readonly _retrier = new Retrier(() => this._TryLoadsAgain());
+  private _on_skipped: (() => void) | undefined = undefined;
   /** Whether the screen still loads in the background, because it must open: see `_MustCome`. */
-  private _is_aside = false;
+  private _loads_in_background = false;
   /** Where the player was in the screen, until a return from the stack has restored it. */
   private _memory: ScreenMemory | undefined = undefined;
   /** Keep this field last, and give all fields above it a value: `GetState` leaves them out. */
@@ -255,13 +255,13 @@ export abstract class UIController<Args extends unknown[] = []> {
    */
   GiveUp(): void {
     if (!this._is_open) return;
-    if (!this._end_unseen) {
+    if (!this._on_skipped) {
       this.Close();
       explainMissingFiles();
       return;
     }
     for (const { name } of this.scenes) g_game.message.Send(EGameBaseEvent.GuideUIOpened, name);
-    this._end_unseen();
+    this._on_skipped();
   }
 
   __NotifySceneLoadProgress(): void {
@@ -305,13 +305,13 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   private _Open(fromStack: boolean, args: Args): void {
     if (this._game_reset) return;
-    if (this._is_aside) this._TakePending();
+    if (this._loads_in_background) this._TakePending();
     this._is_open = true;
-    this._end_unseen = this._GetEnd(...args);
+    this._on_skipped = this._GetEnd(...args);
     this._ArrangeOpen(fromStack, args);
     this._handlers.BindAll();
-    this._is_aside = this._loadingCount !== 0 && this._MustCome();
-    if (this._is_aside) return;
+    this._loads_in_background = this._loadingCount !== 0 && this._MustCome();
+    if (this._loads_in_background) return;
     if (this.use_stack) g_game.ui_stack.PushUI(this, args);
     if (this.use_array) g_game.ui_array.PushUI(this, args);
     this.OnOpenUI(...args);
@@ -339,7 +339,7 @@ export abstract class UIController<Args extends unknown[] = []> {
    * are there. It is given up only if the host no longer has them.
    */
   private _MustCome(): boolean {
-    return Boolean(this._end_unseen ?? (this.use_array && g_game.mgr_guide?.isFollowed));
+    return Boolean(this._on_skipped ?? (this.use_array && g_game.mgr_guide?.isFollowed));
   }
 
   /**
@@ -349,17 +349,17 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _OnLoadsFailed(): void {
     this._loadingCount = NEVER_PRELOADED;
     const isAskedFor = this.use_stack || (this.use_array && initiative.isPlayers);
-    const isHopeless = this._is_aside ? loader.lacksFiles : isAskedFor;
+    const isHopeless = this._loads_in_background ? loader.lacksFiles : isAskedFor;
     if (isHopeless && !this._onLoadCompleted) {
       this.GiveUp();
       return;
     }
     const awaited = this._pending.filter(({ mask }) => g_game.waitting_mask.CloseMask(mask));
-    if (awaited.length > 0 && this._is_aside && initiative.isPlayers) {
+    if (awaited.length > 0 && this._loads_in_background && initiative.isPlayers) {
       Application.MessageTip(TR("problem_window_late"));
       g_game.mgr_guide.NoteDelay();
     }
-    this._persistence.tryAgain();
+    this._retrier.tryAgain();
   }
 
   private _TryLoadsAgain(): void {
@@ -368,7 +368,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   private _OnScenesLoaded(): void {
-    if (this._is_aside) this.Open(...this._pending[0].args);
+    if (this._loads_in_background) this.Open(...this._pending[0].args);
     const done = this._onLoadCompleted;
     this._onLoadCompleted = undefined;
     // A load from the cache ends at once, but a screen that was asked for earlier must open first.
@@ -401,7 +401,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _TakePending(): PendingOpen<Args>[] {
     const pending = this._pending;
     this._pending = [];
-    this._is_aside = false;
+    this._loads_in_background = false;
     for (const { mask } of pending) g_game.waitting_mask.CloseMask(mask);
     return pending;
   }

@@ -81,7 +81,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
    * The fields' values after `OnInitialize`. Until then, `GetState` returns this object while it is
    * still empty, so that a `ScreenMemory` which keeps it gets the values later.
    */
-  private readonly _built = {};
+  private readonly _initial_state = {};
   /** An open that waits for the load, or a close that waits for the open it interrupted. */
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
@@ -317,7 +317,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
 
   /** The fields that the subclass adds. They have their own values at each place on the stack. */
   GetState(): object {
-    return this._is_built ? stateOf(this, this._framework_fields) : this._built;
+    return this._is_built ? stateOf(this, this._framework_fields) : this._initial_state;
   }
 
   Destroy(): void {
@@ -392,7 +392,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
 
   private _OnEngineActivated(): void {
     this.OnInitialize();
-    Object.assign(this._built, stateOf(this, this._framework_fields), { _was_seen: false });
+    Object.assign(this._initial_state, stateOf(this, this._framework_fields), { _was_seen: false });
     this._is_built = true;
   }
 

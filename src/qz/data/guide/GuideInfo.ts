@@ -37,7 +37,7 @@ export class GuideInfo {
   }
 
   /** Whether the latest step has ended and cannot be repeated. */
-  get isPastReturn(): boolean {
+  get cannotRepeatStep(): boolean {
     return this._latest !== this._step && this._latest?.isOnce === true;
   }
 

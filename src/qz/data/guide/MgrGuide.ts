@@ -108,7 +108,7 @@ export class MgrGuide {
     const guide = this.guideExecute;
     if (!guide || !this._isTouched) return;
     this._isTouched = false;
-    if (guide.isPastReturn || this.GetSetting(OBSTACLE_SETTING) === guide.place) {
+    if (guide.cannotRepeatStep || this.GetSetting(OBSTACLE_SETTING) === guide.place) {
       this.TryFinish(guide);
     } else {
       this.SetSetting(OBSTACLE_SETTING, guide.place);
@@ -127,7 +127,7 @@ export class MgrGuide {
     const guide = this.guideExecute;
     if (!guide) return;
     if (++guide.delays >= MOST_DELAYS) this.TryFinish(guide);
-    else if (!guide.isPastReturn) guide.Remind();
+    else if (!guide.cannotRepeatStep) guide.Remind();
   }
 
   /** Records a flag. Returns false, and saves nothing, if the flag is recorded already. */

@@ -1,6 +1,6 @@
 import { TR } from "../../../game/globals";
 import type { CZdbCampus } from "../../../zdb/rows";
-import { hasCome } from "../schedule/turns";
+import { hasComeElseRedraw } from "../schedule/turns";
 
 export const BASIC_CAMP = 1;
 /** The values of the luck counter from which a better potential is promised. */
@@ -43,7 +43,8 @@ export class CMarketTrainingCampus {
   }
 
   GetCost10(): number {
-    const isInWindow = hasCome(this.GetDiscountStart()) && !hasCome(this.GetDiscountEnd() + 1);
+    const isInWindow =
+      hasComeElseRedraw(this.GetDiscountStart()) && !hasComeElseRedraw(this.GetDiscountEnd() + 1);
     return isInWindow && this._counters.is_campus_discount
       ? this.GetDisCount()
       : this._row.Price_10;

@@ -7,7 +7,7 @@ import type {
   S2CRookieSignOrFireResp,
 } from "../../../proto/msgprotoclass_qz";
 import { EGameEvent } from "../../QGameEvent";
-import { hasCome } from "../schedule/turns";
+import { hasComeElseRedraw } from "../schedule/turns";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
 import { type ListQuery, PLAYER_RULES } from "./listRules";
@@ -91,7 +91,7 @@ export class CRookieCamps implements CampCounters {
   ListTrainingPlayers(...query: ListQuery): CMarketPlayerInfo[] {
     const waiting = g_game.mgr_roster
       .GetRookieForSignList()
-      .filter((it) => !hasCome(it.ExpiredTime));
+      .filter((it) => !hasComeElseRedraw(it.ExpiredTime));
     const rookies = waiting.map((it) => this._EntryOf(it));
     return PLAYER_RULES.SortAndFilterList(rookies, ...query);
   }

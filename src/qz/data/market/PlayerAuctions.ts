@@ -12,7 +12,7 @@ import type {
 import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
-import { hasCome } from "../schedule/turns";
+import { hasComeElseRedraw } from "../schedule/turns";
 import { AuctionMarket } from "./AuctionMarket";
 import { CBidedPlayers } from "./CBidedPlayers";
 import { CFirstMarket } from "./CFirstMarket";
@@ -68,7 +68,7 @@ export abstract class PlayerAuctions
   }
 
   IsOpen(): boolean {
-    return !hasCome(this._market_close_time + 1);
+    return !hasComeElseRedraw(this._market_close_time + 1);
   }
 
   /** When the market opens again, with the next season. */

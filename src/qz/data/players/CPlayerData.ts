@@ -11,7 +11,7 @@ import { EFamePlayerType, EPlayerAttr, EPostion } from "../../QGameEnum";
 import { CheckPlayerSAMedalUpgrade } from "../../tools/medalChecks";
 import { medalLevel, topMedalLevel } from "../../tools/medals";
 import { formState, injuryState } from "../../tools/playerStates";
-import { spansUntil } from "../schedule/turns";
+import { spansLeftWithRedraws } from "../schedule/turns";
 import {
   EAbilityIdxBySixAttributeSlotId,
   EAbilityIdxBySlotId,
@@ -124,7 +124,10 @@ export class CPlayerData extends CPlayerRecord {
   /** The days until he is a year older; 0 once that is due. */
   GetAgeTipInfo(): { count_days_to_grow: number; now_age: number } {
     const year = quietParameter(EParameter.DaysPerYearOfAge) * DNumberOfSecondsPerDay;
-    const count_days_to_grow = spansUntil(this.lastAgeTime + year, DNumberOfSecondsPerDay);
+    const count_days_to_grow = spansLeftWithRedraws(
+      this.lastAgeTime + year,
+      DNumberOfSecondsPerDay,
+    );
     return { count_days_to_grow, now_age: this._age };
   }
 

@@ -11,7 +11,7 @@ import {
 } from "../../QGameEnum";
 import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
 import { seasonDayStart } from "../../tools/season";
-import { hasCome } from "../schedule/turns";
+import { hasComeElseRedraw } from "../schedule/turns";
 import type { CTaskData } from "../task/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";
@@ -91,7 +91,7 @@ export class PromptFunc extends SeenMarks {
   CheckCompusTime(): boolean {
     return g_game.mgr_roster
       .GetRookieForSignList()
-      .some(({ ExpiredTime }) => !hasCome(ExpiredTime));
+      .some(({ ExpiredTime }) => !hasComeElseRedraw(ExpiredTime));
   }
 
   CheckIsDraftDay(): boolean {
@@ -103,9 +103,9 @@ export class PromptFunc extends SeenMarks {
   /** Whether scouting is still of use today. */
   CheckDraftDay(): boolean {
     const today = g_game.tools.GetDayOfSeason();
-    if (!hasCome(seasonDayStart(0)) || today === LAST_DAY) return false;
+    if (!hasComeElseRedraw(seasonDayStart(0)) || today === LAST_DAY) return false;
     const closing = seasonDayStart(today) - g_game.GetParamVal(ZParameterIndex.TLP_757);
-    return !(this.CheckIsDraftDay() && hasCome(closing + 1));
+    return !(this.CheckIsDraftDay() && hasComeElseRedraw(closing + 1));
   }
 
   CheckDraft(): boolean {

@@ -20,17 +20,17 @@ export class MomentWatch {
   /** Moments that the server may still be processing: when each came, and how to check on it. */
   private readonly _awaited = new Map<Moment, { time: number; ask: () => void }>();
   /** How to tell that the server has processed each moment. Created early, before data changes. */
-  private readonly _news = new Map<Moment, News | undefined>();
+  private readonly _completion_checks = new Map<Moment, News | undefined>();
   /** Times at which the open screen has to be redrawn, as its content depends on the clock. */
-  private readonly _turns = new Set<number>();
+  private readonly _redraw_times = new Set<number>();
   /**
    * Managers to reload, in order, each with its number of tries: back to 0 if marked again during
    * its reload.
    */
   private readonly _queue = new Map<DataManager, number>();
-  private _has_news = false;
+  private _needs_redraw = false;
   /** How many screens, counted from the bottom of the stack, have missed a redraw. */
-  private _unaware = 0;
+  private _stale_screen_count = 0;
   private _is_reading = false;
   private _refused_at = 0;
 
@@ -56,10 +56,10 @@ export class MomentWatch {
         seen = Math.max(seen, now);
         this._Ask();
       }
-      for (const time of this._turns) {
+      for (const time of this._redraw_times) {
         if (time > now) continue;
-        this._turns.delete(time);
-        this._has_news = true;
+        this._redraw_times.delete(time);
+        this._needs_redraw = true;
       }
       this._Read();
       return false;
@@ -68,12 +68,12 @@ export class MomentWatch {
 
   /** Redraws the open screen at `time`. */
   Expect(time: number): void {
-    this._turns.add(time);
+    this._redraw_times.add(time);
   }
 
   /** Reloads the data of these managers, then redraws the open screen and sends `DataRefreshed`. */
   MarkOld(...managers: Old): void {
-    this._has_news = true;
+    this._needs_redraw = true;
     for (const manager of managers) if (manager) this._queue.set(manager, 0);
     // Waits for the next frame, as more managers may be marked in this one.
     initiative.game(() => g_game.timer.FrameOnce(1, this, this._Read));
@@ -84,13 +84,13 @@ export class MomentWatch {
   }
 
   private _Look(moment: Moment, now: number, time = Infinity): void {
-    if (time > now + LAG_SECONDS || !this._news.has(moment))
-      this._news.set(moment, moment.news?.(time));
+    if (time > now + LAG_SECONDS || !this._completion_checks.has(moment))
+      this._completion_checks.set(moment, moment.news?.(time));
     if (time <= now) this._OnMoment(moment, time);
   }
 
   private _OnMoment(moment: Moment, time: number): void {
-    const news = this._news.get(moment);
+    const news = this._completion_checks.get(moment);
     let asked = 0;
     const ask = () => {
       const now = g_game.GetServerTime();
@@ -169,13 +169,13 @@ export class MomentWatch {
   private _Announce(): void {
     const { ui_stack, message } = g_game;
     const { depth } = ui_stack;
-    const isBack = depth > 0 && depth <= this._unaware;
-    this._unaware = Math.min(this._unaware, depth);
-    if ((!this._has_news && !isBack) || pointer.isDown || focusedInput()) return;
+    const isBack = depth > 0 && depth <= this._stale_screen_count;
+    this._stale_screen_count = Math.min(this._stale_screen_count, depth);
+    if ((!this._needs_redraw && !isBack) || pointer.isDown || focusedInput()) return;
     const soon = g_game.GetServerTime() + LOOK_SECONDS;
-    if ([...this._turns].some((time) => time <= soon)) return;
-    this._unaware = depth - 1;
-    this._has_news = false;
+    if ([...this._redraw_times].some((time) => time <= soon)) return;
+    this._stale_screen_count = depth - 1;
+    this._needs_redraw = false;
     ui_stack.Renew();
     message.Send(EGameEvent.DataRefreshed);
   }

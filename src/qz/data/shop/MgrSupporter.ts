@@ -4,7 +4,7 @@ import type { S2CSupporterSettingsResp } from "../../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { SupporterSettingsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { hasCome } from "../schedule/turns";
+import { hasComeElseRedraw } from "../schedule/turns";
 
 /** The club's supporter membership, a paid status that runs until a set time. */
 export class MgrSupporter {
@@ -33,7 +33,7 @@ export class MgrSupporter {
    * schedules a redraw of the open screen for its end.
    */
   IsSupporter(time?: number): boolean {
-    return time === undefined ? !hasCome(this._end_time) : this._end_time > time;
+    return time === undefined ? !hasComeElseRedraw(this._end_time) : this._end_time > time;
   }
 
   HandleBuySupporterSucceed(endTime: number): void {

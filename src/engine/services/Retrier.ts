@@ -3,13 +3,13 @@ import { clock } from "../clock";
 const SHORTEST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 15_000;
 
-const pausing = new Set<Persistence>();
+const pausing = new Set<Retrier>();
 
 /**
  * Retries after network failures, with pauses that grow over time. The pauses also vary at random,
  * so that after a server failure the players don't all come back at the same moment.
  */
-export class Persistence {
+export class Retrier {
   private since?: number;
   private hasEnded = false;
 
