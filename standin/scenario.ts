@@ -62,7 +62,7 @@ const optionOf = (name: string) => `--${name.replace(/[A-Z]/g, "-$&").toLowerCas
 export function scenarioHelp(): string {
   const lines = offered.map(([name, { help, argument, usual }]) => {
     const option = `${optionOf(name)} ${argument?.shape ?? ""}`;
-    return `  ${option.padEnd(26)}${help}${argument ? ` (default: ${usual})` : ""}`;
+    return `  ${option.padEnd(26)}${help}${argument ? ` (new worlds: ${usual})` : ""}`;
   });
   return lines.join("\n");
 }

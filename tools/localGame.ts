@@ -28,7 +28,7 @@ export function readCommandLine(command: string): StandinOptions {
   const args = process.argv.slice(2);
   if (args.includes("--help") || args.includes("-h")) {
     console.log(`${command} -- [options]\n\n${scenarioHelp()}\n`);
-    console.log("An option that the kept world does not agree with begins a new one.");
+    console.log("An option that contradicts the kept world begins a new one.");
     process.exit(0);
   }
   try {
@@ -41,7 +41,7 @@ export function readCommandLine(command: string): StandinOptions {
 /** Gives up if another game uses the kept world, as each would overwrite the other's changes. */
 export async function claimWorld(): Promise<void> {
   const isPlayed = await once(connect(WORLD_SOCKET), "connect").catch(() => false);
-  if (isPlayed) giveUp("The game already runs from this folder. End that one first.");
+  if (isPlayed) giveUp("The game is already running from this folder. Stop it first.");
   mkdirSync(CACHE_FOLDER, { recursive: true });
   rmSync(WORLD_SOCKET, { force: true });
   // Some shared folders can't hold a socket. The game then runs without this check.

@@ -43,7 +43,8 @@ function svgOf({ value: { width, height, body }, rect }: Frame): string {
 async function rasterise(svg: string): Promise<Uint8Array> {
   const words = [...svg.matchAll(/<text.*?<\/text>/gs)].join("");
   const stranger = NOT_IN_FONTS.exec(words);
-  if (stranger) throw new Error(`the game's fonts lack "${stranger}": give it an outline`);
+  if (stranger)
+    throw new Error(`the game's fonts lack "${stranger}": add it to OUTLINES in lettering.ts`);
   // The machine's own fonts stay out, so that a picture is the same wherever it is drawn.
   const font = {
     fontFiles: words ? await trueTypeFiles() : [],

@@ -48,7 +48,7 @@ function groupPictures(pictures: Map<string, Source<Picture>>): Group[] {
     if (!fits(rect.width) || !fits(rect.height)) {
       throw new ContentError(
         source.file,
-        `"${path}" would be ${rect.width} by ${rect.height} pixels`,
+        `"${path}" is too large or too small: ${rect.width} by ${rect.height} pixels`,
       );
     }
     const alone = atlas === undefined && width * height > LARGE_AREA;
