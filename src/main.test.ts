@@ -48,7 +48,7 @@ describe("start-up", () => {
     expect(backend.fonts).toHaveLength(3);
   });
 
-  it("asks for its lists until they come, and goes on without a font", () => {
+  it("retries its file lists until they arrive, but goes on without a font", () => {
     const backend = prepare(plainWeb());
     backend.failDownloads("version.json", 1);
     backend.failDownloads("fileconfig.json", 2);
@@ -61,14 +61,14 @@ describe("start-up", () => {
     [quickGame("oppo"), undefined, env.oppoResourceServer],
     [quickGame("vivo"), "https://mirror.example/", "https://mirror.example/"],
     [plainWeb(), undefined, ""],
-  ])("chooses the base path of host %#", (host, forced, expected) => {
+  ])("loads files from the right base path for each host (case %#)", (host, forced, expected) => {
     host.globals.yolt_force_baseurl = forced;
     prepare(host);
     runStartUp();
     expect(loader.basePath).toBe(expected);
   });
 
-  it("loads a page anew that runs old scripts, and goes on with their own files if that is in vain", () => {
+  it("reloads a page that runs old scripts, and uses the files of those scripts if that does not help", () => {
     const files = {
       "version.json": '{"assets/index.js":"assets/index-2.js"}',
       "https://game.example/assets/index-1.json": '{"fileconfig.json":"old.json"}',
@@ -120,7 +120,7 @@ describe("start-up", () => {
     [() => {}, true],
     [undefined, false],
   ])(
-    "shows the splash on Huawei only with the purchases query (%#)",
+    "shows the splash on Huawei only if the shell can list purchases (case %#)",
     (GetHWOwnedPurchases, shown) => {
       prepare(
         nativeShell({ packageName: "com.vorasti.orv.huawei", bridge: { GetHWOwnedPurchases } }),

@@ -35,7 +35,7 @@ it("a club founded on the first day plays every round", () => {
   expect(league).toHaveLength(18);
 });
 
-it("a new club gains by the coach's advice, and can afford the first coach on sale", () => {
+it("the assistant coach's advice improves a new club, which can also afford the first coach on sale", () => {
   const { at } = found();
   const { bench, reserves } = lineupOf(at);
   const [substitute, reserve] = [bench[1], reserves[1]].map((id) => ownPlayer(at.club, id));
@@ -45,7 +45,7 @@ it("a new club gains by the coach's advice, and can afford the first coach on sa
   expect(coachLots(at)[0].price).toBeLessThan(at.club.gold);
 });
 
-it.each([1, 2, 3])("no two whom a club meets have one name (world %i)", (seed) => {
+it.each([1, 2, 3])("no two people whom a club meets have the same name (world %i)", (seed) => {
   const { standin, clock } = found({ seed });
   let met: [name: string, id: string][] = [];
   for (let day = 1; day <= 10; day++) {

@@ -46,7 +46,7 @@ function signIn(standin: Standin, UserId = "7") {
 }
 
 describe("the game server", () => {
-  it("refuses what is forged or unknown to it", () => {
+  it("refuses forged requests and unknown commands", () => {
     const log = vi.fn();
     const standin = createStandin({ now: () => NOW, log, features: { session: sessionFeature } });
     const owner = signIn(standin);
@@ -97,7 +97,7 @@ describe("the handlers", () => {
   it.each([
     [1, 500],
     [0, 0],
-  ])("pay a gift with %i s left %i gold", (left, paid) => {
+  ])("for a gift that expires in %i s pay %i gold", (left, paid) => {
     const standin = createStandin({ now: () => NOW });
     const owner = signIn(standin);
     const { club, now } = standin.at();
@@ -137,7 +137,7 @@ describe("the services", () => {
 });
 
 describe("the world", () => {
-  it("gives each user a club of his own, as complete as the first while the league has one", () => {
+  it("gives each user his own club, as complete as the first until the league's clubs run out", () => {
     const standin = createStandin({ now: () => NOW });
     const users = ["20", "19", "18", "17", "16", "15", "14", "13", "12", "11", "10"];
     const clubs = users.map((user) => standin.at(signIn(standin, user).RoleId).club);
@@ -184,7 +184,7 @@ describe("the world", () => {
     expect(usual.length / sides.length).toBeGreaterThan(0.85);
   });
 
-  it("outlives a restart, and begins anew once its season is over or its layout is another", () => {
+  it("survives a restart, and begins anew once its season is over or its data has another layout", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
     const log = vi.fn();

@@ -90,13 +90,13 @@ describe("a scenario", () => {
     ["--day 22", "--day takes 1..21"],
     ["--club", "--club takes established|new"],
     ["--supporter=no", "--supporter takes no value"],
-  ])("is read from %s", (line, outcome) => {
+  ])('is read from "%s", or refused with the reason', (line, outcome) => {
     const read = () => parseScenario(line.split(" "));
     if (typeof outcome === "string") expect(read).toThrow(outcome);
     else expect(read()).toEqual(outcome);
   });
 
-  it("moves the kept world forward to a later day, and says why it begins anew for anything else", () => {
+  it("moves the kept world forward to a later day, and says why if it begins a new one", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
     const lines: string[] = [];

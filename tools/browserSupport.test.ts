@@ -15,7 +15,7 @@ it.each([
   expect(findYounger(code)).toEqual([code]);
 });
 
-it("passes what they have, what we bring them, and names in tables", () => {
+it("accepts features that the oldest browsers have or the game adds, and properties that only share a name", () => {
   const code = `
     class Club { constructor() { this.gold ??= 1_000n } }
     const start = async () => await import("./club.js");

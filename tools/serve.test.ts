@@ -19,7 +19,7 @@ beforeAll(async () => {
 
 afterAll(() => server.close());
 
-it("sends the bare address to the one with the access code", async () => {
+it("redirects the bare address to the one with the access code", async () => {
   const { headers } = await request("/", { redirect: "manual" });
   expect(headers.get("location")).toBe("/?zvkey=6081");
 });

@@ -40,7 +40,7 @@ test("every id, text key and picture that a row refers to exists", async () => {
   expect(broken.map(({ place, name, within }) => `${place}: no ${name} in ${within}`)).toEqual([]);
 });
 
-test("the login gifts' players keep the names that they are offered under", () => {
+test("the players of the login gifts have the same Chinese names as in their offers", () => {
   const names = new ChineseNames(allRows.cn_firstname, allRows.cn_lastname);
   for (const { name } of LOGIN_PLAYERS) {
     expect(names.displayName("CN", name[0], "1", false)).toBe(name[1]);
@@ -79,7 +79,7 @@ test.each(LEAGUE_LEVELS)(
 describe("a generated player", () => {
   const positions = ["C", "PF", "SF", "SG", "PG"] as const;
 
-  test.each(positions)("at %s is best there, and about as good as asked", (position) => {
+  test.each(positions)("at %s is best in that position, and about as good as asked", (position) => {
     const attributes = playerAttributes(position, 60, 75, seededRandom(7));
     const abilities = attributes.slice(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG + 1);
     expect(positions[abilities.indexOf(Math.max(...abilities))]).toBe(position);
@@ -102,7 +102,7 @@ describe("a generated player", () => {
     }
   });
 
-  test("whose positions suit him equally is still rated apart at the best two", () => {
+  test("who is equally good everywhere still has a best and a second-best position", () => {
     const attributes = new Array<number>(EPlayerAttr.End).fill(5000).fill(0, EPlayerAttr.AbilityC);
     deriveRatings(attributes);
     const ratings = attributes.slice(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG + 1);

@@ -47,7 +47,7 @@ describe("DeviceInfo", () => {
       }),
       /^aaid_a1\|/,
     ],
-  ])("answers for host %#", (host, expected) => {
+  ])("tells the device's id, model and system on every host (case %#)", (host, expected) => {
     const { ok, device } = start(host);
     expect(ok).toBe(true);
     const answers = [
@@ -71,12 +71,12 @@ describe("DeviceInfo", () => {
     ["iPhone23,1", true],
     ["iPhone8,4", false],
     ["iPad8,1", false],
-  ])("keeps the top free on %j: %s", (devicename, expected) => {
+  ])("keeps the top of the screen free on %j: %s", (devicename, expected) => {
     const { device } = start(nativeShell({ system: "ios", device: { devicename } }));
     expect(device.KeepTopSpace()).toBe(expected);
   });
 
-  it("reports a shell that cannot tell, and falls back", () => {
+  it("reports a failure when the host cannot fully describe the device, and then assumes Wi-Fi", () => {
     const offline = weixinMiniGame();
     delete offline.globals.wx?.getNetworkType;
     const withoutScript = webShell();
@@ -109,7 +109,7 @@ describe("DeviceInfo", () => {
     [nativeShell({ system: "ios" }), true, false],
     [webShell(), true, true],
     [webShell({ system: "ios" }), true, false],
-  ])("restarts and quits by the means of host %#", (host, restarts, quits) => {
+  ])("restarts and quits only where the host can (case %#)", (host, restarts, quits) => {
     const { device } = start(host);
     expect([device.Restart(), device.Quit()]).toEqual([restarts, quits]);
     runFrames(6);

@@ -38,7 +38,7 @@ describe("NetClientMessageBuffer", () => {
     expect(over("ffffffffffffffff").readUint64()).toBe("18446744073709551615");
   });
 
-  it("flags a short read without moving, and only the last read", () => {
+  it("flags a read past the end without moving, until the next read succeeds", () => {
     const result = { error: false };
     const buffer = over("010203");
     expect([buffer.readInt32(result), result.error, buffer.getPos()]).toEqual([0, true, 0]);
@@ -46,14 +46,14 @@ describe("NetClientMessageBuffer", () => {
     expect(() => buffer.readUint8Array(3)).toThrow(RangeError);
   });
 
-  it("ignores a string's spare word, and consumes the header of one that is cut short", () => {
+  it("ignores the reserved word of a string, and skips the header of a string that is cut short", () => {
     expect(over("0100deadbeef61").readString()).toBe("a");
     const result = { error: false };
     const buffer = over("05000000000061");
     expect([buffer.readString(result), result.error, buffer.getPos()]).toEqual(["", true, 6]);
   });
 
-  it("refuses a text whose bytes outgrow the count", () => {
+  it("refuses a text whose length in bytes does not fit into 16 bits", () => {
     const buffer = new NetClientMessageBuffer();
     expect(() => buffer.writeString("球".repeat(21_846))).toThrow(RangeError);
     expect(buffer.buffer.length).toBe(0);

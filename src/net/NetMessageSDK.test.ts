@@ -5,7 +5,7 @@ import { NetMessageSDK } from "./NetMessageSDK";
 
 const md5 = (text: string) => createHash("md5").update(text).digest("hex");
 
-it("signs its keys as set or sorted, without the unsigned ones", () => {
+it("the signature covers all keys but the unsigned ones, in the order set or sorted", () => {
   const message = new NetMessageSDK("/x", "service", { roleid: 1, ptype: "", param1: "球" });
   message.setData("tokentype", 2, true);
   message.setData("roleid", 42);

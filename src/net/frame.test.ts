@@ -8,7 +8,7 @@ import { readReply } from "./gameReply";
 const STRING_HEADER = 6;
 
 describe("frames", () => {
-  it("deflates a body from 1024 bytes on", () => {
+  it("are compressed if their body has 1024 bytes or more", () => {
     const frame = (length: number) =>
       Buffer.from(writeFrame(308, new ObjStr({ Value: "a".repeat(length - STRING_HEADER) })));
     expect(frame(1023).toString("hex", 0, 7)).toBe("003401ff030000");
@@ -25,11 +25,11 @@ describe("frames", () => {
     [envelopeOnly.with(0, 1), "read msg base error!!!"],
     [writeFrame(33, new ObjStr()), "read msg base error!!!"],
     [envelopeOnly, "read msg error!!!"],
-  ])("names what is wrong with a reply", (bytes, error) => {
+  ])("that are faulty are refused with the reason (case %#)", (bytes, error) => {
     expect(readReply(EnumCommandId.RefreshMail, bytes)).toEqual({ error });
   });
 
-  it("keeps a response's own mails out of its envelope", () => {
+  it("keep the mails of a response apart from those of its envelope", () => {
     const bytes = writeFrame(33, new S2CRefreshMailResp({ MailArray: [{ Id: "1" }] }));
     expect(readReply(EnumCommandId.RefreshMail, bytes)).toMatchObject({
       envelope: { MailArray: [] },

@@ -76,7 +76,7 @@ describe("the wire format", () => {
     ["trailing bytes", "01000000 05000000 99", true, [5]],
     ["a cut in the third element", "05000000 01000000 02000000 03", false, [1, 2]],
     ["a huge count", "ffffff7f 01000000", false, [1]],
-  ])("appends to a list given %s", (_, bytes, complete, values) => {
+  ])("appends only complete values to a list, given %s", (_, bytes, complete, values) => {
     const list = new m.ArrayN32({ ObjN32Array: [9] });
     expect(read(list, hex(bytes))).toBe(complete);
     expect(valuesOf(list.ObjN32Array)).toEqual([9, ...values]);
@@ -100,9 +100,12 @@ describe("signing texts", () => {
     [new m.C2SSetGuide({ TeamId: "42", Guide: { ObjN32Array: [1] } }), "TeamId=42Guide="],
     [new m.PlayerSummaryData({ Id: "1", Type: 2 }), "ObjN32=Face=Type=2"],
     [new m.S2CRefreshMailResp(), "Mail="],
-  ])("cover own fields only, records and lists by name", (message, text) => {
-    expect(message.sign()).toBe(text);
-  });
+  ])(
+    "contain only the message's own fields, with records and lists by name alone",
+    (message, text) => {
+      expect(message.sign()).toBe(text);
+    },
+  );
 });
 
 describe("the type check", () => {
@@ -117,14 +120,14 @@ describe("the type check", () => {
     [new m.C2SOpenBet({ TeamId: "9223372036854775808" }), "Write TeamId type N64 error:"],
     [lookalike, "Write MyBet type STRUCT error:"],
     [plainElement, "Write ObjN64Array type ARRAY error:"],
-  ])("stops a bad request before its first byte", (request, error) => {
+  ])("stops a faulty request before writing its first byte", (request, error) => {
     m.C2SMessage.CheckMessageType = true;
     const buffer = new NetClientMessageBuffer();
     expect(() => request.Write(buffer)).toThrow(error);
     expect(buffer.buffer.length).toBe(0);
   });
 
-  it("passes the empty id, and spares records and responses", () => {
+  it("accepts an empty id, and leaves responses unchecked", () => {
     m.C2SMessage.CheckMessageType = true;
     expect(() => bytesOf(new m.C2SOpenBet())).not.toThrow();
     expect(() => bytesOf(new m.S2CBetResp({ BetCount: 2 ** 31 }))).not.toThrow();

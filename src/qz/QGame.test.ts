@@ -24,7 +24,7 @@ describe("the refresh chain", () => {
     UpdateFromMessage: () => log.push(`update ${name}`),
   });
 
-  it("refreshes one manager after another, and ends under its mask", async () => {
+  it("refreshes one manager after another, and calls back before its mask closes", async () => {
     const game = await startGame();
     const log: string[] = [];
     const managers = [manager("a", log), undefined, manager("b", log, false), manager("c", log)];
@@ -68,7 +68,7 @@ describe("the shared operations", () => {
     expect(game.texts()).toContain("Four are needed");
   });
 
-  it("list an award in a box that the background closes, and show none for nothing", async () => {
+  it("list an award in a box that a tap outside closes, and open none for an empty award", async () => {
     const game = await startGame({ language: "EN" });
     const closed = vi.fn();
     g_game.MessageBoxAward({ gold: 0, arr_exp_medals: [] }, closed);
@@ -100,11 +100,16 @@ describe("the shared operations", () => {
   it.each([
     ["a web page", plainWeb(), false, true],
     ["a native shell", nativeShell(), false, false],
-    ["one with the overlay", nativeShell({ bridge: { Taptap_show() {} } }), false, true],
+    [
+      "a native shell with the community overlay",
+      nativeShell({ bridge: { Taptap_show() {} } }),
+      false,
+      true,
+    ],
     ["a Chinese store", nativeShell({ ...HUAWEI, bridge: { Taptap_show() {} } }), true, false],
     ["the host platform", kolpWeb(), true, false],
     ["Xiaomi", quickGame("xiaomi"), false, false],
-  ])("know the restrictions and the forum of %s", async (_name, host, restricted, forum) => {
+  ])("know whether %s is restricted and has a forum", async (_name, host, restricted, forum) => {
     await startGame({ host, stopAt: "Launch" });
     expect(g_game.is_cn_strict).toBe(restricted);
     expect(isForumOffered({ is_active_code_enable: true })).toBe(forum);
@@ -120,7 +125,7 @@ describe("the shared operations", () => {
     expect(visited).toHaveBeenCalledOnce();
   });
 
-  it("hand pages and the role to the native shell", async () => {
+  it("open web pages in the native shell, and report the role to it", async () => {
     const report = vi.fn();
     const host = nativeShell({ bridge: { SubmitLoginGameRole: report } });
     await startGame({ host, stopAt: "Launch" });

@@ -49,7 +49,7 @@ test("all 138 built files give back the rows of their sources, and are then rele
   expect(backend.downloads.filter((path) => loader.get(path, "bytes"))).toEqual([]);
 });
 
-test("a damaged table ends the load there, and a retry fetches it afresh", () => {
+test("a damaged table stops the loading of those after it, and a retry downloads it again", () => {
   const { backend, zdb } = start();
   const path = "zdb/country.bin";
   outcome((done) => zdb.PreInitZDB(done));

@@ -4,18 +4,23 @@ import { kolpWeb, nativeShell, plainWeb, quickGame, weixinMiniGame } from "../..
 import { copyToClipboard, setHost } from ".";
 
 it.each([
-  ["the plain page", plainWeb(), "42", 1],
-  ["the native shell", nativeShell(), "42", 1],
+  ["the plain page copies a text and confirms it", plainWeb(), "42", 1],
+  ["the native shell copies a text and confirms it", nativeShell(), "42", 1],
   [
-    "a native shell that cannot",
+    "a native shell that cannot copy confirms nothing",
     nativeShell({ bridge: { CopyToClipboard: undefined } }),
     undefined,
     0,
   ],
-  ["WeChat, which confirms by itself", weixinMiniGame(), "42", 0],
-  ["a quick game", quickGame("xiaomi"), "42", 1],
-  ["the host platform's page, before its bridge has loaded", kolpWeb(), "42", 1],
-])("copies through %s", (_name, host, copied, confirmations) => {
+  ["WeChat copies a text, and confirms it by itself", weixinMiniGame(), "42", 0],
+  ["a quick game copies a text and confirms it", quickGame("xiaomi"), "42", 1],
+  [
+    "the host platform's page copies a text and confirms it before its bridge has loaded",
+    kolpWeb(),
+    "42",
+    1,
+  ],
+])("%s", (_name, host, copied, confirmations) => {
   startHeadless();
   setHost(host);
   const done = vi.fn();

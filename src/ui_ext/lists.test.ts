@@ -57,13 +57,13 @@ describe("a list panel", () => {
     [7, 1, 5],
     [4, 9, 4],
     [-1, -1, 0],
-  ])("removes from %d a count of %d", (start, count, left) => {
+  ])("when removing from index %d a count of %d, keeps %d of 5 items", (start, count, left) => {
     const panel = panelOf([0, 0, 0, 0, 0]);
     panel.removeItems(start, count);
     expect(panel.GetItemCount()).toBe(left);
   });
 
-  it("scrolls to an item that is not laid out yet, and to the end for one outside", () => {
+  it("scrolls to an item that is not laid out yet, and to the end for an item that does not exist", () => {
     const panel = panelOf([0, 1, 0, 0]);
     panel.ScrollToIndex(2);
     runFrames();
@@ -99,7 +99,7 @@ describe("a list panel", () => {
 });
 
 describe("a list of several templates", () => {
-  it("stays virtual, swaps a cell only for another template, and pools it", () => {
+  it("has cells only for the items in view, replaces one only for another template, and reuses it", () => {
     const list = createNode({
       type: "UList",
       props: { width: 100, height: 100 },

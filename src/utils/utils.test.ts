@@ -34,14 +34,14 @@ test.each([
   expect(ConvertUnit(value)).toBe(western);
 });
 
-test("packed values count from 1, the first highest, and survive the sign bit", () => {
+test("values packed into one integer count from 1, with the first in the highest bits, and survive the sign bit", () => {
   expect(SerializationInt(2, 8, 1, 4, 1, 4, 3, 8, 1, 4, 1, 4)).toBe(0x01000200);
   const packed = SerializationInt(256, 8, 16, 4, 7, 20);
   expect(packed).toBeLessThan(0);
   expect(DeserializationInt(packed, 8, 4, 20)).toEqual([256, 16, 7]);
 });
 
-test("a value or a width that does not fit is reported", () => {
+test("packing a value or a width that does not fit is reported", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   SerializationInt(17, 4);
   SerializationInt(1, 30, 1, 4);
@@ -62,7 +62,7 @@ test.each([
   ["10,20,30", [10, 20, 30, 255], "#0a141e"],
   ["300,-5,20.9,128", [255, 0, 20, 128], "#ff0014"],
   ["x,,0", [255, 255, 0, 255], "#ffff00"],
-])("the colour %j", (text, channels, hex) => {
+])("the colour text %j has the channels %j", (text, channels, hex) => {
   const color = QColorRGBA.newColorByRGBStr(text);
   expect([color.r, color.g, color.b, color.a]).toEqual(channels);
   expect(color.hexColorStr()).toBe(hex);
@@ -74,7 +74,7 @@ test("the median is the same in any order", () => {
   ]);
 });
 
-test("a line's angle ignores its direction, and a point has none", () => {
+test("a line's angle ignores its direction, and is 0 for a point", () => {
   const from = { x: 1, y: 1 };
   const angles = [{ x: 0, y: 0 }, { x: 1, y: 5 }, from].map((to) => GetVectorAngle(from, to));
   expect(angles).toEqual([45, 90, 0]);

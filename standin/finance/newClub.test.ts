@@ -37,32 +37,35 @@ function foundClub(seed: number) {
   };
 }
 
-it.each([1, 2, 3, 4])("a new club of world %i that does as it is told is never in debt", (seed) => {
-  const { club, comeBackOn, send } = foundClub(seed);
-  send(Command.GetGuidancePlayer, { Id: 1 });
-  send(Command.ArenaUpgrade);
-  for (let day = 1; day <= SEASON_DAYS + 1; day++) {
-    const at = comeBackOn(day);
-    expect(club.gold, `gold on day ${day}`).toBeGreaterThanOrEqual(0);
-    if (day <= LOGIN_DAYS) {
-      send(Command.GetActivity);
-      send(Command.GetActivityBonus, { Type: EActivityBonus.LoginDay, Param1: day });
+it.each([1, 2, 3, 4])(
+  "a new club in world %i that follows the game's advice is never in debt",
+  (seed) => {
+    const { club, comeBackOn, send } = foundClub(seed);
+    send(Command.GetGuidancePlayer, { Id: 1 });
+    send(Command.ArenaUpgrade);
+    for (let day = 1; day <= SEASON_DAYS + 1; day++) {
+      const at = comeBackOn(day);
+      expect(club.gold, `gold on day ${day}`).toBeGreaterThanOrEqual(0);
+      if (day <= LOGIN_DAYS) {
+        send(Command.GetActivity);
+        send(Command.GetActivityBonus, { Type: EActivityBonus.LoginDay, Param1: day });
+      }
+      send(Command.SkillMoneyExchange);
+      for (const Id of CHORES) {
+        send(Command.FinishMission, { Id, FinishCount: rowOf("mission", Id).Parameter });
+        send(Command.GetMissionAward, { Id });
+      }
+      // Once a week, the user buys the best player that he can afford.
+      if (day % 7 !== 2) continue;
+      const affordable = playerLots(at).filter(
+        (lot) => WINNING_SHARE * lot.value <= club.gold && lot.finish < at.now + DAY,
+      );
+      const [best] = affordable.sort((a, b) => b.value - a.value);
+      const MoneyLimit = Math.floor(WINNING_SHARE * best.value);
+      send(Command.AutoBidPlayer, { PlayerId: best.id, MoneyLimit });
     }
-    send(Command.SkillMoneyExchange);
-    for (const Id of CHORES) {
-      send(Command.FinishMission, { Id, FinishCount: rowOf("mission", Id).Parameter });
-      send(Command.GetMissionAward, { Id });
-    }
-    // Once a week, the user buys the best player that he can afford.
-    if (day % 7 !== 2) continue;
-    const affordable = playerLots(at).filter(
-      (lot) => WINNING_SHARE * lot.value <= club.gold && lot.finish < at.now + DAY,
-    );
-    const [best] = affordable.sort((a, b) => b.value - a.value);
-    const MoneyLimit = Math.floor(WINNING_SHARE * best.value);
-    send(Command.AutoBidPlayer, { PlayerId: best.id, MoneyLimit });
-  }
-});
+  },
+);
 
 it("a club in debt hears of it, and starts afresh when it cannot pay", () => {
   const { club, comeBackOn } = foundClub(1);

@@ -19,7 +19,7 @@ it("gives starters about the minutes that their club has set", () => {
   }
 });
 
-it("lets a club that goes all out give less away, at the cost of its morale", () => {
+it("lets a club that defends harder concede fewer points, at the cost of its morale", () => {
   const { Clutch, Relaxed } = EDefensiveInstensity;
   const club = { morale: USUAL_MORALE };
   const pointsAgainst = (effort: number) => {

@@ -28,7 +28,7 @@ it("fields five also when fewer are fit", () => {
   expect(matchSquad(club).length).toBeGreaterThanOrEqual(5);
 });
 
-it("keeps everybody's place in the lineup when a player leaves who had none", () => {
+it("keeps everybody's place in the lineup when a player from outside it leaves", () => {
   const at = createStandin().at();
   const { starters, bench, reserves } = lineupOf(at);
   expect(reserves.length).toBeGreaterThan(0);

@@ -18,7 +18,7 @@ describe("languages", () => {
   const build = (...files: Texts[]) =>
     buildLanguages(files.map((value, index) => ({ file: `lang${index}.ts`, value })));
 
-  it("ships each text in its own file, with TG taken from the Chinese", () => {
+  it("puts each text into the file of its group, with the Chinese text for TG", () => {
     const { outputs } = build(texts({ ok: ["OK", "好"] }, "startup"), texts({ go: ["Go", "走"] }));
     const file = Buffer.from(outputs.get("shell/lang/client_ui_strings2.bin") ?? "");
     expect(file.subarray(0, 4).toString("latin1")).toBe("\x89zip");
@@ -60,7 +60,7 @@ describe("art", () => {
     });
   });
 
-  it("tells the transparent borders of a picture that is mostly blank", async () => {
+  it("records the transparent borders of a picture that is mostly blank", async () => {
     const dot = '<rect x="2" y="4" width="6" height="2"/>';
     const outputs = await build({
       "ui/dot.png": picture(20, 10, dot, { density: 1 }),

@@ -99,7 +99,7 @@ describe("compileScene", () => {
     expect(propsOf(table).radius).toEqual([0, 0, 16, 16]);
   });
 
-  it("makes members of names that occur once, outside templates and the insides of controls", () => {
+  it("makes a named node a member if its name occurs once, not counting templates and the insides of controls", () => {
     const data = compile(
       kit.view([
         box("box_home", {}, [label("lb_score")]),

@@ -13,7 +13,7 @@ it.each([
   ['const tab = { titleKey: "lose", name: "other" }', ['1: there is no text "lose"']],
   ['const ART = ["ui/cup1.png", "ui/cup2.png"]', ['1: there is no image "ui/cup2.png"']],
   ["skin = `ui/medal${n}.png`", ['1: there is no image "ui/medal*.png"']],
-])("finds the false strings of %j", (source, expected) => {
+])("finds the names of missing texts and images in %j", (source, expected) => {
   const found = findFalseStrings(source, names).map(({ line, problem }) => `${line}: ${problem}`);
   expect(found).toEqual(expected);
 });

@@ -13,7 +13,7 @@ it.each([
   ["01:19:30", false],
   ["19m 30s", false],
   ["19分30秒", false],
-])("keeps %j for later once it is no longer shown: %j", (text, isKept) => {
+])("the drawing of %j stays cached once it is no longer shown: %j", (text, isKept) => {
   setTextMeasurer(() => 50);
   const label = Object.assign(new Label(), { text });
   const drawing = textDrawing(label, label.layout.runs[0]);

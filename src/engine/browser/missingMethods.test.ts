@@ -27,25 +27,28 @@ it.each<[name: string, native: unknown, run: () => unknown]>([
   ["toReversed", LIST.toReversed(), () => ours.toReversed.call(LIST)],
   ["toSorted", LIST.toSorted(), () => ours.toSorted.call(LIST)],
   ["with", LIST.with(-1, 7), () => ours.with.call(LIST, -1, 7)],
-])("%s answers as the browser's own does: %s", (name, native, run) => {
+])("our own %s() returns the same as the browser's: %s", (name, native, run) => {
   expect(without(Array.prototype, name, run)).toEqual(native);
   expect(LIST).toEqual([3, 10, 2]);
 });
 
-it("tells an object's own members from those of its class", () => {
+it("our own hasOwn() tells an object's members from those of its class", () => {
   const answers = ["length", "map"].map((name) =>
     without(Object, "hasOwn", () => ours.hasOwn(LIST, name)),
   );
   expect(answers).toEqual([true, false]);
 });
 
-it.each([true, false])("64-bit integers are the browser's own (little-endian: %s)", (little) => {
-  const [mine, native] = [new DataView(new ArrayBuffer(8)), new DataView(new ArrayBuffer(8))];
-  for (const value of [0n, -1n, 0x0123456789abcdefn, -(2n ** 63n), 2n ** 64n - 1n]) {
-    ours.setBigInt64.call(mine, 0, value, little);
-    native.setBigInt64(0, value, little);
-    expect(new Uint8Array(mine.buffer)).toEqual(new Uint8Array(native.buffer));
-    expect(ours.getBigInt64.call(native, 0, little)).toBe(native.getBigInt64(0, little));
-    expect(ours.getBigUint64.call(native, 0, little)).toBe(native.getBigUint64(0, little));
-  }
-});
+it.each([true, false])(
+  "64-bit integers are read and written as the browser does it (little-endian: %s)",
+  (little) => {
+    const [mine, native] = [new DataView(new ArrayBuffer(8)), new DataView(new ArrayBuffer(8))];
+    for (const value of [0n, -1n, 0x0123456789abcdefn, -(2n ** 63n), 2n ** 64n - 1n]) {
+      ours.setBigInt64.call(mine, 0, value, little);
+      native.setBigInt64(0, value, little);
+      expect(new Uint8Array(mine.buffer)).toEqual(new Uint8Array(native.buffer));
+      expect(ours.getBigInt64.call(native, 0, little)).toBe(native.getBigInt64(0, little));
+      expect(ours.getBigUint64.call(native, 0, little)).toBe(native.getBigUint64(0, little));
+    }
+  },
+);

@@ -4,7 +4,7 @@ import { isPlainTint, tonedColor } from "./tone";
 
 test.each<[string, Rgb, Rgb, boolean, Rgb]>([
   ["white stays white when greyed", WHITE, WHITE, true, WHITE],
-  ["black fades to slate", [0, 0, 0], WHITE, true, [76, 89, 112]],
+  ["black turns to slate when greyed", [0, 0, 0], WHITE, true, [76, 89, 112]],
   ["a tint is greyed along with the picture", WHITE, [255, 0, 0], true, [130, 139, 155]],
   [
     "a tint above 255 brightens, up to white",

@@ -41,7 +41,7 @@ function tap(x: number, y: number): void {
   pointer.up({ x, y });
 }
 
-it("gives a box its named children and a cell its members too, but replaces no property", () => {
+it("a box has its named children as properties, and a cell its members too, but none replaces a built-in one", () => {
   const named = (name: string, children?: NodeData[], member = false): NodeData => ({
     type: "Box",
     props: { name },
@@ -64,20 +64,20 @@ it("gives a box its named children and a cell its members too, but replaces no p
   expect([reached(cell, "lb_score"), away.width]).toEqual([undefined, 0]);
 });
 
-describe("taps", () => {
+describe("taps and typing", () => {
   const cover = { x: 0, y: 0, width: 720, height: 1280 };
 
   it.each([
-    ["a bare button", {}, undefined, 1],
-    ["a transparent button", { alpha: 0 }, undefined, 1],
-    ["a grey button", { gray: true }, undefined, 1],
-    ["a mirrored button", { x: 140, scaleX: -1 }, undefined, 1],
-    ["a small button, just beside it", { x: 125, width: 20 }, undefined, 1],
-    ["a button under a picture", {}, cover, 1],
-    ["a hidden button", { visible: false }, undefined, 0],
-    ["a disabled button", { disabled: true }, undefined, 0],
-    ["a button under a blocking node", {}, { ...cover, mouseEnabled: true }, 0],
-  ])("on %s", (_, props, above, clicks) => {
+    ["clicks a bare button", {}, undefined, 1],
+    ["clicks a transparent button", { alpha: 0 }, undefined, 1],
+    ["clicks a grey button", { gray: true }, undefined, 1],
+    ["clicks a mirrored button", { x: 140, scaleX: -1 }, undefined, 1],
+    ["clicks a small button that it just misses", { x: 125, width: 20 }, undefined, 1],
+    ["clicks a button under a picture", {}, cover, 1],
+    ["does not click a hidden button", { visible: false }, undefined, 0],
+    ["does not click a disabled button", { disabled: true }, undefined, 0],
+    ["does not click a button under a blocking node", {}, { ...cover, mouseEnabled: true }, 0],
+  ])("a tap %s", (_, props, above, clicks) => {
     const button = show({
       type: "Button",
       props: { x: 100, y: 100, width: 80, height: 40, ...props },
@@ -90,13 +90,17 @@ describe("taps", () => {
   });
 
   it.each<[string, (button: Sprite) => unknown, string[]]>([
-    ["moves on", (it) => it.pos(400, 100), ["button", "window"]],
-    ["is hidden", (it) => Object.assign(it, { visible: false }), []],
-    ["is disabled", (it) => Object.assign(it, { disabled: true }), []],
-    ["is destroyed", (it) => it.destroy(), []],
-    ["is covered", () => show({ type: "Box", props: { ...cover, mouseEnabled: true } }), []],
-    ["is left by the finger", () => pointer.move({ x: 400, y: 400 }), []],
-  ])("on a button that %s before the release", (_, change, expected) => {
+    ["clicks a button that moves away", (it) => it.pos(400, 100), ["button", "window"]],
+    ["clicks nothing if the button is hidden", (it) => Object.assign(it, { visible: false }), []],
+    ["clicks nothing if the button is disabled", (it) => Object.assign(it, { disabled: true }), []],
+    ["clicks nothing if the button is destroyed", (it) => it.destroy(), []],
+    [
+      "clicks nothing if the button is covered",
+      () => show({ type: "Box", props: { ...cover, mouseEnabled: true } }),
+      [],
+    ],
+    ["clicks nothing if the finger leaves the button", () => pointer.move({ x: 400, y: 400 }), []],
+  ])("a tap %s before the release", (_, change, expected) => {
     const children = [{ type: "Button", props: { x: 100, y: 100, width: 80, height: 80 } }];
     const window = show({ type: "Box", props: cover, children });
     const [button] = window.children;
@@ -110,7 +114,7 @@ describe("taps", () => {
     expect([clicked, button.pressed]).toEqual([expected, false]);
   });
 
-  it("selects a tab once, by tap or by code", () => {
+  it("a tab reports its selection once, whether by tap or by code", () => {
     const item = (index: number) => ({
       type: "Button",
       props: { name: `item${index}`, x: index * 100, width: 100, height: 64 },
@@ -125,7 +129,7 @@ describe("taps", () => {
     expect(tab.items.map((it) => it.selected)).toEqual([true, false]);
   });
 
-  it("filters and cuts what is typed, by whole characters", () => {
+  it("a text field filters and shortens typed text by whole characters", () => {
     const input = show<TextInput>({ type: "TextInput", props: { maxChars: 3 } });
     input.enterText("a😀😀😀");
     expect(input.text).toBe("a😀😀");
@@ -148,7 +152,7 @@ describe("List", () => {
   }
   const shown = (list: List) => list.cells.filter((it) => it.visible).map((it) => it.dataSource);
 
-  it("keeps only the cells in view, and follows when its items shrink", () => {
+  it("has cells only for the items in view, and resets its scroll and selection when few items remain", () => {
     const list = makeList(1000);
     list.scrollTo(500);
     expect(shown(list)).toEqual([500, 501, 502, 503, 504]);
@@ -178,7 +182,7 @@ describe("List", () => {
     expect(shown(list)).toEqual([95, 96, 97, 98, 99]);
   });
 
-  it("glides on after a fling, which is no tap", () => {
+  it("glides on after a fling, and selects nothing", () => {
     const list = makeList(100);
     pointer.down({ x: 10, y: 190 });
     for (const y of [160, 130, 100]) {
@@ -192,7 +196,7 @@ describe("List", () => {
     expect([list.scrollBar.moving, list.selectedIndex]).toEqual([false, -1]);
   });
 
-  it("takes a tap on a fling only as a stop, and the next one as a tap", () => {
+  it("only stops when tapped while gliding, and selects an item at the next tap", () => {
     const list = makeList(100);
     pointer.down({ x: 10, y: 190 }, 0);
     pointer.move({ x: 10, y: 100 }, 50);
@@ -206,19 +210,22 @@ describe("List", () => {
 
   it.each([
     ["a flick within one slow frame", [20, 40, 45], true],
-    ["a swipe of which few moves are heard", [150, 300, 305], true],
+    ["a swipe with few reported moves", [150, 300, 305], true],
     ["a finger that rests before it lifts", [20, 40, 300], false],
-  ])("judges %s by the input's own times", (_, [first, second, lift], glides) => {
-    const list = makeList(100);
-    pointer.down({ x: 10, y: 190 }, 0);
-    pointer.move({ x: 10, y: 110 }, first);
-    pointer.move({ x: 10, y: 30 }, second);
-    pointer.up({ x: 10, y: 30 }, lift);
-    runFor(1000);
-    expect(list.scrollBar.value > 160).toBe(glides);
-  });
+  ])(
+    "glides after %s, judged by the input's timestamps: $2",
+    (_, [first, second, lift], glides) => {
+      const list = makeList(100);
+      pointer.down({ x: 10, y: 190 }, 0);
+      pointer.move({ x: 10, y: 110 }, first);
+      pointer.move({ x: 10, y: 30 }, second);
+      pointer.up({ x: 10, y: 30 }, lift);
+      runFor(1000);
+      expect(list.scrollBar.value > 160).toBe(glides);
+    },
+  );
 
-  it("scrolls for a drag that sets off sideways and then turns", () => {
+  it("scrolls with a drag that begins sideways and then turns", () => {
     const list = makeList(100);
     pointer.down({ x: 10, y: 190 });
     pointer.move({ x: 26, y: 180 });
@@ -226,7 +233,7 @@ describe("List", () => {
     expect(list.scrollBar.value).toBe(100);
   });
 
-  it("leaves a lent cell where it is, and places it again once it is back", () => {
+  it("leaves a cell alone while it is elsewhere on the stage, and places it again once it is back", () => {
     const list = makeList(3);
     const cell = stage.addChild(list.cells[1]).pos(400, 400);
     list.refresh();
@@ -238,7 +245,7 @@ describe("List", () => {
   });
 });
 
-describe("what lies over a scene", () => {
+describe("a scene's dropdown and focus", () => {
   function openForm() {
     const size = { width: 200, height: 64 };
     const children = [
@@ -254,7 +261,7 @@ describe("what lies over a scene", () => {
   it.each<[string, (scene: Scene) => unknown]>([
     ["closed", (scene) => scene.close()],
     ["hidden", (scene) => Object.assign(scene, { visible: false })],
-  ])("goes when that is %s", (_, leave) => {
+  ])("end when the scene is %s", (_, leave) => {
     const { scene, combo, input } = openForm();
     tap(10, 10);
     input.focus();
@@ -265,7 +272,7 @@ describe("what lies over a scene", () => {
     expect([stage.getChildByName("dropdown"), input.hasFocus]).toEqual([undefined, false]);
   });
 
-  it("takes the focus from an input when a blocking window opens, and only then", () => {
+  it("the focus ends when a blocking window opens, but not when another one does", () => {
     const { input } = openForm();
     input.focus();
     new Dialog().open();
@@ -324,7 +331,7 @@ describe("the display tree", () => {
 });
 
 describe("clock", () => {
-  it("replaces a timer set again, and runs a late loop once", () => {
+  it("replaces a timer that is set again, and runs a late loop only once", () => {
     const run = vi.fn();
     clock.loop(1000, stage, run);
     clock.loop(100, stage, run);
@@ -352,14 +359,22 @@ describe("a press that may become a hold", () => {
 
   it.each([
     ["is a tap when short", [lift, wait], "abandon click"],
-    ["scrolls when it sets off at once", [moveTo(50, 20), wait, lift], "abandon scroll"],
+    ["scrolls when the finger moves at once", [moveTo(50, 20), wait, lift], "abandon scroll"],
     ["ends on leaving the node", [moveTo(150, 50), wait, lift], "abandon"],
     ["ends when the node is hidden", [hide, wait, lift], "abandon"],
     ["ends when cancelled", [() => pointer.cancel(), wait], "abandon"],
-    ["forgives a restless finger", [moveTo(80, 50), wait, lift], "lift drop"],
-    ["carries instead of scrolling", [wait, moveTo(50, 20), lift], "lift move drop"],
-    ["is a tap when what it lifts is let go at once", [wait, lift], "lift drop click"],
-    ["is none when it was held for long", [wait, wait, wait, lift], "lift drop"],
+    [
+      "still becomes a hold if the finger moves a little",
+      [moveTo(80, 50), wait, lift],
+      "lift drop",
+    ],
+    [
+      "carries the node instead of scrolling once it is a hold",
+      [wait, moveTo(50, 20), lift],
+      "lift move drop",
+    ],
+    ["is also a tap when released soon after it became a hold", [wait, lift], "lift drop click"],
+    ["is no tap after a long hold", [wait, wait, wait, lift], "lift drop"],
   ])("%s", (_, steps, expected) => {
     const panel = show<Panel>({
       type: "Panel",
@@ -385,7 +400,7 @@ describe("a press that may become a hold", () => {
   });
 });
 
-it("moves a slider that does not jump only by the distance dragged", () => {
+it("a slider that does not jump to a tap moves only by the distance dragged", () => {
   const props = { width: 400, height: 40, max: 40, value: 30, jumpsToTap: false };
   const slider = show<HSlider>({ type: "HSlider", props });
   tap(100, 20);
@@ -395,7 +410,7 @@ it("moves a slider that does not jump only by the distance dragged", () => {
   expect(slider.value).toBe(25);
 });
 
-it("lets a slider be taken by the half of its thumb that overhangs the track", () => {
+it("a slider can also be dragged by the half of its thumb that overhangs the track", () => {
   const thumb: NodeData = { type: "Sprite", props: { name: "thumb", width: 48, height: 48 } };
   const props = { x: 100, width: 400, height: 48, max: 40 };
   const slider = show<HSlider>({ type: "HSlider", props, children: [thumb] });

@@ -22,7 +22,7 @@ function form() {
   return { first, last, confirmed };
 }
 
-it("goes round the fields that show, both ways", () => {
+it("the focus moves round the visible fields, forwards and backwards", () => {
   const { first, last } = form();
   for (const [from, step, to] of [
     [first, 1, last],
@@ -34,7 +34,7 @@ it("goes round the fields that show, both ways", () => {
   }
 });
 
-it("confirms once no later field is empty, but never through a mask", () => {
+it("confirming a field presses the form's button once no later field is empty, but never while a mask covers it", () => {
   const { first, last, confirmed } = form();
   confirmField(first);
   expect([last.hasFocus, confirmed.mock.calls.length]).toEqual([true, 0]);

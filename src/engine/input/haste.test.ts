@@ -42,21 +42,21 @@ function show(name: string): Scene {
 
 const comings: [what: string, prepare: (old: Scene) => () => unknown][] = [
   [
-    "a window has come",
+    "a window has opened",
     () => {
       const scene = makeWindow("new");
       return () => scene.open();
     },
   ],
   [
-    "a window has gone",
+    "a window has closed",
     () => {
       const scene = show("new");
       return () => scene.close();
     },
   ],
   [
-    "a popup has come",
+    "a popup has appeared",
     (old) => {
       const popup = Object.assign(addButton(old, "popup"), { visible: false });
       return () => Object.assign(popup, { visible: true });
@@ -64,196 +64,203 @@ const comings: [what: string, prepare: (old: Scene) => () => unknown][] = [
   ],
 ];
 
-it.each(comings)("counts once the player has seen that %s", (_, prepare) => {
-  const change = prepare(show("old"));
-  runFor(1000);
-  change();
-  runFor(280);
-  expect(tap()).toEqual([]);
-  runFrames(2);
-  expect(tap()).toHaveLength(1);
-});
-
-it.each([
-  ["has drawn the change", true],
-  ["had drawn the frame before the change", false],
-])("counts from when a slow device %s", (_, isDrawnAfter) => {
-  const scene = makeWindow("new");
-  if (isDrawnAfter) scene.open();
-  recent.drawn(clock.uptime + 200);
-  if (!isDrawnAfter) scene.open();
-  runFor(480);
-  expect(tap()).toEqual([]);
-  runFrames(2);
-  expect(tap()).toEqual(["new"]);
-});
-
-it("counts later for what is new where the last tap was, but not for what returns", () => {
-  show("opener");
-  const box = makeWindow("buy");
-  const tapAfter = (ms: number, point = SPOT, returns = false) => {
-    tap();
-    box.open(undefined, returns);
-    runFor(ms);
-    const hit = tap(point);
-    box.close();
+describe("a tap", () => {
+  it.each(comings)("counts only once the player has had time to see that %s", (_, prepare) => {
+    const change = prepare(show("old"));
     runFor(1000);
-    return hit;
-  };
-  expect([tapAfter(480), tapAfter(520)]).toEqual([[], ["buy"]]);
-  expect([tapAfter(320, ASIDE), tapAfter(320, SPOT, true)]).toEqual([["buy"], ["buy"]]);
-});
-
-it("counts again and again on what has only just come, once it has counted", () => {
-  const keypad = makeWindow("5");
-  keypad.open();
-  runFor(320);
-  for (let digit = 1; digit < 5; digit++) {
-    expect(tap()).toEqual(["5"]);
-    runFor(80);
-  }
-});
-
-it.each<[string, (scene: Scene) => unknown]>([
-  ["is tapped again and again", () => tap()],
-  [
-    "changes its looks",
-    ({ children: [button] }) => Object.assign(button, { label: "1", gray: true }),
-  ],
-  [
-    "is taken off and put back in one go",
-    (scene) => {
-      const [button] = scene.children;
-      scene.removeChildren();
-      scene.addChild(button);
-    },
-  ],
-  [
-    "was covered for a moment",
-    () => {
-      const popup = makeWindow("popup");
-      popup.open();
-      runFor(100);
-      popup.close();
-    },
-  ],
-  [
-    "was covered for a moment, a moment ago",
-    () => {
-      const popup = makeWindow("popup");
-      popup.open();
-      runFor(100);
-      popup.close();
-      runFor(250);
-    },
-  ],
-  [
-    "stood beneath a mask",
-    ({ children: [button] }) => {
-      const mask = Object.assign(stage.addChild(new Scene()).size(720, 1280), {
-        mouseEnabled: true,
-      });
-      runFor(1000);
-      recent.unnoticed(() => Object.assign(mask, { visible: false }));
-      return button;
-    },
-  ],
-  ["has the device's clock set back", () => clock.tick(clock.now() - 3_600_000)],
-])("counts at once on a button that %s", (_, change) => {
-  const scene = show("button");
-  change(scene);
-  clicks.length = 0;
-  expect(tap()).toEqual(["button"]);
-});
-
-it.each<[string, (scene: Scene) => (isAway: boolean) => unknown]>([
-  [
-    "covered",
-    () => {
-      const popup = makeWindow("popup");
-      return (isAway) => (isAway ? popup.open() : popup.close());
-    },
-  ],
-  ["hidden", (scene) => (isAway) => Object.assign(scene, { visible: !isAway })],
-])("counts however soon after a button was %s for a moment", (_, prepare) => {
-  const setAway = prepare(show("button"));
-  for (let wait = 0; wait < 800; wait += 20) {
-    tap();
-    setAway(true);
+    change();
     runFor(280);
-    setAway(false);
-    runFor(wait);
-    expect([wait, ...tap()]).toEqual([wait, "button"]);
-    runFor(1000);
-  }
-});
+    expect(tap()).toEqual([]);
+    runFrames(2);
+    expect(tap()).toHaveLength(1);
+  });
 
-describe("in a list", () => {
-  interface Row {
-    name: string;
-    price: number;
-  }
-  const rows = (...names: string[]): Row[] => names.map((name) => ({ name, price: Math.random() }));
-  const NAMES = ["Ann", "Bob", "Cid", "Dan", "Eve", "Fay"];
+  it.each([
+    ["the change was drawn", true],
+    ["the frame before the change was drawn", false],
+  ])("counts on a slow device only some time after %s", (_, isDrawnAfter) => {
+    const scene = makeWindow("new");
+    if (isDrawnAfter) scene.open();
+    recent.drawn(clock.uptime + 200);
+    if (!isDrawnAfter) scene.open();
+    runFor(480);
+    expect(tap()).toEqual([]);
+    runFrames(2);
+    expect(tap()).toEqual(["new"]);
+  });
 
-  function showList(): List<Row> {
-    const list = stage.addChild(new List<Row>()).size(300, 300);
-    list.itemRender = { type: "Button", props: { width: 300, height: 100 } };
-    drawCellsWith(list, (cell, _index, { name, price }: Row) => {
-      Object.assign(cell, { label: `${name} ${price}` });
-      cell.off("click", clicks).on("click", clicks, () => clicks.push(name));
-    });
-    list.array = rows(...NAMES);
-    runFor(1000);
-    return list;
-  }
+  it("counts later on a window that opens under the last tap, but not on one that comes back", () => {
+    show("opener");
+    const box = makeWindow("buy");
+    const tapAfter = (ms: number, point = SPOT, returns = false) => {
+      tap();
+      box.open(undefined, returns);
+      runFor(ms);
+      const hit = tap(point);
+      box.close();
+      runFor(1000);
+      return hit;
+    };
+    expect([tapAfter(480), tapAfter(520)]).toEqual([[], ["buy"]]);
+    expect([tapAfter(320, ASIDE), tapAfter(320, SPOT, true)]).toEqual([["buy"], ["buy"]]);
+  });
 
-  it.each<[string, (list: List<Row>) => unknown, string[]]>([
+  it("can be repeated quickly in a new window once the first has counted", () => {
+    const keypad = makeWindow("5");
+    keypad.open();
+    runFor(320);
+    for (let digit = 1; digit < 5; digit++) {
+      expect(tap()).toEqual(["5"]);
+      runFor(80);
+    }
+  });
+
+  it.each<[string, (scene: Scene) => unknown]>([
+    ["has just been tapped", () => tap()],
     [
-      "not on a row that has moved up",
-      (list) => Object.assign(list, { array: list.array.slice(1) }),
-      [],
+      "has just changed its look",
+      ({ children: [button] }) => Object.assign(button, { label: "1", gray: true }),
     ],
     [
-      "on a row that was read again",
-      (list) => Object.assign(list, { array: rows(...NAMES) }),
-      ["Bob"],
-    ],
-    ["on a row that the player has scrolled to", (list) => list.scrollTo(2), ["Dan"]],
-    [
-      "not on a row that slides down as the last go",
-      (list) => {
-        list.scrollTo(3);
-        runFor(1000);
-        list.array = rows(...NAMES.slice(0, 5));
+      "was removed and put back in the same frame",
+      (scene) => {
+        const [button] = scene.children;
+        scene.removeChildren();
+        scene.addChild(button);
       },
-      [],
     ],
-  ])("counts %s", (_, change, hit) => {
-    const list = showList();
-    change(list);
-    runFrames();
-    expect(tap({ x: 50, y: 150 })).toEqual(hit);
-    runFor(300);
-    expect(tap({ x: 50, y: 150 })).toHaveLength(1);
+    [
+      "was briefly covered until now",
+      () => {
+        const popup = makeWindow("popup");
+        popup.open();
+        runFor(100);
+        popup.close();
+      },
+    ],
+    [
+      "was briefly covered a moment ago",
+      () => {
+        const popup = makeWindow("popup");
+        popup.open();
+        runFor(100);
+        popup.close();
+        runFor(250);
+      },
+    ],
+    [
+      "was beneath a mask until now",
+      ({ children: [button] }) => {
+        const mask = Object.assign(stage.addChild(new Scene()).size(720, 1280), {
+          mouseEnabled: true,
+        });
+        runFor(1000);
+        recent.unnoticed(() => Object.assign(mask, { visible: false }));
+        return button;
+      },
+    ],
+    ["was there before the device's clock was set back", () => clock.tick(clock.now() - 3_600_000)],
+  ])("counts at once on a button that %s", (_, change) => {
+    const scene = show("button");
+    change(scene);
+    clicks.length = 0;
+    expect(tap()).toEqual(["button"]);
   });
 
-  it("is none when the row changes under the finger", () => {
-    const list = showList();
-    pointer.down(SPOT);
-    list.array = list.array.slice(1);
-    runFrames();
-    pointer.up(SPOT);
-    expect(clicks).toEqual([]);
+  it.each<[string, (scene: Scene) => (isAway: boolean) => unknown]>([
+    [
+      "covered",
+      () => {
+        const popup = makeWindow("popup");
+        return (isAway) => (isAway ? popup.open() : popup.close());
+      },
+    ],
+    ["hidden", (scene) => (isAway) => Object.assign(scene, { visible: !isAway })],
+  ])("counts on a button however soon after it was briefly %s", (_, prepare) => {
+    const setAway = prepare(show("button"));
+    for (let wait = 0; wait < 800; wait += 20) {
+      tap();
+      setAway(true);
+      runFor(280);
+      setAway(false);
+      runFor(wait);
+      expect([wait, ...tap()]).toEqual([wait, "button"]);
+      runFor(1000);
+    }
   });
 
-  it("scrolls though a tap would come too soon", () => {
-    const list = showList();
-    list.array = rows("Gus", ...NAMES);
-    runFrames();
-    pointer.down({ x: 50, y: 250 });
-    pointer.move({ x: 50, y: 150 });
-    pointer.up({ x: 50, y: 150 });
-    expect([list.scrollBar.value, clicks]).toEqual([100, []]);
+  describe("in a list", () => {
+    interface Row {
+      name: string;
+      price: number;
+    }
+    const rows = (...names: string[]): Row[] =>
+      names.map((name) => ({ name, price: Math.random() }));
+    const NAMES = ["Ann", "Bob", "Cid", "Dan", "Eve", "Fay"];
+
+    function showList(): List<Row> {
+      const list = stage.addChild(new List<Row>()).size(300, 300);
+      list.itemRender = { type: "Button", props: { width: 300, height: 100 } };
+      drawCellsWith(list, (cell, _index, { name, price }: Row) => {
+        Object.assign(cell, { label: `${name} ${price}` });
+        cell.off("click", clicks).on("click", clicks, () => clicks.push(name));
+      });
+      list.array = rows(...NAMES);
+      runFor(1000);
+      return list;
+    }
+
+    it.each<[string, (list: List<Row>) => unknown, string[]]>([
+      [
+        "does not count at once on a row that has moved up",
+        (list) => Object.assign(list, { array: list.array.slice(1) }),
+        [],
+      ],
+      [
+        "counts at once on a row whose data was reloaded",
+        (list) => Object.assign(list, { array: rows(...NAMES) }),
+        ["Bob"],
+      ],
+      [
+        "counts at once on a row that the player has scrolled to",
+        (list) => list.scrollTo(2),
+        ["Dan"],
+      ],
+      [
+        "does not count at once on a row that moves down when the last one is removed",
+        (list) => {
+          list.scrollTo(3);
+          runFor(1000);
+          list.array = rows(...NAMES.slice(0, 5));
+        },
+        [],
+      ],
+    ])("%s", (_, change, hit) => {
+      const list = showList();
+      change(list);
+      runFrames();
+      expect(tap({ x: 50, y: 150 })).toEqual(hit);
+      runFor(300);
+      expect(tap({ x: 50, y: 150 })).toHaveLength(1);
+    });
+
+    it("does not count when the row changes under the finger", () => {
+      const list = showList();
+      pointer.down(SPOT);
+      list.array = list.array.slice(1);
+      runFrames();
+      pointer.up(SPOT);
+      expect(clicks).toEqual([]);
+    });
+
+    it("can scroll the list even when it is too early to count", () => {
+      const list = showList();
+      list.array = rows("Gus", ...NAMES);
+      runFrames();
+      pointer.down({ x: 50, y: 250 });
+      pointer.move({ x: 50, y: 150 });
+      pointer.up({ x: 50, y: 150 });
+      expect([list.scrollBar.value, clicks]).toEqual([100, []]);
+    });
   });
 });

@@ -39,7 +39,7 @@ describe("loader", () => {
     expect(backend.downloads).toEqual(["https://cdn.example/a.1f.json"]);
   });
 
-  it("reports a list that failed, loads it on the next try and releases its group", () => {
+  it("reports a list of files that failed, loads it on the next try and releases it by its group", () => {
     const { dropped } = startHeadless({ files });
     dropped.add("a.json");
     const list = ["a.json", "bad.json"].map((path) => ({ path, kind: "text" as const }));
@@ -60,7 +60,11 @@ describe("loader", () => {
 
   it.each([
     ["one download", pack, ["all.pack"]],
-    ["their own files when it is cut short", pack.slice(0, -9), ["all.pack", "a.json", "b.txt"]],
+    [
+      "single downloads when the pack is cut short",
+      pack.slice(0, -9),
+      ["all.pack", "a.json", "b.txt"],
+    ],
   ])("serves the files of a pack from %s", (_, bytes, downloads) => {
     const backend = startHeadless({ files: { ...files, "b.txt": "好\n", "all.pack": bytes } });
     loader.setFileConfig({ "all.pack": ["a.json", "b.txt"] });
@@ -98,7 +102,7 @@ describe("loader", () => {
     expect(missing.mock.calls).toEqual([["fx/3.png"]]);
   });
 
-  it("asks once for a picture that it does not have, though the browser cannot tell why it fails", () => {
+  it("requests a picture that is in none of its lists only once, though the browser cannot tell why it failed", () => {
     startHeadless();
     vi.spyOn(console, "error").mockImplementation(() => {});
     const readImage = vi.fn<Backend["readImage"]>((_, done) => done(undefined));
@@ -123,7 +127,7 @@ describe("loader", () => {
     expect(unwanted).not.toHaveBeenCalled();
   });
 
-  it("asks seldom for a file that is gone, however many want it, and has it once it is back", () => {
+  it("rarely retries an unavailable file, however many wait for it, and delivers it once it is back", () => {
     const backend = startHeadless({ files });
     loader.setVersions({ "fx.atlas": "fx.atlas" });
     loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
@@ -144,7 +148,7 @@ describe("http", () => {
     [{ status: 502, body: "" }, "HTTP 502"],
     [undefined, "network error"],
     ["silence" as const, "timeout"],
-  ])("answers %j exactly once", (reply, expected) => {
+  ])("reports the outcome exactly once when the server's reply is %j", (reply, expected) => {
     startHeadless({ server: () => reply });
     const results: HttpResult[] = [];
     http.send({ url: "/x", timeout: 500 }, (result) => results.push(result));
@@ -172,7 +176,7 @@ describe("http", () => {
     expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
   });
 
-  it("is over once it is answered or left, whatever comes late", () => {
+  it("ends a request once it is answered or abandoned, whatever arrives late", () => {
     startHeadless();
     const sent: Parameters<Backend["send"]>[] = [];
     hookBackend(() => ({
@@ -193,7 +197,7 @@ describe("http", () => {
     expect([sent.length, done.mock.calls.length]).toEqual([2, 1]);
   });
 
-  it("is sent again in time, though what was sent before ends in vain", () => {
+  it("keeps retrying an unanswered request at least every 20 seconds, though earlier tries time out", () => {
     const backend = startHeadless({ server: () => "silence" });
     const sentAt: number[] = [];
     const { send } = backend;
@@ -207,7 +211,7 @@ describe("http", () => {
     expect(Math.max(...pauses)).toBeLessThan(20_000);
   });
 
-  it("does not take the device's sleep for waiting", () => {
+  it("does not count the device's sleep towards the timeout", () => {
     startHeadless({ server: () => "silence" });
     const done = vi.fn();
     http.send({ url: "/x", timeout: 500 }, done);
@@ -250,7 +254,7 @@ describe("tween", () => {
 });
 
 describe("sound", () => {
-  it("mutes music and effects apart, and starts muted music when it is switched on", () => {
+  it("mutes music and effects separately, and starts muted music when it is switched on", () => {
     const { audio } = startHeadless();
     sound.musicMuted = true;
     sound.playMusic("theme.mp3");
@@ -265,7 +269,7 @@ describe("sound", () => {
     ]);
   });
 
-  it("brings music back once the line is, asking less and less often while it is wanted", () => {
+  it("starts music once the connection is back, and retries rarely and only while music is on", () => {
     const { audio } = startHeadless();
     audio.isLineDown = true;
     sound.playMusic("theme.mp3");

@@ -23,7 +23,7 @@ it.each([
   expect(label({ text, wordWrap: true }).layout.runs.map((run) => run.text)).toEqual(lines);
 });
 
-it("forgets the widths of a countdown's past, and keeps those of words", () => {
+it("forgets the measured widths of past countdown texts, but keeps those of words", () => {
   const measured: string[] = [];
   setTextMeasurer((_, text) => measured.push(text));
   const countdown = Array.from({ length: 3600 }, (_, second) => `${second}s`);
@@ -53,7 +53,7 @@ it("shrinks to fit, no further than its least size, and starts afresh for a new 
   expect(it.layout.fontSize).toBe(20);
 });
 
-it("cuts a flag or a joined emoji off whole", () => {
+it("never cuts a flag or a joined emoji in half", () => {
   const cut = (text: string) => label({ text, overflow: "hidden" }).layout.runs[0].text;
   expect([cut("123456🇧🇷000"), cut("12345👨‍👩‍👧000")]).toEqual(["123456…", "12345…"]);
 });
@@ -73,14 +73,17 @@ it.each([
   ["one word", "x".repeat(20_000), false],
   ["words", "word ".repeat(4000), false],
   ["wrapped words", "word ".repeat(4000), true],
-  ["marks of no width", "\u3099".repeat(20_000), true],
-])("measures a long paste of %s in step with its length", (_, text, wordWrap) => {
-  let measured = 0;
-  setTextMeasurer((_font, part) => {
-    measured += part.length;
-    return part.startsWith("\u3099") ? 0 : part.length * 10;
-  });
-  const { runs } = label({ text, wordWrap, height: 30, overflow: "hidden" }).layout;
-  expect(runs).toHaveLength(1);
-  expect(measured).toBeLessThan(10 * text.length);
-});
+  ["marks without width", "\u3099".repeat(20_000), true],
+])(
+  "the effort of measuring a long text of %s stays in proportion to its length",
+  (_, text, wordWrap) => {
+    let measured = 0;
+    setTextMeasurer((_font, part) => {
+      measured += part.length;
+      return part.startsWith("\u3099") ? 0 : part.length * 10;
+    });
+    const { runs } = label({ text, wordWrap, height: 30, overflow: "hidden" }).layout;
+    expect(runs).toHaveLength(1);
+    expect(measured).toBeLessThan(10 * text.length);
+  },
+);

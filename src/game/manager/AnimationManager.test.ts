@@ -20,7 +20,7 @@ async function twoCells() {
 }
 
 describe("animations", () => {
-  it("start each step its delay after the one before started, and end with the last", async () => {
+  it("start each step a set delay after the start of the one before, and end with the last step", async () => {
     const { game, done, state } = await twoCells();
     await game.wait(300);
     expect(state()).toEqual([48, "hidden"]);

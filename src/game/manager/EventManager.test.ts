@@ -39,7 +39,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["b1"]);
   });
 
-  it("gives a handler added during a send the outermost event, after all the others", () => {
+  it("calls a handler added during nested events for the outermost one only, after all the others", () => {
     bus.On(EVENT, undefined, (count) => {
       if (count === 1) bus.Send(EVENT, 2);
       if (count === 2) listen("late", -1);
@@ -58,7 +58,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["a1"]);
   });
 
-  it("stays usable after a handler throws, and keeps the changes asked for before", () => {
+  it("stays usable after a handler throws, and keeps the handlers added or removed before that", () => {
     const fail = () => {
       listen("late");
       bus.Off(EVENT, undefined, fail);

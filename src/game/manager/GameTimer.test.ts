@@ -31,7 +31,7 @@ describe("the game timer", () => {
     ["FrameLoop", 3, ["x@300", "x@600"]],
     ["Once", 0, ["x@0"]],
     ["Loop", 0, ["x@0"]],
-  ] as const)("%s of %d", (kind, delay, calls) => {
+  ] as const)("runs %s(%d) when it is due", (kind, delay, calls) => {
     timer[kind](delay, owner, owner.record, ["x"]);
     runUntil(700);
     expect(owner.calls).toEqual(calls);

@@ -31,18 +31,21 @@ describe("texts", () => {
     expect(TR("twice", literal("{1}"), "b").replaceAll(LITERAL_MARK, "")).toBe("{1} {1}");
   });
 
-  it("stand for themselves when missing, and are reported once", async () => {
+  it("show their key when missing, and are reported once", async () => {
     const game = await startGame({ allowErrors: ["Missing text"] });
     expect([TR("constructor", 1), TR("constructor")]).toEqual(["constructor", "constructor"]);
     expect(game.errors).toEqual(["Missing text: constructor"]);
   });
 
-  it.each(["", "{", "3", '{"EN":null}'])("merge up to the faulty file %j", async (faulty) => {
-    const game = await startGame({ language: "EN" });
-    const files = [{ EN: { a: "1", b: "1" } }, { EN: { b: "2" } }, faulty, { EN: { a: "4" } }];
-    expect(await load(game, files)).toBe(false);
-    expect([TR("a"), TR("b")]).toEqual(["1", "2"]);
-  });
+  it.each(["", "{", "3", '{"EN":null}'])(
+    "are taken only from the files before the faulty one: %j",
+    async (faulty) => {
+      const game = await startGame({ language: "EN" });
+      const files = [{ EN: { a: "1", b: "1" } }, { EN: { b: "2" } }, faulty, { EN: { a: "4" } }];
+      expect(await load(game, files)).toBe(false);
+      expect([TR("a"), TR("b")]).toEqual(["1", "2"]);
+    },
+  );
 
   it("hold back the launch until the start-up file has loaded", async () => {
     const game = await startGame({ stopAt: "page" });

@@ -13,7 +13,7 @@ describe("the court camera", () => {
     ["the left basket", 720, 83, -20],
     ["the centre spot", 720, 506, 168.25],
     ["the right basket", 720, 926, 384.94],
-    ["anything, on a canvas wider than the court", 1200, 83, -95.06],
+    ["the middle, on a canvas wider than the court", 1200, 83, -95.06],
   ])("scrolls to %s", (_place, width, x, offset) => {
     expect(cameraFor(width).getFeildOffset(x)).toBeCloseTo(offset, 1);
   });

@@ -38,7 +38,7 @@ describe("the state machine", () => {
     ]);
   });
 
-  it("stays usable after an unknown state, the current state and a handler that throws", () => {
+  it("ignores an unknown or the current state, and stays usable after a handler throws", () => {
     const { states, log } = machine({
       2: () => {
         throw new Error("broken");

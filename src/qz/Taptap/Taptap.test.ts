@@ -13,9 +13,12 @@ describe("the community overlay", () => {
     ["TG", EChannel.IOS, ETaptapLanguage.Simplified_Chinese],
     ["RU", EChannel.IOS, ETaptapLanguage.English],
     ["DE", EChannel.IOS, ETaptapLanguage.Auto],
-  ])("speaks %s on channel %d as language %d", (code, channel, language) => {
-    expect(overlayLanguage(code, channel)).toBe(language);
-  });
+  ])(
+    "for the game's language %s on channel %d, uses its own language number %d",
+    (code, channel, language) => {
+      expect(overlayLanguage(code, channel)).toBe(language);
+    },
+  );
 
   it.each([
     [[600, 1], []],

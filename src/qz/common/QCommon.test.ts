@@ -37,7 +37,7 @@ test.each([
   expect(GetBoxScoreByTypeAdvantage(Min, values, 0)).toBe(0);
 });
 
-test("all 32 bits are flags, and no others", () => {
+test("each of a number's 32 bits can be a flag, and any other bit is refused", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   const top = SetBoolToInt(1, 31, true);
   expect([31, 1, 32].map((bit) => GetBoolByInt(top, bit))).toEqual([true, false, false]);

@@ -31,7 +31,7 @@ function olderDevice(): Map<string, string> {
 }
 
 describe("remembered accounts", () => {
-  it("come back in order, whatever their names hold", async () => {
+  it("are restored in order, whatever characters their names contain", async () => {
     const [host, stored] = [plainWeb(), new Map<string, string>()];
     const accounts = ["b;a", "b%3Ba", "100%", "%25;"].map((name) => [name, `${name}!`] as const);
     (await open(host, stored)).SaveAllAccount(new Map(accounts));

@@ -34,7 +34,7 @@ describe("the sounds of a match", () => {
     expect(soundsOf(EventMap.Block, false)).toBe("a_noise g_block_shot a_exclamation");
   });
 
-  it("back a possession once, the later of two quick changes, until the attack ends", async () => {
+  it("accompany each attack once until it ends, and only the later of two in quick succession", async () => {
     const { game, audios, audible } = await enterArena();
     audios.PlayAtChangeTeamAttack(true);
     audios.PlayAtChangeTeamAttack(false);

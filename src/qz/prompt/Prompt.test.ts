@@ -38,7 +38,7 @@ async function start() {
 }
 
 describe("a red dot", () => {
-  it("follows its condition on its first handler of an event, on the control it has then", async () => {
+  it("runs only its first handler of an event, and shows its state on whichever control it has", async () => {
     const { prompt, dot } = await start();
     expect([dot.visible, prompt.checks]).toEqual([true, 1]);
     g_game.mgr_currency.UpdateCurrency(0);
@@ -81,7 +81,7 @@ describe("a red dot", () => {
     expect(prompt.daysPassed).toBe(1);
   });
 
-  it("falls silent when its owner disposes of it", async () => {
+  it("no longer updates once its owner has disposed of it", async () => {
     const { game, group, prompt, dot } = await start();
     group.Dispose();
     const successor = group.Add(PromptRich);

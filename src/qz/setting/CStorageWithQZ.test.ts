@@ -101,7 +101,7 @@ class Players {
   }
 }
 
-it("finds what its device left, unless another one has saved since", () => {
+it("a device finds the values that it left, unless another device has saved since", () => {
   const move = fc.record<Move>({
     act: fc.constantFrom("write", "write", "write", "delete", "save", "save", "open", "wipe"),
     key: fc.constantFrom("a", "b"),

@@ -18,7 +18,7 @@ describe("the server-kept store", () => {
   it.each([
     ["j", "短"],
     ["b", "长".repeat(500)],
-  ])("carries its values to another device in the %s form", (form, value) => {
+  ])('carries its values to another device (stored form: "%s")', (form, value) => {
     const store = new CStorageWithQZ();
     store.SetRawJSON("a", [value]);
     const text = store.Stringify();
@@ -33,7 +33,7 @@ describe("the server-kept store", () => {
     ]);
   });
 
-  it.each(["", "x{}", "j{", "jnull", "b!", "bAAAA"])("takes nothing from %j", (text) => {
+  it.each(["", "x{}", "j{", "jnull", "b!", "bAAAA"])("reads no values from the text %j", (text) => {
     const store = new CStorageWithQZ();
     store.ParseStr(text);
     expect(store.Stringify()).toBe("j{}");
@@ -62,7 +62,7 @@ describe("settings", () => {
     return settings;
   };
 
-  it("outlive the loss of local storage in a cookie that stands among others", () => {
+  it("are restored from their cookie when local storage is lost", () => {
     const host = kolpWeb();
     setHost(host);
     host.page.cookie = "not_orv_data=a=b";

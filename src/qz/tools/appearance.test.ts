@@ -46,8 +46,8 @@ beforeEach(async () => {
   await startGame();
 });
 
-describe("logos", () => {
-  it("reads the ids 1 to 9 as presets and never packs to one", () => {
+describe("the drawing of logos", () => {
+  it("takes the ids 1 to 9 as presets, and gives no other logo such an id", () => {
     const parts = unpackLogo(5);
     const id = GetLogoIdByParam(parts);
     expect(`${id}`).toBe(g_game.zdb.defaultLogo.GetData(5)?.CombineNumber);
@@ -75,7 +75,7 @@ describe("logos", () => {
     expect(layers(unknown)).toEqual(layers(preset));
   });
 
-  it("makes missing layers once, and takes each union colour from its own column", () => {
+  it("creates missing layers once, and takes each colour of a union's logo from its own column", () => {
     const logo = nodeOf<LogoBox>(clubLogo("logo"));
     for (const layer of [...logo.children]) if (layer.name !== "sp_fore") layer.removeSelf();
     RefreshLogo(1, logo);
@@ -92,7 +92,7 @@ describe("logos", () => {
   });
 });
 
-describe("jerseys", () => {
+describe("the drawing of jerseys", () => {
   it.each([
     [
       true,
@@ -111,15 +111,18 @@ describe("jerseys", () => {
       "#ffffff",
     ],
     [false, true, false, "ui/jersey/t_jersey_a0.png #9E9E9E", "hidden", "#123456"],
-  ])("draws the default: coloured %s, home %s, live %s", (coloured, home, live, ...expected) => {
-    const [shirt, pattern, number] = [new Sprite(), new Sprite(), new Label()];
-    number.color = "#123456";
-    RefreshJerseyA(coloured, home, 0, shirt, pattern, live, number, "23");
-    expect([look(shirt), look(pattern), number.color, number.text]).toEqual([...expected, "23"]);
-  });
+  ])(
+    "draws the default jersey (coloured: %s, home: %s, live: %s)",
+    (coloured, home, live, ...expected) => {
+      const [shirt, pattern, number] = [new Sprite(), new Sprite(), new Label()];
+      number.color = "#123456";
+      RefreshJerseyA(coloured, home, 0, shirt, pattern, live, number, "23");
+      expect([look(shirt), look(pattern), number.color, number.text]).toEqual([...expected, "23"]);
+    },
+  );
 });
 
-describe("courts", () => {
+describe("the drawing of courts", () => {
   const neutralRound = parameterValue(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
 
   function dress(MatchType: EMatchType, Round: number, Groud: number) {
@@ -148,7 +151,7 @@ describe("courts", () => {
       0x66000001,
       ["court_01_4", ...own.slice(1)],
     ],
-  ])("dresses %s", (_, type, round, value, expected) => {
+  ])("chooses the right floor, logo and colours for %s", (_, type, round, value, expected) => {
     expect(dress(type, round, value)).toEqual(expected);
   });
 
@@ -158,8 +161,8 @@ describe("courts", () => {
   });
 });
 
-describe("faces and flags", () => {
-  it("tints each part by its kind, picks the body by the face and hides what is absent", () => {
+describe("the drawing of faces and flags", () => {
+  it("colours each part of a face by its kind, picks the body to match and hides missing parts", () => {
     const head = nodeOf<FaceBox>(avatar("head"));
     RefreshPlayerAvatar([8, 0, 10002, 50001, 60001, 49999, 0, 20001, 10003], head, 80, 90);
     RefreshPlayerAvatar([1, 1, 10001], head);
@@ -189,7 +192,7 @@ describe("faces and flags", () => {
 describe("the sample looks", () => {
   const random = seededRandom(1);
 
-  it("has a picture for every row of the tables", () => {
+  it("have a picture for every row of the tables", () => {
     const { logoNew, logoFrame, unionLogo, avatar_part, avatar_cloth, country } = g_game.zdb;
     const logo = (mark: number, frame: number) => ({
       ...unpackLogo(0),
@@ -207,14 +210,14 @@ describe("the sample looks", () => {
     expect(paths.filter((path) => !loader.isBundled(path))).toEqual([]);
   });
 
-  it("tells clubs and players apart", () => {
+  it("are different for every club and every player", () => {
     const logos = [...LEAGUE_CLUBS, ...OUTSIDE_CLUBS].map(({ logo }) => logo);
     expect(new Set(logos).size).toBe(logos.length);
     const faces = Array.from({ length: 150 }, () => randomAvatar(random).join());
     expect(new Set(faces).size).toBe(faces.length);
   });
 
-  it("never dresses hosts and visitors alike", () => {
+  it("never give hosts and visitors the same shirt colour", () => {
     const clubs = [
       ...LEAGUE_CLUBS,
       ...OUTSIDE_CLUBS,

@@ -34,7 +34,7 @@ describe("appearance codecs", () => {
     expect(GetAnalysisJersey("0")).toEqual(jersey([1, 1, 15], [1, 5, 1]));
   });
 
-  it("lays a club's logo out differently from a union's", () => {
+  it("packs a club's logo in a different order from a union's", () => {
     const parts = {
       head_logo_id: 0x12,
       head_logo_color1: 4,

@@ -137,7 +137,7 @@ test.each<[string | number, Holdings, number, number, string?]>([
   [7009, { points: { Dunk: 90 }, slots: [0, DUNKER, 0, 0] }, 1, DUNKER],
   [7007, { slots: [0, DUNKER_2, 0, 0] }, 1, DUNKER],
 ])(
-  "putting a medal in: %s with %j, slot %d, medal %d",
+  'asked whether a medal may be put in, the game answers "%s" (player %j, slot %d, medal %d)',
   (reason, holdings, slot, medal, id = OWN) => {
     expect(start(holdings).outcome(CheckPlayerMedalUpgrade(id, slot, medal))).toBe(
       explained(reason),
@@ -155,11 +155,14 @@ test.each<[string | number, Holdings, number, string?]>([
   [6903, { slots: [DUNKER, PASSER, 1, 1] }, 2],
   [6904, { slots: [0, 1, 1, 1], basic: 3 }, 2],
   ["shop", { slots: [DUNKER, PASSER, 1, 1] }, 3],
-])("unlocking a slot: %s with %j, slot %d", (reason, holdings, slot, id = OWN) => {
-  expect(start(holdings).outcome(CheckPlayerSlotUnlock(id, slot, true))).toBe(explained(reason));
-});
+])(
+  'asked whether a slot may be unlocked, the game answers "%s" (player %j, slot %d)',
+  (reason, holdings, slot, id = OWN) => {
+    expect(start(holdings).outcome(CheckPlayerSlotUnlock(id, slot, true))).toBe(explained(reason));
+  },
+);
 
-test("forgetting costs diamonds", () => {
+test("forgetting a medal costs diamonds", () => {
   const { outcome } = start();
   expect([0, DUNKER, DUNKER_2].map((id) => outcome(CheckPlayerMedalForget(id)))).toEqual([
     "yes",
@@ -169,21 +172,34 @@ test("forgetting costs diamonds", () => {
 });
 
 test.each<[string, Holdings, boolean, boolean]>([
-  ["the gold unlocks the basic medal", {}, false, true],
-  ["too little gold", { gold: 1999 }, false, false],
-  ["he is on sale", { onSale: true }, false, false],
-  ["one place is empty", { basic: 2, levels: [3, 3, 3, 3, 3] }, false, true],
-  ["all six are above it", { basic: 3, levels: [3, 3, 3, 3, 3, 3] }, true, true],
-  ["one is level with it", { basic: 4, levels: [4, 4, 4, 4, 4, 3] }, false, false],
-  ["all are at the top", { basic: 19, levels: Array(6).fill(18) }, false, false],
-])("the basic medal and the one-click upgrade: %s", (_, holdings, basic, oneClick) => {
-  const { outcome } = start(holdings);
-  expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
-    basic,
-    oneClick,
-  ]);
-  expect(outcome(false)).toBe("no");
-});
+  ["there is enough gold to unlock the basic medal", {}, false, true],
+  ["there is not enough gold to unlock the basic medal", { gold: 1999 }, false, false],
+  ["the player is on sale", { onSale: true }, false, false],
+  ["one of the other six medals is missing", { basic: 2, levels: [3, 3, 3, 3, 3] }, false, true],
+  [
+    "the other six medals are all above the basic one",
+    { basic: 3, levels: [3, 3, 3, 3, 3, 3] },
+    true,
+    true,
+  ],
+  [
+    "one of the other six medals is only level with the basic one",
+    { basic: 4, levels: [4, 4, 4, 4, 4, 3] },
+    false,
+    false,
+  ],
+  ["all medals are at the top level", { basic: 19, levels: Array(6).fill(18) }, false, false],
+])(
+  "when %s, the basic medal can be upgraded: $2, and one click upgrades something: $3",
+  (_, holdings, basic, oneClick) => {
+    const { outcome } = start(holdings);
+    expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
+      basic,
+      oneClick,
+    ]);
+    expect(outcome(false)).toBe("no");
+  },
+);
 
 test("a six-attribute medal needs its materials, and says so when asked", () => {
   const { player, outcome } = start({ basic: 2 });

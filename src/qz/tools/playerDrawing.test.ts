@@ -15,14 +15,17 @@ test.each([
   [20, 5, "Bright/Dark Bright/Dark"],
   [45, 45, `${"Bright/Dark ".repeat(4)}RedHalf/DarkHalf`],
   [100, 100, `${"Bright/Dark ".repeat(4)}${"Red/Dark ".repeat(4)}DarkRed/Dark DarkRed/Dark`],
-])("a rating of %d with a potential of %d adds the stars %s", (rating, potential, stars) => {
-  const cells = starRow(rating, potential).map((cell) =>
-    cell.map((it) => EStarImage[it]).join("/"),
-  );
-  expect(cells.join(" ")).toBe(`Bright/Dark ${stars}`.trim());
-});
+])(
+  'a rating of %d with a potential of %d adds to the first star: "%s"',
+  (rating, potential, stars) => {
+    const cells = starRow(rating, potential).map((cell) =>
+      cell.map((it) => EStarImage[it]).join("/"),
+    );
+    expect(cells.join(" ")).toBe(`Bright/Dark ${stars}`.trim());
+  },
+);
 
-test("a star list shows its latest player", () => {
+test("a list of stars shows the player who was drawn last", () => {
   const { tools } = startRulesBench();
   const list = Object.assign(new List(), { width: 240, height: 20, repeatY: 1 });
   const children = ["img_default", "img_star"].map((name) => ({ type: "Image", props: { name } }));
@@ -36,7 +39,7 @@ test("a star list shows its latest player", () => {
   expect(stars()).toEqual(["ui/basic/icon_star.png", "ui/basic/icon_star_half.png"]);
 });
 
-test("a player's states fill the last icons, also after another player's", () => {
+test("a player's states fill the icons from the end, and replace those of another player", () => {
   const game = startRulesBench({ tables: { injury: [{ Id: 1, Enter: 1 }] } });
   const description = new Label();
   const icons = [new Sprite(), new Sprite(), Object.assign(new Sprite(), { lb_desc: description })];
@@ -79,7 +82,7 @@ test.each([
   },
 );
 
-test("the radar reaches four fifths of the way, and is a point without a maximum", () => {
+test("the radar's outline reaches at most four fifths of the way, and is a single point if the maximum is 0", () => {
   const outline = CRadarPrint.GetRadarPointArray([50, 0, 0, 25, 0, 0], 50);
   expect(outline).toEqual([87, 20, 87, 100, 87, 100, 87, 140, 87, 100, 87, 100, 87, 20]);
   const nobody = CRadarPrint.GetTeamRadarAttrArrByAllPlayer([]);
@@ -87,7 +90,7 @@ test("the radar reaches four fifths of the way, and is a point without a maximum
   expect(CRadarPrint.GetRadarPointArray([1], 1)).toBeUndefined();
 });
 
-test("a club's radar averages the whole points of its best eight", () => {
+test("a club's radar averages its best eight players, each rounded down to whole points", () => {
   const players = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((n) =>
     makePlayer({ Overall: n, Playmaking: n + 0.9 }),
   );

@@ -14,7 +14,7 @@ test("a locked feature is explained only when asked", async () => {
   expect(await ask(true)).toEqual([false, TR("unlock_after_stage", TR("stage_name1001"))]);
 });
 
-test("a figure is blue for the own club, and faded when inactive", async () => {
+test("a figure is blue for the player's club, and faded when inactive", async () => {
   await startGame();
   const look = (roleId: string | undefined, active: boolean) => {
     const label = new Label();

@@ -60,14 +60,17 @@ test.each([
   [2 * DAY, 3, 0, false],
   [5 * DAY - 1, 5, DAY - 1, false],
   [5 * DAY, 1, 0, false],
-])("%d seconds in: day %d, second %d, scouting %s", (sinceStart, day, second, canScout) => {
-  const tools = toolsAt(sinceStart);
-  expect([tools.GetDayOfSeason(), tools.GetPassSecond(), GetCanScoutRookie()]).toEqual([
-    day,
-    second,
-    canScout,
-  ]);
-});
+])(
+  "%d seconds into the season it is day %d, second %d, and scouting is open: %s",
+  (sinceStart, day, second, canScout) => {
+    const tools = toolsAt(sinceStart);
+    expect([tools.GetDayOfSeason(), tools.GetPassSecond(), GetCanScoutRookie()]).toEqual([
+      day,
+      second,
+      canScout,
+    ]);
+  },
+);
 
 test("a season day includes both its ends", () => {
   const tools = toolsAt(DAY + HOUR);
@@ -83,7 +86,7 @@ test.each([
   [0, /^\[b\].*friendly/s],
   [DAY + HOUR, /^\[b\].*friendly/s],
   [DAY + HOUR + 1, /ends on 2027-01/],
-])("without a match, %d seconds in, the tip is %s", (sinceStart, tip) => {
+])("without a match, %d seconds into the season, the tip is %s", (sinceStart, tip) => {
   expect(toolsAt(sinceStart).GetNextMatchTip()).toMatch(tip);
 });
 
@@ -100,12 +103,12 @@ test.each([
   [0, 3 * DAY - HOUR],
   [3 * DAY - 1, 1 - HOUR],
   [3 * DAY, 0],
-])("%d seconds in, the draft is %d seconds away", (sinceStart, countdown) => {
+])("%d seconds into the season, the draft is %d seconds away", (sinceStart, countdown) => {
   toolsAt(sinceStart);
   expect(g_game.mgr_market.draft.GetPickPlayerCountdown().countdown).toBe(countdown);
 });
 
-test("a scout's report is read by the table's order", () => {
+test("a scout's report lists attributes in the order of the table", () => {
   const read = (attribute: EPlayerAttr, ...values: number[]) =>
     g_game.tools.GetRookieAttributeValueByAbilityType(
       values.map((Value) => ({ Value })),
@@ -118,7 +121,7 @@ test("a scout's report is read by the table's order", () => {
   ]).toEqual([80, 0, 0]);
 });
 
-test("a departure pays by potential, and as the last band beyond them all", () => {
+test("a departing player brings honour by his potential, and beyond all bands as much as in the last one", () => {
   const pay = (potential: number) =>
     GetDepartureHonor(undefined, Array(EPlayerAttr.End).fill(potential));
   expect([5699, 5700, 9900].map(pay)).toEqual([5, 9, 9]);

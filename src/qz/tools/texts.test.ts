@@ -42,10 +42,13 @@ describe("in English", () => {
     [3725, true, "01h 02m", "01h 02m"],
     [86_400, false, "24h 0m 00s", "1d 00h"],
     [180_000, true, "02d 02h", "2d 02h"],
-  ])("the two countdowns of %d seconds (short: %s)", (seconds, short, first, second) => {
-    expect(times.ConverIntervalDesc(seconds, short)).toBe(first);
-    expect(ConverTimeStr(seconds, short)).toBe(second);
-  });
+  ])(
+    '%d seconds left (short: %s) read "%s" in one countdown and "%s" in the other',
+    (seconds, short, first, second) => {
+      expect(times.ConverIntervalDesc(seconds, short)).toBe(first);
+      expect(ConverTimeStr(seconds, short)).toBe(second);
+    },
+  );
 
   test("dates are those of the device's time zone", () => {
     const time = new Date(2026, 2, 7, 9, 5, 4).getTime() / 1000;
@@ -67,17 +70,20 @@ test.each([
   [false, "EN", "Moses Okafor", "Moses Okafor"],
   [false, "TG", "Moses Ito", "Moses Ito"],
   [true, "CN", "Moses", "国际球员3456"],
-])("restricted: %s, %s shows %s as %s", (chinaRestricted, language, name, shown) => {
-  const { tools } = startRulesBench({
-    chinaRestricted,
-    tables: {
-      cn_firstname: [{ Id: 1, English: "Moses", Chinese: "摩西" }],
-      cn_lastname: [{ Id: 1, English: "Okafor", Chinese: "奥卡福" }],
-    },
-  });
-  tools.InitCNNameByZDB();
-  expect(tools.GetPlayerName(language, name, "123456")).toBe(shown);
+])(
+  "with restricted set to %s and the language %s, the player name %s is shown as %s",
+  (chinaRestricted, language, name, shown) => {
+    const { tools } = startRulesBench({
+      chinaRestricted,
+      tables: {
+        cn_firstname: [{ Id: 1, English: "Moses", Chinese: "摩西" }],
+        cn_lastname: [{ Id: 1, English: "Okafor", Chinese: "奥卡福" }],
+      },
+    });
+    tools.InitCNNameByZDB();
+    expect(tools.GetPlayerName(language, name, "123456")).toBe(shown);
 
-  Application.Restart();
-  expect(tools.GetPlayerName(language, name, "123456")).not.toContain("摩西");
-});
+    Application.Restart();
+    expect(tools.GetPlayerName(language, name, "123456")).not.toContain("摩西");
+  },
+);

@@ -35,7 +35,7 @@ test.each([
     notes: "height_max bmi_max league_min",
   },
   { level: 5, height: 101, BMI: 2100, bmi: 105, notes: "height_min bmi_min league_min" },
-])("effect level $level is explained by [$notes]", (row) => {
+])("the notes on training effect level $level are $notes", (row) => {
   startRulesBench({ tables: { parameter, league_list: [{ Id: 2, TrainingMax: 65 }] } });
   const {
     Height = 200,

@@ -6,7 +6,7 @@ import { EGameEvent } from "../../../qz/QGameEvent";
 import { EGameBaseEvent } from "../../GameBaseEvent";
 import type { UIScene } from "./UIScene";
 
-describe("the stack and the array", () => {
+describe("the stack of open screens", () => {
   /** "+a1" opens a with the argument 1 and "-a" closes it. The screen o is an overlay. */
   function play(script: string) {
     const { game, addScreen, settle } = startUiBench();
@@ -36,12 +36,15 @@ describe("the stack and the array", () => {
     ["+a1 +b2 +a3 -b -a", ["a close", "a return 1"], "a", "a", 1],
     ["+a1 +o2", ["o open 2"], "ao", "o", 1],
     ["+o1 +a2 +b3 -b -a", ["a close"], "o", "o", 0],
-  ])("after %s", (script, lastStep, open, front, depth) => {
-    expect(play(script)).toEqual({ lastStep, open, front, depth });
-  });
+  ])(
+    'has the right screen in front after "%s" (+ opens, - closes)',
+    (script, lastStep, open, front, depth) => {
+      expect(play(script)).toEqual({ lastStep, open, front, depth });
+    },
+  );
 });
 
-it("has a state of its own at each place on the stack", () => {
+it("a screen that is opened twice keeps a separate state for each place on the stack", () => {
   const { addScreen, settle } = startUiBench();
   const [a, b] = ["a", "b"].map((name) => addScreen(name));
   const scene = a.parts[0] as UIScene & { choice?: string };
@@ -70,7 +73,11 @@ it("has a state of its own at each place on the stack", () => {
 describe("a screen", () => {
   it.each([
     ["reopens its scenes", false, ["a open 1", "a opened", "a reopen 2"]],
-    ["forgets an open that was closed", true, ["a close", "a closed", "a open 2", "a opened"]],
+    [
+      "forgets the first opening if closed in between",
+      true,
+      ["a close", "a closed", "a open 2", "a opened"],
+    ],
   ])("that is opened twice in a frame %s", (_, closes, expected) => {
     const { addScreen, settle } = startUiBench();
     const screen = addScreen("a");
@@ -82,7 +89,7 @@ describe("a screen", () => {
     expect(settle().filter((line) => line !== "a init")).toEqual(expected);
   });
 
-  it("that loads from the cache opens in front of one that was asked for before it", () => {
+  it("that loads from the cache opens in front of one that was opened before it", () => {
     const { game, addScreen, settle } = startUiBench();
     const [first, twin] = [addScreen("a"), addScreen("twin", { scenes: ["o"] })];
     const overlay = addScreen("o", { stacked: false });
@@ -109,7 +116,7 @@ describe("a screen", () => {
     expect(screen.Preload()).toBe(false);
   });
 
-  it("is closed when its files cannot be had, which brings back what it covered", () => {
+  it("closes when its files cannot be loaded, and the screen beneath returns", () => {
     const { game, backend, addScreen, settle } = startUiBench();
     const [a, b] = [addScreen("a"), addScreen("b", { scenes: ["b", "tab"] })];
     a.Open(1);
@@ -124,7 +131,7 @@ describe("a screen", () => {
     expect(settle()).toEqual(expect.arrayContaining(["b open 2", "tab open 2"]));
   });
 
-  it("that the game lays over another is tried until it is there, and holds nobody up", () => {
+  it("that the game opens over another keeps loading, without blocking the player", () => {
     const { game, backend, addScreen, settle } = startUiBench();
     const screen = addScreen("o", { stacked: false });
     loader.setVersions({ "bench/o.json": "bench/o.json" });
@@ -138,7 +145,7 @@ describe("a screen", () => {
     expect(settle()).toContain("o open 1");
   });
 
-  it("draws its scenes in the order of adding, though a second copy of a file loads late", () => {
+  it("draws its scenes in the order in which they were added, even if one loads late", () => {
     const { addScreen } = startUiBench();
     const screen = addScreen("s", { scenes: ["tab", "frame", "tab"] });
     screen.Open();
@@ -147,7 +154,7 @@ describe("a screen", () => {
     expect(drawn).toEqual(["tab", "frame", "tab__1"]);
   });
 
-  it("opens a page when it is first seen, and from then on comes back with it", () => {
+  it("opens a page when the player first sees it, and restores it after being covered", () => {
     const { addScreen, settle, log } = startUiBench();
     const [screen, cover] = [addScreen("s", { scenes: ["frame", "page"] }), addScreen("b")];
     const [, page] = screen.parts;
@@ -172,7 +179,7 @@ describe("a screen", () => {
     expect(linesAfter(() => screen.Open(2))).toEqual([]);
   });
 
-  it("opens once its preparation proceeds, and hears its close event only then", () => {
+  it("opens only once its preparation is done, and ignores its close event until then", () => {
     const { game, addScreen, settle, log } = startUiBench();
     const screen = addScreen("a");
     const waiting: (() => void)[] = [];

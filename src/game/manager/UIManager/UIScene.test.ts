@@ -35,7 +35,7 @@ describe("a scene's handlers", () => {
     expect(settle()).toEqual(["a destroy"]);
   });
 
-  it("keep that order when an effect is overtaken", () => {
+  it("keep that order when the screen closes or reopens during its opening effect", () => {
     const { game, screen, scene, open, settle } = start();
     Dialog.effectMs = 5000;
     expect(open(1)).toEqual(["a init", "a open 1"]);
@@ -50,7 +50,7 @@ describe("a scene's handlers", () => {
     expect(game.waitting_mask.openTags).toEqual([]);
   });
 
-  it("count down from the open until the scene is closed or covered", () => {
+  it("can start a countdown, which ends when the scene is covered", () => {
     const { scene, open, addScreen, settle } = start();
     let ticks = 0;
     scene.OnOpen = () => scene.StartCountdown(() => ticks++);
@@ -73,7 +73,7 @@ describe("a scene's handlers", () => {
     }
   });
 
-  it("hear game events only while the scene is open, the latest of each event alone", () => {
+  it("receive game events only while the scene is open, with one handler for each event, the latest", () => {
     const { game, screen, scene, open } = start();
     const heard: string[] = [];
     const send = (amount: number) => game.message.Send(EGameEvent.GoldUpdate, 0, amount);
@@ -101,21 +101,24 @@ describe("a scene that is still loading", () => {
     [[2, "close"], []],
     [[2, "close", 1], FIRST_OPEN],
     [["preload", "close", 1], FIRST_OPEN],
-  ])("takes %j, asked of it or of its screen", (steps, expected) => {
-    for (const direct of [true, false]) {
-      const { game, screen, scene, settle } = start();
-      for (const step of steps) {
-        if (step === "preload") (direct ? scene : screen).Preload();
-        else if (step === "close") (direct ? scene : screen).Close();
-        else if (direct) scene.OpenScene(false, step);
-        else screen.Open(step);
+  ])(
+    "handles the calls %j alike, made to it or to its screen (a number opens it)",
+    (steps, expected) => {
+      for (const direct of [true, false]) {
+        const { game, screen, scene, settle } = start();
+        for (const step of steps) {
+          if (step === "preload") (direct ? scene : screen).Preload();
+          else if (step === "close") (direct ? scene : screen).Close();
+          else if (direct) scene.OpenScene(false, step);
+          else screen.Open(step);
+        }
+        expect(settle()).toEqual(expected);
+        expect(game.waitting_mask.openTags).toEqual([]);
       }
-      expect(settle()).toEqual(expected);
-      expect(game.waitting_mask.openTags).toEqual([]);
-    }
-  });
+    },
+  );
 
-  it("tries a failed download again, and remembers that it was hidden", () => {
+  it("retries a failed download, and stays hidden if it was hidden before", () => {
     const { backend, scene, open, settle } = start();
     backend.failDownloads("bench/a.json", 1);
     scene.visible = false;
@@ -125,7 +128,7 @@ describe("a scene that is still loading", () => {
     expect(scene.ui.visible).toBe(false);
   });
 
-  it("stays silent after a restart", () => {
+  it("calls none of its handlers after the game restarts", () => {
     const { game, screen, settle } = start();
     screen.Open(1);
     game.Destroy();
@@ -134,7 +137,7 @@ describe("a scene that is still loading", () => {
 });
 
 describe("a scene's tools", () => {
-  it("close on the button and outside the content, with the latest action", () => {
+  it("run the latest close action on a tap on the button or outside the content", () => {
     const { scene, open, log } = start();
     open();
     const button = scene.ToButton(scene.ui, ["box", "btn"]) as Sprite;
@@ -154,7 +157,7 @@ describe("a scene's tools", () => {
     ["sound/button", "sound/button.mp3"],
     ["sound/x.OGG", "sound/x.OGG"],
     ["mp3", "mp3.mp3"],
-  ])("complete the sound name %s", (name, file) => {
+  ])("turn the sound name %s into the file %s", (name, file) => {
     start();
     UIScene.SetDefaultClickSound(name);
     expect(UIScene.GetDefaultClickSound()).toBe(file);
@@ -172,16 +175,19 @@ describe("a scene's tools", () => {
     [150, 100, 0.5, 0.5],
     [50, 100, 3, 1],
     [-1, 100, 1, 0],
-  ])("fill a bar for %d of %d, times %d", (value, max, factor, expected) => {
-    const bar = new ProgressBar();
-    start().scene.SetPgb(bar, value, max, factor);
-    expect(bar.value).toBe(expected);
-  });
+  ])(
+    "fill a bar with the value %d, the maximum %d and the factor %d to %d",
+    (value, max, factor, expected) => {
+      const bar = new ProgressBar();
+      start().scene.SetPgb(bar, value, max, factor);
+      expect(bar.value).toBe(expected);
+    },
+  );
 
   it.each([
     [["1,0.5,btn,0"], false],
     [["1,0.5,btn,0", "1,0"], true],
-  ])("play the entrance %j", (aniArr, visible) => {
+  ])("play the entrance animation %j", (aniArr, visible) => {
     const components = { UAnimation: { aniArr, autoPlayAni: true } };
     const { scene, open } = start({ scene: { components } });
     open();

@@ -49,7 +49,7 @@ describe("the layout of a scene", () => {
   it.each([
     [Type1, 0.9],
     [Type2, 0.8],
-  ])("of type %d keeps to a strip and a factor that are set by hand", (type, scaleY) => {
+  ])("of type %d uses an offset and a scale that were set explicitly", (type, scaleY) => {
     const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
     UIScene.scale_type = type;
     UIScene.SetFixY(50);
@@ -62,7 +62,7 @@ describe("the layout of a scene", () => {
     expect([UIScene.GetFixY(), UIScene.GetSacleY()]).toEqual([50, 0.9]);
   });
 
-  it("fills the strip above a letterbox, and gives it back", () => {
+  it("fills the space that is kept free at the top, and gives it back when that is switched off", () => {
     const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
     UIScene.scale_type = Type1;
     const screen = addScreen("a");

@@ -31,6 +31,9 @@ it.each([
   [17, 499, 5201, true],
   [17, 499, 5202, false],
   [18, 9999, 99_999, true],
-])("at %i, spending %i after %i this month is allowed: %s", (age, price, spent, isAllowed) => {
-  expect(maySpend(age, price, spent)).toBe(isAllowed);
-});
+])(
+  "at the age of %i, spending %i after %i this month is allowed: %s",
+  (age, price, spent, isAllowed) => {
+    expect(maySpend(age, price, spent)).toBe(isAllowed);
+  },
+);

@@ -7,11 +7,14 @@ it.each([
   { gold: 2500, held: 0, bounds: [1, 2] },
   { gold: 2500, held: 3, bounds: [3, 5] },
   { gold: 9e6, held: 3, bounds: [3, 50] },
-])("lets $gold gold and $held units held stake $bounds", ({ gold, held, bounds }) => {
-  expect(stakeBounds({ gold, held, unit: 1000, dailyMost: 50 })).toEqual(bounds);
-});
+])(
+  "with $gold gold and $held units staked already, the whole stake is within $bounds units",
+  ({ gold, held, bounds }) => {
+    expect(stakeBounds({ gold, held, unit: 1000, dailyMost: 50 })).toEqual(bounds);
+  },
+);
 
-it("pays a place by the first range that reaches it, and the rest by the last", () => {
+it("a place is paid by the first range that reaches it, and places beyond all ranges by the last", () => {
   const rows = [1, 10, 1000].map((Rank2, index) => ({ Rank2, Diamonds: 30 - 10 * index }));
   expect([0, 1, 10, 11, 1500].map((place) => rankReward(rows, place))).toEqual([0, 30, 20, 10, 10]);
 });

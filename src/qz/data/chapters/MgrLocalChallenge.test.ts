@@ -50,7 +50,7 @@ test.each<[string, (value: StoredChallenge) => unknown]>([
   expect(stored(1)).toBeUndefined();
 });
 
-test("thirteen are kept while playing, eleven at a login and none in a new season", () => {
+test("thirteen results are kept while playing, eleven at a login and none in a new season", () => {
   for (let id = 1; id <= 15; id++) save(id);
   expect([listed().length, listed()[0], stored(2)]).toEqual([13, 3, undefined]);
   g_game.mgr_local_challenge.InitLocalChallenge();
@@ -71,7 +71,7 @@ test("today's results are counted, and one without a logo is never stored", () =
   expect(g_game.mgr_local_challenge.GetTodayChallengeTimes()).toBe(2);
 });
 
-test("where the game server keeps the device's values, results stay in memory", async () => {
+test("results stay only in memory where the game server stores the device's data", async () => {
   await startGame({ host: kolpWeb() });
   expect(g_game.is_kolp_fix).toBe(true);
   save(1);

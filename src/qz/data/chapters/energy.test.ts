@@ -10,7 +10,7 @@ test.each([
   { when: "restored in the future", points: 3, elapsed: -900, now: 3, next: 600 },
   { when: "in debt", points: -2, elapsed: 650, now: 0, next: 550 },
   { when: "without an interval", points: 3, elapsed: 0, interval: 0, now: 3, next: 0 },
-])("energy $when is $now, and the next point $next s away", (it) => {
+])("in the case $when, the energy is $now and the next point is $next s away", (it) => {
   const energy = { points: it.points, restoredAt: 5000, cap: 10, interval: it.interval ?? 600 };
   expect(energyAt(5000 + it.elapsed, energy)).toBe(it.now);
   expect(secondsToNextPoint(5000 + it.elapsed, energy)).toBe(it.next);

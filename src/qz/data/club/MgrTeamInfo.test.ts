@@ -33,7 +33,7 @@ describe("countries", () => {
     expect(countries.GetCountryName(id)).toBe(limit ? TR("countryname_12") : "");
   });
 
-  it("are grouped in ascending order, without aliases", () => {
+  it("are grouped by continent in ascending order, without aliases", () => {
     const groups = [EContinent.Europe, EContinent.Asia, EContinent.Special];
     expect(groups.map((it) => g_game.mgr_country.GetArrayCountryIdByContinent(it))).toEqual([
       [3, 12],
@@ -50,12 +50,15 @@ describe("a club's overview", () => {
     [101, 0, "top1", 100],
     [1, 1, "top1", 100],
     [0, 1, "top1", 100],
-  ])("words the rank %i with IsAI %i as %s", (CountryRank, IsAI, key, figure) => {
-    const { countryRank } = team({ Country: ALIAS, CountryRank, IsAI });
-    expect(countryRank).toBe(TR(`Team_overview_rank_nation_${key}`, figure));
-  });
+  ])(
+    'words the national rank %i (IsAI: %i) with the text "%s"',
+    (CountryRank, IsAI, key, figure) => {
+      const { countryRank } = team({ Country: ALIAS, CountryRank, IsAI });
+      expect(countryRank).toBe(TR(`Team_overview_rank_nation_${key}`, figure));
+    },
+  );
 
-  it("is blank and zero when it is empty", () => {
+  it("shows blanks and zeros when it has no data", () => {
     const empty = team({});
     expect([empty.GetCreateTime(), empty.GetLeagueName()]).toEqual(["", ""]);
     expect(empty.GetBoxScoreAverageByType(EBoxScoreType.PTS)).toBe("0.0");
@@ -63,7 +66,7 @@ describe("a club's overview", () => {
     expect(empty.GetTeamChartDataTbl()[0]).toEqual({ nValue: 0, nMax: 0 });
   });
 
-  it("charts the best eight places, filled or not, and two clubs on one scale", () => {
+  it("charts the best eight players, with missing ones as zero, and two clubs on one scale", () => {
     const few = team({ ProtoPlayerArray: Array(3).fill(player({ Rebounding2: 80 })) });
     const starter = player({ Overall: 60, Rebounding2: 50 });
     const many = team({
@@ -90,7 +93,7 @@ describe("a club's overview", () => {
     [18, [Final, Other], [Other, Final]],
     [18, [Final, Title, Other], [Other, Title]],
     [17, [Final, Title, Other], [Final, Title, Other]],
-  ])("of season %i turns the trophies %j into %j", (SeasonIndex, sent, shown) => {
+  ])("for season %i shows the trophy types %j as %j", (SeasonIndex, sent, shown) => {
     const club = team({ TeamHistoryArray: sent.map((Type) => ({ Type, SeasonIndex })) });
     expect(club.GetTeamHistoryTbl().map(({ type }) => type)).toEqual(shown);
   });

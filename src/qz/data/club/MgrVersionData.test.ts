@@ -34,7 +34,7 @@ it("keeps a value for one club and one season", () => {
 it.each([
   [0, false, {}],
   [[], true, []],
-])("with %j stored, finds a value: %s", (stored, present, after) => {
+])("tells whether there is a value when %j is stored: %s", (stored, present, after) => {
   const data = enter("7", "5");
   data.SaveSeasonKeyJSON("key", stored);
   expect([data.CheckInitJSONData("key"), data.GetSeasonKeyJSON("key", {})]).toEqual([
@@ -50,7 +50,7 @@ it.each([
   [{ list: [""] }, { list: {} }],
   [{ list: [""] }, {}],
   [mapOf(0), { a: 0, b: null }],
-])("drops what is not like %j: %j", (example, stored) => {
+])("drops a stored value that does not have the form of %j: %j", (example, stored) => {
   const data = enter("7", "5");
   data.SaveSeasonKeyJSON("key", stored);
   vi.spyOn(console, "warn").mockImplementation(() => {});

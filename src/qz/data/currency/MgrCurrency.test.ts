@@ -11,7 +11,7 @@ it.each<[Parameters<MgrCurrency["UpdateCurrency"]>, string[]]>([
     ["5000000000", 2, 3],
     ["GoldUpdate 10 5000000000", "DiamondUpdate 20 2", "SkillMoneyUpdate 30 3"],
   ],
-])("the balances %j announce only what changed", (balances, expected) => {
+])("setting the balances to %j announces only those that changed", (balances, expected) => {
   const { game, log } = startUiBench();
   const currency = new MgrCurrency();
   currency.UpdateCurrency(10, 20, 30);

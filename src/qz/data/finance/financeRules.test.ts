@@ -8,10 +8,10 @@ const DAY = 86_400;
 const SETTLED = DAY - 5400;
 
 it.each([
-  ["below the start", [0, 0, 50, 80], 90_000, { start: 102_000, rate: 0, tax: 0 }],
+  ["below the taxed range", [0, 0, 50, 80], 90_000, { start: 102_000, rate: 0, tax: 0 }],
   ["at the last untaxed percentage", [0, 0, 50, 80], 102_999, { rate: 0, tax: 0 }],
   [
-    "just over it, at the least tax",
+    "just over the last untaxed percentage, at the minimum tax",
     [0, 0, 50, 80],
     103_000,
     { excess: 1000, rate: 0.25, tax: 600 },
@@ -19,7 +19,7 @@ it.each([
   ["beyond the table", [0, 0, 50, 80], 152_000, { rate: 0.4, tax: 20_000 }],
   ["taxed from the first row", [50, 80], 102_000, { start: 100_000, tax: 800 }],
   ["never taxed", [0, 0], 500_000, { start: 0, tax: 0 }],
-])("reckons the luxury tax of wages %s", (_, percents, wages, expected) => {
+])("calculates the luxury tax of wages %s", (_, percents, wages, expected) => {
   const rates = percents.map((Tax_rate, index) => ({ Id: index + 1, Tax_rate }));
   const level = { Tax_rate_para: 50, Minimun_tax: 600 };
   expect(luxuryTax({ wages, base: 100_000, rates, level })).toMatchObject(expected);
@@ -34,11 +34,14 @@ it.each([
   [Entry.PlayerSalary, 50, SETTLED, true],
   [Entry.PlayerSalary, 50, SETTLED + 1, false],
   [Entry.LuxuryTax, SETTLED, SETTLED + 1, true],
-])("counts an entry of type %i from %i s at %i s for today: %s", (type, time, now, isToday) => {
-  expect(isBookedToday(type, time, { start: 0, now })).toBe(isToday);
-});
+])(
+  "counts a ledger entry of type %i, booked at %i s, as today's at %i s: %s",
+  (type, time, now, isToday) => {
+    expect(isBookedToday(type, time, { start: 0, now })).toBe(isToday);
+  },
+);
 
-it("pays a party for its summed time, as far as the day's business time reaches", () => {
+it("pays a business activity for its players' total time, up to the time left that day", () => {
   const values: Record<number, number> = { 548: 10, 549: 400, 550: 2, 551: 10, 552: 5 };
   const terms = { parameter: (id: number) => values[id], payFactor: 2 };
   // 800 and 1000 seconds, at 330 and 730 a minute.

@@ -17,12 +17,12 @@ function write(box: CContactMsgBox, time: number): void {
   box.AddMessage(message, false);
 }
 
-test("small ids are listed ascending, and the others as they came", () => {
+test("contacts with small ids are listed in ascending order, and the others as they came", () => {
   const tab = filled(new CContactTab(9), [["9000000001"], ["4294967295"], ["70"], ["8"], ["70"]]);
   expect(ids(tab.arr_contact)).toEqual(["8", "70", "9000000001", "4294967295"]);
 });
 
-test("by name the unread come first, then the high codes descending, then the rest ascending", () => {
+test("sorted by name, unread contacts come first, then Chinese names descending, then the rest ascending", () => {
   const names = ["b", "中", "", "z", "龙", "A"];
   const tab = filled(
     new CContactTab(9),
@@ -40,9 +40,9 @@ test("by name the unread come first, then the high codes descending, then the re
 });
 
 test.each([
-  ["the recent contacts", CRecentContactTab, ["2", "4"]],
+  ["the list of recent contacts", CRecentContactTab, ["2", "4"]],
   ["no other list", CContactTab, ["1", "2", "3", "4"]],
-])("counting trims %s", (_name, Tab, left) => {
+])("counting the contacts shortens %s to its limit", (_name, Tab, left) => {
   const tab = filled(new Tab(2), [["1"], ["2"], ["3"], ["4"]]);
   const [, unread, older, newer] = tab.arr_contact;
   for (const [time, box] of [unread, older, newer].entries()) write(box, time);

@@ -70,23 +70,47 @@ async function play(table: string, script: string) {
 describe("guides", () => {
   it.each([
     ["run their steps in order", "1:ab,cd", "c.a.d.b.c.d", "1.0 - 1.1 - =1", [1]],
-    ["end as soon as they have begun", "1:ab", "ab", "1.0 - =1", [1]],
+    ["can end in the frame in which they began", "1:ab", "ab", "1.0 - =1", [1]],
     ["do not end on the event that begins them", "1:aa", "a", "1.0", []],
-    ["begin and end on one event", "1:aa", "aa", "1.0 - =1", [1]],
-    ["hand an event on to the next step", "1:ab,bc", "a.b", "1.0 - 1.1", []],
-    ["hand an event on to the next forced guide", "2:bc 1:ab", "b.a.b", "1.0 - =1 2.0", [1]],
-    ["wait for the forced ones", "1:ab 65:cd", "c.a.b.c", "1.0 - =1 65.0", [1]],
+    ["can begin and end with the same event, sent twice", "1:aa", "aa", "1.0 - =1", [1]],
+    ["let one event end a step and begin the next", "1:ab,bc", "a.b", "1.0 - 1.1", []],
+    [
+      "let one event end a forced guide and begin the next",
+      "2:bc 1:ab",
+      "b.a.b",
+      "1.0 - =1 2.0",
+      [1],
+    ],
+    ["wait until the forced guides have finished", "1:ab 65:cd", "c.a.b.c", "1.0 - =1 65.0", [1]],
     ["execute one at a time, lowest id first", "66:ac 65:ab", "a.b.a", "65.0 - =65 66.0", [65]],
-    ["hold their turn between steps", "65:ab,cd 66:dd", "a.b.d", "65.0 -", []],
+    ["let no other guide begin between their steps", "65:ab,cd 66:dd", "a.b.d", "65.0 -", []],
     ["repeat when repeatable", "401:ab", "a.b.a.b", "401.0 - =401 401.0 - =401", []],
     ["start over when cancelled", "1:abc", "a.c.b.a", "1.0 cancel 1.0", []],
     ["are skipped by their begin check", "1:ab! 2:ab", "a", "=1 2.0", [1]],
     ["finish at once without steps", "1: 2:ab", "a", "=1 2.0", [1]],
-    ["cannot skip themselves after a forced one", "1:ab 65:cd!", "a.b.c", "1.0 - =1", [1]],
+    [
+      "are not skipped by their begin check after a forced guide",
+      "1:ab 65:cd!",
+      "a.b.c",
+      "1.0 - =1",
+      [1],
+    ],
     ["finish once only", "65:ab!", "a.a.a", "=65", [65]],
     ["stop listening when finished", "65:ab 66:cd", "a.x.c.b", "65.0 =65 66.0", [65]],
-    ["leave another's execution alone", "65:ab 66:cd! 67:dd", "a.c.d.b", "65.0 - =65", [65, 66]],
-    ["ask again after an obstacle", "65:ab,cd", "a.b.to.c.d", "65.0 - 65.0 - 65.1 - =65", [65]],
+    [
+      "can be skipped during another guide without disturbing it",
+      "65:ab 66:cd! 67:dd",
+      "a.c.d.b",
+      "65.0 - =65",
+      [65, 66],
+    ],
+    [
+      "show their last step again after an obstacle",
+      "65:ab,cd",
+      "a.b.to.c.d",
+      "65.0 - 65.0 - 65.1 - =65",
+      [65],
+    ],
     [
       "end at the second obstacle in a step",
       "65:ab,cd 66:cb",
@@ -95,13 +119,13 @@ describe("guides", () => {
       [65],
     ],
     ["count obstacles anew in each step", "65:ab,cd", "a.to.b.c.to.d", "65.0 - 65.1 - =65", [65]],
-    ["ignore obstacles that answer no touch", "65:ab", "a.tooo.b", "65.0 - =65", [65]],
-    ["forget the step they were stopped in", "401:ab", "a.x.b", "401.0 =401", []],
+    ["ignore obstacles that do not follow a touch", "65:ab", "a.tooo.b", "65.0 - =65", [65]],
+    ["do not continue the step in which they were stopped", "401:ab", "a.x.b", "401.0 =401", []],
   ])("%s", async (_, table, script, trace, saved) => {
     expect(await play(table, script)).toMatchObject({ trace, saved, saves: saved.length });
   });
 
-  it("repeat a step that is set back from outside", async () => {
+  it("repeat an earlier step when set back to it", async () => {
     const { manager } = await play("66:ab,bc,cd", "a.b.c");
     expect(manager.IsStarted(66, 2)).toBe(true);
     Object.assign(manager.guideExecute ?? {}, { stepIndex: 1 });
@@ -122,7 +146,7 @@ describe("the finished guides and flags", () => {
     expect(g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague)).toBe(finished);
   });
 
-  it("make up for a failed save with the next one, and outlast the page", async () => {
+  it("are saved by the next save after a failed one, and survive a reload of the page", async () => {
     const game = await startGame({ club: "new" });
     const done: string[] = [];
     game.standin.faults.add(EnumCommandId.SetGuide, { code: -1 }, 1);
@@ -140,7 +164,7 @@ describe("the finished guides and flags", () => {
     expect(done).toEqual(["cleared"]);
   });
 
-  it("outlast the page when the later of two saves has failed", async () => {
+  it("survive a reload of the page when the later of two saves has failed", async () => {
     const game = await startGame({ club: "new" });
     const flags = [EGuideIndex.BusinessActivityTip, EGuideIndex.WelcomeLeague];
     for (const flag of flags) g_game.mgr_guide.TryFinishByOther(flag);

@@ -59,10 +59,13 @@ it.each([
   ["AB! Ab Cd BA DC", "Ef GH", "PlayOff1 A1B0 C1D0 Knockout1 E1F0 G0H0 PlayOff2 B0A1 D0C1", 113],
   ["Ab Cd Ac2 Ca2 aC2", "", "PlayOff1 A1B0 C1D0 Finally0 [A1C2] A1C0 C1A1 A1C2", 111],
   ["Ac2 cA2 AC2", "", "Finally0 [A2C0] A1C0 C0A2", 108],
-])("lists the series %s %s", (playOffs, relegation, listed, position) => {
-  const { rows, current } = leagueSchedule(
-    { league: [], playOffs: matches(playOffs), relegation: matches(relegation) },
-    18,
-  );
-  expect([rows.map(summary).join(" "), current]).toEqual([listed, position]);
-});
+])(
+  'groups the play-off matches "%s" and the relegation matches "%s" into series',
+  (playOffs, relegation, listed, position) => {
+    const { rows, current } = leagueSchedule(
+      { league: [], playOffs: matches(playOffs), relegation: matches(relegation) },
+      18,
+    );
+    expect([rows.map(summary).join(" "), current]).toEqual([listed, position]);
+  },
+);

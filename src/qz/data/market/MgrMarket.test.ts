@@ -65,16 +65,36 @@ describe("the lists", () => {
   const speed = (value: number) => ({ ObjN32Array: [0, 0, 0, 0, 0, 0, value, 0, 0] });
 
   it.each<[string, ListQuery, string]>([
-    ["soonest first by default", [], "4321"],
-    ["the order of the table for an unknown sort", [17], "1234"],
-    ["the better of rating and potential", [Sort.PotentialDown], "2134"],
-    ["either position of either flag", [undefined, Flag.SF | Flag.C], "21"],
-    ["guards for equal ratings", [undefined, Flag.SG | Flag.Other], "43"],
-    ["nobody who is both own and other", [undefined, Flag.Mine | Flag.Other], ""],
-    ["an auction 5 seconds over as neither running...", [undefined, Flag.NotTimeOut], "21"],
-    ["...nor ended", [undefined, Flag.TimeOut], "4"],
-    ["age as a maximum and speed as a minimum", [9, 0, [Attr.Speed, Attr.Age], [60, 30]], "1"],
-  ])("give %s", (_what, query, expected) => {
+    ["show the lots that end soonest first by default", [], "4321"],
+    ["keep their order for an unknown sort", [17], "1234"],
+    ["sort by the better of rating and potential", [Sort.PotentialDown], "2134"],
+    [
+      "find players whose first or second position is any of those chosen",
+      [undefined, Flag.SF | Flag.C],
+      "21",
+    ],
+    ["treat players with equal ratings as guards", [undefined, Flag.SG | Flag.Other], "43"],
+    [
+      "are empty when both own and other players are chosen",
+      [undefined, Flag.Mine | Flag.Other],
+      "",
+    ],
+    [
+      "leave an auction that ended 5 seconds ago out of the running ones",
+      [undefined, Flag.NotTimeOut],
+      "21",
+    ],
+    [
+      "leave an auction that ended 5 seconds ago out of the ended ones, too",
+      [undefined, Flag.TimeOut],
+      "4",
+    ],
+    [
+      "take a chosen age as a maximum and a chosen speed as a minimum",
+      [9, 0, [Attr.Speed, Attr.Age], [60, 30]],
+      "1",
+    ],
+  ])("%s", (_what, query, expected) => {
     sync({
       MyMarketListArray: [
         lot(1, 60, { ...best(1, 1, 1, 8, 9), ...speed(60), Age: 30, Overrall: 70, Potential: 60 }),
@@ -86,7 +106,7 @@ describe("the lists", () => {
     expect(ids(g_game.mgr_market.ListSellPlayers(...query))).toBe(expected);
   });
 
-  it("want a coach to be of every kind asked for, short of all", () => {
+  it("show a coach only if he is of every kind selected, or if all kinds are", () => {
     const coaches = [Object.assign(new CMarketTrainer("1"), { _trainer_type: 1 })];
     const { AllPos, OutsideScoring, Playmaking } = CoachFlag;
     const masks = [AllPos, OutsideScoring, OutsideScoring | Playmaking];
@@ -97,7 +117,7 @@ describe("the lists", () => {
     ]);
   });
 
-  it("put scouted prospects first, and sort the others by nothing but their height", () => {
+  it("put scouted prospects first, and sort the others only by height", () => {
     const RookieArray = [200, 190, 210, 180].map((Height, place) => ({
       Id: `${place + 1}`,
       Height,
@@ -116,7 +136,7 @@ describe("the lists", () => {
   });
 });
 
-it("answers whether a mark was really made", () => {
+it("marking a player reports whether he was really marked", () => {
   sync({ MyMarketListArray: [lot(1, 60, { IsBid: 1 }), lot(2, 60), lot(3, 60), lot(4, 60)] });
   const answers = ["1", "2", "3", "4"].map((id) => g_game.mgr_market.MarkPlayer(id, true));
   expect(answers).toEqual([false, true, true, false]);
@@ -133,7 +153,7 @@ it("keeps the latest of the club's bids on the device, for a while", () => {
   expect(ids(bided.GetVisibleTblBided())).toBe("2");
 });
 
-it("draws the first market's rival from a short pool, and leaves the pool as it was", () => {
+it("the first market works with a single rival, who can bid often and on several players", () => {
   const market = g_game.mgr_market;
   const reply = new S2CGetGuidancePlayerListResp({
     ProtoPlayerArray: [{ PlayerId: "1" }, { PlayerId: "2" }],
@@ -147,7 +167,7 @@ it("draws the first market's rival from a short pool, and leaves the pool as it 
   expect(new Set(bids?.map((it) => `${it.TeamId} ${it.Price}`))).toEqual(new Set(["5 1246.34"]));
 });
 
-it("reckons raises, tax and the league's offer", () => {
+it("calculates raises, tax and the league's offer", () => {
   expect([raisedPrice(100), raisedPrice(100, 2)]).toEqual([115, undefined]);
   expect([0, 100, 999].map(saleTax)).toEqual([
     { tax: 40, wait: 101 },
@@ -160,7 +180,7 @@ it("reckons raises, tax and the league's offer", () => {
   expect(offers.map((it) => it.isRecycle)).toEqual([true, false]);
 });
 
-it("turns the camps by season, and gives the discount to its last second while unused", () => {
+it("the training camps change by season, and their discount lasts to its final second if unused", () => {
   const { camps } = g_game.mgr_market;
   expect([1, 3].map((id) => camps.GetCampusPositionUp(id))).toEqual([1, 4]);
   expect(camps.GetTrainingCampus(99)?.GetCost10()).toBe(500);
@@ -172,13 +192,16 @@ it.each<[number[], string]>([
   [[18, 10], "1-10:2 11-18:1"],
   [[18, 17], "1-17:2 18:1"],
   [[0], "1-18:18"],
-])("groups the days of coach levels that last %j days", (lengths, expected) => {
-  const rows = lengths.map((length) =>
-    Object.fromEntries(Array.from({ length }, (_, day) => [`Day${day + 1}`, 1])),
-  );
-  expect(
-    coachSchedule(rows)
-      .map(({ days, level }) => `${days}:${level}`)
-      .join(" "),
-  ).toBe(expected);
-});
+])(
+  "lists the best coach level by day when the levels are on sale for the first %j days",
+  (lengths, expected) => {
+    const rows = lengths.map((length) =>
+      Object.fromEntries(Array.from({ length }, (_, day) => [`Day${day + 1}`, 1])),
+    );
+    expect(
+      coachSchedule(rows)
+        .map(({ days, level }) => `${days}:${level}`)
+        .join(" "),
+    ).toBe(expected);
+  },
+);

@@ -23,7 +23,7 @@ it("words the effect of each kind of medal", () => {
   expect(effect(99, 1)).toBeUndefined();
 });
 
-it("finds every level of every medal at its start id plus the level", () => {
+it("finds the id of every level of every medal", () => {
   const { honorskill, honorskill_fundamental, honorskill_fundamentallevelup } = g_game.zdb;
   for (const { Id, InHonorType, SkillLV } of honorskill.rows) {
     expect(catalogue().GetMedalByMedalType(InHonorType)?.GetIdByLevel(SkillLV)).toBe(Id);

@@ -29,7 +29,7 @@ beforeAll(() => {
   mgr_role_info.role_id = "42";
 });
 
-test("a refill keeps the record's lists and history, and what the message leaves out", () => {
+test("a message updates a player's record in place, and changes nothing that it leaves out", () => {
   const player = makePlayer({ Speed: 50, Overall: 70 });
   const { playerAttr, History } = player;
   const totals = History?.TotalData;
@@ -89,7 +89,7 @@ test.each([
   expect(player.GetStrPlayerMaxPosAndSecondPos()).toEqual(listed);
 });
 
-test("the next salary follows the unrounded overall", () => {
+test("a player's next salary follows his unrounded overall rating", () => {
   const player = makePlayer({ Overall: 75.5 });
   expect([player.GetOverrall(), player.GetNextSalary()]).toEqual([75, 11_400]);
 });
@@ -104,7 +104,7 @@ test.each([
   expect(player.GetAgeTipInfo().count_days_to_grow).toBe(left);
 });
 
-test("the trade lock ends at its age", () => {
+test("a player can be traded from the age at which his trade lock ends", () => {
   expect([19, 20].map((Age) => makePlayer({ Spare29: 20 }, { Age }).untradeable)).toEqual([
     true,
     false,
@@ -123,7 +123,7 @@ test("an injury hides the form and, like a sale, keeps a player out of the lineu
   expect([...players, undefined].map(isPlayerUsable)).toEqual([true, false, false, false]);
 });
 
-test("training figures come from the snapshot where it has them", () => {
+test("training figures come from the server's training data, or else from the player", () => {
   const player = makePlayer({ Speed: 57.3 });
   player.UpdatePlayerUsuallyTraingInfo(new PlayerDailyTrainingInfo({ StartValue: 5000 }));
   expect(player.GetTrainingStartAttributeValue(EPlayerAttr.Speed)).toBe(5000);
@@ -138,7 +138,7 @@ test("training figures come from the snapshot where it has them", () => {
   ]).toEqual([1, 120, "#ff0010"]);
 });
 
-test("a detail brings the sale, highest bid first, and sets the career apart from the seasons", () => {
+test("a player's details include his sale, highest bid first, and keep his career apart from his seasons", () => {
   const player = new CPlayerData();
   player.HandlePlayerDetail(
     new PlayerDetail({

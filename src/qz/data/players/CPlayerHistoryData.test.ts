@@ -7,7 +7,7 @@ import { CPlayerHistoryData } from "./CPlayerHistoryData";
 import { CPlayerStatInSeason, WHOLE_SEASON } from "./CPlayerStatInSeason";
 import { CPlayerSummary } from "./CPlayerSummary";
 
-test("a career is told backwards: by season, then honours, moves and its beginning", () => {
+test("a career is listed backwards by season, each with its honours, then moves, then the player's start", () => {
   const league_reward = [
     { Id: 3, Display: 1, Key: "common_countdown5", Key1: "third" },
     { Id: 7, Display: 2, Key: "Gift_Para1", Key1: "seventh" },

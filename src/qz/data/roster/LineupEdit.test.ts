@@ -36,7 +36,7 @@ function slots(move: string): [LineupSlot, LineupSlot] {
 
 const USUAL = "ABCDE ff0gf rs x!";
 
-describe("a move in the lineup", () => {
+describe("a move between starters (S), bench (B), reserves (R) and outside (O)", () => {
   it.each([
     ["S0>S4", "EBCDA ff0gf rs x!"],
     ["S0>B1", "fBCDE AA0gA rs x!"],
@@ -53,7 +53,7 @@ describe("a move in the lineup", () => {
     ["B3>O", "ABCDE ff00f rs x!g"],
     ["R0>O", "ABCDE ff0gf s x!r"],
     ["O0>R", "ABCDE ff0gf rsx !"],
-  ])("%s leaves %s", (move, expected) => {
+  ])("%s leaves the lineup %s", (move, expected) => {
     const { edit, written } = open(USUAL);
     expect(edit.RefusalOf(...slots(move))).toBeUndefined();
     edit.Exchange(...slots(move));
@@ -70,9 +70,12 @@ describe("a move in the lineup", () => {
     [USUAL, 5, "O0>B0", undefined],
     [USUAL, 6, "O0>R", undefined],
     ["ABCDE ff0gf r x", 8, "R0>O0", "error_code_1212"],
-  ])("in %s with a limit of %i, %s is answered with %s", (lineup, limit, move, refusal) => {
-    expect(open(lineup, limit).edit.RefusalOf(...slots(move))).toBe(refusal);
-  });
+  ])(
+    "in the lineup %s with a reserve limit of %i, the reason to refuse %s is %s",
+    (lineup, limit, move, refusal) => {
+      expect(open(lineup, limit).edit.RefusalOf(...slots(move))).toBe(refusal);
+    },
+  );
 });
 
 it.each([
@@ -80,7 +83,7 @@ it.each([
   ["ABCD0 fg00h r !x", "ABCDh fg000 r !x"],
   ["00C0E 0000f r !x", "frCxE 00000 - !"],
   ["A0CDE 00000 - !", "A0CDE 00000 - !"],
-])("fills the gaps of %s from the next in line", (lineup, expected) => {
+])("filling the gaps of the lineup %s gives %s", (lineup, expected) => {
   const { edit, written } = open(lineup);
   edit.FillUp();
   expect(written()).toBe(expected);

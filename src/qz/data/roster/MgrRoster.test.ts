@@ -46,7 +46,7 @@ describe("the repair of a lineup", () => {
   // Starters | bench | everybody
   it.each([
     [
-      "of a fit one",
+      "when everybody is fit",
       false,
       "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7 8",
       "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7 8",
@@ -70,12 +70,12 @@ describe("the repair of a lineup", () => {
       "1 2 3 20 5|6 0 0 0 0|1 2 3 20 5 6 7 8",
     ],
     [
-      "of one that is now too small",
+      "when the roster has become too small",
       true,
       "1 2 3 4 5|6 7 0 0 0|1 2 3 4 5 6 7 99",
       "1 2 3 4 5|6 7 0 0 0|1 2 3 4 5 6 7 9",
     ],
-  ])("%s drops somebody: %s", (_, hasLeft, before, after) => {
+  ])("%s drops a player: %s", (_, hasLeft, before, after) => {
     const [starters, bench, all] = before.split("|");
     const roster = useRoster(rosterOf(starters, bench, all));
     expect(roster.Repair()).toBe(hasLeft);
@@ -110,7 +110,7 @@ describe("a roster record", () => {
     return record;
   };
 
-  it("survives its stored form and the wire, key points included", () => {
+  it("stays the same when stored and when sent, key players included", () => {
     const stored = JSON.parse(JSON.stringify(read(full())));
     expect(stored._mapRosterKeyPlayer).toEqual({ 1: "1", 2: "2", 3: "4", 4: "5" });
     const restored = new CRosterData();
@@ -145,7 +145,7 @@ describe("a roster record", () => {
     ["an attacker", false, (it) => it.arrPerimeterAttacker.reverse()],
     ["a defender", false, (it) => it.arrKeyDefence[0].InitMyPlayerArray()],
     ["an option", false, (it) => it.ignoreGarbageTime--],
-  ])("with a change of %s is equal: %s", (_, isEqual, change) => {
+  ])("counts as equal after a change of %s: %s", (_, isEqual, change) => {
     const edited = read(full());
     change(edited);
     expect(edited.IsEqual(read(full()))).toBe(isEqual);
@@ -155,9 +155,12 @@ describe("a roster record", () => {
     [80, 3, "12.0"],
     [80, 9, "8.0"],
     [0, 2, ""],
-  ])("with morale %i at intensity %i has the effect '%s'", (CurMorale, level, effect) => {
-    expect(read(new ProtoRoster({ CurMorale })).GetDefenceMoraleEffect(level)).toBe(effect);
-  });
+  ])(
+    "with morale %i and defence intensity %i has a morale effect of '%s'",
+    (CurMorale, level, effect) => {
+      expect(read(new ProtoRoster({ CurMorale })).GetDefenceMoraleEffect(level)).toBe(effect);
+    },
+  );
 });
 
 describe("the squad", () => {
@@ -171,7 +174,7 @@ describe("the squad", () => {
     expect(roster.GetLastPlayerInRoster()?.playerId).toBe(ON_SALE);
   });
 
-  it("keeps its records when they are read again", () => {
+  it("updates a player's record in place when his data is read again", () => {
     const held = g_game.mgr_roster.FindPlayerData("1");
     g_game.mgr_roster.HandleUpdateProtoPlayers([new ProtoPlayer({ PlayerId: "1", Age: 31 })]);
     expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(1);
@@ -194,7 +197,7 @@ describe("the squad", () => {
     [[20, 24, 1, 1, 1], true],
     [[24, 24, 1, 1, 1], false],
   ])(
-    "overworks the substitute of two starters who play %j: %s",
+    "overworks the substitute of the first two starters when the starters play %j minutes: %s",
     (StaminaPerArray, isOverworked) => {
       const roster = useRoster(
         rosterOf("1 2 3 4 5", "6 6 0 0 0", "1 2 3 4 5 6", { StaminaPerArray }),
@@ -207,7 +210,7 @@ describe("the squad", () => {
     ["1 2 3 4 5 6 7 8", "1", false],
     ["1 2 3 4 5 6 7 8", "9", true],
     ["1 2 3 4 5 6 7 8 9", "1", true],
-  ])("with the roster %s may release %s: %s", (all, id, mayGo) => {
+  ])("with the roster %s may release player %s: %s", (all, id, mayGo) => {
     expect(useRoster(rosterOf("1 2 3 4 5", "0 0 0 0 0", all)).GetIsEnableFireById(id)).toBe(mayGo);
   });
 

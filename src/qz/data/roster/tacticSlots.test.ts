@@ -17,7 +17,7 @@ it.each([
   ["cx", "ax00c000"],
   ["c0", "a000c000"],
   ["ca", "0a00c000"],
-])("the picks '%s' for the second defender leave %s, once saved", (picks, expected) => {
+])("saving the picks '%s' for the second defender leaves the defenders %s", (picks, expected) => {
   const roster = defendedBy("ab00", "c000");
   const defenders = () => GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.Def2).join("");
   const choice = new SlotChoice(roster, { type: EPosType.Def1, index: 1 }, () => true);
@@ -27,7 +27,7 @@ it.each([
   expect(defenders()).toBe(expected);
 });
 
-it("fills up a short list of attackers in the record", () => {
+it("a short list of attackers is filled up in the roster itself", () => {
   const roster = Object.assign(new CRosterData(), { arrPaintAttacker: ["a"] });
   GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.AtkIn);
   expect(roster.arrPaintAttacker).toEqual(["a", "0"]);

@@ -46,28 +46,51 @@ beforeEach(async () => {
 
 describe("a match", () => {
   it.each<[string, number, Info, EMatchState]>([
-    ["at its very start", 0, {}, EMatchState.Prepare],
-    ["a second later", -1, {}, EMatchState.Matching],
-    ["without an opponent", -60, { AwayPlayerInfo: {} }, EMatchState.Prepare],
-    ["that is reported finished", 60, { AwayPlayerInfo: {}, ...WON }, EMatchState.Finish],
-  ])("%s has its stage", (_, startsIn, rest, stage) => {
+    ["is not under way at its exact start time", 0, {}, EMatchState.Prepare],
+    ["is under way a second after its start time", -1, {}, EMatchState.Matching],
+    ["is not under way without an opponent", -60, { AwayPlayerInfo: {} }, EMatchState.Prepare],
+    [
+      "is finished once reported so, even before its start time",
+      60,
+      { AwayPlayerInfo: {}, ...WON },
+      EMatchState.Finish,
+    ],
+  ])("%s", (_, startsIn, rest, stage) => {
     expect(hold([match(1, startsIn, rest)]).FindMatchById("1")?.match_stage).toBe(stage);
   });
 
-  it("shows the own club under its present name", () => {
+  it("shows the player's club under its current name", () => {
     const held = hold([match(1, 60)]).FindMatchById("1");
     expect(held?.home_team?.name).toBe(g_game.mgr_role_info.roleName);
     expect(held?.away_team?.name).toBe("Club 2");
   });
 
   it.each([
-    ["the second match", "2", 30 * DAY, false, ""],
-    ["the next match", "1", 30 * DAY, false, "pre_set_tactics_no_time"],
-    ["the next match, where that is allowed", "1", 30 * DAY, true, ""],
-    ["a finished match", "4", 30 * DAY, true, "pre_set_tactics_no_time"],
-    ["a distant match", "3", 30 * DAY, false, "pre_set_tactics_no_time"],
-    ["a match after the membership", "3", DAY, false, "pre_set_tactics_no_supporter"],
-  ])("takes a lineup of its own or not: %s", (_, id, membership, allowNext, desc) => {
+    ["takes a lineup of its own if it is the second to come", "2", 30 * DAY, false, ""],
+    [
+      "takes no lineup of its own if it is the next",
+      "1",
+      30 * DAY,
+      false,
+      "pre_set_tactics_no_time",
+    ],
+    ["takes a lineup of its own if it is the next, where that is allowed", "1", 30 * DAY, true, ""],
+    ["takes no lineup of its own once finished", "4", 30 * DAY, true, "pre_set_tactics_no_time"],
+    [
+      "takes no lineup of its own if it is far off",
+      "3",
+      30 * DAY,
+      false,
+      "pre_set_tactics_no_time",
+    ],
+    [
+      "takes no lineup of its own if the membership ends before it",
+      "3",
+      DAY,
+      false,
+      "pre_set_tactics_no_supporter",
+    ],
+  ])("%s", (_, id, membership, allowNext, desc) => {
     g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + membership);
     const schedule = hold([
       match(1, 3600),
@@ -88,23 +111,26 @@ describe("the calendar", () => {
     { starts: [-60, 7200], next: "1", notStarted: "2", editable: "2" },
     { starts: [7200, 3600], next: "2", notStarted: "2", editable: "2" },
     { starts: [], next: undefined, notStarted: undefined, editable: undefined },
-  ])("finds the next matches among $starts", ({ starts, next, notStarted, editable }) => {
-    const schedule = hold([
-      match(7, -DAY, WON),
-      match(8, 30, { Type: Type.CUP, AwayPlayerInfo: {} }),
-      match(9, 40, { Type: Type.CUP, HomePlayerInfo: club("3") }),
-      ...starts.map((start, index) => match(index + 1, start)),
-    ]);
-    expect(
-      idsOf([
-        schedule.GetNextMatch(),
-        schedule.GetNotStartNextMatch(),
-        schedule.GetTimeLimitNextMatch(),
-      ]),
-    ).toEqual([next, notStarted, editable]);
-  });
+  ])(
+    "finds the next matches among those that start in $starts seconds",
+    ({ starts, next, notStarted, editable }) => {
+      const schedule = hold([
+        match(7, -DAY, WON),
+        match(8, 30, { Type: Type.CUP, AwayPlayerInfo: {} }),
+        match(9, 40, { Type: Type.CUP, HomePlayerInfo: club("3") }),
+        ...starts.map((start, index) => match(index + 1, start)),
+      ]);
+      expect(
+        idsOf([
+          schedule.GetNextMatch(),
+          schedule.GetNotStartNextMatch(),
+          schedule.GetTimeLimitNextMatch(),
+        ]),
+      ).toEqual([next, notStarted, editable]);
+    },
+  );
 
-  it("orders by start, then by the home side's rank, and knows the round", () => {
+  it("orders matches by start, then by the home side's rank, and knows the current round", () => {
     const ranked = (Rank: number, Round: number) => ({ HomePlayerRecord: { Rank }, Round });
     const schedule = hold([
       match(1, 60, ranked(5, 3)),
@@ -120,7 +146,7 @@ describe("the calendar", () => {
 
   const cup = (Round: number, result?: Info) => ({ Type: Type.CUP, Round, ...result });
   it.each<[string, Info[], number, string]>([
-    ["nothing else", [], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
+    ["no matches", [], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
     ["a friendly to come", [{ Type: Type.FRIEND }], 0, "TRAINING_DAY"],
     ["a friendly played", [{ Type: Type.FRIEND, ...WON }], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
     ["the national cup", [], 1, "TRAINING_DAY"],
@@ -128,7 +154,7 @@ describe("the calendar", () => {
     ["a cup match lost", [cup(3, LOST)], 1, "TRAINING_DAY"],
     ["the next round drawn", [cup(3, WON), cup(4)], 1, "TRAINING_DAY"],
     ["the cup's final won", [cup(7, WON)], 1, "TRAINING_DAY"],
-  ])("has its entries between the matches with %s", (_, matches, inCup, types) => {
+  ])("with %s, lists the extra entries $3", (_, matches, inCup, types) => {
     const schedule = hold(
       matches.map((rest, index) => match(index + 1, 60, rest)),
       inCup,
@@ -137,7 +163,7 @@ describe("the calendar", () => {
     expect(entries.map((it) => Type[it.type]).join(" ")).toBe(types);
   });
 
-  it("places the next friendly where its window opens, and offers it while that is open", () => {
+  it("lists the next friendly at the time its window opens, and offers it while the window is open", () => {
     const { curSessionStartTime } = g_game.mgr_role_info;
     g_game.SetServerTime(curSessionStartTime + 8.5 * DAY);
     const next = hold([]).GetSelfScheduleMatch().at(0);
@@ -158,11 +184,14 @@ describe("a refresh", () => {
     [Type.KNOCKOUT, Type.LEAGUE, ["2"]],
     [Type.PLAY_OFFS, Type.PLAY_OFFS, ["1", "2"]],
     [Type.LEAGUE, Type.PLAY_OFFS, ["1", "2"]],
-  ])("of a match of type %i by a new one of type %i leaves %j", (held, added, left) => {
-    const schedule = hold([match(1, DAY, { Type: held })]);
-    merge([match(2, DAY, { Type: added })]);
-    expect(idsOf(schedule.GetSelfMatch())).toEqual(left);
-  });
+  ])(
+    "with a match of type %i held and one of type %i added leaves the matches %j",
+    (held, added, left) => {
+      const schedule = hold([match(1, DAY, { Type: held })]);
+      merge([match(2, DAY, { Type: added })]);
+      expect(idsOf(schedule.GetSelfMatch())).toEqual(left);
+    },
+  );
 
   it("announces a new friendly once, and the third play-off win", () => {
     hold([]);
@@ -202,7 +231,7 @@ describe("the national cup's bracket", () => {
     expect(slots()).toEqual(["278", "256", "234", "212"]);
   });
 
-  it("bears a final without the rounds before it", () => {
+  it("copes with a final without the rounds before it", () => {
     const final = hold([tie(4, "47")], 1).NationalCupInfo.FinalMatchGroup;
     expect([final?.in_match, final?.is_self]).toEqual([false, false]);
     expect(slots().filter(Boolean)).toEqual([]);

@@ -24,13 +24,13 @@ function timetable(restDays: number[], length = 21): Timetable {
 }
 
 test.each([
-  ["the first rest day", [6, 13], 0, 6 * DAY + MORNING],
-  ["the second, once the first is due", [6, 13], 6 * DAY + MORNING, 13 * DAY + MORNING],
-  ["none, when the season ends with matches", [6, 13], 14 * DAY, undefined],
+  ["on the first rest day", [6, 13], 0, 6 * DAY + MORNING],
+  ["on the second rest day once the first is due", [6, 13], 6 * DAY + MORNING, 13 * DAY + MORNING],
+  ["undefined when no rest day is left in the season", [6, 13], 14 * DAY, undefined],
   ["at the settling hour on the last day", [6, 20], 7 * DAY, 20 * DAY + NOON],
-  ["the next season's first", [6, 20], 20 * DAY + NOON, 27 * DAY + MORNING],
-  ["that of a later season, after a long absence", [6, 20], 45 * DAY, 48 * DAY + MORNING],
-  ["none without rest days", [], 0, undefined],
+  ["on the next season's first rest day", [6, 20], 20 * DAY + NOON, 27 * DAY + MORNING],
+  ["on a later season's rest day after a long absence", [6, 20], 45 * DAY, 48 * DAY + MORNING],
+  ["undefined without any rest days", [], 0, undefined],
 ])("the next training is %s", (_, restDays, now, expected) => {
   expect(nextTrainingTime(timetable(restDays), START + now)).toBe(expected && START + expected);
 });

@@ -11,7 +11,7 @@ it.each<[Line, (keyof typeof EQuest)[]]>([
   [{ OREB: 12, DREB: 18, AST: 20 }, ["ReachREB30", "ReachAST20"]],
   [{ FGA: 30, FGM: 0 }, ["ReachMiss30"]],
   [{ FGA: 30, FGM: 1, PTS: 49 }, []],
-])("a line of %o earns %o", (line, feats) => {
+])("a box score of %o earns the feats %o", (line, feats) => {
   const columns = Object.entries(line).map(
     ([name, value]) => [EBoxScoreType[name as keyof Line], value] as const,
   );

@@ -94,13 +94,16 @@ describe("a mission's state", () => {
       1,
     ],
     ["yes-or-no growth", [[5, 0, 0]], GetBonus, 1],
-  ])("of the %s kind, after %j, is %i with a count of %i", (kind, reports, state, count) => {
-    const mission = start({ mission: [{ Id: 40, ...KINDS[kind] }] }).GetTaskDataByTypeAndId(40);
-    for (const [FinishCount, FinishTime, GetBonusTime] of reports) {
-      update({ MissionArray: [{ Id: 40, FinishCount, FinishTime, GetBonusTime }, done(99)] });
-    }
-    expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
-  });
+  ])(
+    "for a %s mission, after the reports %j, is %i with a count of %i",
+    (kind, reports, state, count) => {
+      const mission = start({ mission: [{ Id: 40, ...KINDS[kind] }] }).GetTaskDataByTypeAndId(40);
+      for (const [FinishCount, FinishTime, GetBonusTime] of reports) {
+        update({ MissionArray: [{ Id: 40, FinishCount, FinishTime, GetBonusTime }, done(99)] });
+      }
+      expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
+    },
+  );
 
   it("is announced when it changes, but not at the login", () => {
     const tasks = start({ mission: [{ Id: 1 }] });
@@ -117,15 +120,15 @@ describe("a mission is listed", () => {
     ["until it is claimed", {}, [done(2)], true],
     ["no longer once claimed", {}, [claimed(2)], false],
     ["never with Show 0", { Show: 0 }, [done(2)], false],
-    ["with Show 2 not before it is done", { Show: 2 }, [], false],
+    ["not before it is done, with Show 2", { Show: 2 }, [], false],
     ["with Show 2 while it can be claimed", { Show: 2 }, [done(2)], true],
-    ["not while its front is unclaimed", { Front: 1 }, [done(1)], false],
-    ["once its front is claimed", { Front: 1 }, [claimed(1)], true],
-    ["not behind a front that does not exist", { Front: 77 }, [], false],
-    ["for the logo only in a young club", { Id: EQuest.ChangeLogo }, [], false],
-    ["for a friendly not without a free date", { Id: 26, Daily: 1 }, [], false],
-    ["for a friendly while it can be claimed", { Id: 26, Daily: 1 }, [done(26)], true],
-    ["for scouting not without a coming draft", { Id: 15, Daily: 1 }, [], false],
+    ["not while the mission before it is unclaimed", { Front: 1 }, [done(1)], false],
+    ["once the mission before it is claimed", { Front: 1 }, [claimed(1)], true],
+    ["not if the mission before it does not exist", { Front: 77 }, [], false],
+    ["not for a new logo in an old club", { Id: EQuest.ChangeLogo }, [], false],
+    ["not for a friendly when no date is free", { Id: 26, Daily: 1 }, [], false],
+    ["for a friendly while its reward can be claimed", { Id: 26, Daily: 1 }, [done(26)], true],
+    ["not for scouting when no draft is coming", { Id: 15, Daily: 1 }, [], false],
   ])("%s", (_, row, MissionArray, expected) => {
     const tables = { mission: [{ Id: 1 }, { Id: 2, ...row }], parameter: [{ Id: 990, Value: 1 }] };
     const mission = start(tables, { MissionArray }).GetTaskDataByTypeAndId(row.Id ?? 2);
@@ -133,7 +136,7 @@ describe("a mission is listed", () => {
   });
 });
 
-it("does not take a target or an achievement for the mission that has its id", () => {
+it("a season target or an achievement is not mistaken for the mission with the same id", () => {
   const row = [{ Id: EQuest.EnterForum }];
   const tasks = start({ mission: row, mission_season: row, mission_achievement: row });
   const { Mission, Season, Achievement } = ETaskDataType;
@@ -148,7 +151,7 @@ it("does not take a target or an achievement for the mission that has its id", (
 it.each([
   [57.3, true],
   [57.299, false],
-])("holds a strength of %f against a goal of 5730", (strength, reached) => {
+])("a squad's strength of %f reaches the growth goal of 57.3: %s", (strength, reached) => {
   const row = { ...growth(40, Serial.Overall), Parameter1: 5730, Name: "task_growthOverall_name" };
   const [mission] = start({ mission: [row] }).GetGrowthTaskArrayByGroupSerial(Serial.Overall);
   g_game.mgr_roster.GetTeamOverall = () => strength;
@@ -174,7 +177,7 @@ it("pays a season target by the league's rates", () => {
   expect(award).toMatchObject({ gold: 3000, diamond: 0, skill_money: 80 });
 });
 
-it("moves the tiers of an achievement together, never back, and keeps the last one listed", () => {
+it("the tiers of an achievement advance together, never go back, and the last one stays listed", () => {
   const rows = [50, 100, 200].map((Parameter, index) => ({ Id: index + 1, Group: 7, Parameter }));
   const tasks = start({ mission_achievement: rows });
   const tiers = [...tasks.array_all_achievement_task.values()];
@@ -189,7 +192,7 @@ it("moves the tiers of an achievement together, never back, and keeps the last o
   expect(tiers.map((tier) => tier.GetRankInGroup())).toEqual([1, 2, 3]);
 });
 
-it("selects and orders the missions tab, the rewards and the home screen's tips", () => {
+it("the missions tab, the rewards and the home screen's tips list the right missions in order", () => {
   const tasks = start(
     {
       mission: [

@@ -59,8 +59,8 @@ const formula = formulaOver(TABLES);
 
 test.each<[string, Partial<Trainee & Drill>, elapsed: number, expected: number[]]>([
   ["at the start", {}, 0, [0, 1000, 1000]],
-  ["a second short of the point", {}, 999, [0, 1000, 1]],
-  ["on the dot", {}, 1000, [1, 2000, 2000]],
+  ["a second short of a point", {}, 999, [0, 1000, 1]],
+  ["exactly at a point", {}, 1000, [1, 2000, 2000]],
   ["with three quarters of a point in hand", { value: 5075 }, 0, [0, 1000, 250]],
   ["long after the most points were reached", {}, 50_000, [3, 3000, -41_000]],
   ["beyond the table of base times", { value: 9000 }, 0, [0, 3000, 3000]],
@@ -68,16 +68,19 @@ test.each<[string, Partial<Trainee & Drill>, elapsed: number, expected: number[]
   ["of a height that does not bear on the skill", { height: 210 }, 0, [0, 1000, 1000]],
   ["with a BMI that rounds down", { bmi: 2349 }, 0, [0, 1250, 1250]],
   ["with a BMI that rounds up", { bmi: 2350 }, 0, [0, 2000, 2000]],
-  ["young, with the time rounded up", { age: 19 }, 0, [0, 334, 334]],
+  ["who is young, with the time rounded up", { age: 19 }, 0, [0, 334, 334]],
   ["in a slow, costly drill", { speed: 50, multiplier: 150 }, 0, [0, 3000, 3000]],
   ["without a rated potential", { potential: 100 }, 0, [0, 4000, 4000]],
   ["far beyond his potential", { potential: 101 }, 0, [0, 10_000, 10_000]],
   ["passing the league's ceiling", { leagueLevel: 2 }, 1000, [1, 4000, 4000]],
   ["in a league without a ceiling", { leagueLevel: 3 }, 0, [0, 1000, 1000]],
-])("a player %s", (_, change, elapsed, [gained, pointTime, timeLeft]) => {
-  const progress = formula.Progress({ ...DRILL, ...change }, { ...PLAIN, ...change }, elapsed);
-  expect(progress).toEqual({ gained, pointTime, timeLeft });
-});
+])(
+  "the training progress is right for a player %s",
+  (_, change, elapsed, [gained, pointTime, timeLeft]) => {
+    const progress = formula.Progress({ ...DRILL, ...change }, { ...PLAIN, ...change }, elapsed);
+    expect(progress).toEqual({ gained, pointTime, timeLeft });
+  },
+);
 
 test("a factor of 0 or a missing base time stalls the training", () => {
   expect(formula.Progress(DRILL, { ...PLAIN, age: 40 }, 5000)).toBeUndefined();
@@ -89,7 +92,7 @@ test("an effect band includes its upper end only", () => {
   expect(times.map((time) => formula.EffectLevel(time))).toEqual([3, 2, 2, 1, 1, 1]);
 });
 
-test("the explaining factors round the BMI down and assume a lower potential", () => {
+test("the factors that explain a training's speed round the BMI down and assume a lower potential", () => {
   const factors = formula.Factors(DRILL, { ...PLAIN, bmi: 2350, ability: 400, potential: 0 });
   expect(factors).toEqual({
     ...{ height: 100, Bmi: 80, age: 100, league: 100, potential: 0.25 },

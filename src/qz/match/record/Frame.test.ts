@@ -17,7 +17,7 @@ describe("a frame", () => {
     expect(frameOf("0000 18").pauseState).toBe(true);
   });
 
-  it("has its parts in the order of the bytes, and unsigned fields in its words", () => {
+  it("is read part by part in the order of its bytes, with unsigned bit fields", () => {
     const frame = frameOf(
       "8f20 e7", // every part: one position, one event and two steps
       "ffff59e2",

@@ -68,7 +68,7 @@ describe("the ball", () => {
     expect(sizes(3)).toEqual([1, 1, 1]);
   });
 
-  it("has the crowd jeer an away free throw until it is let go", () => {
+  it("has the crowd jeer an away free throw until it is thrown", () => {
     const { ball, audios, start, sizes } = ballOn(EBallTaskType.BallReadyToFreeThrow, 10);
     ball.team = ETeam.Away;
     sizes(10);

@@ -27,7 +27,9 @@ function pictureOf({ state, record, gameOver }: Playback) {
 }
 
 describe.each(SEEDS)("the match of seed %i", (seed) => {
-  it("is the same by any steps and seeks, and ends in its box score", { timeout: 600_000 }, () => {
+  it("looks the same at a frame however playback gets there, and ends with its box score", {
+    timeout: 600_000,
+  }, () => {
     const setup = sampleSetup(seed);
     const record = new MatchDataInfo(sampleRecord(setup));
     const { FrameCount, QuarterFrame, SectionList } = record.head;

@@ -51,19 +51,22 @@ describe("applying a frame", () => {
     { period: 3, remainTime: 121, fouls: 4 },
     { period: 3, remainTime: 120, fouls: 1 },
     { period: 4, remainTime: 200, fouls: 3 },
-  ])("brings the bonus for the rest of the period: %o", ({ period, remainTime, fouls }) => {
-    const { state, apply } = newMatch();
-    state.curQuarter = period;
-    apply({ time: { handleTime: 24, remainTime } });
-    for (let foul = 0; foul < fouls; foul++) {
-      expect(state.foul.is_home_bonus).toBe(false);
-      apply(HOME_FOUL);
-    }
-    apply({});
-    expect(state.foul).toMatchObject({ home: fouls, is_home_bonus: true, is_away_bonus: false });
-    apply({}, BOUNDARY);
-    expect(state.foul).toMatchObject({ home: 0, is_home_bonus: false });
-  });
+  ])(
+    "gives the bonus for the rest of the period after enough fouls: %o",
+    ({ period, remainTime, fouls }) => {
+      const { state, apply } = newMatch();
+      state.curQuarter = period;
+      apply({ time: { handleTime: 24, remainTime } });
+      for (let foul = 0; foul < fouls; foul++) {
+        expect(state.foul.is_home_bonus).toBe(false);
+        apply(HOME_FOUL);
+      }
+      apply({});
+      expect(state.foul).toMatchObject({ home: fouls, is_home_bonus: true, is_away_bonus: false });
+      apply({}, BOUNDARY);
+      expect(state.foul).toMatchObject({ home: 0, is_home_bonus: false });
+    },
+  );
 
   it("makes up for a section start that counts the fouls but lacks the bonus", () => {
     const { state, apply } = newMatch();
@@ -81,7 +84,7 @@ describe("applying a frame", () => {
     expect(() => apply({ players: [{ index: 40, x: 1, y: 1 }] })).not.toThrow();
   });
 
-  it("tells a player who stands on both sides from himself", () => {
+  it("treats a player who plays for both clubs as two players", () => {
     const onBothSides = ["0", ...idsFrom(1_000_001), ...idsFrom(2_000_001)];
     const { state } = newMatch(idsFrom(1), onBothSides);
     expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 8, 9, 10, 11]);
@@ -91,7 +94,7 @@ describe("applying a frame", () => {
     ]);
   });
 
-  it("passes over a player without an index, and gives his slot to whoever relieves him", () => {
+  it("ignores a player without an index, and gives his place to his substitute", () => {
     const { state, apply, tell } = newMatch(["99", ...idsFrom(11)]);
     expect(state.feildPlayer.slice(5)).toEqual([0, 7, 8, 9, 10]);
     apply({ time: { handleTime: 24, remainTime: 720 } });
@@ -103,7 +106,7 @@ describe("applying a frame", () => {
     expect(state.lineups.WithId("99")).toMatchObject({ index: 0, team: 2, name: "No. 99" });
   });
 
-  it("hides the ball after a charge until somebody else holds it", () => {
+  it("hides the ball after an offensive foul until somebody else holds it", () => {
     const { state, apply, tell } = newMatch();
     const hiddenWith = (index: number) => {
       apply({ ball: { index, x: 0, y: 0, team: 1 } });

@@ -8,8 +8,8 @@ const START = 100 * DAY + 8 * HOUR;
 beforeAll(() => void startRulesBench());
 
 it.each([
-  ["the last half minute of a later day", START + 3 * DAY - 30, "00:00:30"],
-  ["an hour into the first day", START + HOUR, "23:00:00"],
-  ["the very moment", START + DAY, "00:00:00"],
-  ["days before the season", START - 2 * DAY - 3 * HOUR, "2d 03:00"],
-])("counts down from %s", (_, now, text) => expect(offerCountdown(START, now)).toBe(text));
+  ["half a minute before it starts over", START + 3 * DAY - 30, "00:00:30"],
+  ["an hour after the season's start", START + HOUR, "23:00:00"],
+  ["exactly when it starts over", START + DAY, "00:00:00"],
+  ["some days before the season's start", START - 2 * DAY - 3 * HOUR, "2d 03:00"],
+])("shows the right time left %s", (_, now, text) => expect(offerCountdown(START, now)).toBe(text));
