@@ -110,7 +110,7 @@ it.each(["EN", "CN"])(
   },
 );
 
-it("plays no sound that the line has held up", async () => {
+it("a click sound that is still being downloaded is not played late", async () => {
   const page = await browser.newPage(PHONE.context);
   const hand = await PHONE.hand(page);
   const tapOn = async (path: string) => {

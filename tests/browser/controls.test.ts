@@ -21,7 +21,7 @@ beforeAll(async () => {
 
 afterAll(() => Promise.all([browser?.close(), server?.close()]));
 
-describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
+describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
   let page: Page;
   let hand: Hand;
   let errors: string[];
@@ -73,7 +73,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(box).toMatchObject(expected);
   });
 
-  it("clicks what listens, unless it is disabled, covered or left before the release", async () => {
+  it("clicks a listening control unless it is disabled, covered or left before the release", async () => {
     for (const path of ["button", "disabled", "covered", "image", "label"]) await tapOn(path);
     await drag(hand, await at("button"), await at("label"));
     expect(await takeClicks()).toEqual(["button", "image", "label"]);
@@ -90,7 +90,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await expect.poll(() => page.evaluate(() => probe.hasSoundEnded())).toBe(true);
   });
 
-  it("has sound again with the next touch after a call has suspended it", async () => {
+  it("resumes the sound with the next touch after a phone call has suspended it", async () => {
     const soundState = () => page.evaluate(() => Howler.ctx.state);
     await page.evaluate(() => Howler.ctx.suspend());
     await tapOn("label");
@@ -113,7 +113,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await shown("progress/bar", "width").toBe(224);
   });
 
-  it("types into real fields, in place of what they propose, Chinese included, up to a limit", async () => {
+  it("types into native text fields, Chinese included, up to a limit", async () => {
     await tapOn("input");
     await page.keyboard.type("Club");
     await page.keyboard.insertText("篮球队");
@@ -145,7 +145,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(await takeClicks()).toEqual([]);
   });
 
-  it("scrolls a long list through a few cells, and selects the row that is shown", async () => {
+  it("scrolls a long list with only a few cells, and selects the row that is tapped", async () => {
     await swipeUp("list");
     const first = Number(await read("list", "startIndex"));
     expect(first).toBeGreaterThan(2);
@@ -155,7 +155,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await shown("list/item2", "label").toBe(`Row ${first + 2}`);
   });
 
-  it("gives a drag to the nested list that runs its way", async () => {
+  it("lets a drag scroll the nested list that runs in its direction", async () => {
     await drag(hand, await at("nested/item1", 0.9), await at("nested/item1", 0.1));
     await shown("nested/item1", "scrollBar.moving").toBe(false);
     expect(await read("nested/item1", "scrollBar.value")).toBeGreaterThan(200);
@@ -173,7 +173,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
   });
 
   if (setup === PHONE) {
-    it("tells a held card when the system takes the touch away", async () => {
+    it("cancels the drag of a held card when the system ends the touch", async () => {
       const session = await page.context().newCDPSession(page);
       const touchPoints = [await at("shelf/card")];
       await session.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
@@ -183,7 +183,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
       expect(await takeCarried()).toEqual(["lift", "cancel"]);
     });
 
-    it("keeps what a tap has opened from the second half of a double tap", async () => {
+    it("leaves a drop-down open that was opened by a double tap", async () => {
       const combo = await at("combo");
       await Promise.all([hand.down(combo), hand.up(), hand.down(combo), hand.up()]);
       await shown("combo", "isOpen").toBe(true);
@@ -220,7 +220,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     });
   }
 
-  it("uses its masks and blur again, since PixiJS never forgets one", async () => {
+  it("reuses its masks and blur, as PixiJS never frees them", async () => {
     const before = await pixels();
     await page.evaluate(() => probe.blink());
     const made = await page.evaluate(() => probe.blink());
@@ -235,7 +235,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     expect(varyings).toBeLessThanOrEqual(8);
   });
 
-  it("paints new texts in the room of old ones, and leaves no trace of those", async () => {
+  it("reuses the texture space of old texts without leaving a trace of them", async () => {
     const before = await pixels();
     await page.evaluate(() => probe.showManyTexts());
     expect(await page.evaluate(() => probe.showManyTexts())).toBeLessThanOrEqual(1);
@@ -272,7 +272,7 @@ describe.each([DESKTOP, PHONE])("the controls under $name", (setup) => {
     await expect.poll(() => looksLike(picture)).toBe(true);
   });
 
-  it("keeps many textures apart in a panel that first moves after a lost context", async () => {
+  it("draws many textures correctly in a panel created after a lost WebGL context", async () => {
     await openPage();
     await page.evaluate(() => probe.showManyBoxes());
     const picture = await pixels();

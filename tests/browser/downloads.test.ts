@@ -55,7 +55,7 @@ async function visit(spoil: (path: string, answer: ServerResponse) => boolean) {
 const PAGE = { "content-type": "text/html" };
 const FOR_EVER = { "cache-control": "public, max-age=31536000, immutable" };
 
-it("gets past a page that the browser has kept in place of each file", async () => {
+it("the game starts although the browser has cached a web page in place of each file", async () => {
   const page = await visit((path, answer) => {
     const isFile = VERSIONED.test(path) && !path.startsWith("/assets/");
     if (isFile) answer.writeHead(200, { ...PAGE, ...FOR_EVER }).end("<h1>Home</h1>");
@@ -64,7 +64,7 @@ it("gets past a page that the browser has kept in place of each file", async () 
   expect(await page.evaluate(() => client.faults())).toEqual([]);
 });
 
-it("drops a silent download only before it has begun, and takes no gateway's page for an answer", async () => {
+it("a silent download is retried only before its first byte, and so is one answered by a gateway's page", async () => {
   const firstAnswers: Record<string, (answer: ServerResponse, picture: Buffer) => void> = {
     honorskill(answer, picture) {
       answer.writeHead(200, { "content-length": picture.length }).write(picture.subarray(0, 1000));
@@ -89,7 +89,7 @@ it("drops a silent download only before it has begun, and takes no gateway's pag
   expect(names.map((name) => asked.filter((it) => it === name).length)).toEqual([1, 2, 2]);
 });
 
-it("tells who waits for the game server behind a gateway that answers with pages", async () => {
+it("the player is told when a gateway answers with web pages in place of the game server", async () => {
   const page = await visit((path, answer) => {
     const isGame = path === GAME_PATH;
     if (isGame) answer.writeHead(502, PAGE).end("<h1>Bad gateway</h1>");

@@ -47,7 +47,7 @@ async function pay(game: TestGame, scene: string): Promise<void> {
   await awaitMail(game);
 }
 
-it("the hub puts news first, and drops what has run out", async () => {
+it("the hub lists unseen offers first, and drops those that have ended", async () => {
   const game = await startGame();
   await follow(game, entries.UIActivityMain.open);
   expect(banners(game).join()).toBe("login,betting,season_gift,growth_fund,supporter,novice_gift");
@@ -65,7 +65,7 @@ it("the hub puts news first, and drops what has run out", async () => {
   expect(banners(game)).not.toContain("season_gift");
 });
 
-describe("login days", () => {
+describe("login gifts", () => {
   it("are claimed a day apart, and each new day is asked for once", async () => {
     const game = await startGame(NEW_CLUB);
     const notes = () => [1, 2, 3].map((day) => game.text(`${dayCard(day)}/lb_price`));
@@ -93,7 +93,7 @@ describe("login days", () => {
     expect(notes()).toEqual([claimed, claimed, ""]);
   });
 
-  it("open the club's membership at once", async () => {
+  it("start the club's membership at once", async () => {
     const game = await startGame();
     await follow(game, entries.UIActivityWeekLogin.open);
     await game.tap(`${dayCard(6)}/img_cost`);
@@ -103,7 +103,7 @@ describe("login days", () => {
     expect(Math.abs(g_game.mgr_supporter.GetEndTime() - supporterUntil)).toBeLessThan(2);
   });
 
-  it("bring the real player into the squad, not the one on display", async () => {
+  it("add the server's player to the squad, not the preview that was shown", async () => {
     const game = await startGame({ language: "EN" });
     const [name] = LOGIN_PLAYERS[1].name;
     await follow(game, entries.UIActivityWeekLogin.open);
@@ -124,7 +124,7 @@ describe("login days", () => {
     );
   });
 
-  it("say so when their player finds the squad full, before the other gifts", async () => {
+  it("say that the squad is too full for their player before listing the other gifts", async () => {
     const game = await startGame({ language: "EN" });
     const players = serverSquad(game);
     while (players.length < LARGEST_SQUAD) players.push({ ...players[0], id: `${players.length}` });
@@ -163,7 +163,7 @@ describe("through a store", () => {
     expect(claimable()).toEqual([false, false, true, false]);
   });
 
-  it("the season's bag brings the chosen player, whose choice outlasts a look at another", async () => {
+  it("the season's bag brings the chosen player, even after a look at another", async () => {
     const game = await withStore();
     const { name } = offers(game.standin.at()).candidates[3];
     await follow(game, entries.UIActivitySeasonGift.open);
@@ -181,7 +181,7 @@ describe("through a store", () => {
     expect(banners(game)).not.toContain("season_gift");
   });
 
-  it("the new club's bag outlives its countdown, and is sold once", async () => {
+  it("the new club's gift bag is still sold after its countdown, but only once", async () => {
     const game = await withStore(NEW_CLUB);
     // The sample game's countdown outlasts the season.
     Object.assign(g_game.zdb.parameter.GetData(ZParameterIndex.TLP_861) ?? {}, {

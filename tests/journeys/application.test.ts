@@ -94,7 +94,7 @@ describe("a restart in place", () => {
     await game.reachState();
   });
 
-  it("lets go of a card that is being carried", async () => {
+  it("cancels the drag of a player's card", async () => {
     const game = await startGame();
     await game.tap(OPEN_ROSTER);
     const lineup = game.text(LINEUP);
@@ -104,7 +104,7 @@ describe("a restart in place", () => {
     expect(game.text(LINEUP)).toBe(lineup);
   });
 
-  it("in the middle of a match leaves the stage as a fresh start has it", async () => {
+  it("during a match leaves the stage as after a fresh start", async () => {
     const game = await startGame();
     const onStage = () => ({
       nodes: stage.children.map(({ name }) => name),
@@ -120,7 +120,7 @@ describe("a restart in place", () => {
     expect(onStage()).toEqual(fresh);
   });
 
-  it("ends the send or the round of checks that asked for it", async () => {
+  it("skips the other handlers and checks of the event that caused it", async () => {
     const game = await startGame();
     const log: string[] = [];
     g_game.message.On(EGameEvent.TaskRefresh, undefined, Application.Restart);
@@ -178,7 +178,7 @@ describe("in a running game", () => {
     expect(game.box()?.content).toBe("4");
   });
 
-  it("the background closes an OK box only when that opening allows it", async () => {
+  it("a tap outside closes an OK box only if it was opened to allow that", async () => {
     Application.MessageBoxOk("", "1", undefined, note("first"), true);
     await game.answer();
     Application.MessageBoxOk("", "2", undefined, note("second"));

@@ -63,7 +63,7 @@ async function visitAll(
 
 describe.each(["EN", "CN"] as const)("in %s", (language) => {
   test.for(ENTRY_SCENARIOS)(
-    "awkward names show as typed on the screens of %j",
+    "awkward names show as typed on the screens of scenario %j",
     { timeout: minutes(5) },
     async (scenario) => {
       const options = { ...scenario, language };

@@ -71,7 +71,7 @@ async function collect(game: TestGame, kind: ENewsType, id?: string): Promise<vo
   await follow(game, mailEntries.UIMailMain.close);
 }
 
-it("is played from the comparison to the winnings and the ranks", async () => {
+it("a club can compare teams, bet, win and find itself in the ranks", async () => {
   // A first run of the same world tells who is going to win.
   const preview = await start();
   const { matches } = todaysRound(preview);
@@ -148,7 +148,7 @@ it("stays shut in a club's first week, and before the season", async () => {
   ]);
 });
 
-it("shows the matches in order of time, and sends the picks in the server's", async () => {
+it("matches are listed by time, but their picks are sent in the server's order", async () => {
   const game = await startGame();
   const { round, matches, at } = todaysRound(game);
   matches[0].start += 600;
@@ -177,7 +177,7 @@ it("dims the finished matches that were picked wrongly, and leads to their repor
   expect(game.isShown("challenge_tips4/lb_audience")).toBe(true);
 });
 
-it("keeps unstaked picks over a reopening, and drops them with their matches", async () => {
+it("picks without a stake are kept when the window is reopened, until the next matches", async () => {
   const game = await start({ day: 5 });
   const picks = allHome();
   await pick(game, picks);
@@ -214,7 +214,7 @@ it("leaves the stake to be tried again after a refusal", async () => {
   expect([data().my_bet_count, game.text(`${STAKE}/lb_bided_gold`)]).toEqual([0, "2K"]);
 });
 
-it("takes no stake whose question is answered after the deadline", async () => {
+it("a stake confirmed after the deadline is not sent", async () => {
   const game = await start();
   await pick(game, allHome());
   await game.skip(seconds(data().GetShowTextAndRemaining()[1] - 3));
@@ -225,7 +225,7 @@ it("takes no stake whose question is answered after the deadline", async () => {
   expect(game.timesSent(Command.Bet)).toBe(0);
 });
 
-it("is disabled at the deadline while open, and closes as the day changes", async () => {
+it("the open betting window is disabled at the deadline, and closes when the day changes", async () => {
   const game = await start();
   const changes = recordEvents("ActivityBetCrossDay");
   await pick(game, allHome());
@@ -259,7 +259,7 @@ it("is disabled at the deadline while open, and closes as the day changes", asyn
   expect(changes).toHaveLength(2);
 });
 
-it("withdraws a stake that was begun before the night, and covered over it", async () => {
+it("a stake dialog that was covered overnight is gone the next day", async () => {
   const game = await start();
   await pick(game, allHome());
   await game.tap(`${BET}/btn_bid`);
@@ -270,7 +270,7 @@ it("withdraws a stake that was begun before the night, and covered over it", asy
   expect(game.openScreens()).toEqual(["UIActivityBet", "UIMain"]);
 });
 
-it("bets on the cup on its days, and ends the season with rank prizes and the gold not won", async () => {
+it("cup days take bets on the cup, and the season ends with rank prizes and a share of the gold not won", async () => {
   const game = await start({ day: 15 });
   expect(game.text(`${BET}/lb_head`)).toBe(TR("gaming_tip3"));
   await pick(game, allHome());

@@ -93,7 +93,7 @@ describe("binding", () => {
     expect(game.text("gamesetting/btn_weixin")).toBe(TR("Platform_connected"));
   });
 
-  it("offers a failed sign-in again, but says nothing of Facebook's", async () => {
+  it("offers to retry a failed sign-in, but does not mention a failure at Facebook", async () => {
     const attempts = [
       () => false,
       (answer: Answer) => answerWith({ errcode: 1 }, answer),
@@ -138,7 +138,7 @@ describe("binding", () => {
     ["userbindparty", "Login_failed_2"],
     ["userselfinfo", "Login_failed_1"],
     [41, "Login_failed_3"],
-  ])("ends in a box when %s fails", async (request, reason) => {
+  ])("shows an error when request %s fails", async (request, reason) => {
     const game = await start(iPhone(), (game) => {
       bindToOtherClub(game);
       game.allowErrors("Code=7");
@@ -150,7 +150,7 @@ describe("binding", () => {
 });
 
 describe("an identity that belongs to another account", () => {
-  it("switches to that club, once the new password is safe", async () => {
+  it("switches to that account's club, but only once the new password is stored", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     expect(game.text(SWITCH)).toContain("[b]Bold[/b] Owls");
     const { vault } = game.host.page;
@@ -169,7 +169,7 @@ describe("an identity that belongs to another account", () => {
     expect(g_game.mgr.bind_account.IsLink()).toBe(true);
   });
 
-  it("can be switched to on a new phone, over the introduction", async () => {
+  it("can be switched to on a new phone during the introduction", async () => {
     const game = await startGame({ host: iPhone(), club: "new", day: 1, stopAt: "page" });
     bindToOtherClub(game);
     await arrive(game);
@@ -179,7 +179,7 @@ describe("an identity that belongs to another account", () => {
     expect(g_game.net.zvuid).toBe(OTHER_USER);
   });
 
-  it("stays when the player declines, or the centre withholds the account", async () => {
+  it("causes no switch when the player declines or the centre refuses the password", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     await game.tapOutside();
     await expectBox(game, TR("Loding_account_disconnect_tip1", "GameCenter"));
@@ -195,8 +195,8 @@ describe("an identity that belongs to another account", () => {
 
   it.each([
     ["names", true],
-    ["keeps to itself", false],
-  ])("founds one club when it has none, and the centre %s its account", async (_, isNamed) => {
+    ["does not name", false],
+  ])("founds just one club if it has none and the centre %s its account", async (_, isNamed) => {
     const game = await start(iPhone(), (game) => {
       bindToOtherClub(game);
       delete game.standin.world.clubIdByUser[OTHER_USER];
@@ -226,7 +226,7 @@ describe("an identity that belongs to another account", () => {
     expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
   });
 
-  it("founds one club for each of two that have none, and not another at every start", async () => {
+  it("founds its missing club only once, even if a second identity has none either", async () => {
     const game = await start(iPhone({ SignInFacebook: facebook }), (game) => {
       const { world, now } = game.standin;
       Object.assign(owners({ world, now }), {
@@ -249,7 +249,7 @@ describe("an identity that belongs to another account", () => {
     expect(Object.keys(game.standin.world.clubIdByUser)).toHaveLength(3);
   });
 
-  it("has the player note its password where the device keeps none", async () => {
+  it("shows its password to the player if the device stores none", async () => {
     const host = iPhone();
     host.page.vault = undefined;
     const game = await startGame({ host, stopAt: "Login" });
@@ -271,7 +271,7 @@ describe("an identity that belongs to another account", () => {
     expect(g_game.net.zvuid).toBe(OTHER_USER);
   });
 
-  it("does not take the account's place while the device refuses its password", async () => {
+  it("does not replace the current account if the device cannot store its password", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     const { zvuid } = g_game.net;
     const { vault } = game.host.page;
@@ -290,7 +290,7 @@ describe("an identity that belongs to another account", () => {
   });
 });
 
-it("a switch that is cut short anywhere ends in one of the player's own clubs", async () => {
+it("an account switch interrupted at any step leaves the player in one of his own clubs", async () => {
   const game = await start(iPhone(), bindToOtherClub);
   game.allowErrors(/./);
   const { zvuid } = g_game.net;
@@ -335,7 +335,7 @@ it("a switch that is cut short anywhere ends in one of the player's own clubs", 
   expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([OTHER_USER, zvuid].sort());
 });
 
-describe("device codes", () => {
+describe("a device code", () => {
   const page = (name: string) => `contact_device/${name}`;
 
   async function openLinkWindow(game: TestGame, ...choices: number[]): Promise<void> {
@@ -344,7 +344,7 @@ describe("device codes", () => {
     for (const choice of choices) await game.tap(page(`btn_select_${choice}`));
   }
 
-  it("moves a club from an iPhone to an Android phone, whatever Facebook has bound", async () => {
+  it("moves a club from an iPhone to an Android phone, even with Facebook bound", async () => {
     const old = await start(iPhone({ SignInFacebook: facebook }));
     const clubId = g_game.mgr_role_info.role_id;
     await openLinkWindow(old, 1, 2);
@@ -370,7 +370,7 @@ describe("device codes", () => {
     expect(game.text(page("lb_message_title"))).toBe(TR("Setting_link_device_tips16"));
   });
 
-  it("shows one code until it expires, and none for the same platform", async () => {
+  it("stays the same until it expires, and is not offered for the same platform", async () => {
     const game = await start(iPhone());
     await openLinkWindow(game, 1, 1);
     expect(game.text(page("lb_message_desc"))).toContain("GameCenter");
@@ -391,7 +391,7 @@ describe("device codes", () => {
     expect(game.text(page("lb_connect_code"))).not.toBe(code);
   });
 
-  it("sends only a complete code, and leads back from an unknown one", async () => {
+  it("is sent only when complete, and can be corrected if it is unknown", async () => {
     const game = await start(googlePhone());
     await openLinkWindow(game, 2);
     await game.type(page("txt_code_input"), "abcd-efgh-jkl");
@@ -436,7 +436,7 @@ describe("the WeChat mini game", () => {
     await game.until(() => isAskingForAccount(game));
   });
 
-  it("binds by the user data, and shows a failure above its waiting mask", async () => {
+  it("binds the account by WeChat's user data, and shows a failure above the waiting mask", async () => {
     const game = await startGame({ host: weixinMiniGame(), stopAt: "page" });
     await enter(game);
     await game.wait(seconds(1));

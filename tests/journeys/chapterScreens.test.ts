@@ -87,7 +87,7 @@ describe("a stage", () => {
     expect(game.isShown(`${NEXT.row}/btn_view`)).toBe(true);
   });
 
-  test("left by a reload while waiting is recovered, with its stars", async () => {
+  test("gets its result and stars even if the page is reloaded meanwhile", async () => {
     const game = await startAtStages();
     await follow(game, [`${NEXT.row}/btn_view`, `${STAGE}/btn_challenge`]);
     await game.reload();
@@ -128,7 +128,7 @@ describe("a stage", () => {
     expect(game.text("gameteam_bg")).toMatch(/Naval Academy/i);
   });
 
-  test("words every goal whole", async () => {
+  test("has a complete text for every goal", async () => {
     await startGame();
     const texts = g_game.zdb.challenge_require.rows.map(({ Id }) => conditionText(Id));
     expect(texts).toContain("Get 100 points as a team");
@@ -137,7 +137,7 @@ describe("a stage", () => {
 });
 
 describe("energy", () => {
-  test("is swept away, runs short, and is bought for gold", async () => {
+  test("is spent on sweeps, runs out, and can be bought for gold", async () => {
     const game = await startGame();
     await follow(game, [...chapters.UIChapter.open, "challenge/lst_chapter/#0/img_bg"]);
     await game.tap(`${STAGES}/#0/btn_fast_challenge`);
@@ -189,7 +189,7 @@ describe("energy", () => {
 });
 
 describe("materials", () => {
-  test("one that a medal lacks leads to a stage that pays it", async () => {
+  test("a material that a medal lacks leads to a stage that awards it", async () => {
     const game = await startGame();
     for (const player of game.standin.at().club.players.slice(1)) player.attributes.fill(25_000);
     materials(game.standin.at())[LACKING] = 0;
@@ -209,7 +209,7 @@ describe("materials", () => {
     expect(game.text("medal_tips02/box_item0")).toBe("2/3");
   });
 
-  test("each names only stages that pay it, once; a locked one cannot be entered", async () => {
+  test("each material lists only stages that award it, and a locked stage cannot be entered", async () => {
     const game = await startGame();
     for (const { id } of MATERIALS) {
       const sources = g_game.mgr_chapter.GetTopThreeIncomeExpMedalChallengeByTid(id);

@@ -117,7 +117,7 @@ describe("an established club", () => {
     },
   );
 
-  it("ends its wait beneath a player who joins meanwhile", async () => {
+  it("stops waiting for a match's result even beneath the window of a new player", async () => {
     await startBattle("loss");
     const newcomer = g_game.mgr_roster.GetLastPlayerInRoster();
     if (newcomer) g_game.mgr_player_tip.SendPlayerInfo(newcomer, true);
@@ -172,7 +172,7 @@ describe("an established club", () => {
     expect(await isOffered()).toBe(staysPending);
   });
 
-  it("waits a minute for a result that is not ready, and is offered it at home", async () => {
+  it("waits a minute for a result that is not ready, and is offered it later on the home screen", async () => {
     game.allowErrors("network error Code=30502");
     game.standin.faults.add(Command.H5GetMatchBoxScore, { code: 30502 }, 30);
     await game.tap("gamescene_main2/btn_challenge");
@@ -244,7 +244,7 @@ describe("an established club", () => {
     expect(game.timesSent(Command.FinishChapterBattle)).toBe(0);
   });
 
-  it("sweeps a stage with all its stars", async () => {
+  it("can sweep a stage that has all its stars", async () => {
     const heard = recordEvents("TaskFinishChllengeChapter");
     const owned = () => [g_game.mgr_chapter.GetCurAp(), g_game.mgr_material_list.GetMaterialNum(1)];
     const [energy, medals] = owned();
@@ -255,7 +255,7 @@ describe("an established club", () => {
     expect(game.box()?.title).toBe(TR("common_bonus_get_title"));
   });
 
-  it("is stopped at a locked stage, a missing star and too little energy", async () => {
+  it("cannot play a locked stage, nor sweep one without all its stars or enough energy", async () => {
     const heard = recordEvents("LackOfResourcesOpen");
     game.standin.commands.length = 0;
     g_game.mgr_chapter.SendStartChapterBattle(LOCKED);
@@ -268,7 +268,7 @@ describe("an established club", () => {
     expect([heard.length, game.standin.commands]).toEqual([1, []]);
   });
 
-  it("is stopped while a match is on the screen", async () => {
+  it("cannot start a stage while a match is on the screen", async () => {
     await game.tap("gamescene_main1/btn_last_match_result");
     await game.tap("challenge_tips4/btn_view");
     await startBattle("win");
@@ -276,7 +276,7 @@ describe("an established club", () => {
     expect(game.timesSent(Command.H5StartChapterBattleUpdate)).toBe(0);
   });
 
-  it("reports even a loss during the introduction, and shows its stars without the report", async () => {
+  it("reports even a loss during the introduction, and sees its stars without the match report", async () => {
     const { mgr_guide } = g_game;
     mgr_guide.guideExecute = new GuideInfo(
       { id: EGuideIndex.WelcomeChallenge, desc: "", steps: [] },

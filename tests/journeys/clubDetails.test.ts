@@ -89,7 +89,7 @@ describe("another club's details", () => {
     expect(game.box()?.content).toBe(TR("friend_send_success"));
   });
 
-  it("put the own club first in the comparison, and keep their place over a refresh and a return", async () => {
+  it("put the player's club first in the comparison, and keep their place over a refresh or a look at a player", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     const sides = (scene: string, label: string) =>
@@ -125,7 +125,7 @@ describe("another club's details", () => {
   });
 });
 
-it("opens the own club as the own from the union's members, with no way to challenge it", async () => {
+it("the player's own club, opened from the union's members, can be edited but not challenged", async () => {
   const game = await startGame({ union: true });
   await follow(game, unionEntries.UIUnionDetail.open);
   await game.tap(`union/member_lsit/~${game.standin.at().club.name}/rlb_name`);
@@ -167,7 +167,7 @@ describe("a challenge", () => {
     expect(game.texts("myschedules/lst_match").join()).toContain(rival.name);
   });
 
-  it("costs the last fee once all are used, and asking for it leaves the day's count alone", async () => {
+  it("costs the last fee again once all fees are used, and is not counted before it is confirmed", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const fees = allRows.challenge_pay;
@@ -188,7 +188,7 @@ describe("a challenge", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
-  it("is not sent without the gold, nor its lineup set from a low league", async () => {
+  it("needs enough gold, and from a low league the opponent's lineup cannot be arranged", async () => {
     const game = await startGame();
     Object.assign(game.standin.at().club, { gold: 0, leagueLevel: 1 });
     await game.reload();

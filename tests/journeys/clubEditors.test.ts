@@ -40,7 +40,7 @@ async function chooseCountry(game: TestGame, country: number) {
   await game.tap(`${NATION}/btn_ok`);
 }
 
-it("makes the club the player's own: at once, at home, in a match and after a new sign-in", async () => {
+it("a new club name, logo and jersey show at once, in a match and after a new sign-in", async () => {
   const game = await startGame({ supporter: true, matchUnderWay: false });
   const { club } = game.standin.at();
   const country = neighbour(club.country);
@@ -136,7 +136,7 @@ describe("renaming", () => {
   });
 });
 
-it("words a change of country by what it does to the one that is pending", async () => {
+it("the question before a change of country says what happens to a pending change", async () => {
   const game = await startGame();
   const home = game.standin.at().club.country;
   const first = neighbour(home);
@@ -159,7 +159,7 @@ it("words a change of country by what it does to the one that is pending", async
 });
 
 describe("the logo editor", () => {
-  it("previews a members' mark but does not take it, and begins afresh when opened again", async () => {
+  it("lets a non-member preview a members' mark but not save it, and starts afresh when reopened", async () => {
     const game = await startGame();
     await openOwnClub(game);
     await game.tap(`${PROFILE}/btn_change_head`);
@@ -203,7 +203,7 @@ describe("the logo editor", () => {
     });
   });
 
-  it("takes a preset's own parts for no change, and wants diamonds for a second logo", async () => {
+  it("does not treat an unchanged preset as a change, and requires diamonds for a second logo", async () => {
     const game = await startGame();
     const at = game.standin.at();
     at.club.logo = 3;

@@ -77,7 +77,7 @@ describe("the hall of fame", () => {
     expect(game.texts(HALL)).not.toContain(name);
   });
 
-  it("says nothing of lists that can't be read again after a success", async () => {
+  it("shows no error when its lists can't be reloaded after a success", async () => {
     const game = await startGame();
     await openHistory(game, 2);
     await game.tap(`${HALL}/btn_candidate`);
@@ -106,7 +106,7 @@ describe("the hall of fame", () => {
     expect(game.texts(CANDIDATES)).not.toContain(name);
   });
 
-  it("offers the own club's candidates again after a look at another club's history", async () => {
+  it("still offers the player's own candidates after a look at another club's history", async () => {
     const game = await startGame();
     const { world, club } = game.standin.at();
     await openHistory(game, 2);
@@ -139,7 +139,7 @@ describe("the hall of fame", () => {
   });
 });
 
-it("has a player who was just bought in the newest season of the transfer log", async () => {
+it("the transfer log lists a player who was just bought in its newest season", async () => {
   const game = await startGame();
   const at = game.standin.at();
   await game.tap(OPEN_MARKET);
@@ -227,7 +227,7 @@ it("shows a new club's empty history as empty, with nothing left of the club see
   expect(game.isShown(`${HALL}/lb_empty`)).toBe(true);
 });
 
-it("orders trophies and transfers, and merges the bests of a single game", async () => {
+it("trophies and transfers are sorted, and single-game records are merged", async () => {
   await startGame();
   const history = g_game.mgr_team_history;
   const won = [

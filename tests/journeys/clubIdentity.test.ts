@@ -16,7 +16,7 @@ const role = () => g_game.mgr_role_info;
 it.each([
   ["established", 1, 8],
   ["new", 0, 1],
-] as const)("a login tells the %s club who it is", async (kind, rename_count, arenaLevel) => {
+] as const)("a login loads the %s club's identity", async (kind, rename_count, arenaLevel) => {
   const { club, world } = (await startGame({ club: kind })).standin.at();
   expect(role()).toMatchObject({
     ...{ role_id: club.id, roleName: club.name, logo: club.logo, leagueLevel: club.leagueLevel },
@@ -30,7 +30,7 @@ it.each([
   expect(g_game.mgr_country.GetCountryName(club.country)).not.toBe("");
 });
 
-it("changes the club's identity, also in its cached overview, and keeps it", async () => {
+it("a new name, country, logo and jersey also reach the cached overview, and survive a reload", async () => {
   const game = await startGame();
   const { club, now } = game.standin.at();
   club.supporterUntil = now + DAY;
@@ -76,7 +76,7 @@ it("changes the club's identity, also in its cached overview, and keeps it", asy
   expect(role()).toMatchObject(changed);
 });
 
-it("hands a refused name to the caller, and explains a refused inviter", async () => {
+it("a refused name is reported to the caller, and a refused inviter to the player", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const [other] = game.standin.world.clubs;
   const [done, refused] = [vi.fn(), vi.fn()];
@@ -109,7 +109,7 @@ it("draws the court in the club's own style only for a supporter", async () => {
   expect(role().GetArenaStyleAsgs()).toEqual({ ...style, home_pattern: 4, away_pattern: 1 });
 });
 
-it("fetches another club's overview together with the own, and never more than five", async () => {
+it("another club's overview is fetched together with the player's own, and never more than five", async () => {
   const game = await startGame();
   const { club, world } = game.standin.at();
   const rival = world.clubs[2];
@@ -136,7 +136,7 @@ describe("a gift code", () => {
     ["tipoff", /50K.*100/s],
     ["COURTSIDE", /7-day/],
     ["ALLSTAR", /60.*500.*3-day/s],
-  ])("%s is shown and booked as the server has it, once", async (code, shown) => {
+  ])("%s pays the server's reward only once, and shows it", async (code, shown) => {
     const game = await startGame({ language: "EN" });
     const heard = recordEvents("ActivationCodeGetRewardFail");
     role().SendGetReward(code);
@@ -181,7 +181,7 @@ describe("the storage that the server keeps", () => {
     return done.mock.calls[0][0];
   }
 
-  it("tells a failed save, and is not open to saving after a failed load", async () => {
+  it("reports a failed save, and is not saved after a failed load", async () => {
     const game = await startGame({ host: kolpWeb() });
     store().SetRawItem("kept", "safe");
     game.standin.faults.add(Command.H5SaveString, { code: -1 });

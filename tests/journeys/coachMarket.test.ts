@@ -29,7 +29,7 @@ async function openCoaches(options?: Parameters<typeof startGame>[0]) {
   return game;
 }
 
-it("hires a coach for an open post, whose level raises the training cap", async () => {
+it("a coach hired for an open post raises the training cap", async () => {
   const game = await openCoaches({ luxuryTax: true });
   // A lower league asks before a signing that would be taxed, but a coach draws no wage.
   g_game.mgr_role_info.leagueLevel = 1;
@@ -68,7 +68,7 @@ it("hires a coach for an open post, whose level raises the training cap", async 
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
 });
 
-it("asks again for the coaches after a refusal, and calls nobody missing meanwhile", async () => {
+it("a refused list of coaches is requested again, and isn't called empty meanwhile", async () => {
   const game = await startGame();
   game.standin.faults.add(Command.OpenTrainerMarket, { code: 1212 });
   await follow(game, [OPEN_MARKET, COACH_TAB]);
@@ -76,7 +76,7 @@ it("asks again for the coaches after a refusal, and calls nobody missing meanwhi
   await game.until(() => game.isShown(`${LIST}/item0`), seconds(10));
 });
 
-it("takes no bid or ceiling for a coach below the club's own, nor two ceilings for one post", async () => {
+it("a club cannot bid for a coach below its own, nor set two ceilings for one post", async () => {
   const game = await startGame({ stopAt: "page" });
   const [employed] = coachesOf(game.standin.at());
   employed.level = 8;
@@ -137,7 +137,7 @@ it("shows a famous coach's career, and never the previous coach after a failed f
   expect(game.isShown(COACH)).toBe(false);
 });
 
-it("asks before a first bid long ahead of the end, also on the watch list", async () => {
+it("the player is asked to confirm a first bid long before the end, also on the watch list", async () => {
   const game = await startGame({ stopAt: "page" });
   coachesOf(game.standin.at()).length = 0;
   await game.reachState();

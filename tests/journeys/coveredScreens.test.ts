@@ -44,7 +44,7 @@ const MAY_DIFFER: [path: RegExp, why: string][] = [
 ];
 
 test.each(ENTRY_SCENARIOS)(
-  "the screens of %j stay as they were, drawn anew and back from beneath others",
+  "the screens of scenario %j look the same after a redraw and after being covered",
   { timeout: 900_000 },
   async (scenario) => {
     await startGame(scenario);
@@ -87,21 +87,24 @@ test.each([
   ["finances", "tab_fun", EGameEvent.TeamFinanceOpen],
   ["market", "tab_show", EGameEvent.MarketOpen],
   ["questsandachievements", "tab_change", EGameEvent.TaskOpen],
-] as const)("%s comes back on its own tab from beneath itself", async (window, bar, opening) => {
-  const game = await startGame();
-  const openOn = async (tab: number) => {
-    g_game.message.Send(opening);
+] as const)(
+  "%s returns to its own tab after being opened a second time over itself",
+  async (window, bar, opening) => {
+    const game = await startGame();
+    const openOn = async (tab: number) => {
+      g_game.message.Send(opening);
+      await game.settle();
+      await game.tap(`${window}/${bar}/item${tab}`);
+    };
+    await openOn(1);
+    const before = takePicture();
+    openClub(nextOpponentId());
     await game.settle();
-    await game.tap(`${window}/${bar}/item${tab}`);
-  };
-  await openOn(1);
-  const before = takePicture();
-  openClub(nextOpponentId());
-  await game.settle();
-  await openOn(0);
-  for (const each of [window, "teamoverview"]) await game.tap(`${each}/btn_close`);
-  expect(inWords(compare(before, takePicture()))).toEqual([]);
-});
+    await openOn(0);
+    for (const each of [window, "teamoverview"]) await game.tap(`${each}/btn_close`);
+    expect(inWords(compare(before, takePicture()))).toEqual([]);
+  },
+);
 
 test.each([
   ["market", EGameEvent.MarketOpen, ["market_tap01/box_title_age", "market_tap01/btn_filter"]],
@@ -111,7 +114,7 @@ test.each([
     [`${LINEUP}/box_under/btn_under`, `${LINEUP}/spt_show0`],
   ],
   [COURT, EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
-] as const)("%s leaves nothing open on itself", async (_window, opening, choices) => {
+] as const)("%s is unchanged by a second one over it", async (_window, opening, choices) => {
   const game = await startGame();
   const open = async () => {
     g_game.message.Send(opening);
@@ -145,7 +148,7 @@ test.each([
     (season: number) => [...AWARDS, `${HISTORY}/plst_player/item${season}/spt_info`],
     [`${HISTORY}_awards/btn_close`],
   ],
-])("the league's %s come back as they were from beneath themselves", async (kind, choose, exit) => {
+])("a second league window leaves the first one's %s unchanged", async (kind, choose, exit) => {
   const game = await startGame();
   const openOn = async (choice: number) => {
     const tab = kind === "leaders" ? ELeagueEventTab.LeagueData : ELeagueEventTab.LeagueHistory;
@@ -165,7 +168,7 @@ test.each([
   expect(inWords(compare(before, takePicture()))).toEqual([]);
 });
 
-test("a page that was first seen at another place of its window opens at this one, too", async () => {
+test("a tab first opened in a second copy of its window also opens in the first copy", async () => {
   const game = await startGame();
   const open = async () => {
     g_game.message.Send(EGameEvent.MatchEventLeagueOpen, ELeagueEventTab.LeagueRank);

@@ -48,7 +48,7 @@ it("the national bracket shows its ties once they are drawn, with the later ones
   expect(game.text(`${BRACKET}/box_final`)).toBe("VS");
 });
 
-it("the national bracket marks the own club's quarter alone, and opens its reports", async () => {
+it("the national bracket marks only the quarter of the player's club, and opens match reports", async () => {
   const game = await startGame({ day: 19, nationalCup: true });
   await follow(game, [...entries.UIEventNationalCupMain.open, `${NATIONAL}/tab_show/item1`]);
   const groups = [1, 2, 3, 4];
@@ -74,7 +74,7 @@ it("the national bracket marks the own club's quarter alone, and opens its repor
   expect(isTinted(game, `${BRACKET}/box_${own}`)).toBe(false);
 });
 
-it("the national ranking begins at the top, parts the sixteenth from the rest, and names its countries", async () => {
+it("the national ranking begins at the top, marks off the first sixteen, and names its countries", async () => {
   const game = await startGame({ nationalCup: true });
   await follow(game, [...entries.UIEventNationalCupMain.open, `${NATIONAL}/tab_show/item2`]);
   expect(game.text(`${RANKING}/lst_team/#0/lb_num`)).toBe("1");

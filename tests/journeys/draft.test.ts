@@ -46,7 +46,7 @@ async function withTargets(count: number) {
 }
 
 describe("the draft", () => {
-  it("is scouted for, gives the club its first free target, and lets it sign him", async () => {
+  it("lets the club scout, gives it the first free player on its target list, and lets it sign him", async () => {
     const game = await startGame();
     const { club, world } = game.standin.at();
     const [gold, diamonds] = [club.gold, club.diamonds];
@@ -97,7 +97,7 @@ describe("the draft", () => {
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
   });
 
-  it("asks again when the price of scouting has changed by the answer", async () => {
+  it("asks again if the price of scouting changes before the player answers", async () => {
     const game = await startGame();
     await follow(game, [OPEN_MARKET, DRAFT_TAB, ...TARGET_NEXT, ...TARGET_NEXT, TARGET_NEXT[0]]);
     const inDiamonds = game.box()?.content;
@@ -109,7 +109,7 @@ describe("the draft", () => {
     expect(game.timesSent(Command.ProbeRookie)).toBe(3);
   });
 
-  it("sorts by height before any scouting, beginning afresh with each column", async () => {
+  it("sorts by height before any scouting, and begins in ascending order after another column", async () => {
     const game = await startGame();
     const heights = draft(game.standin.at()).prospects.map(({ height }) => height);
     await follow(game, [OPEN_MARKET, DRAFT_TAB]);
@@ -124,7 +124,7 @@ describe("the draft", () => {
 });
 
 describe("the target list", () => {
-  it("drops a held row where the gap is, and nowhere beside the rows", async () => {
+  it("moves a dragged row into the gap, and leaves it in place if dropped beside the rows", async () => {
     const game = await withTargets(3);
     const dropped = async (place: number, y: number) => {
       await game.drag(target(place), { y }, HELD);
@@ -145,7 +145,7 @@ describe("the target list", () => {
     expect(game.text(`${PROSPECT}/lb_name`)).toBe("PLAYER2");
   });
 
-  it("scrolls under a quick finger, and under a held row only at its edge", async () => {
+  it("scrolls with a quick drag, and while a row is dragged only at the list's edge", async () => {
     const game = await withTargets(12);
     const list = game.control(`${TARGETS}/pan_player`, UListPanel);
     await game.drag(target(4), { y: -60 });

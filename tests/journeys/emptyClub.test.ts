@@ -56,7 +56,7 @@ const NEEDS: Need[] = [
     get: waitUntilDay(2),
   },
   {
-    thing: "a season behind it",
+    thing: "a finished season",
     screens: ["UIGetLeagueReward"],
     get: waitUntilDay(SEASON_DAYS),
   },
@@ -144,14 +144,14 @@ async function lookThrough(game: TestGame, entries: ScreenEntries): Promise<stri
   return missed;
 }
 
-test.for(ENTRY_SCENARIOS)("the screens of %j draw for a club with nothing", async (scenario) => {
+test.for(ENTRY_SCENARIOS)("all screens of scenario %j work in an empty club", async (scenario) => {
   const missed = await lookThrough(await startWithNothing(scenario), entriesOf(scenario));
   const later = NEEDS.flatMap(({ screens }) => screens);
   expect(missed.filter((name) => !later.includes(name))).toEqual([]);
 });
 
 test.for(NEEDS)(
-  "the others draw for a club with only $thing",
+  "the screens that need $thing work in a club with nothing else",
   async ({ screens, get, scenario }) => {
     const game = await startWithNothing(scenario);
     await get(game.standin.at(), game);

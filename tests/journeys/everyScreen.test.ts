@@ -15,7 +15,7 @@ function panelsIn(node: Sprite): Panel[] {
   return node instanceof Panel ? [node, ...below] : below;
 }
 
-test("every screen has an entry", async () => {
+test("every screen is listed with a way to open it, or as having none", async () => {
   await startGame();
   expect([...Object.keys(SCREEN_ENTRIES), ...SCREENS_WITHOUT_ENTRY].sort()).toEqual(
     g_game.ui.screens.map(({ name }) => name).sort(),
@@ -23,7 +23,7 @@ test("every screen has an entry", async () => {
 });
 
 test.each(ENTRY_SCENARIOS)(
-  "the screens of %j open from the home screen, never where they were left, and close again",
+  "the screens of scenario %j open from the home screen, always scrolled to the same place, and close",
   { timeout: 900_000 },
   async (scenario) => {
     const game = await startGame(scenario);

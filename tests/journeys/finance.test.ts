@@ -70,7 +70,7 @@ const freePlayers = () => business().GetCanBusinessActivityPlayerList().length;
 const booked = (type: Entry) => g_game.mgr_finance.GetMoneyNumberByType(type, false);
 
 describe("the ledger", () => {
-  it("explains the balance as the days pass, and is asked for anew when the day changes", async () => {
+  it("accounts for the balance as the days pass, and is reloaded when the day changes", async () => {
     const game = await startAt(FinancialTab.Overview);
     const opening = () => g_game.mgr_currency.gold - g_game.mgr_finance.GetNetIncome();
     const before = {
@@ -89,7 +89,7 @@ describe("the ledger", () => {
     );
   });
 
-  it("explains what was booked while another window lay over it", async () => {
+  it("includes what was booked while another window covered it", async () => {
     const game = await startAt(FinancialTab.Overview);
     const spent = () => game.text(`${LEDGER}/expend_box/number_today`);
     const before = spent();
@@ -146,7 +146,7 @@ describe("the ledger", () => {
 });
 
 describe("the arena", () => {
-  it("is upgraded and sped up, and seats, diamonds and ledger agree", async () => {
+  it("can be upgraded and finished early, and its seats, cost and ledger agree", async () => {
     const game = await startAt(FinancialTab.Stadium);
     const { stadium } = g_game.mgr_finance;
     const { level, up_level_cost: cost, next_number_of_set: seats, up_level_time: time } = stadium;
@@ -176,7 +176,7 @@ describe("the arena", () => {
     expect(game.text(`${ARENA}/match_tickets_list/#0/number`)).not.toContain(`/${seats}`);
   });
 
-  it("lets the mission's guide reach its end while works are under way", async () => {
+  it("lets the upgrade mission's guide finish while an upgrade is under way", async () => {
     const game = await startAt(FinancialTab.Stadium);
     await confirm(game, `${ARENA}/btn_up_level`);
     await game.tap("finances/btn_close");
@@ -243,7 +243,7 @@ describe("the arena", () => {
     expect(look("game_match/box_bg", "img_bg")).toEqual(preview);
   });
 
-  it("lets anybody else try a style, but not keep it", async () => {
+  it("lets a non-member try a court style, but not keep it", async () => {
     const game = await startAt(FinancialTab.Stadium);
     await game.tap(`${ARENA}/btn_change_stadium_style`);
     await game.tap(`${STYLE}/pattern_list/#0`);
@@ -256,7 +256,7 @@ describe("the arena", () => {
 });
 
 describe("business", () => {
-  it("does without a player who was let go from his own window meanwhile", async () => {
+  it("drops a player from the selection who was dismissed in his own window meanwhile", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await game.tap(`${OFFERS}/list/#0/btn_deal`);
     const name = game.text(`${PARTY}/lst_player/#0/lb_name`);
@@ -305,7 +305,7 @@ describe("business", () => {
     expect([freePlayers(), business().HasPlayingBusinessActivity()]).toEqual([squad, false]);
   });
 
-  it("asks after each of several activities, with the window closed", async () => {
+  it("notices the end of each of several activities, even with the window closed", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await dispatch(game);
     await dispatch(game);
@@ -323,7 +323,7 @@ describe("business", () => {
     }
   });
 
-  it("tells of a new level, but not after a new club's one offer", async () => {
+  it("announces a new level, but not after a new club's only offer", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     businessOf(game.standin.at()).finished = 99;
     await game.tap(`${OFFERS}/list/#0/btn_deal`);
@@ -354,7 +354,7 @@ describe("business", () => {
 it.each([
   ["upgrade", FinancialTab.Stadium, Command.GetFinancial],
   ["activity", FinancialTab.BusinessActivity, Command.GetBusinessActivitiesInfo],
-])("asks after an overdue %s one request at a time, in silence", async (_, tab, command) => {
+])("an overdue %s is polled by one request at a time, in silence", async (_, tab, command) => {
   const game = await startAt(tab, { allowErrors: [REFUSED] });
   const { stadium } = g_game.mgr_finance;
   if (tab === FinancialTab.Stadium) await confirm(game, `${ARENA}/btn_up_level`);

@@ -36,7 +36,7 @@ async function skipTo(game: TestGame, time: number): Promise<void> {
   await game.wait(seconds(6));
 }
 
-test("a friendly that is accepted at once takes the arranging row's place, and is followed to its end", async () => {
+test("a friendly that is accepted at once replaces the row for arranging one, and is tracked to its end", async () => {
   // On its own day, the friendly comes before the match that was next at the sign-in.
   const game = await startGame({ day: FRIENDLY_DAY });
   await game.skip(hours(13));
@@ -80,7 +80,7 @@ test("an invited friend stays marked, and his later acceptance comes by mail", a
   expect(game.openScreens()).toContain("UIMySchedule");
 });
 
-test("an open window keeps the time, and closes when it is too late", async () => {
+test("the open window counts down, and closes when it is too late to arrange a friendly", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   await follow(game, entries.UIFriendMatch.open);
   const before = game.text(`${WINDOW}/lb_bottom`);
@@ -125,7 +125,7 @@ test("a club without friends is led to add one, who is then listed", async () =>
   expect(game.isShown(`${WINDOW}/btn_friend`)).toBe(false);
 });
 
-test("outside a window the refusal only closes the schedule", async () => {
+test("on a day without friendlies the server's refusal only closes the schedule", async () => {
   const game = await startGame({ day: FRIENDLY_DAY - 1 });
   const heard = recordEvents("MyScheduleClose");
   await openOn(game);

@@ -152,7 +152,7 @@ describe("unread messages", () => {
     expect(g_game.mgr_friend.is_all_read).toBe(true);
   });
 
-  test("leave the place of whoever reads further up, and are read once he answers", async () => {
+  test("don't scroll the chat of a player who reads further up, and count as read once he answers", async () => {
     const game = await startGame();
     const friend = aFriend(game);
     for (let count = 0; count < 12; count++) deliver(game.standin.at(), friend, `News ${count}`);

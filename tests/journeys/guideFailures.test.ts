@@ -140,7 +140,7 @@ describe.each(Object.entries(LESSONS))("%s", (_, lesson) => {
   it.each<[string, Fault]>([
     ["is refused", { code: SERVER_FAILURE }],
     ["costs the connection", "cut"],
-  ])("let the player go where a request %s, again and again", (_, fault) =>
+  ])("cannot trap the player, even if a request %s every time", (_, fault) =>
     failEach(lesson, fault, Number.POSITIVE_INFINITY, async (game) => {
       await follow(game, lesson);
       await game.reload();
@@ -171,10 +171,10 @@ describe("the introduction", () => {
   it.each([
     ["that can be opened again", ["market", "playertraining", "challenge"]],
     [
-      "that comes only once",
+      "that open only once",
       ["guidance_rename", "market_getplayer", "playertraining_result", "challenge_tips2"],
     ],
-  ])("lets the player go where a window %s cannot be had", async (_, scenes) => {
+  ])("can be finished although windows %s never load", async (_, scenes) => {
     const game = await lesson.start();
     const gone = vi.fn();
     loader.on("goneFile", gone, gone);
@@ -187,7 +187,7 @@ describe("the introduction", () => {
     expect(gone.mock.calls.flat()).toEqual(expect.arrayContaining(files));
   });
 
-  it("goes on for who leaves whatever he can while the line is gone, at each step", async () => {
+  it("can be finished by a player who loses the connection and closes what he can at each step", async () => {
     const game = await lesson.start();
     const passed = new Set<string>();
     const walkOn = () => {
@@ -216,7 +216,7 @@ describe("the introduction", () => {
     return game;
   }
 
-  it("locks nobody out who tries another window while the files of the first don't come", async () => {
+  it("lets the player try another window while the first cannot load", async () => {
     const game = await goWithoutFiles("WelcomeTraining 0");
     await game.tap(`${HOME}/box_training`);
     await game.wait(seconds(25));
@@ -226,9 +226,9 @@ describe("the introduction", () => {
   });
 
   it.each([
-    ["lights the way again", "WelcomeTransferMarket 0", ["btn_market"]],
-    ["leads nobody to pay again", "WelcomeLeague 5", []],
-  ])("%s while the files of a window don't come", async (_, step, lit) => {
+    ["highlights the same button again", "WelcomeTransferMarket 0", ["btn_market"]],
+    ["does not lead the player to pay again", "WelcomeLeague 5", []],
+  ])("%s while a window cannot load", async (_, step, lit) => {
     const game = await goWithoutFiles(step);
     expect([presentStep() === step, litControls().map(({ name }) => name)]).toEqual([false, lit]);
     game.backend.line = undefined;
@@ -265,7 +265,7 @@ describe("the introduction", () => {
     await follow(game, lesson);
   });
 
-  it("goes on past an injured player whose training it lights", async () => {
+  it("goes on if the player whose training it highlights is injured", async () => {
     const game = await lesson.start();
     const { playerId } = g_game.mgr_training.GetUsuallyList()[0].GetTeamPlayer();
     const player = game.standin.at().club.players.find(({ id }) => id === playerId);
@@ -280,7 +280,7 @@ describe("the introduction", () => {
   });
 });
 
-it("a guide lets go of what does nothing, and makes way for the next one", async () => {
+it("a guide ends at a button that has no effect, and gives way to the next guide", async () => {
   const game = await startGame();
   arenaOf(game.standin.at()).level = allRows.arena.length;
   await game.reload();

@@ -9,7 +9,7 @@ const HOME = "gamescene_main2";
 const TALL_PHONE = { width: 720, height: 1600, clientWidth: 360, clientHeight: 800 };
 
 describe("the guide's mask", () => {
-  it("lets only the lit control be tapped, where it was, and puts it back", async () => {
+  it("lets only the highlighted control be tapped, in its usual place, and then puts it back", async () => {
     const game = await startGame({ window: TALL_PHONE });
     const gear = game.control("gamescene_main1/btn_setting");
     const place = () => [gear.parent, gear.parent?.getChildIndex(gear)];
@@ -41,7 +41,7 @@ describe("the guide's mask", () => {
     expect(pointIn(cell, 0.5, 0.5)).toEqual(middle);
   });
 
-  it("never locks the player out: not without a control, nor once its screen has gone", async () => {
+  it("never locks the player out if its control is missing or its screen has closed", async () => {
     const game = await startGame();
     g_game.guide.ShowMask(["UIMain", `${HOME}/btn_nothing`]);
     await game.wait(seconds(1));
@@ -83,7 +83,7 @@ describe("the coach's talk", () => {
     expect(stage.getChildByName("guide_talk")).toBeUndefined();
   });
 
-  it("makes way for a lit control", async () => {
+  it("does not cover a highlighted control", async () => {
     const game = await startGame();
     const market = game.control(`${HOME}/btn_market`);
     g_game.guide.OpenTalk([{ label: "Here", pos_to: { x: 0, y: market.y - 60 } }]);
@@ -99,7 +99,7 @@ describe("the rating dialog", () => {
     ["btn_now", ["GuideAppRateComplete", "GuideAppRateClose"]],
     ["btn_later", ["GuideAppRateClose", "GuideAppRateDelay"]],
     ["btn_never", ["GuideAppRateClose", "GuideAppRateRefuse"]],
-  ] as const)("announces %s and closes", async (button, events) => {
+  ] as const)("sends the events of %s and closes", async (button, events) => {
     const game = await startGame();
     const sent = recordEvents(...events);
     g_game.guide.AppRate("Do you like it?", "");

@@ -51,7 +51,7 @@ describe("a feature's guide", () => {
     ["PickPlayer", `${HOME}/btn_market`, "market/tab_show/item3", 5],
     ["Finance", `${HOME}/btn_economy`, "finances/tab_fun/item1", 2],
   ] as const)(
-    "%s waits for who declines once, and lets go of who declines twice",
+    "%s goes on after the player declines once, and ends when he declines again",
     async (name, window, tab, stepsLeft) => {
       const decline = async (game: TestGame) => {
         await followGuide(game, () => game.box() !== undefined);
@@ -73,14 +73,14 @@ describe("a feature's guide", () => {
     },
   );
 
-  it("of the draft leaves the report and the target in view", async () => {
+  it("keeps the draft's report and target in view", async () => {
     const game = await startBefore(Guide.PickPlayer);
     for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
     await expectInView(game, "PickPlayer 1", "market_tap04_rookie/box_head");
     await expectInView(game, "PickPlayer 3", "market_tap04_list/pan_player/item0");
   });
 
-  it("gives up when the club cannot pay for what is lit", async () => {
+  it("ends at a step that the club cannot pay for", async () => {
     const game = await startBefore(Guide.PickPlayer);
     game.standin.at().club.gold = 0;
     await game.reload();
@@ -90,7 +90,7 @@ describe("a feature's guide", () => {
     await game.tap("market/btn_close");
   });
 
-  it("of the lineup asks again after a drag that missed, and ends with an exchange", async () => {
+  it("asks again for a drag that missed its place in the lineup, and goes on once it succeeds", async () => {
     const game = await startBefore(Guide.TeamRoster);
     await game.tap(OPEN_ROSTER);
     await followGuide(game, () => presentStep() === "TeamRoster 1");
@@ -113,7 +113,7 @@ describe("a feature's guide", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("of the host platform shows its tips there, once", async () => {
+  it("shows the host platform's tips on that platform, and is then finished", async () => {
     const game = await startBefore(Guide.GoKoLp, { host: kolpWeb() });
     await passAsAdult(game);
     await game.tap("guidance_kolp/btn_close");

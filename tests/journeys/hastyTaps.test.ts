@@ -58,7 +58,7 @@ it.each([
   expect(game.timesSent(command)).toBe(2);
 });
 
-it("a second tap on the way to more energy does not buy it", async () => {
+it("a quick second tap on the way to the energy shop buys nothing", async () => {
   const game = await startGame();
   LackOfResourcesBox.OpenAP();
   await game.settle();
@@ -111,7 +111,7 @@ it("a tap too many after a claim does not go to the next mission", async () => {
   expect(game.openScreens()).not.toContain("UITask");
 });
 
-it("a tap meant for one suggestion of the home screen does not follow the next", async () => {
+it("a tap meant for one reminder on the home screen does not follow the one that replaces it", async () => {
   const game = await startGame();
   const button = "gamescene_main2/btn_remind";
   const point = touchPoint(button);

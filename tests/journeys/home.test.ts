@@ -169,10 +169,13 @@ test.each([
   { gained: 0, need: 100, left: 150, percent: 0 },
   { gained: 3, need: 100, left: 50, percent: 100 },
   { gained: 0, need: undefined, left: 50, percent: 0 },
-])("$left s left of $need after $gained points is $percent%", ({ gained, need, left, percent }) => {
-  const progress = { increased_attribute: gained, need_time: need, end_time: 1000 + left };
-  expect(percentDone(progress, 1000, 3)).toBe(percent);
-});
+])(
+  "training shows $percent% with $left s of $need left after $gained points",
+  ({ gained, need, left, percent }) => {
+    const progress = { increased_attribute: gained, need_time: need, end_time: 1000 + left };
+    expect(percentDone(progress, 1000, 3)).toBe(percent);
+  },
+);
 
 test("training counts down, stands at the cap, and is collected", async () => {
   const game = await startGame();
@@ -193,7 +196,7 @@ test("training counts down, stands at the cap, and is collected", async () => {
   expect(game.text(`${TRAINEE}/item0/lb_value`)).toBe("0%");
 });
 
-test("collecting points keeps the next ones waiting no longer", async () => {
+test("collecting training points does not delay the next ones", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const secondsLeft = () =>
     [0, 1, 2]
@@ -284,7 +287,7 @@ test("nothing is saved over a store that could not be loaded", async () => {
   expect(game.standin.commands).not.toContain(Command.H5SaveString);
 });
 
-test("a failed load of the store is made up for, and what was written meanwhile is kept", async () => {
+test("a store that failed to load is loaded later, and keeps what was written meanwhile", async () => {
   const game = await startGame({ host: kolpWeb() });
   const keys = ["untouched", "changed", "deleted"];
   for (const key of keys) g_game.storage_proxy.SetRawItem(key, "old");

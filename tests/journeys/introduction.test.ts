@@ -23,7 +23,7 @@ async function leaveTheReplay(game: TestGame): Promise<void> {
   await game.tap("game_match/btn_close");
 }
 
-it("leads a new club through every step by what is lit, and never again", async () => {
+it("leads a new club through every step by the controls it highlights, and only once", async () => {
   const game = await startGame({ club: "new" });
   const names = [
     "rlb_market_name",
@@ -48,7 +48,7 @@ it("leads a new club through every step by what is lit, and never again", async 
   expect(shownNames()).toEqual(names);
 });
 
-it("leaves in view what the coach speaks of", async () => {
+it("never covers the control that the coach speaks of", async () => {
   const game = await startGame({ club: "new" });
   await expectInView(game, "WelcomeRename 0", `${HOME}/box_task`);
   await expectInView(game, "WelcomeTransferMarket 2", "basketballer_tap04/box_title");
@@ -77,7 +77,7 @@ it.each([0, 1, 2, 3, 4, 5, 6, 7])(
 it.each([
   ["requests", false],
   ["files", true],
-])("costs only the wait when %s are held up for 40 seconds at each step", async (_, isDownload) => {
+])("still passes through every step when %s fail for 40 seconds at each", async (_, isDownload) => {
   const game = await startGame({ club: "new" });
   const passed = new Set<string>();
   let end = 0;
@@ -95,7 +95,7 @@ it.each([
   expect([...passed]).toEqual(STEPS);
 });
 
-it("goes on from where it was whenever news comes", async () => {
+it("keeps its place whenever the game's data is reloaded", async () => {
   const game = await startGame({ club: "new" });
   const hearNews = () => {
     g_game.mgr_schedule.moments.MarkOld();
@@ -104,7 +104,7 @@ it("goes on from where it was whenever news comes", async () => {
   expect(await followGuide(game, hearNews)).toEqual(STEPS);
 });
 
-it("takes a name only with the agreement, by the rules, and if the server accepts it", async () => {
+it("accepts a club name only if it is valid, the terms are agreed to and the server accepts it", async () => {
   const game = await startGame({ club: "new" });
   const form = "guidance_rename";
   await followGuide(game, () => game.isShown(form));

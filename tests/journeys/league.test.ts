@@ -161,7 +161,7 @@ it("the race for the most valuable player has no full list, even in a cell that 
   await expect(game.tap(`${LEADERS}/#0/box_rank`)).rejects.toThrow("takes no taps");
 });
 
-it("on a late day the series show their scores, and the final opens its reports", async () => {
+it("late in the season the play-off series show their scores, and the final opens its reports", async () => {
   const game = await startGame({ day: 21 });
   await openLeague(game, 1);
   const rows = Array.from({ length: game.control(SCHEDULE, UListPanel).GetItemCount() }, (_, row) =>
@@ -212,7 +212,7 @@ describe("the history", () => {
     expect(game.text(`${AWARDS}/rlb_title`)).toContain(`Season ${season.index - 1}`);
   });
 
-  it("opens a champion that is the own club as the own", async () => {
+  it("recognises the player's own club among the champions", async () => {
     const game = await startGame();
     const at = game.standin.at();
     for (const match of seasonRecords(at)[1].playOffs.filter((it) => it.round === 2)) {
@@ -282,7 +282,7 @@ describe("the history", () => {
     expect(game.text(page)).toMatch(/\d/);
   });
 
-  it("moves between totals and averages, and asks for a scope once", async () => {
+  it("switches between totals and averages, and fetches each league's records only once", async () => {
     const game = await startGame();
     await openLeague(game, 3);
     const best = () => game.text(`${HISTORY}/plst_player/item0/lb_point`);

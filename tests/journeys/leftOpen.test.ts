@@ -97,7 +97,7 @@ const MOMENTS: [name: string, day: number, hour: number][] = [
   ["the semi-finals", 19, 21.8],
 ];
 
-test.each(MOMENTS)("the home screen, over %s", async (_, day, hour) => {
+test.each(MOMENTS)("a home screen left open over %s is up to date", async (_, day, hour) => {
   const game = await startGame({ day });
   await stayUntil(game, hour);
   const held = takePicture();
@@ -107,7 +107,7 @@ test.each(MOMENTS)("the home screen, over %s", async (_, day, hour) => {
 });
 
 test.each(MOMENTS)(
-  "each window that is opened after %s on the home screen",
+  "a game left open over %s then opens its windows up to date",
   async (_, day, hour) => {
     const game = await startGame({ day });
     await stayUntil(game, hour);
@@ -126,16 +126,19 @@ test.each(MOMENTS)(
   },
 );
 
-test.each(Object.entries(WINDOWS))("the %s, over a match and midnight", async (_, window) => {
-  const game = await startGame();
-  await visit(game, window);
-  const masks = noteMasks();
-  await stayUntil(game, 24.2, minutes(10));
-  expect(masks).toEqual([]);
-  const held = takePicture();
-  await game.reload();
-  expect(faults(held, await visit(game, window))).toEqual([]);
-});
+test.each(Object.entries(WINDOWS))(
+  "a window left open over a match and midnight is up to date: the %s",
+  async (_, window) => {
+    const game = await startGame();
+    await visit(game, window);
+    const masks = noteMasks();
+    await stayUntil(game, 24.2, minutes(10));
+    expect(masks).toEqual([]);
+    const held = takePicture();
+    await game.reload();
+    expect(faults(held, await visit(game, window))).toEqual([]);
+  },
+);
 
 /** Has the club win the first lot, as if the player had bid on another device. */
 function win(at: ClubMoment, [lot]: Lot[]): void {
@@ -197,7 +200,7 @@ const NEWS: Record<
       await stayUntil(game, 24.2);
     },
   ],
-  "a new day begins after that of skill money": [
+  "a new day begins after the purchase of skill money": [
     ENTRY.UISkillMoneyExchange,
     async (game) => {
       await buy(game);
@@ -221,7 +224,7 @@ const NEWS: Record<
     onDay(9, tabOf(ENTRY.UIEventNationalCupMain, "gamecenter_nationalcup/tab_show/item2")),
     (game) => game.skip(days(1)),
   ],
-  "a round of its quarters ends": [
+  "a round of the national cup's bracket ends": [
     onDay(10, ENTRY.UIEventNationalCupKonckGroup),
     (game) => game.skip(days(1)),
   ],
@@ -247,7 +250,7 @@ const NEWS: Record<
     tabOf(ENTRY.UIFriend, "friend_tap01/box_recent"),
     (_, at) => deliver(at, clubOf(at.world, contactBook(at).friendIds[2]), "Good luck!"),
   ],
-  "a member leaves": [
+  "a member leaves the union": [
     ENTRY.UIUnionDetail,
     (_, at) => {
       const union = unionOf(at, at.club.id);
@@ -256,7 +259,7 @@ const NEWS: Record<
   ],
 };
 
-test.each(Object.entries(NEWS))("%s", async (_, [window, happen]) => {
+test.each(Object.entries(NEWS))("windows stay up to date when %s", async (_, [window, happen]) => {
   const game = await startGame(window.scenario);
   await visit(game, window);
   await happen(game, game.standin.at());
@@ -271,7 +274,7 @@ test.each(Object.entries(NEWS))("%s", async (_, [window, happen]) => {
   expect(faults(held, await visit(game, window))).toEqual([]);
 });
 
-test("a refusal at midnight is made up for in silence, and holds up nothing else", async () => {
+test("data refused at midnight is requested again in silence, and delays no other data", async () => {
   const game = await startGame();
   await stayUntil(game, 23.9);
   const asked = () => [Command.OpenTask, Command.GetFinancial].map((it) => game.timesSent(it));
@@ -284,7 +287,7 @@ test("a refusal at midnight is made up for in silence, and holds up nothing else
   expect(asked()).toEqual([tasks + 3, ledgers + 1]);
 });
 
-test("a day's gift that was fetched before the client's clock had struck is not awaited", async () => {
+test("a daily gift fetched just before midnight by the client's clock is not fetched again", async () => {
   const game = await startGame({ club: "new", day: 2 });
   const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
   await game.skipTo(midnight - 1);
@@ -297,7 +300,7 @@ test("a day's gift that was fetched before the client's clock had struck is not 
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
 
-test("a day's gift is not awaited again when a late reply sets the clock back", async () => {
+test("a daily gift is not fetched again when a late reply sets the clock back before midnight", async () => {
   const game = await startGame({ club: "new", day: 2 });
   const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
   await game.skipTo(midnight - 1);
@@ -308,7 +311,7 @@ test("a day's gift is not awaited again when a late reply sets the clock back", 
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
 
-test("nobody awaits training in supporters' seats once the membership has ended", async () => {
+test("training in supporters' seats is not fetched once the membership has ended", async () => {
   const game = await startGame({ stopAt: "page" });
   const at = game.standin.at();
   for (const seat of cycleTraining(at).seats) seat.Type = ECycleSeatType.Supporter;
@@ -325,7 +328,7 @@ test.each([
   ["missions", 1],
   // Beyond the season's end.
   ["missions", 30],
-])("the %s, by a clock that was ahead by days: %i", async (name, ahead) => {
+])("an open window recovers from a clock days ahead: the %s, days: %i", async (name, ahead) => {
   const game = await startGame();
   await visit(game, WINDOWS[name]);
   g_game.SetServerTime(g_game.GetServerTime() + days(ahead) / 1000);
@@ -336,7 +339,7 @@ test.each([
   expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
 });
 
-test("a match's end, by a clock that was a day ahead shortly before", async () => {
+test("the client notices a match's end although its clock was a day ahead shortly before", async () => {
   const game = await startGame();
   const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
   await game.skipTo(start + DOneMatchMinTime + 1);
@@ -346,7 +349,7 @@ test("a match's end, by a clock that was a day ahead shortly before", async () =
   expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(false);
 });
 
-test("a tip-off draws an open window once, with the match under way", async () => {
+test("a tip-off redraws an open window once, with the match under way", async () => {
   const game = await startGame();
   const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
   await game.skipTo(start - 30);
@@ -361,7 +364,7 @@ test("a tip-off draws an open window once, with the match under way", async () =
   expect(game.timesSent(Command.GetTeamOverview)).toBe(before + 1);
 });
 
-test("what goes old while it is being read is read once more, and no more often", async () => {
+test("data that changes while it is being read is read exactly once more", async () => {
   const game = await startGame();
   const before = game.timesSent(Command.GetRoster);
   const markOld = () => g_game.mgr_schedule.moments.MarkOld(g_game.mgr_roster);
@@ -373,7 +376,7 @@ test("what goes old while it is being read is read once more, and no more often"
 });
 
 test.each(["refuses to tell", "takes long to tell"])(
-  "what else is new, while the server %s of a match's end",
+  "other data is still refreshed while the server %s of a match's end",
   async (how) => {
     const game = await startGame();
     const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
@@ -391,7 +394,7 @@ test.each(["refuses to tell", "takes long to tell"])(
   },
 );
 
-test("a window that lay beneath another meanwhile", async () => {
+test("a window covered by another over midnight is up to date when uncovered", async () => {
   const game = await startGame();
   await visit(game, WINDOWS.trophies);
   openOwnPlayer(g_game.mgr_roster.GetAllPlayerList()[0]);
@@ -404,7 +407,7 @@ test("a window that lay beneath another meanwhile", async () => {
 });
 
 test.each(["UIChangeStadiumStyle", "UIChangeJerseyLogo", "UIChangeLogo"] as const)(
-  "membership ends over %s",
+  "an open %s is up to date after the membership ends",
   async (name) => {
     const game = await startGame({ stopAt: "page" });
     const { club, now } = game.standin.at();

@@ -104,7 +104,7 @@ describe("the squad", () => {
     expect(club().diamonds).toBeLessThan(before);
   });
 
-  it("says nothing of a refusal that follows a success", async () => {
+  it("shows no error when the refresh after a success is refused", async () => {
     game.allowErrors("network error");
     game.standin.faults.add(Command.GetRoster, { code: -1 }, 2);
     initiative.player(() => {
@@ -115,7 +115,7 @@ describe("the squad", () => {
     expect([game.timesSent(Command.Recovery), game.box()]).toEqual([1, undefined]);
   });
 
-  it("presents the player who has joined unseen once, and takes him into every lineup's squad", async () => {
+  it("presents a newly joined player only once, and adds him to every lineup's squad", async () => {
     const heard = recordEvents("TaskGetPlayer");
     const [signing] = game.standin.world.clubs[1].players.splice(-1);
     club().players.push(signing);
@@ -147,7 +147,7 @@ describe("the lineup of one match", () => {
     return roster;
   }
 
-  it("is saved even unchanged the first time, and plays that match", async () => {
+  it("is saved the first time even if unchanged, and is used in that match", async () => {
     const matchId = comingMatchId(0);
     const roster = await open(matchId);
     expect(roster.SaveRoster()).toBe(false);
@@ -162,7 +162,7 @@ describe("the lineup of one match", () => {
     expect(club().starters[0]).not.toBe(promoted);
   });
 
-  it("keeps a player who has healed unseen, when it is read and when it is copied", async () => {
+  it("keeps a player whose recovery the client has missed, both when loaded and when copied", async () => {
     const healed = injuredPlayer();
     healed.injury = undefined;
     club().starters[0] = healed.id;
@@ -173,7 +173,7 @@ describe("the lineup of one match", () => {
     expect([starters(roster)[0], game.box()]).toEqual([healed.id, undefined]);
   });
 
-  it("is whole after its first save was refused", async () => {
+  it("is unchanged after its first save was refused", async () => {
     const roster = await open(comingMatchId(1));
     const edited = JSON.stringify(roster.GetEditRosterData());
     game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
@@ -189,7 +189,7 @@ describe("the challenge lineup", () => {
   const stored = () => JSON.parse(game.backend.stored.get(key()) ?? "");
   const rosterFor = (stage: number) => g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage);
 
-  it("goes into battle without a starter who has been sold", async () => {
+  it("replaces a starter who has been sold before a stage begins", async () => {
     const [{ ID: stage }] = g_game.zdb.challenge_bonus.rows;
     const [sold] = starters(rosterFor(stage));
     const [substitute] = rosterFor(stage).GetEditRosterData().arrBenchPlayerId;
@@ -221,7 +221,7 @@ describe("the challenge lineup", () => {
   });
 
   it.each([false, true])(
-    "forgets only the opponents at another stage (reload: %s)",
+    "forgets only the opponent's key players at another stage (reload: %s)",
     async (reload) => {
       const promoted = promote(rosterFor(1003));
       const [group] = rosterFor(1003).GetEditRosterData().arrKeyDefence;

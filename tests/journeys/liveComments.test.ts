@@ -40,7 +40,7 @@ async function send(game: TestGame, text: string): Promise<void> {
 }
 
 describe("live comments", () => {
-  it("shows the own comment at once and only once, and refuses what may not be sent", async () => {
+  it("shows the player's own comment at once and only once, and refuses what may not be sent", async () => {
     const game = await watchLive();
     const refuses = async (text: string, reason: string) => {
       await send(game, text);
@@ -150,7 +150,7 @@ describe("live comments", () => {
   });
 });
 
-it("has the other viewers turn to the language of the user's comment", async () => {
+it("the stand-in's viewers switch to the language of the player's comment", async () => {
   const game = await startGame({ matchUnderWay: true });
   await game.tap("gamescene_main1/btn_next_match_live");
   await game.wait(seconds(10));

@@ -26,7 +26,7 @@ function buy(game: TestGame) {
 const PRICE = 25_000;
 
 it.each(["fails", "hangs"] as const)(
-  "a line that %s for 15 seconds costs the wait, on the way in and in the game",
+  "a connection that %s for 15 seconds only delays the player, at the start and in the game",
   async (passage) => {
     const game = await startGame({ stopAt: "page" });
     for (const goal of ["Launch", "Login", "Main"] as const) {
@@ -41,7 +41,7 @@ it.each(["fails", "hangs"] as const)(
 );
 
 it.each(["fails", "hangs"] as const)(
-  "who waits for a line that %s for minutes is told, and keeps his place however often he presses",
+  "a player whose connection %s for minutes is told, and keeps his place however often he retries",
   async (passage) => {
     const game = await startGame();
     await game.tap("gamescene_main1/btn_setting");
@@ -62,7 +62,7 @@ it.each(["fails", "hangs"] as const)(
   },
 );
 
-describe("who has a line, but no game server,", () => {
+describe("a client that reaches everything but the game server", () => {
   /** Has a gateway report that the game server is down. The other services still answer. */
   function removeServer(game: TestGame): () => void {
     const { server } = game.backend;
@@ -80,7 +80,7 @@ describe("who has a line, but no game server,", () => {
     }
   }
 
-  it("goes on after the three minutes that a restart may take, and begins anew when it takes for ever", async () => {
+  it("carries on after an outage of three minutes, and starts over if the server never returns", async () => {
     const game = await startGame();
     const bringBack = removeServer(game);
     const { isAnswered, spent } = buy(game);
@@ -97,9 +97,9 @@ describe("who has a line, but no game server,", () => {
   });
 
   it.each([
-    ["is sent to the notice", { is_open: 2, notice: "Back soon" }],
-    ["finds another", { serverip: "/game2" }],
-  ])("%s", async (_, news) => {
+    ["closes the server with a notice", { is_open: 2, notice: "Back soon" }],
+    ["names another server", { serverip: "/game2" }],
+  ])("reloads the page when the centre %s", async (_, news) => {
     const game = await startGame({ host: nativeShell({ system: "ios" }) });
     removeServer(game);
     buy(game);
@@ -113,7 +113,7 @@ describe("who has a line, but no game server,", () => {
   });
 });
 
-it("a player who comes while the line is gone is announced later, and covers nothing until then", async () => {
+it("a new basketball player is announced once the connection is back, and covers nothing until then", async () => {
   const game = await startGame();
   const closed = vi.fn();
   await follow(game, [OPEN_ROSTER]);
@@ -128,7 +128,7 @@ it("a player who comes while the line is gone is announced later, and covers not
   expect([closed.mock.calls.length, game.isShown(WINDOW)]).toEqual([2, true]);
 });
 
-it("a box that is open already is not taken from the player", async () => {
+it("a message box that is already open stays open when the connection returns", async () => {
   const game = await startGame();
   loseLine(game, seconds(30));
   const { isAnswered } = buy(game);
@@ -138,7 +138,7 @@ it("a box that is open already is not taken from the player", async () => {
   expect(game.box()).toMatchObject({ content: "auth_time_warn2" });
 });
 
-it("who signs in anew does not wait for the pause of what was asked before", async () => {
+it("signing in again does not wait for the retry pause of an earlier request", async () => {
   const game = await startGame();
   loseLine(game, minutes(2));
   buy(game);
@@ -148,7 +148,7 @@ it("who signs in anew does not wait for the pause of what was asked before", asy
   await game.until(() => entered.mock.calls.length, seconds(1));
 });
 
-it("nobody hears of a line that is gone while he asks for nothing, and his tap does not wait for a pause", async () => {
+it("an idle player is not told of a lost connection, and his next tap does not wait for a retry pause", async () => {
   const game = await startGame();
   loseLine(game, minutes(15));
   const { length } = game.backend.requests;
@@ -159,7 +159,7 @@ it("nobody hears of a line that is gone while he asks for nothing, and his tap d
   await game.until(isAnswered, seconds(1));
 });
 
-it("an auction's window that has outlasted a lost line does not ask for all that it has missed", async () => {
+it("an open auction does not send all its missed requests when the connection returns", async () => {
   const game = await startGame();
   await follow(game, [OPEN_MARKET, `${AUCTIONS}/lst_player/#0/lb_name`]);
   loseLine(game, minutes(20));
@@ -169,7 +169,7 @@ it("an auction's window that has outlasted a lost line does not ask for all that
   expect(game.standin.commands.length - length).toBeLessThan(10);
 });
 
-it("what has waited goes on at once when the device tells that its line is back", async () => {
+it("a waiting request is sent at once when the device reports that it is online again", async () => {
   const game = await startGame();
   loseLine(game, minutes(5));
   const { isAnswered } = buy(game);
@@ -178,7 +178,7 @@ it("what has waited goes on at once when the device tells that its line is back"
   await game.until(isAnswered, seconds(0.2));
 });
 
-it("a server that is being restarted is waited for, and one that only has errors is not", async () => {
+it("requests are retried while the server restarts (503), but not when it fails (500)", async () => {
   const game = await startGame({ allowErrors: ["_OnGameHttpRespWrap"] });
   const server = game.backend.server;
   const answerWith = (status: number) => {
@@ -200,7 +200,7 @@ it("a server that is being restarted is waited for, and one that only has errors
   await game.reachState();
 });
 
-it("a phone that wakes before its line goes on as it was", async () => {
+it("a phone that wakes before its connection is back carries on as before", async () => {
   const game = await startGame();
   loseLine(game, minutes(90) + seconds(10));
   const { isAnswered } = buy(game);

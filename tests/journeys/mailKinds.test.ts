@@ -101,7 +101,7 @@ async function readSamples(language: "EN" | "CN") {
   return rows;
 }
 
-it("words every kind of mail in both languages, whole and with the same figures", async () => {
+it("every kind of mail has a complete text in both languages, with the same figures", async () => {
   const [english, chinese] = [await readSamples("EN"), await readSamples("CN")];
   for (const [index, { kind, body }] of english.entries()) {
     expect.soft(body, kind).toMatch(pattern(BODIES[kind]));
@@ -218,7 +218,7 @@ it.each<[screen: string, kinds: Kind[], close: string]>([
     KINDS.filter((kind) => /^(Announcement|Bankruptcy)/.test(kind)),
     "messagebox_bulletin/btn_ok",
   ],
-])("leads to %s, and then has no red corner", async (screen, kinds, close) => {
+])("a mail's button opens %s, and then its red corner is gone", async (screen, kinds, close) => {
   const game = await openSamples();
   for (const kind of kinds) {
     await game.tap(`${await turnTo(game, News[kind])}/btn_fun`);
@@ -279,7 +279,7 @@ it("pays every prize as its box says, and presents a trophy for the top two", as
 it.each([
   [News.Transfer_GotNewPlayer, [900, 1], "UITraining"],
   [News.Transfer_AutoBidFailed, [1], "UIMarketMain"],
-])("leads from mail %i about a coach to where he can be found", async (kind, numbers, screen) => {
+])("mail %i about a coach leads to where he can be found", async (kind, numbers, screen) => {
   const game = await openSamples();
   const { Id } = game.standin.sendMail(mailOf(kind, { numbers }));
   await game.skip(minutes(1));
@@ -287,7 +287,7 @@ it.each([
   expect(game.openScreens()).toContain(screen);
 });
 
-it("lets every mail without a prize and a button lose its corner", async () => {
+it("a mail without a button loses its red corner when tapped", async () => {
   const game = await openSamples();
   const mails = KINDS.map((kind) => game.standin.sendMail(mailOf(News[kind], { numbers: [1, 1] })));
   // As old mail, which triggers nothing.

@@ -23,7 +23,7 @@ const stateOf = (game: Game, row: string) => [
   game.isShown(`${row}/spt_corner`),
 ];
 
-it("gets a prize with a heartbeat, collects it, and shows no corner after a new sign-in", async () => {
+it("a prize arrives with a heartbeat, can be claimed, and has no red corner after a new sign-in", async () => {
   const game = await startGame();
   const { gold } = g_game.mgr_currency;
   game.standin.sendMail({ ...mailOf(News.Cup_Win, { numbers: [2, 20_000] }), IsCanExecute: 1 });
@@ -103,7 +103,7 @@ it("says that a tab is empty, until news of the league's deals comes in", async 
   );
 });
 
-it("takes a mail without a button as read once it has been seen", async () => {
+it("a mail without a button counts as read once it has been seen", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   game.standin.sendMail(
     mailOf(News.Transfer_AutoBidFailedNotify, { numbers: [900, 1], texts: ["Pat Reed", "Pines"] }),
@@ -120,7 +120,7 @@ it("takes a mail without a button as read once it has been seen", async () => {
   expect(shown()).toEqual([false, false, false]);
 });
 
-it("lists mail that came while it was covered, and keeps still for that of another tab", async () => {
+it("the window lists mail that came while it was covered, but not that of another tab", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, [...OPEN, "mailbox/tab_fun/item1", `${MAIL_LIST}/#0/btn_fun`]);
   const receive = async (kind: News) => {
@@ -137,7 +137,7 @@ it("lists mail that came while it was covered, and keeps still for that of anoth
   expect(game.text(`${first}/rlb_name`)).toBe("New draft prospects");
 });
 
-it("answers the offer that was tapped, although its object has drawn other rows since", async () => {
+it("the answer goes to the offer that was tapped, even if a similar mail has come meanwhile", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, OPEN);
   await game.tap(`${await turnTo(game, News.League_LevelSkip)}/btn_fun`);
@@ -154,15 +154,18 @@ it("answers the offer that was tapped, although its object has drawn other rows 
 it.each([
   [false, "UIUnionDetail", 1],
   [true, "UIMailMain", 0],
-])("takes up a union's invitation; in a union already: %s", async (union, screen, requests) => {
-  const game = await startGame({ everyMail: true, union });
-  await follow(game, OPEN);
-  await game.tap(`${await turnTo(game, News.Union_Invite)}/btn_fun`);
-  await game.answer();
-  if (union) expect(game.box()?.content).toContain("already in a union");
-  expect(game.openScreens()).toContain(screen);
-  expect(game.timesSent(Command.AcceptUnionInvitation)).toBe(requests);
-});
+])(
+  "a union's invitation is accepted only by a club without a union; in one already: %s",
+  async (union, screen, requests) => {
+    const game = await startGame({ everyMail: true, union });
+    await follow(game, OPEN);
+    await game.tap(`${await turnTo(game, News.Union_Invite)}/btn_fun`);
+    await game.answer();
+    if (union) expect(game.box()?.content).toContain("already in a union");
+    expect(game.openScreens()).toContain(screen);
+    expect(game.timesSent(Command.AcceptUnionInvitation)).toBe(requests);
+  },
+);
 
 it("shows no trophy for a mail that has none", async () => {
   const game = await startGame();
@@ -192,7 +195,7 @@ it.each([
   expect(game.timesSent(command)).toBe(before + 1);
 });
 
-it("hears of a recovery, and of the coming end of its membership", async () => {
+it("the club is told of a player's recovery, and of the coming end of its membership", async () => {
   const game = await startGame();
   const { club, now } = game.standin.at();
   club.players[0].injury = { id: 1, until: now + 60 };

@@ -86,7 +86,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [1, 0],
   ],
   [
-    "the newest first among those without",
+    "the newest first among mails without a red corner",
     [
       [News.Cup_Lose, 3],
       [News.Cup_Lose, 2],
@@ -140,7 +140,7 @@ it("decides for each mail whether it is listed and has a red corner", async () =
 });
 
 describe("new mail", () => {
-  it("rides on any reply, is acknowledged in one request and is handled once", async () => {
+  it("comes with any reply, is acknowledged in one request and is handled once", async () => {
     const game = await startGame();
     const reactions = recordReactions(EMailType.Transfer, EMailType.Cup);
     const heard = recordEvents("MailBoxRefresh", "GET_PLAYER_MANAGE_DATA");
@@ -160,7 +160,7 @@ describe("new mail", () => {
     ]);
   });
 
-  it("is not what a refresh lists, and is still handled when it then arrives", async () => {
+  it("is handled when it arrives, even if a refresh has listed it before", async () => {
     const game = await startGame();
     const reactions = recordReactions(EMailType.Cup);
     const { Id } = game.standin.sendMail(mailOf(News.Cup_Win));
@@ -172,7 +172,7 @@ describe("new mail", () => {
     expect(reactions).toEqual([Id]);
   });
 
-  it("waits for the club when it comes before the box is filled", async () => {
+  it("is handled only after the sign-in if it comes before the mailbox is loaded", async () => {
     const game = await startGame();
     const mail = game.standin.sendMail({ ...mailOf(News.Cup_Win), IsCanExecute: 1, IsExecute: 1 });
     await game.reload("Login");

@@ -76,8 +76,8 @@ function booked(game: TestGame, type: EEarningAndExpend): number {
   return entries.reduce((sum, it) => sum + (it.Number ?? 0), 0);
 }
 
-describe("buying", () => {
-  it("filters, marks, bids, is outbid, sets a ceiling and wins", async () => {
+describe("the market for buyers", () => {
+  it("lets the club filter and mark players, bid, set a ceiling and win", async () => {
     const game = await openMarket();
     const { gold, diamond } = g_game.mgr_currency;
     const spent = booked(game, EEarningAndExpend.TransferExpend);
@@ -155,7 +155,7 @@ describe("buying", () => {
   });
 
   it.each([[[]], [[`${AUCTIONS}/btn_my_bid`]]])(
-    "hears in the lists, too, that it is outbid long before the end, after %j",
+    "notices early that the club is outbid, also in its lists, after taps on %j",
     async (taps) => {
       const game = await openMarket();
       const place = listed(game).findIndex(
@@ -175,7 +175,7 @@ describe("buying", () => {
     ["mgr_market", `${AUCTIONS}/btn_my_sign`, Command.RefreshMarketPlayerList],
     ["mgr_trainer_market", `${COACHES}/btn_my_sign`, Command.RefreshMarketTrainerList],
   ] as const)(
-    "keeps all prices of %s up to date while the club bids, and asks seldom for what it only watches",
+    "keeps all prices of %s up to date while the club bids, and polls less often for the watch list",
     async (name, watchList, command) => {
       const game = await openMarket();
       const market = g_game[name];
@@ -202,7 +202,7 @@ describe("buying", () => {
     },
   );
 
-  it("keeps a mark over a new sign-in, bids from the watch list, and returns a ceiling that is passed", async () => {
+  it("keeps a mark after a new sign-in, bids from the watch list, and refunds a ceiling that is outbid", async () => {
     const game = await openMarket();
     const { gold } = g_game.mgr_currency;
     const { lot } = await openLot(game);
@@ -237,7 +237,7 @@ describe("buying", () => {
     expect(g_game.mgr_roster.FindPlayerData(lot.id)).toBeUndefined();
   });
 
-  it("takes a ceiling when a late bid has put the end off beneath the keypad", async () => {
+  it("accepts a ceiling typed while a late bid extends the auction", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     await game.skip(seconds(lot.finish - game.standin.now - 5));
@@ -267,7 +267,7 @@ describe("buying", () => {
   });
 
   it.each([EPlayerTab.Medals, EPlayerTab.Contract])(
-    "shows the club's own player once he is won, whose auction was open on tab %d",
+    "shows a player as the club's own once won, if his auction was open on tab %d",
     async (tab) => {
       const game = await openMarket();
       const { lot } = await openLot(game);
@@ -286,7 +286,7 @@ describe("buying", () => {
     },
   );
 
-  it("keeps a raised bid while the same window shows another player over it", async () => {
+  it("keeps a raised bid while another player is shown over the auction", async () => {
     const game = await openMarket();
     await openLot(game);
     await game.tap(`${CONTRACT}/btn_add`);
@@ -300,7 +300,7 @@ describe("buying", () => {
     expect(game.text(`${CONTRACT}/lb_add_num`)).toBe(raised);
   });
 
-  it("bids what stood there as the player decided, or not at all", async () => {
+  it("bids only the price that the player saw when he decided", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);
     await game.tap(`${CONTRACT}/btn_sign`);
@@ -325,7 +325,7 @@ describe("buying", () => {
     expect(lot.bids.at(-1)?.clubId).toBe(g_game.mgr_role_info.role_id);
   });
 
-  it("warns of a player's age once, asks for the deposit too, and takes one report at a time", async () => {
+  it("warns of a player's age once, requires gold for the deposit, and takes one report at a time", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);
     await game.tap(`${CONTRACT}/btn_bid`);
@@ -345,7 +345,7 @@ describe("buying", () => {
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
 
-  it("asks a club in debt nothing before it refuses the bid", async () => {
+  it("refuses a bid from a club in debt without asking anything first", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     bookGold(at, EEarningAndExpend.OtherExpend, -at.club.gold - 1);
@@ -365,7 +365,7 @@ describe("buying", () => {
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
 
-  it("closes the dialogs over an auction with it, and says when every lot is over", async () => {
+  it("closes an ended auction together with its dialogs, and says when all auctions are over", async () => {
     const game = await openMarket();
     await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_report`]);
     g_game.message.Send(EGameEvent.SkillMoneyExchangeOpen);
@@ -380,7 +380,7 @@ describe("buying", () => {
 });
 
 describe("the watch list", () => {
-  it("holds still while the player bids, and his list of bids then tells who got whom", async () => {
+  it("keeps its order while the player bids, and his list of bids then shows who won", async () => {
     const game = await openMarket();
     for (const place of [0, 2, 4]) {
       await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_sign`]);
@@ -427,7 +427,7 @@ describe("the watch list", () => {
       close: `${COACH}/btn_close`,
     },
   ])(
-    "lets go only of whom the player takes off it in the details, on $page",
+    "drops only those whom the player unmarks in their details, on $page",
     async ({ openTab, page, list, sign, close }) => {
       const game = await openMarket();
       await follow(game, openTab);
@@ -497,7 +497,7 @@ describe("the auction tab", () => {
     expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
   });
 
-  it("leads to the club's bids as long as there are any to see, past their end", async () => {
+  it("keeps the button for the club's bids enabled until after the auction's end", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     lot.value = 0;
@@ -511,7 +511,7 @@ describe("the auction tab", () => {
     expect(isGrey).toBe(false);
   });
 
-  it("keeps its rows in place when a late bid puts an end off, until the minute is over", async () => {
+  it("keeps its order for up to a minute when a late bid extends an auction", async () => {
     const game = await openMarket();
     const before = listed(game);
     lotOf(game, before[0].playerId).finish += 600;
@@ -635,7 +635,7 @@ describe("parting with a player", () => {
     expect(transferLog(game.standin.at()).at(-1)).toMatchObject({ playerId: id, price: lot.price });
   });
 
-  it("takes a substitute on sale off the table that a member sees", async () => {
+  it("removes a substitute on sale from a member's table of players", async () => {
     const game = await startGame({ supporter: true });
     const [id] = g_game.mgr_roster.GetRosterData().arrBenchPlayerId;
     await openContract(game, g_game.mgr_roster.GetArrayPlayerId().indexOf(id));
@@ -666,7 +666,7 @@ describe("parting with a player", () => {
     expect(g_game.mgr_currency.gold).toBe(gold);
   });
 
-  it("offers no sale of a player who has left while another window lay over his", async () => {
+  it("offers no sale of a player who left the club while his window was covered", async () => {
     const game = await startGame();
     const { playerId } = ownPlayer(0);
     await openSquad(game, 0, EPlayerTab.Contract);

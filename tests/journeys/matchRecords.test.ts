@@ -72,7 +72,7 @@ function replaceInLastSection(record: Uint8Array, from: number[], to: number[]):
 const idList = (id: number) => [1, id, 0, 0, 0, 0, 0, 0, 0];
 
 describe("a recorded match", () => {
-  it.each(["EN", "CN"] as const)("is told in %s, and ends in its box score", async (language) => {
+  it.each(["EN", "CN"] as const)("is narrated in %s, true to its box score", async (language) => {
     const { finished, replay, heard, play } = await arrive({ language });
     const { id, played } = finished[0];
     played.setup.sides[0].players[0].name = "[b]Ace";
@@ -101,7 +101,7 @@ describe("a recorded match", () => {
     expect(totals?.slice(0, EPlayerData.PGFrame)).toEqual(final?.slice(0, EPlayerData.PGFrame));
   });
 
-  it("tells the section so far after a seek, and stays in step after a move of one frame", async () => {
+  it("shows the section's commentary so far after a seek, and stays in step after a seek by one frame", async () => {
     const { finished, replay, heard, play } = await arrive();
     await play(finished[0].id);
     const target = 3 * replay.GetMatchHead().FrameDiv - 1;
@@ -130,7 +130,7 @@ describe("a recorded match", () => {
     expect(heard.lines.map(({ str }) => str)).toEqual(told);
   });
 
-  it("marks an injured player from his injury on, wherever the viewer has been", async () => {
+  it("marks an injured player from his injury on, even after seeking back and forth", async () => {
     const { game, replay, play } = await arrive();
     const injuries = game.standin.world.matches.flatMap(({ id, played }) =>
       (played ? playMatch(played.setup).plays : []).flatMap((it) =>

@@ -48,7 +48,7 @@ function setPeriods(result: VideoMatchResult, away: number[], home: number[]): v
 }
 
 describe("the match report", () => {
-  it("shows the periods with their overtimes, and is refilled by a second result", async () => {
+  it("shows the periods with their overtimes, and is redrawn for a second match", async () => {
     const game = await startGame({ language: "EN" });
     const label = (name: string) => game.control(`challenge_tips_bg/${name}`, Label);
     const won = ownResult(game);
@@ -95,7 +95,7 @@ describe("the match report", () => {
     ["a friendly at home", "homeId", EMatchType.FRIEND, false, undefined],
     ["a play-off away", "awayId", EMatchType.PLAY_OFFS, true, /60%.*40%/],
     ["a relegation play-off at home", "homeId", EMatchType.KNOCKOUT, true, /50%.*50%/],
-  ] as const)("tells the ticket income of %s", async (_match, side, type, earns, tip) => {
+  ] as const)("shows the ticket income, if any, of %s", async (_match, side, type, earns, tip) => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game, side);
     result.TicketsSaleReportArray[0].MatchType = type;
@@ -123,7 +123,7 @@ describe("the match report", () => {
     expect(game.text("challenge_tips4/rlb_arena")).toContain(ground);
   });
 
-  it("keeps the intensities of other clubs' matches from the viewer", async () => {
+  it("hides the defensive intensities in other clubs' matches", async () => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game);
     const { HomeBoxScoreAllInfo: home, AwayBoxScoreAllInfo: away } = result;

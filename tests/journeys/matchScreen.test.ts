@@ -79,7 +79,7 @@ describe("the match screen", () => {
     expect(shownScore(game)).toEqual([0, 0]);
   });
 
-  it("takes the place of the report at once, on its own floor", async () => {
+  it("replaces the report without a gap, with its own floor already loaded", async () => {
     const game = await startGame();
     await game.tap("gamescene_main1/btn_last_match_result");
     await game.tap("challenge_tips4/btn_view", { settle: false });
@@ -92,7 +92,7 @@ describe("the match screen", () => {
     expect(floor.texture).toBe(loader.getTexture(floor.skin));
   });
 
-  it("lies on wood before its own floor has loaded, and keeps every name inside the view", async () => {
+  it("shows a wooden floor until its own has loaded, and keeps every name inside the view", async () => {
     const game = await startGame({ language: "EN" });
     for (let floor = 2; floor <= FLOORS.length; floor++) {
       game.backend.dropped.add(`res/atlas/ui/live/court_01_${floor}.png.webp`);
@@ -117,7 +117,7 @@ describe("the match screen", () => {
     expect(Math.min(...margins)).toBeGreaterThan(0);
   });
 
-  it("stands still while the knob is held, and refills the commentary in silence after a seek", async () => {
+  it("pauses while the slider is held, and refills the commentary without its sounds after a seek", async () => {
     const game = await replayLastMatch();
     await game.wait(seconds(5));
     const lines = () => game.control("game_match/lst_event", List).array;
@@ -152,7 +152,7 @@ describe("the match screen", () => {
     expect(scrollBar.value).toBe(scrollBar.max);
   });
 
-  it("names the holder and his guard, shows a basket in the net and a medal on its player", async () => {
+  it("names the ball carrier and his defender, and shows baskets in the net and medals on players", async () => {
     const game = await replayLastMatch();
     const shownParts = (prefix: string) =>
       game
@@ -247,7 +247,7 @@ describe("the match screen", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
-  it("leaves its box score behind when another match is opened from above it", async () => {
+  it("closes its box score when another match is opened from a window above it", async () => {
     const game = await replayLastMatch();
     await openReportAbove(game);
     await game.tap("challenge_tips4/btn_view");
@@ -255,7 +255,7 @@ describe("the match screen", () => {
     expect(game.openScreens()).not.toContain("UIMatchDataOpen");
   });
 
-  it("takes up a replay above a live match from its start, and a live match where it stands", async () => {
+  it("starts a replay opened above a live match at its beginning, and rejoins the live match where it stands", async () => {
     const game = await startGame({ matchUnderWay: true });
     /**
      * Waits until the replay has switched to the match. The screen follows one frame later, and a
@@ -300,7 +300,7 @@ describe("the match screen", () => {
     },
   );
 
-  it("plays on without a starter who has no index, and shows one listed with an offset in colour", async () => {
+  it("plays on if the record does not list a starter, and recognises one listed with an offset id", async () => {
     const game = await replayLastMatch();
     const { PlayerList, AwayScore } = replay().GetMatchHead();
     const [offset, lost] = AwayScore.StartPlayer.map((id) => PlayerList.indexOf(id));
@@ -376,7 +376,7 @@ describe("the match screen", () => {
     }
     const isOver = () => game.until(() => !game.openScreens().includes("UIMatch"), seconds(15));
 
-    it("has the viewer wait for a late report, so that it lies over nothing that he has opened since", async () => {
+    it("blocks the screen until a late report comes, so that it covers nothing opened meanwhile", async () => {
       await watchTheEnd();
       loseLine(game, seconds(20));
       await isOver();
@@ -384,13 +384,16 @@ describe("the match screen", () => {
       await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(25));
     });
 
-    it.each([true, false])("tells of a refused report only a viewer: %s", async (isViewer) => {
-      await watchTheEnd();
-      if (!isViewer) await follow(game, ["game_match/btn_data", "challenge_tips4_1/lst_name/#0"]);
-      game.standin.faults.add(Command.H5GetMatchBoxScore, { code: -1 }, 9);
-      await isOver();
-      await game.settle();
-      expect(game.box()?.content).toBe(isViewer ? TR("Network_disconnected_Tips1") : undefined);
-    });
+    it.each([true, false])(
+      "shows an error for a refused report only to a player who still watches: %s",
+      async (isViewer) => {
+        await watchTheEnd();
+        if (!isViewer) await follow(game, ["game_match/btn_data", "challenge_tips4_1/lst_name/#0"]);
+        game.standin.faults.add(Command.H5GetMatchBoxScore, { code: -1 }, 9);
+        await isOver();
+        await game.settle();
+        expect(game.box()?.content).toBe(isViewer ? TR("Network_disconnected_Tips1") : undefined);
+      },
+    );
   });
 });

@@ -115,7 +115,7 @@ describe("skill medals", () => {
   it.each([
     [6, "Honorskill_Main_Tips4", "1/6", true],
     [35, "Honorskill_Main_Tips3", "6/6", false],
-  ])("takes a medal on from level %i", async (level, message, step, staysOpen) => {
+  ])("upgrades a medal from level %i", async (level, message, step, staysOpen) => {
     const { game } = await startAt(GUARD, ({ club }) => {
       club.skillMoney = 10_000;
       putMedal(club.players[GUARD], Attr.Spare7, skillMedalId(BULLSEYE, level));
@@ -128,7 +128,7 @@ describe("skill medals", () => {
     expect(game.isShown(`${slot(1)}/lb_max_level`)).toBe(!staysOpen);
   });
 
-  it("lists what he can learn first, and says why the rest is out of reach", async () => {
+  it("lists the medals that the player can learn first, and says why he cannot learn the rest", async () => {
     const { game } = await startAt(SIXTH_MAN, ({ club }) => {
       const player = club.players[SIXTH_MAN];
       putMedal(player, Attr.Spare7, skillMedalId(BULLSEYE, 3));
@@ -148,7 +148,7 @@ describe("skill medals", () => {
     await expect(game.tap(`${LIST}/#5/img_btn`)).rejects.toThrow("disabled");
   });
 
-  it("prices a potential medal by the player, and never lets it be forgotten", async () => {
+  it("prices a medal for potential by the player, and never lets it be forgotten", async () => {
     const { game, points } = await startAt(WING, ({ club }) => {
       club.players[WING].attributes[Attr.Spare2] = 7000;
     });
@@ -178,7 +178,7 @@ describe("the basic and attribute medals", () => {
     expect(game.text(`${DETAILS}/rlb_desc`)).toBe(TR("medal_basic_story"));
   });
 
-  it("advances the basic medal once all six are above it", async () => {
+  it("advances the basic medal once all six attribute medals are above it", async () => {
     const { game } = await startAt(GUARD);
     await game.tap(`${TAB}/btn_up_lv`);
     expect(game.standin.commands).not.toContain(Command.FundamentalLevelUp);
@@ -247,7 +247,7 @@ describe("running short", () => {
     expect(opened).toEqual([["ChallengeItemDetailsOpen", 5]]);
   });
 
-  it("for a skill medal lists what lacks, and leads to the shop and back", async () => {
+  it("for a skill medal lists what is missing, and leads to the shop and back", async () => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club.gold = 100;
     });
@@ -263,7 +263,7 @@ describe("running short", () => {
     expect(game.openScreens().sort()).toEqual(["UIMain", "UITeamPlayers"]);
   });
 
-  it("of skill money is mended at the exchange without leaving the upgrade", async () => {
+  it("of skill money can be solved at the exchange without leaving the upgrade", async () => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club.skillMoney = 450;
     });
@@ -300,15 +300,15 @@ it.each([
     [`${slot(1)}/spt_icon`, `${DETAILS}/btn_forget`, "ok"],
   ],
   ["the basic medal's unlock", NOVICE, Command.BasicMedalUnlock, [`${TAB}/btn_max_llv`]],
-  ["its advance", CAPTAIN, Command.FundamentalLevelUp, [`${TAB}/btn_up_lv`]],
+  ["the basic medal's advance", CAPTAIN, Command.FundamentalLevelUp, [`${TAB}/btn_up_lv`]],
   [
-    "an attribute medal",
+    "an attribute medal's upgrade",
     CAPTAIN,
     Command.FundamentalSubLevelUp,
     [`${place(1)}/btn_medal`, `${UPGRADE}/btn_confirm`],
   ],
   ["an exchange", CAPTAIN, Command.SkillMoneyExchange, [`${TAB}/btn_add`, `${EXCHANGE}/btn_ok`]],
-])("a refusal of %s confirms and changes nothing", async (_, squadPlace, command, steps) => {
+])("a refusal of %s shows an error and changes nothing", async (_, squadPlace, command, steps) => {
   const { game } = await startAt(squadPlace);
   game.allowErrors("network error");
   game.standin.faults.add(command, { code: NOT_OWN_PLAYER });
@@ -346,7 +346,7 @@ describe("the exchange", () => {
     expect(game.text(`${EXCHANGE}/lb_off`)).toBe("50%");
   });
 
-  it.each(["the client", "the server"])("offers gold when %s finds it short", async (finder) => {
+  it.each(["the client", "the server"])("offers gold when %s finds too little", async (finder) => {
     const { game } = await startAt(CAPTAIN);
     game.allowErrors("network error Code=7101");
     game.standin.at().club.gold = 0;
@@ -360,7 +360,7 @@ describe("the exchange", () => {
   });
 });
 
-it("follows the shown player, in the copy of the tab that the guide looks for", async () => {
+it("the tab shows the current player's medals, in the copy that the guide looks for", async () => {
   const { game } = await startAt(WING);
   expect(game.isShown(DOT)).toBe(true);
   g_game.message.Send(EGameEvent.TeamPlayerClose);

@@ -68,7 +68,7 @@ it("a daily mission is earned from its go button, claimed, and there again a day
   expect(game.text(`${rowOf(tactics)}/lb_state`)).toBe(TR("MA_goto"));
 });
 
-it("a sweep of five reports five", async () => {
+it("sweeping a stage five times counts as five challenges", async () => {
   const game = await startGame();
   const before = mission(EQuest.Challenge).curr_count;
   await follow(game, chapters.UIChapter.open);
@@ -78,7 +78,7 @@ it("a sweep of five reports five", async () => {
   expect(mission(EQuest.Challenge).curr_count).toBe(before + 5);
 });
 
-it("a challenge and a scouting whose reports were lost are made up, once", async () => {
+it("a challenge and a scouting whose reports were lost are counted later, but only once", async () => {
   const game = await startGame({ allowErrors: ["Code=-1"] });
   await game.skip(days(1));
   const counts = () => [EQuest.Challenge, EQuest.ScoutRookie].map((id) => mission(id).curr_count);
@@ -206,7 +206,7 @@ describe("the go button", () => {
     if (tabs) expect(game.control(tabs, Tab).selectedIndex).toBe(tab);
   });
 
-  it("of a mission that waits its turn leads somewhere too, and none is listed without one", async () => {
+  it("also works for a mission that is not listed yet, and every listed mission has one", async () => {
     const game = await startGame();
     const heard = recordEvents("MarketOpen", "TeamFinanceOpen");
     unclaimed(ESeries.BidPrice).GotoFinish();

@@ -44,7 +44,7 @@ it.each([
   },
 );
 
-it("counts each talent whom the club signs once, with its owner away or present", async () => {
+it("each talent whom the club signs is counted once, whether its owner is playing or away", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const { world, club: to } = game.standin.at();
   const from = world.clubs.reduce((a, b) => (b.leagueLevel > a.leagueLevel ? b : a));
@@ -132,7 +132,7 @@ describe("features", () => {
     expect(listed()).toEqual([true, false]);
   });
 
-  it("are open for an older club, with the guide off, and where nothing could open them", async () => {
+  it("are open for an older club, with the guides off, and if nothing exists that could unlock them", async () => {
     await startGame({ club: "new", noGuides: true });
     const { mgr_role_info: club, mgr_guide, zdb } = g_game;
     const since = parameterValue(ZParameterIndex.TLP_544);

@@ -142,7 +142,7 @@ async function startAfterStage(count: number): Promise<TestGame> {
   return game;
 }
 
-it("a new club earns all its first steps with the means that it has", async () => {
+it("a new club can complete all its first missions with what it has", async () => {
   const game = await startAfterStage(2);
   for (const { id } of FIRST_STEPS) await earn(game, id);
 });
@@ -152,7 +152,7 @@ it.each(DAILY_CHORES.map(({ id }) => [EQuest[id], id] as const))(
   async (_name, id) => earn(await startGame({ day: FRIENDLY_DAY }), id),
 );
 
-it("the stages' mission leads on to the next chapter once one is played out", async () => {
+it("the stages' mission leads to the next chapter once the last one is finished", async () => {
   const played = STAGES.length / CHAPTERS.length;
   const game = await startAfterStage(played);
   await follow(game, ["gamescene_main2/btn_challenge", ...SWEEP]);

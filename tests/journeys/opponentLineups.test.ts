@@ -52,7 +52,7 @@ it("replaces a lineup that names an injured player by the best who can play", as
   expect(arrSubsPlayerId).toEqual([]);
 });
 
-it("restores an empty starter's place where it was, but does not play such a lineup again", async () => {
+it("a saved lineup keeps a starter's empty place over a reload, but is replaced at the next fetch", async () => {
   const game = await startGame();
   const [rival] = rivals(game);
   const lineup = await fetchLineup(game, rival);
@@ -63,7 +63,7 @@ it("restores an empty starter's place where it was, but does not play such a lin
   expect((await fetchLineup(game, rival)).arrStartPlayerId).toEqual(rival.starters);
 });
 
-it("keeps an earlier day's lineup for the next fetch only, with the time that it was taken", async () => {
+it("a lineup saved on an earlier day returns only with the next fetch, and keeps its saved time", async () => {
   const game = await startGame();
   const [rival] = rivals(game);
   const lineup = await fetchLineup(game, rival);
@@ -95,7 +95,7 @@ it("keeps the ten lineups that were taken last", async () => {
   );
 });
 
-it("fetches what names the key players only for the tactics tab", async () => {
+it("the players' season figures are fetched only for the tactics tab", async () => {
   const game = await startGame();
   const asked = () => game.timesSent(Command.GetTeamSeasonOverview);
   await follow(game, entries.UIRoleRosterMain.open);

@@ -92,7 +92,7 @@ it.each<Payer>([
   ...CLAIMING_STORES.map((row): Payer => ["pay", ...row]),
   ["vanish", "Huawei", stores.huawei, "/huawei_client_notify.aspx"],
   ["vanish", "YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-])("who has paid (%s) at %s hears of the mail, however his claim is refused", async (...row) => {
+])("a payment (%s) at %s is granted once, and explained until then", async (...row) => {
   const [outcome, , store, claim] = row;
   const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
   platformPurse(game.standin.at()).coins = 0;
@@ -255,9 +255,9 @@ it.each([
 });
 
 it.each([
-  ["as many purchases", ERechargeType.Diamond, 3],
-  ["one, where more are not for sale, and can be refunded", ERechargeType.FUND, 1],
-])("payments for the same product that were approved meanwhile are %s", async (_, kind, count) => {
+  ["three packs", ERechargeType.Diamond, 3],
+  ["only one fund, and leave the other two unused", ERechargeType.FUND, 1],
+])("three payments approved together for one product grant %s", async (_, kind, count) => {
   const { game, till, granted } = await goShopping(stores.appStore, { allowErrors: [/Code:7/] });
   const storeId = g_game.mgr_recharge.GetProductsArrayByType(kind)[0].product_id;
   till.owned = ["first", "second", "third"].map((token) => ({ storeId, token, payload: "" }));
@@ -272,7 +272,7 @@ it.each([
   expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);
 });
 
-it("a payment that comes long after its offer's end is explained once, and at each tap", async () => {
+it("a payment that comes long after its offer's end is explained once, and again at each tap on the offer", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
   await game.tap("recharge/btn_close");
   await follow(game, activities.UIActivitySeasonGift.open);

@@ -129,7 +129,7 @@ describe("a purchase", () => {
     expect(till.requests).toEqual([]);
   });
 
-  it("ends without a charge when a service is gone, though the line is not", async () => {
+  it("ends without a charge when a service is down but the connection is not", async () => {
     const { game, till } = await goShopping(stores.wechatApp);
     game.standin.faults.add("/createorder.aspx", "unreachable", Number.POSITIVE_INFINITY);
     await game.tap(`${PACK}/img_bg`);
@@ -173,7 +173,7 @@ describe("a purchase", () => {
     expect(orders(game.standin.at())).toEqual([]);
   });
 
-  it("waits behind a mask for its mail, unless the mail overtakes the store's answer", async () => {
+  it("blocks the screen until its mail comes, unless that comes before the store's answer", async () => {
     const { game, till } = await goShopping(xiaomi);
     const { onOrderPaid } = till;
     const paidOrders: string[] = [];
@@ -301,7 +301,7 @@ describe("receipts", () => {
       "/virual_coin_pay.aspx",
       { sdkuid: "qq-1", param1: "openid=qq-1&openkey=pay%201&pf=pf&pfkey=k&type=1" },
     ],
-  ])("of %s travel as its service reads them", async (_, store, path, fields) => {
+  ])("of %s are sent in the form that its service reads", async (_, store, path, fields) => {
     const { game } = await goShopping(store);
     await buy(game);
     expect(sentTo(game, path)).toMatchObject([fields]);
@@ -336,7 +336,7 @@ it.each<[string, Store, string]>([
   expect(Object.keys(sentTo(game, path)[0]).join(" ")).toBe(fields);
 });
 
-describe("what the channel is handed", () => {
+describe("the payment request to the store", () => {
   const ORDER = expect.stringMatching(/^P\d+$/);
   const SIGN = expect.stringMatching(/^[\da-f]{32}$/);
 
@@ -362,7 +362,7 @@ describe("what the channel is handed", () => {
       expect.stringContaining('"session":"xiaomi-session"'),
     ],
     ["Vivo", vivo, [{ orderAmount: "6.00", vivoOrderNumber: ORDER, vivoSignature: SIGN }], ""],
-  ])("suits %s", async (_, store, request, param) => {
+  ])("has the fields that %s expects", async (_, store, request, param) => {
     const { game, till } = await goShopping(store);
     await buy(game);
     expect(till.requests).toMatchObject([request]);
@@ -373,7 +373,7 @@ describe("what the channel is handed", () => {
     ["id@x(12(34", "id", "12"],
     ["id(12", "id(12", "12"],
     ["id", "id", undefined],
-  ])("is cut from %s for the WeChat app", async (param2, prepayId, timeStamp) => {
+  ])("takes its id and time from %s for the WeChat app", async (param2, prepayId, timeStamp) => {
     const { game, till } = await goShopping(stores.wechatApp);
     serviceAnswers(game, "/payorder.aspx", (data) => ({ ...data, param2 }));
     till.outcome = "cancel";
@@ -412,7 +412,7 @@ describe("the App Store", () => {
     expect(granted()).toEqual(ONE_PACK);
   });
 
-  it("on an older shell grants also what has lost its order on the way", async () => {
+  it("on an older shell also grants a payment that has lost its order on the way", async () => {
     const { game, till, granted } = await goShopping(stores.olderAppStore);
     const charge = till.charge.bind(till);
     till.charge = (storeId) => charge(storeId);
@@ -438,7 +438,7 @@ describe("the App Store", () => {
     expect([granted(), till.owned]).toEqual([ONE_PACK, []]);
   });
 
-  it("on an older shell lets the player go when its list cannot be read", async () => {
+  it("on an older shell ends a purchase with an error when its list of payments cannot be read", async () => {
     const { game } = await goShopping(stores.olderAppStore);
     changeBridge(game, { IosGetPurchaseList: answers(GARBLED) });
     await buy(game);
@@ -446,7 +446,7 @@ describe("the App Store", () => {
   });
 });
 
-it("Google Play's word that a product is owned is passed on by a shell that cannot tell more", async () => {
+it("a product that Google Play already counts as owned ends in an error if the shell cannot list it", async () => {
   const { game, till } = await goShopping(stores.googlePlay);
   changeBridge(game, { QueryPurchases2: undefined });
   const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
@@ -456,7 +456,7 @@ it("Google Play's word that a product is owned is passed on by a shell that cann
 });
 
 describe("Huawei", () => {
-  it("commits what has been paid in an unencoded form before it sells the product again", async () => {
+  it("claims an earlier payment, in unencoded form data, before it sells the product again", async () => {
     const { game, till, granted } = await goShopping(stores.huawei);
     game.standin.faults.add(HUAWEI_COMMIT, { code: 7 }, 2);
     for (const _attempt of ["the payment", "another tap"]) {
@@ -486,7 +486,7 @@ describe("Huawei", () => {
     [{ code: 0, errcode: 60053 }, undefined],
     [{ code: 0, errcode: 5 }, "清理旧订单出现错误(0-5)"],
     [{ code: 4, errcode: 60053 }, "清理旧订单出现错误(4)"],
-  ])("judges the consuming of a leftover by %j", async (reply, box) => {
+  ])("sells again only if the reply about an old purchase allows it: %j", async (reply, box) => {
     const { game, till } = await goShopping(stores.huawei);
     till.charge("hardwood.diamond_01");
     till.outcome = "cancel";
@@ -496,7 +496,7 @@ describe("Huawei", () => {
     expect(till.requests).toHaveLength(box ? 0 : 1);
   });
 
-  it("sells nothing until the store has answered at the start, or lets it wait", async () => {
+  it("sells nothing until the store has answered at the start, or has taken too long", async () => {
     const { game, till } = await goShopping(stores.huawei);
     changeBridge(game, { GetHWOwnedPurchases: () => {} });
     await game.reload();
@@ -512,7 +512,7 @@ describe("Huawei", () => {
 });
 
 describe("platform coins", () => {
-  it("are spent on the host platform after a question, or sent for when too few", async () => {
+  it("are spent on the host platform only after a question, or have to be bought first if too few", async () => {
     const { game, granted } = await goShopping(() => kolpWeb());
     const purse = platformPurse(game.standin.at());
     purse.coins = 59;
@@ -547,7 +547,7 @@ describe("platform coins", () => {
     [{ param1: "1018" }, "登录状态错误，请重新登录再试一次"],
     [{ param1: "7", param2: "busy" }, "busy(7)"],
     [{}, "扣款失败(-)"],
-  ])("that YingYongBao answers for with %j end in its box", async (reply, box) => {
+  ])("that YingYongBao refuses with %j show its message", async (reply, box) => {
     const { game } = await goShopping(stores.yingYongBao);
     platformPurse(game.standin.at()).coins = 0;
     serviceAnswers(game, "/virual_coin_pay.aspx", () => reply);
@@ -555,7 +555,7 @@ describe("platform coins", () => {
     await expectEnding(game, box);
   });
 
-  it("that YingYongBao spends without a word end in the award, and in no word of a mail", async () => {
+  it("that YingYongBao spends without answering bring the award, not a message about a later mail", async () => {
     const { game } = await goShopping(stores.yingYongBao);
     platformPurse(game.standin.at()).coins = 60;
     game.standin.faults.add("/virual_coin_pay.aspx", "lost", Number.POSITIVE_INFINITY);

@@ -41,7 +41,7 @@ async function answerAll(game: TestGame): Promise<void> {
   while (game.box()) await game.answer();
 }
 
-it("what was certainly paid is claimed for as long as the centre refuses it", async () => {
+it("a certain payment is claimed again, even for days, until the centre accepts it", async () => {
   const { game, till } = await goShopping(stores.weixinByCode, { allowErrors: [/./] });
   platformPurse(game.standin.at()).coins = 0;
   game.standin.faults.add("/weixin_virpay.aspx", { code: 7 }, OUTAGE);
@@ -59,7 +59,7 @@ it("what was certainly paid is claimed for as long as the centre refuses it", as
 });
 
 it.each(STORES_THAT_CHARGE_FIRST)(
-  "a payment at %s waits for its buyer and his choice, however long he is away",
+  "a payment at %s is kept, with its choice, until the user is back at the club that paid",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { world } = game.standin;
@@ -76,7 +76,7 @@ it.each(STORES_THAT_CHARGE_FIRST)(
   },
 );
 
-it("another club that taps the same product at Google Play gets no payment by it", async () => {
+it("a club that taps the same product at Google Play does not get another club's payment", async () => {
   const { game, till } = await goShopping(stores.googlePlay);
   const { world } = game.standin;
   const buyer = g_game.mgr_role_info.role_id;
@@ -94,7 +94,7 @@ it("another club that taps the same product at Google Play gets no payment by it
 });
 
 it.each(RECEIPT_STORES)(
-  "%s may miss that a purchase was used up, and tell of it days later",
+  "a granted purchase that %s still reports days later is not ordered again",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { consume } = till;
@@ -113,7 +113,7 @@ it.each(RECEIPT_STORES)(
 );
 
 it.each(RECEIPT_STORES)(
-  "%s may miss that a pack was used up, and nobody is told that another comes",
+  "a player is not promised a second pack while %s still reports the first",
   async (_, store, claim) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { consume } = till;
@@ -130,7 +130,7 @@ it.each(RECEIPT_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "who has never paid at %s is told of no mail when nobody answers",
+  "a player who never paid at %s is told that his payment is in doubt when the service is down",
   async (_, store, claim) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     platformPurse(game.standin.at()).coins = 0;
@@ -145,7 +145,7 @@ it.each(COIN_STORES)(
 );
 
 it.each(STORES_THAT_CHARGE_FIRST)(
-  "%s charges nothing for a question that its own answer has overtaken",
+  "%s charges nothing more if the first payment succeeds while the player is asked whether to pay again",
   async (_, store) => {
     const { game, till } = await goShopping(store);
     const endings: (() => void)[] = [];
@@ -165,7 +165,7 @@ it.each(STORES_THAT_CHARGE_FIRST)(
 );
 
 it.each(COIN_STORES)(
-  "coins of %s that come hours later are for no order that was given up",
+  "coins that arrive at %s hours later don't pay for an abandoned order",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { standin } = game;
@@ -218,7 +218,7 @@ it.each(COIN_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "an order at %s whose coins went elsewhere doesn't keep the next one from its own",
+  "an order at %s gets its own coins although those of an earlier order went elsewhere",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const purse = platformPurse(game.standin.at());
@@ -239,7 +239,7 @@ it.each(COIN_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "a payment at %s is asked about, though a later one for the same pack was granted",
+  "a payment at %s is still claimed after a later one for the same pack was granted",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const purse = platformPurse(game.standin.at());
@@ -261,7 +261,7 @@ it.each(COIN_STORES)(
   },
 );
 
-it("payments that nobody answers for don't pile up on the device", async () => {
+it("payments that are never confirmed don't pile up on the device", async () => {
   const { game, till } = await goShopping(stores.uc);
   till.outcome = "leave";
   for (let day = 0; day < 4; day++) {
@@ -298,7 +298,7 @@ it("a season's gift bag is sold without a question, though the last one's mail i
   expect(till.charges).toBe(2);
 });
 
-it("a payment that its channel has confirmed is waited for, and not asked about", async () => {
+it("a player whose payment is confirmed is told to expect its mail, not asked to pay again", async () => {
   const { game, till } = await goShopping(xiaomi);
   till.onOrderPaid = () => {};
   await buyKind(game, ERechargeType.FUND);
@@ -307,7 +307,7 @@ it("a payment that its channel has confirmed is waited for, and not asked about"
   expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 1]);
 });
 
-it("a quick game's cancelled payment leaves no doubt", async () => {
+it("after a cancelled payment in a quick game, the player can buy again without a question", async () => {
   const { game, till } = await goShopping(xiaomi);
   till.outcome = "cancel";
   for (const _attempt of [1, 2]) {
@@ -317,7 +317,7 @@ it("a quick game's cancelled payment leaves no doubt", async () => {
   expect(till.requests).toHaveLength(2);
 });
 
-it("Huawei's shell opens one sheet for a tap, though it answers twice", async () => {
+it("Huawei's shell opens one payment sheet per tap, even if it answers twice", async () => {
   const { game, till } = await goShopping(stores.huawei);
   const bridge = game.host.globals.nativeBridge;
   const ask = bridge?.GetHWOwnedPurchases;
@@ -331,7 +331,7 @@ it("Huawei's shell opens one sheet for a tap, though it answers twice", async ()
   expect([till.requests.length, till.charges]).toEqual([1, 1]);
 });
 
-it("Huawei's buyer is not told that he hasn't paid when the mail of an earlier payment comes", async () => {
+it("a buyer at Huawei is not told that his payment failed when the mail of an earlier one arrives", async () => {
   const { game, till } = await goShopping(stores.huawei, { allowErrors: [/./] });
   till.outcome = "vanish";
   await buy(game);
@@ -346,7 +346,7 @@ it("Huawei's buyer is not told that he hasn't paid when the mail of an earlier p
   }
 });
 
-it("Huawei sells nothing again that is sold once, when it finds that it was paid", async () => {
+it("a one-time offer is not sold again when Huawei finds that it was already paid", async () => {
   const { game, till } = await goShopping(stores.huawei);
   till.outcome = "vanish";
   await buyKind(game, ERechargeType.FUND);

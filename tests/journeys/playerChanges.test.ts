@@ -34,7 +34,7 @@ describe("changing a number", () => {
     for (const key of keys) await game.tap(`${KEYPAD}/btn_${key}`);
   }
 
-  it("types within 0 to 99, beginning afresh with the first key", async () => {
+  it("accepts 0 to 99, and the first key replaces the old number", async () => {
     const game = await openKeypad();
     const shown = [game.text(`${KEYPAD}/rlb_num`)];
     for (const key of [1, 2, 3, "delete", "delete", "delete", "max"]) {

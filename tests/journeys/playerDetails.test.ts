@@ -95,7 +95,7 @@ describe("the way to a player's details", () => {
     expect(cache.GetPlayerData(rivalId)).toBeUndefined();
   });
 
-  it("keep up to date in a window that another player's has covered", async () => {
+  it("updates a player's window that another player's window has covered", async () => {
     const game = await startGame();
     const [, home, rival] = game.standin.world.clubs;
     const cache = g_game.mgr_team_player_team_info;
@@ -199,7 +199,7 @@ describe("paging", () => {
     expect(shownName(game)).toBe(ownPlayer(place).playerName);
   });
 
-  it("leaves slow and rolling taps and the dialogs above alone, and survives a close in mid-slide", async () => {
+  it("ignores slow or slipping taps and drags on a dialog above, and survives a close in mid-slide", async () => {
     const game = await startGame();
     await openSquad(game, INJURED);
     await game.hold(`${HEADER}/tab_fun/item2`, 600);
@@ -282,7 +282,7 @@ describe("the header", () => {
     }
   });
 
-  it("lets the tap that closes an explanation do its work", async () => {
+  it("lets the tap that closes an explanation also work on the control beneath it", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN);
     await game.tap(`${HEADER}/btn_age_explain`);
@@ -310,7 +310,7 @@ describe("the ability tab", () => {
     [20, 1.9, "20/30", 20 / 79, 30 / 79, "11"],
     [60, 96, "60/96", 60 / 96, 1, "14"],
     [90, 85, "90/85", 1, 1, "15"],
-  ])("draws %d of a potential of %d as %s", async (ability, potential, text, bar, back, colour) => {
+  ])("shows %d of %d potential as %s", async (ability, potential, text, bar, back, colour) => {
     const game = await startGame();
     await preview(game, { [Attr.InsideScoring]: ability, [Attr.Spare1]: potential });
     const line = `${ABILITY}/box_pow_2`;
@@ -320,7 +320,7 @@ describe("the ability tab", () => {
     expect(game.images(`${line}/pgb_pow1`)).toEqual([`ui/basic/${colour}progress.png`]);
   });
 
-  it("fills the rings up to the top, and hides what a young club cannot see yet", async () => {
+  it("fills each ability's ring by its value, and hides abilities that a new club cannot see yet", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     Object.assign(g_game.zdb.attribute_display.GetData(Attr.FadeAway) ?? {}, { UnlockLevel: 2 });
     await preview(game, { [Attr.Speed]: 25, [Attr.Strength]: 120 });
@@ -385,7 +385,7 @@ describe("the contract tab", () => {
 });
 
 describe("the popup for a player", () => {
-  it("shows the tips in turn, whatever news comes, and presents and adds a new player once", async () => {
+  it("shows its messages in turn, even while data is reloaded, and presents and adds a new player once", async () => {
     const game = await startGame();
     const size = g_game.mgr_roster.GetAllPlayerList().length;
     const signing = copyOf(ownPlayer(0), { PlayerId: "5", Name: "[b]New Man" });

@@ -62,7 +62,7 @@ describe("the history tab", () => {
     ["established", 2, false],
     ["new", 1, true],
   ] as const)(
-    "gives the talent of a club that is %s %i season(s)",
+    "shows a young talent of the %s club with %i season(s)",
     async (club, count, isBlank) => {
       const game = await startGame({ club, noGuides: true });
       await openSquad(game, TALENT, EPlayerTab.History);

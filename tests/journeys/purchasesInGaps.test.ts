@@ -45,7 +45,7 @@ it.each<[string, (till: Till) => FakeHost]>([
   ["the WeChat app", stores.wechatApp],
   ["UC", stores.uc],
   ["Xiaomi", (till) => stores.quickGameWithPay(till, "xiaomi")],
-])("a line that is gone costs a purchase at %s only the wait", async (_, store) => {
+])("a lost connection only delays a purchase at %s", async (_, store) => {
   const { game, till } = await goShopping(store, { allowErrors: ["CommitReceiptFailed"] });
   platformPurse(game.standin.at()).coins = 0;
   const truths = [TR("Reconnect_tips"), TR("recharge_by_mail")];
@@ -77,7 +77,7 @@ it.each<[string, (till: Till) => FakeHost]>([
 it.each<(typeof CLAIMING_STORES)[number]>([
   ...CLAIMING_STORES,
   ["the host platform", () => kolpWeb(), "/virual_coin_pay.aspx"],
-])("%s sells a pack again whose mail has come before its claim was answered", async (...row) => {
+])("%s sells a pack again if its last mail came before the claim's answer", async (...row) => {
   const [, store, claim] = row;
   const { game, till } = await goShopping(store);
   const isHostPlatform = game.host.globals.kolpBridge !== undefined;
@@ -102,7 +102,7 @@ it.each<(typeof CLAIMING_STORES)[number]>([
 });
 
 it.each(["timeout", "lost"] as const)(
-  "coins of the host platform are spent once, though the page is left after a %s",
+  "coins of the host platform are spent once, even if the page is reloaded after a fault (%s)",
   async (fault) => {
     const { game } = await goShopping(() => kolpWeb());
     const purse = platformPurse(game.standin.at());

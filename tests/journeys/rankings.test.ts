@@ -27,7 +27,7 @@ async function switchNationalOrder(game: TestGame) {
 const leaders = (game: TestGame, scene: string) =>
   [0, 1, 2, 3].map((place) => game.text(`${scene}/lst_rank/#${place}/lb_name`));
 
-it("goes to a rival and back with the tab and the order kept, asking for each list once", async () => {
+it("a ranking keeps its tab and order after a visit to a rival, and each list is fetched once", async () => {
   const game = await startGame();
   const { world, club } = game.standin.at();
   rankedClubs(world, club.country).filter((it) => it !== club)[1].leagueLevel = 8;
@@ -66,7 +66,7 @@ it("shows a foreign club's own country when its national rank is tapped", async 
   expect(game.openScreens()).toEqual(["UIMain"]);
 });
 
-it("keeps a list under its own order's name when the other order is refused", async () => {
+it("a ranking and its title stay unchanged when the server refuses the other order", async () => {
   const game = await startGame();
   await openRanking(game, "nation");
   const before = game.texts(CLUBS);
@@ -116,7 +116,7 @@ it("applies to a union from its ranking, and joins an open one at once", async (
   expect(game.control(`${details}/btn_join`).gray).toBe(true);
 });
 
-it("leads back step by step from a foreign country's ranking to the one that it began on", async () => {
+it("closing the windows leads back from a foreign country's ranking to the first one", async () => {
   const game = await startGame();
   const { world, club } = game.standin.at();
   const rival = rankedClubs(world, club.country).find((it) => it !== club && it.inLeague);

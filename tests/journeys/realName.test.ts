@@ -70,7 +70,7 @@ describe("the identity form", () => {
     expect(game.isShown(IDENTITY_FORM)).toBe(false);
   });
 
-  it("comes late when the line is gone at first", async () => {
+  it("appears later if it cannot be loaded at first", async () => {
     const game = await startGame({ host: kolpWeb(), now: january(SATURDAY, 20), stopAt: "page" });
     game.backend.failDownloads("scene/messagebox_id.json");
     await game.reachState();
@@ -131,7 +131,7 @@ describe("a minor's play time", () => {
 it.each([
   ["the App Store", () => stores.appStore(new Till())],
   ["the host platform", () => kolpWeb()],
-])("holds a minor at %s to both limits, also after a restart", async (_, host) => {
+])("a minor at %s cannot exceed either spending limit, even after a restart", async (_, host) => {
   const game = await startAged(15, january(SATURDAY, 20), host());
   platformPurse(game.standin.at()).coins = 1_000_000;
   const comeBack = async () => {
@@ -227,7 +227,7 @@ describe("the host platform's certification", () => {
     ["young", january(SATURDAY, 20), true],
     ["young", january(SATURDAY, 21), false],
     ["unheard of", january(MONDAY, 20), false],
-  ])("lets a player of the band %s in at %i: %s", async (age_group, now, mayPlay) => {
+  ])("decides by age group and hour who may play: $0, $2", async (age_group, now, mayPlay) => {
     const game = await open({ is_succeed: true, age_group }, now);
     await game.until(() => game.box() || game.isShown(IDENTITY_FORM));
     expect(game.box()?.content).toBe(mayPlay ? undefined : TR("fxxk_indulge"));

@@ -220,8 +220,8 @@ it("a dot that was put out for today stays out after a reload, and returns the n
 });
 
 it.each([
-  ["points at medals again on the next day", true],
-  ["does not while it is looked at", false],
+  ["has a red dot again on the next day", true],
+  ["gets no red dot while it is open", false],
 ])("the players' tab %s", async (_, isLit) => {
   const game = await startGame();
   const players = "gameteam_bg/tab_fun/item3";
@@ -234,7 +234,7 @@ it.each([
   expect(lit(game, [corner(players)])).toEqual([isLit]);
 });
 
-it("the reminder to bet goes once it has been followed, without a visit to the hub, until the next round", async () => {
+it("the reminder to bet disappears once it has been followed, and returns with the next round", async () => {
   const game = await startGame();
   const reports = recordEvents("PromptRefreshNewRemind");
   // The box shows its first reminder only.
@@ -265,7 +265,7 @@ it("rewards that wait are told apart: those of missions, and those of achievemen
   expect(due.CheckAchievement()).toBe(true);
 });
 
-it("the check of the missions reminds of a free friendly until that mission is done", async () => {
+it("the check of the missions reminds the player of a friendly until he has arranged one", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   const reports = recordEvents("PromptRefreshNewRemind");
   const report = () => {
@@ -278,7 +278,7 @@ it("the check of the missions reminds of a free friendly until that mission is d
   expect(report()).toEqual({ id: ERemind.NewFriendlyMatch, is_show: false });
 });
 
-it("the friends' dot and the fold switch's go out once the last thing behind them is seen", async () => {
+it("the red dots of the friends and of the folded menu disappear once the last message is read", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const dots = [fold(4), corner(`${HOME}/btn_switch`)];
   const at = game.standin.at();
@@ -296,7 +296,7 @@ it("the friends' dot and the fold switch's go out once the last thing behind the
   expect(lit(game, dots)).toEqual([false, false]);
 });
 
-it("a friend's message is fetched by one poll however often the home screen is filled", async () => {
+it("a friend's message is fetched by one poll, however often the home screen is redrawn", async () => {
   const game = await startGame();
   for (let count = 0; count < 3; count++) g_game.message.Send(EGameEvent.SettingLanguageChange);
   await game.settle();

@@ -74,7 +74,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
   });
 
-  it("keeps a released rookie out of the squad, even while that cannot be read again", async () => {
+  it("keeps a released rookie out of the squad, even if the squad cannot be reloaded", async () => {
     const game = await afterDraw("btn_one");
     const [{ playerId }] = listed(game);
     const { skill_money } = g_game.mgr_currency;
@@ -156,7 +156,7 @@ describe("the rookie camp", () => {
     expect(game.timesSent(Command.Raffle)).toBe(2);
   });
 
-  it("stays at the chosen camp when the end of the club's own auction has the market read again", async () => {
+  it("stays at the chosen camp when the market is reloaded after one of the club's auctions", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     const lot = putUpForSale(at, at.club.players[11]);

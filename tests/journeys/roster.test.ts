@@ -58,7 +58,7 @@ const nextMatch = () => {
 const untilTipOff = () => seconds(nextMatch().start_time - g_game.GetServerTime());
 
 describe("the lineup", () => {
-  it("takes a reserve as a starter with his own minutes, keeps him, plays him, and offers that lineup again", async () => {
+  it("accepts a reserve as a starter with his own minutes, is used in the match, and can be used again", async () => {
     await openRoster();
     const heard = recordEvents(
       "RosterExchangePlayerSuccess",
@@ -116,7 +116,7 @@ describe("the lineup", () => {
     expect(game.texts("challenge_tips4")).toContain(TR("Tactics_attack_inside"));
   });
 
-  it("rings the places that would take a card, and explains those that refuse it", async () => {
+  it("highlights the places that accept a dragged card, and explains why others refuse it", async () => {
     await openRoster();
     await game.tap(`${LINEUP}/box_under`);
     const injured = `${LINEUP}/lst_other/~${TR("roster_injured")}`;
@@ -237,7 +237,7 @@ describe("the roster window", () => {
     await expectBox(game, TR("set_tactics_success"));
   });
 
-  it("goes on with an edit when a mail has the lineup read again", async () => {
+  it("keeps an edit when a mail makes the client reload the lineup", async () => {
     await openRoster();
     const reserve = nameOn(firstReserve);
     const readAgain = async () => {
@@ -249,7 +249,7 @@ describe("the roster window", () => {
     expect([nameOn(starter(0)), game.box()]).toEqual([reserve, undefined]);
   });
 
-  it("shows its own lineup and tab again after a stage's was opened over it", async () => {
+  it("shows its own lineup and tab again after a stage's lineup was opened over it", async () => {
     await openRoster();
     await game.tap(tab(ERosterTab.Tactic));
     await game.tap(`${TACTICS}/btn_atk3`);
@@ -278,7 +278,7 @@ describe("the roster window", () => {
     expect(game.box()).toBeUndefined();
   });
 
-  it("lets a card in the hand land before it shows what was read again behind the player's back", async () => {
+  it("lets the player finish a drag before it shows data that was reloaded meanwhile", async () => {
     await openRoster();
     const [before] = edited().arrStartPlayerId;
     g_game.mgr_schedule.moments.MarkOld();
@@ -286,7 +286,7 @@ describe("the roster window", () => {
     expect(edited().arrStartPlayerId[0]).not.toBe(before);
   });
 
-  it("saves at the deadline for the following match, even with a card in the air", async () => {
+  it("saves the lineup for the following match at the deadline, even during a drag", async () => {
     game = await startGame();
     const { match_id } = nextMatch();
     const locked = club().starters;
@@ -322,7 +322,7 @@ describe("the roster window", () => {
     expect(club().starters).toEqual(starters);
   });
 
-  it("says nothing of a mere repair that is refused at the deadline", async () => {
+  it("shows no error if only an automatic correction is refused at the deadline", async () => {
     game = await startGame();
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     const { players, starters } = club();
@@ -335,7 +335,7 @@ describe("the roster window", () => {
     expect([game.box(), game.isShown(WINDOW)]).toEqual([undefined, true]);
   });
 
-  it("leaves a member's lineup for the following match alone when it was covered through the deadline", async () => {
+  it("does not change a member's lineup for the following match if it was covered at the deadline", async () => {
     game = await startGame({ supporter: true });
     const [, following] = g_game.mgr_schedule.GetSelfMatch().filter((it) => !it.is_finish);
     await sendOpen(ERosterType.MatchRoster, following.match_id);
@@ -359,7 +359,7 @@ describe("the roster window", () => {
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
   });
 
-  it("opens on the tab asked for, and keeps a new edit from the reply to the last one's save", async () => {
+  it("opens on the tab asked for, and keeps a new edit when the last save is answered", async () => {
     await openRoster();
     await game.tap(tab(ERosterTab.Tactic));
     await game.tap(`${TACTICS}/btn_atk2`);
@@ -386,7 +386,7 @@ describe("the roster window", () => {
     expect([match?.lineups?.[club().id].starters[0], club().starters]).toEqual([own[1], own]);
   });
 
-  it("tells a member once of each starter of the next match who is hurt, and not with each news", async () => {
+  it("tells a member only once about each injured starter of the next match", async () => {
     game = await startGame({ supporter: true });
     const [first, second] = club().starters;
     const hurt = (id: string) => {

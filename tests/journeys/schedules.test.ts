@@ -92,7 +92,7 @@ it("a member sets a later match's lineup, and the club's own stays as it was", a
   expect(game.openScreens()).toContain("UISupporter");
 });
 
-it("the training day counts down in its own row, and leaves nothing behind in a cell that it left", async () => {
+it("the training day counts down only in its own row, even when list cells are reused", async () => {
   const game = await startGame();
   const heard = recordEvents("TrainingOpen", "FriendMatchOpen", "TeamDetailsOpen");
   await follow(game, entries.UIMySchedule.open);
@@ -139,7 +139,7 @@ it("the rows between the matches offer a friendly and announce the cup's draw", 
   expect(heard).toHaveLength(1);
 });
 
-it("an open schedule's offer of a friendly gives way to a late acceptance, or ends with its deadline", async () => {
+it("an open schedule stops offering a friendly once one is accepted late or the deadline has passed", async () => {
   const typesOf = (game: TestGame) =>
     (game.control(OWN, List).array as CMatch[]).map((match) => match.type);
   const start = async () => {
@@ -201,7 +201,7 @@ it("stays shut when the refresh is refused", async () => {
   expect(game.openScreens()).not.toContain("UIMySchedule");
 });
 
-it("another club's schedule is seen from that club", async () => {
+it("another club's schedule shows the results from that club's point of view", async () => {
   const game = await startGame();
   const heard = recordEvents("TeamDetailsOpen");
   const met = g_game.mgr_schedule.GetLastLeagueMatch() as CMatch;
@@ -227,7 +227,7 @@ it("another club's schedule is seen from that club", async () => {
   expect(heard).toEqual([["TeamDetailsOpen", [g_game.mgr_role_info.role_id], true]]);
 });
 
-it("a club of another league plays there day by day, as its form says", async () => {
+it("a club of another league plays a match a day, and its form shows the latest results", async () => {
   const game = await startGame();
   const club = game.standin.at().world.clubs.find((it) => !it.inLeague);
   const { id: team_id = "", name: team_name = "" } = club ?? {};

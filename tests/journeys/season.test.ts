@@ -36,7 +36,7 @@ it.each([
   expect(mgr_chapter.GetCurAp()).toBe(it.energy);
 });
 
-it("the clock carries a match from coming through live to finished, and then the next", async () => {
+it("as time passes, a match is coming, then live, then finished, and the next one follows", async () => {
   const game = await startGame();
   const ends = recordEvents("CurMatchEndInToday");
   for (const day of [1, 2]) {
@@ -92,7 +92,7 @@ it("a series that is drawn after the club's last match is known by the next day"
   expect(nextMatch().match_id).toBe(id);
 });
 
-it("after the season the wait for a result ends in silence", async () => {
+it("after the season the client no longer asks for a match's result", async () => {
   const game = await startGame({ matchUnderWay: true });
   const ends = recordEvents("CurMatchEndInToday");
   await game.skip(days(14));
@@ -101,7 +101,7 @@ it("after the season the wait for a result ends in silence", async () => {
   expect([ends, refreshes(game)]).toEqual([[], 0]);
 });
 
-it("another club's schedule is kept apart from the own", async () => {
+it("another club's schedule is kept apart from the player's own", async () => {
   const game = await startGame();
   const heard = recordEvents("FriendScheduleOpen", "ScheduleDataUpdate");
   const { id, name } = game.standin.world.clubs[3];

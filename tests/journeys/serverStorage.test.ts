@@ -30,7 +30,7 @@ it("keeps a challenge that awaits its result when the player leaves within the m
   await game.until(() => stars(STAGES[1]) > 0);
 });
 
-it("goes on where another phone has left off, but not while that one has changed nothing", async () => {
+it("values changed on another phone replace this phone's, but unchanged ones do not", async () => {
   const game = await startGame({ host: kolpWeb() });
   const { stored } = game.backend;
   const number = () => g_game.storage_proxy.GetRawItem("lucky_number");

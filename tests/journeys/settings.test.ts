@@ -44,7 +44,7 @@ test("music and sound are switched off for good", async () => {
   expect([sound.musicMuted, sound.soundMuted]).toEqual([false, true]);
 });
 
-test("a new language refills the home screen as a fresh start would", async () => {
+test("a new language changes the home screen just as a fresh start would", async () => {
   const game = await openSettings();
   const fixedTexts = () =>
     ["gamescene_main1", "gamescene_main2"]
@@ -64,7 +64,7 @@ test("a new language refills the home screen as a fresh start would", async () =
   expect(fixedTexts()).toEqual(switched);
 });
 
-test.each(["TW", "TG"])("the code %s, left by an earlier app, is no choice", async (code) => {
+test.each(["TW", "TG"])("an earlier app's language %s isn't taken as a choice", async (code) => {
   const storage = { RarAradudER_LanguageType: code };
   const game = await startGame({ storage, stopAt: "Launch" });
   expect(TR("Button_cancel")).toBe(code === "TG" ? "取消" : "Cancel");
@@ -103,7 +103,7 @@ test("a gift code is refused with a reason, and pays out once it is right", asyn
   expect(game.openScreens()).toContain("UISettingMain");
 });
 
-test("where the language is fixed its line is left out, and the window closes up", async () => {
+test("where the language is fixed, its row is left out without a gap", async () => {
   const game = await openSettings({ host: kolpWeb() });
   const lines = game.control("gamesetting/box_lines", Sprite);
   const shown = lines.children.filter((line) => line.visible);

@@ -13,7 +13,7 @@ describe("the lack-of-resources box", () => {
     ["OpenDiamond", "Not enough diamonds", EGameEvent.RechargeOpen, [[ERechargeType.Diamond]]],
     ["OpenSkillMoney", "Not enough skill money", EGameEvent.SkillMoneyExchangeOpen, []],
     ["OpenAP", "Not enough energy", EGameEvent.PhysicalExchangeOpen, []],
-  ] as const)("of %s leads on by its button alone", async (opener, title, event, args) => {
+  ] as const)("of %s opens a shop only by its button", async (opener, title, event, args) => {
     const game = await startGame({ language: "EN" });
     const sent: unknown[][] = [];
     g_game.message.On(event, sent, (...given: unknown[]) => sent.push(given));
@@ -57,7 +57,7 @@ describe("the floating tip", () => {
     expect(game.openScreens()).not.toContain("UICommonTips");
   });
 
-  it("parts its lines even without leading, and further by what the caller asks", async () => {
+  it("spaces its lines even if no leading is given, and adds any that is", async () => {
     const game = await startGame();
     const heightOf = async (text: string, leading?: number) => {
       g_game.message.Send(EGameEvent.CommonTipsOpen, { text, x: 0, y: 0, leading });

@@ -27,7 +27,7 @@ function card(game: TestGame, path: string): string {
 }
 
 describe("the catalogue", () => {
-  it("holds the fallback channel's rows in reverse, and skips records that fit none", async () => {
+  it("lists the fallback channel's products in reverse, and skips records that match none", async () => {
     const game = await startGame({ allowErrors: ["MoneyType=1 ZdbType=2 ZdbID=1"] });
     const { mgr_recharge } = g_game;
     expect(mgr_recharge.GetProductsArrayByType(Diamond).map(({ id }) => id)).toEqual([
@@ -75,7 +75,7 @@ describe("the catalogue", () => {
 });
 
 describe("the shop", () => {
-  it("opens from the lack of gold, with the packs from the smallest", async () => {
+  it("opens from the message about too little gold, with the smallest pack first", async () => {
     const game = await startGame();
     LackOfResourcesBox.OpenGold("");
     await game.settle();
@@ -153,7 +153,7 @@ describe("the mail of a purchase", () => {
     ["hardwood.novice_gift", [0, 0, 2], [FULL_ROSTER]],
     ["hardwood.fund", [0, 980], [/growth fund.*980/]],
     ["com.hardwoodclub.ios.gold_01", [5000], []],
-  ])("of %s with %j shows its boxes", async (storeId, numbers, boxes) => {
+  ])("of %s with the numbers %j opens the right message boxes", async (storeId, numbers, boxes) => {
     const game = await startGame();
     game.standin.sendMail({
       Type: EMailType.Recharge,

@@ -56,7 +56,7 @@ async function confirmForm(game: TestGame, account?: string, password?: string):
   await game.tap("login_zv/btn_ok");
 }
 
-describe("channels", () => {
+describe("the sign-in", () => {
   const { ZvSdk } = ELoginSdkType;
   const google = {
     packageName: "com.vorasti.orv",
@@ -131,7 +131,7 @@ describe("channels", () => {
     expect(game.standin.commands).toEqual([]);
   });
 
-  it("shows the centre's own notice while it is closed, and restarts a shell that cannot reboot", async () => {
+  it("shows the centre's notice while the game server is closed, and then reloads the page", async () => {
     const game = await startGame({ host: nativeShell({ system: "ios" }), stopAt: "Login" });
     const { server } = centreState({ world: game.standin.world, now: game.standin.now });
     Object.assign(server, { is_open: 2, notice: "Back in {0}", open_time: 90 });
@@ -156,7 +156,7 @@ describe("channels", () => {
     expect(sentTo(game, "/getloginuid.aspx")).toHaveLength(1);
   });
 
-  it("takes an old session out of the string that the server keeps", async () => {
+  it("removes an old session from the storage that the server keeps", async () => {
     const game = await startGame({ host: kolpWeb() });
     const save = (text: string) => g_game.mgr_role_info.SaveString(text, () => {});
     save(`j${JSON.stringify({ RarAradudER_zvsid: "old-session", kept: "1" })}`);
@@ -247,7 +247,7 @@ describe("YingYongBao's WeChat sign-in", () => {
     return game;
   }
 
-  it("begins anew with the choice when WeChat refuses the token for good", async () => {
+  it("starts over with the choice of account when WeChat rejects the token for good", async () => {
     const game = await openWithStored({ errcode: 42002, errmsg: "refresh_token expired" });
     await game.reachState();
     expect(game.log.join()).not.toContain("expired");
@@ -312,7 +312,7 @@ describe("a player who moves from the native app to the web shell", () => {
   });
 });
 
-describe("own accounts", () => {
+describe("the sign-in with the game's own accounts", () => {
   const old = accountOf("42");
   const oldPassword = md5Hex(old.password);
   const typed = (game: TestGame) =>
@@ -333,7 +333,7 @@ describe("own accounts", () => {
     }
   });
 
-  it("founds one club, whatever goes wrong on the way to it and back", async () => {
+  it("founds only one club, whatever goes wrong during the first sign-ins", async () => {
     const game = await startGame({ stopAt: "page", allowErrors: [/./] });
     const steps = ["/register.aspx", "/userloginv2.aspx", "/getloginuid.aspx", '"function":39', 1];
     let club: string | undefined;
@@ -388,7 +388,7 @@ describe("own accounts", () => {
     expect(typed(game)).toEqual([old.username, oldPassword]);
   });
 
-  it("gives a generated password back after a stray key: at once, on picking, and on reloading", async () => {
+  it("restores a generated password after a typing error: at once, when picked again and after a reload", async () => {
     const game = await startGame();
     const { zvuid } = g_game.net;
     await game.reload("Login");
@@ -428,7 +428,7 @@ describe("own accounts", () => {
   it.each([
     ["a page without HTTPS", withoutHttps, {}],
     ["a shell whose store is full", withFullStore, { RarAradudER_account: "nobody" }],
-  ])("has a newcomer note the password that %s does not keep", async (_, host, storage) => {
+  ])("shows a newcomer the password to note if %s can't keep it", async (_, host, storage) => {
     const game = await startGame({ host: host(), storage, stopAt: "page" });
     const isNoting = () => game.box()?.content.includes("coach");
     const playOn = async (until: () => unknown) => {
@@ -475,7 +475,7 @@ describe("own accounts", () => {
   });
 });
 
-describe("a failure on the way in", () => {
+describe("a failure during the sign-in", () => {
   const OUTAGE = Number.POSITIVE_INFINITY;
 
   it.each([
@@ -511,7 +511,7 @@ describe("a failure on the way in", () => {
     await game.reachState();
   });
 
-  it("is off the loading screen while that step is under way again", async () => {
+  it("disappears from the loading screen while its step is tried again", async () => {
     const step = '"function":42';
     const game = await startGame({ stopAt: "page" });
     game.standin.faults.add(step, "unreachable", OUTAGE);
@@ -567,7 +567,7 @@ describe("a failure on the way in", () => {
     await game.reachState();
   });
 
-  it("at any one download still ends in the game", async () => {
+  it("of any single download still lets the player into the game", async () => {
     const first = await startGame({ stopAt: "Login" });
     const files = new Set(first.backend.downloads);
     expect(files.size).toBeGreaterThan(10);
@@ -597,7 +597,7 @@ describe("the loading screen", () => {
     expect(game.texts().filter((text) => /[a-z]/i.test(text))).toEqual([]);
   });
 
-  it("comes to its end when the platform centre names no country", async () => {
+  it("finishes even if the platform centre names no country", async () => {
     const game = await startGame({ stopAt: "page" });
     centreState({ world: game.standin.world, now: game.standin.now }).country = "";
     await game.reachState();
@@ -607,7 +607,7 @@ describe("the loading screen", () => {
   it.each([
     ["EN", "ui/bg_loading.png", false],
     ["CN", "ui/bg_loading_cn.png", true],
-  ] as const)("dresses for %s, and changes its tip", async (language, picture, isRated) => {
+  ] as const)("has the picture for %s, and changes its tip", async (language, picture, isRated) => {
     const game = await startGame({ language, stopAt: "Login" });
     await game.settle();
     expect(game.images("gamestart")).toContain(picture);

@@ -17,7 +17,7 @@ function expectWithin(bytes: number, urls: string[]): void {
   expect(total, urls.map((url) => `${sizeOf(url)} ${url}`).join("\n")).toBeLessThan(bytes);
 }
 
-it("needs few files and bytes on the way to the home screen, and fetches them behind the form", async () => {
+it("a first visit needs few files up to the home screen, and loads them behind the sign-in form", async () => {
   const game = await startGame({ stopAt: "Login" });
   await game.settle();
   const { downloads } = game.backend;

@@ -12,7 +12,7 @@ const RARER_KEYS = [
 ];
 const MISFITS = [7, "text", [null], { a: null }, { version: "1", data: 7 }, { version: "1" }];
 
-test.each(MISFITS)("a sign-in gets over any value of the device that holds %j", async (misfit) => {
+test.each(MISFITS)("a sign-in succeeds even if stored values hold %j", async (misfit) => {
   const game = await startGame();
   const { stored } = game.backend;
   const { role_id, season_id } = g_game.mgr_role_info;

@@ -49,7 +49,7 @@ async function choose(button: string, index: number): Promise<string> {
 }
 
 describe("the tactics", () => {
-  it("name attackers, a set and key players, and outlast a new sign-in", async () => {
+  it("keep the chosen attackers, pick and roll and key players after a new sign-in", async () => {
     await openTactics();
     const postUp = await choose(`${TACTICS}/btn_atk_in2`, 0);
     await game.tap(`${TACTICS}/btn_atk_pickroll1`);
@@ -76,7 +76,7 @@ describe("the tactics", () => {
     expect(labels.map((it) => game.text(it))).toEqual([postUp, TR("pickroll_set3"), ...names]);
   });
 
-  it("sort the defenders by a head, and keep the choice behind a player's details", async () => {
+  it("sort the defenders by column, and keep the choice while a player's details are open", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/box_def_primary`);
     await game.tap(`${TACTICS}/box_key_def1/box_def1/btn`);
@@ -120,7 +120,7 @@ describe("the tactics", () => {
     expect(opponent().players.map(({ name }) => name)).toContain(await choose(`${key}/btn`, 0));
   });
 
-  it("name no player of the last opponent when the next one has come", async () => {
+  it("drop the last opponent's players when the next opponent comes", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/box_def_primary`);
     const [key, other] = [1, 2].map((slot) => `${TACTICS}/box_key_def1/box_key${slot}`);
@@ -141,7 +141,7 @@ describe("the tactics", () => {
     expect(game.text(`${key}/lb`)).toBe(TR("Tactics_default"));
   });
 
-  it("keep the advanced defence from a club in a low league", async () => {
+  it("lock the advanced defence for a club in a low league", async () => {
     await openTactics();
     game.standin.at().club.leagueLevel = 1;
     await game.reload();
@@ -181,7 +181,7 @@ describe("the matchup", () => {
   const side = (name: string) =>
     [1, 2, 3, 4, 5].map((slot) => nameOn(`${MATCHUP}/box_${name}${slot}`));
 
-  it("pairs the own defenders by their ratings with the five expected to start", async () => {
+  it("pairs the club's defenders by their ratings with the opponent's five expected starters", async () => {
     game = await startGame();
     const { club } = game.standin.at();
     const starters = club.starters.flatMap((id) => club.players.find((it) => it.id === id) ?? []);
@@ -220,7 +220,7 @@ describe("the matchup", () => {
     expect(game.timesSent(Command.GetChallengeInfo)).toBe(2);
   });
 
-  it("guesses the five of a club whose lineup is of no use, and fills up a short choice", async () => {
+  it("guesses the starters if the opponent's lineup is unusable, and fills up a choice of fewer than five", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/btn_matchup`);
     const team = g_game.mgr_simulate_def.GetOpponent();

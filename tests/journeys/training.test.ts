@@ -146,7 +146,7 @@ test("a supporter fills a sixth seat and buys time, and both outlast a refresh",
   expect(g_game.mgr_supporter.IsSupporter()).toBe(true);
 });
 
-test("the training day's report is asked for until it comes, and in silence", async () => {
+test("the training day's report is requested until it comes, without error messages", async () => {
   const game = await startGame();
   const { mgr_training } = g_game;
   // The end of a match sends this request too, so the test first skips past the last match.
@@ -176,7 +176,7 @@ test("the training day's report is asked for until it comes, and in silence", as
   ]);
 });
 
-test("playing time waits for the next training day when nobody had a seat", async () => {
+test("playing time is kept for the next training day if nobody had a seat", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const minutes = () =>
     g_game.mgr_roster.GetAllPlayerList().map((player) => player.GetTrainingTimeByMinute());

@@ -134,7 +134,7 @@ describe("daily training", () => {
     expect([game.box(), game.isShown(SEATS)]).toEqual([undefined, true]);
   });
 
-  test("an injured player's bar stands at his hundredths, and his subject cannot be changed", async () => {
+  test("an injured player's bar shows the progress that he has kept, and his subject cannot be changed", async () => {
     const game = await startGame();
     const [trainee] = g_game.mgr_training
       .GetUsuallyList()
@@ -158,7 +158,7 @@ describe("daily training", () => {
     expect(game.box()?.content).toContain("injured");
   });
 
-  test("the welcome guide is shown the best subject, which takes the tap while it is lit", async () => {
+  test("the welcome guide highlights the best subject, which can be tapped meanwhile", async () => {
     const game = await startGame();
     const { mgr_guide, mgr_training } = g_game;
     await openTraining(game);
@@ -252,7 +252,7 @@ describe("cycle training", () => {
     expect([seatCount(game), game.box()]).toEqual([6, undefined]);
   });
 
-  test("on the eve of a training day a member buys full time; an injury leads to its cure", async () => {
+  test("before a training day a member can buy full training time, and an injury leads to its treatment", async () => {
     const game = await startGame({ day: 13, supporter: true });
     const { seats } = cycleTraining(game.standin.at());
     seats[0].Id = ownPlayer(INJURED).playerId;
@@ -326,7 +326,7 @@ test("reports of all five kinds are listed, open one at a time, and stay open ov
   expect(game.control(REPORTS, UListPanel).GetItemCount()).toBe(kinds.length + 1);
 });
 
-test("a new star lies over the result that has brought it, though the result opens for the first time", async () => {
+test("a new star is announced above the result that brought it, even if the result opens for the first time", async () => {
   const game = await startGame();
   const { mgr_training, mgr_player_tip, message } = g_game;
   mgr_player_tip.SendPlayerInfo(ownPlayer(1));
@@ -351,7 +351,7 @@ test.each([
   [[20, 40], { lower: 0.25, upper: 0.5 }],
   [[40, 39], { lower: 39 / 80, upper: 39 / 80 + 0.125 }],
   [[80, 80], { lower: 0.875, upper: 1.125 }],
-])("a change from and to %j always shows on its bar", (values, shares) => {
+])("a change between two values always shows on its bar: %j", (values, shares) => {
   expect(barShares(values, 80, 0.125)).toEqual(shares);
 });
 

@@ -60,7 +60,7 @@ describe("requests", () => {
     },
   );
 
-  it("are answered as the first time, though the repetition was to be refused", async () => {
+  it("get the first answer again on a retry, even if a new request would be refused", async () => {
     game.standin.faults.add(Command.SkillMoneyExchange, "lost");
     game.standin.faults.add(Command.SkillMoneyExchange, { code: -1 });
     const onSuccess = vi.fn();
@@ -127,7 +127,7 @@ describe("requests", () => {
     expect(never).not.toHaveBeenCalled();
   });
 
-  it("fall silent at a restart", async () => {
+  it("call no handler after a restart", async () => {
     const never = vi.fn();
     const { net } = g_game;
     net.SendHttpEx(Command.HeartJump, {}, never, never);
@@ -153,8 +153,8 @@ describe("requests", () => {
   });
 });
 
-describe("what nobody has asked for", () => {
-  it("lets the player's requests pass, and fails unseen", async () => {
+describe("background requests", () => {
+  it("let the player's requests go first, and fail without a message", async () => {
     const answers: string[] = [];
     game.standin.faults.add(Command.OpenTask, { code: 7 });
     g_game.net.SendHttpEx(Command.OpenTask, { TeamId: "1" });
@@ -165,7 +165,7 @@ describe("what nobody has asked for", () => {
     expect([answers, game.box()]).toEqual([["player", "game"], undefined]);
   });
 
-  it("comes before what the player then changes or reads of the same, and nothing else keeps him waiting", async () => {
+  it("delay the player's requests only where their order matters", async () => {
     const { net, mgr_role_info } = g_game;
     const TeamId = mgr_role_info.role_id;
     const answers: string[] = [];
@@ -182,7 +182,7 @@ describe("what nobody has asked for", () => {
     expect(answers).toEqual(["in flight", ...his, "market again"]);
   });
 
-  it("also means what follows from a tap and leaves the player free", async () => {
+  it("include requests that a tap sends without blocking the player", async () => {
     const { net } = g_game;
     const answers: string[] = [];
     game.standin.faults.add(Command.OpenTask, { code: 7 });
@@ -195,7 +195,7 @@ describe("what nobody has asked for", () => {
     expect([answers, game.box()]).toEqual([["awaited", "free"], undefined]);
   });
 
-  it("is asked only once if it is a poll, and always if it differs or saves something", async () => {
+  it("are sent only once if they are identical polls, but always if they save something", async () => {
     const answers: number[] = [];
     const poll = (id: string) =>
       g_game.net.SendHttpEx(
@@ -213,7 +213,7 @@ describe("what nobody has asked for", () => {
     expect(answers).toEqual([1, 2, 2, 3]);
   });
 
-  it("is sent again before it holds up a tap for long, however slow the replies", async () => {
+  it("are retried soon enough not to delay a tap for long, and accept slow replies", async () => {
     game.standin.faults.add(Command.HeartJump, "timeout");
     g_game.net.ReqHeartJump();
     await game.until(() => heartbeats() === 1);
@@ -245,7 +245,7 @@ describe("the heartbeat", () => {
     expect(heartbeats()).toBe(1);
   });
 
-  it("leaves the clock true when the line goes before its answer has come", async () => {
+  it("keeps the clock right when the connection drops before its answer comes", async () => {
     const end = clock.now() + minutes(3);
     let passed = 0;
     game.backend.line = {

@@ -193,14 +193,14 @@ describe("joining", () => {
     expect(game.timesSent(Command.GetUnionList)).toBe(2);
   });
 
-  test("a new club is told of the lock", async () => {
+  test("a new club is told that unions are still locked", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     await follow(game, entries.UIUnionqLis.open);
     expect([game.box() !== undefined, game.isShown(LIST)]).toEqual([true, false]);
   });
 });
 
-test("a member's name is the same everywhere, keeps the tag when changed, and costs nothing when it is not", async () => {
+test("a member's name has the union's tag everywhere, keeps it when changed, and costs nothing if unchanged", async () => {
   const game = await startGame({ union: true });
   const { mgr_role_info: role } = g_game;
   const { shortName } = ownUnion(game);
@@ -225,7 +225,7 @@ test("a member's name is the same everywhere, keeps the tag when changed, and co
 });
 
 describe("leaving", () => {
-  test("a kick closes the board and the union beneath it", async () => {
+  test("removal from the union closes its board and its window beneath", async () => {
     const game = await startGame();
     await follow(game, entries.UIUnionqLis.open);
     await join(
@@ -243,7 +243,7 @@ describe("leaving", () => {
     ["the logo editor", ["union/btn_modify", `${FORM}/btn_logo`]],
     ["the applicants", ["union/btn_approve"]],
     ["the appointment", [`${MEMBERS}/#1/btn_arrange`]],
-  ])("a kick closes %s and all beneath", async (_name, steps) => {
+  ])("removal from the union closes %s and all windows beneath", async (_name, steps) => {
     const game = await startGame({ union: true });
     await follow(game, [...entries.UIUnionDetail.open, ...steps]);
     const [at, union] = [game.standin.at(), ownUnion(game)];
@@ -304,7 +304,7 @@ test("an admitted club finds its union although the details failed to load at fi
   expect(game.texts("union").join()).toContain(union.name);
 });
 
-test("the home screen asks after the union without a mask", async () => {
+test("the home screen refreshes the union without blocking the player", async () => {
   const game = await startGame({ union: true });
   game.standin.faults.add(Command.GetUnionDetail, "timeout");
   await game.until(() => game.timesSent(Command.GetUnionDetail) > 0, minutes(6));

@@ -70,7 +70,7 @@ describe("the forced-update gate", () => {
     expect(game.state).toBeUndefined();
   });
 
-  it("offers no way out on iOS, and spares a native shell that cannot tell its version", async () => {
+  it("offers no quit button on iOS, and lets a native shell pass that cannot tell its version", async () => {
     const game = await open(nativeShell({ system: "ios", versionCode: "569" }));
     expect(game.box()?.buttons).toEqual([TR("Forced_update_button_download")]);
     const silent = nativeShell({ system: "ios", bridge: { GetAppPackageVersionCode: undefined } });
@@ -199,7 +199,7 @@ describe("the web shell's updater", () => {
 describe("the web shell's local files", () => {
   const OLD_STORAGE = "file:///data/app/cache/localstorage/resources.example.txt";
 
-  it("takes over the storage of the earlier Android app, once", async () => {
+  it("take over the storage of the earlier Android app, once", async () => {
     const android = { importClass: () => ({}), getFilesFolder: () => "/data/app/files" };
     const game = await startGame({ host: webShell({ runtime: { android } }), stopAt: "page" });
     offer(game, { [OLD_STORAGE]: { text: "kept", record: { time: 5 } } });
@@ -244,7 +244,7 @@ describe("a new version on the web", () => {
     );
   const BETTING = "activity/pan_list/betting";
 
-  it("is offered to a player whose next window is gone, and he may go on without", async () => {
+  it("is offered to a player whose next window can no longer be loaded, and he may decline", async () => {
     const game = await startGame();
     const { page } = game.host;
     await game.tap("gamescene_main2/btn_activity");
@@ -280,7 +280,7 @@ describe("a new version on the web", () => {
     await game.until(() => game.host.page.reloads > 1);
   });
 
-  it("is looked for again by a player whose old page has nothing left that suits it", async () => {
+  it("is looked for again if a page that was just reloaded still lacks its files", async () => {
     const game = await startGame({ stopAt: "page", allowErrors: [/zdb/i] });
     game.host.page.isAnew = true;
     const list = { ...INSTALLED, "assets/index.js": "assets/index-2.js" };
@@ -294,7 +294,7 @@ describe("a new version on the web", () => {
     await game.reload("page");
   });
 
-  it("does not take a page away that alone knows the password", async () => {
+  it("doesn't reload a page that holds the only copy of the password", async () => {
     const host = plainWeb();
     host.page.vault = undefined;
     const game = await startGame({ host, stopAt: "page" });
@@ -305,7 +305,7 @@ describe("a new version on the web", () => {
     expect(host.page.reloads).toBe(0);
   });
 
-  it("waits for the line before the page is loaded anew", async () => {
+  it("waits for the connection before the page is reloaded", async () => {
     const game = await startGame({ host: kolpWeb() });
     game.backend.line = { delayMs: () => 0, passage: () => "fails" };
     Application.Restart();
@@ -317,7 +317,7 @@ describe("a new version on the web", () => {
   });
 });
 
-describe("the mini games' updates", () => {
+describe("a mini game's update check", () => {
   async function weixin() {
     const host = weixinMiniGame();
     const tell: { check?(result: { hasUpdate: boolean }): void; ready?(): void; failed?(): void } =
@@ -338,7 +338,7 @@ describe("the mini games' updates", () => {
   it.each([
     ["ready", "loading_tip1", "applyUpdate"],
     ["failed", "loading_tip2", "exit"],
-  ] as const)("waits on WeChat until the update is %s", async (report, text, order) => {
+  ] as const)("waits on WeChat until the update is reported %s", async (report, text, order) => {
     const { game, tell } = await weixin();
     tell.check?.({ hasUpdate: true });
     await game.wait(seconds(2));
@@ -348,7 +348,7 @@ describe("the mini games' updates", () => {
     expect([game.state, game.host.callsOf(order).length]).toEqual(["Launch", 1]);
   });
 
-  it("ignores the answers that come after a restart", async () => {
+  it("ignores late answers to the check from before a restart", async () => {
     const { game, tell } = await weixin();
     const late = { ...tell };
     Application.Restart();
@@ -361,7 +361,7 @@ describe("the mini games' updates", () => {
     await game.reachState("Login");
   });
 
-  it.each([0, 1])("follows Vivo's report %i", async (report) => {
+  it.each([0, 1])("applies an update on Vivo only if the report is 1: %i", async (report) => {
     const host = quickGame("vivo");
     const applyUpdate = host.recorder("applyUpdate");
     host.globals.qg = { ...host.globals.qg, applyUpdate, onUpdateReady: (tell) => tell(report) };

@@ -32,7 +32,7 @@ test("a seed gives the same run every time", LONG, async () => {
   expect(await play()).toEqual(await play());
 });
 
-test("the audit notices a balance and a squad that no reply has stated", async () => {
+test("the audit notices a balance and a squad that differ from the server's replies", async () => {
   const game = await startGame();
   const auditor = new Auditor(game);
   await game.reload();
@@ -45,9 +45,9 @@ test("the audit notices a balance and a squad that no reply has stated", async (
 });
 
 test.each([
-  ["takes what he has typed", () => ""],
-  ["turns it to and fro", (text: string) => (text ? "" : "Falcons")],
-])("no news may come that %s", async (_, change) => {
+  ["deletes a typed text", () => ""],
+  ["switches a typed text on and off", (text: string) => (text ? "" : "Falcons")],
+])("it is a fault if a redraw %s", async (_, change) => {
   const game = await startGame();
   await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
   const input = find("friend_add/txt_input") as TextInput;
@@ -58,7 +58,7 @@ test.each([
   await expect(expectSteady(game)).rejects.toThrow("News has changed");
 });
 
-test("a countdown may end just before news comes", async () => {
+test("it is no fault if a countdown ends just before a redraw", async () => {
   const game = await startGame();
   await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
   await game.tap("friend_add/btn_recommand_refresh");
