@@ -1,6 +1,6 @@
 /**
  * Ids of rows of the `parameter` table, under the names that the server knows them by.
- * content/tables/parameters.ts gives the meaning and unit of each.
+ * content/tables/parameters.ts gives the meaning and unit of each that is in use.
  */
 export enum ZParameterIndex {
   TLP_UNLOCK_PRIMARY_DEF_LV = 19,

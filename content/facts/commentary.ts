@@ -19,10 +19,7 @@ export enum Remark {
 }
 
 export interface Commentary {
-  /**
-   * The parameters of the lines. If there are several players, the last one gives a line its
-   * colour.
-   */
+  /** The parameters of the lines. A line has the colour of its last player's side. */
   params: readonly EParamKind[];
   /** One is chosen each time. */
   lines: readonly Translations[];

@@ -18,7 +18,8 @@ export const HONOURS: { name: Translations }[] = [
 ];
 
 /**
- * `least` is what qualifies for a ranking. `kind` numbers its text, such as "league_history_tip1".
+ * `least` is how many games, or shots made, qualify a player for a ranking. `kind` numbers the text
+ * that says so, such as "league_history_tip1".
  */
 const GAMES = { kind: 1, least: 10 };
 const SHOTS = { kind: 2, least: 50 };

@@ -22,7 +22,7 @@ interface MedalIdea {
   raises?: Partial<Record<AttributeName, number>>;
   /** What it adds to the player's BMI, in hundredths for each level. */
   bmi?: number;
-  /** The attribute that it raises for everyone else on the court. */
+  /** The attribute that it raises for the player's whole team on the court. */
   aura?: AttributeName;
   /** The rating whose potential it raises. */
   rating?: SkillGroup;

@@ -114,9 +114,9 @@ interface Series extends Described {
 }
 
 /**
- * A signing counts from this potential on. The first one that counts ends a new club's scripted
- * market. So the players of that market have more, and the reserve who is sold in the guide's sham
- * auction has less.
+ * The least potential with which a signing counts. The first signing that counts ends a new club's
+ * scripted market. So the players of that market have more potential, and the reserve whom the
+ * guide's sham auction sells has less.
  */
 const PROMISING = 65;
 export const FIRST_MARKET_PLAYER = { age: 20, overall: 52 };
@@ -197,8 +197,8 @@ function goal(
 const M = Measure;
 
 /**
- * The two goals without a number must be rows 6 and 7, as the client puts no count into their
- * texts.
+ * The two goals without a number in their texts must be rows 6 and 7, as the client gives the texts
+ * of those rows no count.
  */
 // biome-ignore format: one goal a line
 export const SEASON_GOALS = [

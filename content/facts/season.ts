@@ -36,7 +36,10 @@ export function attributeCeiling(level: number): number {
   return Math.min(100, 44 + 7 * level);
 }
 
-/** The matches of a round as club numbers from 1. Each time that all have met, the sides are swapped. */
+/**
+ * The matches of a round as club numbers from 1. Each time that all have met, home and away are
+ * swapped.
+ */
 export function fixtures(clubs: number, round: number): [home: number, away: number][] {
   const turning = clubs - 1;
   const turn = (round - 1) % turning;

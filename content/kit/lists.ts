@@ -102,7 +102,7 @@ export function listRow(options: BoxOptions, children: Children): Piece {
   return row({ height: space.row, padding: [0, space.margin], ...options }, children);
 }
 
-/** The ground and the mark of the chosen row of a list. */
+/** The background and the mark of a list's chosen row. */
 export function chosenRow(name: string): Piece[] {
   const at = { right: space.margin, centerY: 0 };
   return [

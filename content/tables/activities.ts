@@ -36,7 +36,7 @@ function loginRow(gifts: Gift[]) {
 
 const { Spare1, Spare35, Speed, AbilityPG, OffensiveFundamental, DefensiveFundamental } =
   EPlayerAttr;
-/** The table has too few columns for all attributes, so two that no screen shows are left out. */
+/** The table has too few columns for all attributes. Those left out are shown on no screen. */
 const VIEWED_ATTRIBUTES = [...range(Speed, AbilityPG), ...range(Spare1, Spare35)].filter(
   (id) => id !== OffensiveFundamental && id !== DefensiveFundamental,
 );

@@ -2,7 +2,10 @@ import { range, tables } from "./lib/tables";
 
 const Tab = { League: 1, Transfers: 2, System: 3 } as const;
 
-/** A mail's sub-type is its type times 1000 plus a running number. One without a row is not listed. */
+/**
+ * A mail's sub-type is its type times 1000 plus a running number. Mails of a sub-type without a row
+ * are not listed.
+ */
 const mailTypes: [type: number, name: string, subTypes: number, tab: number][] = [
   [1, "Transfer", 9, Tab.Transfers],
   [2, "Injury", 3, Tab.League],
@@ -22,7 +25,7 @@ const mailTypes: [type: number, name: string, subTypes: number, tab: number][] =
   [17, "Union", 5, Tab.System],
 ];
 
-/** Mails that only report something, so that they need no red corner. */
+/** Mails that only report something, and so need no red corner. */
 const QUIET = [1009, 2003, 6003, 8001, 8003, 14001, 14004, 14005, 15001, 15002];
 const GIFT_KINDS = range(1, 2);
 

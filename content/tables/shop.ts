@@ -36,7 +36,7 @@ const PASSES = [
 /** The spending limits of minors count in US cents. */
 const YUAN_PER_DOLLAR = 6.5;
 
-/** The name is also that of its text and of its picture. */
+/** `name` also names the product's text and its picture. */
 function product(ID: number, name: string, kind: ERechargeType, yuan: number): Product {
   const price = { USD: yuan * 100, LogUSD: Math.ceil(yuan / YUAN_PER_DOLLAR) * 100 - 1 };
   return {

@@ -57,7 +57,10 @@ function subjectRows(subjects: Subject[], keyPrefix: string, iconOf: (id: number
   }));
 }
 
-/** `size` is in percent of speed: what a big player gains in one kind of skill he loses in the other. */
+/**
+ * `size` is in percent of training speed. A big player gains this much speed in one kind of skill,
+ * and loses as much in the other.
+ */
 function buildColumns(size: number) {
   return skillColumns([
     ...HELPED_BY_SIZE.map((skill): [AttributeName, number] => [skill, 100 + size]),

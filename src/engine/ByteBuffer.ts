@@ -1,4 +1,4 @@
-// A leading byte-order mark is part of the text; dropping it would change what was signed.
+// Keeps a leading byte-order mark: it belongs to the text, which a request's signature covers.
 const decoder = new TextDecoder("utf-8", { ignoreBOM: true });
 
 /** Up to this many bytes, building plain ASCII by hand is quicker than calling the decoder. */

@@ -10,7 +10,7 @@ interface Listener {
 }
 
 /**
- * A listener is identified by owner and method, so listening twice replaces the first listener. A
+ * Listening to the same event again with the same owner and method replaces the first listener. A
  * listener's own arguments come before those of the event.
  */
 export class EventDispatcher {

@@ -13,7 +13,7 @@ export interface Rect {
   height: number;
 }
 
-/** Top, right, bottom and left, in stage pixels. */
+/** Top, right, bottom and left. */
 export type Insets = readonly [number, number, number, number];
 
 /** A picture that nodes can show. */
@@ -24,7 +24,7 @@ export interface Texture {
   /** The size on the stage, which is smaller than the frame for art drawn at a higher density. */
   width: number;
   height: number;
-  /** The borders that keep their size when the picture is stretched. */
+  /** The borders that keep their size when the picture is stretched, in stage pixels. */
   sizeGrid?: Insets;
   /** The frame's transparent borders, in the bitmap's pixels. Only set if they are wide. */
   blank?: Insets;

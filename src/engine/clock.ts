@@ -156,7 +156,7 @@ class Clock {
     return true;
   }
 
-  /** Keeps the timers' remaining waits as they were when the device's time is set back. */
+  /** When the device's time is set back, keeps the timers' remaining waits as they were. */
   private followRewind(ms: number): void {
     for (const timer of this.timers) if (timer.unit === "ms") timer.due -= ms;
   }

@@ -147,7 +147,7 @@ export class Application {
   }
 }
 
-/** The game can do without the font, so a failure does not hold up the start. */
+/** The game can do without the font, so a failure does not stop the start. */
 function loadShellFont(done: Callback): void {
   const { native } = shell;
   if (!native) {

@@ -26,7 +26,7 @@ export class DeviceInfo {
     return instance;
   }
 
-  /** Tells the callback whether the shell gave its values. Fallbacks replace missing ones. */
+  /** Tells the callback whether the shell could describe the device. Fallbacks fill any gaps. */
   static init(callback: (ok: boolean) => void): void {
     if (kept().instance) throw new Error("DeviceInfo._instance != null");
     const info = new DeviceInfo();
@@ -78,12 +78,12 @@ export class DeviceInfo {
     return this._device?.GetPreferredLanguage?.() ?? "";
   }
 
-  /** True when the shell itself restarts the client. */
+  /** Restarts the client by means of the shell. Returns false if the shell can't. */
   Restart(): boolean {
     return this._device?.Restart?.() ?? false;
   }
 
-  /** True when the shell closes the application. */
+  /** Closes the application. Returns false if the shell can't. */
   Quit(): boolean {
     return this._device?.Quit?.() ?? false;
   }

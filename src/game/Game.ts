@@ -6,7 +6,7 @@ import type { MessageTipManager } from "./manager/MessageTipManager";
 
 /** Owns the managers, ticks them once all are ready, and keeps the server's time. */
 export class Game {
-  /** The services that the application shell uses, where the game has them. */
+  /** The services that `Application` uses. A game may lack them. */
   declare message?: EventManager;
   declare language?: LanguageManager;
   declare message_tip?: MessageTipManager;

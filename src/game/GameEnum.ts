@@ -12,7 +12,7 @@ export enum EIcon {
   Physical = "ui/main/icon_energy.png",
 }
 
-/** The edition of the client. The number travels to the login service and the game server. */
+/** The edition of the client, by the number that the services and the game server know. */
 export enum EChannel {
   IOS = 11,
   Google = 17,
@@ -42,7 +42,7 @@ export enum EChannel {
   YYBGame = 1051,
 }
 
-/** The game's platform number at the login service. */
+/** The game's platform number, which the services and the game server share. */
 export const GAME_PLATFORM = 88;
 
 /** The device code of the server list and of the app-version table. */

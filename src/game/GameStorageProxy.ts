@@ -1,6 +1,6 @@
 import type { Store } from "../storage/Store";
 
-/** The only access to the values kept on the device, whichever store the channel uses. */
+/** Gives access to the values kept on the device, whichever store this edition uses. */
 export class GameStorageProxy implements Store {
   constructor(readonly storage_proxy: Store) {}
 

@@ -7,7 +7,7 @@ import { g_game } from "./globals";
 /** The script that starts the game. Only the version list of `npm run build` contains it. */
 const FIRST_SCRIPT = "assets/index.js";
 
-/** An installed client has its own updater. All others load the host's version at each start. */
+/** Whether the client is installed on the device. Others load the host's version at each start. */
 function isInstalled(): boolean {
   return (
     shell.native !== undefined ||

@@ -1,6 +1,6 @@
 import type { ServiceData } from "./serviceReply";
 
-/** `data` is the platform login's whole reply. */
+/** `data` is the platform centre's whole reply. */
 export type LoginResult = (ok: boolean, zvuid?: string, zvsid?: string, data?: ServiceData) => void;
 
 /** Holds the handler of one sign-in, and calls it at most once. */

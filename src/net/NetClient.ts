@@ -1,6 +1,6 @@
 import { ByteBuffer } from "../engine/ByteBuffer";
 
-/** Tells whether the last read ran out of bytes. Every read overwrites it. */
+/** Given to a read, tells afterwards whether that read ran out of bytes. */
 export interface ReadResult {
   error: boolean;
 }

@@ -80,7 +80,7 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
     );
   }
 
-  /** Every new attempt begins here, as stored data that failed once would only fail again. */
+  /** Has the player sign in by QQ or WeChat, as there is no usable sign-in yet. */
   private _Choose(answer: CredentialAnswer): void {
     const onAnswer = this._FirstOnly((text?: string) => {
       const result = parseJsonObject(text);

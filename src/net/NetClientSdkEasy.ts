@@ -12,10 +12,10 @@ export interface Credential {
   subChannel?: number;
 }
 
-/** Called with nothing when the platform refuses. */
+/** Called with nothing when the sign-in fails. */
 export type CredentialAnswer = (credential?: Credential) => void;
 
-/** The credential of a sign-in that answers with `uid` and `token`; it needs both. */
+/** Makes a credential of a sign-in's `uid` and `token`; undefined if either is missing. */
 export function tokenCredential(result: ServiceData | undefined): Credential | undefined {
   const [param1, param2] = [textOf(result?.uid), textOf(result?.token)];
   return param1 && param2 ? { param1, param2 } : undefined;
@@ -46,7 +46,7 @@ export abstract class NetClientSdkEasy extends NetClientSdk {
 
   protected abstract _GetCredential(answer: CredentialAnswer): void;
 
-  /** Lets an adapter keep what it needs of the platform login's reply. */
+  /** Lets a subclass keep what it needs of the platform centre's reply. */
   protected _OnPlatformLogin(_data: ServiceData): void {}
 
   protected _ReportMissing(operation: string): void {

@@ -13,7 +13,7 @@ export interface RarAradudERConfig {
 
 /** A signed JSON request to the platform centre or the account service. */
 export class NetMessageSDK extends NetMessageHttp {
-  // The client fills in these four when it sends the message.
+  // The client fills these in when it sends the message; `deviceid` only the account service's.
   id = 0;
   game?: RarAradudERConfig;
   sign?: NetClientSigner;
@@ -26,7 +26,7 @@ export class NetMessageSDK extends NetMessageHttp {
   private readonly _data: Record<string, ServiceValue> = {};
   private readonly _signedKeys: string[] = [];
 
-  /** The keys of `data` are signed in the order in which they are written. */
+  /** The keys of `data` are signed in their order there, unless `sortKeys` is called. */
   constructor(
     /** The path, relative to the client's base address. */
     readonly url: string,

@@ -52,7 +52,10 @@ export class NetZvPlatform extends NetClientCommon {
     this._Send("SendPlatform", message, onSuccess, onFailure);
   }
 
-  /** Asks the centre if no country is stored yet. Empty if it names none; undefined on failure. */
+  /**
+   * Gives the player's country as stored, or else as the centre names it: empty if the centre names
+   * none, undefined on failure.
+   */
   GetCountryName(done: (name: string | undefined) => void): void {
     const stored = this.GetItem(COUNTRY_NAME);
     if (stored) {

@@ -2,7 +2,7 @@ import { type CommandId, newResponse, type ResponseOf } from "../proto/commands"
 import { S2CMessage } from "../proto/msgprotoclass_qz";
 import { readBody, readFrame, UNREADABLE_ENVELOPE } from "./frame";
 
-/** The state codes that the transport handles itself. It leaves all others to the senders. */
+/** The state codes that the transport knows. All others mean something only to the senders. */
 export enum EStateCode {
   /** A fault on the server, or a request that could not be written. */
   Fault = -1,

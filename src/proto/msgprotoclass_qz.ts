@@ -1,6 +1,6 @@
 // Every message of the game protocol. Unless a field says otherwise: times are server seconds, an
-// id of "0" means none, a flag is 1 or 0, and the gold (`Money`), `Diamond` and `SkillMoney` of a
-// reply are the club's totals after the action.
+// id of "0" means none, a flag is 1 or 0, and the gold (`Money`), `Diamond` and `SkillMoney` that
+// stand directly in a reply are the club's totals after the action.
 
 export * from "./messages/account";
 export * from "./messages/activities";

@@ -12,7 +12,7 @@ export type BindReply = (data: ServiceData, error?: ServiceState) => void;
 
 const BY_CLUB_ID = 1;
 
-/** The platform centre's requests about accounts and the identities bound to them. */
+/** The requests to the platform centre about accounts and the identities bound to them. */
 export class QBindUserManger {
   // The identity last sent for the channel's main platform. The contact codes use it.
   pid = "";
@@ -57,7 +57,7 @@ export class QBindUserManger {
     this._Send(new NetMessageSDK("/userzvsdkpw.aspx", "zvid.user.zvsdkpw", data), done);
   }
 
-  /** Undefined on failure. */
+  /** Asks the game server about a club. `done` gets undefined on failure. */
   QueryRoleInfo(clubId: string, done: (club: S2CGetTeamBasicInfoResp | undefined) => void): void {
     const request = { Type: BY_CLUB_ID, TeamId: clubId, InvitationCode: "" };
     g_game.net.SendHttpEx(EnumCommandId.GetTeamBisicInfo, request, done, () => done(undefined));

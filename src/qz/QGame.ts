@@ -57,7 +57,7 @@ export interface GameResertListener {
 
 export interface QGame extends DataManagerShortcuts {}
 
-/** The game object, `g_game`: the directory through which everything else is found. */
+/** The game object, `g_game`, through which all managers are reached. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `Initialize` assigns the shortcuts
 export class QGame extends Game {
   // Made anew by `Initialize` at every start and restart.
@@ -85,7 +85,10 @@ export class QGame extends Game {
   readonly math2d = new Math2d();
   readonly guide = new GuideTools();
   readonly default_scale = stage.scaleMode;
-  /** This web view may lose its local storage, so the game server keeps a copy. */
+  /**
+   * Whether this is the host platform's Android web view. It may lose its local storage, so the
+   * game server keeps a copy.
+   */
   readonly is_kolp_fix = QGameChannel.IsKolpWeb() && !DeviceInfo.instance.IsIOS();
   readonly storage_proxy = new GameStorageProxy(
     this.is_kolp_fix ? new CStorageWithQZ() : new StorageNormal(),

@@ -1,4 +1,4 @@
-// The numbers are shared with the game server and the data tables: never renumber a member.
+// Many numbers are shared with the game server and the data tables, so never renumber a member.
 export * from "../game/GameEnum";
 export * from "./enums/application";
 export * from "./enums/attributes";

@@ -102,7 +102,7 @@ export class QNetManager extends QNetTransport {
     this._setup?.login.zv_platform.Destroy();
   }
 
-  /** Empty when the centre can't tell; undefined on failure. */
+  /** The name is empty if the centre can't tell, and undefined on failure. */
   GetLoginCountryName(done: (name: string | undefined) => void): void {
     this.zv_platform.GetCountryName((name) => {
       if (name) this._login_country_name = name;
@@ -163,7 +163,7 @@ export class QNetManager extends QNetTransport {
   protected override _AskWayIn(done: (isSame: boolean) => void): void {
     const { zvconfig, use_https } = this;
     const message = Object.assign(this._ServerListMessage(), { masked: false, repeatFor: 0 });
-    // Uses a separate client, so that no order has to wait for this request.
+    // Uses a separate client, so that no purchase has to wait for this request.
     const centre = createPlatformClient(this.zv_platform.context, zvconfig, use_https);
     centre.SendPlatform(message, (reply) => {
       const server = serverOf(reply, zvconfig, use_https);

@@ -18,7 +18,7 @@ export interface OrderRequest {
   callbackInfo: string;
   storeId: string;
   priceFen: number;
-  /** What the centre needs in order to sign for this channel. */
+  /** What the centre needs for an order on this channel; may be empty. */
   param: string;
 }
 

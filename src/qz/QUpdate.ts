@@ -14,7 +14,7 @@ const past = perPage(() => ({ launches: 0 }));
 export class QUpdate {
   private _reset = false;
 
-  /** `done` runs only if the running client needs no update. */
+  /** `done` runs only if no update has been found. */
   CheckUpdate(done: () => void): void {
     showStep(TR("Lodding_check_resources"));
     g_game.AddGameResert(this);

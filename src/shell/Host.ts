@@ -21,13 +21,13 @@ export interface Page {
   language: string;
   /** Reads all cookies and writes one, like `document.cookie`. Undefined if cookies are refused. */
   cookie: string | undefined;
-  /** Undefined where the page cannot encrypt. */
+  /** Undefined where the page has no database or cannot encrypt. */
   readonly vault?: CredentialVault;
   /** The address of the script that runs. */
   readonly script: string;
   /**
-   * Whether the page was loaded by `reload`, and so from its host rather than the browser's cache.
-   * Also true if the browser refuses to store the mark that tells this.
+   * Whether the page has just reloaded itself, and so came from its host rather than the browser's
+   * cache. Also true if the browser refuses to store the mark that tells this.
    */
   readonly isAnew: boolean;
   reload(): void;

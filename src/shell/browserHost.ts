@@ -6,8 +6,8 @@ import { unlessRefused } from "./unlessRefused";
 const ANEW = "anew";
 
 /**
- * Whether the page was just reloaded. Erases the mark, since a tab that is restored another day
- * comes from the cache again.
+ * Whether the page has just reloaded itself. Erases the mark, since a tab that is restored another
+ * day comes from the cache again.
  */
 function takeMark(): boolean {
   const isAnew = history.state === ANEW;
@@ -47,7 +47,8 @@ const page: Page = {
   vault: createBrowserVault(),
 
   script: import.meta.url,
-  // Without a mark, a page that reloads itself might do so forever. So it counts as reloaded.
+  // If the browser refuses access to its history, no mark can be kept, and a page that reloads
+  // itself might do so forever. So the page then counts as just reloaded.
   isAnew: unlessRefused(takeMark) ?? true,
 
   reload() {

@@ -3,7 +3,7 @@ import type { MidasPayment, QuickGamePayment } from "./payments";
 import type { WeixinAuthorisation } from "./signIns";
 import type { QuickGameUpdates, WeixinUpdates } from "./updates";
 
-/** How the mini-game and quick-game runtimes answer a request. */
+/** How a host's runtime answers a request. */
 export interface Callbacks<Result = void> {
   success?(result: Result): void;
   fail?(error?: unknown): void;

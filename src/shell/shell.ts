@@ -22,7 +22,10 @@ export function perPage<State extends object>(create: () => State): () => State 
   };
 }
 
-/** The hosts' bridges, each undefined where that host is absent. They are looked up on each use. */
+/**
+ * The page and the hosts' bridges. A bridge is undefined where its host is absent. All are looked
+ * up on each use.
+ */
 export const shell = {
   get page(): Page {
     return host().page;

@@ -67,8 +67,8 @@ export interface WebShellInstaller {
   };
   net?: {
     /**
-     * Also reaches local files, unlike the web view's requests. Returns a function that ends the
-     * request.
+     * Also reaches local files, which the web view of iOS may not request. Returns a function that
+     * ends the request.
      */
     send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void;
   };

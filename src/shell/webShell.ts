@@ -47,7 +47,7 @@ export interface WebShellBridge extends WebShellPayments, WebShellSignIns {
   GetAppPackageName?(): string;
   GetAppPackageVersionCode?(): string | number;
   GetAppStr?(key: string): string | undefined;
-  /** What the earlier native app left in the system's credential store, in that app's form. */
+  /** The credentials left by the earlier native app, as the JSON text of an object of texts. */
   GetNativeCredentials?(answer: Answer): void;
   Taptap_SetCallback?(handler: (code: number, message: string) => void): void;
   Taptap_Open?(languageCode: number): void;

@@ -10,7 +10,7 @@ export interface Leg {
   pictures: readonly string[];
 }
 
-/** The layouts of both legs, and the other files that message boxes and the loading screen need. */
+/** This pack holds the settings, the texts of the first screens, and the layouts of both legs. */
 export const START_PACK = { pack: "packs/start.pack", files: /^(zvconfig\.json|shell\/lang\/)/ };
 
 export const TO_THE_FORM: Leg = {

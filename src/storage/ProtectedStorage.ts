@@ -60,7 +60,10 @@ export class ProtectedStorage {
     });
   }
 
-  /** An empty text if nothing is kept. If `plain` has a copy, the copy is moved here. */
+  /**
+   * Gives an empty text if nothing is kept. Takes over a copy in `plain`, unless there is already a
+   * value here.
+   */
   Get(key: string): string {
     const plain = this._plain.GetRawItem(key);
     if (plain !== undefined) this.Set(key, this._values.get(key) ?? plain);

@@ -1,6 +1,6 @@
 import { isRecord } from "../utils/common_func";
 
-/** Begins every key that belongs to the client rather than to a club. */
+/** Begins most keys that belong to the client rather than to a club, such as the language's. */
 export const STORAGE_KEY_PREFIX = "RarAradudER_";
 
 /** Where values are kept on the device. Writing undefined deletes the key. */
@@ -32,7 +32,7 @@ export abstract class TextStore implements Store {
   }
 }
 
-/** The members of a stored map or list that are texts; nothing else is ever written into one. */
+/** The texts in a stored map or list, with their keys. Leaves out anything else. */
 export function textEntries(stored: unknown): [string, string][] {
   if (!isRecord(stored)) return [];
   return Object.entries(stored).filter(

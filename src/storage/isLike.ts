@@ -9,7 +9,7 @@ export function mapOf<Value>(value: Value): Record<string, Value> {
 }
 
 /**
- * Whether a stored value has the form of an example: the same members, of the same types. Every
+ * Whether a stored value has the form of an example: at least its members, of the same types. Every
  * item of a list must be like the example's first, if it has one.
  */
 export function isLike<Value>(value: unknown, example: Value): value is Value {

@@ -3,7 +3,8 @@ import { parseMarkup } from "./markup";
 
 /**
  * A label whose `text` is markup (see `parseMarkup`). Text from outside must come through
- * `literal`. Image tags show bundled pictures only, so no text can make the client fetch an address.
+ * `literal`. Image tags show bundled pictures only, so no text can make the client fetch from an
+ * address.
  */
 export class URichLabel extends Label {
   /** Turns the name in an image tag into a resource path. */

@@ -49,8 +49,8 @@ export function parseMarkup(markup: string): TextSpan[] {
 }
 
 /**
- * A tag of any other length than six is read as a number. A plain word, such as "Vip", therefore
- * makes the text transparent.
+ * A tag of any other length than six is read as a hexadecimal number. A word such as "Vip" gives 0,
+ * which makes the text transparent.
  */
 function colorOf(tag: string): Style {
   if (tag.length === 6) return /^[\da-f]+$/i.test(tag) ? { color: `#${tag}` } : {};

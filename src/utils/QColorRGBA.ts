@@ -54,7 +54,7 @@ export function GetColorRGBStr({ r, g, b }: ColorRGB): string {
   return `#${[r, g, b].map((value) => channel(value).toString(16).padStart(2, "0")).join("")}`;
 }
 
-/** Tints the sprite's own picture, in place of any earlier tint. White removes the tint. */
+/** Tints all that the sprite itself draws, in place of any earlier tint. White removes the tint. */
 export function SetSpriteColor(sprite: Sprite, r: number, g: number, b: number): void {
   sprite.setTint(r, g, b);
 }

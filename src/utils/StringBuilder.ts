@@ -1,4 +1,4 @@
-/** Collects pieces of text. JavaScript engines already defer and cache the joining of `+=`. */
+/** Collects pieces of text. JavaScript engines make `+=` quick, so it needs no list of pieces. */
 export class StringBuilder {
   private _text = "";
 

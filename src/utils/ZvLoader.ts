@@ -1,7 +1,7 @@
 import { unzlibSync } from "fflate";
 import { loader, type Progress } from "../engine";
 
-/** What a compressed file begins with; a zlib stream of its content follows. */
+/** The first bytes of a compressed file. A zlib stream of its content follows. */
 export const COMPRESSED_SIGNATURE: readonly number[] = [0x89, 0x7a, 0x69, 0x70];
 
 /** Few files grow to more than this many times their size. */

@@ -39,7 +39,7 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === "object" && value !== null;
 }
 
-/** The members of a JSON object that an outside party wrote; any other text gives undefined. */
+/** Reads a JSON object or list. Any other text gives undefined. */
 export function parseJsonObject(
   text: string | null | undefined,
 ): Record<string, unknown> | undefined {

@@ -1,4 +1,4 @@
-/** Vite compiles the settings in; the tools that run in plain Node read the same files. */
+/** Vite compiles the settings in. The tools that run in plain Node read them here. */
 const settings: Record<string, string | undefined> = import.meta.env ?? readSettingsFiles();
 
 function readSettingsFiles(): Record<string, string | undefined> {

@@ -97,7 +97,7 @@ function readRows(
   return true;
 }
 
-/** Gives the row's id. */
+/** Reads a row into `record` and returns its id. */
 function readRow(buffer: ByteBuffer, fields: Field[], record: ZdbRecord): number {
   let id = 0;
   for (let column = 0; column < fields.length; column++) {

@@ -42,7 +42,10 @@ export interface Line {
   passage(isDownload: boolean): Passage;
 }
 
-/** The outside world of a test. On a perfect line, every answer arrives with the clock's next frame. */
+/**
+ * The outside world of a test. On a perfect connection, every answer arrives with the clock's next
+ * frame.
+ */
 export class HeadlessBackend implements Backend {
   server?: Server;
   line?: Line;

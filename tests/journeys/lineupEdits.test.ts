@@ -66,7 +66,7 @@ const EVENTS: Record<string, (choice: number) => unknown> = {
   },
 };
 
-/** Drags a card to another place. A refused move must be explained. */
+/** Drags a card to another place, and closes the box that explains a refused move. */
 async function move(from: number, to: number): Promise<void> {
   const cards = SLOTS.flatMap((it) => [
     starter(it),

@@ -22,8 +22,8 @@ async function replayLastMatch(): Promise<TestGame> {
 }
 
 /**
- * Opens the report of a past match over the open one, by way of the box score and a player's
- * details. Returns the id of the past match.
+ * Opens the report of a past match over the match on the screen, by way of the box score and a
+ * player's details. Returns the id of the past match.
  */
 async function openReportAbove(game: TestGame): Promise<string> {
   await game.tap("game_match/btn_data");

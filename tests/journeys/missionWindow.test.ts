@@ -129,7 +129,7 @@ it("an event advances every mission that listens to it, and every step of a seri
 });
 
 describe("a feat in a league match", () => {
-  /** Lets the evening's match be played unseen, and has the club's first player score fifty in it. */
+  /** Gives the club's first player fifty points in the latest league match. */
   function scoreFifty(game: TestGame): void {
     const at = game.standin.at();
     const match = at.world.matches.findLast(

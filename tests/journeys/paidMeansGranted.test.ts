@@ -26,7 +26,7 @@ async function restart(game: TestGame): Promise<void> {
   await enter(game);
 }
 
-/** Plays on until pending purchases have been claimed and their mail has come. */
+/** Plays on long enough for pending purchases to be claimed, and for their mails to come. */
 async function playOn(game: TestGame): Promise<void> {
   for (let turn = 0; turn < 4; turn++) {
     await awaitMail(game);

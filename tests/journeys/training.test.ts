@@ -149,7 +149,7 @@ test("a supporter fills a sixth seat and buys time, and both outlast a refresh",
 test("the training day's report is requested until it comes, without error messages", async () => {
   const game = await startGame();
   const { mgr_training } = g_game;
-  // The end of a match sends this request too, so the test first skips past the last match.
+  // The end of a match sends this request too, so the test first skips to just before the training.
   await game.skip(
     seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime() - 60),
   );

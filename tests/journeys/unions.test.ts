@@ -49,7 +49,7 @@ async function join(game: TestGame, { name }: Union, screen = LIST): Promise<voi
   await follow(game, [`${screen}/list_panel/~${name}`, `${screen}/list_panel/btn_join`]);
 }
 
-/** Skips ahead, and waits until a heartbeat has brought the mail. */
+/** Skips ahead, and gives the next heartbeat the time to bring the mail. */
 async function pass(game: TestGame, ms: number): Promise<void> {
   await game.skip(ms);
   await game.wait(seconds(1));

@@ -44,7 +44,7 @@ function seriesOf(rank: number): EMatchType | undefined {
   return rank <= PLAY_OFF_PLACES ? EMatchType.PLAY_OFFS : undefined;
 }
 
-// Nothing here changes the stand-in's world: it is only read, to see that the client tells the truth.
+// The test only reads the stand-in's world, to check what the client shows.
 it("a new club plays its first season by taps alone", { timeout: 900_000 }, async () => {
   const game = await startGame({ club: "new", day: 1, language: "EN" });
   const manager = new Manager(game);

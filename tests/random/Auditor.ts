@@ -41,8 +41,8 @@ export class Auditor {
   }
 
   /**
-   * The client may have relied on this reply to learn of a change, and then has to wait for the
-   * next one.
+   * Notes that a request has failed. The client may have relied on its reply to learn of a change,
+   * and then has to wait for the next one.
    */
   noteFailure(command: number | undefined): void {
     for (const fact of STATEMENTS[command ?? 0] ?? []) this.awaited.add(fact);

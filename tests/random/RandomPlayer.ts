@@ -224,7 +224,7 @@ export class RandomPlayer {
     await this.game.tapAt(point, { settle: false });
   }
 
-  /** The finger is on its way already while the screen may still change. */
+  /** Taps a moment late, as when the screen changes while the finger is already on its way. */
   private async tapHastily(aim: Aim, what: string): Promise<void> {
     await this.pause(this.random.int(0, MOST_FRAMES_AHEAD) * FRAME_MS);
     this.note(`tap ${what} at ${spot(aim.point)}, hastily`);
@@ -298,7 +298,7 @@ export class RandomPlayer {
     stage.setWindowSize({ width, height, clientWidth: width / 2, clientHeight: height / 2 });
   }
 
-  /** As after a lost connection, which can happen at any moment of a running game. */
+  /** Restarts the client as a lost connection does, which can happen at any moment of a game. */
   private restart(): void {
     if (!this.game.state) return;
     this.note("restart");

@@ -3,8 +3,8 @@ import { FRAME_MS } from "../headless";
 import { compare, type Difference, inWords, type Picture, takePicture } from "../support/picture";
 
 /**
- * Sets the clock back past the second that has just begun, to the one by which the window was last
- * drawn.
+ * How far the clock is set back: past the second that has just begun, to the one by which the
+ * window was last drawn.
  */
 const SECONDS_BACK = 2;
 

@@ -25,7 +25,10 @@ const HOME_SCENE = /^gamescene_/;
 /** Any tap closes it, so it has no control of its own. */
 const FLOATING_TEXT = "challenge_tips4_tips/box_tip";
 
-/** Leaves whatever is open by its own controls, or as a guide shows. Fails if that is no way home. */
+/**
+ * Closes all that is open, by its own controls or as a guide shows. Fails if that doesn't lead to
+ * the home screen.
+ */
 export async function goHome(walker: Walker): Promise<void> {
   const { game, pause } = walker;
   await pause(GLANCE_MS);

@@ -26,8 +26,8 @@ const PROVOKED_ERRORS = [
 ];
 
 /**
- * Plays that many steps, signs in again and ends on the home screen. Returns what was done, in
- * words.
+ * Plays the given number of steps, signs in again and ends on the home screen. Returns what was
+ * done, in words.
  */
 export async function playAtRandom(
   seed: number,
@@ -65,7 +65,10 @@ export async function playAtRandom(
   const random = randomFor(seed, "player");
   const player = new RandomPlayer(game, random, weather, auditor, coverage);
   const prepared = new Set<string>();
-  /** A mistyped account founds another club, which needs its own guides too. */
+  /**
+   * Opens every feature to the present club, with its guide still to come. There may be several
+   * clubs, as a mistyped account founds another one.
+   */
   const prepare = async () => {
     if (game.state !== "Main" || prepared.has(g_game.mgr_role_info.role_id)) return;
     prepared.add(g_game.mgr_role_info.role_id);

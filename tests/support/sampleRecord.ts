@@ -28,7 +28,7 @@ export function sampleSetup(seed: number): MatchSetup {
   return { seed, sides: [side(1), side(2)] };
 }
 
-/** The first seed whose match passes the test. */
+/** The first seed whose match passes `test`. */
 export function seedWhere(test: (match: ReturnType<typeof playMatch>) => boolean): number {
   let seed = 1;
   while (!test(playMatch(sampleSetup(seed)))) seed++;

@@ -15,7 +15,7 @@ export interface ScreenEntry {
   close: readonly Step[];
   /** Where the world must begin, if the usual one will not do. */
   scenario?: Scenario;
-  /** The screen belongs to other hosts. Forced open on a web page, it is fit only to be looked at. */
+  /** The screen belongs to other hosts. Forced open on a web page, it can only be looked at. */
   isForced?: boolean;
 }
 

@@ -167,7 +167,10 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     );
     return paid.length > granted + known.length;
   };
-  /** A limited offer must be ordered within a day of its end. */
+  /**
+   * Whether a pause would lose a pending purchase of the season's bag: the server accepts its order
+   * for only one day after the offer has ended.
+   */
   const isBagAtStake = (pause: number) =>
     at().now + pause / 1000 > seasonBagEnd(at()) + days(1) / 1000 &&
     pendingPurchases().some(({ storeId }) => productOf(storeId).RechargeType === SEASON_BAG);

@@ -19,7 +19,7 @@ export const PACK = "recharge/box_item1";
 export interface Shopping {
   game: TestGame;
   till: Till;
-  /** The diamonds gained since the start, as the server and as the client count them, and the mails. */
+  /** What has come since the start: diamonds by the server's and the client's count, and mails. */
   granted(): { server: number; client: number; mails: number };
 }
 
@@ -58,8 +58,8 @@ export async function goShopping(
 
 /**
  * Enters the game. In the mini games and quick games, the sign-in always ends at the opening
- * notice, so this closes it and enters the game on the stand-in, as the login screen would.
- * `hasPaid` is the answer when the game asks whether the player has paid.
+ * notice. So the notice is closed there, and the game entered on the stand-in, as the login screen
+ * would do. `hasPaid` is the answer when the game asks whether the player has paid.
  */
 export async function enter(game: TestGame, hasPaid = false): Promise<void> {
   const { wx, qg } = game.host.globals;

@@ -1,7 +1,7 @@
 import { button, dropDown, input, label, overlay, smallWindow, stack } from "../../kit";
 
 /**
- * Nothing dims the picture behind this window, which has the same navy as the window's head. So the
+ * The picture behind this window isn't dimmed, and has the same navy as the window's head. So the
  * window needs an outline.
  */
 const OUTLINE = { borderColor: "#A9B8D466", borderWidth: 2, radius: 16 };

@@ -43,12 +43,12 @@ interface Entry {
 }
 
 /**
- * Keeps the textures of texts, rounded boxes and shapes for as long as they are shown. Most lie side
- * by side on a few sheets, so that a whole table takes one draw call.
+ * Holds the textures of texts, rounded boxes and shapes, for all nodes that show them. Most lie
+ * side by side on a few sheets, so that a whole table can take a single draw call.
  */
 export class DrawingCache {
   private readonly entries = new Map<string, Entry>();
-  /** The keys of unused entries, oldest first. */
+  /** The keys of unused entries that aren't fleeting, longest unused first. */
   private readonly spare = new Set<string>();
   /** The keys of unused fleeting entries. They stay until PixiJS has drawn a frame without them. */
   private readonly passed = new Set<string>();
@@ -59,7 +59,7 @@ export class DrawingCache {
 
   /** The resolution is in device pixels per stage pixel. */
   constructor(readonly resolution: number) {
-    // If the side is a power of two, the GPU finds each pixel exactly, wherever on the sheet it lies.
+    // If the side is a power of two, the GPU finds each pixel exactly, wherever on the sheet it is.
     const side = 2 ** Math.round(Math.log2(SHEET_SIDE * resolution));
     this.shelves = new Shelves(Math.min(LARGEST_SHEET, side));
   }

@@ -44,7 +44,7 @@ export class InputField implements TextEditor {
 
   close(): void {
     const { element } = this;
-    // A phone's keyboard is still composing the last word when the player taps a button.
+    // A phone's keyboard may still be composing the last word when the player taps a button.
     if (this.composing) this.commit?.();
     this.element = undefined;
     element?.remove();

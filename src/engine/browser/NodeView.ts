@@ -18,14 +18,14 @@ export interface ViewContext {
 }
 
 const PRESSED_SHADE: Rgb = [215, 215, 215];
-/** How far a pressed node shrinks at each side, in stage pixels. */
+/** How far a pressed node shrinks at both ends of its longer side, in stage pixels. */
 const PRESSED_INSET = 3;
-/** Cells are drawn while they are this near the view, since a badge may overhang its cell. */
+/** Nodes are still drawn this far outside a panel's view, since a badge may overhang its cell. */
 const CULL_MARGIN = 32;
 
 /**
- * The PixiJS mirror of one node. It exists only while the node can be seen, and `update` returns at
- * once if nothing has changed.
+ * The PixiJS mirror of one node. A hidden node has none. `update` returns at once if nothing has
+ * changed.
  */
 export class NodeView {
   /** Carries the node's place and color. */
@@ -166,7 +166,7 @@ export class NodeView {
     return this.clip;
   }
 
-  /** Draws the layers once into a small blurred picture, which then stands in for them. */
+  /** Draws the layers into a small blurred picture, which is shown in their place. */
   private blur(layers: Container[]): Container {
     this.blurred ??= BlurredPicture.take();
     arrange(this.blurred.content, layers);
@@ -206,8 +206,8 @@ function hidesStage(scene: Sprite): boolean {
 }
 
 /**
- * Whether the node needs no mask, as its children lie within it. A mask costs three draw calls, and
- * each row of a table may hold a small list, such as stars.
+ * Whether the node is a list whose cells all lie within it, so that it needs no mask. A mask costs
+ * three draw calls, and each row of a table may hold a small list, such as stars.
  */
 function hasNothingToClip(node: Sprite): boolean {
   if (!(node instanceof ItemPanel) || node.radius !== 0) return false;

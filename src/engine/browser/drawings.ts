@@ -58,7 +58,10 @@ export function cornersOf({ radius, width, height }: Sprite): number[] {
   return corners.map((corner) => Math.floor(Math.min(corner, width / 2, height / 2)));
 }
 
-/** A white rounded box, or its outline, to be stretched as nine slices of the given border. */
+/**
+ * A white rounded box, or only its outline. It is stretched as nine slices, of which the outer ones
+ * are `border` wide.
+ */
 export function boxDrawing(corners: number[], lineWidth: number): Drawing & { border: number } {
   const border = Math.max(lineWidth, ...corners);
   const size = 2 * border + BOX_MIDDLE;

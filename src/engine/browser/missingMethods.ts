@@ -1,5 +1,5 @@
 // Loaded before everything else: methods that the code calls, and that the oldest browsers lack.
-// The build fails on any other method as new as these.
+// The build fails on most other methods that those browsers lack.
 
 type Test<Item> = (item: Item, index: number, list: ArrayLike<Item>) => unknown;
 

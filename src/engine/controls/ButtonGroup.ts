@@ -2,7 +2,9 @@ import { Sprite } from "../display/Sprite";
 import { watch } from "../display/watch";
 import { Button } from "./Button";
 
-/** Buttons of which one is selected. A new selection, by tap or by code, runs the handler. */
+/**
+ * Buttons of which at most one is selected. A new selection, by tap or by code, runs the handler.
+ */
 export class ButtonGroup extends Sprite {
   /** -1 while nothing is selected. */
   declare selectedIndex: number;

@@ -7,7 +7,7 @@ import type { PointerEvent } from "../input/PointerEvent";
 import { Button } from "./Button";
 import { Panel } from "./Panel";
 
-/** Above every screen and below the message boxes. */
+/** Above the screens and below the message boxes. */
 const DROP_DOWN_ORDER = 9000;
 const GAP = 4;
 
@@ -62,8 +62,8 @@ export class ComboBox extends Button {
   protected override onClick(): void {
     if (this.isOpen || this.labels.length === 0) return;
     const backdrop = new Sprite().size(stage.width, stage.height);
-    // Once closed, the backdrop has no listeners left. With `mouseEnabled`, `isHasty` still finds it
-    // where it was, and rejects a second tap that comes too soon.
+    // Once closed, the backdrop has no listeners left. With `mouseEnabled`, `isHasty` still finds
+    // it where it was, and rejects a second tap that comes too soon.
     Object.assign(backdrop, { name: "dropdown", zOrder: DROP_DOWN_ORDER, mouseEnabled: true });
     backdrop.on("click", this, this.closeList).addChild(this.makeList());
     this.dropDown = stage.addChild(backdrop);

@@ -5,12 +5,15 @@ import { watch } from "../display/watch";
 import { Label } from "../text/Label";
 import { Panel } from "./Panel";
 
-/** Tells the compiler what a list's cells are, one type for each template. Nothing sets it. */
+/** Tells the compiler what a list's cells are, one type for each template. Never set. */
 export interface WithCells<Cells extends readonly Sprite[]> {
   readonly cellTypes?: Cells;
 }
 
-/** The picture of an empty panel ends just above its middle, and the text begins just below. */
+/**
+ * An empty panel's picture ends near the panel's middle. Its text is centered `EMPTY_TEXT_DROP`
+ * below the middle.
+ */
 const EMPTY_PICTURE = { width: 160, height: 160, centerX: 0, centerY: -72 };
 const EMPTY_TEXT_DROP = 56;
 const ALL_BUT_LETTERS = /\P{L}+/gu;
@@ -20,7 +23,10 @@ export class ItemPanel extends Panel {
   declare emptyText: string;
   declare emptyColor: string;
   declare emptySkin: string;
-  /** The fill of every other cell, unless the cell has one of its own. */
+  /**
+   * The fill of every other cell, or in a `List` of every other line, except for cells that have a
+   * fill of their own.
+   */
   declare stripe: string | undefined;
 
   static {

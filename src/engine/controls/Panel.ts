@@ -53,7 +53,7 @@ export class Panel extends Sprite {
     this.measure();
   }
 
-  /** A range set by hand on the scroll bar holds until the content's length changes. */
+  /** A range set by hand on the scroll bar holds until the measured one changes. */
   protected measure(): void {
     const reach = Math.max(0, this.contentLength() - this.viewLength);
     if (reach === this.measuredReach) return;

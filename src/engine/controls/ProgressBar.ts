@@ -29,7 +29,10 @@ export class ProgressBar extends Sprite {
   }
 }
 
-/** Resizes a track's child "bar", which keeps the same margin at both ends. */
+/**
+ * Resizes a track's child "bar" to the given share of the track. A full bar has the same margin at
+ * both ends.
+ */
 export function fillBar(track: Sprite, fraction: number): void {
   const bar = track.getChildByName("bar");
   if (!bar) return;

@@ -17,12 +17,12 @@ const CRAWLING_SPEED = 0.15;
 
 /**
  * The scroll position of a panel or list, moved by drag, fling and wheel. It sends "change" for
- * every new position, and "start" and "end" around the player's scrolling.
+ * every new position, and "start" and "end" around a drag with its fling.
  */
 export class ScrollBar extends EventDispatcher {
   /** No axis means that the player cannot scroll. */
   axis: Axis | undefined = "y";
-  /** Whether the player's scrolling is under way. */
+  /** Whether a drag or its fling is under way. */
   moving = false;
   private position = 0;
   private limit = 0;

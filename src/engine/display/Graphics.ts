@@ -6,7 +6,10 @@ export interface Shape {
   lineWidth: number;
 }
 
-/** Polygons drawn over a node's skin. `points` hold x and y in turn, relative to (x, y). */
+/**
+ * Polygons drawn over a node's skin. `drawPoly` takes their corners as x and y in turn, relative to
+ * its arguments `x` and `y`.
+ */
 export class Graphics {
   shapes: readonly Shape[] = [];
 

@@ -175,7 +175,7 @@ export class Sprite extends EventDispatcher {
     return this.addChildAt(child, this.nodes.length);
   }
 
-  /** The index counts among children of the same z-order; a higher order stays in front. */
+  /** The index counts among all children. They are then sorted by z-order, the highest in front. */
   addChildAt<T extends Sprite>(child: T, index: number): T {
     child.removeSelf();
     this.notePresence();

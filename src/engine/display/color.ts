@@ -1,4 +1,4 @@
-/** Channel factors, where 255 leaves a channel as it is and more brightens it. */
+/** Red, green and blue. As a factor, 255 leaves a channel as it is, and more brightens it. */
 export type Rgb = readonly [number, number, number];
 
 export const WHITE: Rgb = [255, 255, 255];

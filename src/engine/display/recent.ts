@@ -1,7 +1,7 @@
 import { clock } from "../clock";
 import type { Sprite } from "./Sprite";
 
-/** How long changes must be remembered, in milliseconds: no tap looks further back. */
+/** Changes are remembered for at least this many milliseconds, which is enough for a short tap. */
 const MEMORY_MS = 1000;
 
 /** The properties through which a node and its children appear and disappear. */

@@ -6,14 +6,23 @@ export type Axis = "x" | "y";
 /** Follows a drag that a control has claimed; the press then ends without a click. */
 export interface Drag {
   move(point: Point): void;
-  /** Called when the finger lifts, with its speed in stage pixels per millisecond. */
+  /**
+   * Called when the press ends, with the finger's velocity in stage pixels per millisecond. It is 0
+   * if the press was canceled.
+   */
   end(velocity: Point): void;
 }
 
-/** What a held finger has picked up. The nodes under it still get "over", "move" and "out". */
+/**
+ * Something that a long press has picked up. The nodes under the finger still get "over", "move"
+ * and "out".
+ */
 export interface Carry {
   move(point: Point): void;
-  /** Called after "release" on the node beneath. `droppedAt` is undefined for a canceled press. */
+  /**
+   * Called after "release" on the node beneath. `droppedAt` is undefined for a canceled press,
+   * which sends no "release".
+   */
   end(droppedAt: Point | undefined): void;
 }
 
@@ -25,7 +34,7 @@ export interface Hold {
    * finger lifts at once.
    */
   lift(point: Point): Carry;
-  /** The finger was raised early, left the node, began to scroll, or was canceled. */
+  /** The press ended early, left the node or became a drag, or the node is no longer shown. */
   abandon?(): void;
 }
 

@@ -12,7 +12,7 @@ import { AT_REST, Trail } from "./Trail";
 
 /**
  * How far a finger may wander before its press counts as a drag, in stage pixels. In a tap, a thumb
- * rolls by 8 page pixels, which are 18 stage pixels on the narrowest phone.
+ * may roll by 8 page pixels, which are 18 stage pixels on the narrowest phone.
  */
 const DRAG_THRESHOLD = 20;
 /** A finger that picks something up and lets it go again within this time has only tapped. */

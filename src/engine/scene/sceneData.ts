@@ -1,8 +1,8 @@
 import type { Insets } from "../Texture";
 
 /**
- * The scene file format. Every property here is also a property of the built node, which code can
- * read and write. Colors are "#RRGGBB" or "#RRGGBBAA".
+ * The scene file format. The members of the interfaces named `…Props` below are also properties of
+ * the built node, which code can read and write. Colors are "#RRGGBB" or "#RRGGBBAA".
  */
 export interface SceneData extends NodeData {
   type: "Scene" | "View" | "Dialog";
@@ -53,7 +53,7 @@ export interface SpriteProps {
   zOrder?: number;
   /** An image path. It is stretched to the node's size, as nine slices if the art has a grid. */
   skin?: string;
-  /** Multiplies the node's own skin and leaves its children alone. */
+  /** Multiplies all that the node itself draws, and leaves its children alone. */
   tint?: string;
   /** A flat background, beneath the skin. */
   fill?: string;
@@ -93,12 +93,12 @@ export interface LabelProps extends SpriteProps {
   valign?: VerticalAlign;
   wordWrap?: boolean;
   leading?: number;
-  /** The space that the typeface itself leaves between lines. `leading` is added to it. */
+  /** More space between the lines, added to `leading`. */
   lineGap?: number;
   padding?: Insets;
   stroke?: number;
   strokeColor?: string;
-  /** "hidden" ends a text that does not fit with an ellipsis. */
+  /** "hidden" cuts a text that does not fit, and ends it with an ellipsis. */
   overflow?: "visible" | "hidden";
 }
 

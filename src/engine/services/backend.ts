@@ -43,12 +43,18 @@ export type KeyValueStore = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 /** `content` is undefined after a failure. `isGone` tells that a retry would fail too. */
 export type Read<Content> = (content: Content | undefined, isGone?: boolean) => void;
 
-/** All that the services need of the outside world. A failure is answered with undefined. */
+/**
+ * All that the services need of the outside world. After a failure `done` gets undefined, or false
+ * from `installFont`.
+ */
 export interface Backend {
   readFile(url: string, done: Read<Uint8Array>): void;
   readImage(url: string, done: Read<Bitmap>): void;
   installFont(bytes: Uint8Array, font: FontDescription, done: (ok: boolean) => void): void;
-  /** Returns a function that abandons the request. `onBytes` runs whenever reply bytes arrive. */
+  /**
+   * Returns a function that abandons the request. `onBytes` runs as bytes of the reply arrive,
+   * unless it is an error page.
+   */
   send(
     request: HttpRequest,
     done: (response: HttpResponse | undefined) => void,

@@ -26,7 +26,7 @@ export interface HttpOptions {
    * once, however often they arrive.
    */
   repeatAfter?: number;
-  /** Called whenever some bytes of the reply arrive. */
+  /** Called as bytes of the reply arrive, unless it is an error page. */
   onBytes?(): void;
 }
 
@@ -126,7 +126,7 @@ export class Exchange {
 
 export const http = {
   /**
-   * Calls `done` exactly once, within a frame of the clock, unless `leave` is called before. Any
+   * Calls `done` exactly once, at the end of a frame, unless `leave` ends the request first. Any
    * status outside 2xx is a failure.
    */
   send(options: HttpOptions, done: (result: HttpResult) => void): Exchange {

@@ -40,15 +40,16 @@ const REGULAR_WEIGHT = 400;
 /** How long to retry a file while nobody answers, in milliseconds. */
 const PATIENCE_MS = 15_000;
 /**
- * A file that the host doesn't have is not requested again within this time. Must be shorter than
- * `PATIENCE_MS`, so that `lacksFiles` is false when a load has failed because of the connection.
+ * A file of the version list that the host doesn't have is not requested again within this time.
+ * Must be shorter than `PATIENCE_MS`, so that `lacksFiles` is false when a load has failed because
+ * of the connection.
  */
 const GONE_MS = 10_000;
 
 /**
- * Loads and caches resources by their unversioned path. Failures are not cached, so a load can be
- * tried again. Emits "missingImage" with the path of every picture that the client does not have,
- * and "goneFile" with the path of every listed file that is missing on the host.
+ * Loads and caches resources by their unversioned path. A load that has failed can be tried again.
+ * Emits "missingImage" with the path of every picture that fails to load and isn't bundled, and
+ * "goneFile" with the path of every file of the version list that is missing on the host.
  */
 class Loader extends EventDispatcher {
   /** Put before every relative path; empty for the page's own folder. */
@@ -60,7 +61,7 @@ class Loader extends EventDispatcher {
   private cache = new Map<string, Map<ResourceKind, unknown>>();
   private waiting = new Map<string, ((resource: unknown) => void)[]>();
   private groups = new Map<string, Set<string>>();
-  /** The listed files that the host did not have, and when it was asked. */
+  /** The files of the version list that the host did not have, and when it was asked. */
   private gone = new Map<string, number>();
 
   /** Each resource path with the name of its current file. */
@@ -69,8 +70,9 @@ class Loader extends EventDispatcher {
   }
 
   /**
-   * Whether a listed file was missing on the host a moment ago, as after the release of another
-   * version. If a load has just failed and this is false, the connection is to blame.
+   * Whether a file of the version list was missing on the host a moment ago, as after the release
+   * of another version. If such a file has just failed to load and this is false, the connection is
+   * to blame.
    */
   get lacksFiles(): boolean {
     return [...this.gone.keys()].some((path) => this.isGone(path));

@@ -12,7 +12,7 @@ export const Ease = {
 
 export interface TweenOptions {
   ease?: EaseFunction;
-  /** The start values are read when the delay is over. */
+  /** Milliseconds to wait first. The start values are read only after that. */
   delay?: number;
   onUpdate?: () => void;
   onComplete?: () => void;

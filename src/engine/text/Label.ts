@@ -27,7 +27,7 @@ export class Label extends Sprite {
   declare text: string;
   declare font: string;
   declare fontSize: number;
-  /** A text wider than the label shrinks down to this size. */
+  /** A text wider than the label shrinks until it fits, but never below this size. */
   declare minFontSize: number;
   declare bold: boolean;
   declare italic: boolean;

@@ -32,7 +32,7 @@ const OLD_STORAGE_FOLDER = "cache/localstorage";
 
 /** Brings the web shell's installed client up to date. */
 export class CHtml5Plus_Update extends CHtml5Plus {
-  /** Undefined on failure. */
+  /** `done` gets undefined on failure. */
   static GetUpdateList(baseUrl: string, done: (list: UpdateList | undefined) => void): void {
     const fail = (reason: string) => {
       console.error(`Cannot check for an update: ${reason}`);
@@ -137,7 +137,10 @@ export class CHtml5Plus_Update extends CHtml5Plus {
   }
 }
 
-/** Refuses the page if a newer release has come out since the version list was fetched. */
+/**
+ * Refuses a page that doesn't fit the version list. A new release may have come out between the two
+ * downloads.
+ */
 function checkPage({ version }: UpdateList): files.Step {
   return (done) =>
     CHtml5Plus_Readbin.Readbin(`${STAGED_RESOURCES}/${START_UP_FILE}`, (page) => {

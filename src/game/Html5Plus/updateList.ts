@@ -48,8 +48,8 @@ export function isContainedName(name: unknown): name is string {
 }
 
 /**
- * Whether the page and the version list are of the same release. A page whose scripts are not
- * installed with it would start nothing, not even the next update.
+ * Whether the version list has all files that the page loads, scripts among them. A page whose
+ * scripts are not installed with it would start nothing, not even the next update.
  */
 export function isWhole(page: string, version: Readonly<Record<string, string>>): boolean {
   const files = new Set(Object.values(version));

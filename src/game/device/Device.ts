@@ -1,6 +1,6 @@
 /** What a shell can tell about the device. Fallbacks replace missing methods and values. */
 export interface Device {
-  /** Reports once whether the shell gave its values. */
+  /** Reports once whether the shell could describe the device. */
   Init(report: (ok: boolean) => void): void;
   GetDeviceModel(): string | undefined;
   GetOsDesc(): string | undefined;

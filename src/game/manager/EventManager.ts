@@ -25,7 +25,7 @@ interface Handle extends Identity {
 interface EventRecord {
   id: number;
   name: string;
-  /** Sorted by ascending priority, and never changed while the event is being sent. */
+  /** Sorted by ascending priority. `On` and `Off` don't change it while the event is being sent. */
   handles: Handle[];
   /** How many sends of this event are in progress. */
   occopiedStackDepth: number;

@@ -3,12 +3,12 @@ import { GameManager } from "./GameManager";
 
 /** The strip around a record's court, in court units, that lies outside the court picture. */
 const BORDER = 29;
-/** In pixels of the court picture. */
+/** The sizes of the ball and the backboard, in pixels of the court picture. */
 const BALL_SIZE = 25;
 const BACKBOARD = { width: 76, height: 88 };
 /** The court's distance from the top of the scene, before the vertical offset. */
 const COURT_TOP = 253;
-/** How far the view may scroll past either baseline. */
+/** How far the view may scroll past either end of the court picture. */
 const OVERSCROLL = 20;
 
 /**
@@ -79,7 +79,7 @@ export class MatchCameraManager extends GameManager {
     return { x: this.baseX + onCourt.x, y: this.baseY + onCourt.y };
   }
 
-  /** How far to scroll to bring a court x to the middle, within the limits of the court. */
+  /** How far to scroll to bring a court x to the middle, or as near to it as the view may go. */
   getFeildOffset(x: number): number {
     const centred = this.GetBallPos(x, 0).x - this.canvasWidth / 2;
     const farthest = this.backgroundWidth + 2 * this.baseX - this.canvasWidth;

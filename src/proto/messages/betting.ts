@@ -7,7 +7,7 @@ import { ObjN32 } from "./wrappers";
 
 export class C2SOpenBet extends message(C2SMessage, { TeamId: int64 }) {}
 
-/** One `EBetMatchSelectTeam` per match of the stage. */
+/** One `EBetMatchSelectTeam` for each match of the betting period. */
 export class MyBet extends message(NetMessage, { ObjN32Array: [ObjN32] }) {}
 
 export class BetTeam extends message(NetMessage, {
@@ -38,7 +38,7 @@ export class BetHistory extends message(NetMessage, {
 export class S2COpenBetResp extends message(S2CMessage, {
   IsBetTime: int8,
   TotalMoney: int64,
-  /** Units staked in this stage. */
+  /** Units staked in this betting period. */
   BetCount: int32,
   MyBet,
   MatchInfoArray: [MatchInfo],

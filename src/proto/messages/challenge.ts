@@ -14,15 +14,15 @@ export class ChapterList extends message(NetMessage, { ObjN32Array: [ObjN32] }) 
 
 export class ChapterBonusList extends message(NetMessage, { ObjN32Array: [ObjN32] }) {}
 
-/** Stage ids, paired by index with their star masks. */
 export class ChapterFinishInfo extends message(NetMessage, {
   LastPlayTime: int32,
   TodayPlayTimes: int32,
+  /** Stage ids. `ChapterBonusList` holds their star masks in the same order. */
   ChapterList,
   ChapterBonusList,
 }) {}
 
-/** Chapter energy as it stood at the last restore. */
+/** The chapter energy, without the points that come back after `LastRestorePhysicalTime`. */
 export class PhysicalInfo extends message(NetMessage, {
   Physical: int32,
   LastRestorePhysicalTime: int64,
@@ -65,7 +65,7 @@ export class S2CFinishChapterBattleResp extends message(S2CMessage, {
   ChapterId: int32,
   /** The star mask of this battle. */
   ChapterStar: int32,
-  /** The best star mask so far. */
+  /** The mask of all stars that the stage has earned so far. */
   HistoryMaxStar: int32,
   Money: int64,
   Diamond: int32,

@@ -125,7 +125,7 @@ export class S2CSupporterSettingsResp extends message(S2CMessage, {
 }) {}
 
 export class C2SGetTeamRank extends message(C2SMessage, {
-  /** The order of the list, from 1. */
+  /** The order of the list: 1 by rank, 2 by strength. */
   Type: int32,
   Country: int32,
 }) {}
@@ -161,7 +161,7 @@ export class S2CQueryInviterLastLoginResp extends message(S2CMessage, {
 
 export class C2SModifyInviter extends message(C2SMessage, { NewInviteCode: text }) {}
 
-/** Keeps the client's whole local storage on the server. */
+/** Has the server keep a copy of the values that the client stores. */
 export class C2SH5SaveString extends message(C2SMessage, { Data: text }) {}
 
 export class S2CH5SaveStringResp extends message(S2CMessage, {}) {}

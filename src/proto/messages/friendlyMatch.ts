@@ -13,7 +13,10 @@ export class FriendlyTeam extends message(NetMessage, {
   Country: int32,
   LeagueId: int64,
   LeagueLevel: int32,
-  /** Whether the player's club has invited this one, at `TimeStamp`. */
+  /**
+   * Whether the player's club has invited this one, at `TimeStamp`. In an `FMInvitation`, whether
+   * this one has invited the player's.
+   */
   IsSended: int32,
   TimeStamp: int32,
 }) {}

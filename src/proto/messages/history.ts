@@ -55,7 +55,7 @@ export class PlayerHistoryRecords extends message(NetMessage, {
   PlayerHistoryRecordArray: [PlayerHistoryRecord],
 }) {}
 
-/** A condition for the hall of fame, with the number that its text shows. */
+/** A feat that counts towards the hall of fame. `Times` is the number in its text. */
 export class HallNeedShow extends message(NetMessage, {
   Type: int32,
   Times: int32,

@@ -49,7 +49,7 @@ export class RoleAttr extends message(NetMessage, { ObjN32Array: [ObjN32] }) {}
 /** The medal in each slot. */
 export class PlayerSkill extends message(NetMessage, { ObjN32Array: [ObjN32] }) {}
 
-/** One entry of the player or coach market; ratings are whole points. */
+/** One entry of the player or coach market. `Overrall` and `Potential` are whole points. */
 export class MyMarketList extends message(NetMessage, {
   TeamId: int64,
   PlayerId: int64,
@@ -66,7 +66,7 @@ export class MyMarketList extends message(NetMessage, {
   IsAutoBid: int32,
   IsBid: int32,
   PlayerSkill,
-  /** The nine abilities that the filter compares. */
+  /** The values that the filter compares, except the age. */
   ObjN32Array: [ObjN32],
   TrainerType: int32,
   TrainerLevel: int32,

@@ -3,7 +3,7 @@ import { message } from "../message";
 import { int8, int32, int64, text } from "../schema";
 import { AllPlayers, BenchPlayers, ObjN32, ObjN64, StaminaPer, StartPlayers } from "./wrappers";
 
-/** The nine values from which an avatar is drawn. */
+/** The nine numbers that describe an avatar. */
 export class Face extends message(NetMessage, { ObjN32Array: [ObjN32] }) {}
 
 /** How a career began. */

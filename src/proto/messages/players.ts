@@ -123,7 +123,10 @@ export class S2CPlayerFundamentalSubLevelUpResp extends message(S2CMessage, {
 
 export class C2SPlayerFundamentalLevelUp extends message(C2SMessage, {
   PlayerId: int64,
-  /** The next level's row of the honorskill_fundamentallevelup table. */
+  /**
+   * The next level's row of the honorskill_fundamentallevelup table; 0 makes all upgrades that the
+   * club can afford.
+   */
   FundamentalId: int32,
 }) {}
 

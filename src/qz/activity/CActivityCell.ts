@@ -5,7 +5,7 @@ import type { Cell } from "../../ui";
 import type { Prompt } from "../prompt/Prompt";
 import { type PromptClass, PromptGroup } from "../prompt/PromptGroup";
 
-/** The templates of the hub's list. */
+/** The kinds of banner in the hub, the screen that lists the activities. */
 export enum EBanner {
   GiftBag = 0,
   SevenDayLogin = 1,
@@ -37,7 +37,7 @@ export interface BannerTexts {
 
 /** One activity in the hub: where its banner stands, what it says and where it leads. */
 export abstract class CActivityCell<Controls extends Banner = Banner> {
-  /** Also given to the banner's picture control, so that it can be found wherever the banner is. */
+  /** Also names the banner's picture control, so that it can be found anywhere in the list. */
   abstract readonly name: string;
   abstract readonly template: EBanner;
   protected abstract readonly _title_key: string;

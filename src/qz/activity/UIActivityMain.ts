@@ -52,7 +52,7 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
     this._Fill();
   }
 
-  /** Banners keep their places while the screen is open, so that none moves under the finger. */
+  /** Keeps the banners in order while the screen is open, so that none jumps under the finger. */
   private _Fill(): void {
     const { pan_list } = this.ui;
     const running = this._activities

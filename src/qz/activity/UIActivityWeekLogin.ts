@@ -58,7 +58,10 @@ function claim(day: CLoginAward): void {
   g_game.mgr_activity.SendGetLoginActivityAward(day.GetAwardDay(), () => present(day));
 }
 
-/** Shows the day's player first, if there is one, and then a box with the other gifts. */
+/**
+ * If the gifts include a player, shows him or, if the squad is full, says where he waits. Then
+ * lists the other gifts.
+ */
 function present(day: CLoginAward): void {
   const gifts = day.GetTblBaseAwards();
   const amount = (type: EAward) => gifts.find((gift) => gift.GetType() === type)?.GetNumber();

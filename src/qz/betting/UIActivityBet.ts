@@ -13,7 +13,7 @@ import { type BetMatchCell, CBetMatchCellHelper } from "./CBetMatchCellHelper";
 
 const RULES_TIP = { x: 62, y: 652, min_w: 600, max_w: 600 };
 
-/** The day's matches, the club's picks and its stake. */
+/** The matches to bet on, the club's picks and its stake. */
 export class UIActivityBet extends UIController {
   readonly name = "UIActivityBet";
 

@@ -12,7 +12,7 @@ import { CCompareTeamData } from "../role/CCompareTeamData";
 import { CCompareTeamInfo } from "../role/CCompareTeamInfo";
 import { drawStrengthCharts } from "../tools/strengthCharts";
 
-/** The away club stands first everywhere. */
+/** A match and its clubs. All parts of the screen show the away club first. */
 interface Pairing {
   match: CBetMatch;
   away: CTeam;

@@ -38,7 +38,7 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     this.ui.tab_page.selectHandler = () => this._AnnounceTab();
   }
 
-  /** Shows the reward of a chapter battle, but not again when the player returns from a replay. */
+  /** Shows the reward of a chapter battle, but not again when the player returns to the report. */
   override OnOpen(result: VideoMatchResult, reward?: NewStarInfo): void {
     this._Fill(result);
     if (!this._open_from_stack) showReward(reward);

@@ -14,7 +14,7 @@ import { UIMatchResultTeamScene } from "./UIMatchResultTeamScene";
 const TAB_COLORS = { selected: "#3ed156", idle: "#000000" };
 const COVERED_BLUR = 20;
 
-/** The box score so far, over the running match. */
+/** The box score so far, over the match that is being watched. */
 export class UIMatchDataOpen extends UIController<GameEventPayloads[EGameEvent.MatchDataOpen]> {
   readonly name = "UIMatchDataOpen";
   override readonly use_stack = false;

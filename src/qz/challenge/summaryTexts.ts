@@ -41,9 +41,9 @@ export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
 export interface TicketTexts {
   arena: string;
   attendance: string;
-  /** Only for a club that earned from the match. */
+  /** Only if the player's club earned from the match. */
   income?: string;
-  /** How the clubs share the income, if they do. */
+  /** How both clubs share that income, if they do. */
   tip?: string;
 }
 

@@ -12,7 +12,7 @@ export interface LogoColorEntry extends ColorEntry {
   itemType: ItemType;
 }
 
-/** The choice of two colors for the mark and two for the frame. Any may be the same. */
+/** The choice of two colors for the mark and two for the frame. They need not differ. */
 export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamoverview_tap01_logo_3">> {
   private _head!: Palette;
   private _frame!: Palette;

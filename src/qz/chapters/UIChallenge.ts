@@ -57,7 +57,10 @@ class UIChallengeScene extends UIScene<Layout<"scene/challenge_tips">> {
     this.ui.lst_challenge.array = g_game.mgr_chapter.GetChallengeList(this._chapter_id);
   }
 
-  /** Scrolls to the stage, or else to the last one won, so that the next is right below it. */
+  /**
+   * Scrolls to the stage. Without one, scrolls to the stage before the first that is not won yet,
+   * or to the top if there is none.
+   */
   private _ScrollTo(stageId: number | undefined): void {
     const { mgr_chapter } = g_game;
     const ids = mgr_chapter.GetChallengeList(this._chapter_id).map(({ ID }) => ID);

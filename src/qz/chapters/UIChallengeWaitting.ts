@@ -5,7 +5,7 @@ import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
 const TICK_MS = 100;
-/** Fills the bar in about 6 seconds: a second after the first request for the result. */
+/** Fills the bar in about 6 seconds. The result is first requested after 5. */
 const STEP = 0.0166;
 
 /** Covers the screen while waiting for a challenge's result. The player cannot close it. */

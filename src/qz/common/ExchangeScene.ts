@@ -9,7 +9,7 @@ const PRICE_GAP = 10;
 export interface ExchangeOffer {
   amount: number;
   price: number;
-  /** Struck through when it is above the price. */
+  /** Shown, struck through, only when it is above the price. */
   listPrice: number;
 }
 

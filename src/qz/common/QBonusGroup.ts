@@ -49,7 +49,7 @@ export class CBonusGroup {
     return this.arr_bonus.map((bonus) => awardText(bonus) + (multiLine ? "\n" : " ")).join("");
   }
 
-  /** The argument for `MessageBoxAward`: the total of each kind. */
+  /** The argument for `MessageBoxAward`: totals, and a list of the experience medals. */
   GetMessageBoxAwardParam() {
     const total = (type: EBonusType) => sumOf(this._OfType(type), ({ num }) => num);
     return {

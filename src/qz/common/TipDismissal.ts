@@ -1,7 +1,7 @@
 import { isLarge, isNews, type PointerEvent, recent, type Sprite, stage } from "../../engine";
 import { g_game } from "../../game/globals";
 
-/** Closes a floating tip on any tap. The tap also has its usual effect. */
+/** Closes a floating tip on any tap. The tap usually has its own effect too. */
 export class TipDismissal {
   private _shown: unknown;
   private _is_hasty = false;
@@ -37,7 +37,7 @@ export class TipDismissal {
     g_game.timer.Clear(this, this._close);
   }
 
-  /** A tap outside a window that lies beneath the tip must not close that window too. */
+  /** If the tip lies over a window, a tap beside that window closes only the tip. */
   private _OnPress(press: PointerEvent): void {
     this._is_hasty = isNews(this, press.time);
     const scenes = this._scene.parent?.children ?? [];

@@ -38,7 +38,7 @@ class UISwitchUserScene extends UIScene<Layout<"scene/messagebox_swithuser">> {
   private _cancel?: () => void;
 
   override OnInitialize(): void {
-    // On a new phone, this opens during the introduction, and must lie above it.
+    // On a new phone, this may open during the introduction, and must lie above it.
     this.ui.zOrder = EStageOrder.MessageBox - 1;
     this.SetCloseFun(this.ui.btn_cancel, this, this._OnCancel);
   }

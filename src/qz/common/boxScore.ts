@@ -72,7 +72,7 @@ export function GetBoxScoreByType(column: EBoxScoreType, values: BoxScoreValues)
   return DERIVED_COLUMNS.get(column)?.GetBoxScore(values) ?? GetBoxScoreIntValue(column, values);
 }
 
-/** Seconds per match for `Min`, a fraction for the shooting columns, and nothing for the rest. */
+/** Seconds per match for `Min`, a fraction for the shooting rates, and nothing for the rest. */
 export function GetBoxScoreByTypeAdvantage(
   column: EBoxScoreType,
   values: BoxScoreValues,

@@ -7,7 +7,7 @@ export interface PositionFont {
   color: string;
 }
 
-/** How a position is written on a player's badges. `DNP` has no entry. */
+/** How each position is written. `DNP` has no entry. */
 export const MAP_POS_FONT: ReadonlyMap<EPostion, PositionFont> = new Map([
   [EPostion.PG, { text_en_key: "player_traning_VideoPG", text_cn: "控卫", color: "#2E4D2F" }],
   [EPostion.SG, { text_en_key: "player_traning_VideoSG", text_cn: "分卫", color: "#2E4D2F" }],

@@ -1,4 +1,4 @@
-/** Which games the league history's figures cover. */
+/** Which games the league history covers, and whether it shows totals or averages. */
 export enum EHistoryMatch {
   RegularTotal = 1,
   RegularAverage = 2,
@@ -42,7 +42,7 @@ export enum EHistoryLeagueScope {
   MyLeague = 3,
 }
 
-/** Kind of an entry in a club's history of ranks; a competition's two kinds are treated alike. */
+/** Kind of a trophy. Of a competition's two kinds, the first is for winning it. */
 export enum ETeamHistoryCupType {
   LeagueRankHistory1 = 1,
   LeagueRankHistory2 = 2,

@@ -1,6 +1,6 @@
 /** Order of a list of market players. Each descending order follows its ascending one. */
 export enum ETransferMarketSortType {
-  /** Scouted rookies first, then by the end of the sale. */
+  /** Scouted rookies first. */
   Scouted = 0,
   AgeUp = 1,
   AgeDown = 2,
@@ -20,7 +20,7 @@ export enum ETransferMarketSortType {
   DraftLockDown = 16,
 }
 
-/** Bit flags of a player list's filter. Those from `DraftLock` up are conditions on state. */
+/** Bit flags of a player list's filter. */
 export enum ETransferMarketFilterType {
   None = 0,
   Mine = 1,

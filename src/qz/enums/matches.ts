@@ -20,7 +20,7 @@ export enum EMatchType {
   COUNTRY_CUP_KNOCKOUT = 9,
   FREE_CUP = 10,
   CHALLENGE = 20,
-  /** The day's friendly-match window has not opened yet. */
+  /** The next window for friendly matches has not opened yet. */
   FRIENDLY_MATCH_CHECK = 21,
   TRAINING_DAY = 22,
   /** The window is open and no friendly match is arranged. */

@@ -24,7 +24,7 @@ export enum EPlayerDetailsMomentType {
   Honors = 3,
 }
 
-/** Hall-of-fame standing of a retired player. */
+/** A player's standing with the hall of fame. `Eligibility` is for one who has yet to retire. */
 export enum EFamePlayerType {
   Candidate = 1,
   Fame = 2,

@@ -34,7 +34,7 @@ export enum ERosterKeyPoint {
   DefInSecond = 8,
 }
 
-/** Tactic against another club; a missing one, or 0, counts as `Equilibria`. */
+/** What a lineup's attack or defence concentrates on. */
 export enum ETacticType {
   Equilibria = 1,
   OutsideLines = 2,

@@ -15,7 +15,7 @@ import { RefreshLogo } from "../tools/logos";
 type ClubCell = Sprite & Pick<ContactCell, "rlb_name" | "spt_head" | "spt_country">;
 type ContactCell = Cell<"scene/friend_tap01", "lst">;
 
-/** Draws a club's cell on every friend screen. */
+/** Draws the clubs' cells on the friend screens. */
 export class CContactItemHelper {
   static UpdateCellFromData(
     cell: ClubCell & { btn: Sprite },

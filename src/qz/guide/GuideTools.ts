@@ -121,7 +121,7 @@ export class GuideTools {
     g_game.mgr_guide.SetSetting(RATING_DELAY_SETTING, String(overdue + delay));
   }
 
-  /** Whether the club has moved up a league since this was last asked. */
+  /** Whether the club has moved up a league since the last call. The first call returns true. */
   CheckLeagueLevelup(): boolean {
     const { leagueLevel } = g_game.mgr_role_info;
     const known = Number(g_game.mgr_guide.GetSetting(LEAGUE_LEVEL_SETTING) || "0");

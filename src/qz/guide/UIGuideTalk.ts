@@ -63,7 +63,7 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     this._lit = [];
   }
 
-  /** Moves the box off the lit controls, whose place depends on the phone and on the list. */
+  /** Moves the box off the lit controls, as the guides' scripts can't know their exact places. */
   KeepClearOf(controls: readonly Sprite[]): void {
     this._lit = controls;
     if (this.loaded && this.ui.parent) this._Glide();

@@ -48,7 +48,7 @@ export class CMailBaseItem {
   OnClickDesc(row: MailRow, mail: CMail): void {
     const param = this._Show(row, mail);
     this._map_click_desc_fun.get(mail.mail_sub_type)?.call(this, param);
-    // The window also does this for every row without a button, but only when its tab is left.
+    // Does not wait for the window, which clears such a dot only when the player leaves the tab.
     if (!row.btn_fun.visible && g_game.mgr_mail_box.IsShowPromptByMailId(mail.mail_id))
       dismiss(mail);
   }
@@ -164,8 +164,8 @@ export class CMailBaseItem {
 export class CMailDefaultItem extends CMailBaseItem {}
 
 /**
- * Clears the mails' red dots. On the event, the window redraws its rows, and all red dots are
- * checked again.
+ * Clears the mails' red dots. On the event, the window redraws its rows, and the red dots that
+ * stand for several mails are checked again.
  */
 export function dismiss(...mails: CMail[]): void {
   for (const { mail_id } of mails) g_game.mgr_mail_box.SetPromptOver(mail_id);

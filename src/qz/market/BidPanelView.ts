@@ -91,7 +91,7 @@ export class BidPanelView {
     lb_remain_num.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }
 
-  /** The lowest league asks for no deposit. The button's caption then uses that line as well. */
+  /** If the league asks for no deposit, the button's caption also takes up the deposit's line. */
   private _DrawDeposit(deposit: number): void {
     const { lb_desc, lb_num } = this._ui;
     lb_num.text = deposit > 0 ? TR("transfer_deposit", g_game.tools.FormatNumber(deposit)) : "";

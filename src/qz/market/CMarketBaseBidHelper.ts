@@ -21,7 +21,7 @@ import { type BidPanelControls, BidPanelView } from "./BidPanelView";
 import type { PlainEvent } from "./CMarketSortHead";
 
 const LOOP_MS = 1000;
-/** The pauses between polls, in seconds. */
+/** In seconds: the pauses between polls, and how long before the end the shorter one begins. */
 const POLL = { pause: 5, closingPause: 2, closingTime: 90 };
 
 /** Bids on one player or coach. It keeps the auction up to date while its timer runs. */
@@ -111,7 +111,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     this._view.DrawTime(secondsLeftOf(player));
   }
 
-  /** Closes the window, unless a late reply or timer finds another player in it. */
+  /** Closes the window if the panel still runs for this player: a reply or timer may be late. */
   protected _CloseOn(player: Subject): void {
     if (!this._is_running || this.player?.playerId !== player.playerId) return;
     g_game.ui_array.CloseOverlays();

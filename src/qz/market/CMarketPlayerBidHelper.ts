@@ -17,8 +17,8 @@ const SHAM_SECONDS = 3;
 const FIRST_MARKET_WIN = { secondsEarly: 1, syncDelayMs: 2000 };
 
 /**
- * The bid panel of the contract tab. It serves the real market, the first market and the guide's
- * sham auction.
+ * The bid panel of the contract tab. It serves the real market, the scripted first market of a new
+ * club, and the guide's sham auction.
  */
 export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   protected readonly mgr_market = g_game.mgr_market;

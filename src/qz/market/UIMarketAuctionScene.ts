@@ -19,7 +19,7 @@ type Page = Layout<"scene/market_tap01">;
 /** The step of the welcome guide that leads out of the market, once its sham auction is won. */
 const LEAVING_STEP = 4;
 
-/** The players whom other clubs have on sale. */
+/** The players on sale. */
 export class UIMarketAuctionScene extends LotsTabScene<Page, CMarketAuctionListHelper> {
   override OnInitialize(): void {
     const rows = new CMarketAuctionPlayerHelper();

@@ -131,7 +131,7 @@ class UIMarketBidListScene extends BidListScene<PlayerList> {
     return [...this._mgr_market.bided.GetVisibleTblBided(), ...running];
   }
 
-  /** The server knows nothing of the first market's lots. */
+  /** Syncs only real auctions: the server does not know of the first market's. */
   protected override _Sync(): void {
     const isReal = this._type === Kind.MyPlayer || this._mgr_market.CheckOpenReallyTransferMarket();
     if (isReal) super._Sync();

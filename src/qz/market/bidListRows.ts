@@ -1,4 +1,4 @@
-// The rows of the club's own lists, each with a button.
+// The rows in the lists of the club's bids, marks and sales, each with a button.
 
 import { recent } from "../../engine";
 import { Application } from "../../game/Application";
@@ -129,7 +129,10 @@ function drawButton(
   });
 }
 
-/** Of a quick bid, this checks only whether the club has the gold. The server checks the rest. */
+/**
+ * Checks only whether the club has the gold. Other reasons to refuse the bid are left to the server
+ * or, in the first market, to `bidInFirstMarket`.
+ */
 function bidOnPlayer(entry: CMarketPlayerInfo, price: number): void {
   const market = g_game.mgr_market;
   if (!checkBidGold(price)) return;

@@ -30,7 +30,10 @@ type PlayerCell = LotCell &
   Pick<AuctionCell, "img_trim" | "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
 type TrainerCell = LotCell & Pick<CoachCell, "lb_pos" | "lb_lv" | "img_kind">;
 
-/** The color of the price shows whether the club leads, has been outbid or has not bid. */
+/**
+ * Draws what all rows have in common. The color of the price shows whether the club leads, has been
+ * outbid or has not bid.
+ */
 export abstract class CMarketBasePlayerHelper<
   Row extends LotCell,
   Entry extends CMarketPlayerInfo,

@@ -14,7 +14,7 @@ export class FramePacer {
   private readonly _start = clock.now();
   private _counted = 0;
 
-  /** The ticks that have fallen due since the last call. */
+  /** The ticks that have fallen due since the last call, but at most `MOST_AT_ONCE`. */
   TakeDue(): number {
     const elapsed = Math.round(((clock.now() - this._start) * FRAMES_PER_SECOND) / 1000);
     const due = elapsed - this._counted;

@@ -207,7 +207,7 @@ export class MatchReplay {
     return this.frameSpeed;
   }
 
-  /** True while a seek replays the events on the way to its target. */
+  /** True while a seek replays the events on the way to its target, and after a failure. */
   IsLoading(): boolean {
     return this.loadingFrame;
   }
@@ -239,7 +239,7 @@ export class MatchReplay {
     return this._box_score?.Fill(this.playerList, feildPlayer);
   }
 
-  /** The camera's measurements, and two fields for the point where the ball last went in. */
+  /** The camera's measurements. `shotInX` and `shotInY` are unused. */
   GetInitPlayParam() {
     const camera = g_game.match_camera;
     return {
@@ -281,7 +281,10 @@ export class MatchReplay {
     g_game.mgr_start_battle.CloseWaittingMask();
   }
 
-  /** Listens to the first pass. Notes the injuries, and throws if an event has no commentary. */
+  /**
+   * Listens while a new `Playback` runs through the whole match once. Notes the injuries, and
+   * throws if an event has no commentary.
+   */
   private _Survey(event: FrameEvent, state: MatchState, frameNumber: number): void {
     commentOn(event, state, frameNumber);
     const injured = injuredIn(event);

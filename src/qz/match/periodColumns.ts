@@ -26,7 +26,7 @@ export class PeriodColumns<Period> {
     this._width = _list.width;
   }
 
-  /** Returns by how much the list has grown. */
+  /** Returns by how much the list is wider than in the layout. */
   Show(periods: Period[]): number {
     const { _list: list, _width: width } = this;
     const { length } = periods;

@@ -41,18 +41,21 @@ interface QueuedRequest {
 
 const SETTINGS = {
   timeout: 30_000,
-  /** Retries without a time limit. The server carries out repeats only once, except for logins. */
+  /** Retries while nobody answers. The server carries out repeats only once, except for logins. */
   repeatFor: Infinity,
   headers: { "Content-Type": "application/octet-stream" },
 };
-/** Longer than a reply takes on a slow connection. */
+/** A request is repeated after this time without any bytes. Even slow connections need less. */
 const REPEAT_AFTER_MS = 8000;
 /** How long the player waits for an answer before he is told that there is none. */
 const PATIENCE_MS = 18_000;
-/** A server that is only restarting is back before the player can press "Reconnect" so often. */
+/**
+ * After so many vain presses of "Reconnect" the game restarts. A server that is only restarting is
+ * back sooner.
+ */
 const MOST_VAIN_PRESSES = 11;
 
-/** Commands that the game keeps repeating. Identical ones share a place in the queue. */
+/** Commands that the game repeats by itself. While they wait, identical ones become one request. */
 const POLLED = new Set<CommandId>([
   EnumCommandId.RefreshMarketPlayerList,
   EnumCommandId.RefreshMarketTrainerList,
@@ -145,7 +148,7 @@ export abstract class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(onSuccess, fail, onDone), false);
   }
 
-  /** The handler gets the response whatever its code, unless the session has ended. */
+  /** The handler gets the response whatever its code, but nothing once the session has ended. */
   SendHttp<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,

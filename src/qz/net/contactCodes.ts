@@ -3,7 +3,7 @@ import { NetMessageSDK } from "../../net/NetMessageSDK";
 import { ETokenType } from "../3rd_login/C3rdLoginProxy";
 import type { QBindUserManger } from "../QBindUserManger";
 
-/** Makes a code for the other store's platform: for Google Play on iOS, else for Game Center. */
+/** Asks for a code that moves the club to the other kind of phone: from iOS to Android, or back. */
 export function createCodeMessage(bound: QBindUserManger, roleid: string, userid: string) {
   const { GAME_CENTER, GOOGLE_PLAY } = E3rdPlatformType;
   const ptype = bound.ptype === GAME_CENTER ? GOOGLE_PLAY : GAME_CENTER;

@@ -11,7 +11,7 @@ import { seasonDayStart } from "../tools/season";
  * and timers. Make one with `PromptGroup.Add`, which starts it.
  */
 export abstract class Prompt {
-  /** For dots that stay hidden until the next day once the player has seen them. */
+  /** Set until the next day once the player has looked at what the dot marks. */
   protected isHide = false;
   private readonly msgHandler = new Map<GameEventId, (...args: never[]) => unknown>();
   private readonly timeHandler: PromptTimer[] = [];

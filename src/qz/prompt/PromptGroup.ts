@@ -25,7 +25,7 @@ export class PromptGroup {
     return this.Add(Class, owner?.spt_corner);
   }
 
-  /** By the tab's index. */
+  /** Adds a dot to each tab whose index is in `classes`. */
   AddToTabs(tabs: { item1: { spt_corner: Sprite } }, classes: Record<number, PromptClass>): void {
     const buttons = numbered(tabs, "item");
     for (const [tab, Class] of Object.entries(classes))

@@ -13,8 +13,8 @@ export class PromptActivity extends Prompt {
   }
 
   /**
-   * Also notes the visit, as the reminder box opens betting without the hub. `PromptActivityBet`,
-   * which notes it too, is created only with the hub.
+   * Also notes the visit, as the reminder box opens betting without the activity hub.
+   * `PromptActivityBet`, which notes it too, is created only with the hub.
    */
   private _OnBetOpen(): void {
     g_game.prompt_func.SaveBetOpenTimeAtNow();
@@ -35,7 +35,7 @@ export class PromptActivity extends Prompt {
   }
 }
 
-/** An offer's cell in the hub: new until it has been opened once this season. */
+/** An offer's cell in the activity hub, marked until the offer has been opened this season. */
 export abstract class PromptActivityKeyed extends Prompt {
   protected abstract readonly _key: ActivityMark;
   protected abstract readonly _evt: GameEventId;

@@ -6,7 +6,8 @@ import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
 /**
- * Marks a competition's entry once a season: from when it has matches until its screen is opened.
+ * Marks a competition's entry once a season: from a certain stage of the competition, such as the
+ * play-offs, until the player opens its screen.
  */
 abstract class PromptCompetition extends Prompt {
   protected abstract readonly _open: GameEventId;

@@ -37,7 +37,7 @@ export const COINS_COME_WITHIN = 600;
  * background, or behind a mask if the player is waiting. Both ways end in `_Claim`.
  */
 export abstract class ClaimingRechargeHelper extends RechargeHelper {
-  /** The ids of the purchases that are being settled now. */
+  /** The ids of the purchases that are being ordered, paid or claimed now. */
   protected readonly _claiming = new Set<string>();
   /** Callbacks by purchase id, each to run once the service has answered the claim. */
   private readonly _after_claim = new Map<string, () => void>();

@@ -39,7 +39,7 @@ export const SHEET_PATIENCE_MS = 180_000;
  * centre's order, the notice that links the two, and the payment.
  *
  * The client never decides that a purchase has succeeded. The game server grants it and sends a
- * mail, and until then a waiting mask stays registered under the product's store id.
+ * mail. A mask that waits for the mail is registered under the product's store id.
  */
 export abstract class RechargeHelper implements IRechargeHelper {
   /** Whether the account service takes the payment, in place of `_OpenPayOrder3rd`. */
@@ -115,7 +115,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     g_game.waitting_mask.CloseMask(record.mask_id);
   }
 
-  /** Keeps a mask open until the callback is called. After a restart, the callback does nothing. */
+  /** Opens a mask. The returned function closes it and runs `callback`, but not after a restart. */
   protected _Masked<Args extends unknown[]>(tag: string, callback: (...args: Args) => void) {
     const mask = coverForSheet(tag);
     return untilRestart((...args: Args) => {

@@ -19,7 +19,7 @@ import { EReceiptVerdict, showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
 
-/** Pays wherever there is no store: by our own order, or through a mini game's runtime. */
+/** Pays where there is no store: through the account service, or a mini or quick game's runtime. */
 export class TempRechargeHelper extends CoinRechargeHelper {
   protected override readonly _own_order =
     g_game.net.own_account !== undefined && weixinOpenId() === undefined;

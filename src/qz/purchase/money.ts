@@ -7,7 +7,7 @@ export function kolpCoinsOf(fen: number): number {
   return Math.ceil((fen * yuan2kolpCoin) / FEN_PER_YUAN);
 }
 
-/** "6.00" */
+/** With two decimals, as in "6.00". */
 export function yuanText(fen: number): string {
   return (fen / FEN_PER_YUAN).toFixed(2);
 }

@@ -18,7 +18,7 @@ import { EReceiptVerdict, orderProblem, showProblem, showUnreadableReply } from 
 const COIN_PAGE = "kolptiyu://mykolpcoin";
 const PAYMENT = "_OnPayVirualCoinResp";
 
-/** Pays with the coins that the player holds at the host platform, once he has agreed to. */
+/** Pays with the coins that the player holds at the host platform, once he has agreed. */
 export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
   constructor(private readonly _login: NetClientKolp) {
     super();

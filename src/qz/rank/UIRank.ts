@@ -53,7 +53,7 @@ export class UIRank extends UIController {
     this._FetchShown();
   }
 
-  /** Drops the lists of an earlier opening: a window deeper in the stack gets no `RankClose`. */
+  /** Drops the lists of an earlier opening: it gets no `RankClose` while other screens cover it. */
   private _OpenAnew(tab = ERankType.World, country?: number): void {
     this._Forget();
     this._tab = tab;

@@ -12,7 +12,7 @@ export interface ComparedRow {
   texts: [first: string, second: string];
 }
 
-/** The table of two clubs' figures per game. */
+/** The table that compares two clubs' statistics. */
 export class CCompareTeamData {
   /** Fills the list, and sets how its cells are drawn. */
   static RefreshTeamData(first: CTeam, second: CTeam, list: List & WithCells<[RowCell]>): void {

@@ -9,7 +9,7 @@ import { EGameEvent } from "../QGameEvent";
 
 const PASSING_COLOR = "#D7FAAF";
 
-/** Renames the club or its arena, whichever the event that opened it is about. */
+/** Renames the club or its arena, depending on the event that opened the dialog. */
 export class UIRename extends UIController<[isTeamName: boolean]> {
   readonly name = "UIRename";
   override readonly use_stack = false;

@@ -14,7 +14,10 @@ import { RosterScene } from "../roster/RosterScene";
 import { UIRosterTacticScene } from "../roster/tactics/UIRosterTacticScene";
 import { RefreshLogo } from "../tools/logos";
 
-/** Arranges how another club will play when it is challenged. The lineup stays on the device. */
+/**
+ * Arranges how another club will play when it is challenged. The lineup is kept on the device, and
+ * sent with the challenge.
+ */
 export class UIRoleRosterMain extends UIController<[clubId: string]> {
   readonly name = "UIRoleRosterMain";
 

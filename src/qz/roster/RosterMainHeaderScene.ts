@@ -81,7 +81,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     this.ui.box_match_notice.visible = tab !== ERosterTab.Rank;
   }
 
-  /** The venue's line also names the defensive intensity. */
+  /** Redraws the venue's line, which also names the defensive intensity. */
   RefreshMatchDefence(): void {
     if (this.loaded) this.ui.rlb_match_tactics.text = this._Notice().venue;
   }

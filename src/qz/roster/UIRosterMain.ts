@@ -13,7 +13,10 @@ import { UIRosterConfig } from "./UIRosterConfig";
 import { UIRosterPlayerListScene } from "./UIRosterPlayerListScene";
 import { UIRosterQuickSetScene } from "./UIRosterQuickSetScene";
 
-/** Edits the club's own lineup, that of one match, or that for the chapters. Closing saves. */
+/**
+ * Edits the club's usual lineup, the one for a single match, or the one for chapter challenges.
+ * Closing the window saves the lineup.
+ */
 export class UIRosterMain extends UIController<RosterArgs> {
   readonly name = "UIRosterMain";
 

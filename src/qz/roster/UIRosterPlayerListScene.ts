@@ -132,7 +132,7 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
   private _DrawValues(cell: ValueCell, _index: number, { player_data: player }: ShownPlayer): void {
     const summary = this._accessor.FindPlayerSummaryData(player.playerId);
     for (const [index, column] of this._arr_item.entries()) {
-      // A column of pictures has no label.
+      // The columns that are drawn below have no such label.
       const label: Label | undefined = Reflect.get(cell, `lb_num${index + 1}`);
       if (label) label.text = column.GetData(player, summary);
     }

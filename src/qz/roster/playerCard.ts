@@ -21,7 +21,7 @@ export type PlayerCard = Sprite &
   Partial<Pick<FullCard, "box_number" | "spt_state" | "spt_minute" | "lb_warning">>;
 
 export interface CardOptions {
-  /** Another club's players show no potential. */
+  /** Whether the stars also show the player's potential. */
   isOwn: boolean;
   /** The position in the lineup that the card is at, if any. */
   position?: EPostion;

@@ -14,7 +14,7 @@ export interface IScoreItemInfo {
   GetData: CellText;
 }
 
-/** A column of pictures, which the table draws itself. */
+/** A column of more than a text, such as stars or medals, which the table draws itself. */
 class PlayerListBlankColumn implements IScoreItemInfo {
   constructor(readonly key: string) {}
 

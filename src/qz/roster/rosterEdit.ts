@@ -21,15 +21,15 @@ export function beginEdit(...args: RosterArgs): void {
 }
 
 /**
- * Makes this the lineup that the window edits. Also call it when the window is uncovered, as
- * another lineup may have been edited meanwhile.
+ * Makes the given lineup the one that the window edits. Also call this when the window is
+ * uncovered, as another lineup may have been edited meanwhile.
  */
 export function showEdit(...args: RosterArgs): void {
   UIRosterConfig.roster = managerOf(...args);
   UIRosterConfig.roster.RepairEdit();
 }
 
-/** Saves what has changed, and says so once the server has agreed. */
+/** Saves the lineup. If the player has changed it, tells him once it is saved. */
 export function endEdit(): void {
   const { roster } = UIRosterConfig;
   UIRosterConfig.roster = undefined;

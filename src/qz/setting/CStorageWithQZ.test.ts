@@ -24,7 +24,10 @@ type Values = Partial<Record<string, string>>;
 class Players {
   private readonly disks = new Map(DEVICES.map((device) => [device, new Map<string, string>()]));
   private readonly saved = new Map<string, { text: string; values: Values }>();
-  /** What each device last had of each club. `isLatest` is true until another device saves. */
+  /**
+   * What each device last had of each club. `isLatest` becomes true when the device loads or saves,
+   * and false when another device saves.
+   */
   private readonly left = new Map<string, { values: Values; isLatest: boolean }>();
   private store = new CStorageWithQZ();
   private device = DEVICES[0];

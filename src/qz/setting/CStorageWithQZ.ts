@@ -79,8 +79,9 @@ export class CStorageWithQZ extends TextStore {
   }
 
   /**
-   * Compares the server's string with the device's values. Undefined means that the load has
-   * failed. A damaged string changes no values.
+   * Compares the server's string with the device's values, and takes over its values if another
+   * device has saved it. Undefined means that the load has failed. A damaged string changes no
+   * values.
    */
   ParseStr(text: string | undefined): void {
     if (text === undefined) return;

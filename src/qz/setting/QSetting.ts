@@ -10,7 +10,8 @@ const FALLBACK_LANGUAGE = "EN";
 export class QSetting {
   /**
    * Returns the player's choice. If there is none, or it isn't offered, picks and stores the
-   * language of his country.
+   * language of his country. The China-restricted mode has only one language, which replaces any
+   * choice.
    */
   GetLanguageKey(): string {
     const stored = g_game_setting.GetLanguage();
@@ -55,7 +56,7 @@ export class QSetting {
   }
 }
 
-/** A choice stored by an earlier app may be a language that is no longer offered. */
+/** Whether a language can be chosen. One stored by an earlier version may no longer be offered. */
 function isOffered(code = ""): boolean {
   const { zdb, language } = g_game;
   return language.HasLanguage(code) && zdb.setting_language.rows.some(({ Text }) => Text === code);

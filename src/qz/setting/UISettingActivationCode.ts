@@ -3,7 +3,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
-/** Redeems gift codes. The award box opens over it. */
+/** Redeems gift codes. The award box opens over this window. */
 export class UISettingActivationCode extends UIController {
   readonly name = "UISettingActivationCode";
 

@@ -84,7 +84,7 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
   }
 }
 
-/** During the welcome guide, lists only the mission that the player is to claim. */
+/** During the `WelcomeAchievement` guide, lists only the mission that the player is to claim. */
 function missionItems(): MissionItem[] {
   const { mgr_task, mgr_guide } = g_game;
   if (mgr_guide.IsStarted(EGuideIndex.WelcomeAchievement)) {

@@ -59,7 +59,7 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     this.Unfold(this._unfolded);
   }
 
-  /** A title's item is the first transfer below it. */
+  /** Lists the seasons and the unfolded one's transfers. A title's item is the first below it. */
   Unfold(unfolded: number | undefined): void {
     if (!this.loaded) return;
     const { list } = this.ui;

@@ -12,7 +12,7 @@ export enum EPageSet {
 
 /** What the header and the tabs need from their window. */
 export interface TabSource {
-  /** False for a coach and for a preview, which have no club, salary, jersey or form. */
+  /** False for a coach and for a preview, which show no club, salary, jersey or form. */
   readonly is_player_form: boolean;
   GetPlayerDataByIndex(set: EPageSet): CPlayerData | undefined;
   IsShowTab(): boolean;
@@ -28,9 +28,9 @@ export type PageLayout = Scene & { box_player: Sprite };
 export interface PlayerPage extends UIScene<PageLayout> {
   index: EPageSet;
   SetDataSrc(source: TabSource): void;
-  /** Called only while the scene is open. `isNewPlayer` is true after a slide to another one. */
+  /** Called only while the scene is open. `isNewPlayer` is false if it redraws the same player. */
   RefreshUI(isNewPlayer?: boolean): void;
-  /** Runs when the user closes the window, not when it is covered. The scene may not be loaded. */
+  /** Runs when the window is closed, not when it is covered. The scene may not be loaded. */
   Clear?(): void;
 }
 

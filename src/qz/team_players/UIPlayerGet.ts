@@ -11,7 +11,7 @@ import { drawFace } from "../tools/avatars";
 /** Ten stars begin at `x`; a shorter row moves half a star to the right for each one less. */
 const STAR_ROW = { x: 184, stars: 10, halfStar: 16 };
 
-/** Announces a new player, or one who has gained a star. */
+/** Announces a new player, or one who has gained at least half a star in training. */
 export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
   readonly name = "UIPlayerGet";
 

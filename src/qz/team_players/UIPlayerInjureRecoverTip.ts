@@ -95,7 +95,7 @@ function close(): void {
   g_game.message.Send(EGameEvent.PlayerInjureRecoverClose);
 }
 
-/** The training screens' tip, from which this dialog may have been opened. */
+/** Closes the training screens' tip, from which this dialog may have been opened. */
 function closeTip(): void {
   g_game.message.Send(EGameEvent.PlayerInjureTipClose);
 }

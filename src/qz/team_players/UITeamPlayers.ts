@@ -80,7 +80,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
 
   /**
    * Not called on a return from the stack, which keeps the player and the tab. A sportsman type of
-   * null means that this isn't a player.
+   * null means that the person shown isn't a player.
    */
   SetOpenParam(args: OpenArgs): void {
     const [players, index, tab, getPotential, kind = ESportsmanType.Player] = args;

@@ -20,7 +20,7 @@ const AXES = [
 
 /** The chart of a club's six abilities: a hexagon in a box of 174 by 200. */
 export class CRadarPrint {
-  /** The columns of a table's opponent that hold the values of the axes. */
+  /** The columns of a challenge opponent's table row that hold the values of the axes. */
   static readonly ARR_RADAR_ZDB_OPPONENT_ATTR = [
     "Rebounding",
     "InsideDefense",
@@ -43,7 +43,10 @@ export class CRadarPrint {
     return [...points, points[0]].flat();
   }
 
-  /** The average attributes of the best players. Sorts a longer list in place, best first. */
+  /**
+   * The average attributes of a club's best players. If `players` holds more than are averaged, it
+   * is sorted in place, best first.
+   */
   static GetTeamRadarAttrArrByAllPlayer(players: CPlayerData[]): number[] {
     if (players.length > MAX_ATTR_CALC_PLAYER_NUM) {
       players.sort((a, b) => b.GetFloatOverall() - a.GetFloatOverall());

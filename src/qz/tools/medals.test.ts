@@ -112,7 +112,7 @@ function start({
   game.message.On(EGameEvent.ResourceNotEnoughOpen, sent, () => sent.push("costs"));
   game.message.On(EGameEvent.LackOfResourcesOpen, sent, () => sent.push("shop"));
 
-  /** "yes", or how the refusal was explained. */
+  /** "yes", how the refusal was explained, or "no" if it was not. */
   function outcome(allowed: boolean): string {
     runFrames(2);
     return allowed ? "yes" : (shownBox()?.content ?? sent[0] ?? "no");

@@ -24,7 +24,7 @@ export function CheckPickPlayerOpenCondition(): {
   return { tip: "", is_open: true };
 }
 
-/** The price climbs with each scouting, and starts afresh after a day without one. */
+/** The price climbs with each scouting, to a maximum, and starts afresh after a day without one. */
 export function GetNextScoutCost(): { costCurrencyType: number; costCurrencyNum: number } {
   const { LastScoutTime = 0, CountLastScouted = 0 } = g_game.mgr_market.draft.GetRookieInfo() ?? {};
   const pause = g_game.GetServerTime() - LastScoutTime;
@@ -37,7 +37,7 @@ export function GetNextScoutCost(): { costCurrencyType: number; costCurrencyNum:
   return { costCurrencyType: price?.Type ?? 0, costCurrencyNum: price?.Diamond ?? 0 };
 }
 
-/** The row of `scout_attribute` that reports on an attribute. */
+/** The id of the `scout_attribute` row that reports on an attribute. */
 export function GetPotentialIDByZDBAbilityID(abilityId: EPlayerAttr): number | undefined {
   return g_game.zdb.scout_attribute.rows.find((row) => row.AbilityID === abilityId)?.Id;
 }

@@ -53,7 +53,7 @@ export function CheckIsMatching(): boolean {
   return match !== undefined && match.start_time < g_game.GetServerTime();
 }
 
-/** When the next match begins or, without one, what the club can do meanwhile. */
+/** When the given match begins or, without one, what the club can do or has to wait for. */
 export function GetNextMatchTip(match?: { readonly start_time: number }): string {
   if (match) return FormatMonthTime("schedule_mine_time", match.start_time);
   if (g_game.GetServerTime() < seasonDayStart(0)) return "";
@@ -61,7 +61,10 @@ export function GetNextMatchTip(match?: { readonly start_time: number }): string
   return seasonEndText();
 }
 
-/** When the season ends, for a club that has no match left in it. */
+/**
+ * What a club without a coming match is told: that results may still bring it one, or else when the
+ * season ends.
+ */
 export function seasonEndText(): string {
   if (g_game.mgr_schedule.IsDrawPending()) return TR("main_nomatch_tips_pending");
   const seasonEnd = ConvertTimeDesc(g_game.mgr_role_info.curSessionFinishTime);

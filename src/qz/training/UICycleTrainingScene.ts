@@ -23,11 +23,11 @@ type MemberCell = EntryCell<ETemplate.Offer | ETemplate.Member>;
 
 interface Entry {
   type: "seat" | "offer" | "status" | "auto_buy";
-  /** Absent for a free seat. */
+  /** Set only for a taken seat. */
   seat?: CTrainingPlayer;
 }
 
-/** The seats of video analysis: five for every club, and as many more as a supporter likes. */
+/** The seats of cycle training: five for every club, and as many more as a supporter likes. */
 export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_tap02">> {
   override OnInitialize(): void {
     this.ListPanelUpdateCallback(this.ui.pan_player, this._DrawEntry);

@@ -66,7 +66,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     }
   }
 
-  /** Doesn't redraw during the welcome guide, which points at one of the entries. */
+  /** Doesn't redraw during the `WelcomeTraining` guide, which points at one of the entries. */
   override Renew(playerId: string, type?: ETrainingType): void {
     if (!g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeTraining)) super.Renew(playerId, type);
   }

@@ -57,7 +57,8 @@ class UITrainingResultScene extends UIScene<Layout<"scene/playertraining_result"
     pan_player.Clear();
     for (const line of lines) pan_player.addItem(line);
     pan_player.ScrollToValue(0);
-    // Announces new stars only once this window is open. Otherwise it could open over them later.
+    // Announces risen players only once this window is open. Otherwise the window could open over
+    // the announcement.
     if (!this._open_from_stack) CheckLevelUpInLastTrainig();
   }
 

@@ -15,7 +15,7 @@ import { drawPerson, drawPositions } from "./squadRows";
 type PlayerCell = Cell<"scene/playertraining_tap01", "lst_player">;
 
 const INJURED = 10703;
-/** The step of the welcome guide that has the first player's subject changed for a better one. */
+/** The step of `WelcomeTraining` in which the first player is to get a better subject. */
 const POOR_SUBJECT_STEP = 3;
 
 /** Every player's daily subject, and how far he is from his next point. */

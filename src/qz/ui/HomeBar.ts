@@ -5,9 +5,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import { EGameEvent } from "../QGameEvent";
 
 const BLUR_STRENGTH = 20;
-/**
- * The only window that doesn't blur the home screen, so that the player sees its language change.
- */
+/** Doesn't blur the home screen beneath it, so that the player sees the new language there. */
 const LANGUAGE_SCREEN = "UISettingLanguage";
 
 /** The common part of the two halves of the home screen. */

@@ -1,8 +1,9 @@
 import type { Sprite } from "../../engine";
 
 /**
- * Stretches or moves a control of the lower bar into the space that a tall screen leaves above.
- * Remembers the control's designed place, so that repeated resizes don't add up.
+ * Stretches or moves a control of the home screen's lower half into the space that a tall window
+ * leaves above that half. Remembers the control's designed place, so that repeated resizes don't
+ * add up.
  */
 export class MainCtrlResizeInfo {
   readonly ori_y: number;

@@ -10,7 +10,7 @@ export interface RemindInfo {
 
 const MAIL_TABS = [EMailTabType.LeagueMails, EMailTabType.TransferMails, EMailTabType.SystemMails];
 
-/** The most pressing first. */
+/** The reminders and where each leads, the most pressing first. */
 const DESTINATIONS: readonly [ERemind, () => void][] = [
   [ERemind.NewFriend, () => g_game.message.Send(EGameEvent.FriendOpen)],
   [ERemind.NewNews, openUnreadMail],

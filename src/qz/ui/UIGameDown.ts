@@ -21,7 +21,7 @@ type FoldCell = Cell<"scene/gamescene_main2", "list_exbtn">;
 
 const BAR_BUTTONS = ["btn_activity", "btn_economy", "btn_roster", "btn_forum"] as const;
 
-/** The lower half of the home screen: training, what to do next, and the way into every feature. */
+/** The lower half of the home screen: training, what to do next, and the way into most features. */
 export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
   protected override scale_type2_param = { bottom: true };
 
@@ -113,14 +113,14 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     ui.on("click", this, this._FoldBehind);
   }
 
-  /** Closes the fold list on a tap anywhere else. */
+  /** Closes the fold list on a tap anywhere else in this half of the screen. */
   private _FoldBehind({ target }: PointerEvent): void {
     const { spt_exbtn_bg, list_exbtn, btn_switch } = this.ui;
     if (!spt_exbtn_bg.visible || list_exbtn.contains(target) || btn_switch.contains(target)) return;
     this._Unfold(false);
   }
 
-  /** Closes the fold list if a guide has left it open, as it would cover the next mission. */
+  /** Closes the fold list if a guide has left it open, as the list would hide the next mission. */
   private _FoldAfterGuide(ended: GuideStep | number): void {
     if (typeof ended === "number" && this.ui.spt_exbtn_bg.visible) this._Unfold(false);
   }
@@ -190,7 +190,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     showSuggestion({ title, text, button }, reminder ? suggestReminder(reminder) : suggestTask(2));
   }
 
-  /** A new player learns the names one by one, as the introduction reaches them. */
+  /** Shows a new player the features' names only once the introduction has reached them. */
   private _InitGuideBtnActive(): void {
     const { ui } = this;
     const reveal = (guide: EGuideIndex, labels: Sprite[]) => {

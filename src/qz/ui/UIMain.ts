@@ -7,7 +7,7 @@ import { UIGameUp } from "./UIGameUp";
 
 const TRAINING_REFRESH_MS = 1000;
 
-/** The home screen, above which every other screen opens. */
+/** The home screen, which stays open beneath the game's other screens. */
 export class UIMain extends UIController {
   readonly name = "UIMain";
   override readonly use_stack = false;

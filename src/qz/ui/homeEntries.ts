@@ -51,7 +51,7 @@ export function foldEntries(): HomeEntry[] {
   ];
 }
 
-/** The named buttons of the bottom bar, by their controls. */
+/** The bottom bar's buttons but for the fold switch, by the names of their controls. */
 export function barEntries() {
   const { message, IsEnableForum } = g_game;
   return {

@@ -74,7 +74,7 @@ export function showSuggestion(slot: SuggestionSlot, suggestion: Suggestion | un
   slot.title.color = suggestion.color;
   slot.button.skin = suggestion.skin;
   UIScene.EasySetNormalClick(slot.button, suggestion, (tap) => {
-    // The line around the button leads to the missions, which must not open as well.
+    // A tap on the lower line itself opens the missions, which must not open as well.
     tap.stopPropagation();
     suggestion.act();
   });

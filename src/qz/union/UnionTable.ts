@@ -66,7 +66,7 @@ export class UnionTable extends ScreenPart {
     });
   }
 
-  /** What unfolds below the panel's edge is scrolled into view. */
+  /** Unfolds a union's details, and scrolls them into view if they end below the panel's edge. */
   private _Unfold(union: Union): void {
     const { _panel, _unions } = this;
     this._Expand(union);

@@ -4,7 +4,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import { ERankType } from "../data/rank/MgrRank";
 import { EGameEvent } from "../QGameEvent";
 
-/** Makes a button open the ranking of unions. The China-restricted mode has none and hides it. */
+/** Makes a button open the ranking of unions, or hides it in the China-restricted mode. */
 export function linkToRanking(button: Sprite): void {
   button.visible = !g_game.is_cn_strict;
   UIScene.EasySetNormalClick(button, undefined, () =>

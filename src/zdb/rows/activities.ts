@@ -45,7 +45,7 @@ export class CZdbAchievement extends ZdbData {
   RL = 0;
 }
 
-/** A daily or growth mission. */
+/** A mission: a newcomer's, a daily one or one of growth. */
 export class CZdbMission extends ZdbData {
   Id = 0;
   Name = "";
@@ -139,7 +139,7 @@ export class CZdbBonusList extends ZdbData {
   Desc = "";
 }
 
-/** The ranking rewards of a league level. */
+/** The factors by which a league level multiplies the rewards of season targets. */
 export class CZdbRankingAward extends ZdbData {
   Id = 0;
   RankingMoney = 0;
@@ -149,7 +149,7 @@ export class CZdbRankingAward extends ZdbData {
   RankingSkill = 0;
 }
 
-/** A betting payout and the mail that announces it. */
+/** The text of the mail about a bet's winnings, by the number of right picks. */
 export class CZdbGaming extends ZdbData {
   Id = 0;
   Games = 0;

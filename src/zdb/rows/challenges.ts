@@ -55,7 +55,7 @@ export class CZdbChallengeGroup extends ZdbData {
   LogoType2 = "";
 }
 
-/** The fee for challenging a club, by challenges already made. The last row covers the rest. */
+/** The fee for challenging a club, by the day's earlier challenges. The last row covers more. */
 export class CZdbChallengePay extends ZdbData {
   Id = 0;
   money = 0;

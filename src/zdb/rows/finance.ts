@@ -133,7 +133,10 @@ export class CZdbLuxuryTaxLevel extends ZdbData {
   Minimun_tax = 0;
 }
 
-/** A step of the luxury tax in percent; the last row also covers all higher steps. */
+/**
+ * The luxury tax in percent for wages that are `Id` percent above the base. The last row also
+ * covers all higher wages.
+ */
 export class CZdbLuxuryTaxRate extends ZdbData {
   Id = 0;
   Tax_rate = 0;

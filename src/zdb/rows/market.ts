@@ -26,7 +26,7 @@ export class CZdbTransfers extends ZdbData {
   AutoBidBeginTime = 0;
 }
 
-/** The money that automatic bidding needs at the league level `Id`. */
+/** The gold that a club of the league level `Id` must have beyond its bid. */
 export class CZdbTransfersRankingMoney extends ZdbData {
   Id = 0;
   money = 0;
@@ -38,7 +38,10 @@ export class CZdbTransfersSetAddMoney extends ZdbData {
   SetAddMoney = 0;
 }
 
-/** What the league pays for an unsold player, by band of potential. */
+/**
+ * The price of a player, by his potential or, if higher, his overall rating. If `SystemRecovery` is
+ * 1, the league buys him at that price; otherwise his auction starts at it.
+ */
 export class CZdbTransfersSystemrecovery extends ZdbData {
   Id = 0;
   PotentialMin = 0;
@@ -55,7 +58,7 @@ export class CZdbTransfersTax extends ZdbData {
   Tax = 0;
 }
 
-/** An offer of the rookie camp. */
+/** A rookie camp and its prices. */
 export class CZdbCampus extends ZdbData {
   Id = 0;
   RookieLevel = 0;

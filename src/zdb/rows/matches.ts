@@ -71,7 +71,7 @@ export class CZdbPickrollSet extends ZdbData {
   Set = 0;
 }
 
-/** The ideal playing time and the bands around it. */
+/** The ideal playing time at the stamina `Id`, and the bands around it. */
 export class CZdbSubstitutionBestTime extends ZdbData {
   Id = 0;
   BestTime = 0;

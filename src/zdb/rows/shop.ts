@@ -1,6 +1,6 @@
 import { ZdbData } from "../ZdbData";
 
-/** A product of the shop; `USD` is its price in hundredths. */
+/** A product of the shop. `USD`, despite its name, is the price in hundredths of a yuan. */
 export class CZdbRecharge extends ZdbData {
   ID = 0;
   ShowID = 0;

@@ -103,7 +103,10 @@ export class CZdbTrainingCyclesubjecttime extends ZdbData {
   Color3 = "";
 }
 
-/** A band of training effect, from above `Lowerlimit` up to and including `Toplimit`. */
+/**
+ * A band of training effect. At this effect, a point takes more than `Lowerlimit` and at most
+ * `Toplimit` seconds.
+ */
 export class CZdbTrainingEffect extends ZdbData {
   Id = 0;
   Name = "";

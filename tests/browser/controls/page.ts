@@ -141,7 +141,7 @@ const probe = {
     return uid("textureSource") - before - 1;
   },
 
-  /** Covers the scene with more textures than one draw call takes, in a panel that is on the move. */
+  /** Covers the scene with more textures than one draw call takes, in a panel that is moving. */
   showManyBoxes(): void {
     const panel = stage.addChild(new Panel()).size(stage.width, stage.height);
     for (const index of numbers(40)) {

@@ -47,7 +47,7 @@ export class Manager {
     return seen;
   }
 
-  /** Says yes to every box, and waves off every player who is presented. */
+  /** Confirms every box, and closes every window that presents a new player. */
   async agree(): Promise<void> {
     const { game } = this;
     while (game.box() || game.openScreens().includes("UIPlayerGet")) {

@@ -83,8 +83,8 @@ export async function winByBidding(manager: Manager): Promise<string> {
 }
 
 /**
- * Sets automatic bids up to a ceiling on the dearest player of a position whom they should win.
- * Returns his name.
+ * Sets automatic bids up to `ceiling` for one player: the dearest in his position whom they should
+ * win. Returns his name.
  */
 export async function leaveCeiling(manager: Manager, position: EPostion, ceiling: number) {
   await manager.tap(market.OPEN_MARKET);

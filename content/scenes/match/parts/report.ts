@@ -3,7 +3,7 @@ import { COVER, color, label, type Piece, TAB_HEIGHT, tabBar } from "../../../ki
 export const LINE_SCORE_HEIGHT = 208;
 
 /**
- * Where the report's pages begin below the window's head. The live panel has its pages at the same
+ * Where the report's pages begin below the window's head. The live panel has its pages in the same
  * place.
  */
 export const ABOVE_PAGES = LINE_SCORE_HEIGHT + TAB_HEIGHT;

@@ -61,7 +61,7 @@ export const CLUB_COLUMNS = [...PERSON, ...AVERAGES, ...TIME_PLAYED, ...SHOOTING
 
 const widthOf = (it: TableColumn) => (typeof it === "number" ? it : it.width);
 
-/** The names' rows run on beneath the figures, which have no ground of their own. */
+/** A name's row. Its background continues beneath the figures, which have none of their own. */
 function nameRow(): Piece {
   const ground = { fill: color.white, alpha: 0.55 };
   const names = { left: 0, top: 0, bottom: 0 };

@@ -16,8 +16,8 @@ interface Owner {
 }
 
 /**
- * A helper object that a scene, or another part, keeps for good. Its fields are remembered like the
- * scene's own, so assign new values to them instead of changing their objects in place.
+ * A helper object that a screen, a scene or another part keeps for good. Its fields are remembered
+ * like its owner's, so assign new values to them instead of changing their objects in place.
  */
 export abstract class ScreenPart implements Owner {
   GetState(): object {

@@ -8,7 +8,7 @@ import { keepTopSpace } from "./UISceneLayout";
 export class UIManager extends GameManager {
   private readonly _ui_map = new Map<string, AnyScreen>();
 
-  /** Whether a strip at the top stays free for a notch or a status bar. */
+  /** Sets whether a strip at the top stays free for a notch or for the host's bar. */
   static SetKeepTopSpace(on: boolean): void {
     keepTopSpace(on);
   }

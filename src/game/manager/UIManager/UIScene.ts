@@ -62,10 +62,10 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   protected _game_reset = false;
   /** False if the scene is newly opened; true if it returns from beneath another, or is redrawn. */
   protected _open_from_stack = true;
-  /** Whether the scene keeps clear of the strip at the top. */
+  /** Whether the scene keeps clear of the notch, or of the host's bar, at the top of the screen. */
   protected _ui_need_fix = true;
   protected scale_type2_param = { bottom: false };
-  /** Whether the engine has reported the latest open done. */
+  /** Whether the engine has reported the end of the latest open. */
   protected _is_opened = false;
 
   private _ui: Layout | undefined = undefined;
@@ -82,7 +82,10 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
    * still empty, so that a `ScreenMemory` which keeps it gets the values later.
    */
   private readonly _initial_state = {};
-  /** An open that waits for the load, or a close that waits for the open it interrupted. */
+  /**
+   * An open that waits until the scene has loaded or is seen, or a close that waits for the open it
+   * interrupted.
+   */
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
   /** Give all fields above this one a value: `GetState` leaves them out, but not those below. */

@@ -83,7 +83,7 @@ export class UISceneTools {
     control.on("click", caller, method, args);
   }
 
-  /** Returns the list, typed by the items that `render` draws. */
+  /** Draws the list's cells with `render`. Returns the list, typed by the items that it draws. */
   ListUpdateCallback<Item extends object, Cell extends Sprite = Sprite>(
     list: UList & WithCells<readonly Cell[]>,
     render: CellRenderer<this, Item, Cell>,
@@ -96,7 +96,7 @@ export class UISceneTools {
     return drawCellsWith(list, render.bind(this));
   }
 
-  /** Returns the panel, typed by the items that `render` draws. */
+  /** Draws the panel's cells with `render`. Returns the panel, typed by the items that it draws. */
   ListPanelUpdateCallback<Item, Cell extends Sprite = Sprite>(
     panel: UListPanel & WithCells<readonly Cell[]>,
     render: CellRenderer<this, Item, Cell>,

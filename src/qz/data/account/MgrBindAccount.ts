@@ -8,7 +8,7 @@ import { EGameEvent } from "../../QGameEvent";
 
 type Bound = (ok: boolean) => void;
 
-/** The account's binding to one platform, until the game closes: every start binds again. */
+/** The link from the account to one platform. Each start of the game tries to make it again. */
 export class MgrBindAccount {
   private readonly _framework = new CBindAccountFramework();
   private _proxy?: C3rdLoginProxy;

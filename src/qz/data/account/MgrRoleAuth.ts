@@ -70,8 +70,8 @@ export class MgrRoleAuth extends CRealNameSystem {
   }
 
   /**
-   * Whether the player may buy the product. Payments of the last day that no mail has confirmed yet
-   * count as spent. A product that the store has already sold him can always be claimed.
+   * Whether the player may buy the product. Purchases of the last day that no mail has confirmed
+   * yet count as spent. A product that the store has already sold him can always be claimed.
    */
   CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;
@@ -84,8 +84,8 @@ export class MgrRoleAuth extends CRealNameSystem {
   }
 
   /**
-   * Tells the player why he can't buy: he has reached his limit or, if that depends on unconfirmed
-   * payments, these are still being checked.
+   * Tells the player why he can't buy: the purchase is over the limit for his age or, if it is so
+   * only because of unconfirmed payments, these are still being checked.
    */
   ExplainRefusal({ log_usd }: CPurchaseProduct): void {
     if (this._MaySpend(log_usd)) Application.MessageBoxOk("", TR("recharge_being_checked"));

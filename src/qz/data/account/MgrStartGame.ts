@@ -1,4 +1,4 @@
-/** The values that a game starts with. Nothing changes them. */
+/** Unused: nothing sets or reads these fields. */
 export class MgrStartGame {
   readonly gameServerId: number = 0;
   readonly gameUid: string = "";

@@ -9,7 +9,7 @@ export function applyGiftCodeReward(reply: S2CGetRewardResp): void {
   else applyBonus(reply.BonusId);
 }
 
-/** A bonus that our tables lack can't be shown, but the server has paid it all the same. */
+/** Shows the bonus if our tables have it. Gold and diamonds are refreshed in any case. */
 function applyBonus(bonusId: number): void {
   const { mgr_currency, mgr_supporter } = g_game;
   mgr_currency.SendGetCurrency();

@@ -12,7 +12,10 @@ const DESCRIPTIONS = new Map<number | undefined, { textKey: string }>([
   [13, { textKey: "noob_package_explain3" }],
 ]);
 
-/** Gold, diamonds and a player for a new club. Can outlast its deadline, without a countdown. */
+/**
+ * Gold, diamonds and a player for a new club. The server may sell it even after its deadline, and
+ * then it has no countdown.
+ */
 export class CNewTeamPurchaseGiftBag extends CPurchaseGiftBag {
   UpdateFromMessage(bag: NewTeamGiftBag): void {
     this.discount = bag.Discount;

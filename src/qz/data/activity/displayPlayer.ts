@@ -4,7 +4,7 @@ import { USUAL_FORM } from "../../tools/playerStates";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
 import { viewedAttributes, viewedFace } from "./playerView";
 
-/** A placeholder to show for a player who is not awarded yet. He has no id and joins no squad. */
+/** A placeholder for showing the player in a login gift. He has no id and joins no squad. */
 export function GetFakeAwardProtoPlayer(viewId: number): CPlayerData | undefined {
   const row = g_game.zdb.playerview.GetData(viewId);
   if (!row) return undefined;

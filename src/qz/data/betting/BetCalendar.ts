@@ -24,7 +24,7 @@ export class BetCalendar {
     return this.GetCountDownTypeAndEndTime(this.today === EBetDayType.Live)[0];
   }
 
-  /** The position, from 0, of the first day without any betting. */
+  /** The position, from 0, of the calendar's first `Rest` day. */
   get bet_end_day(): number {
     const { rows } = g_game.zdb.league_schedule_g1;
     return Math.max(
@@ -37,7 +37,7 @@ export class BetCalendar {
     return seasonDayStart(this.bet_end_day - 1);
   }
 
-  /** When bets are next taken on other matches, or 0 when the season has no further round. */
+  /** When the next betting day after today begins, or 0 if the season has no further one. */
   get next_round_time(): number {
     const { rows } = g_game.zdb.league_schedule_g1;
     const today = g_game.tools.GetDayOfSeason();
@@ -54,8 +54,8 @@ export class BetCalendar {
   }
 
   /**
-   * The kind of today, yesterday or tomorrow, and, for today, when its phase ends. There is no
-   * betting on days outside the calendar.
+   * The kind of day: today's, yesterday's or tomorrow's. For today, also when its phase ends. Days
+   * outside the calendar have no betting.
    */
   GetCountDownTypeAndEndTime(
     previousDay = false,
@@ -68,7 +68,7 @@ export class BetCalendar {
     return [kind, seasonDayStart(today - 1) + phaseLength(kind)];
   }
 
-  /** While the seconds are positive, they follow the text as a countdown. */
+  /** The phase as a text, and the seconds to show behind it as a countdown while positive. */
   GetShowTextAndRemaining(): [text: string, seconds: number] {
     const [kind, end] = this.GetCountDownTypeAndEndTime();
     const left = end - g_game.GetServerTime();

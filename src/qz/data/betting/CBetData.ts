@@ -10,7 +10,10 @@ import { CBetMatch, CBetRankHistory, CBetRankTeam, FillIndexedArray } from "./be
 /** The rank of a club that bet in a period but isn't in that period's ranking. */
 const BEYOND_THE_LIST = 10_000;
 
-/** The season's betting: today's matches and stake, and the rankings. Stakes count in units. */
+/**
+ * The season's betting: the matches to bet on, the club's stake and the rankings. Stakes are made
+ * in units of `min_chip_one_time` gold.
+ */
 export class CBetData extends BetCalendar {
   /** Whether the server takes bets. */
   is_bet_time = false;
@@ -113,7 +116,9 @@ export class CBetData extends BetCalendar {
     this.my_bet_count += units;
   }
 
-  /** 0 when the club is not ranked. The history needs the position of a period. */
+  /**
+   * 0 if the club is not ranked or, for the history, if it did not bet in the period at `position`.
+   */
   GetMyRankByRankType(list: EBetRankTab, position?: number): number {
     if (list === EBetRankTab.BounsRank) return this.my_bonus_rank;
     if (list === EBetRankTab.AccuracyRateRank) return this.my_rate_rank;

@@ -137,7 +137,7 @@ export class ChapterProgress {
     return picked.sort(byStageId);
   }
 
-  /** A locked stage is considered only as long as nothing else pays the material. */
+  /** A locked stage is considered only until another one is found that pays the material. */
   private _GetMaxIncomeChallengeByTid(tid: number | undefined, picked: ChallengeBattle[]) {
     if (!tid) return undefined;
     let best: ChallengeBattle | undefined;

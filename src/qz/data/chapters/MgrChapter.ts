@@ -65,7 +65,10 @@ export class MgrChapter
 {
   private _physical = 0;
   private _lastRestorePhysicalTime = 0;
-  /** This and the next field are as of the last battle started since the login, and 0 before it. */
+  /**
+   * This field and the next are the server's figures from the last battle started since the login.
+   * Both are 0 if there was none.
+   */
   private _last_challenge_time = 0;
   private _today_challenge_times = 0;
   /**
@@ -296,7 +299,7 @@ export class MgrChapter
     Application.MessageBoxOk("", TR("challenge_failed_tip", cost));
   }
 
-  /** The match stays pending until the server has taken the report, or never will. */
+  /** The match stays pending until the server accepts the report, or says that it is too late. */
   private _Report(match: PendingChapterMatch, result: VideoMatchResult): void {
     const { HomeBoxScoreAllInfo, AwayBoxScoreAllInfo } = result;
     g_game.net.SendHttpEx(

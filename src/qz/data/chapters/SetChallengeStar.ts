@@ -2,8 +2,9 @@ import { Sprite } from "../../../engine";
 import { STAR_BITS } from "./challengeStars";
 
 /**
- * Lights the three controls named `prefix`, a number from `first` on, and `suffix`. They are the
- * container's named children, or its fields when `byField` is set.
+ * Lights the stars that are in the mask, and dims the others. The three controls are named
+ * `prefix`, a number from `first` on, and `suffix`. They are the container's named children, or its
+ * fields when `byField` is set.
  */
 export function SetChallengeStar(
   container: object,

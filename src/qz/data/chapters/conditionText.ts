@@ -6,8 +6,9 @@ const STATISTICS = 5;
 type KeyField = "Type" | "Position" | "AnalysisID" | "AnalysisUnit";
 
 /**
- * The columns of a condition that its text may quote, in the order of the text's arguments. The
- * second name is the column of `require_key` in which a value's word is looked up.
+ * The columns of a condition that its text may quote, in the order of the text's arguments. Each is
+ * paired with the column of `require_key` in which its value's word is looked up, unless the value
+ * is quoted as a number.
  */
 const COLUMNS = [
   ["Type", "Type"] as const,

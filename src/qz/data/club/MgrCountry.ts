@@ -67,6 +67,7 @@ export class MgrCountry {
     return country ? TR(`countryname_${country.Id}`) : "";
   }
 
+  /** Unlike the other methods, doesn't resolve alias ids. */
   GetContinentName(countryId: number): string {
     const key = g_game.zdb.country.GetData(countryId)?.Continent_name;
     return key ? TR(key) : "";

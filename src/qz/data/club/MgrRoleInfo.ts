@@ -42,7 +42,7 @@ export class MgrRoleInfo {
   rename_count = 0;
   change_logo_count = 0;
   invite_code = "";
-  /** The server's switch for gift codes, and for the features that open with them. */
+  /** The server's switch for gift codes and some other features. */
   is_active_code_enable = false;
 
   private _history_max_league_level = 0;
@@ -50,12 +50,12 @@ export class MgrRoleInfo {
   private _next_report_time = 0;
   private readonly _item_counts = new Map<number, number>();
 
-  /** Naming the new club already counts as one rename. */
+  /** Whether the club still has its first name. Choosing that name counts as one rename. */
   get is_first_re_name(): boolean {
     return this.rename_count <= 1;
   }
 
-  /** No market report may be filed before this time. It never moves back. */
+  /** No market report may be filed before this time. Setting an earlier time has no effect. */
   get next_report_time(): number {
     return this._next_report_time;
   }
@@ -225,7 +225,7 @@ export class MgrRoleInfo {
     );
   }
 
-  /** Has the server keep the storage string. A failure shows nothing. */
+  /** Has the server keep the device's storage as one string. The player isn't told of failures. */
   SaveString(data: string, done: (saved: boolean) => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.H5SaveString,

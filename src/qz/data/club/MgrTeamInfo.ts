@@ -13,7 +13,7 @@ export interface TeamChart {
   colorLine: QColorRGBA;
 }
 
-/** Fetches the overviews of clubs and keeps them for the rest of the login. */
+/** Fetches the overviews of clubs and keeps them until the game restarts. */
 export class MgrTeamInfo {
   private readonly _teams = new Map<string, CTeam>();
 

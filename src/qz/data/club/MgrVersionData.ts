@@ -7,7 +7,7 @@ interface SeasonEntry {
   version?: unknown;
 }
 
-/** Values kept on the device per club, which are thrown away once their season is over. */
+/** Values kept on the device per club. They count only in the season in which they were written. */
 export class MgrVersionData {
   private _role_id = "";
   private _season_id = "";

@@ -12,7 +12,7 @@ const textOf = (key: string | undefined) => (key ? TR(key) : "");
 /** One business offer, free or running. */
 export class BusinessActivityItem {
   readonly activityId: number;
-  /** 0 while the offer is free. */
+  /** When the activity ends; 0 until players are sent to it. */
   readonly endTime: number;
 
   constructor(info: BusinessActivitiesInfo) {

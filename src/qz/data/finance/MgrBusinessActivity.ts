@@ -21,7 +21,7 @@ const MOST_PLAYERS_ASKED = 15;
 /** The business offers, and the players who are out on them. */
 export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusinessActivitiesInfo> {
   curLevel = 0;
-  /** Activities finished at this level. */
+  /** The activities counted so far towards the next level. */
   finishNumber = 0;
   /** Seconds left today. */
   businessTime = 0;

@@ -119,7 +119,7 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
     return this._LuxuryTax().start;
   }
 
-  /** Negative while the wages stay below the start. */
+  /** By how much the wages exceed the start of the tax. Negative while they are below it. */
   GetMoneyNumberOfOverLuxuryTax(): number {
     return this._LuxuryTax().excess;
   }

@@ -73,8 +73,8 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
   }
 
   /**
-   * In diamonds. Every hour that has begun counts in full. The time left is capped at the length of
-   * the upgrade, as the client's clock may lag a little.
+   * In diamonds. Part of an hour costs as much as a whole one. The time left is capped at the
+   * length of the upgrade, as the client's clock may lag a little.
    */
   get fast_upgrade_price(): number {
     const left = this.upgrade_finish_time - g_game.GetServerTime();

@@ -19,7 +19,10 @@ export function taxStartFactor(rates: Rates): number {
   return 1 + (rates[firstTaxed - 1]?.Id ?? 0) / PERCENT;
 }
 
-/** `start` is the wage bill at which the tax begins, and `rate` the share taken of the `excess`. */
+/**
+ * `rate` is the share taken of the `excess` over `start`. An excess of less than one percent of the
+ * base may still be free.
+ */
 export function luxuryTax(taxCase: TaxCase) {
   const { wages, base, rates, level } = taxCase;
   const start = taxStartFactor(rates) * base;

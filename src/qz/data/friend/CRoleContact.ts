@@ -48,7 +48,7 @@ export class CRoleContact {
     return box;
   }
 
-  /** The conversation with a club, or a new one if the club is no longer in any list. */
+  /** The conversation with a club, or a new one if it is neither a friend nor a recent contact. */
   GetConversationWith(club: CContact): CContactMsgBox {
     const box = this.GetContact(club.id);
     if (!box.role.name) box.role.InitFromContact(club);

@@ -5,13 +5,13 @@ import type { GuideRecord, GuideStep } from "./GuideRecord";
 import type { MgrGuide } from "./MgrGuide";
 
 /**
- * Runs the steps of one guide. Only game events begin and end a step.
+ * Runs the steps of one guide, which begin and end on game events.
  *
  * The bus offers an event to handlers that subscribe while it is being sent, so the event that
  * ends one step can also begin the next.
  */
 export class GuideInfo {
-  /** Undefined until the guide is armed. To repeat a step, set its index and call `Execute`. */
+  /** Undefined while the guide isn't armed. To repeat a step, set its index and call `Execute`. */
   stepIndex: number | undefined;
   finished = false;
   /** How often the window that the latest step leads to has been late. */

@@ -119,8 +119,8 @@ export class MgrGuide {
   /**
    * Call when the window that the guide led to keeps loading in the background. The guide shows the
    * way there again, unless the step cannot be repeated. After `MOST_DELAYS` it ends, as the window
-   * may never load. The player is free to open other windows meanwhile, which then don't count as the
-   * guide's.
+   * may never load. The player is free to open other windows meanwhile, which then don't count as
+   * the guide's.
    */
   NoteDelay(): void {
     this._isTouched = false;
@@ -190,7 +190,7 @@ export class MgrGuide {
     const id = guide.GetID();
     const isItsTurn = guide === this.guideExecute || (this.guideForceCurrent ?? id) === id;
     if (guide.finished || !isItsTurn) return false;
-    // This event closes the overlays, which belong to the executing guide.
+    // The event closes the overlays, so it isn't sent while another guide uses them.
     if (!this._IsBusyWithOther(guide)) {
       g_game.message.Send(EGameEvent.GuideInfoStepFinished, id);
       this.guideExecute = undefined;

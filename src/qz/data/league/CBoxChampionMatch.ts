@@ -26,7 +26,7 @@ export function readChampionMatch(msg: ChampionMatchMessage): CChampionMatch {
   };
 }
 
-/** A game of a past final, as a match. Includes the report, which the server may no longer have. */
+/** A game of a past final, as a match that carries its own report. */
 export class CBoxChampionMatch extends CMatch {
   box_score?: S2CGetBoxScoreResp;
 

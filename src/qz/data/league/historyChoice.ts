@@ -45,7 +45,10 @@ export function phaseOf(match: EHistoryMatch): number {
   return match >= EHistoryMatch.PlayoffsTotal ? 1 : 0;
 }
 
-/** The project's row in `league_history_condition`, which also names its ranking; 0 for none. */
+/**
+ * The id of the project's row in `league_history_condition`, which is also the type of its ranking.
+ * 0 if it has none.
+ */
 export function conditionOf(project: Project): number {
   return [...TOTALS, ...AVERAGES].indexOf(project) + 1;
 }

@@ -19,7 +19,7 @@ export interface HeaderRow {
   Type: ELeagueScheduleRowType;
   /** The round of the regular season, or the game of a series. */
   Round: number;
-  /** Whether a third game may turn out not to be needed. */
+  /** Only for the third game of a series: whether it may turn out not to be needed. */
   ShowAddtion: boolean;
 }
 
@@ -31,7 +31,10 @@ export interface SeriesScore {
 
 export interface MatchRow {
   MatchData: CMatch;
-  /** The clubs' wins in the series, up to and including this match. A league match has none. */
+  /**
+   * The clubs' wins in the series, up to and including this match. A `Final` row has all their
+   * wins, and a league match has neither field.
+   */
   HomeBigScore?: SeriesScore;
   AwayBigScore?: SeriesScore;
 }

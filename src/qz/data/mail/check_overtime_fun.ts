@@ -1,7 +1,7 @@
 import type { EMailType } from "../../QGameEnum";
 import type { MailFunTable } from "./CMailFunTables";
 
-/** No kind of mail is hidden for its age: the server decides how long the box keeps it. */
+/** Empty, as the server decides how long a mail stays in the box. */
 export function make_check_overtime_fun(): MailFunTable<EMailType> {
   return new Map();
 }

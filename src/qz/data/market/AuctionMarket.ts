@@ -161,7 +161,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     this._UpdateBidLog();
   }
 
-  /** Called after a bid. Neither market keeps a log, so this does nothing. */
+  /** Called after a bid or an automatic bid. Neither market does anything here. */
   protected _UpdateBidLog(): void {}
 
   /** Updates the entries of known lots in place, so that references to them stay valid. */

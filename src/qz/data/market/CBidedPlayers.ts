@@ -17,7 +17,8 @@ export class CBidedPlayers {
 
   InitLocalStorage(): void {
     const limit = g_game.GetParamVal(EParameter.BidHistorySize);
-    // The host platform's storage is sent to the server as one string, so it has to stay small.
+    // On the host platform, the storage may be sent to the server as one string, so it has to stay
+    // small.
     this._bided_limit_num = QGameChannel.IsKolpWeb() ? Math.floor(limit / 2) : limit;
     const example = new CMarketPlayerInfo().GetSaveData();
     const saved = Object.values(_SerializeFrom(BIDED_KEY, example));

@@ -29,8 +29,8 @@ export enum EFakeBidTurn {
 }
 
 /**
- * How long before the auction's end the won player is requested, and how long after that the real
- * market is loaded.
+ * How long before the auction's end the won player is requested, and how long after the server's
+ * answer the real market is loaded.
  */
 export interface WinTiming {
   secondsEarly: number;
@@ -61,7 +61,7 @@ const MS_PER_SECOND = 1000;
 /**
  * The scripted market that a new club sees first. In each auction, a rival outbids the club's first
  * bid, and the club's second bid wins. All of this runs on the client: the server only supplies the
- * players.
+ * players and the rivals.
  */
 export class CFirstMarket {
   private _fake_market_finish_time = 0;

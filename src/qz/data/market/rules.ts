@@ -58,7 +58,10 @@ export function GetPlayerRecycleParam(player: CPlayerData | undefined): {
   return { isRecycle: band?.SystemRecovery === 1, RecoveryPrice: band?.RecoveryPrice ?? 0 };
 }
 
-/** The tax in percent after a stay of some seconds, and the wait until it is at its lowest. */
+/**
+ * The sale tax in percent for a player who has been at the club for `stay` seconds, and the seconds
+ * until it is at its lowest.
+ */
 export function saleTax(stay: number): { tax: number; wait: number } {
   const bands = g_game.zdb.transfers_tax.rows;
   const [first, last] = [bands.at(0), bands.at(-1)];

@@ -8,13 +8,13 @@ function tableOf<Value>(data: Record<string, Value>) {
   return { version: _local_version, data };
 }
 
-/** Each entry must be like the example. */
+/** The stored table. Empty if any entry isn't like the example (see `isLike`). */
 export function _SerializeFrom<Value>(key: string, example: Value): Record<string, Value> {
   const stored = g_game.mgr_version_data.GetSeasonKeyJSON(key, tableOf(mapOf(example)));
   return stored?.version === _local_version ? stored.data : {};
 }
 
-/** Saves the table only if it has changed: syncs come every second, and most change nothing. */
+/** Saves the table only if it has changed: syncs can come every second, and most change nothing. */
 export function _SerializeTo<Value>(
   key: string,
   entries: Iterable<readonly [string, Value]>,

@@ -8,7 +8,7 @@ import { EMatchVideoPlayType } from "../../QGameEnum";
 /** The server's answer while it is still writing a record. */
 export const RECORD_NOT_READY = 30102;
 
-/** Path requests and downloads count together. */
+/** Each try requests the record's path and, if the record is ready, downloads it. */
 const MOST_TRIES = 10;
 const RETRY_MS = 1000;
 

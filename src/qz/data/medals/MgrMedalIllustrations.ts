@@ -114,7 +114,7 @@ export class MgrMedalIllustrations {
     });
   }
 
-  /** `SkillId` is the level to learn or to reach, or `EMPTY_SLOT` to forget. */
+  /** `SkillId` is the id of the level to learn or to reach, or `EMPTY_SLOT` to forget the medal. */
   SendPlayerMedalSelectAndUpdate(
     PlayerId: string,
     Slot: number,

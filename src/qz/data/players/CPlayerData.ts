@@ -97,7 +97,7 @@ export class CPlayerData extends CPlayerRecord {
     return this.GetSingleAttribute(EPlayerAttr.Spare20, true);
   }
 
-  /** The two best positions; a tie goes to the bigger man. */
+  /** The two best positions. `POSITION_PRECEDENCE` decides ties. */
   GetPos(): { first: EPostion; second: EPostion } {
     const precedence = (position: EPostion) => POSITION_PRECEDENCE.indexOf(position);
     const [first, second] = this._PositionRatings().sort(
@@ -106,7 +106,10 @@ export class CPlayerData extends CPlayerRecord {
     return { first: first.position, second: second.position };
   }
 
-  /** The two best positions, as the roster lists them. Guards win ties; `DNP` without a rating. */
+  /**
+   * The two best positions, as the roster's player list shows them. Ties go to the position nearer
+   * to point guard. `DNP` stands for a position without a rating.
+   */
   GetStrPlayerMaxPosAndSecondPos(): [best: EPostion, second: EPostion] {
     const [best = EPostion.DNP, second = EPostion.DNP] = this._PositionRatings()
       .filter(({ rating }) => rating > 0)
@@ -121,7 +124,7 @@ export class CPlayerData extends CPlayerRecord {
     return Math.trunc(coefficient * this.GetFloatOverall() ** exponent);
   }
 
-  /** The days until he is a year older; 0 once that is due. */
+  /** His age, and the days until he is a year older: 0 once that is due. */
   GetAgeTipInfo(): { count_days_to_grow: number; now_age: number } {
     const year = quietParameter(EParameter.DaysPerYearOfAge) * DNumberOfSecondsPerDay;
     const count_days_to_grow = spansLeftWithRedraws(
@@ -213,7 +216,7 @@ export function readPlayer(msg: ProtoPlayer, player = new CPlayerData()): CPlaye
   return player;
 }
 
-/** Whether a player may stand in a lineup. */
+/** Whether a player may be put into a lineup. */
 export function isPlayerUsable(player: CPlayerData | undefined): boolean {
   return player !== undefined && !player.IsInjure() && !player.IsInSell();
 }

@@ -83,7 +83,7 @@ export class CPlayerHistoryData {
       .sort((a, b) => b.SeasonIndex - a.SeasonIndex);
   }
 
-  /** A line for each kind of award, with how often it was won. */
+  /** A line for each kind of award that is displayed, with how often it was won. */
   GetHonorStr(): string {
     const won = this.ArrayHonor.flatMap((honor) => honor.ObjN32);
     const kinds = [...new Set(won)].sort((a, b) => a - b);

@@ -28,7 +28,7 @@ export abstract class CPlayerRecord {
   /** The last message applied. It also has the fields that aren't copied below. */
   player_msg?: ProtoPlayer;
   sell_info?: CPlayerSellInfo;
-  /** 0 outside the hall of fame. */
+  /** 0 unless the record comes from a hall of fame. */
   fame_type: EFamePlayerType | 0 = 0;
   /** In match frames, like `total_playing_time`; the training manager sets both. */
   training_time = 0;
@@ -61,7 +61,7 @@ export abstract class CPlayerRecord {
   protected _total_data?: CPlayerStatInSeason;
   protected _arr_other_season_data: CPlayerStatInSeason[] = [];
 
-  // The player as he was when his daily training began.
+  // His daily training: its subject and start, and his figures and league level at that time.
   protected _last_daily_training_type = 0;
   protected _training_age = 0;
   protected _training_height = 0;
@@ -107,7 +107,7 @@ export abstract class CPlayerRecord {
     return this._age;
   }
 
-  /** Times 100. */
+  /** Times 100, except for a scouted draft prospect. */
   get playerBmi(): number {
     return this._bmi;
   }

@@ -22,7 +22,7 @@ export class CPlayerStatInSeason {
   is_gold_league = false;
   TeamId = "";
   private _season_index = 0;
-  /** The matches of each type, at the index `EMatchType` - 1. */
+  /** The statistics of each match type, at the index `EMatchType` - 1. */
   private _arr_player_stat: CPlayerStats[][] = [];
 
   get index(): number {
@@ -38,7 +38,7 @@ export class CPlayerStatInSeason {
     return totalOf(this._arr_player_stat.flat());
   }
 
-  /** Every match, in the order played. */
+  /** The matches, in the order played. Only the current season lists them singly. */
   get DaysDataArray(): CPlayerStats[] {
     return this._arr_player_stat
       .flat()
@@ -63,7 +63,10 @@ export class CPlayerStatInSeason {
   }
 }
 
-/** Sums the matches. One with a different number of columns counts as a game, but isn't added. */
+/**
+ * Sums the statistics. An entry with more or fewer columns than those before it adds only to the
+ * number of games.
+ */
 function totalOf(matches: readonly CPlayerStats[]): StatTotal {
   let games = 0;
   let sums: number[] = [];

@@ -9,13 +9,13 @@ export interface StatTotal {
   readonly Scores: readonly number[];
 }
 
-/** A player's statistics of one match. */
+/** A player's statistics of one match, or their sum over several. */
 export class CPlayerStats {
   MatchId = "";
   MatchType = EMatchType.LEAGUE;
   MatchTime = 0;
   SeasonDay = 0;
-  /** The games that this line counts for. */
+  /** The number of games in these statistics. */
   PlayerTimes = 0;
   private readonly _line = new CBoxScorePlayer();
 

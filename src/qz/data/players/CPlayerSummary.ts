@@ -4,7 +4,7 @@ import { GetBoxScoreIntValue } from "../../common/boxScore";
 import type { EBoxScoreType } from "../../QGameEnum";
 import { CBoxScorePlayer } from "../match/CBoxScorePlayer";
 
-/** A player's totals of the running season. */
+/** A player's totals of one season. */
 export class CPlayerSummary {
   id = "";
   team_id = "";

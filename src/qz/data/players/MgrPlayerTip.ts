@@ -13,7 +13,7 @@ export interface PlayerTip {
   pos1: EPostion;
   pos2: EPostion;
   face: readonly number[];
-  /** True for a new player, false for one who has gained a star. */
+  /** True for a new player, false for one who has gained half a star in training. */
   is_get: boolean;
   /** Runs once the tip has been closed. */
   callback?: () => void;

@@ -81,7 +81,7 @@ export class MgrTeamPlayerInfo {
       for (const player of players) {
         const detail = PlayerDetailArray.find((it) => it.ProtoPlayer.PlayerId === player.playerId);
         if (detail) player.HandlePlayerDetail(detail);
-        // He is gone without having been bought, so his sale is over.
+        // The server no longer knows him: nobody has bought him, and his sale is over.
         else player.UpdateSellInfo(new PlayerSellInfo());
       }
     };

@@ -20,7 +20,7 @@ import { SeenMarks } from "./SeenMarks";
 const LAST_DAY = 21;
 const BETTING_DAYS = [EBetDayType.LeagueGuessing, EBetDayType.CupGuessing];
 
-/** `g_game.prompt_func`: knows when each red dot is due. It changes nothing but its own marks. */
+/** `g_game.prompt_func`: the conditions of the red dots, and the marks of what has been seen. */
 export class PromptFunc extends SeenMarks {
   // The arena and business
 

@@ -6,7 +6,7 @@ import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
 
 const STORE_KEY = "pvp_team_info";
 const MOST_KEPT = 10;
-/** The limit on the host platform, which sends the whole storage to the server as one string. */
+/** The limit where the whole storage is also sent to the server, as one string. */
 const MOST_KEPT_ON_HOST = 5;
 
 /** An opponent's lineup as the device keeps it for the season. */
@@ -25,7 +25,7 @@ export interface CPVPSaveInfo {
   tbl_starting: string[];
   tbl_bench: string[];
   tbl_reserve: string[];
-  /** Stored by earlier versions only. */
+  /** Filled by earlier versions only. */
   tbl_dnp?: string[];
 }
 

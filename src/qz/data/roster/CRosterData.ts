@@ -103,7 +103,7 @@ export class CRosterData implements RosterJSON {
     );
   }
 
-  /** Impossible minutes are repaired in the message too, as it is kept and read again. */
+  /** Also repairs impossible minutes in the message itself. */
   InitFromMsg(msg: ProtoRoster): void {
     for (const entry of msg.StaminaPerArray) entry.Value = soundMinutes(entry.Value);
     this.arrAllPlayerId = valuesOf(msg.AllPlayersArray);
@@ -173,7 +173,7 @@ export class CRosterData implements RosterJSON {
     return msg;
   }
 
-  /** Removes players from the roster and from all tactical roles. Returns whether any was in it. */
+  /** Removes players from the roster and from all tactical roles. Returns whether it found any. */
   RemovePlayers(isGone: (id: string) => boolean): boolean {
     const isPlaced = (id: string) => id === NO_PLAYER || !isGone(id);
     const defenders = this.arrKeyDefence.map((group) => group.arr_my_player);

@@ -23,8 +23,8 @@ export interface ShownPlayer {
 }
 
 /**
- * A lineup in two copies: the saved one, and the one being edited. An edit ends only when it is
- * saved. `MgrRoster` syncs both with the server.
+ * A lineup in two copies: the saved one, and the one being edited. A reload of the lineup keeps
+ * unsaved changes. `MgrRoster` syncs both copies with the server.
  */
 export class ClubRoster {
   protected readonly _rosterData = new CRosterData();
@@ -71,8 +71,8 @@ export class ClubRoster {
   }
 
   /**
-   * Replaces players who may not stay in the edited roster with the next in line. Returns whether
-   * there were any.
+   * Removes players who may not stay from the edited roster. Then fills up the starting five, and
+   * the roster to its smallest size. Returns whether anybody was removed.
    */
   Repair(mayStay: (player: CPlayerData | undefined) => boolean = isStaying): boolean {
     const find = (id: string) => {
@@ -138,7 +138,10 @@ export class ClubRoster {
     return ids.flatMap((id) => this.FindPlayerData(id) ?? []);
   }
 
-  /** The squad from the starters down, each under his most important role. */
+  /**
+   * The squad from the starters down, each under his most important role. Players on sale are left
+   * out unless they are in the saved roster.
+   */
   GetShowPlayerList(): ShownPlayer[] {
     const saved = this._rosterData;
     const roles: [EPlayerRosterType, string[]][] = [
@@ -165,7 +168,7 @@ export class ClubRoster {
     return this.GetArrayPlayerId().filter((id) => !this._rosterData.arrAllPlayerId.includes(id));
   }
 
-  /** The players who could still be put into the edited roster. */
+  /** The players outside the edited roster who aren't on sale. */
   GetEditRosterUnderPlayerIdArr(): string[] {
     return this._IdsNotOnSale().filter((id) => !this._edit_roster.arrAllPlayerId.includes(id));
   }

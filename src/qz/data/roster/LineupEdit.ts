@@ -31,7 +31,7 @@ type Lookup = (id: string) => Pick<CPlayerData, "IsInjure"> | undefined;
 
 export interface Squad {
   find: Lookup;
-  /** The players who could be brought into the roster. */
+  /** The players outside the roster. The injured among them can't be brought in. */
   outside: readonly string[];
   /** One more than the bench and the reserves may hold together. */
   reserveLimit: number;

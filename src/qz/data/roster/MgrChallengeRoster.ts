@@ -112,7 +112,7 @@ export class MgrChallengeRoster extends MgrRoster {
   }
 }
 
-/** A challenge costs no morale, and is played with the same effort by everyone. */
+/** Sets the normal defensive intensity, which is fixed here: a challenge costs no morale. */
 function evenEffort(lineup: ProtoRoster): void {
   lineup.MoraleLevel = EDefensiveInstensity.Normal;
 }

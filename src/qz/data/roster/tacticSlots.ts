@@ -50,7 +50,7 @@ export function familyOf(type: EPosType): EPlayerPosType {
   return FAMILIES.find((family) => ROWS_OF_FAMILY[family].includes(type)) ?? EPlayerPosType.Key;
 }
 
-/** In the order of the family's list of ids. */
+/** The family's slots, row by row. */
 export function slotsOf(family: EPlayerPosType): TacticSlot[] {
   const length = family < EPlayerPosType.Def ? ATTACKERS : GROUP_SIZE;
   return ROWS_OF_FAMILY[family].flatMap((type) =>
@@ -95,13 +95,16 @@ export class SlotChoice {
     this._tmp_save = this._at_opening;
   }
 
-  /** The chosen player. `NO_PLAYER` if the slot still names a player of the last opponent. */
+  /**
+   * The chosen player. `NO_PLAYER` if the slot's player isn't among the candidates, as after a
+   * change of opponent.
+   */
   get chosenId(): string {
     const id = this._tmp_save[this._position];
     return this._IsCandidate(id) ? id : NO_PLAYER;
   }
 
-  /** Chooses the player. Another slot that he holds in the family is empty until the next pick. */
+  /** Chooses the player, and clears his other slot in the family. A new pick undoes both. */
   Pick(id: string): void {
     const vacated = this._at_opening.map((it) => (it === id ? NO_PLAYER : it));
     this._tmp_save = vacated.with(this._position, id);

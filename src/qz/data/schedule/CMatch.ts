@@ -13,7 +13,7 @@ export interface MatchSpec {
   start_time: number;
 }
 
-/** The deciding match of a past season, as the league's awards list it. */
+/** A game of a past season's final, as the league's awards list it. */
 export interface ChampionMatch {
   home_id: string;
   home_logo: string;

@@ -41,7 +41,7 @@ export class SeasonCalendar {
   protected readonly _matches_by_type = new Map<CMatch["type"], MatchesById>();
   /** Other clubs' schedules, as far as they have been asked for. */
   protected readonly _matches_by_club = new Map<string, MatchesById>();
-  /** As of the last `GetSelfMatch`. */
+  /** The club's matches. Those added by a refresh are missing until the next `GetSelfMatch`. */
   private _self_matches: CMatch[] = [];
   private _centre?: CScheduleCenter[];
   private _friend_match_time = 0;
@@ -235,7 +235,7 @@ export class SeasonCalendar {
     const window = friendlyWindow(timetable(), now);
     if (!window || isArranged || this.CheckNationalCupMatch()) return undefined;
     const { opens, closes } = window;
-    // Each entry is sorted by the time that it shows.
+    // A coming window is listed at its opening, and an open one at the friendly's tip-off.
     if (now < opens) {
       return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_CHECK, start_time: opens });
     }

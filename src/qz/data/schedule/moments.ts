@@ -21,8 +21,8 @@ export interface News {
 /** A point in time at which the server changes data by itself. */
 export interface Moment {
   /**
-   * When the moment next comes after `since`. One that may have come before the sign-in is taken to
-   * come at `begun`, just after it.
+   * When the moment next comes after `since`. `begun` is when the client began to watch: a moment
+   * that may have come earlier is reported for then.
    */
   next(since: number, begun: number): number | undefined;
   /** Called before the moment comes. If undefined, `old()` is reloaded as soon as it has come. */
@@ -156,7 +156,7 @@ export const MOMENTS: readonly Moment[] = [
  * even if nothing has to be reloaded.
  */
 export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
-  // Somebody has joined the squad or left it, is on sale, or is hurt.
+  // The squad, the waiting rookies, or a player's sale or injury has changed.
   [EGameEvent.GET_PLAYER_MANAGE_DATA, squad],
   // Training gains have been collected. Missions count them, and cycle training's list of
   // uncollected gains has changed.
@@ -190,7 +190,7 @@ function standings(): Old {
   return [mgr_schedule, mgr_roster, mgr_league_rank.LeagueRank && mgr_league_rank];
 }
 
-/** Everything that match results change, including the draws of the following rounds. */
+/** The data that match results change, including the draws of the following rounds. */
 function results(): Old {
   const { mgr_league_rank } = g_game;
   return [

@@ -54,7 +54,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     ETaskType.Season,
   ] as const;
 
-  // By id, in ascending order. The objects are never replaced, so others may hold on to them.
+  // By id, in ascending order. Updates keep the objects, so others may hold on to them.
   array_all_mission_task: ReadonlyMap<number, CMissionTaskData> = new Map();
   array_all_season_task: ReadonlyMap<number, CSeasonTaskData> = new Map();
   array_all_achievement_task: ReadonlyMap<number, CAchievementTaskData> = new Map();

@@ -3,7 +3,7 @@ import type { ProtoPlayer } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
 import { CPlayerData } from "../players/CPlayerData";
 
-/** The points up to which the club's league lets the players train without a coach. */
+/** The training limit without a coach, in points. Players above it improve slowly. */
 export function uncoachedLimit(): number {
   return g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
 }
@@ -35,7 +35,7 @@ export class CTrainer extends CPlayerData {
     return this._trainer_level;
   }
 
-  /** The points up to which he lets the players train. */
+  /** The training limit under this coach, in points. */
   GetTrainingLimit(): number {
     const grade = g_game.zdb.trainer.GetData(this._trainer_level);
     return (grade && g_game.zdb.league_list.GetData(grade.Leaguelevel)?.TrainingMax) ?? 0;

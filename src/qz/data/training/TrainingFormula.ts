@@ -48,7 +48,7 @@ export interface DrillProgress {
   timeLeft: number;
 }
 
-/** Percentages, but for `potential`, which is a plain factor. */
+/** Percentages, but for `potential`, a plain factor, and `eff_value`, the product of all others. */
 export interface TrainingFactors {
   eff_value: number;
   height: number;

@@ -16,7 +16,7 @@ export abstract class TrainingReportLists {
   private _arr_training_report: CTrainingReport[] = [];
   /** The latest gains, which the result window shows. */
   private _arr_usually_training_player_report: CTrainingReport[] = [];
-  /** The attribute that each cycle subject raises, by its position in the table from 1. */
+  /** The attribute that each cycle subject raises, by the subject's place in the table, from 1. */
   private _map_main_attribute_cyc = new Map<number, number>();
 
   InitZdb(): void {
@@ -59,7 +59,7 @@ export abstract class TrainingReportLists {
     return this.is_can_receive_cyc_training;
   }
 
-  /** 0 before the first training day. */
+  /** 0 without a report of cycle training. */
   GetLastCycleTrainTime(): number {
     const cycles = this._arr_training_report.filter((report) => isCycleReport(report.GetType()));
     return Math.max(0, ...cycles.map((report) => report.GetReportTime()));

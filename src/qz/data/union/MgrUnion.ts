@@ -24,7 +24,10 @@ import type { UnionMember } from "./UnionMember";
 /** The kind of ranking that a change of membership makes stale. */
 const UNION_RANKING = 3;
 
-/** The screens lowest on the stack are closed first, so that none reappears in between. */
+/**
+ * Screens lower on the stack close first, so that none reappears in between. The one exception is
+ * harmless: below the form that changes the union, the detail window reopens, but closes at once.
+ */
 const CLOSE_EVENTS = [
   EGameEvent.UnionListClose,
   EGameEvent.UnionCreatClose,

@@ -1,7 +1,10 @@
 import type { LackOfResources } from "../../common/LackOfResourcesBox";
 import type { EGameEvent } from "../EGameEvent";
 
-/** A floating tip: rich text in a frame at (x, y). It wraps only when `max_w` is given. */
+/**
+ * A floating tip: rich text in a frame at (x, y). It wraps at `max_w`, if given, and at the width
+ * of the screen.
+ */
 export interface CommonTip {
   text: string;
   x: number;

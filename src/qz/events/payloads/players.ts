@@ -20,7 +20,7 @@ declare module "../GameEventPayloads" {
       players: CPlayerData[],
       index?: number | null,
       tab?: EPlayerTab | null,
-      /** 1 shows the tab bar. */
+      /** 1, the default, shows the tab bar. */
       getPotential?: number | null,
       /** Defaults to `Player`. Null means that it is not a player. */
       kind?: ESportsmanType | null,

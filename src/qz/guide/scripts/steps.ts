@@ -44,14 +44,14 @@ export function allOf(...checks: GuideCheck[]): GuideCheck {
 
 export const isNewClub: GuideCheck = () => g_game.guide.CheckNewVersion();
 
-/** Shows names on the home screen. */
+/** Shows labels on the home screen that are hidden from a new player at first. */
 export function reveal(...labels: ByVar[]): void {
   g_game.guide.ActiveObj(true, true, ...labels);
 }
 
 /**
- * Finishes the guide instead of beginning the step, if there is nothing left to teach. The names
- * that the step would have revealed are shown all the same.
+ * Finishes the guide instead of beginning the step, if there is nothing left to teach. The labels
+ * in `names`, which the step would have revealed, are shown all the same.
  */
 export function skipWhen(isNeedless: () => boolean, names: readonly ByVar[] = []): GuideCheck {
   return (_event, _step, guide) => {

@@ -4,7 +4,7 @@ import { EMatchType, ENationalMatchTab, ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** The cup and the national cup: a prize for each tie. */
+/** Results and prizes in the cup and the national cup. */
 export class CMailCupItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.Cup_Win, this._ShowWin);

@@ -29,8 +29,8 @@ export class CMailTransferItem extends CMailBaseItem {
   }
 
   /**
-   * Registers a kind of mail, with the club's name as its title. The button opens the player's
-   * window or, if the mail is about a coach, runs `onCoach`.
+   * Registers a kind of mail. Its title is the name of the club concerned, unless `showBody` sets
+   * another. The button opens the player's window or, if the mail is about a coach, runs `onCoach`.
    */
   private _Reg(
     kind: ENewsType,

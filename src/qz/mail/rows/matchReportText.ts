@@ -16,7 +16,7 @@ const FIRST_FEAT = 5;
 
 type Report = ReturnType<typeof readReport>;
 
-/** Up to three sentences, of which only the first tells the result. */
+/** Up to three parts, of which only the first tells the result. */
 export function matchReportText(mail: CMail): string {
   const report = readReport(mail);
   return overtimeText(report) + highlightText(report) + buzzerText(report);

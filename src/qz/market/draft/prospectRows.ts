@@ -1,4 +1,4 @@
-// Drawing shared by the draft tab and the target list.
+// Drawing shared by the draft's screens.
 
 import type { Label } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";

@@ -40,7 +40,7 @@ export interface FramePlayerInfo {
   changes: ChangeUnit[];
 }
 
-/** The medals whose effect shows on a player now. */
+/** The medals that take effect for a player in a frame. */
 export interface MedalChange {
   index: number;
   list: number[];

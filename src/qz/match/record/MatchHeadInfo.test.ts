@@ -44,8 +44,8 @@ function sectionStart(position: number, task: string): string[] {
 }
 
 /**
- * A record with one frame per section and none in the last, one section start too many, and padding
- * around the frames.
+ * A record of 13 sections: twelve hold one frame each, the last none. It lists one section start
+ * too many, and has padding around the frames.
  */
 function record(firstFrame: number): Buffer {
   const starts = Array.from({ length: 13 }, (_, start) =>

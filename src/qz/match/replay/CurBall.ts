@@ -135,7 +135,7 @@ export class CurBall {
     }
   }
 
-  /** The ball's size at the given progress of its task, from 0 to 1. */
+  /** Returns the ball's size. `progress` is how much of its task is done, from 0 to 1. */
   ScaleFunction(progress: number, curves: BallScene["curves"]): number {
     const row = this.CurveIn(curves);
     const peak = row ? this._PeakOf(row) : 0;

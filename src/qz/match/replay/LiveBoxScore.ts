@@ -9,7 +9,10 @@ import { ETeam, FRAMES_PER_SECOND, ON_COURT } from "../record/format";
 import type { MatchHeadInfo, PlayerInfo } from "../record/MatchHeadInfo";
 import { type CurPlayer, noStatistics } from "./Lineups";
 
-/** The box score of a match under way. It is asked for at every tick, so it is filled in place. */
+/**
+ * The box score so far of the match being watched. It is asked for at every tick, so it is filled
+ * in place.
+ */
 export class LiveBoxScore {
   private readonly _result: VideoMatchResult;
 

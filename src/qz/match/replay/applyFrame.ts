@@ -15,7 +15,7 @@ export interface ReplayListener {
   OnMedals?(medals: readonly MedalChange[]): void;
 }
 
-/** Throws when the frame has an index beyond the players or the statistics. */
+/** Throws on a damaged frame, such as one that moves a player who does not exist. */
 export function applyFrame(
   state: MatchState,
   frame: Frame,

@@ -82,7 +82,10 @@ function textOf(kind: EParamKind, param: string, { head, lineups }: MatchState):
   }
 }
 
-/** The club of the last player named; without one, the club named first, or else the home club. */
+/**
+ * The club of the last player named. Without a player, the club that the first parameter names, or
+ * else the home club.
+ */
 function teamOf({ paramList }: FrameEvent, row: CZdbLiveText, { lineups }: MatchState): ETeam {
   const player = paramList.findLast((_, place) => kindAt(row, place) === EParamKind.Player);
   if (player !== undefined) return lineups.WithId(player).team;

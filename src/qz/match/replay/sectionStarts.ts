@@ -7,7 +7,10 @@ import type { CurBall } from "./CurBall";
 import { noStatistics } from "./Lineups";
 import { MatchState, TIME_OUTS } from "./MatchState";
 
-/** The part of the state that a section start lacks, as noted there during the first pass. */
+/**
+ * The part of the state at a section's start that the record does not store. `Playback` notes it
+ * when it first runs through the match.
+ */
 export interface LeadIn {
   period: number;
   time: FrameTime;

@@ -149,7 +149,10 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._OnWatched);
   }
 
-  /** Ends the match as if the player had closed it himself, unless another window is in front. */
+  /**
+   * Ends the viewing. The report that follows a live match counts as requested by the player only
+   * if no other window is in front.
+   */
   private _OnWatched(): void {
     const isInFront = g_game.ui_stack.TopUI()?.name === MATCH_ON_STACK;
     initiative.as(isInFront, () => this._EndViewing(true));

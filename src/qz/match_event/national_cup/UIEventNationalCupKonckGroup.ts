@@ -30,7 +30,7 @@ class UIEventNationalCupKonckGroupScene extends UIScene<
     );
   }
 
-  /** Looks the group up again, as the bracket is rebuilt in each round. */
+  /** Looks the group up again, as every update of the matches rebuilds the bracket. */
   override OnOpen(shown: CNationalCupGroup, number: number): void {
     const { lb_title, box_qut, box_1, box_2 } = this.ui;
     const group = g_game.mgr_schedule.NationalCupInfo.GetQuaterGroupData(number) ?? shown;

@@ -22,7 +22,7 @@ interface Row {
   countries: number[];
 }
 
-/** The countries of a merged cup, by continent. */
+/** The countries whose clubs share a national cup, by continent. */
 export class UIEventNationalCupTips extends UIController {
   readonly name = "UIEventNationalCupTips";
   override readonly use_stack = false;

@@ -132,7 +132,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     );
   }
 
-  /** The club that the lineup's key players belong to: the one it plays against. */
+  /** The club that the lineup's key players belong to: the opponent. */
   protected get _key_club_id(): string {
     return this._team_id;
   }
@@ -154,7 +154,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     return g_game.mgr_roster.FindPlayerOverview(this._key_club_id, id)?.name;
   }
 
-  /** Runs before a chooser covers the window. */
+  /** Lets a subclass save the lineup before another window may open over this one. */
   protected _OnSaveRoster(): void {}
 
   protected _SendMsg({ type, index }: TacticSlot): void {

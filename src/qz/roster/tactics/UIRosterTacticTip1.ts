@@ -119,7 +119,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     this._sort_heads.Reset(NO_SORT);
   }
 
-  /** Whether to show values: the ratings of a club that is being challenged are hidden. */
+  /** Whether to show values. In another club's lineup, its own players' ratings are hidden. */
   private get _show_detail(): boolean {
     return !this._is_simulate || this._is_self;
   }
@@ -171,7 +171,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     UIScene.UClickMethod(cell, this, this._OnRowClick, id);
   }
 
-  /** Marks the chosen player, and shows which slot of the family each player already holds. */
+  /** Marks the chosen player's row, and shows which slot of this kind the row's player holds. */
   private _DrawMark(cell: Row, id: string): void {
     const slot = this._choice?.SlotOf(id);
     const { lb_num: number, spt_pos: icon } = cell;

@@ -20,7 +20,7 @@ export const ARR_PLAYER_HISTORY_DATA = [
   [Stat.PF],
 ];
 
-/** Made and attempted. */
+/** The kinds of shots, each with the statistics of those made and those attempted. */
 export const ARR_PLAYER_HISTORY_RATE = [
   [Stat.FGM, Stat.FGA],
   [Stat.F3PM, Stat.F3PA],

@@ -26,7 +26,10 @@ const MATCH_TYPES = [
 const SWIPE = 342;
 const TURN_MS = 200;
 
-/** A player's seasons, page by page, split into match types and the running one into days. */
+/**
+ * A page for each of a player's seasons, with his figures by match type. The current season's page
+ * also lists his matches one by one.
+ */
 export class UITeamPlayerHistoryMore extends UIController<OpenArgs> {
   readonly name = "UITeamPlayerHistoryMore";
   private _scene?: UITeamPlayerHistoryMoreScene;
@@ -152,7 +155,7 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     this.ListUpdateCallback(cell.lst_now, this._DrawDay).array = season.DaysDataArray;
   }
 
-  /** One match is one appearance, so the shooting view leaves that column out. */
+  /** Each row is a single match, so the shooting view leaves out the number of games. */
   private _DrawDay(row: RowCell, _index: number, day: CPlayerStats): void {
     const title = TR("player_details_statistics_detail_day", day.SeasonDay);
     this._DrawPlate(row, day.MatchType);

@@ -10,7 +10,7 @@ import type {
 } from "../../data/players/historyRecords";
 import { EBoxScoreType as Stat } from "../../QGameEnum";
 
-/** A paragraph of the career overview. The one about his best matches has a table below it. */
+/** A paragraph of the career overview. Only the one about the best matches has `records`. */
 export interface CareerEntry {
   text: string;
   records?: string[];

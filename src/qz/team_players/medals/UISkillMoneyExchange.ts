@@ -8,7 +8,7 @@ import { offerCountdown } from "./offerCountdown";
 
 const COUNTDOWN_MS = 250;
 
-/** Sells skill money for gold, over whichever screen ran short of it. */
+/** Sells skill money for gold, in a dialog over the current screen. */
 export class UISkillMoneyExchange extends UIController {
   readonly name = "UISkillMoneyExchange";
   override readonly use_stack = false;

@@ -75,7 +75,7 @@ class UITeamPlayerExpMedalCostScene extends UIScene<Layout<"scene/medal_tips02">
     const effect = box.rlb_desc;
     step.visible = effect.visible = level > 0;
     step.text = `${stepInStage(level, medal.GetLevelInterval())}/${medal.GetLevelInterval()}`;
-    // The column is narrow, and Chinese would break anywhere: each gain gets a line.
+    // Gives each gain a line, as the column is narrow and Chinese would break anywhere.
     effect.text = medal.GetEffectDescByLevel(level).trim().replace(/ {2,}/g, "\n");
   }
 

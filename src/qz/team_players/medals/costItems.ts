@@ -12,7 +12,7 @@ const ENOUGH_COLOR = "#2746e5";
 const LACKING_COLOR = "#e53d26";
 const BOX_GAP = 16;
 
-/** The events that redraw a dialog with costs. It stays open while the player goes to get more. */
+/** The events that redraw a view with costs. It may stay open while the player goes to get more. */
 export const BALANCE_EVENTS = [
   EGameEvent.GoldUpdate,
   EGameEvent.DiamondUpdate,

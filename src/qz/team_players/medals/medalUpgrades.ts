@@ -20,7 +20,7 @@ export interface MedalUpgrade {
   medal: CMedal;
   costs(level: number): MedalCost[];
   costText(level: number): string;
-  /** Sends the request, or explains which rule forbids the upgrade. */
+  /** Sends the request, unless a rule forbids the upgrade. */
   request(level: number): void;
   announce(level: number): void;
 }

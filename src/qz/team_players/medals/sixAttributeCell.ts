@@ -15,7 +15,7 @@ import { levelText, openMedalDetails } from "./medalViews";
 
 type AttributeCell = Cell<"scene/basketballer_tap02", "list_pow">;
 
-/** By place. */
+/** The medals' icons, in the order of the places. */
 const ICONS = [
   "honorskill_4_01",
   "honorskill_4_04",
@@ -25,7 +25,7 @@ const ICONS = [
   "honorskill_4_06",
 ];
 
-/** `zdb_id` is what the player's place holds. */
+/** `zdb_id` is the id of the player's medal in that place, or `EMPTY_SLOT` or `LOCKED_SLOT`. */
 export function drawSixAttributeCell(
   cell: AttributeCell,
   player: CPlayerData,
