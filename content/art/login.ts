@@ -13,7 +13,7 @@ const TITLE = `
   <g ${DISPLAY_TYPE}>
     <text x="280" y="313" font-size="128" fill="${color.bar}">HARDWOOD</text>
     <text x="280" y="306" font-size="128" fill="${color.white}">HARDWOOD</text>
-    <text x="290" y="372" font-size="60" letter-spacing="20" fill="${color.accent}">CLUB</text>
+    <text x="280" y="372" font-size="60" letter-spacing="20" fill="${color.accent}">CLUB</text>
   </g>
   <path d="M44 351h120M396 351h120" stroke="${color.accent}" stroke-width="5" stroke-linecap="round"/>`;
 

@@ -19,7 +19,7 @@ const EMBLEM = `
   ${icon("basketball", { x: 248, y: 428, size: 224, color: color.accent })}
   <g font-family="${font.display}" font-weight="700" text-anchor="middle">
     <text x="360" y="776" font-size="112" fill="${color.white}">HARDWOOD</text>
-    <text x="370" y="850" font-size="64" letter-spacing="20" fill="${color.accent}">CLUB</text>
+    <text x="360" y="850" font-size="64" letter-spacing="20" fill="${color.accent}">CLUB</text>
   </g>`;
 
 const margins = { density: 0.5, atlas: "ui/page" };
