@@ -39,7 +39,7 @@ const videoRoom = band(
    ${line("M492 104Q520 100 536 66T584 42m-11-6l11 6l-9 9", 4, color.head)}
    ${dot(486, 104, 8, color.action)}${dot(500, 46, 8, color.action)}
    ${line("M556 92l14 14m0-14l-14 14", 4, color.loss)}
-   ${repeat(2, (n) => dot(456 + 168 * n, 134, 17, color.bar) + dot(456 + 168 * n, 184, 36, color.bar))}`,
+   ${repeat(2, (n) => dot(456 + 168 * n, 134, 17, "#3D66AA") + dot(456 + 168 * n, 184, 36, "#3D66AA"))}`,
 );
 
 /** Rising steps, from the ball and the weights up to a star. */
