@@ -64,11 +64,11 @@ const pictures = {
   "ui/club/level.png": picture(40, 32, `<rect width="40" height="32" rx="8" fill="#F2F2F2"/>`, {
     sizeGrid: [8, 8, 8, 8],
   }),
-  // The background of the chosen tile, and the plate behind a flag.
+  // Marks the chosen tile, on navy or on white.
   "ui/basic/bg_02.png": picture(
     48,
     48,
-    `<rect x="2" y="2" width="44" height="44" rx="14" fill="#FFD2B3" stroke="${color.accent}" stroke-width="4"/>`,
+    `<rect x="3" y="3" width="42" height="42" rx="13" fill="#FFF" fill-opacity="0.14" stroke="${color.accent}" stroke-width="6"/>`,
     { sizeGrid: [corner, corner, corner, corner] },
   ),
   "ui/basic/pos_bg1.png": picture(48, 48, `<rect width="48" height="48" rx="12" fill="#FFF"/>`, {
