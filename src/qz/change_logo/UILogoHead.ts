@@ -7,7 +7,7 @@ import { GetLogoParamById } from "../tools/logoParts";
 import { drawLogoPart } from "./editorCells";
 import { UIEditorTabScene } from "./UIDesignEditor";
 
-type PartCell = Cell<"scene/teamoverview_tap01_logo_1", "lst_head_logo">;
+export type PartCell = Cell<"scene/teamoverview_tap01_logo_1", "lst_head_logo">;
 
 /** The choice of a logo's mark. A locked one can be tried on; only confirming it is refused. */
 export class UILogoHeadScene extends UIEditorTabScene<Layout<"scene/teamoverview_tap01_logo_1">> {

@@ -2,8 +2,8 @@ import { g_game } from "../../game/globals";
 import { drawSwatch, type SwatchCell } from "../change_logo/editorCells";
 import { type LogoColorEntry, UILogoColorScene } from "../change_logo/UILogoColor";
 import { UILogoFramecene } from "../change_logo/UILogoFrame";
-import { UILogoHeadScene } from "../change_logo/UILogoHead";
-import { ELogoType } from "../data/club/MgrTeamLogo";
+import { type PartCell, UILogoHeadScene } from "../change_logo/UILogoHead";
+import { ELogoType, type LogoPart } from "../data/club/MgrTeamLogo";
 import { EUnionLogoItemType } from "../QGameEnum";
 import { GetUnionLogoParamById, type LogoParam } from "../tools/logoCodec";
 import { tableColor } from "../tools/tint";
@@ -24,6 +24,12 @@ export class UIUnionLogoHeadScene extends UILogoHeadScene {
 
   override RefreshUI(): void {
     this.ui.lst_head_logo.array = g_game.mgr_union.GetArrayUnionLogoByType(ELogoType.Head);
+  }
+
+  /** Centers the emblem, which is drawn high to clear the notch at the foot of a banner. */
+  protected override _UpdateHeadList(cell: PartCell, index: number, part: LogoPart): void {
+    super._UpdateHeadList(cell, index, part);
+    cell.box_logo.centerY = 11;
   }
 
   protected override _IsLocked(): boolean {
