@@ -47,20 +47,20 @@ const basicMedal = row({ height: 128, padding: [0, space.gap, 0, space.tight], g
   stack({ width: 316, height: space.row }, [
     row({ gap: 12 }, [
       button("btn_up_lv", {
-        kind: "cost",
+        kind: "claim",
         size: "medium",
         width: 136,
         key: "Honorskill_Main_Button4",
       }),
       button("btn_up_lv_easy", {
-        kind: "cost",
+        kind: "claim",
         size: "medium",
         width: 168,
         key: "Honorskill_one_click_button",
       }),
     ]),
     button("btn_max_llv", {
-      kind: "cost",
+      kind: "claim",
       size: "medium",
       width: 316,
       caption: "rlb_max_llv",
