@@ -5,7 +5,6 @@ import {
   column,
   currencyIcon,
   divider,
-  hero,
   iconButton,
   image,
   label,
@@ -64,10 +63,10 @@ function ledgerBox(
 
 function headline(title: string, key: string, value: string) {
   return column({ grow: 1 }, [
-    label(title, { key, tone: "muted" }),
+    label(title, { key, tone: "mutedLight" }),
     row({ gap: space.tight }, [
       currencyIcon("gold", { size: 44 }),
-      label(value, { role: "title", fontSize: 52 }),
+      label(value, { role: "title", fontSize: 52, tone: "light" }),
     ]),
   ]);
 }
@@ -78,7 +77,8 @@ const taxButton = iconButton("btn_tax", "info", {
 });
 
 export default tabPage({}, [
-  hero({ grow: 1, justify: "center", padding: [0, space.margin] }, [
+  // Dark, so that the pale green of a profit can be read.
+  column({ grow: 1, justify: "center", padding: [0, space.margin], fill: color.head }, [
     row({}, [
       headline("net_earning", "Arena_NetIncome", "season_net_earning"),
       headline("remaining", "Arena_Balance", "number_remaining"),

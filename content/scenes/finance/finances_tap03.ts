@@ -55,7 +55,8 @@ const COLUMNS: Column[] = [
     width: 128,
     align: "right",
     cell: twoLines(
-      label("rate", { bold: true, align: "right" }),
+      // Dark, so that the pale green of a full house can be read.
+      badge("rate", { width: 88, height: 32, fill: color.head, self: "end" }),
       label("number", { role: "small", tone: "muted", align: "right" }),
     ),
   },

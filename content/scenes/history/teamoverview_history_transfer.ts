@@ -1,4 +1,5 @@
 import {
+  badge,
   COVER,
   color,
   column,
@@ -36,7 +37,8 @@ const transfer = listRow({ height: 84, padding: [0, 40], gap: 8 }, [
       label("team_name", { overflow: "hidden", role: "small", tone: "muted" }),
     ]),
   ]),
-  label("number", { role: "heading", align: "right", width: 160 }),
+  // Dark, so that the pale green of a sale can be read.
+  badge("number", { role: "heading", width: 120, height: 44, fill: color.head }),
   currencyIcon("gold"),
   tapArea("btn_player", { at: COVER }),
 ]);
