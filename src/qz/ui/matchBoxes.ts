@@ -14,9 +14,14 @@ const FAINT = "[8793A6]";
 
 export type UpperBar = Layout<"scene/gamescene_main1">;
 
+/** Centers the reason in the free room, which takes in the last match's if there was none. */
 export function showNoMatch(ui: UpperBar, reason: string): void {
-  ui.box_next_match.visible = false;
-  ui.box_no_match.visible = true;
+  const { box_next_match, box_last_match, box_no_match } = ui;
+  const lowest = box_last_match.visible ? box_next_match : box_last_match;
+  const end = lowest.y + lowest.height;
+  box_no_match.y = (box_next_match.y + end - box_no_match.height) / 2;
+  box_next_match.visible = false;
+  box_no_match.visible = true;
   ui.rlb_no_match.text = reason;
 }
 
