@@ -10,6 +10,7 @@ import {
   node,
   type Options,
   type Piece,
+  type Placement,
   withTexts,
 } from "./piece";
 import { label, type TextOptions } from "./text";
@@ -169,18 +170,27 @@ export function tableHead(
   return listRow({ height: 52, gap: COLUMN_GAP, fill, ...options }, headings);
 }
 
+const SORT_ARROW = 18;
+const SORT_PADDING = 4;
+
 /** A column's head that sorts on a tap, for `CMarketSortHeadMgr`, which also writes its title. */
 export function sortHead(
   name: string,
-  { lines, ...options }: BoxOptions & Pick<TextOptions, "lines"> = {},
+  { lines, align = "center", ...options }: BoxOptions & Pick<TextOptions, "lines" | "align"> = {},
 ): Piece {
-  const size = 18;
+  const size = SORT_ARROW;
   const turnable = { size, pivotX: size / 2, pivotY: size / 2, tint: color.action };
-  return row({ name, height: 48, padding: [0, 4], gap: 0, ...options }, [
+  return row({ name, height: 48, padding: [0, SORT_PADDING], gap: 0, ...options }, [
     inner(sprite("img_bg", { fill: color.highlight, radius: radius.badge, at: COVER })),
-    inner(label("lb", { role: "small", tone: "muted", lines, valign: "middle", align: "center" })),
+    inner(label("lb", { role: "small", tone: "muted", lines, valign: "middle", align })),
     inner(glyph("caret-up", { name: "img_arrow", ...turnable })),
   ]);
+}
+
+/** Puts a figure right under the title of a `sortHead` that is `width` wide, clear of its arrow. */
+export function underSortHead(width: number): Placement {
+  const [left, right] = [SORT_PADDING, SORT_PADDING + SORT_ARROW];
+  return { width: width - left - right, margin: [0, right, 0, left] };
 }
 
 /** `extras` are pinned with `at`: a highlight, a button over the whole row. They lie beneath. */

@@ -1,4 +1,4 @@
-import { column, label, sortHead, spacer } from "../../kit";
+import { column, label, sortHead, spacer, underSortHead } from "../../kit";
 import { playerFilter } from "./parts/filters";
 import { listPage } from "./parts/listPage";
 import * as lot from "./parts/lots";
@@ -15,7 +15,7 @@ export default listPage({
     column({}, [
       lot.line([
         lot.name,
-        label("lb_age", { align: "center", width: age }),
+        label("lb_age", { align: "center", ...underSortHead(age) }),
         lot.price,
         lot.timeLeft,
       ]),

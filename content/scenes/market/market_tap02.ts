@@ -1,4 +1,4 @@
-import { column, iconButton, label, sortHead, spacer } from "../../kit";
+import { column, iconButton, label, sortHead, spacer, underSortHead } from "../../kit";
 import { coachFilter } from "./parts/filters";
 import { listPage } from "./parts/listPage";
 import * as lot from "./parts/lots";
@@ -17,7 +17,7 @@ export default listPage({
       lot.line([lot.name, lot.sign]),
       lot.line([
         label("lb_pos", { tone: "muted" }),
-        label("lb_lv", { align: "center", width: level }),
+        label("lb_lv", { align: "center", ...underSortHead(level) }),
         lot.price,
         lot.timeLeft,
       ]),

@@ -31,6 +31,7 @@ import {
   tabPage,
   tapArea,
   tipCard,
+  underSortHead,
 } from "../../kit";
 import { promise } from "./parts/camps";
 import { playerFilter } from "./parts/filters";
@@ -57,8 +58,8 @@ const rookie = listRow({ padding: [0, 16], gap: 6 }, [
       stars("lst_star", { size: 18 }),
     ]),
   ]),
-  label("lb_age", { align: "center", width: COLUMNS.age }),
-  label("lb_num", { align: "right", width: COLUMNS.salary }),
+  label("lb_age", { align: "center", ...underSortHead(COLUMNS.age) }),
+  label("lb_num", { align: "right", ...underSortHead(COLUMNS.salary) }),
   label("lb_time", { role: "heading", align: "right", width: COLUMNS.time }),
 ]);
 
@@ -169,11 +170,11 @@ export default tabPage({}, [
     image("img_sellall", { skin: "ui/camps/broom.png" }),
     button("btn_sell_all", { key: "Campus_one_click_button", size: "medium", kind: "neutral" }),
   ]),
-  row({ height: 64, padding: [0, 16], gap: 8 }, [
+  row({ height: 64, padding: [0, 16], gap: 6 }, [
     filterChip("lb_filtrate", "transfer_screen"),
     sortHead("box_title_star"),
     sortHead("box_title_age", { width: COLUMNS.age }),
-    sortHead("box_title_price", { width: COLUMNS.salary }),
+    sortHead("box_title_price", { width: COLUMNS.salary, align: "right" }),
     sortHead("box_title_time", { width: COLUMNS.time }),
   ]),
   stack({ grow: 1 }, [

@@ -13,10 +13,12 @@ import {
   label,
   largeWindow,
   listPanel,
+  type Placement,
   radius,
   row,
   spacer,
   stack,
+  underSortHead,
 } from "../../kit";
 import { COLUMNS, scoutedRow } from "./parts/prospects";
 
@@ -54,8 +56,8 @@ function edge(name: string, symbol: "caret-up" | "caret-down", foot = 0) {
   return stack({ name, at: COVER, ...look, visible: false }, [glyph(symbol, { size: 40 })]);
 }
 
-function heading(key: string, width: number) {
-  return caption(key, { role: "small", tone: "muted", align: "center", width });
+function heading(key: string, place: Placement) {
+  return caption(key, { role: "small", tone: "muted", align: "center", ...place });
 }
 
 export default dialog([
@@ -66,10 +68,10 @@ export default dialog([
     ]),
     row({ height: EDGE_HEIGHT, padding: [0, 16], gap: 8 }, [
       spacer(),
-      heading("common_player_age", COLUMNS.age),
-      heading("common_player_height", COLUMNS.height),
-      heading("common_player_BMI", COLUMNS.bmi),
-      heading("Draft_condition", COLUMNS.action),
+      heading("common_player_age", underSortHead(COLUMNS.age)),
+      heading("common_player_height", underSortHead(COLUMNS.height)),
+      heading("common_player_BMI", underSortHead(COLUMNS.bmi)),
+      heading("Draft_condition", { width: COLUMNS.action }),
       edge("btn_up", "caret-up"),
     ]),
     listPanel(

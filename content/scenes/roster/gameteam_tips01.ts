@@ -13,6 +13,7 @@ import {
   sortHead,
   space,
   stack,
+  underSortHead,
 } from "../../kit";
 import { chooserActions, scheduleButton } from "./parts/chooserActions";
 import { face } from "./parts/playerCard";
@@ -50,7 +51,10 @@ const candidate = listRow({ ...LINE, height: 80 }, [
     [1, 2].map((n) => positionPlate(`img_pos${n}`, { width: 48 })),
   ),
   label("lb_val1", { ...value, width: values.width, at: values.at }),
-  row({ name: "box_val2", ...values }, [label("lb_val1", value), label("lb_val2", value)]),
+  row(
+    { name: "box_val2", ...values },
+    [1, 2].map((n) => label(`lb_val${n}`, { ...value, ...underSortHead(VALUE) })),
+  ),
   image("spt_pos", { size: 32, at: { left: FACE + NAME + 14, top: 12 } }),
   stack({ width: 32, height: 28, at: { left: FACE + NAME + 14, top: 42 } }, [
     label("lb_num", { ...value, fontSize: 24, color: color.accent }),

@@ -12,6 +12,7 @@ import {
   positionTag,
   stars,
   tapArea,
+  underSortHead,
 } from "../../../kit";
 import * as lot from "./lots";
 
@@ -23,7 +24,7 @@ const ROW_HEIGHT = 108;
 const position = positionTag("lb_pos");
 
 const measures = (["age", "height", "bmi"] as const).map((measure) =>
-  label(`lb_${measure}`, { align: "center", width: COLUMNS[measure] }),
+  label(`lb_${measure}`, { align: "center", ...underSortHead(COLUMNS[measure]) }),
 );
 
 function action(options: ButtonOptions): Piece {
