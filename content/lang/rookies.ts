@@ -25,7 +25,7 @@ export default texts({
   Draft_day: ["Draft in ", "距离选秀："],
   Draft_day_overdue: ["The draft is over", "选秀已结束"],
   Draft_goldscout_yes: ["Scouting for gold is open", "可使用金币考察"],
-  Draft_goldscout_wait: ["Again in {0}", "{0}后再次开放"],
+  Draft_goldscout_wait: ["Scout with gold in {0}", "{0}后可用金币考察"],
   Draft_confirmation_gold: [
     "Scout him for #pUI/main/IconMoneyp# [b]{0}[/b]?",
     "花费 #pUI/main/IconMoneyp# [b]{0}[/b] 考察这名新秀吗？",
