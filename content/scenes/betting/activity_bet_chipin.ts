@@ -23,7 +23,7 @@ export default dialog(
     well({}, [
       caption("gaming_stake", { tone: "muted", align: "center" }),
       row({ justify: "center" }, [
-        currencyIcon("gold", { size: 64 }),
+        currencyIcon("gold", { name: "img_stake", size: 64 }),
         label("lb_bided_gold", { role: "score", width: 152 }),
       ]),
     ]),

@@ -23,7 +23,7 @@ const price = row(
   },
   [
     label("rlb_comfir", { key: "common_button_confirm", role: "heading", width: 72 }),
-    currencyIcon("diamond"),
+    currencyIcon("diamond", { name: "img_price" }),
     label("rlb_number", { role: "heading", width: 72 }),
   ],
 );

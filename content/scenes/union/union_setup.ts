@@ -77,7 +77,7 @@ export default dialog(
         label("lb_level", { role: "title", align: "center", width: 80 }),
         iconButton("btn_add", "plus"),
       ]),
-      actions([costButton("btn_ok", { caption: "lb_cost", width: 280 })]),
+      actions([costButton("btn_ok", { icon: "img_cost", caption: "lb_cost", width: 280 })]),
     ]),
   ]),
 );

@@ -1,3 +1,5 @@
+import { Label, type Sprite } from "../../engine";
+
 interface Placed {
   x: number;
   readonly width: number;
@@ -16,4 +18,20 @@ export function EasyPutCtrlHorizontal(
     control.x = toLeft ? previous.x - control.width - gap : previous.x + previous.width + gap;
     previous = control;
   }
+}
+
+/** Centers controls side by side in their parent. Labels first get the width of their text. */
+export function centerInRow(controls: readonly Sprite[], gap: number): void {
+  const [first, ...others] = controls;
+  const room = first.parent?.width ?? 0;
+  for (const control of controls) {
+    if (!(control instanceof Label)) continue;
+    // Text shrinks to fit its label, so it is measured with room to spare.
+    control.width = room;
+    control.width = Math.ceil(control.textWidth);
+  }
+  const width = controls.reduce((sum, control) => sum + control.width, others.length * gap);
+  first.x = Math.round((room - width) / 2);
+  const gaps = others.map(() => gap);
+  EasyPutCtrlHorizontal(false, first, others, gaps);
 }

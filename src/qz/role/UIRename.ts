@@ -4,10 +4,12 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
+import { centerInRow } from "../common/layout";
 import { arenaRenaming, clubRenaming, nameObjection, type Renaming } from "../data/club/nameCheck";
 import { EGameEvent } from "../QGameEvent";
 
 const PASSING_COLOR = "#D7FAAF";
+const PRICE_GAP = 10;
 
 /** Renames the club or its arena, depending on the event that opened the dialog. */
 export class UIRename extends UIController<[isTeamName: boolean]> {
@@ -39,13 +41,14 @@ class UIRenameScene extends UIScene<Layout<"scene/teamoverview_tap01_rename">> {
 
   override OnOpen(isTeamName: boolean): void {
     this.is_team_name = isTeamName;
-    const { elb_name, btn_ok, comfir_box, rlb_number } = this.ui;
+    const { elb_name, btn_ok, comfir_box, rlb_comfir, img_price, rlb_number } = this.ui;
     const { isFree, price } = this._renaming;
     elb_name.text = "";
     elb_name.maxChars = g_game.GetParamVal(EParameter.NameMaxLength);
     btn_ok.label = isFree ? TR("common_button_confirm") : "";
     comfir_box.visible = !isFree;
     rlb_number.text = g_game.tools.FormatNumber(price);
+    centerInRow([rlb_comfir, img_price, rlb_number], PRICE_GAP);
     this._ShowVerdict(undefined);
   }
 
