@@ -38,13 +38,16 @@ export class LackOfResourcesBox {
   }
 }
 
+/** A reason that only repeats the title gives way to a hint. */
 function open(
   titleKey: string,
-  content: string,
+  reason: string,
   buttonKey: string,
   logo: string,
   fun: () => void,
 ): void {
-  const lack = { title: TR(titleKey), content, btn_text: TR(buttonKey), logo, fun };
+  const title = TR(titleKey);
+  const content = reason && reason !== title ? reason : TR("resources_get_more");
+  const lack = { title, content, btn_text: TR(buttonKey), logo, fun };
   g_game.message.Send(EGameEvent.LackOfResourcesOpen, lack);
 }
