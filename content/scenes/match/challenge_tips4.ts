@@ -76,7 +76,7 @@ export default tabPage({ above: ABOVE_PAGES, padding: [12, 0, 24, 0], justify: "
   ]),
   button(
     "btn_view",
-    { key: "presentation_btn_replay", width: 320, self: "center", labelPadding: [0, 16, 4, 56] },
-    [glyph("play", { at: { left: 56, top: 22 } })],
+    { caption: "lb_view", key: "presentation_btn_replay", width: 320, self: "center" },
+    [glyph("play", { name: "img_play", at: { left: 56, top: 22 } })],
   ),
 ]);

@@ -7,8 +7,6 @@ import { centerInRow } from "../common/layout";
 import { stakeBounds } from "../data/betting/stakes";
 import { EGameEvent } from "../QGameEvent";
 
-const STAKE_GAP = 12;
-
 /** Chooses the day's whole stake. The betting screen beneath sends the bet. */
 export class UIActivityBetChipIn extends UIController {
   readonly name = "UIActivityBetChipIn";
@@ -54,7 +52,7 @@ class UIActivityBetChipInScene extends UIScene<Layout<"scene/activity_bet_chipin
     const goldLeft = gold - (units - held) * unit;
     ui.slid_change.value = units;
     ui.lb_bided_gold.text = g_game.tools.FormatNumber(units * unit);
-    centerInRow([ui.img_stake, ui.lb_bided_gold], STAKE_GAP);
+    centerInRow([ui.img_stake, ui.lb_bided_gold]);
     ui.lb_gold.text = g_game.tools.FormatNumber(goldLeft);
     for (const button of [ui.btn_min, ui.btn_sub]) button.disabled = units === least;
     for (const button of [ui.btn_max, ui.btn_add]) button.disabled = units === most;

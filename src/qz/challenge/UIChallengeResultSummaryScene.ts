@@ -4,6 +4,7 @@ import { valuesOf } from "../../proto/message";
 import type { VideoMatchResult } from "../../proto/msgprotoclass_qz";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { centerInRow } from "../common/layout";
 import { EGameEvent } from "../QGameEvent";
 import { clubOf, SIDES, type Side, sideOf, teamOf } from "./sides";
 import { GetFatigueStrategyCompareKey, type TicketTexts, ticketTexts } from "./summaryTexts";
@@ -75,6 +76,7 @@ export class UIChallengeResultSummaryScene extends UIScene<Layout<"scene/challen
     this._ShowTactics(result, ownSide !== undefined);
     this._ShowTickets(report && ticketTexts(report, ownSide));
     ui.btn_view.visible = canView;
+    centerInRow([ui.img_play, ui.lb_view]);
     UIScene.EasySetNormalClick(ui.btn_view, this, () =>
       g_game.mgr_start_battle.PlayMatch(result.MatchId),
     );

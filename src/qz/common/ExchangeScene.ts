@@ -4,7 +4,7 @@ import type { Layout } from "../../ui";
 import { ratio } from "../../utils/numbers";
 import { centerInRow } from "./layout";
 
-const [BONUS_GAP, PRICE_GAP] = [8, 10];
+const PRICE_GAP = 10;
 
 export interface ExchangeOffer {
   amount: number;
@@ -24,7 +24,7 @@ export abstract class ExchangeScene extends UIScene<Layout<"scene/buygold_tips01
     ui.lb_old_price.visible = ui.spt_off.visible = listPrice > price;
     ui.lb_off.text = `${Math.round(100 * (1 - ratio(price, listPrice)))}%`;
     ui.lb_off2.text = g_game.is_cn_strict ? "折扣" : "OFF";
-    centerInRow([ui.img_bonus_icon1, ui.lb_bonus_val1], BONUS_GAP);
+    centerInRow([ui.img_bonus_icon1, ui.lb_bonus_val1]);
     const prices = ui.lb_old_price.visible ? [ui.lb_old_price, ui.lb_cur_price] : [ui.lb_cur_price];
     centerInRow([ui.img_price, ...prices, ui.lb_buy], PRICE_GAP);
     ui.spt_del_line.width = ui.lb_old_price.width;

@@ -21,7 +21,7 @@ export function EasyPutCtrlHorizontal(
 }
 
 /** Centers controls side by side in their parent. Labels first get the width of their text. */
-export function centerInRow(controls: readonly Sprite[], gap: number): void {
+export function centerInRow(controls: readonly Sprite[], gap = 8): void {
   const [first, ...others] = controls;
   const room = first.parent?.width ?? 0;
   for (const control of controls) {

@@ -9,7 +9,6 @@ import { arenaRenaming, clubRenaming, nameObjection, type Renaming } from "../da
 import { EGameEvent } from "../QGameEvent";
 
 const PASSING_COLOR = "#D7FAAF";
-const PRICE_GAP = 10;
 
 /** Renames the club or its arena, depending on the event that opened the dialog. */
 export class UIRename extends UIController<[isTeamName: boolean]> {
@@ -48,7 +47,7 @@ class UIRenameScene extends UIScene<Layout<"scene/teamoverview_tap01_rename">> {
     btn_ok.label = isFree ? TR("common_button_confirm") : "";
     comfir_box.visible = !isFree;
     rlb_number.text = g_game.tools.FormatNumber(price);
-    centerInRow([rlb_comfir, img_price, rlb_number], PRICE_GAP);
+    centerInRow([rlb_comfir, img_price, rlb_number]);
     this._ShowVerdict(undefined);
   }
 

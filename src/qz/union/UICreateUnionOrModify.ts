@@ -38,7 +38,6 @@ const NEW_UNION: UnionSettings = {
   limitType: EUnionLimitType.LeagueLevel,
   limitParam: 1,
 };
-const COST_GAP = 8;
 const TIP = { max_w: 500, leading: 10 };
 
 /** The form that founds a union, or changes the club's own. */
@@ -96,7 +95,7 @@ class UICreateUnionOrModifyScene extends UIScene<Layout<"scene/union_setup">> {
 
     ui.rlb_title.text = TR(PURPOSES[purpose].titleKey);
     ui.lb_cost.text = String(GetParamVal(PURPOSES[purpose].cost));
-    centerInRow([ui.img_cost, ui.lb_cost], COST_GAP);
+    centerInRow([ui.img_cost, ui.lb_cost]);
     for (const part of [ui.elb_name2, ui.img_input2, ui.btn_tip]) part.visible = isCreating;
     for (const { rule, label } of this._rules) label.text = joinRuleName(rule);
     ui.elb_name1.text = this._form.name;
