@@ -40,7 +40,10 @@ const player = column({}, [
         size: "medium",
         width: 176,
       }),
-      label("lb_time", { role: "small", tone: "muted", align: "center" }),
+      row({}, [
+        glyph("clock", { name: "img_clock", size: 22, tint: color.muted }),
+        label("lb_time", { role: "small", tone: "muted" }),
+      ]),
     ]),
   ]),
   divider(),

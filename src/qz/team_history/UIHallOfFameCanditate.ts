@@ -7,6 +7,7 @@ import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { confirmThen } from "../common/confirmThen";
 import { DNumberOfSecondsPerDay } from "../common/durations";
+import { centerInRow } from "../common/layout";
 import { openPlayers } from "../common/links";
 import type { Fame } from "../data/history/HallOfFame";
 import { hasComeElseRedraw } from "../data/schedule/turns";
@@ -97,6 +98,7 @@ class UIHallOfFameCanditateScene extends UIScene<
     drawFame(cell, fame);
     cell.box_join.visible = isRetired;
     cell.lb_time.text = g_game.tools.ConverIntervalDesc(secondsToJoin(fame));
+    centerInRow([cell.img_clock, cell.lb_time]);
     UIScene.EasySetNormalClick(cell.btn_join, this, () => this._AskToInduct(fame));
     UIScene.EasySetNormalClick(cell.box_player, this, () =>
       isRetired ? openRetiredPlayer(fame) : openActivePlayer(fame),
