@@ -28,7 +28,13 @@ export function liveMark(name = "btn_live", options: Options = {}): Piece {
   const plate = { width: 104, height: 44, fill: color.loss, radius: radius.badge };
   return row({ name, ...plate, gap: 4, justify: "center", ...options }, [
     glyph("play", { size: 22 }),
-    caption("schedule_live", { role: "heading", fontSize: 26, tone: "light", width: 54 }),
+    caption("schedule_live", {
+      role: "heading",
+      fontSize: 26,
+      tone: "light",
+      align: "center",
+      width: 54,
+    }),
   ]);
 }
 

@@ -53,10 +53,14 @@ export function scheduleRow(isOwn: boolean): Piece {
   ]);
 }
 
-export const scheduleLegend = legend([
-  ["ui/basic/bg_title_b.png", "schedule_mine_item_type_league", 74],
-  ["ui/basic/bg_title_g.png", "schedule_mine_item_type_cup", 64],
-  ["ui/basic/bg_title_r.png", "schedule_mine_item_type_playoff", 92],
-  ["ui/basic/bg_title_o.png", "schedule_mine_item_type_scrimmage", 82],
-  ["ui/basic/bg_title_t.png", "Schedule_Nationalcup_Button", 126],
-]);
+/** Each width is a compromise that keeps the gaps alike in both languages. */
+export const scheduleLegend = legend(
+  [
+    ["ui/basic/bg_title_b.png", "schedule_mine_item_type_league", 74],
+    ["ui/basic/bg_title_g.png", "schedule_mine_item_type_cup", 52],
+    ["ui/basic/bg_title_r.png", "schedule_mine_item_type_playoff", 92],
+    ["ui/basic/bg_title_o.png", "schedule_mine_item_type_scrimmage", 86],
+    ["ui/basic/bg_title_t.png", "Schedule_Nationalcup_Button", 126],
+  ],
+  { gap: 20 },
+);
