@@ -24,6 +24,7 @@ const link = (name: string, width: number) =>
     labelBold: true,
     labelColor: color.action,
     labelAlign: "left",
+    labelPadding: [0, 0, 0, 0],
   });
 
 export default dialog(
