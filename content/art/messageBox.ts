@@ -1,6 +1,6 @@
 import { art, icon, picture } from "../define";
 import { color } from "../kit/theme";
-import { line } from "./lib/shapes";
+import { line, transformed } from "./lib/shapes";
 
 export default art({
   // A ball that the window's head cuts off.
@@ -13,7 +13,7 @@ export default art({
   "ui/basic/box_megaphone.png": picture(
     172,
     112,
-    icon("megaphone", { size: 112, color: color.accent }) +
+    transformed("matrix(-1 0 0 1 116 0)", icon("megaphone", { size: 112, color: color.accent })) +
       line("M130 30L154 18M136 54H164M130 78L154 90", 7, color.action),
   ),
 });
