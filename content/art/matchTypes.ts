@@ -6,7 +6,8 @@ const PURPLE = "#8A55D6";
 const TEAL = "#14968F";
 
 const homePlate = (fill: string) => plate(fill, 200, 40, radius.badge);
-const band = (fill: string) => plate(fill, 120, 36, radius.badge);
+/** Narrow, as a picture that is squeezed takes in the edges of its neighbours in the atlas. */
+const band = (fill: string) => plate(fill, 32, 36, radius.badge);
 
 export default art({
   "ui/main/ditu_gametype_league.png": homePlate(color.action),
