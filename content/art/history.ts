@@ -22,8 +22,8 @@ const shelf = picture(
 
 const leaf = (turn: number) =>
   transformed(
-    `rotate(${turn} 88 88)`,
-    fill("M88 168q-8-12-24-9q8 12 24 9ZM88 168q-14-2-22 8q14 3 22-8Z", color.gold),
+    `rotate(${turn} 92 92)`,
+    fill("M92 172q-8-12-24-9q8 12 24 9ZM92 172q-14-2-22 8q14 3 22-8Z", color.gold),
   );
 
 const emblem = (subject: string) =>
@@ -32,10 +32,10 @@ const emblem = (subject: string) =>
 export default art({
   "ui/history/shelf.png": shelf,
   "ui/history/laurel.png": picture(
-    176,
-    176,
+    184,
+    184,
     mirrored(
-      88,
+      92,
       repeat(8, (i) => leaf(8 + 15 * i)),
     ),
   ),

@@ -27,7 +27,7 @@ const plaque = row(
   [
     stack({ width: 192, height: 192 }, [
       portrait(144, color.highlight),
-      image(undefined, { skin: "ui/history/laurel.png", size: 188 }),
+      image(undefined, { skin: "ui/history/laurel.png", size: 196, at: CENTER }),
     ]),
     nameAndFeats(true, [label("lb4", { role: "small", tone: "mutedLight" })]),
     iconButton("btn_del", "trash", { fill: color.plate, color: color.mutedOnNavy }),
