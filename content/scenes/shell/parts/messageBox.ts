@@ -24,7 +24,13 @@ export function messageBox(buttons: Children) {
     // Many boxes come without a title, and then the sign alone heads them.
     heading: [
       image(undefined, { skin: "ui/basic/box_sign.png" }),
-      richLabel("rlb_title", { role: "title", tone: "light", caps: true }),
+      richLabel("rlb_title", {
+        role: "title",
+        tone: "light",
+        caps: true,
+        // Ends before the ball.
+        margin: [0, 128, 0, 0],
+      }),
     ],
     close: false,
     tools: [image(undefined, { skin: "ui/basic/box_ball.png", at: { top: 0, right: space.gap } })],
