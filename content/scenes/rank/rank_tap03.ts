@@ -1,7 +1,7 @@
 import { button, color, column, label, listPanel, listRow, podium, row, tabPage } from "../../kit";
 import { nobodyRanked, ownEntry, rankEntry, rankingHead } from "./parts/ranking";
 
-const LEADER_WIDTH = 200;
+const LEADER_WIDTH = 212;
 
 const details = listRow({ height: 104, padding: [0, 24, 0, 84], fill: color.stripe }, [
   column({ grow: 1, gap: 4 }, [

@@ -7,7 +7,7 @@ import { ERankType } from "../data/rank/MgrRank";
 import type { LeagueRankInfo } from "../data/rank/rankEntries";
 import { EUnionLimitType, EUnlockFunction } from "../QGameEnum";
 import { drawPodium } from "../tools/podium";
-import { drawRankEntry, type Ranked } from "./rankViews";
+import { drawRankEntry, type Ranked, showOwnEntry } from "./rankViews";
 
 enum ETemplate {
   Union,
@@ -46,7 +46,7 @@ export class UILeagueRankScene extends UIScene<Layout<"scene/rank_tap03">> {
     const ranking = unions.map(asRanked);
     drawPodium(ui.box_podium, ranking, (index) => this._Toggle(unions[index]));
     const own = ranking.find(({ isOwn }) => isOwn);
-    ui.box_mine.visible = own !== undefined;
+    showOwnEntry(ui, own !== undefined);
     if (own) drawRankEntry(ui, own);
   }
 

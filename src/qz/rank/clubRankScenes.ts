@@ -8,7 +8,7 @@ import type { RoleRankInfo } from "../data/rank/rankEntries";
 import { EGameEvent } from "../QGameEvent";
 import { drawFlag } from "../tools/flags";
 import { drawPodium } from "../tools/podium";
-import { drawRankEntry, type RankEntryControls, type Ranked } from "./rankViews";
+import { drawRankEntry, type RankEntryControls, type Ranked, showOwnEntry } from "./rankViews";
 
 /** The differences between the world and the national ranking of clubs. */
 const SCOPES = {
@@ -67,7 +67,7 @@ export abstract class UIClubRankScene extends UIScene<Layout<"scene/rank_tap01">
     drawPodium(ui.box_podium, clubs.map(asRanked), (index) => openDetails(clubs[index]));
 
     const own = clubs.find(isOwn);
-    ui.box_mine.visible = own !== undefined;
+    showOwnEntry(ui, own !== undefined);
     if (own) this._DrawClub(ui.box_mine, ui, own);
   }
 

@@ -21,6 +21,15 @@ export type RankEntryControls = Record<"box_self" | "box_other", Sprite> & {
   sp_head: LogoBox;
 } & Record<"lb_rank" | "lb_name" | "lb_rate" | "lb_gold", Label>;
 
+/** Shows the player's own line under the list, or leaves its room to the list. */
+export function showOwnEntry(
+  { lst_rank, box_mine }: Record<"lst_rank" | "box_mine", Sprite>,
+  isRanked: boolean,
+): void {
+  box_mine.visible = isRanked;
+  lst_rank.height = box_mine.y - lst_rank.y + (isRanked ? 0 : box_mine.height);
+}
+
 export function drawRankEntry(entry: RankEntryControls, ranked: Ranked): void {
   entry.box_self.visible = ranked.isOwn;
   entry.box_other.visible = !ranked.isOwn;

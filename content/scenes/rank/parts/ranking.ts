@@ -44,7 +44,13 @@ function entryParts(rateWidth: number, underName: Children): Children {
     label("lb_rank", { role: "heading", align: "center", width: 48, height: 48, radius: 24 }),
     clubLogo("sp_head", 60),
     column({ grow: 1 }, [label("lb_name", { overflow: "hidden", role: "strong" }), underName]),
-    label("lb_rate", { overflow: "hidden", tone: "muted", align: "right", width: rateWidth }),
+    label("lb_rate", {
+      overflow: "hidden",
+      role: "small",
+      tone: "muted",
+      align: "right",
+      width: rateWidth,
+    }),
     label("lb_gold", { role: "strong", align: "right", width: 104 }),
   ];
 }
