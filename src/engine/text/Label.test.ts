@@ -42,6 +42,16 @@ it("keeps an amount on the line of its icon", () => {
   ]);
 });
 
+it.each([
+  ["40K ", "40K  "],
+  [" 3 ", " 3  "],
+  ["500. You get ", "500. You get "],
+])("sets an amount apart from the next icon, but no sentence: %j", (text, expected) => {
+  const icon = { text: "", image: "coin" };
+  const [{ runs }] = breakLines([icon, { text }, icon], label({}), Number.POSITIVE_INFINITY);
+  expect(runs[1].text).toBe(expected);
+});
+
 it("shrinks to fit, no further than its least size, and starts afresh for a new text", () => {
   const it = label({ text: "1234567" });
   expect([it.layout.fontSize, it.overflows]).toEqual([16, false]);

@@ -53,6 +53,9 @@ const WORD = new RegExp(
 /** A number that follows an inline image stays on the line of its icon. */
 const AMOUNT = new RegExp(`^\\d[\\w${CLOSING}]*`);
 
+/** An amount between two icons. It gets a second blank, to stand nearer to its own icon. */
+const AMOUNT_BETWEEN = /^ *\d[\w.]* $/;
+
 /** What a reader takes for one character: a flag, a joined emoji, a letter with its accents. */
 const CHARACTER = /\p{RI}{2}|.(?:\p{M}|\p{EMod}|\u200D.)*/gsu;
 
@@ -88,7 +91,9 @@ export function breakLines(
       breaker.addImage(image, amount ? measureText(run.font, amount) : 0);
       continue;
     }
-    for (const word of span.text.replaceAll("\r", "").match(pieces) ?? []) breaker.add(word, run);
+    const isBetweenIcons = spans[index - 1]?.image && spans[index + 1]?.image;
+    const text = isBetweenIcons ? span.text.replace(AMOUNT_BETWEEN, "$& ") : span.text;
+    for (const word of text.replaceAll("\r", "").match(pieces) ?? []) breaker.add(word, run);
   }
   return breaker.lines;
 }
