@@ -1,4 +1,13 @@
-import { Image, type Point, type Sprite, stopTweens, type TweenHandle, tween } from "../../engine";
+import {
+  clamp,
+  Image,
+  type Point,
+  type Sprite,
+  stage,
+  stopTweens,
+  type TweenHandle,
+  tween,
+} from "../../engine";
 import { g_game } from "../../game/globals";
 
 const SIZE = { width: 34, height: 38, pivotX: 17, pivotY: 19 };
@@ -26,11 +35,19 @@ export class Brackets {
     );
   }
 
-  /** Places the corners around a rectangle in the box's coordinates, unless they are flying in. */
+  /**
+   * Places the corners around a rectangle in the box's coordinates, but never beyond the stage.
+   * Does nothing while the corners are flying in.
+   */
   Frame({ x, y }: Point, width: number, height: number): void {
     if (this._flights.length > 0) return;
+    const from = this._box.globalToLocal({ x: 0, y: 0 });
+    const to = this._box.globalToLocal({ x: stage.width, y: stage.height });
     for (const [index, corner] of CORNERS.entries()) {
-      this._corners[index].pos(x + corner.x * width, y + corner.y * height);
+      this._corners[index].pos(
+        clamp(x + corner.x * width, from.x + SIZE.pivotX, to.x - SIZE.pivotX),
+        clamp(y + corner.y * height, from.y + SIZE.pivotY, to.y - SIZE.pivotY),
+      );
     }
   }
 
