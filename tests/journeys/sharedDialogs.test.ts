@@ -43,9 +43,9 @@ describe("the floating tip", () => {
     ],
     [
       { text: long, max_w: 500, x: 600 },
-      { x: 220, width: 500 },
+      { x: 212, width: 500 },
     ],
-    [{ text: long }, { x: 0, width: 720 }],
+    [{ text: long }, { x: 8, width: 704 }],
   ])("frames its text on the screen, and closes on a tap (%#)", async (tip, expected) => {
     const game = await startGame();
     g_game.message.Send(EGameEvent.CommonTipsOpen, { text: "", x: 30, y: 40, ...tip });

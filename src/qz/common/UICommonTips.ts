@@ -8,6 +8,8 @@ import { TipDismissal } from "./TipDismissal";
 
 /** How much larger the frame is than its text. */
 const FRAME = { width: 40, height: 34 };
+/** The room between a tip and the edges of the stage. */
+const MARGIN = 8;
 /** A label of this width or height is as large as its text. */
 const UNBOUNDED = 0;
 
@@ -45,12 +47,12 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     label.valign = tip.valign ?? "top";
     tip.max_w ??= Math.max(tip.min_w, Math.ceil(label.textWidth) + FRAME.width);
 
-    frame.width = Math.min(tip.max_w, width);
+    frame.width = Math.min(tip.max_w, width - 2 * MARGIN);
     label.width = frame.width - FRAME.width;
     frame.height = label.textHeight + FRAME.height;
     // Keeps the tip on the screen, even if it is placed at the player's finger near an edge.
-    frame.x = clamp(tip.x, 0, width - frame.width);
-    frame.y = clamp(tip.y, 0, Math.max(0, height - frame.height));
+    frame.x = clamp(tip.x, MARGIN, width - frame.width - MARGIN);
+    frame.y = clamp(tip.y, MARGIN, Math.max(MARGIN, height - frame.height - MARGIN));
   }
   override OnReOpen(tip: CommonTip): void {
     this.OnOpen(tip);
