@@ -27,6 +27,7 @@ import { discountSticker } from "./parts/offer";
 const BANNER = { width: 640, height: 216 };
 const FOOT_HEIGHT = 64;
 const LINE = { role: "small", tone: "light" } as const;
+const PILL = { role: "strong", tone: "light", align: "center", width: 148, height: 48 } as const;
 
 /** The texts lie over the left of the picture, and a time and a price in its dark foot. */
 function banner(
@@ -50,14 +51,7 @@ function banner(
       foot,
       row({ height: FOOT_HEIGHT, at: footAt }, [
         label("lb_time", { role: "small", bold: true, tone: "gold" }),
-        label("lb_price", {
-          role: "strong",
-          tone: "light",
-          align: "center",
-          width: 148,
-          height: 48,
-          skin,
-        }),
+        label("lb_price", { ...PILL, skin }),
       ]),
       stack({ name: "box_new", ...tag, mouseEnabled: false, at: { top: -6, right: -8 } }, [
         label("lb_new", { ...LINE, bold: true, align: "center" }),
@@ -106,12 +100,18 @@ export default dialog(
           },
         ),
         banner([caption("Activity_login_tips1", { ...LINE, lines: 2 })], {
+          // Its price is never shown, so it has a button of its own.
           foot: [
             caption("Activity_login_banner", {
               ...LINE,
               tone: "gold",
               bold: true,
-              at: { left: 24, right: 24, bottom: 17 },
+              at: { left: 24, right: 176, bottom: 17 },
+            }),
+            caption("Activity_growth_funds_banner2", {
+              ...PILL,
+              skin: BUTTON_SKINS.primary,
+              at: { right: 12, bottom: 8 },
             }),
           ],
         }),
@@ -122,8 +122,8 @@ export default dialog(
         banner([row({}, [perk(1), perk(2)]), row({}, [perk(3), perk(4)])]),
         banner([caption("gaming_banner", { ...LINE, lines: 2 })]),
       ]),
-      arrow("spt_up", "caret-up", { centerX: 0, top: 4 }),
-      arrow("spt_down", "caret-down", { centerX: 0, bottom: 4 }),
+      arrow("spt_up", "caret-up", { centerX: 0, top: -10 }),
+      arrow("spt_down", "caret-down", { centerX: 0, bottom: -10 }),
     ],
   ),
 );
