@@ -1,6 +1,7 @@
 import {
   avatar,
   type BoxOptions,
+  CENTER,
   type Children,
   clubLogo,
   color,
@@ -48,15 +49,17 @@ const statistic = (place: number) =>
     { name: `box_${place}`, grow: 1, padding: [4, 0], fill: color.stripe, radius: radius.badge },
     [
       label("lb_value", { role: "title", fontSize: 34, align: "center", height: 40 }),
-      label("lb_type", { fontSize: 22, tone: "muted", align: "center" }),
-      label("lb_rank", {
-        role: "heading",
-        fontSize: 22,
-        tone: "action",
-        align: "right",
-        width: 40,
-        at: { right: 4, bottom: 4 },
-      }),
+      stack({ height: 30 }, [
+        label("lb_type", { fontSize: 22, tone: "muted", align: "center", width: 96, at: CENTER }),
+        label("lb_rank", {
+          role: "heading",
+          fontSize: 22,
+          tone: "action",
+          align: "center",
+          width: 48,
+          at: CENTER,
+        }),
+      ]),
     ],
   );
 

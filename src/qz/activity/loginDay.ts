@@ -6,6 +6,7 @@ import { QColorRGBA } from "../../utils/QColorRGBA";
 import { type CBaseAward, type CLoginAward, ELoginAwardState } from "../data/activity/CLoginAward";
 import { EActivitySevenDayLoginAwardType as EAward } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { centrePair } from "../tools/centrePair";
 import { drawGiftPlayer } from "./bagViews";
 
 type DayCell = Cell<"scene/activity_login", "lst_item">;
@@ -72,5 +73,7 @@ function drawGift(box: GiftBox, gift: CBaseAward | undefined): void {
   const icon = ICONS.get(gift.GetType());
   asItem.img_icon.skin = `ui/recharge/${gift.GetPath()}.png`;
   asItem.spt_icon.skin = icon ?? "";
+  asItem.spt_icon.visible = icon !== undefined;
   asItem.rlb_amount.text = icon ? amount : TR("Activity_login_days", amount);
+  centrePair(asItem.spt_icon, asItem.rlb_amount);
 }

@@ -16,6 +16,7 @@ import type { TeamStatistic } from "../../data/league/CLeagueRank";
 import { EPlayerSummaryDataType as Award, EPostion, EBoxScoreType as Stat } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace, type FaceBox } from "../../tools/avatars";
+import { centrePair } from "../../tools/centrePair";
 import { RefreshLogo } from "../../tools/logos";
 import { CMatchCellHelper } from "../CMatchCellHelper";
 import { statisticHeading } from "../standingsRows";
@@ -147,6 +148,7 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
       rank.visible = Boolean(place);
       rank.text = g_game.tools.GetOrdinalNum(place ?? 0);
       this._DrawAverage(box, winner, PLAYER_STATISTICS[index]);
+      centrePair(box.lb_type, rank);
     }
   }
 
