@@ -61,7 +61,9 @@ function drawForm(box: ClubBox, results: boolean[]): void {
   const list = drawCellsWith(box.lst_match, CCompareTeamInfo.UpdateRecentList);
   list.array = results;
   const step = (list.width + list.spaceX) / RECENT_RESULTS;
-  list.centerX = ((RECENT_RESULTS - results.length) * step) / 2;
+  // Without any results, the list says so in its middle.
+  const missing = results.length > 0 ? RECENT_RESULTS - results.length : 0;
+  list.centerX = (missing * step) / 2;
 }
 
 function drawTrophies(box: ClubBox, cups: Cup[]): void {

@@ -41,7 +41,14 @@ const SIDE_WIDTH = 256;
 
 const recentResults = list(
   "lst_match",
-  { scroll: "horizontal", width: 216, height: 40, gap: 4, empty: false, mouseEnabled: false },
+  {
+    scroll: "horizontal",
+    width: 216,
+    height: 40,
+    gap: 4,
+    empty: "common_blank",
+    mouseEnabled: false,
+  },
   stack({ width: 40, height: 40 }, [
     image("img_win", { width: 40, height: 40 }),
     label("lb_win", { role: "strong", align: "center" }),
