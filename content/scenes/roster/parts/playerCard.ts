@@ -101,15 +101,15 @@ export function playerCard(name: string, options: CardOptions = {}): Piece {
   } as const;
   return column({ name, width: CARD_WIDTH, height, fill: color.card, radius: CORNER, ...rest }, [
     portrait(height - FOOT, plates, trainingTime),
-    label("lb_name", {
-      role: "heading",
-      overflow: "hidden",
-      fontSize: 22,
-      tone: "light",
-      align: "center",
-      height: 32,
-      fill: band,
-    }),
+    stack({ height: 32, padding: [0, 4], fill: band }, [
+      label("lb_name", {
+        role: "heading",
+        overflow: "hidden",
+        fontSize: 22,
+        tone: "light",
+        align: "center",
+      }),
+    ]),
     stack({ grow: 1 }, [centredStars()]),
     label("lb_warning", {
       ...warning,
