@@ -35,7 +35,7 @@ function gift(name: string): Piece {
     box("box_item", view, [
       image("img_icon", { size: 124 }),
       label("rlb_amount", { role: "strong", align: "center", width: 120 }),
-      image("spt_icon", { size: 32, at: { centerX: 0, bottom: 0 } }),
+      image("spt_icon", { size: 32, at: { bottom: 0 } }),
     ]),
   ]);
 }

@@ -1,7 +1,6 @@
 import {
   avatar,
   type BoxOptions,
-  CENTER,
   type Children,
   clubLogo,
   color,
@@ -50,14 +49,20 @@ const statistic = (place: number) =>
     [
       label("lb_value", { role: "title", fontSize: 34, align: "center", height: 40 }),
       stack({ height: 30 }, [
-        label("lb_type", { fontSize: 22, tone: "muted", align: "center", width: 96, at: CENTER }),
+        label("lb_type", {
+          fontSize: 22,
+          tone: "muted",
+          align: "center",
+          width: 96,
+          at: { centerY: 0 },
+        }),
         label("lb_rank", {
           role: "heading",
           fontSize: 22,
           tone: "action",
           align: "center",
           width: 48,
-          at: CENTER,
+          at: { centerY: 0 },
         }),
       ]),
     ],

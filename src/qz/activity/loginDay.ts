@@ -3,10 +3,10 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { QColorRGBA } from "../../utils/QColorRGBA";
+import { centerInRow } from "../common/layout";
 import { type CBaseAward, type CLoginAward, ELoginAwardState } from "../data/activity/CLoginAward";
 import { EActivitySevenDayLoginAwardType as EAward } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { centrePair } from "../tools/centrePair";
 import { drawGiftPlayer } from "./bagViews";
 
 type DayCell = Cell<"scene/activity_login", "lst_item">;
@@ -75,5 +75,5 @@ function drawGift(box: GiftBox, gift: CBaseAward | undefined): void {
   asItem.spt_icon.skin = icon ?? "";
   asItem.spt_icon.visible = icon !== undefined;
   asItem.rlb_amount.text = icon ? amount : TR("Activity_login_days", amount);
-  centrePair(asItem.spt_icon, asItem.rlb_amount);
+  centerInRow([asItem.spt_icon, asItem.rlb_amount]);
 }

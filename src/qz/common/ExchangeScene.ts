@@ -25,8 +25,7 @@ export abstract class ExchangeScene extends UIScene<Layout<"scene/buygold_tips01
     ui.lb_off.text = `${Math.round(100 * (1 - ratio(price, listPrice)))}%`;
     ui.lb_off2.text = g_game.is_cn_strict ? "折扣" : "OFF";
     centerInRow([ui.img_bonus_icon1, ui.lb_bonus_val1]);
-    const prices = ui.lb_old_price.visible ? [ui.lb_old_price, ui.lb_cur_price] : [ui.lb_cur_price];
-    centerInRow([ui.img_price, ...prices, ui.lb_buy], PRICE_GAP);
+    centerInRow([ui.img_price, ui.lb_old_price, ui.lb_cur_price, ui.lb_buy], PRICE_GAP);
     ui.spt_del_line.width = ui.lb_old_price.width;
   }
 }

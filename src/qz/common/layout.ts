@@ -20,17 +20,18 @@ export function EasyPutCtrlHorizontal(
   }
 }
 
-/** Centers controls side by side in their parent. Labels first get the width of their text. */
+/** Centers the visible controls side by side in their parent. Labels get the width of their text. */
 export function centerInRow(controls: readonly Sprite[], gap = 8): void {
-  const [first, ...others] = controls;
+  const shown = controls.filter((it) => it.visible);
+  const [first, ...others] = shown;
   const room = first.parent?.width ?? 0;
-  for (const control of controls) {
+  for (const control of shown) {
     if (!(control instanceof Label)) continue;
     // Text shrinks to fit its label, so it is measured with room to spare.
     control.width = room;
     control.width = Math.ceil(control.textWidth);
   }
-  const width = controls.reduce((sum, control) => sum + control.width, others.length * gap);
+  const width = shown.reduce((sum, control) => sum + control.width, others.length * gap);
   first.x = Math.round((room - width) / 2);
   const gaps = others.map(() => gap);
   EasyPutCtrlHorizontal(false, first, others, gaps);

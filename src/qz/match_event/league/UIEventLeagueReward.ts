@@ -5,6 +5,7 @@ import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
 import { numbered } from "../../../utils/numbered";
 import { ratio } from "../../../utils/numbers";
+import { centerInRow } from "../../common/layout";
 import { openClub, openFormerPlayer } from "../../common/links";
 import { GetPostionShortening, MAP_POS_FONT } from "../../common/positions";
 import type { CBoxChampionMatch } from "../../data/league/CBoxChampionMatch";
@@ -16,7 +17,6 @@ import type { TeamStatistic } from "../../data/league/CLeagueRank";
 import { EPlayerSummaryDataType as Award, EPostion, EBoxScoreType as Stat } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace, type FaceBox } from "../../tools/avatars";
-import { centrePair } from "../../tools/centrePair";
 import { RefreshLogo } from "../../tools/logos";
 import { CMatchCellHelper } from "../CMatchCellHelper";
 import { statisticHeading } from "../standingsRows";
@@ -148,7 +148,7 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
       rank.visible = Boolean(place);
       rank.text = g_game.tools.GetOrdinalNum(place ?? 0);
       this._DrawAverage(box, winner, PLAYER_STATISTICS[index]);
-      centrePair(box.lb_type, rank);
+      centerInRow([box.lb_type, rank]);
     }
   }
 
