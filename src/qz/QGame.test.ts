@@ -14,7 +14,7 @@ import { EGameEvent } from "./QGameEvent";
 
 const HUAWEI = { packageName: "com.vorasti.orv.huawei" };
 
-describe("the refresh chain", () => {
+describe("a refresh of several data managers", () => {
   const sendCmd = EnumCommandId.HeartJump;
   const manager = (name: string, log: string[], wants = true): DataManager<typeof sendCmd> => ({
     ReqData() {
@@ -24,7 +24,7 @@ describe("the refresh chain", () => {
     UpdateFromMessage: () => log.push(`update ${name}`),
   });
 
-  it("refreshes one manager after another, and calls back before its mask closes", async () => {
+  it("requests their data one after another, and calls back before the waiting mask closes", async () => {
     const game = await startGame();
     const log: string[] = [];
     const managers = [manager("a", log), undefined, manager("b", log, false), manager("c", log)];
@@ -39,7 +39,7 @@ describe("the refresh chain", () => {
     expect([log.at(-1), game.masks()]).toEqual(["at once", []]);
   });
 
-  it("ends with the error box when a request is refused", async () => {
+  it("stops with an error box when the server refuses a request", async () => {
     const game = await startGame({ allowErrors: ["network error"] });
     const log: string[] = [];
     game.standin.faults.add(sendCmd, { code: -1 });
@@ -50,8 +50,8 @@ describe("the refresh chain", () => {
   });
 });
 
-describe("the shared operations", () => {
-  it("check a cost against the balance, and offer more only when asked to", async () => {
+describe("the game object", () => {
+  it("checks whether the club can afford a cost, and opens the box about missing currency only when asked to", async () => {
     const game = await startGame();
     g_game.mgr_currency.UpdateCurrency(100, 20, 3);
     expect([
@@ -68,7 +68,7 @@ describe("the shared operations", () => {
     expect(game.texts()).toContain("Four are needed");
   });
 
-  it("list an award in a box that a tap outside closes, and open none for an empty award", async () => {
+  it("lists an award in a box that a tap outside closes, and opens no box for an empty award", async () => {
     const game = await startGame({ language: "EN" });
     const closed = vi.fn();
     g_game.MessageBoxAward({ gold: 0, arr_exp_medals: [] }, closed);
@@ -88,9 +88,11 @@ describe("the shared operations", () => {
     ["UI/main/IconMedalExp_3", "ui/honorskill/honorskillexp_3.png"],
     ["UI/main/IconMedalExp_x", "ui/honorskill/honorskillexp_0.png"],
     ["ui/basic/icon_star.png", "ui/basic/icon_star.png"],
-  ])("resolve the inline image %s", (name, path) => expect(inlineImagePath(name)).toBe(path));
+  ])("draws the inline image %s from the file %s", (name, path) =>
+    expect(inlineImagePath(name)).toBe(path),
+  );
 
-  it("read a missing parameter as 0, with a tip", async () => {
+  it("reads a parameter that the tables lack as 0, and shows an error tip", async () => {
     const game = await startGame({ allowErrors: ["param error"] });
     expect(g_game.GetParamVal(-7)).toBe(0);
     await game.settle();
@@ -106,17 +108,25 @@ describe("the shared operations", () => {
       false,
       true,
     ],
-    ["a Chinese store", nativeShell({ ...HUAWEI, bridge: { Taptap_show() {} } }), true, false],
+    [
+      "a Chinese store's app",
+      nativeShell({ ...HUAWEI, bridge: { Taptap_show() {} } }),
+      true,
+      false,
+    ],
     ["the host platform", kolpWeb(), true, false],
-    ["Xiaomi", quickGame("xiaomi"), false, false],
-  ])("know whether %s is restricted and has a forum", async (_name, host, restricted, forum) => {
-    await startGame({ host, stopAt: "Launch" });
-    expect(g_game.is_cn_strict).toBe(restricted);
-    expect(isForumOffered({ is_active_code_enable: true })).toBe(forum);
-    expect(isForumOffered({ is_active_code_enable: false })).toBe(false);
-  });
+    ["the Xiaomi quick game", quickGame("xiaomi"), false, false],
+  ])(
+    "on %s, applies the China-restricted mode: $2, and offers a forum: $3",
+    async (_name, host, restricted, forum) => {
+      await startGame({ host, stopAt: "Launch" });
+      expect(g_game.is_cn_strict).toBe(restricted);
+      expect(isForumOffered({ is_active_code_enable: true })).toBe(forum);
+      expect(isForumOffered({ is_active_code_enable: false })).toBe(false);
+    },
+  );
 
-  it("open the forum and count the visit", async () => {
+  it("opens the forum in a new window, and announces the visit", async () => {
     const game = await startGame();
     const visited = vi.fn();
     g_game.message.On(EGameEvent.TaskEnterForum, undefined, visited);
@@ -125,7 +135,7 @@ describe("the shared operations", () => {
     expect(visited).toHaveBeenCalledOnce();
   });
 
-  it("open web pages in the native shell, and report the role to it", async () => {
+  it("opens the privacy policy in the native shell's web view, and reports the player's role to the shell", async () => {
     const report = vi.fn();
     const host = nativeShell({ bridge: { SubmitLoginGameRole: report } });
     await startGame({ host, stopAt: "Launch" });
@@ -141,9 +151,9 @@ describe("the shared operations", () => {
   });
 
   it.each([
-    [kolpWeb(), true],
-    [plainWeb(), false],
-  ])("force the full screen on the host platform only", async (host, forced) => {
+    ["the host platform", kolpWeb(), true],
+    ["a plain web page", plainWeb(), false],
+  ])("forces the full screen on %s: $2", async (_, host, forced) => {
     await startGame({ host, stopAt: "Launch" });
     g_game.setting.SetNoticeOn(true);
     g_game.CheckForceFullScreen();

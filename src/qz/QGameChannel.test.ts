@@ -29,33 +29,66 @@ const china = (sub_channel: string) => ({
 
 describe("QGameChannel", () => {
   it.each([
-    [38, false, plainWeb()],
-    [202, false, weixinMiniGame()],
-    [45, false, quickGame("xiaomi")],
-    [44, false, quickGame("vivo")],
-    [44, false, quickGame("oppo")],
-    [43, false, kolpWeb()],
-    [49, false, kolpWeb({ system: "ios" })],
-    [48, false, kolpWeb({ system: "ios", device: { env: "2" } })],
-    [11, false, webShell({ packageName: "com.vorasti.apporv" })],
-    [38, false, nativeShell({ packageName: "com.vorasti.apporv" })],
-    [11, false, nativeShell({ system: "ios", ...china("24") })],
-    [17, false, webShell(global)],
-    [17, false, nativeShell({ ...global, bridge: { IsGoogleServicesEnabled: () => true } })],
-    [19, true, nativeShell(global)],
-    [19, true, nativeShell(china("0"))],
-    [24, true, nativeShell(china("24"))],
-    [24, false, webShell(china("24"))],
-    [42, false, nativeShell({ packageName: "com.vorasti.orv.huawei" })],
-    [50, false, nativeShell({ packageName: "com.tobrelgame.yfko.aligames" })],
-    [1051, false, webShell({ packageName: "com.tencent.tmgp.tobrelgame.yfko" })],
-  ])("detects channel %i (case %#)", (channel, signsInWithWeChat, host) => {
-    start(host);
-    expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([
-      channel,
-      signsInWithWeChat,
-    ]);
-  });
+    ["a plain web page", 38, false, plainWeb()],
+    ["the WeChat mini game", 202, false, weixinMiniGame()],
+    ["the Xiaomi quick game", 45, false, quickGame("xiaomi")],
+    ["the Vivo quick game", 44, false, quickGame("vivo")],
+    ["the Oppo quick game", 44, false, quickGame("oppo")],
+    ["the host platform on Android", 43, false, kolpWeb()],
+    ["the host platform on iOS", 49, false, kolpWeb({ system: "ios" })],
+    [
+      "the host platform's test environment",
+      48,
+      false,
+      kolpWeb({ system: "ios", device: { env: "2" } }),
+    ],
+    [
+      "the App Store package in the web shell",
+      11,
+      false,
+      webShell({ packageName: "com.vorasti.apporv" }),
+    ],
+    [
+      "the App Store package in the native Android shell",
+      38,
+      false,
+      nativeShell({ packageName: "com.vorasti.apporv" }),
+    ],
+    [
+      "any package in the native iOS shell",
+      11,
+      false,
+      nativeShell({ system: "ios", ...china("24") }),
+    ],
+    ["the global package in the web shell", 17, false, webShell(global)],
+    [
+      "the global Android app with Google services",
+      17,
+      false,
+      nativeShell({ ...global, bridge: { IsGoogleServicesEnabled: () => true } }),
+    ],
+    ["the global Android app without Google services", 19, true, nativeShell(global)],
+    ["the Chinese Android app without a sub-channel", 19, true, nativeShell(china("0"))],
+    ["the Chinese Android app with sub-channel 24", 24, true, nativeShell(china("24"))],
+    ["the Chinese package with sub-channel 24 in the web shell", 24, false, webShell(china("24"))],
+    ["Huawei's package", 42, false, nativeShell({ packageName: "com.vorasti.orv.huawei" })],
+    ["UC's package", 50, false, nativeShell({ packageName: "com.tobrelgame.yfko.aligames" })],
+    [
+      "Tencent's package",
+      1051,
+      false,
+      webShell({ packageName: "com.tencent.tmgp.tobrelgame.yfko" }),
+    ],
+  ])(
+    "for %s, detects channel %i and the native WeChat sign-in: %s",
+    (_, channel, signsInWithWeChat, host) => {
+      start(host);
+      expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([
+        channel,
+        signsInWithWeChat,
+      ]);
+    },
+  );
 
   it("lets the page force the channel", () => {
     const host = weixinMiniGame();
@@ -64,7 +97,7 @@ describe("QGameChannel", () => {
     expect(QGameChannel.GetChannel()).toBe(201);
   });
 
-  it("counts as the review build on the host platform, which has no package", () => {
+  it("reports the review build's marker and the app version 0 on the host platform", () => {
     start(kolpWeb());
     expect(QGameChannel.GetAppStr("tishenVersion")).toBe("8370419205");
     expect(QGameChannel.GetAppStr("tracker")).toBe("");

@@ -22,7 +22,7 @@ function outcome(load: (done: () => void) => void): unknown[][] {
   return done.mock.calls;
 }
 
-test("the login phase fetches only the countries and the languages", () => {
+test("the login phase downloads only the data tables of countries and languages", () => {
   const { backend, zdb } = start();
   expect(outcome((done) => zdb.PreInitZDB(done))).toEqual([[true]]);
   expect(backend.downloads).toEqual(["zdb/country.bin", "zdb/setting_language.bin"]);
@@ -30,7 +30,7 @@ test("the login phase fetches only the countries and the languages", () => {
   expect([zdb.parameter.valid, zdb.parameter.GetData(80)]).toEqual([false, undefined]);
 });
 
-test("all 138 built files give back the rows of their sources, and are then released", () => {
+test("all 138 data tables load with the rows of their sources, and their files then leave the memory", () => {
   const { backend, zdb } = start();
   const progress = vi.fn();
   zdb.SetupProgressHandler(progress);
@@ -49,7 +49,7 @@ test("all 138 built files give back the rows of their sources, and are then rele
   expect(backend.downloads.filter((path) => loader.get(path, "bytes"))).toEqual([]);
 });
 
-test("a damaged table stops the loading of those after it, and a retry downloads it again", () => {
+test("a damaged data table stops the loading of the tables after it, and a retry downloads it again", () => {
   const { backend, zdb } = start();
   const path = "zdb/country.bin";
   outcome((done) => zdb.PreInitZDB(done));
@@ -62,7 +62,7 @@ test("a damaged table stops the loading of those after it, and a retry downloads
   expect(outcome((done) => zdb.InitEnterGameZDB(done))).toEqual([[true]]);
 });
 
-test("a group load names the file that did not arrive", () => {
+test("loading a group of data tables reports the file that could not be downloaded", () => {
   const { backend, zdb } = start();
   backend.files.delete("zdb/injury.bin");
   const tables = [

@@ -8,26 +8,39 @@ import { ETaptapLanguage, overlayLanguage, Taptap_Init } from "./Taptap";
 
 describe("the community overlay", () => {
   it.each([
-    ["CN", EChannel.HWGame, ETaptapLanguage.Simplified_Chinese],
-    ["CN", EChannel.Google, ETaptapLanguage.Traditional_Chinese],
-    ["TG", EChannel.IOS, ETaptapLanguage.Simplified_Chinese],
-    ["RU", EChannel.IOS, ETaptapLanguage.English],
-    ["DE", EChannel.IOS, ETaptapLanguage.Auto],
-  ])(
-    "for the game's language %s on channel %d, uses its own language number %d",
-    (code, channel, language) => {
-      expect(overlayLanguage(code, channel)).toBe(language);
-    },
-  );
+    [
+      "Simplified Chinese for a Chinese game from a Chinese store",
+      "CN",
+      EChannel.HWGame,
+      ETaptapLanguage.Simplified_Chinese,
+    ],
+    [
+      "Traditional Chinese for a Chinese game from Google",
+      "CN",
+      EChannel.Google,
+      ETaptapLanguage.Traditional_Chinese,
+    ],
+    [
+      "Simplified Chinese for the mainland language TG, even from Apple",
+      "TG",
+      EChannel.IOS,
+      ETaptapLanguage.Simplified_Chinese,
+    ],
+    ["English for a Russian game", "RU", EChannel.IOS, ETaptapLanguage.English],
+    ["its automatic choice for a German game", "DE", EChannel.IOS, ETaptapLanguage.Auto],
+  ])("opens in %s", (_, code, channel, language) => {
+    expect(overlayLanguage(code, channel)).toBe(language);
+  });
 
   it.each([
-    [[600, 1], []],
-    [[30100], ["focus"]],
+    ["ignores an unknown notice, and a request to refocus while it is hidden", [600, 1], []],
+    ["gives the focus back to the game when it is hidden", [30100], ["focus"]],
     [
+      "takes the focus when shown, renews it on request, and gives it back when hidden",
       [30000, 600, 30100, 600],
       ["blur", "focus", "blur", "focus"],
     ],
-  ])("turns the notices %j into changes of focus, and skips damaged ones", (codes, expected) => {
+  ])("after damaged notices, %s", (_, codes, expected) => {
     startUiBench({ host: nativeShell() });
     const log = vi.spyOn(console, "log").mockImplementation(() => {});
     const raised: string[] = [];

@@ -7,7 +7,7 @@ import { CBonusGroup } from "./QBonusGroup";
 
 const { Gold, Diamond, SkillMoney, ExpMedal } = EBonusType;
 
-test("a table's reward skips its empty slots and is never negative", () => {
+test("a reward from the tables leaves out empty slots, and shows a negative amount as 0", () => {
   const bonus_list = [{ ID: 4, Type1: Diamond, Number1: -5, Type3: ExpMedal, Tid3: 2, Number3: 3 }];
   startRulesBench({ tables: { bonus_list } });
   const items = CBonusGroup.NewBonusGroupByBonusId(4)?.arr_bonus;
@@ -18,7 +18,7 @@ test("a table's reward skips its empty slots and is never negative", () => {
   expect(CBonusGroup.NewBonusGroupByBonusId(5)).toBeUndefined();
 });
 
-test("a server's reward shows the sum of each kind, and sets the balances it names", () => {
+test("a reward from the server shows the sum of each kind, and sets the gold to the server's new balance", () => {
   const { mgr_currency } = startRulesBench();
   mgr_currency.UpdateCurrency(1, 2, 3);
   const group = CBonusGroup.NewBonusGroupByArrayProtoBonus([
@@ -40,7 +40,7 @@ test("a server's reward shows the sum of each kind, and sets the balances it nam
   ]);
 });
 
-test("the award text has a line for each item, blank for a player", () => {
+test("the text of a reward has a line for each item, left blank if the item is a player", () => {
   startRulesBench();
   const group = CBonusGroup.NewBonusGroup(
     1500,

@@ -21,9 +21,9 @@ const numbers = Array.from({ length: DREB + 1 }, (_, column) => line.get(column)
 
 test.each([
   ["a map", line],
-  ["numbers", numbers],
+  ["an array of numbers", numbers],
   ["the server's records", numbers.map((value) => ({ Value: value ? `${value}` : "-" }))],
-])("a box score is read from %s", (_, values) => {
+])("a box score kept as %s gives minutes, shooting rates, rebounds and points", (_, values) => {
   expect([Min, FG, FT, REB, PTS].map((column) => GetBoxScoreByType(column, values))).toEqual([
     "12:34",
     37.5,
@@ -46,7 +46,7 @@ test("each of a number's 32 bits can be a flag, and any other bit is refused", (
   error.mockRestore();
 });
 
-test("a random number reaches both bounds, given in either order", () => {
+test("a random number can equal either bound, even if the upper one is given first", () => {
   vi.spyOn(Math, "random").mockReturnValueOnce(0).mockReturnValueOnce(0.999);
   expect([FRandAB(5, 2), FRandAB(5, 2)]).toEqual([2, 5]);
 });
@@ -54,7 +54,7 @@ test("a random number reaches both bounds, given in either order", () => {
 test.each([
   [true, [75, 45]],
   [false, [155, 175]],
-])("controls line up beside their anchor (to the left: %s)", (toLeft, places) => {
+])("controls are placed in a row beside their anchor, on its left side: %s", (toLeft, places) => {
   const controls = [20, 30].map((width) => ({ x: 0, width }));
   EasyPutCtrlHorizontal(toLeft, { x: 100, width: 50 }, controls, [5]);
   expect(controls.map(({ x }) => x)).toEqual(places);

@@ -39,7 +39,7 @@ describe("remembered accounts", () => {
     expect([...stored.keys()]).toEqual(["RarAradudER_AllAccount"]);
   });
 
-  it("move to the shell's credential store where it has one", async () => {
+  it("move their passwords into the native shell's credential store if it has one", async () => {
     const { kept, inNativeShell } = new Keychain();
     const host = nativeShell({ bridge: inNativeShell });
     const stored = olderDevice();
@@ -53,14 +53,17 @@ describe("remembered accounts", () => {
   });
 
   it.each([
-    ["no vault", undefined],
-    ["a vault that never answers", { load() {}, save() {} }],
-  ])("stay in memory with %s, and the only lasting copy is not erased", async (_, vault) => {
-    const [host, stored] = [plainWeb(), olderDevice()];
-    host.page.vault = vault;
-    const store = await open(host, stored);
-    store.SaveAllAccount(store.LoadAllAccount().set("new", "fresh"));
-    expect(store.LoadAllAccount().get("new")).toBe("fresh");
-    expect([...stored.values()]).toEqual(["old;50%;new", "secret"]);
-  });
+    ["without protected storage", undefined],
+    ["if the protected storage never answers", { load() {}, save() {} }],
+  ])(
+    "keep new passwords only in memory %s, and don't erase an old password's only stored copy",
+    async (_, vault) => {
+      const [host, stored] = [plainWeb(), olderDevice()];
+      host.page.vault = vault;
+      const store = await open(host, stored);
+      store.SaveAllAccount(store.LoadAllAccount().set("new", "fresh"));
+      expect(store.LoadAllAccount().get("new")).toBe("fresh");
+      expect([...stored.values()]).toEqual(["old;50%;new", "secret"]);
+    },
+  );
 });

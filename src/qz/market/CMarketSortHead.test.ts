@@ -6,7 +6,7 @@ import { CMarketSortHeadMgr } from "./CMarketSortHead";
 
 const [AGE_UP, AGE_DOWN, PRICE_UP, PRICE_DOWN, NONE] = [1, 2, 7, 8, -1];
 
-it("a column head reverses its order when tapped again, keeps it while another is used, and forgets it on a reset", () => {
+it("a column header reverses its sort order when tapped again, keeps it while another column is used, and forgets it on a reset", () => {
   const { game } = startUiBench();
   const [age, price] = [0, 1].map(() =>
     Object.assign(new Sprite(), { img_bg: new Sprite(), img_arrow: new Sprite(), lb: new Label() }),

@@ -19,7 +19,7 @@ async function enterArena() {
 }
 
 describe("the sounds of a match", () => {
-  it("follow the event and the club", async () => {
+  it("depend on the event, and on whether it is the home club's", async () => {
     const { audios, audible } = await enterArena();
     const soundsOf = (id: EventMap, isHome: boolean) => {
       audios.ClearMapSoundChannel();
@@ -34,7 +34,7 @@ describe("the sounds of a match", () => {
     expect(soundsOf(EventMap.Block, false)).toBe("a_noise g_block_shot a_exclamation");
   });
 
-  it("accompany each attack once until it ends, and only the later of two in quick succession", async () => {
+  it("include a chant that plays once per attack and stops with it; of two quick attacks, only the second has one", async () => {
     const { game, audios, audible } = await enterArena();
     audios.PlayAtChangeTeamAttack(true);
     audios.PlayAtChangeTeamAttack(false);
@@ -46,7 +46,7 @@ describe("the sounds of a match", () => {
     expect(audible()).toEqual(["a_noise", "g_rebound"]);
   });
 
-  it("stop in the background, and give way to the home music at the end", async () => {
+  it("stop when the game goes to the background, and give way to the home screen's music at the end", async () => {
     const { game, audios, audible } = await enterArena();
     sound.playbackRate = 4;
     audios.PlayAtAwayTeamReadyToFreeThrow();
@@ -59,14 +59,14 @@ describe("the sounds of a match", () => {
     expect([audible(), sound.playbackRate]).toEqual([["ff_kkk"], 1]);
   });
 
-  it("all have their files", async () => {
+  it("all have a sound file", async () => {
     const { game } = await enterArena();
     for (const name of Object.values(MATCH_SOUNDS).flat()) sound.play(`${name}.wav`);
     // The harness fails on a sound that the content lacks.
     await game.wait(50);
   });
 
-  it("pick a group's first and last file half as often as the others", () => {
+  it("are picked at random from a group of files, the first and the last half as often as the others", () => {
     const takes = [0.12, 0.13, 0.37, 0.87, 0.88].map((roll) => pickSound("longCheer", roll).at(-1));
     expect(takes.join("")).toBe("12245");
   });

@@ -38,7 +38,7 @@ async function start() {
 }
 
 describe("a red dot", () => {
-  it("runs only its first handler of an event, and shows its state on whichever control it has", async () => {
+  it("ignores a second handler for the same event, and shows its state on the control that it has at the time", async () => {
     const { prompt, dot } = await start();
     expect([dot.visible, prompt.checks]).toEqual([true, 1]);
     g_game.mgr_currency.UpdateCurrency(0);
@@ -51,17 +51,21 @@ describe("a red dot", () => {
   });
 
   it.each([
-    [[PERIOD - 5], 0],
-    [[PERIOD + 1], 1],
-    [[PERIOD * 5.5, PERIOD - 10], 1],
-    [[PERIOD * 5.5, PERIOD + 1], 2],
-  ])("after pauses of %j seconds has run its timer %d times", async (pauses, runs) => {
+    ["doesn't check its state again before its interval is over", [PERIOD - 5], 0],
+    ["checks its state again after its interval", [PERIOD + 1], 1],
+    [
+      "checks its state only once after a pause of several intervals",
+      [PERIOD * 5.5, PERIOD - 10],
+      1,
+    ],
+    ["checks its state again one interval after a long pause", [PERIOD * 5.5, PERIOD + 1], 2],
+  ])("%s", async (_, pauses, runs) => {
     const { game, prompt } = await start();
     for (const pause of pauses) await game.skip(seconds(pause));
     expect(prompt.checks - 1).toBe(runs);
   });
 
-  it("keeps to its timer after the clock was a day ahead", async () => {
+  it("still checks its state once per interval after the clock was a day ahead for a moment", async () => {
     const { game, prompt } = await start();
     const now = g_game.GetServerTime();
     for (const time of [now + days(1) / seconds(1), now]) {
@@ -73,7 +77,7 @@ describe("a red dot", () => {
     expect(prompt.checks - before).toBe(1);
   });
 
-  it("learns when the next day of the season begins", async () => {
+  it("runs its daily handler when the next day of the season begins", async () => {
     const { game, prompt } = await start();
     await game.skip(days(1) - seconds(GetPassSecond() + 10));
     expect(prompt.daysPassed).toBe(0);

@@ -15,7 +15,7 @@ function cells(games: number, totals: Partial<Record<Stat, number>>, ...keys: st
   );
 }
 
-it("writes a season's figures per game, and leaves them blank before the first", async () => {
+it("the roster's columns show a player's season figures per game, and blanks before his first game", async () => {
   await startGame();
   const shots = { [Stat.FGM]: 2, [Stat.FGA]: 3, [Stat.FTM]: 4, [Stat.FTA]: 4 };
   expect(cells(2, shots, "_field_goal", "3point_field_goal", "free_throw")).toEqual([

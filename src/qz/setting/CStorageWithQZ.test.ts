@@ -104,7 +104,7 @@ class Players {
   }
 }
 
-it("a device finds the values that it left, unless another device has saved since", () => {
+it("a device finds the values that it last stored for a club, unless another device has saved since", () => {
   const move = fc.record<Move>({
     act: fc.constantFrom("write", "write", "write", "delete", "save", "save", "open", "wipe"),
     key: fc.constantFrom("a", "b"),

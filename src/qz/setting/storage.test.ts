@@ -14,11 +14,11 @@ beforeEach(() => {
   }
 });
 
-describe("the server-kept store", () => {
+describe("the storage that the server keeps", () => {
   it.each([
-    ["j", "短"],
-    ["b", "长".repeat(500)],
-  ])('carries its values to another device (stored form: "%s")', (form, value) => {
+    ["short values as plain JSON", "j", "短"],
+    ["long values in compressed form", "b", "长".repeat(500)],
+  ])("carries %s to another device", (_, form, value) => {
     const store = new CStorageWithQZ();
     store.SetRawJSON("a", [value]);
     const text = store.Stringify();
@@ -33,13 +33,16 @@ describe("the server-kept store", () => {
     ]);
   });
 
-  it.each(["", "x{}", "j{", "jnull", "b!", "bAAAA"])("reads no values from the text %j", (text) => {
-    const store = new CStorageWithQZ();
-    store.ParseStr(text);
-    expect(store.Stringify()).toBe("j{}");
-  });
+  it.each(["", "x{}", "j{", "jnull", "b!", "bAAAA"])(
+    "has no values after loading the unusable text %j",
+    (text) => {
+      const store = new CStorageWithQZ();
+      store.ParseStr(text);
+      expect(store.Stringify()).toBe("j{}");
+    },
+  );
 
-  it("asks for a save only after a load and a real change, and again when the save fails", () => {
+  it("needs a save only after it has loaded and a value has changed, and again if the save fails", () => {
     const store = new CStorageWithQZ();
     store.SetRawItem("a", "1");
     store.ParseStr(undefined);
@@ -86,7 +89,7 @@ describe("settings", () => {
   });
 });
 
-it("reads a stored text that is not JSON as absent", () => {
+it("a stored text that is not valid JSON is read as no value", () => {
   const store = new StorageNormal();
   store.SetRawItem("a", "{");
   expect(store.GetRawJSON("a")).toBeUndefined();

@@ -47,7 +47,7 @@ beforeEach(async () => {
 });
 
 describe("the drawing of logos", () => {
-  it("takes the ids 1 to 9 as presets, and gives no other logo such an id", () => {
+  it("uses the preset logos for the ids 1 to 9 only", () => {
     const parts = unpackLogo(5);
     const id = GetLogoIdByParam(parts);
     expect(`${id}`).toBe(g_game.zdb.defaultLogo.GetData(5)?.CombineNumber);
@@ -55,7 +55,7 @@ describe("the drawing of logos", () => {
     for (const other of [0, 10, -1]) expect(GetLogoParamById(other)).toEqual(unpackLogo(other));
   });
 
-  it("draws the frame under the mark, outlines in black and parts in their colours", () => {
+  it("draws the frame behind the emblem, with black outlines and the logo's own colours", () => {
     const logo = nodeOf<LogoBox>(clubLogo("logo"));
     RefreshLogo(`${FALCONS.logo}`, logo);
     expect([look(logo), ...layers(logo)]).toEqual([
@@ -68,14 +68,17 @@ describe("the drawing of logos", () => {
     ]);
   });
 
-  it.each(["head_logo_id", "frame_logo_id"])("draws preset 1 for an unknown %s", (part) => {
-    const [unknown, preset] = [nodeOf<LogoBox>(clubLogo("a")), nodeOf<LogoBox>(clubLogo("b"))];
-    RefreshLogo(packLogo({ ...unpackLogo(PINES.logo), [part]: 200 }), unknown);
-    RefreshLogo(1, preset);
-    expect(layers(unknown)).toEqual(layers(preset));
-  });
+  it.each(["head_logo_id", "frame_logo_id"])(
+    "draws the first preset logo if the logo's %s is unknown",
+    (part) => {
+      const [unknown, preset] = [nodeOf<LogoBox>(clubLogo("a")), nodeOf<LogoBox>(clubLogo("b"))];
+      RefreshLogo(packLogo({ ...unpackLogo(PINES.logo), [part]: 200 }), unknown);
+      RefreshLogo(1, preset);
+      expect(layers(unknown)).toEqual(layers(preset));
+    },
+  );
 
-  it("creates missing layers once, and takes each colour of a union's logo from its own column", () => {
+  it("draws a union's logo in its own colours, and creates missing layers only once", () => {
     const logo = nodeOf<LogoBox>(clubLogo("logo"));
     for (const layer of [...logo.children]) if (layer.name !== "sp_fore") layer.removeSelf();
     RefreshLogo(1, logo);
@@ -95,6 +98,7 @@ describe("the drawing of logos", () => {
 describe("the drawing of jerseys", () => {
   it.each([
     [
+      "home jersey in its colours",
       true,
       true,
       false,
@@ -103,6 +107,7 @@ describe("the drawing of jerseys", () => {
       "#1e3a7a",
     ],
     [
+      "away jersey in its colours, with the pictures for live matches",
       true,
       false,
       true,
@@ -110,16 +115,21 @@ describe("the drawing of jerseys", () => {
       `ui/live/t_jersey_b1.png ${WHITE}`,
       "#ffffff",
     ],
-    [false, true, false, "ui/jersey/t_jersey_a0.png #9E9E9E", "hidden", "#123456"],
-  ])(
-    "draws the default jersey (coloured: %s, home: %s, live: %s)",
-    (coloured, home, live, ...expected) => {
-      const [shirt, pattern, number] = [new Sprite(), new Sprite(), new Label()];
-      number.color = "#123456";
-      RefreshJerseyA(coloured, home, 0, shirt, pattern, live, number, "23");
-      expect([look(shirt), look(pattern), number.color, number.text]).toEqual([...expected, "23"]);
-    },
-  );
+    [
+      "home jersey in grey without a pattern",
+      false,
+      true,
+      false,
+      "ui/jersey/t_jersey_a0.png #9E9E9E",
+      "hidden",
+      "#123456",
+    ],
+  ])("draws the default %s", (_, coloured, home, live, ...expected) => {
+    const [shirt, pattern, number] = [new Sprite(), new Sprite(), new Label()];
+    number.color = "#123456";
+    RefreshJerseyA(coloured, home, 0, shirt, pattern, live, number, "23");
+    expect([look(shirt), look(pattern), number.color, number.text]).toEqual([...expected, "23"]);
+  });
 });
 
 describe("the drawing of courts", () => {
@@ -140,29 +150,47 @@ describe("the drawing of courts", () => {
   const neutral = (logo: string) => ["court_01_4", logo, BRICK, ORANGE];
 
   it.each([
-    ["a league match", EMatchType.LEAGUE, 18, PINES.court, own],
-    ["an early cup round", EMatchType.CUP, neutralRound - 1, PINES.court, own],
-    ["a late cup round", EMatchType.CUP, neutralRound, PINES.court, neutral("court_orvlogo")],
-    ["a host without a style", EMatchType.PLAY_OFFS, 1, 0, neutral("court_logo")],
+    ["the home club's own court in a league match", EMatchType.LEAGUE, 18, PINES.court, own],
     [
-      "a style without a pattern",
+      "the home club's own court in an early cup round",
+      EMatchType.CUP,
+      neutralRound - 1,
+      PINES.court,
+      own,
+    ],
+    [
+      "a neutral court with the game's logo in a late cup round",
+      EMatchType.CUP,
+      neutralRound,
+      PINES.court,
+      neutral("court_orvlogo"),
+    ],
+    [
+      "a neutral court if the home club has no court style",
+      EMatchType.PLAY_OFFS,
+      1,
+      0,
+      neutral("court_logo"),
+    ],
+    [
+      "the neutral floor with the home club's logo and colours if its style has no pattern",
       EMatchType.KNOCKOUT,
       1,
       0x66000001,
       ["court_01_4", ...own.slice(1)],
     ],
-  ])("chooses the right floor, logo and colours for %s", (_, type, round, value, expected) => {
+  ])("shows %s", (_, type, round, value, expected) => {
     expect(dress(type, round, value)).toEqual(expected);
   });
 
-  it("keeps the plain centre logo in the restricted mode", () => {
+  it("shows the plain centre logo in a late cup round in the China-restricted mode", () => {
     Object.assign(g_game, { is_cn_strict: true });
     expect(dress(EMatchType.CUP, neutralRound, PINES.court)).toEqual(neutral("court_logo"));
   });
 });
 
 describe("the drawing of faces and flags", () => {
-  it("colours each part of a face by its kind, picks the body to match and hides missing parts", () => {
+  it("gives the face and a matching body the skin colour, and hides parts that the tables lack", () => {
     const head = nodeOf<FaceBox>(avatar("head"));
     RefreshPlayerAvatar([8, 0, 10002, 50001, 60001, 49999, 0, 20001, 10003], head, 80, 90);
     RefreshPlayerAvatar([1, 1, 10001], head);
@@ -179,20 +207,20 @@ describe("the drawing of faces and flags", () => {
   });
 
   it.each([
-    [0, "0.png", false],
-    [9999, "0.png", true],
-    [201, "tr.png", true],
-  ])("gives country %i the flag %s", (country, file, visible) => {
+    ["no country", 0, "0.png", false],
+    ["an unknown country", 9999, "0.png", true],
+    ["Türkiye", 201, "tr.png", true],
+  ])("for %s (id %i), uses the flag file %s and shows it: %s", (_, country, file, visible) => {
     const image = Object.assign(new Sprite(), { visible: false });
     RefreshCountryFlag(country, image);
     expect([image.skin, image.visible]).toEqual([`ui/nation/${file}`, visible]);
   });
 });
 
-describe("the sample looks", () => {
+describe("the looks of the sample clubs and players", () => {
   const random = seededRandom(1);
 
-  it("have a picture for every row of the tables", () => {
+  it("have a picture for every logo, face part and flag in the tables", () => {
     const { logoNew, logoFrame, unionLogo, avatar_part, avatar_cloth, country } = g_game.zdb;
     const logo = (mark: number, frame: number) => ({
       ...unpackLogo(0),
@@ -210,14 +238,14 @@ describe("the sample looks", () => {
     expect(paths.filter((path) => !loader.isBundled(path))).toEqual([]);
   });
 
-  it("are different for every club and every player", () => {
+  it("differ from club to club and from player to player", () => {
     const logos = [...LEAGUE_CLUBS, ...OUTSIDE_CLUBS].map(({ logo }) => logo);
     expect(new Set(logos).size).toBe(logos.length);
     const faces = Array.from({ length: 150 }, () => randomAvatar(random).join());
     expect(new Set(faces).size).toBe(faces.length);
   });
 
-  it("never give hosts and visitors the same shirt colour", () => {
+  it("never give the home and the away club of a match the same shirt colour", () => {
     const clubs = [
       ...LEAGUE_CLUBS,
       ...OUTSIDE_CLUBS,

@@ -19,22 +19,22 @@ const jersey = (home: Side, away: Side): JerseyParam => ({
   away_scolor: away[2],
 });
 
-describe("appearance codecs", () => {
+describe("storing a club's appearance in numbers", () => {
   it.each([
     [234962945, jersey([1, 1, 15], [1, 5, 1])],
     [956563457, jersey([4, 4, 10], [1, 1, 1])],
     [-16252927, jersey([8, 16, 16], [1, 1, 1])],
     [0, jersey([0, 1, 1], [0, 1, 1])],
-  ])("packs and reads the style value %i", (value, parts) => {
+  ])("packs a jersey's patterns and colours into %i, and unpacks them again", (value, parts) => {
     expect(BuildSupporterValue(parts)).toBe(value);
     expect(GetAnalysisSupporterValue(value)).toEqual(parts);
   });
 
-  it("reads a jersey of 0 as the default one", () => {
+  it("reads a stored jersey of 0 as the default jersey", () => {
     expect(GetAnalysisJersey("0")).toEqual(jersey([1, 1, 15], [1, 5, 1]));
   });
 
-  it("packs a club's logo in a different order from a union's", () => {
+  it("packs the parts of a club's logo in another order than those of a union's", () => {
     const parts = {
       head_logo_id: 0x12,
       head_logo_color1: 4,
@@ -47,7 +47,7 @@ describe("appearance codecs", () => {
     expect(GetUnionLogoIdByParam(parts)).toBe(0x95a71134 | 0);
   });
 
-  it("keeps every signed 32-bit value, also when it comes as text", () => {
+  it("unpacks any signed 32-bit value, and packs it into the same value again", () => {
     fc.assert(
       fc.property(fc.integer(), (value) => {
         expect(packLogo(unpackLogo(`${value}`))).toBe(value);

@@ -123,46 +123,95 @@ function start({
 const explained = (reason: string | number) =>
   typeof reason === "number" ? TR(`error_code_${reason}`) : reason;
 
-test.each<[string | number, Holdings, number, number, string?]>([
-  ["yes", { slots: [DUNKER, 0, 0, 0] }, 1, DUNKER_2],
-  ["yes", { points: { Speed: 50 } }, 4, GROWTH],
-  ["no", {}, 1, 99],
-  ["costs", { gold: 1499 }, 1, DUNKER, "other"],
-  ["costs", { points: { Speed: 60 } }, 4, GROWTH],
-  [6901, {}, 1, DUNKER, "other"],
-  [6902, {}, 5, DUNKER],
-  ["no", { slots: [1, 1, 1, 1] }, 1, GROWTH],
-  [7002, {}, 1, GROWTH],
-  [7002, {}, 4, DUNKER],
-  [7009, { points: { Dunk: 90 }, slots: [0, DUNKER, 0, 0] }, 1, DUNKER],
-  [7007, { slots: [0, DUNKER_2, 0, 0] }, 1, DUNKER],
-])(
-  'asked whether a medal may be put in, the game answers "%s" (player %j, slot %d, medal %d)',
-  (reason, holdings, slot, medal, id = OWN) => {
-    expect(start(holdings).outcome(CheckPlayerMedalUpgrade(id, slot, medal))).toBe(
-      explained(reason),
-    );
-  },
-);
+test.each<[string, string | number, Holdings, number, number, string?]>([
+  [
+    "is allowed for the next level of the medal in the slot",
+    "yes",
+    { slots: [DUNKER, 0, 0, 0] },
+    1,
+    DUNKER_2,
+  ],
+  [
+    "is allowed for a potential medal in the fourth slot",
+    "yes",
+    { points: { Speed: 50 } },
+    4,
+    GROWTH,
+  ],
+  ["is refused for a medal that the tables lack", "no", {}, 1, 99],
+  [
+    "is refused with a list of the costs if there is too little gold",
+    "costs",
+    { gold: 1499 },
+    1,
+    DUNKER,
+    "other",
+  ],
+  [
+    "is refused with a list of the costs if there are too few experience medals",
+    "costs",
+    { points: { Speed: 60 } },
+    4,
+    GROWTH,
+  ],
+  ["is refused for another club's player", 6901, {}, 1, DUNKER, "other"],
+  ["is refused for a slot that does not exist", 6902, {}, 5, DUNKER],
+  ["is refused for a locked slot", "no", { slots: [1, 1, 1, 1] }, 1, GROWTH],
+  ["is refused for a potential medal in an ordinary slot", 7002, {}, 1, GROWTH],
+  ["is refused for an ordinary medal in the slot for potential medals", 7002, {}, 4, DUNKER],
+  [
+    "is refused if the attribute that it raises is at its maximum",
+    7009,
+    { points: { Dunk: 90 }, slots: [0, DUNKER, 0, 0] },
+    1,
+    DUNKER,
+  ],
+  [
+    "is refused if another slot has a medal of the same kind",
+    7007,
+    { slots: [0, DUNKER_2, 0, 0] },
+    1,
+    DUNKER,
+  ],
+])("putting a medal into a player's slot %s", (_, reason, holdings, slot, medal, id = OWN) => {
+  expect(start(holdings).outcome(CheckPlayerMedalUpgrade(id, slot, medal))).toBe(explained(reason));
+});
 
-test.each<[string | number, Holdings, number, string?]>([
-  ["yes", { slots: [1, 1, 1, 1] }, 1],
-  ["yes", { slots: [DUNKER, 1, 1, 1], basic: 3 }, 2],
-  ["He must learn the basic medal first.", { slots: [DUNKER, 1, 1, 1] }, 2],
-  ["His basic medal must reach level 2 first.", { slots: [DUNKER, 1, 1, 1], basic: 2 }, 2],
-  [6901, {}, 1, "other"],
-  [6902, {}, 5],
-  [6903, { slots: [DUNKER, PASSER, 1, 1] }, 2],
-  [6904, { slots: [0, 1, 1, 1], basic: 3 }, 2],
-  ["shop", { slots: [DUNKER, PASSER, 1, 1] }, 3],
-])(
-  'asked whether a slot may be unlocked, the game answers "%s" (player %j, slot %d)',
-  (reason, holdings, slot, id = OWN) => {
-    expect(start(holdings).outcome(CheckPlayerSlotUnlock(id, slot, true))).toBe(explained(reason));
-  },
-);
+test.each<[string, string | number, Holdings, number, string?]>([
+  ["is allowed for the first slot", "yes", { slots: [1, 1, 1, 1] }, 1],
+  [
+    "is allowed once the basic medal has the level for it",
+    "yes",
+    { slots: [DUNKER, 1, 1, 1], basic: 3 },
+    2,
+  ],
+  [
+    "is refused until the basic medal is learned",
+    "He must learn the basic medal first.",
+    { slots: [DUNKER, 1, 1, 1] },
+    2,
+  ],
+  [
+    "is refused while the basic medal's level is too low",
+    "His basic medal must reach level 2 first.",
+    { slots: [DUNKER, 1, 1, 1], basic: 2 },
+    2,
+  ],
+  ["is refused for another club's player", 6901, {}, 1, "other"],
+  ["is refused for a slot that does not exist", 6902, {}, 5],
+  ["is refused if it is already unlocked", 6903, { slots: [DUNKER, PASSER, 1, 1] }, 2],
+  ["is refused while the slot before it is empty", 6904, { slots: [0, 1, 1, 1], basic: 3 }, 2],
+  [
+    "is refused with an offer of more diamonds if there are too few",
+    "shop",
+    { slots: [DUNKER, PASSER, 1, 1] },
+    3,
+  ],
+])("unlocking a player's medal slot %s", (_, reason, holdings, slot, id = OWN) => {
+  expect(start(holdings).outcome(CheckPlayerSlotUnlock(id, slot, true))).toBe(explained(reason));
+});
 
-test("forgetting a medal costs diamonds", () => {
+test("a player can't forget a medal without the diamonds that its level costs", () => {
   const { outcome } = start();
   expect([0, DUNKER, DUNKER_2].map((id) => outcome(CheckPlayerMedalForget(id)))).toEqual([
     "yes",
@@ -190,7 +239,7 @@ test.each<[string, Holdings, boolean, boolean]>([
   ],
   ["all medals are at the top level", { basic: 19, levels: Array(6).fill(18) }, false, false],
 ])(
-  "when %s, the basic medal can be upgraded: $2, and one click upgrades something: $3",
+  "when %s, the basic medal can be upgraded: $2, and the one-click upgrade has something to do: $3",
   (_, holdings, basic, oneClick) => {
     const { outcome } = start(holdings);
     expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
@@ -201,7 +250,7 @@ test.each<[string, Holdings, boolean, boolean]>([
   },
 );
 
-test("a six-attribute medal needs its materials, and says so when asked", () => {
+test("a six-attribute medal can't be upgraded without enough experience medals, and a box says so on request", () => {
   const { player, outcome } = start({ basic: 2 });
   expect(
     [2, 3, 18].map((level) => player.IsCoundUpFundamental(saMedal(2, level), true, 2)),
@@ -215,10 +264,20 @@ test("a six-attribute medal needs its materials, and says so when asked", () => 
 });
 
 test.each([
-  [0, [1, 0, 0], /is 1, .* 1\.0%\n/],
-  [29, [29, 2, 0], /Speed is 29, .*falls to.* 29\.0%\n.*IconMoneyp#29 .*Exp_2p#2/],
-  [120, [100, 7, 0], /is 100, .*the full price: 100\.0%/],
-])("a potential medal for an attribute of %d costs %j", (Speed, amounts, tip) => {
+  ["1 gold", 0, [1, 0, 0], /is 1, .* 1\.0%\n/],
+  [
+    "29 gold and 2 experience medals",
+    29,
+    [29, 2, 0],
+    /Speed is 29, .*falls to.* 29\.0%\n.*IconMoneyp#29 .*Exp_2p#2/,
+  ],
+  [
+    "the full price of 100 gold and 7 experience medals",
+    120,
+    [100, 7, 0],
+    /is 100, .*the full price: 100\.0%/,
+  ],
+])("a potential medal costs %s for an attribute of %d", (_, Speed, amounts, tip) => {
   start({ points: { Speed } });
   expect(
     GetTblPotentialMedalUpgradeContaintsBySkillId(OWN, GROWTH).map((cost) => cost.number),
@@ -226,7 +285,7 @@ test.each([
   expect(GetStrPotentialLevelContainers(OWN, GROWTH)).toMatch(tip);
 });
 
-test("cost texts leave out what is free", () => {
+test("the text of a medal's costs leaves out whatever is free", () => {
   start();
   const text = GetStrMedalUpgradeContaintsBySlotPosAndLevel;
   expect([text(1, 1), text(1, 1, true), text(4, 1)]).toEqual([
@@ -237,7 +296,7 @@ test("cost texts leave out what is free", () => {
   expect(GetStrSAMedalUpgradeContaintsBySATypeAndLevel(OWN, 1, 19)).toBe("");
 });
 
-test("a slot shows its medal, an empty socket or a lock; the basic frame changes at level 13", () => {
+test("a medal slot shows its medal, an empty socket or a lock, and the basic medal's frame changes at level 13", () => {
   const { player } = start();
   const [frame, icon] = [new Sprite(), new Sprite()];
   const shown = () => [frame, icon].map((it) => it.visible && it.skin.replace(/.*\/|\.png/g, ""));

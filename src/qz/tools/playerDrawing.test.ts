@@ -7,25 +7,27 @@ import { CRadarPrint } from "./CRadarPrint";
 import { EStarImage, starRow } from "./starRow";
 
 test.each([
-  [0, 0, ""],
-  [15, 15, "Bright/Dark BrightHalf/DarkHalf"],
-  [15, 20, "Bright/Dark BrightHalf/Dark"],
-  [15, 30, "Bright/Dark BrightHalf/Dark Dark/Dark"],
-  [10, 25, "Bright/Dark Dark/Dark DarkHalf/DarkHalf"],
-  [20, 5, "Bright/Dark Bright/Dark"],
-  [45, 45, `${"Bright/Dark ".repeat(4)}RedHalf/DarkHalf`],
-  [100, 100, `${"Bright/Dark ".repeat(4)}${"Red/Dark ".repeat(4)}DarkRed/Dark DarkRed/Dark`],
-])(
-  'a rating of %d with a potential of %d adds to the first star: "%s"',
-  (rating, potential, stars) => {
-    const cells = starRow(rating, potential).map((cell) =>
-      cell.map((it) => EStarImage[it]).join("/"),
-    );
-    expect(cells.join(" ")).toBe(`Bright/Dark ${stars}`.trim());
-  },
-);
+  [0, 0, "1 bright star", ""],
+  [15, 15, "2.5 bright stars", "Bright/Dark BrightHalf/DarkHalf"],
+  [15, 20, "2.5 bright stars and half a dark one", "Bright/Dark BrightHalf/Dark"],
+  [15, 30, "2.5 bright and 1.5 dark stars", "Bright/Dark BrightHalf/Dark Dark/Dark"],
+  [10, 25, "2 bright and 1.5 dark stars", "Bright/Dark Dark/Dark DarkHalf/DarkHalf"],
+  [20, 5, "3 bright stars", "Bright/Dark Bright/Dark"],
+  [45, 45, "5 bright stars and half a red one", `${"Bright/Dark ".repeat(4)}RedHalf/DarkHalf`],
+  [
+    100,
+    100,
+    "5 bright, 4 red and 2 dark red stars",
+    `${"Bright/Dark ".repeat(4)}${"Red/Dark ".repeat(4)}DarkRed/Dark DarkRed/Dark`,
+  ],
+])("a player with a rating of %d and a potential of %d has %s", (rating, potential, _, stars) => {
+  const cells = starRow(rating, potential).map((cell) =>
+    cell.map((it) => EStarImage[it]).join("/"),
+  );
+  expect(cells.join(" ")).toBe(`Bright/Dark ${stars}`.trim());
+});
 
-test("a list of stars shows the player who was drawn last", () => {
+test("a list of stars that is used again shows only the stars of the player drawn last", () => {
   const { tools } = startRulesBench();
   const list = Object.assign(new List(), { width: 240, height: 20, repeatY: 1 });
   const children = ["img_default", "img_star"].map((name) => ({ type: "Image", props: { name } }));
@@ -39,7 +41,7 @@ test("a list of stars shows the player who was drawn last", () => {
   expect(stars()).toEqual(["ui/basic/icon_star.png", "ui/basic/icon_star_half.png"]);
 });
 
-test("a player's states fill the icons from the end, and replace those of another player", () => {
+test("a player's form, injury and sale icons fill their row from its end, and replace those of the player drawn before", () => {
   const game = startRulesBench({ tables: { injury: [{ Id: 1, Enter: 1 }] } });
   const description = new Label();
   const icons = [new Sprite(), new Sprite(), Object.assign(new Sprite(), { lb_desc: description })];
@@ -64,7 +66,7 @@ test.each([
   [false, "C"],
   [true, "中锋"],
 ])(
-  "positions and match types have their texts and pictures (restricted: %s)",
+  "every position and match type has a text and a picture (China-restricted mode: %s)",
   (chinaRestricted, centre) => {
     const { tools } = startRulesBench({ chinaRestricted });
     const [first, second] = [new Label(), new Label()];
@@ -82,7 +84,7 @@ test.each([
   },
 );
 
-test("the radar's outline reaches at most four fifths of the way, and is a single point if the maximum is 0", () => {
+test("a radar chart draws the maximum four fifths of the way to its corner, and a single point if the maximum is 0", () => {
   const outline = CRadarPrint.GetRadarPointArray([50, 0, 0, 25, 0, 0], 50);
   expect(outline).toEqual([87, 20, 87, 100, 87, 100, 87, 140, 87, 100, 87, 100, 87, 20]);
   const nobody = CRadarPrint.GetTeamRadarAttrArrByAllPlayer([]);
@@ -90,7 +92,7 @@ test("the radar's outline reaches at most four fifths of the way, and is a singl
   expect(CRadarPrint.GetRadarPointArray([1], 1)).toBeUndefined();
 });
 
-test("a club's radar averages its best eight players, each rounded down to whole points", () => {
+test("a club's radar chart averages its best eight players, with each one's points rounded down", () => {
   const players = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((n) =>
     makePlayer({ Overall: n, Playmaking: n + 0.9 }),
   );

@@ -3,7 +3,7 @@ import { g_game, startGame, TR } from "../../../tests/harness";
 import { Label } from "../../engine";
 import { EColor, EUnlockFunction } from "../QGameEnum";
 
-test("a locked feature is explained only when asked", async () => {
+test("checking a locked feature opens a box that explains the lock only when asked to", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const ask = async (showBox: boolean) => {
     const isUnlocked = g_game.tools.CheckIsUnLock(EUnlockFunction.League, showBox);
@@ -14,7 +14,7 @@ test("a locked feature is explained only when asked", async () => {
   expect(await ask(true)).toEqual([false, TR("unlock_after_stage", TR("stage_name1001"))]);
 });
 
-test("a figure is blue for the player's club, and faded when inactive", async () => {
+test("a number in a list is blue for the player's own club, and faded when inactive", async () => {
   await startGame();
   const look = (roleId: string | undefined, active: boolean) => {
     const label = new Label();

@@ -53,16 +53,22 @@ function toolsAt(sinceStart: number) {
 }
 
 test.each([
-  [-1, 0, -1, false],
-  [0, 1, 0, true],
-  [2 * DAY - HOUR - 1, 2, DAY - HOUR - 1, true],
-  [2 * DAY - HOUR, 2, DAY - HOUR, false],
-  [2 * DAY, 3, 0, false],
-  [5 * DAY - 1, 5, DAY - 1, false],
-  [5 * DAY, 1, 0, false],
+  ["a second before the season", -1, 0, -1, false],
+  ["at the start of the season", 0, 1, 0, true],
+  [
+    "in the last second of scouting before the draft day",
+    2 * DAY - HOUR - 1,
+    2,
+    DAY - HOUR - 1,
+    true,
+  ],
+  ["when scouting ends before the draft day", 2 * DAY - HOUR, 2, DAY - HOUR, false],
+  ["at the start of the draft day", 2 * DAY, 3, 0, false],
+  ["in the last second of the season", 5 * DAY - 1, 5, DAY - 1, false],
+  ["at the end of the season", 5 * DAY, 1, 0, false],
 ])(
-  "%d seconds into the season it is day %d, second %d, and scouting is open: %s",
-  (sinceStart, day, second, canScout) => {
+  "%s it is day $2 of the season, second $3 of the day, and scouting is open: $4",
+  (_, sinceStart, day, second, canScout) => {
     const tools = toolsAt(sinceStart);
     expect([tools.GetDayOfSeason(), tools.GetPassSecond(), GetCanScoutRookie()]).toEqual([
       day,
@@ -72,7 +78,7 @@ test.each([
   },
 );
 
-test("a season day includes both its ends", () => {
+test("for the missions, a season day includes both the second it starts and the second it ends", () => {
   const tools = toolsAt(DAY + HOUR);
   const today = [DAY - 1, DAY, 2 * DAY, 2 * DAY + 1].map((it) =>
     tools.CheckTimeInTodayQuest(START + it),
@@ -82,33 +88,37 @@ test("a season day includes both its ends", () => {
 });
 
 test.each([
-  [-1, /^$/],
-  [0, /^\[b\].*friendly/s],
-  [DAY + HOUR, /^\[b\].*friendly/s],
-  [DAY + HOUR + 1, /ends on 2027-01/],
-])("without a match, %d seconds into the season, the tip is %s", (sinceStart, tip) => {
+  ["is empty before the season", -1, /^$/],
+  ["suggests a friendly from the start of the season", 0, /^\[b\].*friendly/s],
+  [
+    "suggests a friendly until the last window for friendlies closes",
+    DAY + HOUR,
+    /^\[b\].*friendly/s,
+  ],
+  ["names the end of the season after that window", DAY + HOUR + 1, /ends on 2027-01/],
+])("the tip for a club without a coming match %s", (_, sinceStart, tip) => {
   expect(toolsAt(sinceStart).GetNextMatchTip()).toMatch(tip);
 });
 
 test.each([
-  [0, 1, 22],
-  [HOUR, 3, 23],
-  [DAY, 3, 21],
-])("%d seconds after scouting number %d the next costs %d", (pause, LastProbeCount, cost) => {
+  ["right after the first scouting", 0, 1, 22],
+  ["an hour after the third scouting, at the highest price", HOUR, 3, 23],
+  ["a day after the third scouting", DAY, 3, 21],
+])("%s, the next one costs $3 diamonds", (_, pause, LastProbeCount, cost) => {
   g_game.mgr_market.draft.UpdateDraftInfo(new DraftInfo({ LastProbeTime: START, LastProbeCount }));
   expect(toolsAt(pause).GetNextScoutCost().costCurrencyNum).toBe(cost);
 });
 
 test.each([
-  [0, 3 * DAY - HOUR],
-  [3 * DAY - 1, 1 - HOUR],
-  [3 * DAY, 0],
-])("%d seconds into the season, the draft is %d seconds away", (sinceStart, countdown) => {
+  ["ends an hour before the end of the draft day", 0, 3 * DAY - HOUR],
+  ["is negative from then to the end of that day", 3 * DAY - 1, 1 - HOUR],
+  ["is 0 when the season has no other draft", 3 * DAY, 0],
+])("the countdown to the rookie draft %s", (_, sinceStart, countdown) => {
   toolsAt(sinceStart);
   expect(g_game.mgr_market.draft.GetPickPlayerCountdown().countdown).toBe(countdown);
 });
 
-test("a scout's report lists attributes in the order of the table", () => {
+test("a rookie's attribute is found in the scout's report by its place in the table, and is 0 if missing", () => {
   const read = (attribute: EPlayerAttr, ...values: number[]) =>
     g_game.tools.GetRookieAttributeValueByAbilityType(
       values.map((Value) => ({ Value })),
@@ -121,7 +131,7 @@ test("a scout's report lists attributes in the order of the table", () => {
   ]).toEqual([80, 0, 0]);
 });
 
-test("a departing player brings honour by his potential, and beyond all bands as much as in the last one", () => {
+test("a departing player earns the club honour according to his potential, and above the table's last range as much as in it", () => {
   const pay = (potential: number) =>
     GetDepartureHonor(undefined, Array(EPlayerAttr.End).fill(potential));
   expect([5699, 5700, 9900].map(pay)).toEqual([5, 9, 9]);

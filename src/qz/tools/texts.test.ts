@@ -5,14 +5,14 @@ import { ConverTimeStr } from "../common/QCommon";
 import { GetErrorDecByCode, GetOrdinalNum, GetStrCharLength } from "./texts";
 import * as times from "./timeTexts";
 
-test("ordinals end as in English, the teens in th", () => {
+test("an ordinal number has its English ending, as in 1st, 2nd, 3rd, 11th and 21st", () => {
   const ranks = [1, 2, 3, 4, 11, 12, 13, 20, 21, 22, 23, 101, 112];
   expect(ranks.map(GetOrdinalNum).join(" ")).toBe(
     "1st 2nd 3rd 4th 11th 12th 13th 20th 21st 22nd 23rd 101st 112th",
   );
 });
 
-test("a code unit beyond ASCII counts three towards a name's length", () => {
+test("in a name's length, a Chinese character counts as three and an emoji as six", () => {
   expect([undefined, "ab", "篮", "🏀"].map(GetStrCharLength)).toEqual([0, 2, 3, 6]);
 });
 
@@ -25,9 +25,12 @@ test.each([
   [36_060, "10 01 00"],
   [36_059.7, "10 01 00"],
   [90_000, "01 01 0 00"],
-])("%d seconds split into %s", (seconds, parts) => {
-  expect(times.splitDuration(seconds).join(" ")).toBe(parts);
-});
+])(
+  '%d seconds are split into "%s" (days, hours, minutes and seconds, as needed)',
+  (seconds, parts) => {
+    expect(times.splitDuration(seconds).join(" ")).toBe(parts);
+  },
+);
 
 describe("in English", () => {
   beforeAll(() => {
@@ -43,14 +46,14 @@ describe("in English", () => {
     [86_400, false, "24h 0m 00s", "1d 00h"],
     [180_000, true, "02d 02h", "2d 02h"],
   ])(
-    '%d seconds left (short: %s) read "%s" in one countdown and "%s" in the other',
+    '%d seconds left (short: %s) are written "%s" by ConverIntervalDesc and "%s" by ConverTimeStr',
     (seconds, short, first, second) => {
       expect(times.ConverIntervalDesc(seconds, short)).toBe(first);
       expect(ConverTimeStr(seconds, short)).toBe(second);
     },
   );
 
-  test("dates are those of the device's time zone", () => {
+  test("dates and times are written in the device's time zone", () => {
     const time = new Date(2026, 2, 7, 9, 5, 4).getTime() / 1000;
     expect(times.ConvertTimeDesc(time)).toBe("2026-03-07 09:05:04");
     expect(times.getStrTime(time)).toBe("Sat 09:05");
@@ -60,7 +63,7 @@ describe("in English", () => {
     expect(times.ConvertTimeDesc2(90_061)).toBe("25:01:01");
   });
 
-  test("an error code has its text", () => {
+  test("an error code of the server is explained by a text", () => {
     expect(GetErrorDecByCode(6902)).toBe("There is no such medal slot.");
   });
 });
@@ -71,7 +74,7 @@ test.each([
   [false, "TG", "Moses Ito", "Moses Ito"],
   [true, "CN", "Moses", "国际球员3456"],
 ])(
-  "with restricted set to %s and the language %s, the player name %s is shown as %s",
+  "with the China-restricted mode set to %s and the language to %s, the player name %s is shown as %s",
   (chinaRestricted, language, name, shown) => {
     const { tools } = startRulesBench({
       chinaRestricted,

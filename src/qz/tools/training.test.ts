@@ -21,12 +21,20 @@ const parameter = [
 ].map(([Id, Value]) => ({ Id, Value }));
 
 test.each([
-  { level: 3, height: 120, notes: "" },
-  { level: 2, notes: "" },
-  { level: 2, potential: 49, league: 49, age: 49, notes: "potential_max league_max age_max" },
-  { level: 4, notes: "league_min potential_min" },
-  { level: 4, age: 101, notes: "league_min age_min" },
+  { player: "a player of helpful height", level: 3, height: 120, notes: "" },
+  { player: "an ordinary player", level: 2, notes: "" },
   {
+    player: "an older player close to his potential",
+    level: 2,
+    potential: 49,
+    league: 49,
+    age: 49,
+    notes: "potential_max league_max age_max",
+  },
+  { player: "an ordinary player", level: 4, notes: "league_min potential_min" },
+  { player: "a player of a good age", level: 4, age: 101, notes: "league_min age_min" },
+  {
+    player: "a tall, heavy player",
     level: 5,
     Height: 201,
     height: 101,
@@ -34,8 +42,15 @@ test.each([
     bmi: 110,
     notes: "height_max bmi_max league_min",
   },
-  { level: 5, height: 101, BMI: 2100, bmi: 105, notes: "height_min bmi_min league_min" },
-])("the notes on training effect level $level are $notes", (row) => {
+  {
+    player: "a short, light player",
+    level: 5,
+    height: 101,
+    BMI: 2100,
+    bmi: 105,
+    notes: "height_min bmi_min league_min",
+  },
+])("training effect level $level of $player is explained by the notes $notes", (row) => {
   startRulesBench({ tables: { parameter, league_list: [{ Id: 2, TrainingMax: 65 }] } });
   const {
     Height = 200,
@@ -61,7 +76,7 @@ test.each([
   expect(text).toMatch(/^$|^\n[A-Z]/);
 });
 
-test("a player is announced when training lifts him over a half star", () => {
+test("a player is presented when training has lifted him to the next half star", () => {
   const { mgr_roster, mgr_training, mgr_player_tip } = startRulesBench({ tables: { parameter } });
   const line = (Id: string, OldKeyAttr: number, NewKeyAttr: number) => ({
     Id,

@@ -25,7 +25,7 @@ beforeEach(async () => {
   await startGame();
 });
 
-test("results of every length come back at the next login", () => {
+test("stored challenge results of any length are restored at the next login", () => {
   const names = ["A", "AB", "ABC", "ABCD"];
   for (const [index, Name] of names.entries()) save(index + 1, { Name });
   expect([1, 2, 3, 4].map((id) => stored(id).fix).sort()).toEqual([0, 1, 2, 3]);
@@ -37,11 +37,11 @@ test("results of every length come back at the next login", () => {
 });
 
 test.each<[string, (value: StoredChallenge) => unknown]>([
-  ["missing", () => undefined],
-  ["cut short", (value) => ({ ...value, buffer: value.buffer.slice(0, -3) })],
-  ["without its bytes", (value) => ({ ...value, buffer: 5 })],
-  ["without a logo", (value) => ({ ...value, away_logo: "" })],
-])("a stored result that is %s is dropped at login", (_, damage) => {
+  ["are missing", () => undefined],
+  ["are cut short", (value) => ({ ...value, buffer: value.buffer.slice(0, -3) })],
+  ["lack the encoded result", (value) => ({ ...value, buffer: 5 })],
+  ["lack a logo", (value) => ({ ...value, away_logo: "" })],
+])("a challenge result is dropped at the login if its stored data %s", (_, damage) => {
   save(1);
   save(2);
   g_game.storage_proxy.SetRawJSON("challenge_match1", damage(stored(1)));
@@ -50,7 +50,7 @@ test.each<[string, (value: StoredChallenge) => unknown]>([
   expect(stored(1)).toBeUndefined();
 });
 
-test("thirteen results are kept while playing, eleven at a login and none in a new season", () => {
+test("the latest thirteen challenge results are kept during play, eleven at a login and none in a new season", () => {
   for (let id = 1; id <= 15; id++) save(id);
   expect([listed().length, listed()[0], stored(2)]).toEqual([13, 3, undefined]);
   g_game.mgr_local_challenge.InitLocalChallenge();
@@ -62,7 +62,7 @@ test("thirteen results are kept while playing, eleven at a login and none in a n
   expect([listed(), stored(15)]).toEqual([[], undefined]);
 });
 
-test("today's results are counted, and one without a logo is never stored", () => {
+test("the number of today's challenges leaves out older results, and a result without a logo is not stored", () => {
   save(1, { ago: DAY });
   save(2);
   save(3);
@@ -71,7 +71,7 @@ test("today's results are counted, and one without a logo is never stored", () =
   expect(g_game.mgr_local_challenge.GetTodayChallengeTimes()).toBe(2);
 });
 
-test("results stay only in memory where the game server stores the device's data", async () => {
+test("challenge results stay in memory only on the host platform, where the game server stores the device's data", async () => {
   await startGame({ host: kolpWeb() });
   expect(g_game.is_kolp_fix).toBe(true);
   save(1);

@@ -6,7 +6,7 @@ import { SetChallengeStar } from "./SetChallengeStar";
 const [LIT, UNLIT] = ["ui/basic/icon_star.png", "ui/basic/icon_star_0.png"];
 
 it.each([true, false])(
-  "lights the stars that were won, and skips a missing one (stars as fields: %s)",
+  "a challenge shows the stars that were won as lit, and skips a star that the layout lacks (stars as fields: %s)",
   async (byField) => {
     await startGame();
     const stars = { star1: new Image(), star3: new Sprite() };

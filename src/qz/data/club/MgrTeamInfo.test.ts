@@ -24,16 +24,16 @@ const player = (points: Points, fields: MessageInit<ProtoPlayer> = {}) =>
 
 describe("countries", () => {
   it.each([
-    [12, "ui/nation/12.png", 100],
-    [ALIAS, "ui/nation/12.png", 100],
-    [999, "ui/nation/0.png", 0],
-  ])("id %i has the flag %s", (id, flag, limit) => {
+    ["a country", 12, "ui/nation/12.png", 100],
+    ["an alias of country 12", ALIAS, "ui/nation/12.png", 100],
+    ["an unknown country", 999, "ui/nation/0.png", 0],
+  ])("%s (id %i) has the flag %s", (_, id, flag, limit) => {
     const countries = g_game.mgr_country;
     expect([countries.GetCountrySkinPath(id), countries.GetNationRank(id)]).toEqual([flag, limit]);
     expect(countries.GetCountryName(id)).toBe(limit ? TR("countryname_12") : "");
   });
 
-  it("are grouped by continent in ascending order, without aliases", () => {
+  it("are listed for each continent by ascending id, without aliases", () => {
     const groups = [EContinent.Europe, EContinent.Asia, EContinent.Special];
     expect(groups.map((it) => g_game.mgr_country.GetArrayCountryIdByContinent(it))).toEqual([
       [3, 12],
@@ -45,18 +45,15 @@ describe("countries", () => {
 
 describe("a club's overview", () => {
   it.each([
-    [0, 0, "0", 0],
-    [100, 0, "top", 100],
-    [101, 0, "top1", 100],
-    [1, 1, "top1", 100],
-    [0, 1, "top1", 100],
-  ])(
-    'words the national rank %i (IsAI: %i) with the text "%s"',
-    (CountryRank, IsAI, key, figure) => {
-      const { countryRank } = team({ Country: ALIAS, CountryRank, IsAI });
-      expect(countryRank).toBe(TR(`Team_overview_rank_nation_${key}`, figure));
-    },
-  );
+    ["a missing national rank as unranked", 0, 0, "0", 0],
+    ["a national rank within the listed ones as a number", 100, 0, "top", 100],
+    ["a national rank beyond the listed ones as not listed", 101, 0, "top1", 100],
+    ["the national rank of a computer-run club as not listed", 1, 1, "top1", 100],
+    ["a computer-run club without a national rank as not listed", 0, 1, "top1", 100],
+  ])("shows %s", (_, CountryRank, IsAI, key, figure) => {
+    const { countryRank } = team({ Country: ALIAS, CountryRank, IsAI });
+    expect(countryRank).toBe(TR(`Team_overview_rank_nation_${key}`, figure));
+  });
 
   it("shows blanks and zeros when it has no data", () => {
     const empty = team({});
@@ -66,7 +63,7 @@ describe("a club's overview", () => {
     expect(empty.GetTeamChartDataTbl()[0]).toEqual({ nValue: 0, nMax: 0 });
   });
 
-  it("charts the best eight players, with missing ones as zero, and two clubs on one scale", () => {
+  it("charts the average of the eight best players, counts missing ones as 0, and uses one scale for both clubs", () => {
     const few = team({ ProtoPlayerArray: Array(3).fill(player({ Rebounding2: 80 })) });
     const starter = player({ Overall: 60, Rebounding2: 50 });
     const many = team({
@@ -90,10 +87,25 @@ describe("a club's overview", () => {
 
   const { PlayoffRankHistory1: Title, PlayoffRankHistory2: Final, CupRankHistory1: Other } = Cup;
   it.each([
-    [18, [Final, Other], [Other, Final]],
-    [18, [Final, Title, Other], [Other, Title]],
-    [17, [Final, Title, Other], [Final, Title, Other]],
-  ])("for season %i shows the trophy types %j as %j", (SeasonIndex, sent, shown) => {
+    [
+      "lists a play-off trophy of season 18 after the other trophies",
+      18,
+      [Final, Other],
+      [Other, Final],
+    ],
+    [
+      "leaves out a lost play-off final of season 18 if there is a title too",
+      18,
+      [Final, Title, Other],
+      [Other, Title],
+    ],
+    [
+      "lists all trophies of season 17 in the server's order",
+      17,
+      [Final, Title, Other],
+      [Final, Title, Other],
+    ],
+  ])("%s", (_, SeasonIndex, sent, shown) => {
     const club = team({ TeamHistoryArray: sent.map((Type) => ({ Type, SeasonIndex })) });
     expect(club.GetTeamHistoryTbl().map(({ type }) => type)).toEqual(shown);
   });

@@ -22,7 +22,7 @@ beforeEach(() => {
   new QGame();
 });
 
-it("keeps a value for one club and one season", () => {
+it("a value stored for a season is found only by the same club in the same season", () => {
   enter("7", "5").SaveSeasonKeyJSON("seen", [1]);
   expect([...backend.stored]).toEqual([["7seen", '{"value":[1],"version":"5"}']]);
   expect(enter("8", "5").GetSeasonKeyJSON("seen", [0])).toBeUndefined();
@@ -34,7 +34,7 @@ it("keeps a value for one club and one season", () => {
 it.each([
   [0, false, {}],
   [[], true, []],
-])("tells whether there is a value when %j is stored: %s", (stored, present, after) => {
+])("a stored %j counts as a value of the season: %s", (stored, present, after) => {
   const data = enter("7", "5");
   data.SaveSeasonKeyJSON("key", stored);
   expect([data.CheckInitJSONData("key"), data.GetSeasonKeyJSON("key", {})]).toEqual([
@@ -44,13 +44,13 @@ it.each([
 });
 
 it.each([
-  ["text", 1],
-  [1, { list: [""] }],
-  [{ list: [""] }, { list: [1] }],
-  [{ list: [""] }, { list: {} }],
-  [{ list: [""] }, {}],
-  [mapOf(0), { a: 0, b: null }],
-])("drops a stored value that does not have the form of %j: %j", (example, stored) => {
+  ["a number in place of a text", "text", 1],
+  ["an object in place of a number", 1, { list: [""] }],
+  ["a list of numbers in place of texts", { list: [""] }, { list: [1] }],
+  ["an object in place of a list", { list: [""] }, { list: {} }],
+  ["an object without its list", { list: [""] }, {}],
+  ["a map with a null among its numbers", mapOf(0), { a: 0, b: null }],
+])("a stored value of the wrong form is deleted: %s", (_, example, stored) => {
   const data = enter("7", "5");
   data.SaveSeasonKeyJSON("key", stored);
   vi.spyOn(console, "warn").mockImplementation(() => {});

@@ -7,13 +7,18 @@ it.each([
   ["2.2", "2.8", "78.6%"],
   ["0.0", "0.0", "0%"],
   ["3.0", "2.9", "0%"],
-])("%s shots made of %s a game are a rate of %s", (made, attempted, rate) => {
-  const team = { GetBoxScoreAverageByType: (stat: Stat) => (stat === Stat.FGM ? made : attempted) };
-  const texts = COMPARED_STATISTICS.slice(0, 2).map(([, textOf]) => textOf(team));
-  expect(texts).toEqual([`${made}/${attempted}`, rate]);
-});
+])(
+  "a club that makes %s of %s shots per game is shown with a shooting rate of %s",
+  (made, attempted, rate) => {
+    const team = {
+      GetBoxScoreAverageByType: (stat: Stat) => (stat === Stat.FGM ? made : attempted),
+    };
+    const texts = COMPARED_STATISTICS.slice(0, 2).map(([, textOf]) => textOf(team));
+    expect(texts).toEqual([`${made}/${attempted}`, rate]);
+  },
+);
 
-it("the advice names the widest lead and the worst gap, and of equal ones the later on the chart", async () => {
+it("the advice on an opponent names the club's greatest lead and worst gap, and of equal ones the last on the chart", async () => {
   await startGame();
   const other = [5, 5, 5, 5, 5, 5];
   const mixed = (best: string, worst: string) => [

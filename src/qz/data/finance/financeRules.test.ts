@@ -8,18 +8,33 @@ const DAY = 86_400;
 const SETTLED = DAY - 5400;
 
 it.each([
-  ["below the taxed range", [0, 0, 50, 80], 90_000, { start: 102_000, rate: 0, tax: 0 }],
-  ["at the last untaxed percentage", [0, 0, 50, 80], 102_999, { rate: 0, tax: 0 }],
   [
-    "just over the last untaxed percentage, at the minimum tax",
+    "is 0 for wages below the taxed range",
+    [0, 0, 50, 80],
+    90_000,
+    { start: 102_000, rate: 0, tax: 0 },
+  ],
+  ["is 0 for wages within the last untaxed percent", [0, 0, 50, 80], 102_999, { rate: 0, tax: 0 }],
+  [
+    "is at least the minimum tax for wages just above the last untaxed percent",
     [0, 0, 50, 80],
     103_000,
     { excess: 1000, rate: 0.25, tax: 600 },
   ],
-  ["beyond the table", [0, 0, 50, 80], 152_000, { rate: 0.4, tax: 20_000 }],
-  ["taxed from the first row", [50, 80], 102_000, { start: 100_000, tax: 800 }],
-  ["never taxed", [0, 0], 500_000, { start: 0, tax: 0 }],
-])("calculates the luxury tax of wages %s", (_, percents, wages, expected) => {
+  [
+    "uses the table's last rate for wages beyond the table",
+    [0, 0, 50, 80],
+    152_000,
+    { rate: 0.4, tax: 20_000 },
+  ],
+  [
+    "is due on all wages above the base if the table's first rate is not 0",
+    [50, 80],
+    102_000,
+    { start: 100_000, tax: 800 },
+  ],
+  ["is 0 if all rates are 0", [0, 0], 500_000, { start: 0, tax: 0 }],
+])("the luxury tax %s", (_, percents, wages, expected) => {
   const rates = percents.map((Tax_rate, index) => ({ Id: index + 1, Tax_rate }));
   const level = { Tax_rate_para: 50, Minimun_tax: 600 };
   expect(luxuryTax({ wages, base: 100_000, rates, level })).toMatchObject(expected);
@@ -27,21 +42,30 @@ it.each([
 });
 
 it.each([
-  [Entry.TicketSell, 0, 100, true],
-  [Entry.TicketSell, -1, 100, false],
-  [Entry.TicketSell, 50, DAY - 1, true],
-  [Entry.PlayerSalary, -5400, 100, true],
-  [Entry.PlayerSalary, 50, SETTLED, true],
-  [Entry.PlayerSalary, 50, SETTLED + 1, false],
-  [Entry.LuxuryTax, SETTLED, SETTLED + 1, true],
-])(
-  "counts a ledger entry of type %i, booked at %i s, as today's at %i s: %s",
-  (type, time, now, isToday) => {
-    expect(isBookedToday(type, time, { start: 0, now })).toBe(isToday);
-  },
-);
+  ["ticket sales booked as the day begins", Entry.TicketSell, 0, 100, true],
+  ["ticket sales booked a second before the day", Entry.TicketSell, -1, 100, false],
+  ["ticket sales of the day in its last second", Entry.TicketSell, 50, DAY - 1, true],
+  ["salaries settled at the end of the day before", Entry.PlayerSalary, -5400, 100, true],
+  ["salaries of the day until its settlement", Entry.PlayerSalary, 50, SETTLED, true],
+  [
+    "salaries from before the settlement once it has passed",
+    Entry.PlayerSalary,
+    50,
+    SETTLED + 1,
+    false,
+  ],
+  [
+    "luxury tax of the settlement that has just passed",
+    Entry.LuxuryTax,
+    SETTLED,
+    SETTLED + 1,
+    true,
+  ],
+])("today's accounts include %s: $4", (_, type, time, now, isToday) => {
+  expect(isBookedToday(type, time, { start: 0, now })).toBe(isToday);
+});
 
-it("pays a business activity for its players' total time, up to the time left that day", () => {
+it("a business activity pays for the sum of its players' times, up to the business time left that day", () => {
   const values: Record<number, number> = { 548: 10, 549: 400, 550: 2, 551: 10, 552: 5 };
   const terms = { parameter: (id: number) => values[id], payFactor: 2 };
   // 800 and 1000 seconds, at 330 and 730 a minute.

@@ -17,12 +17,12 @@ function write(box: CContactMsgBox, time: number): void {
   box.AddMessage(message, false);
 }
 
-test("contacts with small ids are listed in ascending order, and the others as they came", () => {
+test("contacts with ids below 4294967295 are listed by id, and then the others in the server's order", () => {
   const tab = filled(new CContactTab(9), [["9000000001"], ["4294967295"], ["70"], ["8"], ["70"]]);
   expect(ids(tab.arr_contact)).toEqual(["8", "70", "9000000001", "4294967295"]);
 });
 
-test("sorted by name, unread contacts come first, then Chinese names descending, then the rest ascending", () => {
+test("contacts sorted by name begin with the unread ones, then come Chinese names descending, then the rest ascending", () => {
   const names = ["b", "中", "", "z", "龙", "A"];
   const tab = filled(
     new CContactTab(9),
@@ -40,9 +40,9 @@ test("sorted by name, unread contacts come first, then Chinese names descending,
 });
 
 test.each([
-  ["the list of recent contacts", CRecentContactTab, ["2", "4"]],
-  ["no other list", CContactTab, ["1", "2", "3", "4"]],
-])("counting the contacts shortens %s to its limit", (_name, Tab, left) => {
+  ["shortens the list of recent contacts to its limit", CRecentContactTab, ["2", "4"]],
+  ["leaves any other list as long as it is", CContactTab, ["1", "2", "3", "4"]],
+])("counting the contacts %s", (_name, Tab, left) => {
   const tab = filled(new Tab(2), [["1"], ["2"], ["3"], ["4"]]);
   const [, unread, older, newer] = tab.arr_contact;
   for (const [time, box] of [unread, older, newer].entries()) write(box, time);
@@ -54,7 +54,7 @@ test.each([
   ]);
 });
 
-test("a late message takes its place by time", () => {
+test("a chat message that arrives late is listed by its time", () => {
   const [box] = filled(new CContactTab(1), [["1"]]).arr_contact;
   for (const time of [10, 30, 20]) write(box, time);
   expect([box.arr_msg.map(({ time }) => time), box.last_msg_time]).toEqual([[10, 20, 30], 30]);

@@ -71,61 +71,109 @@ describe("guides", () => {
   it.each([
     ["run their steps in order", "1:ab,cd", "c.a.d.b.c.d", "1.0 - 1.1 - =1", [1]],
     ["can end in the frame in which they began", "1:ab", "ab", "1.0 - =1", [1]],
-    ["do not end on the event that begins them", "1:aa", "a", "1.0", []],
+    ["do not end by the very event that begins them", "1:aa", "a", "1.0", []],
     ["can begin and end with the same event, sent twice", "1:aa", "aa", "1.0 - =1", [1]],
     ["let one event end a step and begin the next", "1:ab,bc", "a.b", "1.0 - 1.1", []],
     [
-      "let one event end a forced guide and begin the next",
+      "let one event end a forced guide and begin the next guide",
       "2:bc 1:ab",
       "b.a.b",
       "1.0 - =1 2.0",
       [1],
     ],
-    ["wait until the forced guides have finished", "1:ab 65:cd", "c.a.b.c", "1.0 - =1 65.0", [1]],
-    ["execute one at a time, lowest id first", "66:ac 65:ab", "a.b.a", "65.0 - =65 66.0", [65]],
-    ["let no other guide begin between their steps", "65:ab,cd 66:dd", "a.b.d", "65.0 -", []],
-    ["repeat when repeatable", "401:ab", "a.b.a.b", "401.0 - =401 401.0 - =401", []],
-    ["start over when cancelled", "1:abc", "a.c.b.a", "1.0 cancel 1.0", []],
-    ["are skipped by their begin check", "1:ab! 2:ab", "a", "=1 2.0", [1]],
-    ["finish at once without steps", "1: 2:ab", "a", "=1 2.0", [1]],
     [
-      "are not skipped by their begin check after a forced guide",
+      "begin only after all forced guides have finished, unless they are forced themselves",
+      "1:ab 65:cd",
+      "c.a.b.c",
+      "1.0 - =1 65.0",
+      [1],
+    ],
+    ["execute one at a time, lowest id first", "66:ac 65:ab", "a.b.a", "65.0 - =65 66.0", [65]],
+    [
+      "let no other guide begin between two of their steps",
+      "65:ab,cd 66:dd",
+      "a.b.d",
+      "65.0 -",
+      [],
+    ],
+    [
+      "can run again after they have finished, if they are repeatable",
+      "401:ab",
+      "a.b.a.b",
+      "401.0 - =401 401.0 - =401",
+      [],
+    ],
+    ["can begin again after their cancel event", "1:abc", "a.c.b.a", "1.0 cancel 1.0", []],
+    [
+      "finish without running if their begin check finishes them, and the next guide begins",
+      "1:ab! 2:ab",
+      "a",
+      "=1 2.0",
+      [1],
+    ],
+    ["finish at once if they have no steps", "1: 2:ab", "a", "=1 2.0", [1]],
+    [
+      "cannot be finished by their begin check once a forced guide has run",
       "1:ab 65:cd!",
       "a.b.c",
       "1.0 - =1",
       [1],
     ],
-    ["finish once only", "65:ab!", "a.a.a", "=65", [65]],
-    ["stop listening when finished", "65:ab 66:cd", "a.x.c.b", "65.0 =65 66.0", [65]],
+    ["finish only once, however often their begin event comes", "65:ab!", "a.a.a", "=65", [65]],
     [
-      "can be skipped during another guide without disturbing it",
+      "ignore their end event once they have been finished early",
+      "65:ab 66:cd",
+      "a.x.c.b",
+      "65.0 =65 66.0",
+      [65],
+    ],
+    [
+      "can be finished by their begin check while another guide runs, without disturbing it",
       "65:ab 66:cd! 67:dd",
       "a.c.d.b",
       "65.0 - =65",
       [65, 66],
     ],
     [
-      "show their last step again after an obstacle",
+      "show a step once more if what it asked for has failed",
       "65:ab,cd",
       "a.b.to.c.d",
       "65.0 - 65.0 - 65.1 - =65",
       [65],
     ],
     [
-      "end at the second obstacle in a step",
+      "end if what a step asked for fails a second time",
       "65:ab,cd 66:cb",
       "a.b.toto.c",
       "65.0 - 65.0 =65 66.0",
       [65],
     ],
-    ["count obstacles anew in each step", "65:ab,cd", "a.to.b.c.to.d", "65.0 - 65.1 - =65", [65]],
-    ["ignore obstacles that do not follow a touch", "65:ab", "a.tooo.b", "65.0 - =65", [65]],
-    ["do not continue the step in which they were stopped", "401:ab", "a.x.b", "401.0 =401", []],
+    [
+      "count the failures of each step separately",
+      "65:ab,cd",
+      "a.to.b.c.to.d",
+      "65.0 - 65.1 - =65",
+      [65],
+    ],
+    [
+      "ignore failures unless the player has touched what the guide points at",
+      "65:ab",
+      "a.tooo.b",
+      "65.0 - =65",
+      [65],
+    ],
+    [
+      "do not resume a step after they were stopped in it, even if they are repeatable",
+      "401:ab",
+      "a.x.b",
+      "401.0 =401",
+      [],
+    ],
   ])("%s", async (_, table, script, trace, saved) => {
     expect(await play(table, script)).toMatchObject({ trace, saved, saves: saved.length });
   });
 
-  it("repeat an earlier step when set back to it", async () => {
+  it("go on from an earlier step when they are set back to it", async () => {
     const { manager } = await play("66:ab,bc,cd", "a.b.c");
     expect(manager.IsStarted(66, 2)).toBe(true);
     Object.assign(manager.guideExecute ?? {}, { stepIndex: 1 });
@@ -141,10 +189,13 @@ describe("the finished guides and flags", () => {
   it.each([
     ["new", false],
     ["established", true],
-  ] as const)("come with the login of the %s club", async (club, finished) => {
-    await startGame({ club });
-    expect(g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague)).toBe(finished);
-  });
+  ] as const)(
+    "include the league's welcome at the login of the %s club: %s",
+    async (club, finished) => {
+      await startGame({ club });
+      expect(g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague)).toBe(finished);
+    },
+  );
 
   it("are saved by the next save after a failed one, and survive a reload of the page", async () => {
     const game = await startGame({ club: "new" });

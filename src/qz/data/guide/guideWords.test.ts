@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { idsIn, withFlags } from "./guideWords";
 
-describe("the words of finished guides", () => {
+describe("the 32-bit numbers that store the finished guides", () => {
   it.each([
     [[], []],
     [[0b100001], [1, 6]],
@@ -10,18 +10,18 @@ describe("the words of finished guides", () => {
       [32, 33],
     ],
     [[0, 0, 0, 0, 0, 0, 128], [200]],
-  ])("%j hold the ids %j", (words, ids) => {
+  ])("%j contain the guide ids %j", (words, ids) => {
     expect(idsIn(words)).toEqual(ids);
     expect(withFlags([], new Map(ids.map((id) => [id, true])))).toEqual(words);
   });
 
-  it("clear a flag only from the eighth word on, and keep unknown ones", () => {
+  it("clear a flag only from the eighth number on, and keep flags that the game doesn't know", () => {
     const words = [1, 0, 0, 0, 0, 0, 0, 0b111];
     const flags = new Map([2, 226].map((id) => [id, false]));
     expect(idsIn(withFlags(words, flags))).toEqual([1, 2, 225, 227]);
   });
 
-  it("grow to hold the highest guide", () => {
+  it("grow in number until they can hold the highest guide id", () => {
     expect(withFlags([1], new Map(), 65)).toEqual([1, 0, 0]);
     expect(withFlags([1], new Map(), -1)).toEqual([1]);
   });

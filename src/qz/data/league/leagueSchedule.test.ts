@@ -53,19 +53,52 @@ beforeEach(() => {
 });
 
 it.each([
-  ["AB CD BA DC AB CD", "", "PlayOff1 A0B0 C0D0 PlayOff2 B0A0 D0C0 PlayOff3? A0B0 C0D0", 108],
-  ["Ab Cd bA Dc AB CD", "", "PlayOff1 A1B0 C1D0 PlayOff2 B0A2 D1C1 PlayOff3 C1D1", 114],
-  ["Ab cD bA Dc AB CD", "", "PlayOff1 A1B0 C0D1 PlayOff2 B0A2 D2C0", 114],
-  ["AB! Ab Cd BA DC", "Ef GH", "PlayOff1 A1B0 C1D0 Knockout1 E1F0 G0H0 PlayOff2 B0A1 D0C1", 113],
-  ["Ab Cd Ac2 Ca2 aC2", "", "PlayOff1 A1B0 C1D0 Finally0 [A1C2] A1C0 C1A1 A1C2", 111],
-  ["Ac2 cA2 AC2", "", "Finally0 [A2C0] A1C0 C0A2", 108],
-])(
-  'groups the play-off matches "%s" and the relegation matches "%s" into series',
-  (playOffs, relegation, listed, position) => {
-    const { rows, current } = leagueSchedule(
-      { league: [], playOffs: matches(playOffs), relegation: matches(relegation) },
-      18,
-    );
-    expect([rows.map(summary).join(" "), current]).toEqual([listed, position]);
-  },
-);
+  [
+    "marks the third games as perhaps not needed before any game is played",
+    "AB CD BA DC AB CD",
+    "",
+    "PlayOff1 A0B0 C0D0 PlayOff2 B0A0 D0C0 PlayOff3? A0B0 C0D0",
+    108,
+  ],
+  [
+    "lists a third game only for the series that is level after two games",
+    "Ab Cd bA Dc AB CD",
+    "",
+    "PlayOff1 A1B0 C1D0 PlayOff2 B0A2 D1C1 PlayOff3 C1D1",
+    114,
+  ],
+  [
+    "lists no third game if both series are decided after two games",
+    "Ab cD bA Dc AB CD",
+    "",
+    "PlayOff1 A1B0 C0D1 PlayOff2 B0A2 D2C0",
+    114,
+  ],
+  [
+    "leaves out a game that was called off, and adds the relegation series",
+    "AB! Ab Cd BA DC",
+    "Ef GH",
+    "PlayOff1 A1B0 C1D0 Knockout1 E1F0 G0H0 PlayOff2 B0A1 D0C1",
+    113,
+  ],
+  [
+    "shows the total score of the play-off final above its games",
+    "Ab Cd Ac2 Ca2 aC2",
+    "",
+    "PlayOff1 A1B0 C1D0 Finally0 [A1C2] A1C0 C1A1 A1C2",
+    111,
+  ],
+  [
+    "leaves out the third game of a final that is decided after two games",
+    "Ac2 cA2 AC2",
+    "",
+    "Finally0 [A2C0] A1C0 C0A2",
+    108,
+  ],
+])("the league's schedule %s", (_, playOffs, relegation, listed, position) => {
+  const { rows, current } = leagueSchedule(
+    { league: [], playOffs: matches(playOffs), relegation: matches(relegation) },
+    18,
+  );
+  expect([rows.map(summary).join(" "), current]).toEqual([listed, position]);
+});

@@ -60,22 +60,26 @@ beforeEach(() => {
   game.mgr_market.InitLocalStorage();
 });
 
-describe("the lists", () => {
+describe("the market's lists", () => {
   const best = (...ObjN32Array: number[]) => ({ RoleAttr: { ObjN32Array } });
   const speed = (value: number) => ({ ObjN32Array: [0, 0, 0, 0, 0, 0, value, 0, 0] });
 
   it.each<[string, ListQuery, string]>([
     ["show the lots that end soonest first by default", [], "4321"],
-    ["keep their order for an unknown sort", [17], "1234"],
+    ["keep the server's order if the chosen sorting is unknown", [17], "1234"],
     ["sort by the better of rating and potential", [Sort.PotentialDown], "2134"],
     [
       "find players whose first or second position is any of those chosen",
       [undefined, Flag.SF | Flag.C],
       "21",
     ],
-    ["treat players with equal ratings as guards", [undefined, Flag.SG | Flag.Other], "43"],
     [
-      "are empty when both own and other players are chosen",
+      "treat a player rated the same at all positions as a guard",
+      [undefined, Flag.SG | Flag.Other],
+      "43",
+    ],
+    [
+      "are empty if both the club's own and other clubs' players are chosen",
       [undefined, Flag.Mine | Flag.Other],
       "",
     ],
@@ -136,13 +140,13 @@ describe("the lists", () => {
   });
 });
 
-it("marking a player reports whether he was really marked", () => {
+it("marking a player on the market fails if the club has bid on him or has marked as many as allowed", () => {
   sync({ MyMarketListArray: [lot(1, 60, { IsBid: 1 }), lot(2, 60), lot(3, 60), lot(4, 60)] });
   const answers = ["1", "2", "3", "4"].map((id) => g_game.mgr_market.MarkPlayer(id, true));
   expect(answers).toEqual([false, true, true, false]);
 });
 
-it("keeps the latest of the club's bids on the device, for a while", () => {
+it("the device remembers the last auctions that the club has bid on, for a limited time after their end", () => {
   const { bided } = g_game.mgr_market;
   const bids = [-30, -10, -20, -101].map((left, place) => lot(place + 1, left, { IsBid: 1 }));
   sync({ MyMarketListArray: [...bids, lot(5, -5)] });
@@ -153,7 +157,7 @@ it("keeps the latest of the club's bids on the device, for a while", () => {
   expect(ids(bided.GetVisibleTblBided())).toBe("2");
 });
 
-it("the first market works with a single rival, who can bid often and on several players", () => {
+it("the practice market works with a single rival club, which can bid often and on several players", () => {
   const market = g_game.mgr_market;
   const reply = new S2CGetGuidancePlayerListResp({
     ProtoPlayerArray: [{ PlayerId: "1" }, { PlayerId: "2" }],
@@ -167,7 +171,7 @@ it("the first market works with a single rival, who can bid often and on several
   expect(new Set(bids?.map((it) => `${it.TeamId} ${it.Price}`))).toEqual(new Set(["5 1246.34"]));
 });
 
-it("calculates raises, tax and the league's offer", () => {
+it("the next bid, the tax on a sale and the league's offer for a player follow the tables", () => {
   expect([raisedPrice(100), raisedPrice(100, 2)]).toEqual([115, undefined]);
   expect([0, 100, 999].map(saleTax)).toEqual([
     { tax: 40, wait: 101 },
@@ -180,7 +184,7 @@ it("calculates raises, tax and the league's offer", () => {
   expect(offers.map((it) => it.isRecycle)).toEqual([true, false]);
 });
 
-it("the training camps change by season, and their discount lasts to its final second if unused", () => {
+it("the training camps change by season, and an unused discount on them lasts to its final second", () => {
   const { camps } = g_game.mgr_market;
   expect([1, 3].map((id) => camps.GetCampusPositionUp(id))).toEqual([1, 4]);
   expect(camps.GetTrainingCampus(99)?.GetCost10()).toBe(500);
@@ -188,20 +192,17 @@ it("the training camps change by season, and their discount lasts to its final s
   expect(camps.GetTrainingCampus(1)?.GetCost10()).toBe(900);
 });
 
-it.each<[number[], string]>([
-  [[18, 10], "1-10:2 11-18:1"],
-  [[18, 17], "1-17:2 18:1"],
-  [[0], "1-18:18"],
-])(
-  "lists the best coach level by day when the levels are on sale for the first %j days",
-  (lengths, expected) => {
-    const rows = lengths.map((length) =>
-      Object.fromEntries(Array.from({ length }, (_, day) => [`Day${day + 1}`, 1])),
-    );
-    expect(
-      coachSchedule(rows)
-        .map(({ days, level }) => `${days}:${level}`)
-        .join(" "),
-    ).toBe(expected);
-  },
-);
+it.each<[string, number[], string]>([
+  ["level 2 for ten days, and then level 1", [18, 10], "1-10:2 11-18:1"],
+  ["level 2 for 17 days, and level 1 on the last day", [18, 17], "1-17:2 18:1"],
+  ["level 18 for the whole season if no level is on sale", [0], "1-18:18"],
+])("the schedule of the best coaches on sale shows %s", (_, lengths, expected) => {
+  const rows = lengths.map((length) =>
+    Object.fromEntries(Array.from({ length }, (_, day) => [`Day${day + 1}`, 1])),
+  );
+  expect(
+    coachSchedule(rows)
+      .map(({ days, level }) => `${days}:${level}`)
+      .join(" "),
+  ).toBe(expected);
+});

@@ -6,7 +6,7 @@ const catalogue = () => g_game.mgr_medal_illustrations;
 
 beforeEach(async () => void (await startGame()));
 
-it("words the effect of each kind of medal", () => {
+it("the medal catalogue describes the effect of each kind of medal", () => {
   const effect = (type: number, level: number, group?: Group) =>
     catalogue()
       .GetMedalByMedalType(type, group)
@@ -23,7 +23,7 @@ it("words the effect of each kind of medal", () => {
   expect(effect(99, 1)).toBeUndefined();
 });
 
-it("finds the id of every level of every medal", () => {
+it("the medal catalogue knows the id of every level of every medal", () => {
   const { honorskill, honorskill_fundamental, honorskill_fundamentallevelup } = g_game.zdb;
   for (const { Id, InHonorType, SkillLV } of honorskill.rows) {
     expect(catalogue().GetMedalByMedalType(InHonorType)?.GetIdByLevel(SkillLV)).toBe(Id);
@@ -38,13 +38,13 @@ it("finds the id of every level of every medal", () => {
   }
 });
 
-it("lists nothing for a player whose details have not been fetched", () => {
+it("the medal catalogue lists no medals for a player whose details have not been fetched", () => {
   const [{ playerId }] = g_game.mgr_roster.GetAllPlayerList();
   expect(catalogue().GetMedalsListByType(Group.Attack)).not.toEqual([]);
   expect(catalogue().GetMedalsListByType(Group.Attack, playerId, 1)).toEqual([]);
 });
 
-it("tells the auras from the medals that raise an attribute", () => {
+it("the medal catalogue tells team auras from medals that raise an attribute", () => {
   const isAura = (id: number) =>
     catalogue().IsAuraBySpecialSkillId(catalogue().GetSingleSkill(id)?.AddAttributeID1 ?? 0);
   expect([801, 101].map(isAura)).toEqual([true, false]);

@@ -29,7 +29,7 @@ beforeAll(() => {
   mgr_role_info.role_id = "42";
 });
 
-test("a message updates a player's record in place, and changes nothing that it leaves out", () => {
+test("a message from the server updates a player's record in place, and keeps whatever the message leaves out", () => {
   const player = makePlayer({ Speed: 50, Overall: 70 });
   const { playerAttr, History } = player;
   const totals = History?.TotalData;
@@ -44,7 +44,7 @@ test("a message updates a player's record in place, and changes nothing that it 
   ]);
 });
 
-test("a record that was never filled answers with zeros", () => {
+test("a player's record without data has a rating, a salary, a price and times of 0", () => {
   const player = new CPlayerData();
   expect([
     player.GetOverrall(),
@@ -57,32 +57,12 @@ test("a record that was never filled answers with zeros", () => {
 });
 
 test.each([
-  [
-    [40, 50, 60, 70, 70],
-    [PF, C],
-    [PF, C],
-  ],
-  [
-    [80, 80, 80, 80, 80],
-    [PF, C],
-    [PG, SG],
-  ],
-  [
-    [80, 80, 80, 10, 10],
-    [SF, SG],
-    [PG, SG],
-  ],
-  [
-    [75, 0, 0, 0, 80],
-    [C, PG],
-    [C, PG],
-  ],
-  [
-    [0, 0, 0, 0, 0],
-    [PF, C],
-    [DNP, DNP],
-  ],
-])("ratings %j give the positions %j, and %j in lists", (ratings, best, listed) => {
+  ["PF and C, also in lists", [40, 50, 60, 70, 70], [PF, C], [PF, C]],
+  ["PF and C, but PG and SG in lists", [80, 80, 80, 80, 80], [PF, C], [PG, SG]],
+  ["SF and SG, but PG and SG in lists", [80, 80, 80, 10, 10], [SF, SG], [PG, SG]],
+  ["C and PG, also in lists", [75, 0, 0, 0, 80], [C, PG], [C, PG]],
+  ["PF and C, but none in lists", [0, 0, 0, 0, 0], [PF, C], [DNP, DNP]],
+])("with the ratings $1 from PG to C, a player's positions are %s", (_, ratings, best, listed) => {
   const [AbilityPG, AbilitySG, AbilitySF, AbilityPF, AbilityC] = ratings;
   const player = makePlayer({ AbilityPG, AbilitySG, AbilitySF, AbilityPF, AbilityC });
   expect(Object.values(player.GetPos())).toEqual(best);
@@ -99,10 +79,13 @@ test.each([
   [1, 29],
   [30, 0],
   [45, 0],
-])("%d days after a birthday the next is %d days away", (days, left) => {
-  const player = makePlayer({}, { LastAgeAddTime: g_game.GetServerTime() - days * DAY });
-  expect(player.GetAgeTipInfo().count_days_to_grow).toBe(left);
-});
+])(
+  "%d days after a player's birthday, his next one is %d days away in a year of 30 days",
+  (days, left) => {
+    const player = makePlayer({}, { LastAgeAddTime: g_game.GetServerTime() - days * DAY });
+    expect(player.GetAgeTipInfo().count_days_to_grow).toBe(left);
+  },
+);
 
 test("a player can be traded from the age at which his trade lock ends", () => {
   expect([19, 20].map((Age) => makePlayer({ Spare29: 20 }, { Age }).untradeable)).toEqual([
@@ -111,7 +94,7 @@ test("a player can be traded from the age at which his trade lock ends", () => {
   ]);
 });
 
-test("an injury hides the form and, like a sale, keeps a player out of the lineup", () => {
+test("an injury icon replaces a player's form icon, and both an injury and a sale keep him out of the lineup", () => {
   const players = [{}, { Status: 2, Injure: 9 }, { Status: 4, IsInSell: 1 }].map((it) =>
     makePlayer({}, it),
   );
@@ -123,7 +106,7 @@ test("an injury hides the form and, like a sale, keeps a player out of the lineu
   expect([...players, undefined].map(isPlayerUsable)).toEqual([true, false, false, false]);
 });
 
-test("training figures come from the server's training data, or else from the player", () => {
+test("a player's training figures come from the server's training data, or else from his own record", () => {
   const player = makePlayer({ Speed: 57.3 });
   player.UpdatePlayerUsuallyTraingInfo(new PlayerDailyTrainingInfo({ StartValue: 5000 }));
   expect(player.GetTrainingStartAttributeValue(EPlayerAttr.Speed)).toBe(5000);
@@ -138,7 +121,7 @@ test("training figures come from the server's training data, or else from the pl
   ]).toEqual([1, 120, "#ff0010"]);
 });
 
-test("a player's details include his sale, highest bid first, and keep his career apart from his seasons", () => {
+test("a player's details include the highest bid on him, and keep his career totals apart from his seasons", () => {
   const player = new CPlayerData();
   player.HandlePlayerDetail(
     new PlayerDetail({
@@ -160,7 +143,7 @@ test("a player's details include his sale, highest bid first, and keep his caree
   expect([player.IsInSell(), player.sell_info?.top_bid]).toEqual([false, undefined]);
 });
 
-test("the practice auction's lot is a copy that belongs to nobody", () => {
+test("the player sold in the practice auction is a copy that belongs to no club", () => {
   const own = makePlayer({ Overall: 60 }, { TeamId: "42", TeamName: "Owls" });
   const lot = Clone(own, CPlayerData);
   lot.TransFakePlayer();
@@ -170,7 +153,7 @@ test("the practice auction's lot is a copy that belongs to nobody", () => {
   expect([own.IsInSell(), own.GetIsSelfPlayer()]).toEqual([false, true]);
 });
 
-test("a hall-of-fame record takes the hall's totals and has no contract", () => {
+test("a player in the hall of fame has the career totals that the hall lists, and no salary", () => {
   const player = new CPlayerData();
   player.UpdateFromProtoFame(new S2CGetHallPlayerResp(), "42", EFamePlayerType.Fame);
   expect(player.IsFame()).toBe(false);

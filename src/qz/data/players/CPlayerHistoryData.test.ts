@@ -7,7 +7,7 @@ import { CPlayerHistoryData } from "./CPlayerHistoryData";
 import { CPlayerStatInSeason, WHOLE_SEASON } from "./CPlayerStatInSeason";
 import { CPlayerSummary } from "./CPlayerSummary";
 
-test("a career is listed backwards by season, each with its honours, then moves, then the player's start", () => {
+test("a player's career is listed from the last season back, each with honours first, then transfers, then his first club", () => {
   const league_reward = [
     { Id: 3, Display: 1, Key: "common_countdown5", Key1: "third" },
     { Id: 7, Display: 2, Key: "Gift_Para1", Key1: "seventh" },
@@ -37,7 +37,7 @@ test("a career is listed backwards by season, each with its honours, then moves,
   expect([history.BornInfo.LeagueLv, history.FirstMatch.HasHonor()]).toEqual([2, false]);
 });
 
-test("a season sums its matches by the group that they are shown under", () => {
+test("a player's season totals add up the match types that are shown together", () => {
   const match = (SeasonDay: number, ...ScoresArray: string[]) => ({
     SeasonDay,
     PlayTimes: 1,
@@ -72,7 +72,7 @@ test("a season sums its matches by the group that they are shown under", () => {
 test.each([
   [2, "3.5"],
   [0, "0.0"],
-])("seven points in %d games average %s", (PlayTimes, average) => {
+])("a player with seven points in %d games averages %s", (PlayTimes, average) => {
   const summary = new CPlayerSummary();
   const ScoresArray = Array<string>(EBoxScoreType.PTS + 1).fill("7");
   summary.InitFromMessage(

@@ -36,24 +36,36 @@ function slots(move: string): [LineupSlot, LineupSlot] {
 
 const USUAL = "ABCDE ff0gf rs x!";
 
-describe("a move between starters (S), bench (B), reserves (R) and outside (O)", () => {
+describe("a move in the lineup", () => {
   it.each([
-    ["S0>S4", "EBCDA ff0gf rs x!"],
-    ["S0>B1", "fBCDE AA0gA rs x!"],
-    ["B4>S2", "ABfDE CC0gC rs x!"],
-    ["R1>S0", "sBCDE ff0gf rA x!"],
-    ["O0>S0", "xBCDE ff0gf rs A!"],
-    ["S0>O0", "xBCDE ff0gf rs A!"],
-    ["B0>R0", "ABCDE rr0gr fs x!"],
-    ["R0>B2", "ABCDE ffrgf s x!"],
-    ["O0>B0", "ABCDE xx0gx rs f!"],
-    ["B0>B3", "ABCDE gf0ff rs x!"],
-    ["B3>B2", "ABCDE ffggf rs x!"],
-    ["B0>R2", "ABCDE 000g0 rsf x!"],
-    ["B3>O", "ABCDE ff00f rs x!g"],
-    ["R0>O", "ABCDE ff0gf s x!r"],
-    ["O0>R", "ABCDE ff0gf rsx !"],
-  ])("%s leaves the lineup %s", (move, expected) => {
+    ["swaps two starters", "S0>S4", "EBCDA ff0gf rs x!"],
+    [
+      "swaps a starter with a substitute, in all positions that he backs up",
+      "S0>B1",
+      "fBCDE AA0gA rs x!",
+    ],
+    ["swaps a substitute with a starter whom he doesn't back up", "B4>S2", "ABfDE CC0gC rs x!"],
+    ["swaps a reserve with a starter", "R1>S0", "sBCDE ff0gf rA x!"],
+    ["swaps a player outside the roster with a starter", "O0>S0", "xBCDE ff0gf rs A!"],
+    ["swaps a starter with a player outside the roster", "S0>O0", "xBCDE ff0gf rs A!"],
+    ["swaps a substitute, in all his positions, with a reserve", "B0>R0", "ABCDE rr0gr fs x!"],
+    ["puts a reserve into an empty place on the bench", "R0>B2", "ABCDE ffrgf s x!"],
+    [
+      "swaps a player outside the roster with a substitute, in all his positions",
+      "O0>B0",
+      "ABCDE xx0gx rs f!",
+    ],
+    ["swaps two substitutes only in the two places of the move", "B0>B3", "ABCDE gf0ff rs x!"],
+    ["lets a substitute back up a second position", "B3>B2", "ABCDE ffggf rs x!"],
+    [
+      "moves a substitute to the reserves, and empties all his places on the bench",
+      "B0>R2",
+      "ABCDE 000g0 rsf x!",
+    ],
+    ["takes a substitute out of the roster", "B3>O", "ABCDE ff00f rs x!g"],
+    ["takes a reserve out of the roster", "R0>O", "ABCDE ff0gf s x!r"],
+    ["adds a player from outside the roster to the reserves", "O0>R", "ABCDE ff0gf rsx !"],
+  ])("%s", (_, move, expected) => {
     const { edit, written } = open(USUAL);
     expect(edit.RefusalOf(...slots(move))).toBeUndefined();
     edit.Exchange(...slots(move));
@@ -61,29 +73,76 @@ describe("a move between starters (S), bench (B), reserves (R) and outside (O)",
   });
 
   it.each([
-    [USUAL, 8, "S0>B2", "player_manager_move_tips1"],
-    [USUAL, 8, "S0>R", "player_manager_move_tips1"],
-    [USUAL, 8, "O1>S0", "player_manager_move_tips4"],
-    [USUAL, 8, "R0>O1", "player_manager_move_tips4"],
-    [USUAL, 5, "O0>B2", "player_manager_move_tips8"],
-    [USUAL, 5, "O0>R0", "player_manager_move_tips8"],
-    [USUAL, 5, "O0>B0", undefined],
-    [USUAL, 6, "O0>R", undefined],
-    ["ABCDE ff0gf r x", 8, "R0>O0", "error_code_1212"],
-  ])(
-    "in the lineup %s with a reserve limit of %i, the reason to refuse %s is %s",
-    (lineup, limit, move, refusal) => {
-      expect(open(lineup, limit).edit.RefusalOf(...slots(move))).toBe(refusal);
-    },
-  );
+    [
+      "refused if a starter would go to the bench and leave his place empty",
+      USUAL,
+      8,
+      "S0>B2",
+      "player_manager_move_tips1",
+    ],
+    [
+      "refused if a starter would join the reserves and leave his place empty",
+      USUAL,
+      8,
+      "S0>R",
+      "player_manager_move_tips1",
+    ],
+    [
+      "refused if it brings an injured player into the roster",
+      USUAL,
+      8,
+      "O1>S0",
+      "player_manager_move_tips4",
+    ],
+    [
+      "refused if a reserve would be replaced by an injured player",
+      USUAL,
+      8,
+      "R0>O1",
+      "player_manager_move_tips4",
+    ],
+    [
+      "refused if it adds a substitute to a full roster",
+      USUAL,
+      5,
+      "O0>B2",
+      "player_manager_move_tips8",
+    ],
+    [
+      "refused if it swaps an outside player with a reserve of a full roster",
+      USUAL,
+      5,
+      "O0>R0",
+      "player_manager_move_tips8",
+    ],
+    ["allowed if it replaces a substitute of a full roster", USUAL, 5, "O0>B0", undefined],
+    ["allowed if it takes the last free place in the roster", USUAL, 6, "O0>R", undefined],
+    [
+      "refused if it takes a player out of a roster of eight",
+      "ABCDE ff0gf r x",
+      8,
+      "R0>O0",
+      "error_code_1212",
+    ],
+  ])("is %s", (_, lineup, limit, move, refusal) => {
+    expect(open(lineup, limit).edit.RefusalOf(...slots(move))).toBe(refusal);
+  });
 });
 
 it.each([
-  ["A0CDE 0f0gf r x", "AfCDE 000g0 rx -"],
-  ["ABCD0 fg00h r !x", "ABCDh fg000 r !x"],
-  ["00C0E 0000f r !x", "frCxE 00000 - !"],
-  ["A0CDE 00000 - !", "A0CDE 00000 - !"],
-])("filling the gaps of the lineup %s gives %s", (lineup, expected) => {
+  [
+    "uses the position's own substitute, and adds outside players up to a roster of eight",
+    "A0CDE 0f0gf r x",
+    "AfCDE 000g0 rx -",
+  ],
+  ["prefers the position's own substitute to the others", "ABCD0 fg00h r !x", "ABCDh fg000 r !x"],
+  [
+    "uses other substitutes, then reserves, then fit players from outside the roster",
+    "00C0E 0000f r !x",
+    "frCxE 00000 - !",
+  ],
+  ["leaves it empty if only an injured player is left", "A0CDE 00000 - !", "A0CDE 00000 - !"],
+])("filling an empty place among the starters %s", (_, lineup, expected) => {
   const { edit, written } = open(lineup);
   edit.FillUp();
   expect(written()).toBe(expected);

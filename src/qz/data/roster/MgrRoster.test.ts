@@ -46,36 +46,36 @@ describe("the repair of a lineup", () => {
   // Starters | bench | everybody
   it.each([
     [
-      "when everybody is fit",
+      "changes nothing if everybody is fit",
       false,
       "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7 8",
       "1 2 3 4 5|6 6 0 0 0|1 2 3 4 5 6 7 8",
     ],
     [
-      "after a starter has left",
+      "replaces a starter who has left the club",
       true,
       "1 2 99 4 5|6 0 7 0 0|1 2 99 4 5 6 7 8 9",
       "1 2 7 4 5|6 0 0 0 0|1 2 4 5 6 7 8 9",
     ],
     [
-      "with a substitute for sale",
+      "removes a substitute who is for sale",
       true,
       "1 2 3 4 5|30 6 30 0 0|30 1 2 3 4 5 6 7 8",
       "1 2 3 4 5|0 6 0 0 0|1 2 3 4 5 6 7 8",
     ],
     [
-      "with an injured starter",
+      "keeps an injured starter",
       false,
       "1 2 3 20 5|6 0 0 0 0|1 2 3 20 5 6 7 8",
       "1 2 3 20 5|6 0 0 0 0|1 2 3 20 5 6 7 8",
     ],
     [
-      "when the roster has become too small",
+      "adds a player if the roster has become too small",
       true,
       "1 2 3 4 5|6 7 0 0 0|1 2 3 4 5 6 7 99",
       "1 2 3 4 5|6 7 0 0 0|1 2 3 4 5 6 7 9",
     ],
-  ])("%s drops a player: %s", (_, hasLeft, before, after) => {
+  ])("%s", (_, hasLeft, before, after) => {
     const [starters, bench, all] = before.split("|");
     const roster = useRoster(rosterOf(starters, bench, all));
     expect(roster.Repair()).toBe(hasLeft);
@@ -84,7 +84,7 @@ describe("the repair of a lineup", () => {
     expect(lists.map((list) => list.join(" ")).join("|")).toBe(after);
   });
 
-  it("replaces the injured too in a lineup from another day", () => {
+  it("also replaces injured players if asked for a lineup of usable players", () => {
     const roster = useRoster(rosterOf("1 2 3 20 5", "6 0 0 7 0", "1 2 3 20 5 6 7 8 9"));
     expect(roster.Repair(isPlayerUsable)).toBe(true);
     expect(roster.GetEditRosterData().arrStartPlayerId).toEqual(ids("1 2 3 7 5"));
@@ -110,7 +110,7 @@ describe("a roster record", () => {
     return record;
   };
 
-  it("stays the same when stored and when sent, key players included", () => {
+  it("is still the same, key players included, after it was stored and sent", () => {
     const stored = JSON.parse(JSON.stringify(read(full())));
     expect(stored._mapRosterKeyPlayer).toEqual({ 1: "1", 2: "2", 3: "4", 4: "5" });
     const restored = new CRosterData();
@@ -122,7 +122,7 @@ describe("a roster record", () => {
     ]);
   });
 
-  it("repairs impossible minutes and unpaired defence groups", () => {
+  it("replaces impossible minutes by the default, and empties defence groups whose two sides differ in length", () => {
     const usual = g_game.GetParamVal(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
     const msg = new ProtoRoster({
       StaminaPerArray: [0, 49, -5, 1, 48],
@@ -145,7 +145,7 @@ describe("a roster record", () => {
     ["an attacker", false, (it) => it.arrPerimeterAttacker.reverse()],
     ["a defender", false, (it) => it.arrKeyDefence[0].InitMyPlayerArray()],
     ["an option", false, (it) => it.ignoreGarbageTime--],
-  ])("counts as equal after a change of %s: %s", (_, isEqual, change) => {
+  ])("counts as unchanged after a change of %s: %s", (_, isEqual, change) => {
     const edited = read(full());
     change(edited);
     expect(edited.IsEqual(read(full()))).toBe(isEqual);
@@ -156,7 +156,7 @@ describe("a roster record", () => {
     [80, 9, "8.0"],
     [0, 2, ""],
   ])(
-    "with morale %i and defence intensity %i has a morale effect of '%s'",
+    "with a morale of %i and defence intensity %i shows the morale effect '%s'",
     (CurMorale, level, effect) => {
       expect(read(new ProtoRoster({ CurMorale })).GetDefenceMoraleEffect(level)).toBe(effect);
     },
@@ -164,7 +164,7 @@ describe("a roster record", () => {
 });
 
 describe("the squad", () => {
-  it("is listed by role, each player once, without those on sale outside the roster", () => {
+  it("is listed by role, each player once, and without players outside the roster who are for sale", () => {
     const roster = useRoster(rosterOf("5 4 3 2 0", "5 6 6 0 0", "7 6 5 4 3 2"));
     const listed = roster.GetShowPlayerList();
     expect(
@@ -174,7 +174,7 @@ describe("the squad", () => {
     expect(roster.GetLastPlayerInRoster()?.playerId).toBe(ON_SALE);
   });
 
-  it("updates a player's record in place when his data is read again", () => {
+  it("keeps a player's object when his data is read again", () => {
     const held = g_game.mgr_roster.FindPlayerData("1");
     g_game.mgr_roster.HandleUpdateProtoPlayers([new ProtoPlayer({ PlayerId: "1", Age: 31 })]);
     expect(g_game.mgr_roster.GetAllPlayerList()).toHaveLength(1);
@@ -182,10 +182,10 @@ describe("the squad", () => {
   });
 
   it.each([
-    [[100, ...new Array(9).fill(8000)], 80],
-    [[7001, 7002, 7004], 70.023],
-    [[], 0],
-  ])("rated %j has the overall %f", (ratings, overall) => {
+    ["is the average of the best eight players", [100, ...new Array(9).fill(8000)], 80],
+    ["is cut to three decimals", [7001, 7002, 7004], 70.023],
+    ["is 0 without players", [], 0],
+  ])("has an overall rating that %s", (_, ratings, overall) => {
     const players = ratings.map((rating) => {
       const ObjN32Array = new Array(EPlayerAttr.Overall + 1).fill(rating);
       return readPlayer(new ProtoPlayer({ ObjN32Array }));
@@ -194,11 +194,11 @@ describe("the squad", () => {
   });
 
   it.each([
-    [[20, 24, 1, 1, 1], true],
-    [[24, 24, 1, 1, 1], false],
+    ["20 and 24", [20, 24, 1, 1, 1], true],
+    ["24 and 24", [24, 24, 1, 1, 1], false],
   ])(
-    "overworks the substitute of the first two starters when the starters play %j minutes: %s",
-    (StaminaPerArray, isOverworked) => {
+    "has an overworked substitute if he relieves two starters who play %s of 48 minutes: $2",
+    (_, StaminaPerArray, isOverworked) => {
       const roster = useRoster(
         rosterOf("1 2 3 4 5", "6 6 0 0 0", "1 2 3 4 5 6", { StaminaPerArray }),
       );
@@ -207,10 +207,10 @@ describe("the squad", () => {
   );
 
   it.each([
-    ["1 2 3 4 5 6 7 8", "1", false],
-    ["1 2 3 4 5 6 7 8", "9", true],
-    ["1 2 3 4 5 6 7 8 9", "1", true],
-  ])("with the roster %s may release player %s: %s", (all, id, mayGo) => {
+    ["a member of a roster of eight", "1 2 3 4 5 6 7 8", "1", false],
+    ["a player outside a roster of eight", "1 2 3 4 5 6 7 8", "9", true],
+    ["a member of a roster of nine", "1 2 3 4 5 6 7 8 9", "1", true],
+  ])("may release %s: $3", (_, all, id, mayGo) => {
     expect(useRoster(rosterOf("1 2 3 4 5", "0 0 0 0 0", all)).GetIsEnableFireById(id)).toBe(mayGo);
   });
 
@@ -231,10 +231,13 @@ describe("the squad", () => {
 });
 
 it.each([
-  [[50, 50, 40, 40, 40], EPostion.SG, EPostion.PG],
-  [[30, 20, 60, 40, 60], EPostion.SF, EPostion.C],
-])("an overview rated %j has the positions %i and %i", (ObjN32Array, first, second) => {
-  const overview = new CPlayerOverview();
-  overview.InitFromeMsg(new PlayerSeasonOverview({ ObjN32Array }));
-  expect(overview.GetPos()).toEqual({ first, second });
-});
+  ["SG and PG", [50, 50, 40, 40, 40], EPostion.SG, EPostion.PG],
+  ["SF and C", [30, 20, 60, 40, 60], EPostion.SF, EPostion.C],
+])(
+  "a player's season overview gives the positions %s for the ratings $1 from PG to C",
+  (_, ObjN32Array, first, second) => {
+    const overview = new CPlayerOverview();
+    overview.InitFromeMsg(new PlayerSeasonOverview({ ObjN32Array }));
+    expect(overview.GetPos()).toEqual({ first, second });
+  },
+);

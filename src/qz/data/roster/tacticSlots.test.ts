@@ -12,12 +12,12 @@ function defendedBy(...groups: string[]): CRosterData {
 }
 
 it.each([
-  ["", "ab00c000"],
-  ["c", "ac000000"],
-  ["cx", "ax00c000"],
-  ["c0", "a000c000"],
-  ["ca", "0a00c000"],
-])("saving the picks '%s' for the second defender leaves the defenders %s", (picks, expected) => {
+  ["changes nothing if nobody was picked", "", "ab00c000"],
+  ["moves him out of his slot in the other group", "c", "ac000000"],
+  ["uses only the last of several picks", "cx", "ax00c000"],
+  ["empties the slot if the last pick was nobody", "c0", "a000c000"],
+  ["moves him out of his slot in the same group", "ca", "0a00c000"],
+])("saving the choice of a key defender %s", (_, picks, expected) => {
   const roster = defendedBy("ab00", "c000");
   const defenders = () => GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.Def2).join("");
   const choice = new SlotChoice(roster, { type: EPosType.Def1, index: 1 }, () => true);
@@ -27,7 +27,7 @@ it.each([
   expect(defenders()).toBe(expected);
 });
 
-it("a short list of attackers is filled up in the roster itself", () => {
+it("reading the key attackers fills up a short list of them in the roster itself", () => {
   const roster = Object.assign(new CRosterData(), { arrPaintAttacker: ["a"] });
   GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.AtkIn);
   expect(roster.arrPaintAttacker).toEqual(["a", "0"]);

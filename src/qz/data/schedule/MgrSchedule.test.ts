@@ -50,7 +50,7 @@ describe("a match", () => {
     ["is under way a second after its start time", -1, {}, EMatchState.Matching],
     ["is not under way without an opponent", -60, { AwayPlayerInfo: {} }, EMatchState.Prepare],
     [
-      "is finished once reported so, even before its start time",
+      "is finished once the server says so, even before its start time",
       60,
       { AwayPlayerInfo: {}, ...WON },
       EMatchState.Finish,
@@ -66,25 +66,37 @@ describe("a match", () => {
   });
 
   it.each([
-    ["takes a lineup of its own if it is the second to come", "2", 30 * DAY, false, ""],
+    ["can be given its own lineup if it is the second to come", "2", 30 * DAY, false, ""],
     [
-      "takes no lineup of its own if it is the next",
+      "can't be given its own lineup if it is the next",
       "1",
       30 * DAY,
       false,
       "pre_set_tactics_no_time",
     ],
-    ["takes a lineup of its own if it is the next, where that is allowed", "1", 30 * DAY, true, ""],
-    ["takes no lineup of its own once finished", "4", 30 * DAY, true, "pre_set_tactics_no_time"],
     [
-      "takes no lineup of its own if it is far off",
+      "can be given its own lineup if it is the next and the caller allows that",
+      "1",
+      30 * DAY,
+      true,
+      "",
+    ],
+    [
+      "can't be given its own lineup once it is finished",
+      "4",
+      30 * DAY,
+      true,
+      "pre_set_tactics_no_time",
+    ],
+    [
+      "can't be given its own lineup if it is weeks away",
       "3",
       30 * DAY,
       false,
       "pre_set_tactics_no_time",
     ],
     [
-      "takes no lineup of its own if the membership ends before it",
+      "can't be given its own lineup if the club's membership ends before it",
       "3",
       DAY,
       false,
@@ -112,7 +124,7 @@ describe("the calendar", () => {
     { starts: [7200, 3600], next: "2", notStarted: "2", editable: "2" },
     { starts: [], next: undefined, notStarted: undefined, editable: undefined },
   ])(
-    "finds the next matches among those that start in $starts seconds",
+    "with matches in $starts s, the next is $next, the next to start $notStarted, and the next with an open lineup $editable",
     ({ starts, next, notStarted, editable }) => {
       const schedule = hold([
         match(7, -DAY, WON),
@@ -130,7 +142,7 @@ describe("the calendar", () => {
     },
   );
 
-  it("orders matches by start, then by the home side's rank, and knows the current round", () => {
+  it("orders matches by start, then by the home club's rank, and knows the current round", () => {
     const ranked = (Rank: number, Round: number) => ({ HomePlayerRecord: { Rank }, Round });
     const schedule = hold([
       match(1, 60, ranked(5, 3)),
@@ -146,15 +158,15 @@ describe("the calendar", () => {
 
   const cup = (Round: number, result?: Info) => ({ Type: Type.CUP, Round, ...result });
   it.each<[string, Info[], number, string]>([
-    ["no matches", [], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
+    ["no match to come", [], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
     ["a friendly to come", [{ Type: Type.FRIEND }], 0, "TRAINING_DAY"],
     ["a friendly played", [{ Type: Type.FRIEND, ...WON }], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
-    ["the national cup", [], 1, "TRAINING_DAY"],
+    ["the club in the national cup", [], 1, "TRAINING_DAY"],
     ["a cup match won", [cup(3, WON)], 1, "CUP_PRODUCE_PREVIEW TRAINING_DAY"],
     ["a cup match lost", [cup(3, LOST)], 1, "TRAINING_DAY"],
-    ["the next round drawn", [cup(3, WON), cup(4)], 1, "TRAINING_DAY"],
+    ["the cup's next round drawn", [cup(3, WON), cup(4)], 1, "TRAINING_DAY"],
     ["the cup's final won", [cup(7, WON)], 1, "TRAINING_DAY"],
-  ])("with %s, lists the extra entries $3", (_, matches, inCup, types) => {
+  ])("with %s, lists besides the matches: $3", (_, matches, inCup, types) => {
     const schedule = hold(
       matches.map((rest, index) => match(index + 1, 60, rest)),
       inCup,
@@ -163,7 +175,7 @@ describe("the calendar", () => {
     expect(entries.map((it) => Type[it.type]).join(" ")).toBe(types);
   });
 
-  it("lists the next friendly at the time its window opens, and offers it while the window is open", () => {
+  it("lists the next chance for a friendly at the time its window opens, and offers it while the window is open", () => {
     const { curSessionStartTime } = g_game.mgr_role_info;
     g_game.SetServerTime(curSessionStartTime + 8.5 * DAY);
     const next = hold([]).GetSelfScheduleMatch().at(0);
@@ -178,22 +190,29 @@ describe("the calendar", () => {
   });
 });
 
-describe("a refresh", () => {
+describe("a refresh of the calendar", () => {
   it.each([
-    [Type.PLAY_OFFS, Type.KNOCKOUT, ["2"]],
-    [Type.KNOCKOUT, Type.LEAGUE, ["2"]],
-    [Type.PLAY_OFFS, Type.PLAY_OFFS, ["1", "2"]],
-    [Type.LEAGUE, Type.PLAY_OFFS, ["1", "2"]],
-  ])(
-    "with a match of type %i held and one of type %i added leaves the matches %j",
-    (held, added, left) => {
-      const schedule = hold([match(1, DAY, { Type: held })]);
-      merge([match(2, DAY, { Type: added })]);
-      expect(idsOf(schedule.GetSelfMatch())).toEqual(left);
-    },
-  );
+    ["replaces a play-off match by a relegation match", Type.PLAY_OFFS, Type.KNOCKOUT, ["2"]],
+    ["replaces a relegation match by a league match", Type.KNOCKOUT, Type.LEAGUE, ["2"]],
+    [
+      "keeps a play-off match when another one is added",
+      Type.PLAY_OFFS,
+      Type.PLAY_OFFS,
+      ["1", "2"],
+    ],
+    [
+      "keeps a league match when a play-off match is added",
+      Type.LEAGUE,
+      Type.PLAY_OFFS,
+      ["1", "2"],
+    ],
+  ])("%s", (_, held, added, left) => {
+    const schedule = hold([match(1, DAY, { Type: held })]);
+    merge([match(2, DAY, { Type: added })]);
+    expect(idsOf(schedule.GetSelfMatch())).toEqual(left);
+  });
 
-  it("announces a new friendly once, and the third play-off win", () => {
+  it("announces a new friendly once, and the third win in the play-offs", () => {
     hold([]);
     const heard = recordEvents("ScheduleCheckDailyArrangeFriendlyMatch", "MatchPlayOffWin");
     const series = (...results: Info[]) => [
@@ -221,7 +240,7 @@ describe("the national cup's bracket", () => {
       [1, 2, 3, 4].map((it) => g_game.mgr_schedule.NationalCupInfo.GetQuaterGroupData(it)?.now),
     );
 
-  it("leads from the quarter-finals to the final, the away side first", () => {
+  it("leads from the final back to the semi-finals and quarter-finals, the away side's first", () => {
     const quarters = ["12", "34", "56", "78"].map((clubs) => tie(2, clubs));
     const cup = hold([...quarters, tie(3, "14"), tie(3, "67")], 1).NationalCupInfo;
     expect(cup.FinalMatchGroup).toBeUndefined();
@@ -231,7 +250,7 @@ describe("the national cup's bracket", () => {
     expect(slots()).toEqual(["278", "256", "234", "212"]);
   });
 
-  it("copes with a final without the rounds before it", () => {
+  it("can show a final without the rounds before it", () => {
     const final = hold([tie(4, "47")], 1).NationalCupInfo.FinalMatchGroup;
     expect([final?.in_match, final?.is_self]).toEqual([false, false]);
     expect(slots().filter(Boolean)).toEqual([]);

@@ -26,24 +26,29 @@ function timetable(restDays: number[], length = 21): Timetable {
 test.each([
   ["on the first rest day", [6, 13], 0, 6 * DAY + MORNING],
   ["on the second rest day once the first is due", [6, 13], 6 * DAY + MORNING, 13 * DAY + MORNING],
-  ["undefined when no rest day is left in the season", [6, 13], 14 * DAY, undefined],
-  ["at the settling hour on the last day", [6, 20], 7 * DAY, 20 * DAY + NOON],
+  ["unknown when no rest day is left in the season", [6, 13], 14 * DAY, undefined],
+  [
+    "at the hour when the league is settled, if it is on the season's last day",
+    [6, 20],
+    7 * DAY,
+    20 * DAY + NOON,
+  ],
   ["on the next season's first rest day", [6, 20], 20 * DAY + NOON, 27 * DAY + MORNING],
   ["on a later season's rest day after a long absence", [6, 20], 45 * DAY, 48 * DAY + MORNING],
-  ["undefined without any rest days", [], 0, undefined],
+  ["unknown if the season has no rest days", [], 0, undefined],
 ])("the next training is %s", (_, restDays, now, expected) => {
   expect(nextTrainingTime(timetable(restDays), START + now)).toBe(expected && START + expected);
 });
 
-test("an empty calendar has no training", () => {
+test("the next training is unknown if the season has no days at all", () => {
   expect(nextTrainingTime({ ...timetable([], 0), offsets: undefined }, START)).toBeUndefined();
 });
 
 test.each([
-  [0, 100],
-  [180, 100],
-  [181, 500],
-  [581, undefined],
-])("%i s into the season, the friendly window is the one opening at %s", (now, opens) => {
+  ["the first one before it opens", 0, 100],
+  ["the first one until its deadline shortly before it closes", 180, 100],
+  ["the second one after the first one's deadline", 181, 500],
+  ["undefined after the last one's deadline", 581, undefined],
+])("the current or next window for arranging a friendly is %s", (_, now, opens) => {
   expect(friendlyWindow(timetable([]), START + now)?.opens).toBe(opens && START + opens);
 });

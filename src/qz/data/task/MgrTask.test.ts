@@ -48,7 +48,7 @@ const done = (Id: number) => ({ Id, FinishCount: 1, FinishTime: TODAY });
 const claimed = (Id: number) => ({ ...done(Id), GetBonusTime: TODAY });
 const growth = (Id: number, serial: Serial) => ({ Id, IsGrowth: 1, Serial: serial });
 
-describe("a mission's state", () => {
+describe("a mission", () => {
   const KINDS: Record<string, RowSource<"mission">> = {
     "new-player": { Parameter: 3 },
     daily: { Daily: 1, Parameter: 3 },
@@ -57,11 +57,24 @@ describe("a mission's state", () => {
   };
   type Report = [count: number, finished: number, claimed: number];
 
-  it.each<[string, Report[], ETaskState, number]>([
-    ["new-player", [[5, 0, 0]], NotFinish, 5],
-    ["new-player", [[0, YESTERDAY, 0]], GetBonus, 3],
+  it.each<[string, string, Report[], ETaskState, number]>([
     [
       "new-player",
+      "stays open until the server reports a finish time, whatever its count",
+      [[5, 0, 0]],
+      NotFinish,
+      5,
+    ],
+    [
+      "new-player",
+      "can be claimed once the server reports a finish time",
+      [[0, YESTERDAY, 0]],
+      GetBonus,
+      3,
+    ],
+    [
+      "new-player",
+      "stays claimed, whatever a later report says",
       [
         [0, 0, YESTERDAY],
         [0, 0, 0],
@@ -69,11 +82,18 @@ describe("a mission's state", () => {
       Finish,
       3,
     ],
-    ["daily", [[2, TODAY, 0]], NotFinish, 2],
-    ["daily", [[3, TODAY, YESTERDAY]], GetBonus, 3],
-    ["daily", [[3, TODAY, TODAY]], Finish, 3],
+    ["daily", "is open while its count is below the goal", [[2, TODAY, 0]], NotFinish, 2],
     [
       "daily",
+      "can be claimed again the day after the last claim",
+      [[3, TODAY, YESTERDAY]],
+      GetBonus,
+      3,
+    ],
+    ["daily", "counts as claimed for the day of its claim", [[3, TODAY, TODAY]], Finish, 3],
+    [
+      "daily",
+      "starts over when its last report is from the day before",
       [
         [3, TODAY, TODAY],
         [3, YESTERDAY, YESTERDAY],
@@ -81,11 +101,18 @@ describe("a mission's state", () => {
       NotFinish,
       0,
     ],
-    ["daily", [[3, 0, 0]], NotFinish, 0],
-    ["growth", [[4, 0, 0]], GetBonus, 4],
-    ["growth", [[4, 0, TODAY]], Finish, 4],
+    [
+      "daily",
+      "is open with a count of 0 if the server reports no finish time",
+      [[3, 0, 0]],
+      NotFinish,
+      0,
+    ],
+    ["growth", "can be claimed once its count reaches the goal", [[4, 0, 0]], GetBonus, 4],
+    ["growth", "counts as claimed once the server reports a claim", [[4, 0, TODAY]], Finish, 4],
     [
       "growth",
+      "is open again when a later report takes the claim back",
       [
         [4, 0, TODAY],
         [1, 0, 0],
@@ -93,19 +120,22 @@ describe("a mission's state", () => {
       NotFinish,
       1,
     ],
-    ["yes-or-no growth", [[5, 0, 0]], GetBonus, 1],
-  ])(
-    "for a %s mission, after the reports %j, is %i with a count of %i",
-    (kind, reports, state, count) => {
-      const mission = start({ mission: [{ Id: 40, ...KINDS[kind] }] }).GetTaskDataByTypeAndId(40);
-      for (const [FinishCount, FinishTime, GetBonusTime] of reports) {
-        update({ MissionArray: [{ Id: 40, FinishCount, FinishTime, GetBonusTime }, done(99)] });
-      }
-      expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
-    },
-  );
+    [
+      "yes-or-no growth",
+      "has a count of 1 at most, and can then be claimed",
+      [[5, 0, 0]],
+      GetBonus,
+      1,
+    ],
+  ])("of the %s kind %s", (kind, _, reports, state, count) => {
+    const mission = start({ mission: [{ Id: 40, ...KINDS[kind] }] }).GetTaskDataByTypeAndId(40);
+    for (const [FinishCount, FinishTime, GetBonusTime] of reports) {
+      update({ MissionArray: [{ Id: 40, FinishCount, FinishTime, GetBonusTime }, done(99)] });
+    }
+    expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
+  });
 
-  it("is announced when it changes, but not at the login", () => {
+  it("announces changes of its state, but not at the login", () => {
     const tasks = start({ mission: [{ Id: 1 }] });
     const heard = recordEvents("TaskStateChange", "TaskRefresh");
     tasks.InitFromMessage(new MissionAndAchv({ MissionArray: [done(1)] }));
@@ -119,16 +149,26 @@ describe("a mission is listed", () => {
   it.each<[string, RowSource<"mission">, Records["MissionArray"], boolean]>([
     ["until it is claimed", {}, [done(2)], true],
     ["no longer once claimed", {}, [claimed(2)], false],
-    ["never with Show 0", { Show: 0 }, [done(2)], false],
-    ["not before it is done, with Show 2", { Show: 2 }, [], false],
-    ["with Show 2 while it can be claimed", { Show: 2 }, [done(2)], true],
+    ["never if its row has Show 0", { Show: 0 }, [done(2)], false],
+    ["not before it is done if its row has Show 2", { Show: 2 }, [], false],
+    ["while it can be claimed if its row has Show 2", { Show: 2 }, [done(2)], true],
     ["not while the mission before it is unclaimed", { Front: 1 }, [done(1)], false],
     ["once the mission before it is claimed", { Front: 1 }, [claimed(1)], true],
     ["not if the mission before it does not exist", { Front: 77 }, [], false],
-    ["not for a new logo in an old club", { Id: EQuest.ChangeLogo }, [], false],
-    ["not for a friendly when no date is free", { Id: 26, Daily: 1 }, [], false],
-    ["for a friendly while its reward can be claimed", { Id: 26, Daily: 1 }, [done(26)], true],
-    ["not for scouting when no draft is coming", { Id: 15, Daily: 1 }, [], false],
+    [
+      "not if it asks for a new logo and the club was founded too long ago",
+      { Id: EQuest.ChangeLogo },
+      [],
+      false,
+    ],
+    ["not if it asks for a friendly and no date is free", { Id: 26, Daily: 1 }, [], false],
+    [
+      "if it asks for a friendly and its reward can be claimed",
+      { Id: 26, Daily: 1 },
+      [done(26)],
+      true,
+    ],
+    ["not if it asks for scouting and no draft is coming", { Id: 15, Daily: 1 }, [], false],
   ])("%s", (_, row, MissionArray, expected) => {
     const tables = { mission: [{ Id: 1 }, { Id: 2, ...row }], parameter: [{ Id: 990, Value: 1 }] };
     const mission = start(tables, { MissionArray }).GetTaskDataByTypeAndId(row.Id ?? 2);
@@ -159,7 +199,7 @@ it.each([
   expect(mission.GetName()).toMatch(/57\.3$/);
 });
 
-it("shows blanks for a stage and a reward that the tables lack", () => {
+it("a mission shows blanks for a stage and a reward that the tables lack", () => {
   const row = { ...growth(40, Serial.Checkpoints), Parameter1: 5, BonusId: 5 };
   const mission = start({
     mission: [{ ...row, Explain: "task_growthCheckpoints_explain" }],
@@ -168,7 +208,7 @@ it("shows blanks for a stage and a reward that the tables lack", () => {
   expect([mission?.GetStrAward(), mission?.GetAwardParam()]).toEqual(["", undefined]);
 });
 
-it("pays a season target by the league's rates", () => {
+it("a season target's reward is multiplied by the rates of the club's league", () => {
   const tasks = start({
     mission_season: [{ Id: 1, MoneyBase: 3, SkillBase: 2 }],
     ranking_award: [{ Id: 2, RankingMoney: 1000, RankingDiamond: 5, RankingSkill: 40 }],
@@ -192,7 +232,7 @@ it("the tiers of an achievement advance together, never go back, and the last on
   expect(tiers.map((tier) => tier.GetRankInGroup())).toEqual([1, 2, 3]);
 });
 
-it("the missions tab, the rewards and the home screen's tips list the right missions in order", () => {
+it("the missions tab lists two new-player and two growth missions at a time, and the rewards and tips leave out the hidden ones", () => {
   const tasks = start(
     {
       mission: [

@@ -68,31 +68,31 @@ test.each<[string, Partial<Trainee & Drill>, elapsed: number, expected: number[]
   ["of a height that does not bear on the skill", { height: 210 }, 0, [0, 1000, 1000]],
   ["with a BMI that rounds down", { bmi: 2349 }, 0, [0, 1250, 1250]],
   ["with a BMI that rounds up", { bmi: 2350 }, 0, [0, 2000, 2000]],
-  ["who is young, with the time rounded up", { age: 19 }, 0, [0, 334, 334]],
+  ["who is young", { age: 19 }, 0, [0, 334, 334]],
   ["in a slow, costly drill", { speed: 50, multiplier: 150 }, 0, [0, 3000, 3000]],
   ["without a rated potential", { potential: 100 }, 0, [0, 4000, 4000]],
   ["far beyond his potential", { potential: 101 }, 0, [0, 10_000, 10_000]],
   ["passing the league's ceiling", { leagueLevel: 2 }, 1000, [1, 4000, 4000]],
   ["in a league without a ceiling", { leagueLevel: 3 }, 0, [0, 1000, 1000]],
 ])(
-  "the training progress is right for a player %s",
+  "in training, a player %s has these points gained, seconds per point and seconds left: $3",
   (_, change, elapsed, [gained, pointTime, timeLeft]) => {
     const progress = formula.Progress({ ...DRILL, ...change }, { ...PLAIN, ...change }, elapsed);
     expect(progress).toEqual({ gained, pointTime, timeLeft });
   },
 );
 
-test("a factor of 0 or a missing base time stalls the training", () => {
+test("a player makes no progress in training if a speed factor is 0 or the base time is missing", () => {
   expect(formula.Progress(DRILL, { ...PLAIN, age: 40 }, 5000)).toBeUndefined();
   expect(formulaOver({}).Progress(DRILL, PLAIN, 5000)).toBeUndefined();
 });
 
-test("an effect band includes its upper end only", () => {
+test("the range of seconds for a training effect level includes its upper end, but not its lower one", () => {
   const times = [1000, 1001, 2000, 2001, 9001, undefined];
   expect(times.map((time) => formula.EffectLevel(time))).toEqual([3, 2, 2, 1, 1, 1]);
 });
 
-test("the factors that explain a training's speed round the BMI down and assume a lower potential", () => {
+test("the factors that explain a training's speed to the player use a rounded-down BMI, and a default if his potential is unrated", () => {
   const factors = formula.Factors(DRILL, { ...PLAIN, bmi: 2350, ability: 400, potential: 0 });
   expect(factors).toEqual({
     ...{ height: 100, Bmi: 80, age: 100, league: 100, potential: 0.25 },

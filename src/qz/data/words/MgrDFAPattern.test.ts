@@ -3,7 +3,7 @@ import { startRulesBench } from "../../../../tests/support/rulesBench";
 
 const rows = (words: string[]) => words.map((Content, index) => ({ ID: index + 1, Content }));
 
-test("a forbidden word is found wherever it stands, and only as it is written", () => {
+test("a forbidden word is found anywhere in a text, but only in its exact spelling", () => {
   const { mgr_dfa_pattern: filter } = startRulesBench({
     tables: {
       filter_keys_name: rows(["abcd", "bc", "xyz", "xy", ""]),

@@ -11,13 +11,13 @@ function frameOf(...parts: string[]) {
   return frame;
 }
 
-describe("a frame", () => {
-  it("is three bytes when nothing changes, paused or not", () => {
+describe("a frame of a match record", () => {
+  it("takes only three bytes if nothing changes, whether play is paused or not", () => {
     expect(frameOf("0000 00")).toMatchObject({ ball: undefined, events: [], pauseState: false });
     expect(frameOf("0000 18").pauseState).toBe(true);
   });
 
-  it("is read part by part in the order of its bytes, with unsigned bit fields", () => {
+  it("is read field by field in the order of its bytes", () => {
     const frame = frameOf(
       "8f20 e7", // every part: one position, one event and two steps
       "ffff59e2",
@@ -62,7 +62,7 @@ describe("a frame", () => {
     });
   });
 
-  it("has no duration for a ball in somebody's hands", () => {
+  it("has no duration for the ball's task while a player holds it", () => {
     expect(frameOf("0000 02 4300").task).toMatchObject({ task_type: 4, finish_frame: 0 });
   });
 });

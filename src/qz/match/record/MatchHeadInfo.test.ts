@@ -70,7 +70,7 @@ function record(firstFrame: number): Buffer {
   return Buffer.concat([padded, hex([EMPTY_FRAME.repeat(12), "ffff"])]);
 }
 
-describe("a record's head", () => {
+describe("a match record's header", () => {
   const data = new MatchDataInfo(record(20_000));
 
   it("is read field by field", () => {
@@ -91,7 +91,7 @@ describe("a record's head", () => {
     expect(data.dataArray.map(({ length }) => length)).toEqual([...new Array(12).fill(3), 0]);
   });
 
-  it("rebuilds the match from a section start", () => {
+  it("holds the score, fouls and lineups at the start of each section, so that playback can begin there", () => {
     const playback = new Playback(data);
     playback.Seek(6);
     const { state } = playback;

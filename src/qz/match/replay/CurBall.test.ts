@@ -31,8 +31,8 @@ function ballOn(task_type: EBallTaskType, finish_frame = 0, playSpeed = 1) {
   return { ball, audios, start, sizes };
 }
 
-describe("the ball", () => {
-  it("rises and falls along its task's parabola, and a longer flight is higher", () => {
+describe("the ball in a replay", () => {
+  it("rises and falls along a parabola, and higher in a longer flight", () => {
     const { ball, sizes } = ballOn(EBallTaskType.BallRebound, 4);
     expect(sizes(5).map((size) => Math.round(100 * size))).toEqual([100, 130, 140, 130, 130]);
     expect([ball.finish_frame, ball.process_frame]).toEqual([0, 0]);
@@ -40,14 +40,14 @@ describe("the ball", () => {
     expect(peak(30)).toBeGreaterThan(peak(10));
   });
 
-  it("keeps its height through a task that says so", () => {
+  it("keeps its height during a task with the option KeepProgress", () => {
     const { start, sizes } = ballOn(EBallTaskType.BallRebound, 4);
     const [, reached] = sizes(2);
     start(EBallTaskType.BallRebound, 3, EBallTaskParam.KeepProgress);
     expect(sizes(3)).toEqual([reached, reached, reached]);
   });
 
-  it("sounds once when it bounces on the floor", () => {
+  it("makes one sound when it bounces on the floor", () => {
     const { audios, sizes } = ballOn(EBallTaskType.BallOnTheFloorBounce, 10);
     sizes(5);
     expect(audios.PlayBallOnGround).not.toHaveBeenCalled();
@@ -58,17 +58,20 @@ describe("the ball", () => {
   it.each([
     [1, 5],
     [4, 14],
-  ])("is dribbled within reach at speed %i, until play is paused", (speed, bounces) => {
-    const { ball, audios, sizes } = ballOn(EBallTaskType.BallOnThePlayer, 0, speed);
-    ball.player = { x: 0, y: 0, team: ETeam.Home } as CurPlayer;
-    expect(Math.min(...sizes(100))).toBe(0.8);
-    expect(audios.PlayBallOnGround).toHaveBeenCalledTimes(bounces);
-    expect(Math.max(Math.abs(ball.x), Math.abs(ball.y))).toBeLessThanOrEqual(10);
-    ball.animHandler.stopDribble = true;
-    expect(sizes(3)).toEqual([1, 1, 1]);
-  });
+  ])(
+    "is dribbled close to its player at playback speed %i, until play is paused",
+    (speed, bounces) => {
+      const { ball, audios, sizes } = ballOn(EBallTaskType.BallOnThePlayer, 0, speed);
+      ball.player = { x: 0, y: 0, team: ETeam.Home } as CurPlayer;
+      expect(Math.min(...sizes(100))).toBe(0.8);
+      expect(audios.PlayBallOnGround).toHaveBeenCalledTimes(bounces);
+      expect(Math.max(Math.abs(ball.x), Math.abs(ball.y))).toBeLessThanOrEqual(10);
+      ball.animHandler.stopDribble = true;
+      expect(sizes(3)).toEqual([1, 1, 1]);
+    },
+  );
 
-  it("has the crowd jeer an away free throw until it is thrown", () => {
+  it("makes the crowd murmur before an away free throw, until it is thrown", () => {
     const { ball, audios, start, sizes } = ballOn(EBallTaskType.BallReadyToFreeThrow, 10);
     ball.team = ETeam.Away;
     sizes(10);

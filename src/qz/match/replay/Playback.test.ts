@@ -26,8 +26,8 @@ function pictureOf({ state, record, gameOver }: Playback) {
   });
 }
 
-describe.each(SEEDS)("the match of seed %i", (seed) => {
-  it("looks the same at a frame however playback gets there, and ends with its box score", {
+describe.each(SEEDS)("the replay of the random match %i", (seed) => {
+  it("looks the same at a frame whether it was played or jumped to, and ends with the match's box score", {
     timeout: 600_000,
   }, () => {
     const setup = sampleSetup(seed);

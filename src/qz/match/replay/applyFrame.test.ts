@@ -47,12 +47,12 @@ const HOME_FOUL = {
 
 describe("applying a frame", () => {
   it.each([
-    { period: 0, remainTime: 100, fouls: 4 },
-    { period: 3, remainTime: 121, fouls: 4 },
-    { period: 3, remainTime: 120, fouls: 1 },
-    { period: 4, remainTime: 200, fouls: 3 },
+    { when: "in the first quarter", period: 0, remainTime: 100, fouls: 4 },
+    { when: "with 121 s left in the last quarter", period: 3, remainTime: 121, fouls: 4 },
+    { when: "with 120 s left in the last quarter", period: 3, remainTime: 120, fouls: 1 },
+    { when: "in overtime", period: 4, remainTime: 200, fouls: 3 },
   ])(
-    "gives the bonus for the rest of the period after enough fouls: %o",
+    "sets a club's foul bonus for the rest of the period at team foul number $fouls $when",
     ({ period, remainTime, fouls }) => {
       const { state, apply } = newMatch();
       state.curQuarter = period;
@@ -68,14 +68,14 @@ describe("applying a frame", () => {
     },
   );
 
-  it("makes up for a section start that counts the fouls but lacks the bonus", () => {
+  it("sets the foul bonus if a section of the record starts with enough fouls but without it", () => {
     const { state, apply } = newMatch();
     state.foul.away = 4;
     apply({});
     expect(state.foul).toMatchObject({ is_home_bonus: false, is_away_bonus: true });
   });
 
-  it("finds players whose ids are listed with an offset, and refuses an index that nobody has", () => {
+  it("finds players whose ids have an offset in the record's list, and throws an error for a step by an unlisted player", () => {
     const { state, apply, tell } = newMatch();
     tell(EventMap.Substitution, "2", "16", "12");
     expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 12, 9, 10, 11]);
@@ -94,7 +94,7 @@ describe("applying a frame", () => {
     ]);
   });
 
-  it("ignores a player without an index, and gives his place to his substitute", () => {
+  it("ignores the events of a player whom the record doesn't list, and gives his place to his substitute", () => {
     const { state, apply, tell } = newMatch(["99", ...idsFrom(11)]);
     expect(state.feildPlayer.slice(5)).toEqual([0, 7, 8, 9, 10]);
     apply({ time: { handleTime: 24, remainTime: 720 } });
@@ -106,7 +106,7 @@ describe("applying a frame", () => {
     expect(state.lineups.WithId("99")).toMatchObject({ index: 0, team: 2, name: "No. 99" });
   });
 
-  it("hides the ball after an offensive foul until somebody else holds it", () => {
+  it("hides the ball after an offensive foul until another player holds it", () => {
     const { state, apply, tell } = newMatch();
     const hiddenWith = (index: number) => {
       apply({ ball: { index, x: 0, y: 0, team: 1 } });
@@ -118,13 +118,13 @@ describe("applying a frame", () => {
     expect([1, 0, 7, 7].map(hiddenWith)).toEqual([true, true, true, false]);
   });
 
-  it("gives a single matchup list to the club that has the ball", () => {
+  it("uses a single list of defensive matchups for the club that has the ball", () => {
     const { state, apply } = newMatch();
     apply({ ball: { index: 1, x: 0, y: 0, team: 1 }, defChange: [4, 3, 2, 1, 0] });
     expect(state.matchups).toEqual({ home: [4, 3, 2, 1, 0], away: [0, 1, 2, 3, 4] });
   });
 
-  it("opens no period after the last", () => {
+  it("starts no new period after the last one", () => {
     const { state, tell } = newMatch();
     tell(EventMap.QuarterEnd, "5");
     expect([state.curQuarter, state.quarterList.length]).toEqual([4, 5]);

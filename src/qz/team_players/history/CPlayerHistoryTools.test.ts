@@ -18,7 +18,7 @@ beforeEach(() => {
   startRulesBench();
 });
 
-it("cuts averages to a tenth and drops a trailing zero", () => {
+it("a player's season averages are cut to one decimal, without a trailing zero", () => {
   const season = total(3, { FramePlayed: 3 * 30 * 90, PTS: 38, OREB: 4, DREB: 32, AST: 2 });
   expect(CalcShowDataValue(season)).toEqual(["12.6", "12", "0.6", "0", "0", "0", "0"]);
   expect(CalcSeasonTime(season)).toBe("01:30");
@@ -29,12 +29,15 @@ it.each([
   [10, 29, 100, "2.9/10", "29"],
   [10, 23, 23, "2.3/2.3", "100"],
   [20, 1, 1, "0/0", "0"],
-])("in %i games, %i of %i shots show as %s and %s per cent", (games, FGM, FGA, pair, percent) => {
-  const values = CalcShowRateValue(total(games, { FGM, FGA }));
-  expect(values.slice(0, 3)).toEqual([String(games), pair, percent]);
-});
+])(
+  "in a player's season of %i games, %i of %i shots are shown as %s per game and %s per cent",
+  (games, FGM, FGA, pair, percent) => {
+    const values = CalcShowRateValue(total(games, { FGM, FGA }));
+    expect(values.slice(0, 3)).toEqual([String(games), pair, percent]);
+  },
+);
 
-it("shows a season without games as 0 games and blanks", () => {
+it("a player's season without games is shown as 0 games and blanks", () => {
   const blank = TR(INIT_DEFAULT_SCORE_KEY);
   const none = total(0, {});
   expect(CalcSeasonTime(none)).toBe(blank);
