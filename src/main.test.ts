@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 
 describe("start-up", () => {
-  it.each(Object.entries(EVERY_HOST))("reaches the application on the %s", (name, createHost) => {
+  it.each(Object.entries(EVERY_HOST))("launches the game on every host: %s", (name, createHost) => {
     const backend = prepare(createHost());
     runStartUp();
     const fetchesAfresh = /web page|host platform/.test(name);
@@ -48,7 +48,7 @@ describe("start-up", () => {
     expect(backend.fonts).toHaveLength(3);
   });
 
-  it("retries its file lists until they arrive, but goes on without a font", () => {
+  it("retries downloading the file lists until it succeeds, but carries on without a font that fails to load", () => {
     const backend = prepare(plainWeb());
     backend.failDownloads("version.json", 1);
     backend.failDownloads("fileconfig.json", 2);
@@ -57,18 +57,33 @@ describe("start-up", () => {
   });
 
   it.each([
-    [quickGame("vivo"), undefined, `${env.resourceHost}qzh5/vivo_1/`],
-    [quickGame("oppo"), undefined, env.oppoResourceServer],
-    [quickGame("vivo"), "https://mirror.example/", "https://mirror.example/"],
-    [plainWeb(), undefined, ""],
-  ])("loads files from the right base path for each host (case %#)", (host, forced, expected) => {
+    [
+      "the Vivo folder of the resource server in a Vivo quick game",
+      quickGame("vivo"),
+      undefined,
+      `${env.resourceHost}qzh5/vivo_1/`,
+    ],
+    [
+      "Oppo's own server in an Oppo quick game",
+      quickGame("oppo"),
+      undefined,
+      env.oppoResourceServer,
+    ],
+    [
+      "the address in yolt_force_baseurl, if one is set",
+      quickGame("vivo"),
+      "https://mirror.example/",
+      "https://mirror.example/",
+    ],
+    ["the page's own folder on the plain web page", plainWeb(), undefined, ""],
+  ])("loads files from %s", (_, host, forced, expected) => {
     host.globals.yolt_force_baseurl = forced;
     prepare(host);
     runStartUp();
     expect(loader.basePath).toBe(expected);
   });
 
-  it("reloads a page that runs old scripts, and uses the files of those scripts if that does not help", () => {
+  it("reloads a page with outdated scripts, and if they are still outdated after that, loads the old files that match them", () => {
     const files = {
       "version.json": '{"assets/index.js":"assets/index-2.js"}',
       "https://game.example/assets/index-1.json": '{"fileconfig.json":"old.json"}',
@@ -91,7 +106,7 @@ describe("start-up", () => {
     ]);
   });
 
-  it("hides a mini game's share menu and passes on its show and hide notices", () => {
+  it("hides a mini game's share menu, and tells the game when the player leaves the app and comes back", () => {
     const host = weixinMiniGame();
     prepare(host);
     runStartUp();
@@ -104,7 +119,7 @@ describe("start-up", () => {
     expect(host.callsOf("hideShareMenu")).toHaveLength(1);
   });
 
-  it("sets up the host platform's page, with a background that follows the window", () => {
+  it("on the host platform, disables the back button, closes the share menu and fits the background to the window", () => {
     const host = kolpWeb();
     prepare(host);
     runStartUp();
@@ -117,24 +132,21 @@ describe("start-up", () => {
   });
 
   it.each([
-    [() => {}, true],
-    [undefined, false],
-  ])(
-    "shows the splash on Huawei only if the shell can list purchases (case %#)",
-    (GetHWOwnedPurchases, shown) => {
-      prepare(
-        nativeShell({ packageName: "com.vorasti.orv.huawei", bridge: { GetHWOwnedPurchases } }),
-      );
-      runStartUp();
-      expect(stage.getChildByName("splash") !== undefined).toBe(shown);
-    },
-  );
+    ["shows the splash screen on Huawei if the shell can list purchases", () => {}, true],
+    ["shows no splash screen on Huawei if the shell cannot list purchases", undefined, false],
+  ])("%s", (_, GetHWOwnedPurchases, shown) => {
+    prepare(
+      nativeShell({ packageName: "com.vorasti.orv.huawei", bridge: { GetHWOwnedPurchases } }),
+    );
+    runStartUp();
+    expect(stage.getChildByName("splash") !== undefined).toBe(shown);
+  });
 });
 
 it.each([
   [1000, 2000],
   [5000, 20],
-])("a splash stopped after %i ms stays for %i ms more", (shownFor, left) => {
+])("a splash screen that is told to close after %i ms stays for %i ms more", (shownFor, left) => {
   prepare(plainWeb()).files.set("shell/splash.json", '{"type":"Scene","images":[]}');
   Splash.Start(() => {});
   runFrames();

@@ -29,13 +29,13 @@ function found(scenario: Scenario & { seed?: number } = {}) {
   return { at: standin.enter("7"), standin, clock };
 }
 
-it("a club founded on the first day plays every round", () => {
+it("a club founded on the first day of the season plays in all 18 league rounds", () => {
   const { at } = found({ matchUnderWay: true });
   const league = matchesOf(at.world, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
   expect(league).toHaveLength(18);
 });
 
-it("the assistant coach's advice improves a new club, which can also afford the first coach on sale", () => {
+it("a new club has a better reserve to promote, as the assistant coach advises, and can afford the first coach on sale", () => {
   const { at } = found();
   const { bench, reserves } = lineupOf(at);
   const [substitute, reserve] = [bench[1], reserves[1]].map((id) => ownPlayer(at.club, id));
@@ -45,30 +45,33 @@ it("the assistant coach's advice improves a new club, which can also afford the 
   expect(coachLots(at)[0].price).toBeLessThan(at.club.gold);
 });
 
-it.each([1, 2, 3])("no two people whom a club meets have the same name (world %i)", (seed) => {
-  const { standin, clock } = found({ seed });
-  let met: [name: string, id: string][] = [];
-  for (let day = 1; day <= 10; day++) {
-    const at = standin.at();
-    at.club.diamonds = 10_000;
-    if (day % 3 === 1) draw(at, BASIC_CAMP, 10);
-    const people = [
-      ...at.world.clubs.flatMap((club) => club.players),
-      ...coachesOf(at).map((coach) => coach.person),
-      ...draft(at).prospects,
-      ...[...playerLots(at), ...coachLots(at)].map((lot) => personOf(at, lot)),
-      ...unsigned(at).map((rookie) => rookie.player),
-      ...offers(at).candidates,
-    ];
-    const meeting = people.map(({ name, id }): (typeof met)[number] => [name, id]);
-    const bearers = new Map([...met, ...meeting]);
-    expect([...met, ...meeting].filter(([name, id]) => bearers.get(name) !== id)).toEqual([]);
-    met = meeting;
-    clock.now += DAY * 1000;
-  }
-});
+it.each([1, 2, 3])(
+  "no two players or coaches whom a club meets within two days have the same name (random seed %i)",
+  (seed) => {
+    const { standin, clock } = found({ seed });
+    let met: [name: string, id: string][] = [];
+    for (let day = 1; day <= 10; day++) {
+      const at = standin.at();
+      at.club.diamonds = 10_000;
+      if (day % 3 === 1) draw(at, BASIC_CAMP, 10);
+      const people = [
+        ...at.world.clubs.flatMap((club) => club.players),
+        ...coachesOf(at).map((coach) => coach.person),
+        ...draft(at).prospects,
+        ...[...playerLots(at), ...coachLots(at)].map((lot) => personOf(at, lot)),
+        ...unsigned(at).map((rookie) => rookie.player),
+        ...offers(at).candidates,
+      ];
+      const meeting = people.map(({ name, id }): (typeof met)[number] => [name, id]);
+      const bearers = new Map([...met, ...meeting]);
+      expect([...met, ...meeting].filter(([name, id]) => bearers.get(name) !== id)).toEqual([]);
+      met = meeting;
+      clock.now += DAY * 1000;
+    }
+  },
+);
 
-it("a stage's opponent plays the tactics that were scouted", () => {
+it("the opponent in a challenge plays the tactics that the player is shown before the match", () => {
   const played = STAGES.map((stage) => fieldedLineup(opponentSetup(stage)).tactics);
   const scouted = STAGES.map(({ id }) => rowOf("challenge_enemy", id));
   expect(played.map((it) => [it.TacOff, it.TacDef])).toEqual(
@@ -76,7 +79,7 @@ it("a stage's opponent plays the tactics that were scouted", () => {
   );
 });
 
-it("the club that made room for a new one leads no list and wins no award", () => {
+it("a club that left the league to make room for the player's club leads no ranking and wins no award", () => {
   const { at, standin, clock } = found({ day: 2 });
   clock.now += 19 * DAY * 1000;
   const record = seasonRecords(standin.at()).find((it) => it.season === at.world.season);

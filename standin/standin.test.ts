@@ -65,7 +65,7 @@ describe("the game server", () => {
     expect(log).toHaveBeenCalledOnce();
   });
 
-  it("answers any bytes with a failure", () => {
+  it("answers random bytes with an error", () => {
     const standin = createStandin({ now: () => NOW, log: () => {} });
     fc.assert(
       fc.property(fc.uint8Array(), fc.nat(1), fc.nat(310), (body, flag, command) => {
@@ -77,8 +77,8 @@ describe("the game server", () => {
   });
 });
 
-describe("the handlers", () => {
-  it("charge once for a player's training time", () => {
+describe("the command handlers", () => {
+  it("charge only once when the same training time is bought twice", () => {
     const standin = createStandin({ now: () => NOW });
     const owner = signIn(standin);
     const at = standin.at();
@@ -95,9 +95,9 @@ describe("the handlers", () => {
   });
 
   it.each([
-    [1, 500],
-    [0, 0],
-  ])("for a gift that expires in %i s pay %i gold", (left, paid) => {
+    ["pay the gold of a gift mail that expires in one second", 1, 500],
+    ["pay nothing for a gift mail that has just expired", 0, 0],
+  ])("%s", (_, left, paid) => {
     const standin = createStandin({ now: () => NOW });
     const owner = signIn(standin);
     const { club, now } = standin.at();
@@ -109,7 +109,7 @@ describe("the handlers", () => {
   });
 });
 
-describe("the services", () => {
+describe("the platform services", () => {
   const signed = (data: Record<string, string>) => {
     const pairs = Object.entries(data).map(([key, value]) => `${key}=${value}`);
     const sign = md5(`1${pairs.join("")}${zvconfig.zvCenter.key}`);
@@ -118,16 +118,46 @@ describe("the services", () => {
   const identity = { pid: "a", ptoken: "b" };
 
   it.each([
-    ["getloginuid", signed({ sessionid: accountOf("__proto__").sid, userid: "__proto__" }), 20],
-    ["getloginuid", signed({ sessionid: accountOf("toString").sid, userid: "toString" }), 20],
-    ["userbindparty", signed({ ...identity, userid: "constructor" }), 20],
-    ["verifyrelationcode", signed({ ...identity, relcode: "__proto__" }), 25],
-    ["getloginuid", { ...signed({}), data: { userid: { toString: 1 } } }, 10],
-    ["getloginuid", { ...signed({}), data: { function: { toString: 1 } } }, 10],
-    ["getloginuid", { ...signed({}), game: "1" }, 10],
-    ["getloginuid", { ...signed({ userid: "7" }), sign: "forged" }, 11],
-    ["getloginuid", null, 10],
-  ])("refuse %s with %j", (service, request, code) => {
+    [
+      'a sign-in with the user id "__proto__"',
+      "getloginuid",
+      signed({ sessionid: accountOf("__proto__").sid, userid: "__proto__" }),
+      20,
+    ],
+    [
+      'a sign-in with the user id "toString"',
+      "getloginuid",
+      signed({ sessionid: accountOf("toString").sid, userid: "toString" }),
+      20,
+    ],
+    [
+      'linking an account to the user id "constructor"',
+      "userbindparty",
+      signed({ ...identity, userid: "constructor" }),
+      20,
+    ],
+    [
+      'the transfer code "__proto__"',
+      "verifyrelationcode",
+      signed({ ...identity, relcode: "__proto__" }),
+      25,
+    ],
+    [
+      "an object in place of a user id",
+      "getloginuid",
+      { ...signed({}), data: { userid: { toString: 1 } } },
+      10,
+    ],
+    [
+      "an object in place of a function number",
+      "getloginuid",
+      { ...signed({}), data: { function: { toString: 1 } } },
+      10,
+    ],
+    ["a text in place of the data about the game", "getloginuid", { ...signed({}), game: "1" }, 10],
+    ["a forged signature", "getloginuid", { ...signed({ userid: "7" }), sign: "forged" }, 11],
+    ["null in place of a request", "getloginuid", null, 10],
+  ])("refuse %s", (_, service, request, code) => {
     const standin = createStandin({ now: () => NOW });
     const url = `/centre/${service}.aspx`;
     const body = Buffer.from(JSON.stringify(request));
@@ -137,7 +167,7 @@ describe("the services", () => {
 });
 
 describe("the world", () => {
-  it("gives each user his own club, as complete as the first until the league's clubs run out", () => {
+  it("gives each user his own club, with the same starting conditions for the first ten users", () => {
     const standin = createStandin({ now: () => NOW });
     const users = ["20", "19", "18", "17", "16", "15", "14", "13", "12", "11", "10"];
     const clubs = users.map((user) => standin.at(signIn(standin, user).RoleId).club);
@@ -153,7 +183,7 @@ describe("the world", () => {
     expect(outfits[0]).toMatchObject({ established: true, injured: 1 });
   });
 
-  it("is a league in mid-season whose matches look like basketball", () => {
+  it("starts in mid-season, and its matches have plausible scores that agree with their box scores", () => {
     const standin = createStandin({ now: () => NOW, matchUnderWay: true });
     const at = standin.at(standin.world.clubs[0].id);
     const own = matchesOf(at.world, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
@@ -184,7 +214,7 @@ describe("the world", () => {
     expect(usual.length / sides.length).toBeGreaterThan(0.85);
   });
 
-  it("survives a restart, and begins anew once its season is over or its data has another layout", () => {
+  it("survives a restart, unless its season is over or it was saved in another format", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
     const log = vi.fn();

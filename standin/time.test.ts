@@ -23,8 +23,8 @@ function start(options: StandinOptions = {}) {
   return { standin, pass };
 }
 
-describe("time", () => {
-  it("leaves the same world after one leap as after small steps", () => {
+describe("the stand-in's clock", () => {
+  it("leaves the world in the same state whether 8 days pass at once or hour by hour", () => {
     const week = (step: number) => {
       const { standin, pass } = start();
       const { club, now } = standin.enter("7");
@@ -42,7 +42,7 @@ describe("time", () => {
     expect(week(8 * DAY) === week(HOUR)).toBe(true);
   });
 
-  it("tells a feature of each thing once, in order and at its own time", () => {
+  it("notifies a feature exactly once of each new day, finished match and due event, in order of time", () => {
     const heard: [what: string, time: number][] = [];
     const alarms = [NOW + 20 * HOUR, NOW + HOUR];
     const probe: Feature = {
@@ -67,36 +67,56 @@ describe("time", () => {
   });
 });
 
-describe("features", () => {
-  it.each<[Feature, string]>([
-    [{ commands: { [Command.HeartJump]: () => ({}) } }, "claim the command HeartJump"],
-    [{ login: () => ({ SeasonIndex: 1 }) }, "Both rival and session claim the login field"],
-    [{ due: () => [{ time: 0, happen() {} }] }, "never stops being due"],
-  ])("do not start with a faulty one among them (%#)", (rival, message) => {
+describe("the stand-in's features", () => {
+  it.each<[string, Feature, string]>([
+    [
+      "two of them handle the same command",
+      { commands: { [Command.HeartJump]: () => ({}) } },
+      "claim the command HeartJump",
+    ],
+    [
+      "two of them set the same login field",
+      { login: () => ({ SeasonIndex: 1 }) },
+      "Both rival and session claim the login field",
+    ],
+    [
+      "one of them always has something due",
+      { due: () => [{ time: 0, happen() {} }] },
+      "never stops being due",
+    ],
+  ])("cannot start if %s", (_, rival, message) => {
     expect(() => start({ day: 1, features: { ...features, rival } })).toThrow(message);
   });
 
-  it("cannot share a key of the state", () => {
+  it("cannot store their state under a key that another feature uses", () => {
     expect(() => clubState("energy", () => 0)).toThrow("energy");
     expect(() => worldState("battles", () => 0)).toThrow("battles");
   });
 });
 
-describe("a scenario", () => {
+describe("the start options", () => {
   it.each([
-    ["--day 19 --club=new --national-cup", { day: 19, club: "new", nationalCup: true }],
-    ["--dya 19", "Unknown option --dya"],
-    ["new", "Unknown option new"],
-    ["--day 22", "--day takes 1..21"],
-    ["--club", "--club takes established|new"],
-    ["--supporter=no", "--supporter takes no value"],
-  ])('is read from "%s", or refused with the reason', (line, outcome) => {
+    [
+      "are read from a valid command line",
+      "--day 19 --club=new --national-cup",
+      { day: 19, club: "new", nationalCup: true },
+    ],
+    ["are refused if one is unknown", "--dya 19", "Unknown option --dya"],
+    ["are refused if a value belongs to none of them", "new", "Unknown option new"],
+    ["are refused if the day is after the end of the season", "--day 22", "--day takes 1..21"],
+    ["are refused if one lacks its value", "--club", "--club takes established|new"],
+    [
+      "are refused if one has a value but takes none",
+      "--supporter=no",
+      "--supporter takes no value",
+    ],
+  ])('%s: "%s"', (_, line, outcome) => {
     const read = () => parseScenario(line.split(" "));
     if (typeof outcome === "string") expect(read).toThrow(outcome);
     else expect(read()).toEqual(outcome);
   });
 
-  it("moves the kept world forward to a later day, and says why if it begins a new one", () => {
+  it("move the saved world forward to a later day, or start a new world and log the reason if they contradict it", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
     const lines: string[] = [];

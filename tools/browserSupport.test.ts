@@ -11,11 +11,11 @@ it.each([
   "list.toSpliced(0, 1)",
   "crypto.randomUUID()",
   "structuredClone(club)",
-])("finds what the oldest browsers lack: %s", (code) => {
+])("the browser check reports code that the oldest supported browsers cannot run: %s", (code) => {
   expect(findYounger(code)).toEqual([code]);
 });
 
-it("accepts features that the oldest browsers have or the game adds, and properties that only share a name", () => {
+it("the browser check accepts code that the oldest supported browsers can run, and methods that the game adds to them", () => {
   const code = `
     class Club { constructor() { this.gold ??= 1_000n } }
     const start = async () => await import("./club.js");

@@ -19,12 +19,12 @@ beforeAll(async () => {
 
 afterAll(() => server.close());
 
-it("redirects the bare address to the one with the access code", async () => {
+it("the local server redirects its bare address to the one with the access code", async () => {
   const { headers } = await request("/", { redirect: "manual" });
   expect(headers.get("location")).toBe("/?zvkey=6081");
 });
 
-it("lets versioned files be cached for good, and the version list not at all", async () => {
+it("the local server lets browsers cache versioned files forever, but makes them check the list of versions every time", async () => {
   const list = await request("/version.json?1");
   const { headers } = await request((await list.json())["fileconfig.json"]);
   expect(list.headers.get("cache-control")).toBe("no-cache");
@@ -32,14 +32,14 @@ it("lets versioned files be cached for good, and the version list not at all", a
   expect(headers.get("content-encoding")).toBe("gzip");
 });
 
-it("passes other requests to the stand-in and outlives its faults", async () => {
+it("the local server passes other requests to the stand-in, and keeps running if the stand-in throws an error", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   expect((await request("/fault")).status).toBe(500);
   expect(await (await request("/echo", { method: "POST", body: "hi" })).text()).toBe("hi");
 });
 
 it.each(["/../../package.json", "/%2e%2e/%2e%2e/package.json", "/..\\..\\package.json"])(
-  "serves nothing outside its folders: %s",
+  "the local server serves no file outside its folders: %s",
   async (path) => {
     const status = await new Promise((resolve) =>
       get(server.url, { path }, (response) => resolve(response.resume().statusCode)),
@@ -48,7 +48,7 @@ it.each(["/../../package.json", "/%2e%2e/%2e%2e/package.json", "/..\\..\\package
   },
 );
 
-it("compresses what the stand-in offers for download", async () => {
+it("the local server compresses files that the stand-in offers for download", async () => {
   const reply = await request("/records/1/2.bin");
   expect([reply.headers.get("content-encoding"), await reply.text()]).toEqual(["gzip", "record"]);
 });

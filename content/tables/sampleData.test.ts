@@ -27,7 +27,7 @@ function* referencesMade(): Generator<Target & { place: string }> {
   }
 }
 
-test("every id, text key and picture that a row refers to exists", async () => {
+test("every id, text key and picture that the sample data refers to exists", async () => {
   const pictures = merge(await loadSources<Art>("content/art"));
   const languages = await loadSources<Texts>("content/lang");
   const keys = new Set(languages.flatMap(({ value }) => Object.keys(value.entries)));
@@ -40,14 +40,14 @@ test("every id, text key and picture that a row refers to exists", async () => {
   expect(broken.map(({ place, name, within }) => `${place}: no ${name} in ${within}`)).toEqual([]);
 });
 
-test("the players of the login gifts have the same Chinese names as in their offers", () => {
+test("a player who is a login reward has the same Chinese name in the game as in the text that offers him", () => {
   const names = new ChineseNames(allRows.cn_firstname, allRows.cn_lastname);
   for (const { name } of LOGIN_PLAYERS) {
     expect(names.displayName("CN", name[0], "1", false)).toBe(name[1]);
   }
 });
 
-test("every parameter in use has a value", () => {
+test("every game parameter in use has a value in the sample data", () => {
   const ids = [...Object.values(ZParameterIndex), ...Object.values(EParameter)];
   const missing = ids.filter((id) => typeof id === "number" && !findRow("parameter", id));
   expect(missing).toEqual([ZParameterIndex.TLP_741]);
@@ -62,7 +62,7 @@ test("in a season every club plays once a round and hosts every other club once"
 });
 
 test.each(LEAGUE_LEVELS)(
-  "the attribute tab can show the whole tree at league level %i",
+  "the attribute tab has room for all attributes that are unlocked at league level %i",
   (level) => {
     const rows = allRows.attribute_display.filter((row) => row.UnlockLevel <= level);
     const mains = rows.filter((row) => row.IsParent === 1);
@@ -79,30 +79,36 @@ test.each(LEAGUE_LEVELS)(
 describe("a generated player", () => {
   const positions = ["C", "PF", "SF", "SG", "PG"] as const;
 
-  test.each(positions)("at %s is best in that position, and about as good as asked", (position) => {
-    const attributes = playerAttributes(position, 60, 75, seededRandom(7));
-    const abilities = attributes.slice(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG + 1);
-    expect(positions[abilities.indexOf(Math.max(...abilities))]).toBe(position);
-    expect(Math.abs(attributes[EPlayerAttr.Overall] - 6000)).toBeLessThan(300);
-    expect(attributes[EPlayerAttr.Spare20]).toBe(7500);
-  });
+  test.each(positions)(
+    "for position %s is best at that position, and about as strong as requested",
+    (position) => {
+      const attributes = playerAttributes(position, 60, 75, seededRandom(7));
+      const abilities = attributes.slice(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG + 1);
+      expect(positions[abilities.indexOf(Math.max(...abilities))]).toBe(position);
+      expect(Math.abs(attributes[EPlayerAttr.Overall] - 6000)).toBeLessThan(300);
+      expect(attributes[EPlayerAttr.Spare20]).toBe(7500);
+    },
+  );
 
-  test.each(positions)("at %s keeps his two positions whatever he trains", (position) => {
-    const attributes = playerAttributes(position, 60, 75, seededRandom(7));
-    const bestTwo = () =>
-      range(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG)
-        .sort((a, b) => attributes[b] - attributes[a])
-        .slice(0, 2)
-        .sort();
-    const before = bestTwo();
-    for (const skill of [EPlayerAttr.InsideShot, EPlayerAttr.Passing, EPlayerAttr.Block]) {
-      attributes[skill] += 3000;
-      deriveRatings(attributes);
-      expect(bestTwo()).toEqual(before);
-    }
-  });
+  test.each(positions)(
+    "for position %s keeps the same two best positions whichever skill he trains",
+    (position) => {
+      const attributes = playerAttributes(position, 60, 75, seededRandom(7));
+      const bestTwo = () =>
+        range(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG)
+          .sort((a, b) => attributes[b] - attributes[a])
+          .slice(0, 2)
+          .sort();
+      const before = bestTwo();
+      for (const skill of [EPlayerAttr.InsideShot, EPlayerAttr.Passing, EPlayerAttr.Block]) {
+        attributes[skill] += 3000;
+        deriveRatings(attributes);
+        expect(bestTwo()).toEqual(before);
+      }
+    },
+  );
 
-  test("who is equally good everywhere still has a best and a second-best position", () => {
+  test("whose skills are all equal still has one best and one second-best position", () => {
     const attributes = new Array<number>(EPlayerAttr.End).fill(5000).fill(0, EPlayerAttr.AbilityC);
     deriveRatings(attributes);
     const ratings = attributes.slice(EPlayerAttr.AbilityC, EPlayerAttr.AbilityPG + 1);

@@ -28,18 +28,51 @@ beforeEach(() => {
 
 describe("DeviceInfo", () => {
   it.each([
-    [plainWeb(), /^zv_1234\|Browser\|360\*640\|Linux; Android 14; Pixel 8\|true\|false\|false$/],
-    [plainWeb("ios"), /\|iPhone; CPU .*\|true\|true\|false$/],
-    [nativeShell(), "356938035643809|Pixel 8|1080*2400|Android 14|false|false|false"],
-    [nativeShell({ system: "ios" }), "idfa-1|Sam's iPhone|1080*2400|iOS 17.5|false|true|true"],
-    [nativeShell({ device: { imei: ["Unknow"], phonemodel: '"P🌀"' } }), /^guid-1\|P\|/],
-    [nativeShell({ bridge: { GetDeviceInfo: () => "<" } }), /^zv_\d+\|Browser\|360\*640\|/],
-    [weixinMiniGame("ios"), "|Mi 13|393*873|Android 14|false|true|true"],
-    [quickGame("oppo"), "|Mi 13|393*873|Android 14|false|false|true"],
-    [kolpWeb({ device: { platform: "iOS" } }), "kolp_device-1|P60|360*640|iOS 14|false|true|false"],
-    [webShell(), "uuid-1|Pixel 8|360*640|Android 14|false|false|false"],
-    [webShell({ runtime: { device: { imsi: ["", "46000"] } } }), /^46000\|/],
     [
+      "the plain web page",
+      plainWeb(),
+      /^zv_1234\|Browser\|360\*640\|Linux; Android 14; Pixel 8\|true\|false\|false$/,
+    ],
+    ["the plain web page on iOS", plainWeb("ios"), /\|iPhone; CPU .*\|true\|true\|false$/],
+    [
+      "the native Android shell",
+      nativeShell(),
+      "356938035643809|Pixel 8|1080*2400|Android 14|false|false|false",
+    ],
+    [
+      "the native iOS shell",
+      nativeShell({ system: "ios" }),
+      "idfa-1|Sam's iPhone|1080*2400|iOS 17.5|false|true|true",
+    ],
+    [
+      "a native shell that does not know the IMEI",
+      nativeShell({ device: { imei: ["Unknow"], phonemodel: '"P🌀"' } }),
+      /^guid-1\|P\|/,
+    ],
+    [
+      "a native shell whose description of the device is unreadable",
+      nativeShell({ bridge: { GetDeviceInfo: () => "<" } }),
+      /^zv_\d+\|Browser\|360\*640\|/,
+    ],
+    [
+      "the WeChat mini game on iOS",
+      weixinMiniGame("ios"),
+      "|Mi 13|393*873|Android 14|false|true|true",
+    ],
+    ["the Oppo quick game", quickGame("oppo"), "|Mi 13|393*873|Android 14|false|false|true"],
+    [
+      "the host platform",
+      kolpWeb({ device: { platform: "iOS" } }),
+      "kolp_device-1|P60|360*640|iOS 14|false|true|false",
+    ],
+    ["the web shell", webShell(), "uuid-1|Pixel 8|360*640|Android 14|false|false|false"],
+    [
+      "a web shell that knows only the SIM card's id",
+      webShell({ runtime: { device: { imsi: ["", "46000"] } } }),
+      /^46000\|/,
+    ],
+    [
+      "a web shell that offers an advertising id",
       webShell({
         runtime: {
           device: { getOAID: (_, fail) => fail(), getAAID: (success) => success("a1"), uuid: "u" },
@@ -47,7 +80,7 @@ describe("DeviceInfo", () => {
       }),
       /^aaid_a1\|/,
     ],
-  ])("tells the device's id, model and system on every host (case %#)", (host, expected) => {
+  ])("tells the device's id, model and system on every host: %s", (_, host, expected) => {
     const { ok, device } = start(host);
     expect(ok).toBe(true);
     const answers = [
@@ -63,15 +96,15 @@ describe("DeviceInfo", () => {
   });
 
   it.each([
-    ["", true],
-    ["iPhone10,1", false],
-    ["iPhone10,6", true],
-    ["iPhone12,8", true],
-    ["iPhone15,2", true],
-    ["iPhone23,1", true],
-    ["iPhone8,4", false],
-    ["iPad8,1", false],
-  ])("keeps the top of the screen free on %j: %s", (devicename, expected) => {
+    ["keeps the top of the screen free on an unknown iOS device", "", true],
+    ["uses the top of the screen on an iPhone 8", "iPhone10,1", false],
+    ["keeps the top of the screen free on an iPhone X", "iPhone10,6", true],
+    ["keeps the top of the screen free on an iPhone SE of 2020", "iPhone12,8", true],
+    ["keeps the top of the screen free on an iPhone 14 Pro", "iPhone15,2", true],
+    ["keeps the top of the screen free on a future iPhone", "iPhone23,1", true],
+    ["uses the top of the screen on the first iPhone SE", "iPhone8,4", false],
+    ["uses the top of the screen on an iPad", "iPad8,1", false],
+  ])("%s", (_, devicename, expected) => {
     const { device } = start(nativeShell({ system: "ios", device: { devicename } }));
     expect(device.KeepTopSpace()).toBe(expected);
   });
@@ -95,21 +128,21 @@ describe("DeviceInfo", () => {
     }
   });
 
-  it("goes on when the web shell lacks its activity class", () => {
+  it("still initialises, but logs an error, when the web shell lacks its Android activity class", () => {
     const error = vi.spyOn(console, "error").mockImplementation(() => {});
     expect(start(webShell({ runtime: { android: {} } })).ok).toBe(true);
     expect(error).toHaveBeenCalledOnce();
   });
 
   it.each([
-    [plainWeb(), false, false],
-    [weixinMiniGame(), false, false],
-    [kolpWeb(), true, false],
-    [nativeShell(), true, true],
-    [nativeShell({ system: "ios" }), true, false],
-    [webShell(), true, true],
-    [webShell({ system: "ios" }), true, false],
-  ])("restarts and quits only where the host can (case %#)", (host, restarts, quits) => {
+    ["neither restart nor quit", "the plain web page", plainWeb(), false, false],
+    ["neither restart nor quit", "the WeChat mini game", weixinMiniGame(), false, false],
+    ["restart but not quit", "the host platform", kolpWeb(), true, false],
+    ["restart and quit", "the native Android shell", nativeShell(), true, true],
+    ["restart but not quit", "the native iOS shell", nativeShell({ system: "ios" }), true, false],
+    ["restart and quit", "the Android web shell", webShell(), true, true],
+    ["restart but not quit", "the iOS web shell", webShell({ system: "ios" }), true, false],
+  ])("can %s the game on %s", (_can, _where, host, restarts, quits) => {
     const { device } = start(host);
     expect([device.Restart(), device.Quit()]).toEqual([restarts, quits]);
     runFrames(6);

@@ -14,11 +14,11 @@ function over(hex: string): NetClientMessageBuffer {
 
 describe("NetClientMessageBuffer", () => {
   it.each([
-    ["", "000000000000"],
-    ["abc", "030000000000616263"],
-    ["篮球", "060000000000e7afaee79083"],
-    ["\ufeffa", "040000000000efbbbf61"],
-  ])("carries the text %j", (text, hex) => {
+    ["an empty text", "", "000000000000"],
+    ["an English text", "abc", "030000000000616263"],
+    ["a Chinese text", "篮球", "060000000000e7afaee79083"],
+    ["a text that begins with a byte order mark", "\ufeffa", "040000000000efbbbf61"],
+  ])("writes %s and reads it back unchanged", (_, text, hex) => {
     expect(hexOf((buffer) => buffer.writeString(text))).toBe(hex);
     expect(over(hex).readString()).toBe(text);
   });
@@ -27,18 +27,18 @@ describe("NetClientMessageBuffer", () => {
     ["-1", "ffffffffffffffff"],
     ["9007199254740993", "0100000000002000"],
     ["-9223372036854775808", "0000000000000080"],
-  ])("carries the 64-bit value %s exactly", (decimal, hex) => {
+  ])("writes the 64-bit integer %s and reads it back exactly", (decimal, hex) => {
     expect(hexOf((buffer) => buffer.writeInt64(decimal))).toBe(hex);
     expect(over(hex).readInt64()).toBe(decimal);
   });
 
-  it("tells signed from unsigned", () => {
+  it("reads the same bytes as a signed or an unsigned integer, as asked", () => {
     expect(hexOf((buffer) => buffer.writeInt32(-2))).toBe("feffffff");
     expect([over("feff").readInt16(), over("feff").readUint16()]).toEqual([-2, 65534]);
     expect(over("ffffffffffffffff").readUint64()).toBe("18446744073709551615");
   });
 
-  it("flags a read past the end without moving, until the next read succeeds", () => {
+  it("reports a read past the end and keeps its position, and clears the error at the next successful read", () => {
     const result = { error: false };
     const buffer = over("010203");
     expect([buffer.readInt32(result), result.error, buffer.getPos()]).toEqual([0, true, 0]);
@@ -46,7 +46,7 @@ describe("NetClientMessageBuffer", () => {
     expect(() => buffer.readUint8Array(3)).toThrow(RangeError);
   });
 
-  it("ignores the reserved word of a string, and skips the header of a string that is cut short", () => {
+  it("ignores the unused bytes in a text's header, and skips only that header if the text is truncated", () => {
     expect(over("0100deadbeef61").readString()).toBe("a");
     const result = { error: false };
     const buffer = over("05000000000061");

@@ -7,7 +7,7 @@ import { readReply } from "./gameReply";
 
 const STRING_HEADER = 6;
 
-describe("frames", () => {
+describe("message frames", () => {
   it("are compressed if their body has 1024 bytes or more", () => {
     const frame = (length: number) =>
       Buffer.from(writeFrame(308, new ObjStr({ Value: "a".repeat(length - STRING_HEADER) })));
@@ -19,17 +19,29 @@ describe("frames", () => {
   const envelopeOnly = writeFrame(33, new S2CMessage({ State: { Code: 1 } }));
 
   it.each([
-    [new Uint8Array(0), "no data!!!"],
-    [envelopeOnly.subarray(0, 6), "msg min len error!!!"],
-    [Uint8Array.of(...envelopeOnly, 0), "msg body len error!!!"],
-    [envelopeOnly.with(0, 1), "read msg base error!!!"],
-    [writeFrame(33, new ObjStr()), "read msg base error!!!"],
-    [envelopeOnly, "read msg error!!!"],
-  ])("that are faulty are refused with the reason (case %#)", (bytes, error) => {
+    ["they are empty", new Uint8Array(0), "no data!!!"],
+    ["their header is truncated", envelopeOnly.subarray(0, 6), "msg min len error!!!"],
+    [
+      "their body is longer than their header says",
+      Uint8Array.of(...envelopeOnly, 0),
+      "msg body len error!!!",
+    ],
+    [
+      "their body is marked as compressed but is not",
+      envelopeOnly.with(0, 1),
+      "read msg base error!!!",
+    ],
+    [
+      "they lack the fields that all replies share",
+      writeFrame(33, new ObjStr()),
+      "read msg base error!!!",
+    ],
+    ["they lack the fields of the expected reply", envelopeOnly, "read msg error!!!"],
+  ])("are refused with an error if %s", (_, bytes, error) => {
     expect(readReply(EnumCommandId.RefreshMail, bytes)).toEqual({ error });
   });
 
-  it("keep the mails of a response apart from those of its envelope", () => {
+  it("keep the mails that were asked for apart from the new mails that any reply may bring", () => {
     const bytes = writeFrame(33, new S2CRefreshMailResp({ MailArray: [{ Id: "1" }] }));
     expect(readReply(EnumCommandId.RefreshMail, bytes)).toMatchObject({
       envelope: { MailArray: [] },

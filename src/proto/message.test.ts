@@ -26,7 +26,7 @@ afterEach(() => {
 });
 
 describe("every message", () => {
-  it("reads back what it wrote, and fails when cut short", () => {
+  it("can be written and read back unchanged, and reports a failure when its bytes are truncated", () => {
     for (const type of everyClass) {
       const original = sampleMessage(type);
       const bytes = bytesOf(original);
@@ -40,7 +40,7 @@ describe("every message", () => {
     }
   });
 
-  it("never throws on arbitrary bytes", () => {
+  it("never throws while reading random bytes", () => {
     const bytes = fc.array(fc.oneof(fc.constant(0), fc.nat(255)), { size: "large" });
     fc.assert(
       fc.property(fc.constantFrom(...everyClass), bytes, (type, junk) => {
@@ -52,7 +52,7 @@ describe("every message", () => {
 });
 
 describe("the wire format", () => {
-  it("puts the envelope first, records inline and a count before each list", () => {
+  it("begins with the fields that all requests share, and puts a count before each list", () => {
     const bet = new m.C2SBet({
       Command: 95,
       RoleId: "7",
@@ -64,25 +64,30 @@ describe("the wire format", () => {
   });
 
   it.each([
-    [m.Mail, 48],
-    [m.C2SDefault, 28],
-    [m.S2CMessage, 24],
-  ])("writes a fresh message as zeros", (type, length) => {
+    ["Mail", m.Mail, 48],
+    ["C2SDefault", m.C2SDefault, 28],
+    ["S2CMessage", m.S2CMessage, 24],
+  ])("writes a new %s as zeros only", (_, type, length) => {
     expect(bytesOf(new type())).toEqual(Buffer.alloc(length));
   });
 
   it.each([
     ["a negative count", "ffffffff", true, []],
-    ["trailing bytes", "01000000 05000000 99", true, [5]],
-    ["a cut in the third element", "05000000 01000000 02000000 03", false, [1, 2]],
-    ["a huge count", "ffffff7f 01000000", false, [1]],
-  ])("appends only complete values to a list, given %s", (_, bytes, complete, values) => {
+    ["extra bytes at the end", "01000000 05000000 99", true, [5]],
+    [
+      "a list that is truncated in its third element",
+      "05000000 01000000 02000000 03",
+      false,
+      [1, 2],
+    ],
+    ["a count much larger than the list", "ffffff7f 01000000", false, [1]],
+  ])("adds only complete values to a list when it reads %s", (_, bytes, complete, values) => {
     const list = new m.ArrayN32({ ObjN32Array: [9] });
     expect(read(list, hex(bytes))).toBe(complete);
     expect(valuesOf(list.ObjN32Array)).toEqual([9, ...values]);
   });
 
-  it("merges the two mail lists of a reply, and writes them once", () => {
+  it("reads the two mail lists of a reply into one, and writes each mail only once", () => {
     const mail = (Id: string) => new m.Mail({ Id });
     const envelope = bytesOf(new m.S2CMessage({ MailArray: [mail("1")] }));
     const reply = new m.S2CRefreshMailResp();
@@ -93,16 +98,20 @@ describe("the wire format", () => {
   });
 });
 
-describe("signing texts", () => {
+describe("the text to sign", () => {
   it.each([
-    [new m.C2SDefault({ Command: 100, Session: "s" }), ""],
-    [new m.S2CMessage(), "State=Session=HeartJump=0Mail="],
-    [new m.C2SSetGuide({ TeamId: "42", Guide: { ObjN32Array: [1] } }), "TeamId=42Guide="],
-    [new m.PlayerSummaryData({ Id: "1", Type: 2 }), "ObjN32=Face=Type=2"],
-    [new m.S2CRefreshMailResp(), "Mail="],
+    ["C2SDefault", new m.C2SDefault({ Command: 100, Session: "s" }), ""],
+    ["S2CMessage", new m.S2CMessage(), "State=Session=HeartJump=0Mail="],
+    [
+      "C2SSetGuide",
+      new m.C2SSetGuide({ TeamId: "42", Guide: { ObjN32Array: [1] } }),
+      "TeamId=42Guide=",
+    ],
+    ["PlayerSummaryData", new m.PlayerSummaryData({ Id: "1", Type: 2 }), "ObjN32=Face=Type=2"],
+    ["S2CRefreshMailResp", new m.S2CRefreshMailResp(), "Mail="],
   ])(
-    "contain only the message's own fields, with records and lists by name alone",
-    (message, text) => {
+    "for %s contains only the message's own fields, with just the names of records and lists",
+    (_, message, text) => {
       expect(message.sign()).toBe(text);
     },
   );
@@ -113,14 +122,30 @@ describe("the type check", () => {
   const plainElement = Object.assign(new m.C2SSellPlayer(), { ObjN64Array: [{ Value: "1" }] });
 
   it.each([
-    [new m.C2SDefault({ Command: 2 ** 31 }), "Write Command type N32 error:2147483648"],
-    [new m.C2SBet({ BetCount: 1.5 }), "Write BetCount type N32 error:1.5"],
-    [new m.C2SBet({ MyBet: { ObjN32Array: [Number.NaN] } }), "Write Value type N32 error:NaN"],
-    [new m.C2SOpenBet({ TeamId: "0x10" }), "Write TeamId type N64 error:0x10"],
-    [new m.C2SOpenBet({ TeamId: "9223372036854775808" }), "Write TeamId type N64 error:"],
-    [lookalike, "Write MyBet type STRUCT error:"],
-    [plainElement, "Write ObjN64Array type ARRAY error:"],
-  ])("stops a faulty request before writing its first byte", (request, error) => {
+    [
+      "an integer beyond 32 bits",
+      new m.C2SDefault({ Command: 2 ** 31 }),
+      "Write Command type N32 error:2147483648",
+    ],
+    [
+      "a fraction in an integer field",
+      new m.C2SBet({ BetCount: 1.5 }),
+      "Write BetCount type N32 error:1.5",
+    ],
+    [
+      "NaN in a list of integers",
+      new m.C2SBet({ MyBet: { ObjN32Array: [Number.NaN] } }),
+      "Write Value type N32 error:NaN",
+    ],
+    ["a hexadecimal id", new m.C2SOpenBet({ TeamId: "0x10" }), "Write TeamId type N64 error:0x10"],
+    [
+      "an id beyond 64 bits",
+      new m.C2SOpenBet({ TeamId: "9223372036854775808" }),
+      "Write TeamId type N64 error:",
+    ],
+    ["a record of the wrong type", lookalike, "Write MyBet type STRUCT error:"],
+    ["a plain object in a list of records", plainElement, "Write ObjN64Array type ARRAY error:"],
+  ])("refuses a request with %s before writing its first byte", (_, request, error) => {
     m.C2SMessage.CheckMessageType = true;
     const buffer = new NetClientMessageBuffer();
     expect(() => request.Write(buffer)).toThrow(error);

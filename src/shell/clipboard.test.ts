@@ -12,10 +12,15 @@ it.each([
     undefined,
     0,
   ],
-  ["WeChat copies a text, and confirms it by itself", weixinMiniGame(), "42", 0],
+  [
+    "WeChat copies a text and shows its own confirmation, so the game adds none",
+    weixinMiniGame(),
+    "42",
+    0,
+  ],
   ["a quick game copies a text and confirms it", quickGame("xiaomi"), "42", 1],
   [
-    "the host platform's page copies a text and confirms it before its bridge has loaded",
+    "the host platform's page copies a text and confirms it even before its bridge has loaded",
     kolpWeb(),
     "42",
     1,

@@ -24,17 +24,21 @@ describe("a list panel", () => {
   }
 
   it.each([
-    [{}, "0,0 0,100 0,140"],
-    [{ repeat: 2 }, "0,0 60,0 0,100"],
-    [{ scroll: "horizontal" }, "0,0 60,0 140,0"],
-    [{ direction: EListPanelDirection.R2L, repeat: 2 }, "0,0 0,100 80,0"],
-  ])("lays cells out with %j", (props, expected) => {
+    ["one below the other by default", {}, "0,0 0,100 0,140"],
+    ["in rows of two if repeat is 2", { repeat: 2 }, "0,0 60,0 0,100"],
+    ["side by side if it scrolls horizontally", { scroll: "horizontal" }, "0,0 60,0 140,0"],
+    [
+      "in columns of two if it is horizontal and repeat is 2",
+      { direction: EListPanelDirection.R2L, repeat: 2 },
+      "0,0 0,100 80,0",
+    ],
+  ])("places its cells %s", (_, props, expected) => {
     const panel = panelOf([0, 1, 0], props);
     runFrames();
     expect(places(panel.children)).toBe(expected);
   });
 
-  it("draws once a frame, reusing cells by template and destroying the rest", () => {
+  it("redraws at most once per frame, reuses cells of the same template and destroys unused ones", () => {
     const panel = panelOf([0, 1, 0]);
     runFrames();
     const [first, second, third] = panel.children;
@@ -53,11 +57,11 @@ describe("a list panel", () => {
   });
 
   it.each([
-    [3, 0, 3],
-    [7, 1, 5],
-    [4, 9, 4],
-    [-1, -1, 0],
-  ])("when removing from index %d a count of %d, keeps %d of 5 items", (start, count, left) => {
+    ["removes all items from the given index on if the count is 0", 3, 0, 3],
+    ["removes nothing if the given index is past the end", 7, 1, 5],
+    ["removes only the items up to the end if the count is too large", 4, 9, 4],
+    ["removes all items if the index and the count are negative", -1, -1, 0],
+  ])("%s", (_, start, count, left) => {
     const panel = panelOf([0, 0, 0, 0, 0]);
     panel.removeItems(start, count);
     expect(panel.GetItemCount()).toBe(left);
@@ -73,11 +77,11 @@ describe("a list panel", () => {
   });
 
   it.each<[string, (panel: UListPanel<number>) => void, number]>([
-    ["the end", (it) => it.ScrollToIndex(-1), 290],
-    ["a position", (it) => it.ScrollToValue(200), 200],
-    ["a position beyond its range so far", (it) => it.ScrollToMaxValue(250), 250],
-    ["a position past its end", (it) => it.ScrollToMaxValue(1000), 290],
-  ])("scrolls to %s just after filling, and keeps its true range", (_, scroll, position) => {
+    ["its end", (it) => it.ScrollToIndex(-1), 290],
+    ["a given position", (it) => it.ScrollToValue(200), 200],
+    ["a position that only its new items make reachable", (it) => it.ScrollToMaxValue(250), 250],
+    ["its end if the given position is beyond that", (it) => it.ScrollToMaxValue(1000), 290],
+  ])("right after it was filled, scrolls to %s", (_, scroll, position) => {
     const panel = panelOf([0, 1, 0, 0]);
     for (const _round of ["just filled", "laid out"]) {
       scroll(panel);
@@ -86,7 +90,7 @@ describe("a list panel", () => {
     }
   });
 
-  it("stripes its rows, and says when it has none", () => {
+  it("colours every other row, and shows its text for an empty list when it has no items", () => {
     const panel = panelOf([0, 0, 0], { stripe: "#EEEEEE", emptyText: "None" });
     const shown = () => {
       runFrames();
@@ -98,8 +102,8 @@ describe("a list panel", () => {
   });
 });
 
-describe("a list of several templates", () => {
-  it("has cells only for the items in view, replaces one only for another template, and reuses it", () => {
+describe("a list with several cell templates", () => {
+  it("creates cells only for the items in view, and replaces a cell only if its template changes", () => {
     const list = createNode({
       type: "UList",
       props: { width: 100, height: 100 },

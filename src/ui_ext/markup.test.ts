@@ -11,10 +11,12 @@ const red = "#FF0000";
 describe("the markup", () => {
   it.each([
     [
+      "colours a text up to [-]",
       "Gold: [FF0000]100[-] left",
       [{ text: "Gold: " }, { text: "100", color: red }, { text: " left" }],
     ],
     [
+      "makes text bold or underlined, with tags in upper or lower case",
       "[B]a[/B][u]b",
       [
         { text: "a", bold: true },
@@ -22,6 +24,7 @@ describe("the markup", () => {
       ],
     ],
     [
+      "makes italic text bold too, and keeps it bold after [/i]",
       "[i]a[/i]b",
       [
         { text: "a", bold: true, italic: true },
@@ -29,23 +32,32 @@ describe("the markup", () => {
       ],
     ],
     [
+      "changes from one colour to another",
       "[00FF00]a[-][FF0000]b",
       [
         { text: "a", color: "#00FF00" },
         { text: "b", color: red },
       ],
     ],
-    ["[2283DD80]a", [{ text: "a", color: "#2283DD80" }]],
-    ["[Vip]a", [{ text: "a", color: "#00000000" }]],
-    ["[Legend][s][c]a", [{ text: "a" }]],
-    ["#pUI/shopp#5", [{ text: "", image: "UI/shop" }, { text: "5" }]],
-    ["[] [a\\nb] #p", [{ text: "[] [a\nb] #p" }]],
-    ["", []],
-  ])("reads %j", (markup, spans) => {
+    ["accepts a colour with transparency", "[2283DD80]a", [{ text: "a", color: "#2283DD80" }]],
+    [
+      "makes text transparent after a word in brackets that is no colour",
+      "[Vip]a",
+      [{ text: "a", color: "#00000000" }],
+    ],
+    ["ignores tags without an effect", "[Legend][s][c]a", [{ text: "a" }]],
+    [
+      "shows the image that is named between #p and p#",
+      "#pUI/shopp#5",
+      [{ text: "", image: "UI/shop" }, { text: "5" }],
+    ],
+    ["leaves incomplete tags in the text", "[] [a\\nb] #p", [{ text: "[] [a\nb] #p" }]],
+    ["shows nothing for an empty text", "", []],
+  ])("%s: %j", (_, markup, spans) => {
     expect(parseMarkup(markup)).toEqual(spans);
   });
 
-  it("shows a literal text as it stands, wherever it is put and however often it is marked", () => {
+  it("shows a text exactly as written if it was marked as literal, even twice", () => {
     const piece = fc.constantFrom("[", "]", "b", "#", "p", "#p", "p#", "\\", "n", "-", "FF0000");
     fc.assert(
       fc.property(fc.string({ unit: piece }), (text) => {
@@ -60,7 +72,7 @@ describe("the markup", () => {
 });
 
 describe("a rich label", () => {
-  it("shows bundled images only, and fetches nothing else", () => {
+  it("shows only images that belong to the game, and downloads no others", () => {
     const { backend, settle } = startUiBench();
     loader.setVersions({ "ui/coin.png": "ui/coin.png" });
     backend.files.set("ui/coin.png", "");
@@ -73,7 +85,7 @@ describe("a rich label", () => {
     expect(backend.downloads).toEqual(["ui/coin.png"]);
   });
 
-  it("is as wide with a literal text as a plain label is with the bare text", () => {
+  it("measures a text marked as literal just as wide as a plain label measures the unmarked text", () => {
     startUiBench();
     const widthOf = (label: Label, text: string) => Object.assign(label, { text }).textWidth;
     const name = "[b]No #1";

@@ -20,7 +20,7 @@ function cached(path: string): string {
   return strFromU8(loader.get(path, "bytes") ?? new Uint8Array());
 }
 
-test("only a file with the whole signature is inflated", () => {
+test("only a file that begins with the complete signature of compressed files is decompressed", () => {
   const lookalike = compressed.with(3, 0);
   startHeadless({ files: { packed: compressed, plain: CONTENT, lookalike } });
   expect(load("packed", "plain", "lookalike")).toBe(true);
@@ -28,7 +28,7 @@ test("only a file with the whole signature is inflated", () => {
   expect(loader.get("lookalike", "bytes")).toEqual(lookalike);
 });
 
-test("a file is inflated whole, however well it was compressed", () => {
+test("a compressed file is decompressed completely, however high its compression ratio", () => {
   for (const length of [0, 1, 192, 500, 100_000]) {
     const content = "a".repeat(length);
     const file = Uint8Array.from([...COMPRESSED_SIGNATURE, ...zlibSync(strToU8(content))]);
@@ -36,7 +36,7 @@ test("a file is inflated whole, however well it was compressed", () => {
   }
 });
 
-test("a missing or damaged file fails the load, and a retry fetches it afresh", () => {
+test("loading a missing or damaged file fails, and a retry downloads it again", () => {
   vi.spyOn(console, "warn").mockImplementationOnce(() => {});
   const backend = startHeadless({ files: { packed: compressed.slice(0, 16) } });
   expect(load("absent")).toBe(false);

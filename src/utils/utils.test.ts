@@ -27,21 +27,21 @@ test.each([
   [2e15, "2000T", "2000兆"],
   [-1500, "-1.50K", "-1500"],
   [-1.5, "-2", "-2"],
-])("%d is %s in short, or %s in Chinese units", (value, western, chinese) => {
+])("the number %d is shown as %s, or as %s with Chinese units", (value, western, chinese) => {
   setChineseUnitsWhen(() => true);
   expect(ConvertUnit(value)).toBe(chinese);
   setChineseUnitsWhen(() => false);
   expect(ConvertUnit(value)).toBe(western);
 });
 
-test("values packed into one integer count from 1, with the first in the highest bits, and survive the sign bit", () => {
+test("values packed into one integer, the first in the highest bits, are unpacked unchanged even if that integer is negative", () => {
   expect(SerializationInt(2, 8, 1, 4, 1, 4, 3, 8, 1, 4, 1, 4)).toBe(0x01000200);
   const packed = SerializationInt(256, 8, 16, 4, 7, 20);
   expect(packed).toBeLessThan(0);
   expect(DeserializationInt(packed, 8, 4, 20)).toEqual([256, 16, 7]);
 });
 
-test("packing a value or a width that does not fit is reported", () => {
+test("packing a value that is too large for its bits, or more than 32 bits in total, logs an error", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   SerializationInt(17, 4);
   SerializationInt(1, 30, 1, 4);
@@ -54,7 +54,7 @@ test.each([
   [0, "00:00"],
   [59.9, "00:59"],
   [4505, "75:05"],
-])("%d seconds read %j", (seconds, text) => {
+])("a time of %d seconds is shown as %j", (seconds, text) => {
   expect(SecToTime(seconds)).toBe(text);
 });
 
@@ -62,25 +62,28 @@ test.each([
   ["10,20,30", [10, 20, 30, 255], "#0a141e"],
   ["300,-5,20.9,128", [255, 0, 20, 128], "#ff0014"],
   ["x,,0", [255, 255, 0, 255], "#ffff00"],
-])("the colour text %j has the channels %j", (text, channels, hex) => {
-  const color = QColorRGBA.newColorByRGBStr(text);
-  expect([color.r, color.g, color.b, color.a]).toEqual(channels);
-  expect(color.hexColorStr()).toBe(hex);
-});
+])(
+  "the colour text %j is read as the red, green, blue and alpha values %j",
+  (text, channels, hex) => {
+    const color = QColorRGBA.newColorByRGBStr(text);
+    expect([color.r, color.g, color.b, color.a]).toEqual(channels);
+    expect(color.hexColorStr()).toBe(hex);
+  },
+);
 
-test("the median is the same in any order", () => {
+test("the median of three numbers does not depend on their order", () => {
   expect([Median(1, 2, 3), Median(3, 1, 2), Median(2, 3, 1), Median(3, 2, 1)]).toEqual([
     2, 2, 2, 2,
   ]);
 });
 
-test("a line's angle ignores its direction, and is 0 for a point", () => {
+test("the angle of a line is the same in both directions, and 0 if the line has no length", () => {
   const from = { x: 1, y: 1 };
   const angles = [{ x: 0, y: 0 }, { x: 1, y: 5 }, from].map((to) => GetVectorAngle(from, to));
   expect(angles).toEqual([45, 90, 0]);
 });
 
-test("lists are searched from the front and trimmed from the back", () => {
+test("searching a list finds the first match, and removing an item removes its last occurrence, or all if asked", () => {
   const list = [1, 2, 1, 1];
   expect(FindInArrayEx(list, (item) => item === 1)).toEqual({ k: 0, v: 1 });
   expect(FindInArrayEx(list, (item) => item === 9).k).toBeUndefined();
@@ -90,7 +93,7 @@ test("lists are searched from the front and trimmed from the back", () => {
   expect(list).toEqual([2]);
 });
 
-test("text that is not JSON parses to nothing", () => {
+test("parsing a text that is not JSON gives undefined", () => {
   expect([undefined, "", "{", "[0]"].map(JsonParseSafe)).toEqual([
     undefined,
     undefined,

@@ -39,7 +39,7 @@ function load(bytes: Uint8Array): ZdbAccessor<Club> {
 
 afterEach(() => vi.restoreAllMocks());
 
-test("reads a file laid out by hand", () => {
+test("a table file that this test writes byte by byte gives back the same row", () => {
   const name = (text: string) => Buffer.from(text.padEnd(64, "\0")).toString("hex");
   const header = ["574b4442", "01000000", "02000000", "2a000000", "00000000"];
   const fields = ["07000000", name("K\0ey"), "02000000", name("Name")];
@@ -48,7 +48,7 @@ test("reads a file laid out by hand", () => {
   expect(load(bytes).GetData(-2)).toEqual({ Key: -2, Name: "A🏀" });
 });
 
-test("without a row class each record holds all columns", () => {
+test("a table read without a row class has records with all columns", () => {
   const rows: unknown[] = [];
   expect(ParserZdb(sound, undefined, (...row) => rows.push(row) > 0)).toBe(true);
   expect(rows).toEqual([
@@ -57,7 +57,7 @@ test("without a row class each record holds all columns", () => {
   ]);
 });
 
-test("finds rows by the index column wherever it is, and the last of an id wins", () => {
+test("a table finds rows by its index column, wherever that column is, and returns the last row if an id occurs twice", () => {
   const columns: Column[] = [["Name", STRINGTABLE], ["Extra", INT], KEY];
   const table = load(
     tableFile(columns, [
@@ -82,18 +82,18 @@ test.each<[string, Uint8Array]>([
   ["a wrong signature", withWord(Offset.Signature, 1)],
   ["a negative row count", withWord(Offset.Rows, -1)],
   ["two billion rows", withWord(Offset.Rows, 2 ** 31 - 1)],
-  ["a negative field count", withWord(Offset.Fields, -1)],
-  ["two billion fields", withWord(Offset.Fields, 2 ** 31 - 1)],
-  ["a second reserved word of 1", withWord(Offset.Zero, 1)],
+  ["a negative column count", withWord(Offset.Fields, -1)],
+  ["two billion columns", withWord(Offset.Fields, 2 ** 31 - 1)],
+  ["a 1 in an unused header field", withWord(Offset.Zero, 1)],
   ["a negative text length", withWord(Offset.FirstTextLength, -4)],
   ["a text longer than the file", withWord(Offset.FirstTextLength, 2 ** 31 - 1)],
-  ["no fields", tableFile([], [])],
+  ["no columns", tableFile([], [])],
   ["no index column", tableFile([["Key", INT], NAME], [])],
   ["two index columns", tableFile([KEY, ["Other", V_INDEX]], [])],
-  ["an unknown type", tableFile([KEY, ["Other", 4 as number]], [])],
-  ["an empty name", tableFile([KEY, ["", INT]], [])],
+  ["a column of an unknown type", tableFile([KEY, ["Other", 4 as number]], [])],
+  ["a column without a name", tableFile([KEY, ["", INT]], [])],
   ["numbers in a text column", tableFile([KEY, ["Name", INT]], [])],
-])("a file with %s leaves the table empty", (_, bytes) => {
+])("loading a table file with %s fails and leaves the table empty", (_, bytes) => {
   const table = load(bytes);
   expect([table.valid, table.rowCount, table.fieldCount, table.HasId(1)]).toEqual([
     false,
@@ -103,13 +103,13 @@ test.each<[string, Uint8Array]>([
   ]);
 });
 
-test("a file cut anywhere is rejected", () => {
+test("a table file that is truncated at any point is rejected", () => {
   for (let length = 0; length < sound.length; length++) {
     expect(load(sound.subarray(0, length)).valid).toBe(false);
   }
 });
 
-test("no damaged word makes the reader throw or hang", () => {
+test("reading a table file never throws or hangs, whichever four bytes are damaged", () => {
   fc.assert(
     fc.property(fc.nat(sound.length - 4), fc.integer(), (offset, word) => {
       ParserZdb(withWord(offset, word));
@@ -118,14 +118,14 @@ test("no damaged word makes the reader throw or hang", () => {
   );
 });
 
-test("a missing column is reported at the first row", () => {
+test("a table that lacks a column of its row class fails to load, unless it has no rows", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   expect(load(tableFile([KEY], [])).valid).toBe(true);
   expect(load(tableFile([KEY], [[1]])).valid).toBe(false);
   expect(error.mock.calls).toEqual([['not find field "Name"']]);
 });
 
-test("a row class may declare only numbers and texts", () => {
+test("a table's row class that declares anything but numbers and texts is refused", () => {
   class Faulty extends Club {
     Open = false;
   }

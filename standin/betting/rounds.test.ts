@@ -4,7 +4,7 @@ import { type Bet, rounds, settle, UNIT } from "./rounds";
 
 const returned = ({ winnings, units }: Bet) => winnings / units;
 
-it("a guess never earns less than a worse one, and a perfect one more than its stake", () => {
+it("a bet with more correct guesses never pays less, and one with only correct guesses pays more than its stake", () => {
   const at = createStandin({ day: 20 }).at();
   expect(rounds(at)).toHaveLength(9);
   for (const round of rounds(at)) {

@@ -38,7 +38,7 @@ function foundClub(seed: number) {
 }
 
 it.each([1, 2, 3, 4])(
-  "a new club in world %i that follows the game's advice is never in debt",
+  "a new club (random seed %i) that follows the game's advice is never in debt",
   (seed) => {
     const { club, comeBackOn, send } = foundClub(seed);
     send(Command.GetGuidancePlayer, { Id: 1 });
@@ -67,7 +67,7 @@ it.each([1, 2, 3, 4])(
   },
 );
 
-it("a club in debt hears of it, and starts afresh when it cannot pay", () => {
+it("a club in debt is warned by mail, and if it does not pay, loses players and gets gold for a fresh start", () => {
   const { club, comeBackOn } = foundClub(1);
   const warningsAfter = (debt: number, day: number) => {
     const known = club.mails.length;

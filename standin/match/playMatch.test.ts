@@ -8,7 +8,7 @@ import { spendMorale, USUAL_MORALE } from "../world/morale";
 import { playMatch } from "./playMatch";
 import { FRAMES_PER_SECOND, PointKind } from "./types";
 
-it("gives starters about the minutes that their club has set", () => {
+it("starters play about as many minutes of a match as their club has set", () => {
   const setup = sampleSetup(1);
   const minutes = [48, 40, 24];
   setup.sides[0].minutes = minutes;
@@ -19,7 +19,7 @@ it("gives starters about the minutes that their club has set", () => {
   }
 });
 
-it("lets a club that defends harder concede fewer points, at the cost of its morale", () => {
+it("a club that defends harder in a match concedes fewer points but loses morale", () => {
   const { Clutch, Relaxed } = EDefensiveInstensity;
   const club = { morale: USUAL_MORALE };
   const pointsAgainst = (effort: number) => {
@@ -36,7 +36,7 @@ it("lets a club that defends harder concede fewer points, at the cost of its mor
   expect(club.morale).toBe(70);
 });
 
-it("lets the tactics of both sides decide where points are scored", () => {
+it("the tactics of both clubs in a match affect how many points are scored from outside and close to the basket", () => {
   const { Equilibria, OutsideLines, InsideLine } = ETacticType;
   const seasonOf = (TacOff: number, TacDef: number) => {
     const points = { threes: 0, paint: 0 };

@@ -52,8 +52,10 @@ function watch(playback: Playback) {
   return { flaws, overlapShare: overlaps / playback.position };
 }
 
-describe.each([1, 2, 3])("the record of seed %i", (seed) => {
-  it("looks like basketball, and lasts as long as announced", { timeout: 600_000 }, () => {
+describe.each([1, 2, 3])("the recorded match with random seed %i", (seed) => {
+  it("shows no impossible movement or shot, and lasts as long as the calculated match", {
+    timeout: 600_000,
+  }, () => {
     const setup = sampleSetup(seed);
     const record = new MatchDataInfo(sampleRecord(setup));
     const { flaws, overlapShare } = watch(new Playback(record));

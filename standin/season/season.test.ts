@@ -11,54 +11,57 @@ import { calledOff } from "./series";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
 
-it.each([1, 2, 3])("plays every competition of world %i to its end", (seed) => {
-  let now = NOW;
-  const standin = createStandin({ seed, day: 1, nationalCup: true, now: () => now });
-  const { world, club } = standin.enter("7");
-  // Everyone in the league is told how his play-offs end.
-  for (const { id } of leagueClubs(world).filter((it) => it !== club)) {
-    world.clubIdByUser[`owner of ${id}`] = id;
-  }
-  now += 21 * DAY * 1000;
-  const at = standin.at();
-  const perRound = (type: EMatchType) => {
-    const rounds = matchesOfType(world, type).map((it) => it.round);
-    return [...new Set(rounds)].map((round) => rounds.filter((it) => it === round).length);
-  };
-  expect(perRound(EMatchType.CUP)).toEqual([1, 1, 1, 1, 4, 2, 1]);
-  expect(perRound(EMatchType.COUNTRY_CUP_KNOCKOUT)).toEqual([8, 4, 2, 1]);
+it.each([1, 2, 3])(
+  "a season (random seed %i) plays every competition to its end, and awards every trophy",
+  (seed) => {
+    let now = NOW;
+    const standin = createStandin({ seed, day: 1, nationalCup: true, now: () => now });
+    const { world, club } = standin.enter("7");
+    // Everyone in the league is told how his play-offs end.
+    for (const { id } of leagueClubs(world).filter((it) => it !== club)) {
+      world.clubIdByUser[`owner of ${id}`] = id;
+    }
+    now += 21 * DAY * 1000;
+    const at = standin.at();
+    const perRound = (type: EMatchType) => {
+      const rounds = matchesOfType(world, type).map((it) => it.round);
+      return [...new Set(rounds)].map((round) => rounds.filter((it) => it === round).length);
+    };
+    expect(perRound(EMatchType.CUP)).toEqual([1, 1, 1, 1, 4, 2, 1]);
+    expect(perRound(EMatchType.COUNTRY_CUP_KNOCKOUT)).toEqual([8, 4, 2, 1]);
 
-  const series = [EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT].flatMap((type) =>
-    matchesOfType(world, type),
-  );
-  expect(series.length + calledOff(at).length).toBe(5 * 3);
-  const clashes = series.filter((game) =>
-    world.matches.some((it) => it.start === game.start && it.type !== game.type),
-  );
-  expect(clashes).toEqual([]);
+    const series = [EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT].flatMap((type) =>
+      matchesOfType(world, type),
+    );
+    expect(series.length + calledOff(at).length).toBe(5 * 3);
+    const clashes = series.filter((game) =>
+      world.matches.some((it) => it.start === game.start && it.type !== game.type),
+    );
+    expect(clashes).toEqual([]);
 
-  const awards = seasonRecords(at).map(
-    (it) => seasonReward(world, it)?.PlayerSummaryDataArray?.length,
-  );
-  expect(awards).toEqual([13, 13, 13]);
-  const won = world.clubs.flatMap((it) => trophiesOf({ ...at, club: it }));
-  const latest = won.filter((it) => it.SeasonIndex === world.season.index).map((it) => it.Type);
-  expect(latest.sort((a, b) => a - b)).toEqual([LEAGUE, CUP, PLAY_OFFS, NATIONAL_CUP].flat());
+    const awards = seasonRecords(at).map(
+      (it) => seasonReward(world, it)?.PlayerSummaryDataArray?.length,
+    );
+    expect(awards).toEqual([13, 13, 13]);
+    const won = world.clubs.flatMap((it) => trophiesOf({ ...at, club: it }));
+    const latest = won.filter((it) => it.SeasonIndex === world.season.index).map((it) => it.Type);
+    expect(latest.sort((a, b) => a - b)).toEqual([LEAGUE, CUP, PLAY_OFFS, NATIONAL_CUP].flat());
 
-  const received = (kind: ENewsType) =>
-    club.mails.filter((it) => it.SubType === kind && (it.TimeStamp ?? 0) > NOW / 1000).length;
-  expect([received(ENewsType.RegularSeason_Rank), received(ENewsType.League_Reward)]).toEqual([
-    1, 1,
-  ]);
-  const texts = leagueClubs(world).flatMap((it) =>
-    it.mails.flatMap(({ ArrayStr }) => ArrayStr?.ObjStrArray ?? []),
-  );
-  const named = (key: string) => texts.filter((it) => it === key).length;
-  expect(
-    ["news_league_champion", "news_league_finalist", "news_league_semifinalist"].map(named),
-  ).toEqual([1, 1, 2]);
-  const ties = matchesOfType(world, EMatchType.CUP).filter((it) =>
-    [it.homeId, it.awayId].includes(club.id),
-  );
-  expect(received(ENewsType.Cup_Win) + received(ENewsType.Cup_Lose)).toBe(ties.length);
-});
+    const received = (kind: ENewsType) =>
+      club.mails.filter((it) => it.SubType === kind && (it.TimeStamp ?? 0) > NOW / 1000).length;
+    expect([received(ENewsType.RegularSeason_Rank), received(ENewsType.League_Reward)]).toEqual([
+      1, 1,
+    ]);
+    const texts = leagueClubs(world).flatMap((it) =>
+      it.mails.flatMap(({ ArrayStr }) => ArrayStr?.ObjStrArray ?? []),
+    );
+    const named = (key: string) => texts.filter((it) => it === key).length;
+    expect(
+      ["news_league_champion", "news_league_finalist", "news_league_semifinalist"].map(named),
+    ).toEqual([1, 1, 2]);
+    const ties = matchesOfType(world, EMatchType.CUP).filter((it) =>
+      [it.homeId, it.awayId].includes(club.id),
+    );
+    expect(received(ENewsType.Cup_Win) + received(ENewsType.Cup_Lose)).toBe(ties.length);
+  },
+);

@@ -5,7 +5,7 @@ import { ownPlayer } from "./lookups";
 import { matchSquad } from "./players";
 import { movePlayer } from "./transfers";
 
-it("fields the reserves that the lineup names, also for a starter who has left", () => {
+it("a match squad has the reserves named in the lineup, and one of them replaces a starter who has left the club", () => {
   const { club } = createStandin({ club: "new" }).at();
   const [starter, ...others] = club.starters;
   const placed = [...club.starters, ...club.bench];
@@ -22,13 +22,13 @@ it("fields the reserves that the lineup names, also for a starter who has left",
   expect(reserves).toContain(squad(["gone", ...others])[0]);
 });
 
-it("fields five also when fewer are fit", () => {
+it("a match squad has at least five players, even if fewer are fit", () => {
   const { club, now } = createStandin({ club: "new" }).at();
   for (const player of club.players.slice(3)) player.injury = { id: 1, until: now + 1 };
   expect(matchSquad(club).length).toBeGreaterThanOrEqual(5);
 });
 
-it("keeps everybody's place in the lineup when a player from outside it leaves", () => {
+it("everybody keeps his place in the lineup when a player who is not in it leaves the club", () => {
   const at = createStandin().at();
   const { starters, bench, reserves } = lineupOf(at);
   expect(reserves.length).toBeGreaterThan(0);

@@ -14,11 +14,11 @@ import { buildLanguages } from "./languages";
 import { publish } from "./publish";
 import { loadSources, merge } from "./sources";
 
-describe("languages", () => {
+describe("the language build", () => {
   const build = (...files: Texts[]) =>
     buildLanguages(files.map((value, index) => ({ file: `lang${index}.ts`, value })));
 
-  it("puts each text into the file of its group, with the Chinese text for TG", () => {
+  it("writes each text to the file of its group, and uses the Chinese text for the language TG too", () => {
     const { outputs } = build(texts({ ok: ["OK", "好"] }, "startup"), texts({ go: ["Go", "走"] }));
     const file = Buffer.from(outputs.get("shell/lang/client_ui_strings2.bin") ?? "");
     expect(file.subarray(0, 4).toString("latin1")).toBe("\x89zip");
@@ -30,21 +30,29 @@ describe("languages", () => {
   });
 
   it.each([
-    [texts({ b: ["Win", ""] }), 'lang1.ts: "b" has no Chinese text'],
-    [texts({ b: ["", "胜"] }), 'lang1.ts: "b" has no English text'],
-    [texts({ b: ["{0} of {1}", "{0}"] }), 'lang1.ts: the placeholders of "b" differ'],
-    [texts({ a: ["Win", "胜"] }, "notice"), 'lang1.ts: "a" is already defined in lang0.ts'],
-  ])("names the file of a faulty text (%#)", (faulty, problem) => {
+    ["without Chinese", texts({ b: ["Win", ""] }), 'lang1.ts: "b" has no Chinese text'],
+    ["without English", texts({ b: ["", "胜"] }), 'lang1.ts: "b" has no English text'],
+    [
+      "whose placeholders differ between the languages",
+      texts({ b: ["{0} of {1}", "{0}"] }),
+      'lang1.ts: the placeholders of "b" differ',
+    ],
+    [
+      "that another file has already defined",
+      texts({ a: ["Win", "胜"] }, "notice"),
+      'lang1.ts: "a" is already defined in lang0.ts',
+    ],
+  ])("fails and names the file of a text %s", (_, faulty, problem) => {
     expect(() => build(texts({ a: ["{0} {1} {0}", "{1}{0}"] }), faulty)).toThrow(problem);
   });
 });
 
-describe("art", () => {
+describe("the art build", () => {
   const build = (value: Art) => buildArt(merge([{ file: "art.ts", value }]));
   const block = (size: number, fill: string, options = {}) =>
     picture(size, size, `<rect width="${size}" height="${size}" fill="${fill}"/>`, options);
 
-  it("packs by folder, and keeps large pictures and other densities apart", async () => {
+  it("packs the small pictures of a folder into one atlas, and keeps large ones and other densities apart", async () => {
     const outputs = await build({
       "ui/a/one.png": block(10, "red"),
       "ui/a/two.png": block(10, "red"),
@@ -75,7 +83,7 @@ describe("art", () => {
     ]);
   });
 
-  it("surrounds every frame with its own edge colour", async () => {
+  it("surrounds every picture in an atlas with a border in the colour of its edge", async () => {
     const outputs = await build({ "ui/r.png": block(10, "#F00"), "ui/b.png": block(20, "#00F") });
     const atlas: AtlasData = JSON.parse(String(outputs.get("res/atlas/ui.atlas")));
     const colorsAround = async (path: string) => {
@@ -93,16 +101,20 @@ describe("art", () => {
   });
 
   it.each([
-    ["<rect", ""],
-    ["<text>1 <tspan>胜</tspan></text>", `the game's fonts lack "胜"`],
-  ])("names the file and the picture that cannot be drawn: %s", async (body, problem) => {
+    ["whose drawing is incomplete", "<rect", ""],
+    [
+      "with a character that the game's fonts lack",
+      "<text>1 <tspan>胜</tspan></text>",
+      `the game's fonts lack "胜"`,
+    ],
+  ])("fails and names the file and the path of a picture %s", async (_, body, problem) => {
     await expect(build({ "ui/x.png": picture(8, 8, body) })).rejects.toThrow(
       `art.ts ("ui/x.png"): ${problem}`,
     );
   });
 });
 
-it("renames only the files that changed, and removes their old versions", () => {
+it("publishing the content renames only the files that changed, and removes their old versions", () => {
   const folder = mkdtempSync(join(tmpdir(), "content-"));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const release = (text: string): Record<string, string> => {
@@ -115,7 +127,7 @@ it("renames only the files that changed, and removes their old versions", () => 
   expect(filesUnder(folder)).toEqual([...Object.values(after), "version.json"]);
 });
 
-it("builds the kit's samples along with the game's content", async () => {
+it("the sample scenes of the UI kit can be built along with the game's content", async () => {
   const { outputs } = await compileContent(await loadSources<SceneSource>("content/samples"));
   const expected = ["scene/sample_player.json", "res/atlas/ui/load.atlas", "sound/button.wav"];
   expect([...outputs.keys()]).toEqual(expect.arrayContaining(expected));

@@ -19,7 +19,7 @@ function find(data: NodeData, name: string): NodeData | undefined {
 }
 
 describe("compileScene", () => {
-  it("dissolves nameless boxes into their background and children, and keeps named ones", () => {
+  it("replaces a box without a name by its background and children, and keeps a box with a name", () => {
     const data = compile(
       kit.view([
         column({ padding: 10, fill: "#112233" }, [
@@ -76,7 +76,7 @@ describe("compileScene", () => {
     );
   });
 
-  it("sizes cells by their list, lines columns up with the head, and rounds a card's last list", () => {
+  it("fits cells to their list, aligns columns with their headings, and rounds the lower corners of a list that ends a card", () => {
     const data = compile(
       kit.view([
         kit.list("lst_grid", { columns: 3, gap: 15, height: 200 }, kit.card({ height: 90 }, [])),
@@ -99,7 +99,7 @@ describe("compileScene", () => {
     expect(propsOf(table).radius).toEqual([0, 0, 16, 16]);
   });
 
-  it("makes a named node a member if its name occurs once, not counting templates and the insides of controls", () => {
+  it("gives a scene a property for each node with a unique name, ignoring names inside list cells and controls", () => {
     const data = compile(
       kit.view([
         box("box_home", {}, [label("lb_score")]),
@@ -116,7 +116,7 @@ describe("compileScene", () => {
     expect(cell?.children?.map(({ member }) => member)).toEqual([true, true]);
   });
 
-  it("lists the images to load, and gives a picture the size it was drawn at", () => {
+  it("lists the images that a scene has to load, and gives each picture its original size", () => {
     const template = kit.listRow({}, [kit.image("img_cell", { skin: "ui/cell.png" })]);
     const data = compile(kit.view([kit.switchButton("btn_on"), kit.list("lst", {}, template)]));
     expect(data.images).toEqual(["ui/cell.png", "ui/kit/switch_off.png", "ui/kit/switch_on.png"]);
@@ -125,12 +125,28 @@ describe("compileScene", () => {
   });
 
   it.each([
-    [kit.caption("nonsense"), 'there is no text "nonsense"'],
-    [kit.image("img", { skin: "ui/missing.png" }), 'there is no image "ui/missing.png"'],
-    [kit.actions([button("a"), button("b"), button("btn_third")]), "too wide"],
-    [kit.list("lst_rows", {}, kit.listRow({}, [])), '"lst_rows" comes out 576 by 0'],
-    [label("lb_endless", { lines: 50 }), "taller than the stage"],
-  ])("rejects a faulty window (%#)", (piece, problem) => {
+    ["a text that does not exist", kit.caption("nonsense"), 'there is no text "nonsense"'],
+    [
+      "an image that does not exist",
+      kit.image("img", { skin: "ui/missing.png" }),
+      'there is no image "ui/missing.png"',
+    ],
+    [
+      "more buttons than fit side by side",
+      kit.actions([button("a"), button("b"), button("btn_third")]),
+      "too wide",
+    ],
+    [
+      "a list whose rows have no height",
+      kit.list("lst_rows", {}, kit.listRow({}, [])),
+      '"lst_rows" comes out 576 by 0',
+    ],
+    [
+      "a text that is taller than the stage",
+      label("lb_endless", { lines: 50 }),
+      "taller than the stage",
+    ],
+  ])("rejects a window with %s", (_, piece, problem) => {
     expect(() => compile(dialog(smallWindow({}, [piece])))).toThrow(problem);
   });
 });

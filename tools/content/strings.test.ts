@@ -5,15 +5,47 @@ import { findFalseStrings } from "./strings";
 const names = { texts: ["win", "round1"], images: ["ui/cup1.png"] };
 
 it.each([
-  ['TR("win", "anything"); TR(key); TR(`round${n}`); skin = `ui/cup${n}.png`', []],
-  ['// TR("lose"), "ui/gone.png"\nconst file = name + ".png"', []],
-  ['\nTR(won ? "win" : (key ?? "lose"))', ['2: there is no text "lose"']],
-  ["TRArray(`stage${n}`, [])", ['1: there is no text "stage*"']],
-  ['const KEYS = { a: "win", b: "tie" };\nTR(KEYS[result])', ['1: there is no text "tie"']],
-  ['const tab = { titleKey: "lose", name: "other" }', ['1: there is no text "lose"']],
-  ['const ART = ["ui/cup1.png", "ui/cup2.png"]', ['1: there is no image "ui/cup2.png"']],
-  ["skin = `ui/medal${n}.png`", ['1: there is no image "ui/medal*.png"']],
-])("finds the names of missing texts and images in %j", (source, expected) => {
+  [
+    "accepts names that exist or are only known at run time",
+    'TR("win", "anything"); TR(key); TR(`round${n}`); skin = `ui/cup${n}.png`',
+    [],
+  ],
+  [
+    "ignores comments and file extensions",
+    '// TR("lose"), "ui/gone.png"\nconst file = name + ".png"',
+    [],
+  ],
+  [
+    "finds a missing text in a condition",
+    '\nTR(won ? "win" : (key ?? "lose"))',
+    ['2: there is no text "lose"'],
+  ],
+  [
+    "finds numbered texts of which none exists",
+    "TRArray(`stage${n}`, [])",
+    ['1: there is no text "stage*"'],
+  ],
+  [
+    "finds a missing text in a list of keys",
+    'const KEYS = { a: "win", b: "tie" };\nTR(KEYS[result])',
+    ['1: there is no text "tie"'],
+  ],
+  [
+    "finds a missing text in a property for text keys",
+    'const tab = { titleKey: "lose", name: "other" }',
+    ['1: there is no text "lose"'],
+  ],
+  [
+    "finds a missing image in a list",
+    'const ART = ["ui/cup1.png", "ui/cup2.png"]',
+    ['1: there is no image "ui/cup2.png"'],
+  ],
+  [
+    "finds numbered images of which none exists",
+    "skin = `ui/medal${n}.png`",
+    ['1: there is no image "ui/medal*.png"'],
+  ],
+])("the check for missing texts and images %s", (_, source, expected) => {
   const found = findFalseStrings(source, names).map(({ line, problem }) => `${line}: ${problem}`);
   expect(found).toEqual(expected);
 });

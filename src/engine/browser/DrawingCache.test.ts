@@ -8,12 +8,12 @@ import { textDrawing } from "./drawings";
 vi.hoisted(() => vi.stubGlobal("navigator", { userAgent: "" }));
 
 it.each([
-  ["Sign players", true],
-  ["19:30", true],
-  ["01:19:30", false],
-  ["19m 30s", false],
-  ["19分30秒", false],
-])("the drawing of %j stays cached once it is no longer shown: %j", (text, isKept) => {
+  ["words", "Sign players", true],
+  ["a time of day", "19:30", true],
+  ["a countdown", "01:19:30", false],
+  ["a countdown with units", "19m 30s", false],
+  ["a Chinese countdown", "19分30秒", false],
+])("the drawing of %s (%j) stays cached when it is no longer shown: %j", (_, text, isKept) => {
   setTextMeasurer(() => 50);
   const label = Object.assign(new Label(), { text });
   const drawing = textDrawing(label, label.layout.runs[0]);

@@ -4,7 +4,7 @@ import { type Place, Shelves } from "./Shelves";
 
 const SIDE = 100;
 
-test("no two rectangles overlap or leave the page, in whatever order they are added and removed", () => {
+test("rectangles packed on a texture never overlap or reach beyond its edge, in whatever order they are added and removed", () => {
   const size = fc.integer({ min: 1, max: SIDE });
   const step = fc.record({ width: size, height: size, giveBack: fc.option(fc.nat(), { freq: 2 }) });
   fc.assert(
@@ -31,7 +31,7 @@ test("no two rectangles overlap or leave the page, in whatever order they are ad
   );
 });
 
-test("thousands of short-lived texts fit on one page, though a few are never removed", () => {
+test("thousands of short-lived texts, shown one after another, fit on one texture even if a few are never removed", () => {
   const shelves = new Shelves(SIDE);
   const passing: Place[] = [];
   for (let count = 0; count < 2000; count++) {

@@ -27,12 +27,12 @@ it.each<[name: string, native: unknown, run: () => unknown]>([
   ["toReversed", LIST.toReversed(), () => ours.toReversed.call(LIST)],
   ["toSorted", LIST.toSorted(), () => ours.toSorted.call(LIST)],
   ["with", LIST.with(-1, 7), () => ours.with.call(LIST, -1, 7)],
-])("our own %s() returns the same as the browser's: %s", (name, native, run) => {
+])("the polyfill of %s() returns the same as the browser's own method: %s", (name, native, run) => {
   expect(without(Array.prototype, name, run)).toEqual(native);
   expect(LIST).toEqual([3, 10, 2]);
 });
 
-it("our own hasOwn() tells an object's members from those of its class", () => {
+it("the polyfill of hasOwn() tells an object's own properties from those of its class", () => {
   const answers = ["length", "map"].map((name) =>
     without(Object, "hasOwn", () => ours.hasOwn(LIST, name)),
   );
@@ -40,7 +40,7 @@ it("our own hasOwn() tells an object's members from those of its class", () => {
 });
 
 it.each([true, false])(
-  "64-bit integers are read and written as the browser does it (little-endian: %s)",
+  "the polyfills for 64-bit integers read and write the same bytes as the browser (little-endian: %s)",
   (little) => {
     const [mine, native] = [new DataView(new ArrayBuffer(8)), new DataView(new ArrayBuffer(8))];
     for (const value of [0n, -1n, 0x0123456789abcdefn, -(2n ** 63n), 2n ** 64n - 1n]) {

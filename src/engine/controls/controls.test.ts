@@ -41,7 +41,7 @@ function tap(x: number, y: number): void {
   pointer.up({ x, y });
 }
 
-it("a box has its named children as properties, and a cell its members too, but none replaces a built-in one", () => {
+it("boxes and list cells have their named children as properties, but none replaces a built-in property such as width", () => {
   const named = (name: string, children?: NodeData[], member = false): NodeData => ({
     type: "Box",
     props: { name },
@@ -68,7 +68,7 @@ describe("taps and typing", () => {
   const cover = { x: 0, y: 0, width: 720, height: 1280 };
 
   it.each([
-    ["clicks a bare button", {}, undefined, 1],
+    ["clicks a plain button", {}, undefined, 1],
     ["clicks a transparent button", { alpha: 0 }, undefined, 1],
     ["clicks a grey button", { gray: true }, undefined, 1],
     ["clicks a mirrored button", { x: 140, scaleX: -1 }, undefined, 1],
@@ -76,7 +76,12 @@ describe("taps and typing", () => {
     ["clicks a button under a picture", {}, cover, 1],
     ["does not click a hidden button", { visible: false }, undefined, 0],
     ["does not click a disabled button", { disabled: true }, undefined, 0],
-    ["does not click a button under a blocking node", {}, { ...cover, mouseEnabled: true }, 0],
+    [
+      "does not click a button under a node that blocks taps",
+      {},
+      { ...cover, mouseEnabled: true },
+      0,
+    ],
   ])("a tap %s", (_, props, above, clicks) => {
     const button = show({
       type: "Button",
@@ -114,7 +119,7 @@ describe("taps and typing", () => {
     expect([clicked, button.pressed]).toEqual([expected, false]);
   });
 
-  it("a tab reports its selection once, whether by tap or by code", () => {
+  it("a tab bar reports each new selection exactly once, whether made by a tap or by code", () => {
     const item = (index: number) => ({
       type: "Button",
       props: { name: `item${index}`, x: index * 100, width: 100, height: 64 },
@@ -129,7 +134,7 @@ describe("taps and typing", () => {
     expect(tab.items.map((it) => it.selected)).toEqual([true, false]);
   });
 
-  it("a text field filters and shortens typed text by whole characters", () => {
+  it("a text field removes forbidden characters and shortens a long text, but never splits an emoji", () => {
     const input = show<TextInput>({ type: "TextInput", props: { maxChars: 3 } });
     input.enterText("a😀😀😀");
     expect(input.text).toBe("a😀😀");
@@ -163,7 +168,7 @@ describe("List", () => {
     expect([list.scrollBar.value, list.selectedIndex]).toEqual([0, -1]);
   });
 
-  it("fills only the rows that scroll in, and all of them on a refresh", () => {
+  it("redraws only the rows that scroll into view, but all visible rows after a refresh", () => {
     const list = makeList(100);
     const filled: number[] = [];
     list.renderHandler = (_cell, index) => filled.push(index);
@@ -196,7 +201,7 @@ describe("List", () => {
     expect([list.scrollBar.moving, list.selectedIndex]).toEqual([false, -1]);
   });
 
-  it("only stops when tapped while gliding, and selects an item at the next tap", () => {
+  it("stops at a tap while it is gliding, and selects an item only at the next tap", () => {
     const list = makeList(100);
     pointer.down({ x: 10, y: 190 }, 0);
     pointer.move({ x: 10, y: 100 }, 50);
@@ -209,23 +214,20 @@ describe("List", () => {
   });
 
   it.each([
-    ["a flick within one slow frame", [20, 40, 45], true],
-    ["a swipe with few reported moves", [150, 300, 305], true],
-    ["a finger that rests before it lifts", [20, 40, 300], false],
-  ])(
-    "glides after %s, judged by the input's timestamps: $2",
-    (_, [first, second, lift], glides) => {
-      const list = makeList(100);
-      pointer.down({ x: 10, y: 190 }, 0);
-      pointer.move({ x: 10, y: 110 }, first);
-      pointer.move({ x: 10, y: 30 }, second);
-      pointer.up({ x: 10, y: 30 }, lift);
-      runFor(1000);
-      expect(list.scrollBar.value > 160).toBe(glides);
-    },
-  );
+    ["glides on after a flick within one slow frame", [20, 40, 45], true],
+    ["glides on after a swipe with few reported moves", [150, 300, 305], true],
+    ["does not glide on if the finger rests before it lifts", [20, 40, 300], false],
+  ])("%s", (_, [first, second, lift], glides) => {
+    const list = makeList(100);
+    pointer.down({ x: 10, y: 190 }, 0);
+    pointer.move({ x: 10, y: 110 }, first);
+    pointer.move({ x: 10, y: 30 }, second);
+    pointer.up({ x: 10, y: 30 }, lift);
+    runFor(1000);
+    expect(list.scrollBar.value > 160).toBe(glides);
+  });
 
-  it("scrolls with a drag that begins sideways and then turns", () => {
+  it("scrolls with a drag that begins sideways and then turns upwards", () => {
     const list = makeList(100);
     pointer.down({ x: 10, y: 190 });
     pointer.move({ x: 26, y: 180 });
@@ -233,7 +235,7 @@ describe("List", () => {
     expect(list.scrollBar.value).toBe(100);
   });
 
-  it("leaves a cell alone while it is elsewhere on the stage, and places it again once it is back", () => {
+  it("does not move a cell that was taken out of the list, and positions it again once it is back", () => {
     const list = makeList(3);
     const cell = stage.addChild(list.cells[1]).pos(400, 400);
     list.refresh();
@@ -245,7 +247,7 @@ describe("List", () => {
   });
 });
 
-describe("a scene's dropdown and focus", () => {
+describe("a dropdown and a text field in a scene", () => {
   function openForm() {
     const size = { width: 200, height: 64 };
     const children = [
@@ -261,7 +263,7 @@ describe("a scene's dropdown and focus", () => {
   it.each<[string, (scene: Scene) => unknown]>([
     ["closed", (scene) => scene.close()],
     ["hidden", (scene) => Object.assign(scene, { visible: false })],
-  ])("end when the scene is %s", (_, leave) => {
+  ])("close and lose the focus when the scene is %s", (_, leave) => {
     const { scene, combo, input } = openForm();
     tap(10, 10);
     input.focus();
@@ -272,7 +274,7 @@ describe("a scene's dropdown and focus", () => {
     expect([stage.getChildByName("dropdown"), input.hasFocus]).toEqual([undefined, false]);
   });
 
-  it("the focus ends when a blocking window opens, but not when another one does", () => {
+  it("the text field keeps the focus when a window opens, unless that window blocks taps", () => {
     const { input } = openForm();
     input.focus();
     new Dialog().open();
@@ -283,7 +285,7 @@ describe("a scene's dropdown and focus", () => {
 });
 
 describe("the display tree", () => {
-  it("asks for a frame only for changes that can be seen", () => {
+  it("requests a redraw only for changes that can be seen", () => {
     const box = show({ type: "Box", props: { visible: false } });
     const child = box.addChild(Object.assign(new Sprite(), { fill: "#000000" }));
     const emptyLayer = show({ type: "Box", props: { visible: false } });
@@ -299,7 +301,7 @@ describe("the display tree", () => {
     expect(stage.revision).toBeGreaterThan(revision);
   });
 
-  it("keeps anchored children in place when their parent grows", () => {
+  it("moves or stretches anchored children when their parent grows", () => {
     const children = [{ top: 10, bottom: 10 }, { centerY: 0 }, { bottom: 0 }];
     const box = show({
       type: "Box",
@@ -314,7 +316,7 @@ describe("the display tree", () => {
     ]);
   });
 
-  it("reports a dialog opened when its fade ends", () => {
+  it("reports a dialog as opened only when its fade-in has ended", () => {
     Dialog.effectMs = 200;
     const dialog = new Dialog();
     const notices: string[] = [];
@@ -331,7 +333,7 @@ describe("the display tree", () => {
 });
 
 describe("clock", () => {
-  it("replaces a timer that is set again, and runs a late loop only once", () => {
+  it("replaces a timer that is set again, and runs an overdue repeating timer only once", () => {
     const run = vi.fn();
     clock.loop(1000, stage, run);
     clock.loop(100, stage, run);
@@ -360,9 +362,9 @@ describe("a press that may become a hold", () => {
   it.each([
     ["is a tap when short", [lift, wait], "abandon click"],
     ["scrolls when the finger moves at once", [moveTo(50, 20), wait, lift], "abandon scroll"],
-    ["ends on leaving the node", [moveTo(150, 50), wait, lift], "abandon"],
+    ["ends when the finger leaves the node", [moveTo(150, 50), wait, lift], "abandon"],
     ["ends when the node is hidden", [hide, wait, lift], "abandon"],
-    ["ends when cancelled", [() => pointer.cancel(), wait], "abandon"],
+    ["ends when the touch is cancelled", [() => pointer.cancel(), wait], "abandon"],
     [
       "still becomes a hold if the finger moves a little",
       [moveTo(80, 50), wait, lift],

@@ -22,7 +22,7 @@ function form() {
   return { first, last, confirmed };
 }
 
-it("the focus moves round the visible fields, forwards and backwards", () => {
+it("the focus cycles through the visible text fields, forwards and backwards", () => {
   const { first, last } = form();
   for (const [from, step, to] of [
     [first, 1, last],
@@ -34,7 +34,7 @@ it("the focus moves round the visible fields, forwards and backwards", () => {
   }
 });
 
-it("confirming a field presses the form's button once no later field is empty, but never while a mask covers it", () => {
+it("confirming a text field presses the form's button only if all later fields are filled and nothing covers the button", () => {
   const { first, last, confirmed } = form();
   confirmField(first);
   expect([last.hasFocus, confirmed.mock.calls.length]).toEqual([true, 0]);

@@ -65,7 +65,7 @@ const comings: [what: string, prepare: (old: Scene) => () => unknown][] = [
 ];
 
 describe("a tap", () => {
-  it.each(comings)("counts only once the player has had time to see that %s", (_, prepare) => {
+  it.each(comings)("counts only after the player has had time to see that %s", (_, prepare) => {
     const change = prepare(show("old"));
     runFor(1000);
     change();
@@ -76,9 +76,9 @@ describe("a tap", () => {
   });
 
   it.each([
-    ["the change was drawn", true],
-    ["the frame before the change was drawn", false],
-  ])("counts on a slow device only some time after %s", (_, isDrawnAfter) => {
+    ["that a slow device draws late", true],
+    ["that opens while a slow device is still drawing", false],
+  ])("counts only after the player has had time to see a window %s", (_, isDrawnAfter) => {
     const scene = makeWindow("new");
     if (isDrawnAfter) scene.open();
     recent.drawn(clock.uptime + 200);
@@ -89,7 +89,7 @@ describe("a tap", () => {
     expect(tap()).toEqual(["new"]);
   });
 
-  it("counts later on a window that opens under the last tap, but not on one that comes back", () => {
+  it("takes longer to count on a window that opens under the last tap, unless it returns from beneath another", () => {
     show("opener");
     const box = makeWindow("buy");
     const tapAfter = (ms: number, point = SPOT, returns = false) => {
@@ -105,7 +105,7 @@ describe("a tap", () => {
     expect([tapAfter(320, ASIDE), tapAfter(320, SPOT, true)]).toEqual([["buy"], ["buy"]]);
   });
 
-  it("can be repeated quickly in a new window once the first has counted", () => {
+  it("can be repeated quickly in a new window once the first tap has counted", () => {
     const keypad = makeWindow("5");
     keypad.open();
     runFor(320);
@@ -227,7 +227,7 @@ describe("a tap", () => {
         ["Dan"],
       ],
       [
-        "does not count at once on a row that moves down when the last one is removed",
+        "does not count at once on a row that moves down when the last row is removed",
         (list) => {
           list.scrollTo(3);
           runFor(1000);

@@ -24,7 +24,7 @@ describe("loader", () => {
     "page.webp": "",
   };
 
-  it("shares one download of the versioned file, and is asynchronous even from its cache", () => {
+  it("downloads a file only once for several requests, and answers asynchronously even from its cache", () => {
     const backend = startHeadless({ files });
     loader.basePath = "https://cdn.example/";
     loader.setVersions({ "a.json": "a.1f.json" });
@@ -39,7 +39,7 @@ describe("loader", () => {
     expect(backend.downloads).toEqual(["https://cdn.example/a.1f.json"]);
   });
 
-  it("reports a list of files that failed, loads it on the next try and releases it by its group", () => {
+  it("reports a failed list of files, loads it on the next try, and clears it from the cache by its group name", () => {
     const { dropped } = startHeadless({ files });
     dropped.add("a.json");
     const list = ["a.json", "bad.json"].map((path) => ({ path, kind: "text" as const }));
@@ -59,13 +59,9 @@ describe("loader", () => {
   const pack = writePack(new Map(Object.entries({ "a.json": "[1]", "b.txt": "好\n" })));
 
   it.each([
-    ["one download", pack, ["all.pack"]],
-    [
-      "single downloads when the pack is cut short",
-      pack.slice(0, -9),
-      ["all.pack", "a.json", "b.txt"],
-    ],
-  ])("serves the files of a pack from %s", (_, bytes, downloads) => {
+    ["with a single download", pack, ["all.pack"]],
+    ["one by one if the pack is truncated", pack.slice(0, -9), ["all.pack", "a.json", "b.txt"]],
+  ])("loads the files of a pack %s", (_, bytes, downloads) => {
     const backend = startHeadless({ files: { ...files, "b.txt": "好\n", "all.pack": bytes } });
     loader.setFileConfig({ "all.pack": ["a.json", "b.txt"] });
     const done = vi.fn();
@@ -77,7 +73,7 @@ describe("loader", () => {
     expect(backend.downloads).toEqual(downloads);
   });
 
-  it("fails a JSON file that does not parse", () => {
+  it("reports a failure for a JSON file that cannot be parsed", () => {
     startHeadless({ files });
     vi.spyOn(console, "warn").mockImplementation(() => {});
     const done = vi.fn();
@@ -86,7 +82,7 @@ describe("loader", () => {
     expect(done.mock.calls).toEqual([[undefined]]);
   });
 
-  it("finds a picture in its atlas, at stage size, and names one that is missing", () => {
+  it("loads a picture from its atlas, scaled to the stage, and reports the path of a missing one", () => {
     startHeadless({ files });
     vi.spyOn(console, "error").mockImplementation(() => {});
     loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
@@ -102,7 +98,7 @@ describe("loader", () => {
     expect(missing.mock.calls).toEqual([["fx/3.png"]]);
   });
 
-  it("requests a picture that is in none of its lists only once, though the browser cannot tell why it failed", () => {
+  it("does not retry a picture that is in no file list, even if the browser gives no reason for the failure", () => {
     startHeadless();
     vi.spyOn(console, "error").mockImplementation(() => {});
     const readImage = vi.fn<Backend["readImage"]>((_, done) => done(undefined));
@@ -115,7 +111,7 @@ describe("loader", () => {
     expect([readImage.mock.calls.length, missing.mock.calls]).toEqual([1, [["ui/new.png"]]]);
   });
 
-  it("fetches a picture again after a failed download, but only while it is wanted", () => {
+  it("retries the failed download of a picture only while the picture is still wanted", () => {
     const backend = startHeadless({ files });
     loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
     backend.failDownloads("fx.atlas", 2);
@@ -127,7 +123,7 @@ describe("loader", () => {
     expect(unwanted).not.toHaveBeenCalled();
   });
 
-  it("rarely retries an unavailable file, however many wait for it, and delivers it once it is back", () => {
+  it("retries an unavailable file only rarely, however many requests wait for it, and answers them all once it is available", () => {
     const backend = startHeadless({ files });
     loader.setVersions({ "fx.atlas": "fx.atlas" });
     loader.setFileConfig({ "fx.atlas": Object.keys(atlas.frames) });
@@ -144,11 +140,11 @@ describe("loader", () => {
 
 describe("http", () => {
   it.each([
-    [{ status: 200, body: "好" }, "好"],
-    [{ status: 502, body: "" }, "HTTP 502"],
-    [undefined, "network error"],
-    ["silence" as const, "timeout"],
-  ])("reports the outcome exactly once when the server's reply is %j", (reply, expected) => {
+    ["answers", { status: 200, body: "好" }, "好"],
+    ["answers with an error", { status: 502, body: "" }, "HTTP 502"],
+    ["cannot be reached", undefined, "network error"],
+    ["never answers", "silence" as const, "timeout"],
+  ])("reports the outcome of a request exactly once if the server %s", (_, reply, expected) => {
     startHeadless({ server: () => reply });
     const results: HttpResult[] = [];
     http.send({ url: "/x", timeout: 500 }, (result) => results.push(result));
@@ -156,7 +152,7 @@ describe("http", () => {
     expect(results.map((result) => (result.ok ? result.text() : result.error))).toEqual([expected]);
   });
 
-  it("waits for as long as bytes keep coming, and no longer", () => {
+  it("does not time out while data keeps arriving, but times out soon after it stops", () => {
     startHeadless();
     let trickle: (() => void) | undefined;
     hookBackend(() => ({
@@ -176,7 +172,7 @@ describe("http", () => {
     expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
   });
 
-  it("ends a request once it is answered or abandoned, whatever arrives late", () => {
+  it("no longer retries or reports a request after it was answered or abandoned", () => {
     startHeadless();
     const sent: Parameters<Backend["send"]>[] = [];
     hookBackend(() => ({
@@ -197,7 +193,7 @@ describe("http", () => {
     expect([sent.length, done.mock.calls.length]).toEqual([2, 1]);
   });
 
-  it("keeps retrying an unanswered request at least every 20 seconds, though earlier tries time out", () => {
+  it("keeps retrying an unanswered request at least every 20 seconds, even if earlier tries time out", () => {
     const backend = startHeadless({ server: () => "silence" });
     const sentAt: number[] = [];
     const { send } = backend;
@@ -225,7 +221,7 @@ describe("http", () => {
 });
 
 describe("tween", () => {
-  it("starts from where the target is after the delay, and completes once", () => {
+  it("starts from the target's position at the end of the delay, and reports its completion only once", () => {
     startHeadless();
     const target = { x: 0 };
     const onComplete = vi.fn();
@@ -254,7 +250,7 @@ describe("tween", () => {
 });
 
 describe("sound", () => {
-  it("mutes music and effects separately, and starts muted music when it is switched on", () => {
+  it("mutes music and effects separately, and starts music that was requested while muted once it is unmuted", () => {
     const { audio } = startHeadless();
     sound.musicMuted = true;
     sound.playMusic("theme.mp3");
@@ -286,7 +282,7 @@ describe("sound", () => {
     expect(audio.audible).toEqual(["theme.mp3"]);
   });
 
-  it("does not replay an ended sound that is resumed", () => {
+  it("does not replay a sound that is resumed after it has ended", () => {
     const { audio } = startHeadless();
     const channel = sound.play("whistle.mp3");
     runFor(2000);

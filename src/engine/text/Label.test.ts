@@ -13,17 +13,21 @@ function label(props: Partial<Label>): Label {
 }
 
 it.each([
-  ["one two three", ["one", "two", "three"]],
-  ["ab cd\nef", ["ab cd", "ef"]],
-  ["abcdefghij", ["abcdef", "ghij"]],
-  ["pick-up", ["pick-", "up"]],
-  ["一二三四五六。七", ["一二三四五", "六。七"]],
-  ["a - -5 b", ["a - -5", "b"]],
-])("wraps %j", (text, lines) => {
+  ["a text between its words", "one two three", ["one", "two", "three"]],
+  ["a text at its own line breaks too", "ab cd\nef", ["ab cd", "ef"]],
+  ["a word that is longer than a line", "abcdefghij", ["abcdef", "ghij"]],
+  ["a word after its hyphen", "pick-up", ["pick-", "up"]],
+  [
+    "Chinese between any characters, but not before a full stop",
+    "一二三四五六。七",
+    ["一二三四五", "六。七"],
+  ],
+  ["a text without losing a dash or a minus sign", "a - -5 b", ["a - -5", "b"]],
+])("a label wraps %s", (_, text, lines) => {
   expect(label({ text, wordWrap: true }).layout.runs.map((run) => run.text)).toEqual(lines);
 });
 
-it("forgets the measured widths of past countdown texts, but keeps those of words", () => {
+it("the cache of text widths forgets old countdown texts, but keeps words", () => {
   const measured: string[] = [];
   setTextMeasurer((_, text) => measured.push(text));
   const countdown = Array.from({ length: 3600 }, (_, second) => `${second}s`);
@@ -33,7 +37,7 @@ it("forgets the measured widths of past countdown texts, but keeps those of word
   expect(measured).toEqual(["0s"]);
 });
 
-it("keeps an amount on the line of its icon", () => {
+it("an amount stays on the same line as the icon before it when a text wraps", () => {
   const spans = [{ text: "ab " }, { text: "", image: "coin" }, { text: "40K" }];
   const lines = breakLines(spans, label({}), 60);
   expect(lines.map(({ runs }) => runs.map((run) => run.image ?? run.text))).toEqual([
@@ -46,13 +50,13 @@ it.each([
   ["40K ", "40K  "],
   [" 3 ", " 3  "],
   ["500. You get ", "500. You get "],
-])("sets an amount apart from the next icon, but no sentence: %j", (text, expected) => {
+])("an amount, but not a sentence, gets a wider gap before the next icon: %j", (text, expected) => {
   const icon = { text: "", image: "coin" };
   const [{ runs }] = breakLines([icon, { text }, icon], label({}), Number.POSITIVE_INFINITY);
   expect(runs[1].text).toBe(expected);
 });
 
-it("shrinks to fit, no further than its least size, and starts afresh for a new text", () => {
+it("a label shrinks its text to fit, down to a minimum size, and shows a shorter new text at full size", () => {
   const it = label({ text: "1234567" });
   expect([it.layout.fontSize, it.overflows]).toEqual([16, false]);
   it.text = "123456789012";
@@ -63,12 +67,12 @@ it("shrinks to fit, no further than its least size, and starts afresh for a new 
   expect(it.layout.fontSize).toBe(20);
 });
 
-it("never cuts a flag or a joined emoji in half", () => {
+it("a label that shortens its text never cuts a flag or a joined emoji in half", () => {
   const cut = (text: string) => label({ text, overflow: "hidden" }).layout.runs[0].text;
   expect([cut("123456🇧🇷000"), cut("12345👨‍👩‍👧000")]).toEqual(["123456…", "12345…"]);
 });
 
-it("aligns within its padding", () => {
+it("a label aligns its text within its padding", () => {
   const it = label({
     text: "ab",
     height: 60,
@@ -80,12 +84,12 @@ it("aligns within its padding", () => {
 });
 
 it.each([
-  ["one word", "x".repeat(20_000), false],
-  ["words", "word ".repeat(4000), false],
-  ["wrapped words", "word ".repeat(4000), true],
-  ["marks without width", "\u3099".repeat(20_000), true],
+  ["a single word", "x".repeat(20_000), false],
+  ["many words", "word ".repeat(4000), false],
+  ["many wrapped words", "word ".repeat(4000), true],
+  ["characters without width", "\u3099".repeat(20_000), true],
 ])(
-  "the effort of measuring a long text of %s stays in proportion to its length",
+  "the effort of measuring a long text grows only in proportion to its length: %s",
   (_, text, wordWrap) => {
     let measured = 0;
     setTextMeasurer((_font, part) => {

@@ -20,7 +20,7 @@ async function twoCells() {
 }
 
 describe("animations", () => {
-  it("start each step a set delay after the start of the one before, and end with the last step", async () => {
+  it("start each step a set delay after the previous step started, and end with the last step", async () => {
     const { game, done, state } = await twoCells();
     await game.wait(300);
     expect(state()).toEqual([48, "hidden"]);
@@ -31,7 +31,7 @@ describe("animations", () => {
     expect(done).toHaveBeenCalledOnce();
   });
 
-  it("jump to their end on Finish, without reporting it", async () => {
+  it("jump to their end when Finish is called, without calling the completion handler", async () => {
     const { game, sequence, done, state } = await twoCells();
     await game.wait(300);
     sequence.Finish();
@@ -40,7 +40,7 @@ describe("animations", () => {
     expect(done).not.toHaveBeenCalled();
   });
 
-  it("turn the mask's spinner on the spot, round after round, until it is stopped", async () => {
+  it("turn the waiting mask's spinner around its own centre until it is stopped", async () => {
     const game = await startGame();
     const node = stage.addChild(new WaittingMaskImageNode());
     const [spinner] = node.children;
@@ -53,7 +53,7 @@ describe("animations", () => {
     expect(spinner.rotation).toBe(0);
   });
 
-  it("reuse a finished effect without its old handler, and loop until a restart", async () => {
+  it("can play a finished effect again in a loop, without calling its old handler, until the game restarts", async () => {
     const game = await startGame();
     const [node, finished] = [new Sprite(), vi.fn()];
     const first = g_game.animation.PlayAnimationEfc(node, SPIN, false, finished);

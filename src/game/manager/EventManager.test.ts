@@ -21,7 +21,7 @@ describe("the event bus", () => {
     bus.Initialize();
   });
 
-  it("calls handlers by priority, then by registration, with their own arguments first", () => {
+  it("calls handlers in order of priority, then of registration, and passes their own arguments first", () => {
     listen("a");
     listen("b", -1);
     listen("c", 0);
@@ -30,7 +30,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["b7", "a7", "c7", "d7"]);
   });
 
-  it("removes one registration at a time, and only that of the owner", () => {
+  it("removes one registration per call, and only if its owner is given", () => {
     listen("a");
     listen("b");
     bus.Off(EVENT, {}, owner.hear);
@@ -39,7 +39,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["b1"]);
   });
 
-  it("calls a handler added during nested events for the outermost one only, after all the others", () => {
+  it("calls a handler that is added during a nested event only for the outer event, after all other handlers", () => {
     bus.On(EVENT, undefined, (count) => {
       if (count === 1) bus.Send(EVENT, 2);
       if (count === 2) listen("late", -1);
@@ -50,7 +50,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["a2", "a1", "late1", "late3", "a3"]);
   });
 
-  it("still calls a handler that is removed during the send", () => {
+  it("still calls a handler that is removed while the event is being sent", () => {
     bus.On(EVENT, undefined, () => bus.Off(EVENT, owner, owner.hear));
     listen("a");
     bus.Send(EVENT, 1);
@@ -58,7 +58,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["a1"]);
   });
 
-  it("stays usable after a handler throws, and keeps the handlers added or removed before that", () => {
+  it("still works after a handler throws, and keeps the changes made to its handlers before the error", () => {
     const fail = () => {
       listen("late");
       bus.Off(EVENT, undefined, fail);

@@ -25,19 +25,29 @@ describe("the game timer", () => {
   });
 
   it.each([
-    ["Once", 200, ["x@200"]],
-    ["Loop", 200, ["x@200", "x@400", "x@600"]],
-    ["FrameOnce", 3, ["x@300"]],
-    ["FrameLoop", 3, ["x@300", "x@600"]],
-    ["Once", 0, ["x@0"]],
-    ["Loop", 0, ["x@0"]],
-  ] as const)("runs %s(%d) when it is due", (kind, delay, calls) => {
+    ["runs a Once timer once, after its delay", "Once", 200, ["x@200"]],
+    [
+      "runs a Loop timer repeatedly, each time after its delay",
+      "Loop",
+      200,
+      ["x@200", "x@400", "x@600"],
+    ],
+    ["runs a FrameOnce timer once, after its number of frames", "FrameOnce", 3, ["x@300"]],
+    [
+      "runs a FrameLoop timer repeatedly, each time after its number of frames",
+      "FrameLoop",
+      3,
+      ["x@300", "x@600"],
+    ],
+    ["runs a Once timer without a delay immediately", "Once", 0, ["x@0"]],
+    ["runs a Loop timer without a delay immediately, and only once", "Loop", 0, ["x@0"]],
+  ] as const)("%s", (_, kind, delay, calls) => {
     timer[kind](delay, owner, owner.record, ["x"]);
     runUntil(700);
     expect(owner.calls).toEqual(calls);
   });
 
-  it("replaces a pending timer of the same owner and method", () => {
+  it("replaces a pending timer when a new one has the same owner and method", () => {
     timer.Loop(1000, owner, owner.record, ["first"]);
     runUntil(800);
     timer.Once(500, owner, owner.record, ["second"]);
@@ -45,7 +55,7 @@ describe("the game timer", () => {
     expect(owner.calls).toEqual(["second@1300"]);
   });
 
-  it("lets a method set itself again or stop its own loop", () => {
+  it("lets a method start its own timer again or stop it", () => {
     function again(this: Recorder) {
       this.record("again");
       if (this.calls.length < 3) timer.Once(200, this, again);
@@ -60,7 +70,7 @@ describe("the game timer", () => {
     expect(owner.calls).toEqual(["stop@100", "again@200", "again@400"]);
   });
 
-  it("cancels by owner, and everything when destroyed", () => {
+  it("cancels all timers of an owner on request, and all others when it is destroyed", () => {
     const other = new Recorder();
     timer.Loop(100, owner, owner.record, ["x"]);
     timer.Loop(100, other, other.record, ["x"]);

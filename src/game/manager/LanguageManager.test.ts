@@ -19,7 +19,7 @@ async function load(game: TestGame, contents: unknown[]): Promise<boolean | unde
 }
 
 describe("texts", () => {
-  it("have their placeholders replaced, argument by argument", async () => {
+  it("have their placeholders replaced, even those within an argument unless it is marked as literal", async () => {
     const game = await startGame({ language: "EN" });
     await load(game, [{ EN: { twice: "{0} {0}", second: "{1}" } }]);
     expect([
@@ -37,17 +37,19 @@ describe("texts", () => {
     expect(game.errors).toEqual(["Missing text: constructor"]);
   });
 
-  it.each(["", "{", "3", '{"EN":null}'])(
-    "are taken only from the files before the faulty one: %j",
-    async (faulty) => {
-      const game = await startGame({ language: "EN" });
-      const files = [{ EN: { a: "1", b: "1" } }, { EN: { b: "2" } }, faulty, { EN: { a: "4" } }];
-      expect(await load(game, files)).toBe(false);
-      expect([TR("a"), TR("b")]).toEqual(["1", "2"]);
-    },
-  );
+  it.each([
+    ["an empty file", ""],
+    ["a file with broken JSON", "{"],
+    ["a file that holds only a number", "3"],
+    ["a file with null in place of its texts", '{"EN":null}'],
+  ])("are taken only from the files before a faulty one: %s", async (_, faulty) => {
+    const game = await startGame({ language: "EN" });
+    const files = [{ EN: { a: "1", b: "1" } }, { EN: { b: "2" } }, faulty, { EN: { a: "4" } }];
+    expect(await load(game, files)).toBe(false);
+    expect([TR("a"), TR("b")]).toEqual(["1", "2"]);
+  });
 
-  it("hold back the launch until the start-up file has loaded", async () => {
+  it("delay the launch until the file with the start-up texts has loaded", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 8);
     await game.wait(seconds(3));
@@ -55,7 +57,7 @@ describe("texts", () => {
     await game.reachState();
   });
 
-  it("are decoded through a temporary file where the runtime has files", async () => {
+  it("are decoded through a temporary file, which is then deleted, on hosts with a file system", async () => {
     const disk = new Map<string, Uint8Array>();
     const written = new Set<string>();
     const files: HostFiles = {

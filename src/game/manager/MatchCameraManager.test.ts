@@ -10,15 +10,15 @@ function cameraFor(width: number): MatchCameraManager {
 
 describe("the court camera", () => {
   it.each([
-    ["the left basket", 720, 83, -20],
-    ["the centre spot", 720, 506, 168.25],
-    ["the right basket", 720, 926, 384.94],
-    ["the middle, on a canvas wider than the court", 1200, 83, -95.06],
-  ])("scrolls to %s", (_place, width, x, offset) => {
+    ["follows the play to the left basket", 720, 83, -20],
+    ["follows the play to the centre spot", 720, 506, 168.25],
+    ["follows the play to the right basket", 720, 926, 384.94],
+    ["stays in the middle if the canvas is wider than the court", 1200, 83, -95.06],
+  ])("%s", (_place, width, x, offset) => {
     expect(cameraFor(width).getFeildOffset(x)).toBeCloseTo(offset, 1);
   });
 
-  it("centres players and the ball on the same spot of the picture", () => {
+  it("draws a player and the ball around the same point if they are at the same place on the court", () => {
     const camera = cameraFor(720);
     const player = camera.GetPlayerPos(506, 300, { width: 58, height: 58 });
     const ball = camera.GetBallPos(506, 300);

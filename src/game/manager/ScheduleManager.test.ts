@@ -11,7 +11,7 @@ describe("scheduled checks", () => {
     start = g_game.GetServerTime();
   });
 
-  it("are retried every 5 seconds, and only once for a long pause", async () => {
+  it("are retried every 5 seconds until they succeed, and only once after a long pause", async () => {
     const tried: number[] = [];
     g_game.schedule.AddScheduleAtTime(0, start + 2, () => tried.push(elapsed()) === 4);
     await game.until(() => tried.length === 2);
@@ -20,7 +20,7 @@ describe("scheduled checks", () => {
     expect(tried).toEqual([2, 7, 19, 24]);
   });
 
-  it("go on after the server's clock was ahead and has been corrected", async () => {
+  it("go on in time after the server's clock was an hour ahead and has been corrected", async () => {
     const tried: number[] = [];
     g_game.schedule.AddScheduleAtTime(5, start + 2, () => tried.push(elapsed()) === 4);
     g_game.SetServerTime(start + 3600);
@@ -31,35 +31,32 @@ describe("scheduled checks", () => {
   });
 
   it.each([
-    [false, [10, 40]],
-    [true, [10]],
-  ])(
-    "wait for an answer before they ask again (stopping after the first: %s)",
-    async (stop, expected) => {
-      const asked: number[] = [];
-      let version = 0;
-      const answerLate = (delay: number, completion: () => void) => {
-        asked.push(elapsed());
-        g_game.timer.Once(seconds(delay), undefined, () => {
-          version++;
-          completion();
-        });
-      };
-      g_game.schedule.ScheduleAtLoopFuncTime(
-        5,
-        () => g_game.GetServerTime() + 10,
-        () => version,
-        (snapshot) => version > snapshot,
-        answerLate,
-        17,
-        stop,
-      );
-      await game.wait(seconds(55));
-      expect(asked).toEqual(expected);
-    },
-  );
+    ["ask the server again only after it has answered", false, [10, 40]],
+    ["ask the server only once if they are to stop after its first answer", true, [10]],
+  ])("%s", async (_, stop, expected) => {
+    const asked: number[] = [];
+    let version = 0;
+    const answerLate = (delay: number, completion: () => void) => {
+      asked.push(elapsed());
+      g_game.timer.Once(seconds(delay), undefined, () => {
+        version++;
+        completion();
+      });
+    };
+    g_game.schedule.ScheduleAtLoopFuncTime(
+      5,
+      () => g_game.GetServerTime() + 10,
+      () => version,
+      (snapshot) => version > snapshot,
+      answerLate,
+      17,
+      stop,
+    );
+    await game.wait(seconds(55));
+    expect(asked).toEqual(expected);
+  });
 
-  it("run only once a frame when they repeat and are always due", async () => {
+  it("run only once per frame, even if they are always due again", async () => {
     let rounds = 0;
     g_game.schedule.ScheduleAtLoopFuncTime(
       5,

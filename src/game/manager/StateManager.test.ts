@@ -21,7 +21,7 @@ function machine(onEnter: Record<number, (states: StateManager<Record<number, St
 }
 
 describe("the state machine", () => {
-  it("queues changes requested during a change, each with its own arguments", () => {
+  it("queues state changes that are requested during another one, each with its own arguments", () => {
     const { states, log } = machine({
       1: (states) => {
         states.Enter(2, "b");
@@ -38,7 +38,7 @@ describe("the state machine", () => {
     ]);
   });
 
-  it("ignores an unknown or the current state, and stays usable after a handler throws", () => {
+  it("ignores a change to an unknown or the current state, and still works after a handler throws", () => {
     const { states, log } = machine({
       2: () => {
         throw new Error("broken");

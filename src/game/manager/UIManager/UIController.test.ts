@@ -26,22 +26,68 @@ describe("the stack of open screens", () => {
   }
 
   it.each([
-    ["+a1 +b2", ["a close", "b open 2"], "b", "b", 2],
-    ["+a1 +b2 -b", ["b close", "a return 1"], "a", "a", 1],
-    ["+a1 +b2 -b -a", ["a close"], "", undefined, 0],
-    ["+a1 +a2 +b3 -b", ["b close", "a return 2"], "a", "a", 1],
-    ["+a1 +b2 -a", [], "b", "b", 1],
-    ["+a1 +b2 +a3 -a", ["a close", "b return 2"], "b", "b", 2],
-    ["+a1 +b2 +a3 -a -b", ["b close", "a return 1"], "a", "a", 1],
-    ["+a1 +b2 +a3 -b -a", ["a close", "a return 1"], "a", "a", 1],
-    ["+a1 +o2", ["o open 2"], "ao", "o", 1],
-    ["+o1 +a2 +b3 -b -a", ["a close"], "o", "o", 0],
-  ])(
-    'has the right screen in front after "%s" (+ opens, - closes)',
-    (script, lastStep, open, front, depth) => {
-      expect(play(script)).toEqual({ lastStep, open, front, depth });
-    },
-  );
+    ["puts a second screen in front of the first", "+a1 +b2", ["a close", "b open 2"], "b", "b", 2],
+    [
+      "brings back the screen beneath when the one in front closes",
+      "+a1 +b2 -b",
+      ["b close", "a return 1"],
+      "a",
+      "a",
+      1,
+    ],
+    ["is empty once all screens have closed", "+a1 +b2 -b -a", ["a close"], "", undefined, 0],
+    [
+      "brings back a screen with the arguments of its latest opening",
+      "+a1 +a2 +b3 -b",
+      ["b close", "a return 2"],
+      "a",
+      "a",
+      1,
+    ],
+    ["leaves the front screen alone when the one beneath closes", "+a1 +b2 -a", [], "b", "b", 1],
+    [
+      "brings back the screen beneath when one that is open twice closes once",
+      "+a1 +b2 +a3 -a",
+      ["a close", "b return 2"],
+      "b",
+      "b",
+      2,
+    ],
+    [
+      "returns to the first opening of a screen after its second opening and the screen between have closed",
+      "+a1 +b2 +a3 -a -b",
+      ["b close", "a return 1"],
+      "a",
+      "a",
+      1,
+    ],
+    [
+      "returns to the first opening of a screen even if the screen between closes before the second opening",
+      "+a1 +b2 +a3 -b -a",
+      ["a close", "a return 1"],
+      "a",
+      "a",
+      1,
+    ],
+    [
+      "shows an overlay in front of a screen that stays open",
+      "+a1 +o2",
+      ["o open 2"],
+      "ao",
+      "o",
+      1,
+    ],
+    [
+      "still shows an overlay once all screens have closed",
+      "+o1 +a2 +b3 -b -a",
+      ["a close"],
+      "o",
+      "o",
+      0,
+    ],
+  ])("%s", (_, script, lastStep, open, front, depth) => {
+    expect(play(script)).toEqual({ lastStep, open, front, depth });
+  });
 });
 
 it("a screen that is opened twice keeps a separate state for each place on the stack", () => {
@@ -72,7 +118,7 @@ it("a screen that is opened twice keeps a separate state for each place on the s
 
 describe("a screen", () => {
   it.each([
-    ["reopens its scenes", false, ["a open 1", "a opened", "a reopen 2"]],
+    ["opens its scenes and then reopens them", false, ["a open 1", "a opened", "a reopen 2"]],
     [
       "forgets the first opening if closed in between",
       true,
@@ -103,7 +149,7 @@ describe("a screen", () => {
     expect(settle().filter((line) => line.endsWith("open"))).toEqual(["a open", "o open"]);
   });
 
-  it("reports the progress and the end of its preload, also when opened meanwhile", () => {
+  it("reports the progress and the end of its preload, even if it is opened meanwhile", () => {
     const { addScreen, settle, log } = startUiBench();
     const screen = addScreen("s", { scenes: ["a", "b"] });
     const progress: number[] = [];
@@ -131,7 +177,7 @@ describe("a screen", () => {
     expect(settle()).toEqual(expect.arrayContaining(["b open 2", "tab open 2"]));
   });
 
-  it("that the game opens over another keeps loading, without blocking the player", () => {
+  it("that the game opens by itself keeps retrying a failed download, without blocking the player", () => {
     const { game, backend, addScreen, settle } = startUiBench();
     const screen = addScreen("o", { stacked: false });
     loader.setVersions({ "bench/o.json": "bench/o.json" });
@@ -154,7 +200,7 @@ describe("a screen", () => {
     expect(drawn).toEqual(["tab", "frame", "tab__1"]);
   });
 
-  it("opens a page when the player first sees it, and restores it after being covered", () => {
+  it("opens a tab's page only when the player first sees it, and restores it after the screen was covered", () => {
     const { addScreen, settle, log } = startUiBench();
     const [screen, cover] = [addScreen("s", { scenes: ["frame", "page"] }), addScreen("b")];
     const [, page] = screen.parts;
@@ -200,13 +246,13 @@ describe("a screen", () => {
 });
 
 describe("the UI manager", () => {
-  it("refuses a second screen of a name", () => {
+  it("refuses a second screen with the same name", () => {
     const { addScreen } = startUiBench();
     addScreen("a");
     expect(() => addScreen("a")).toThrow("AddUI with same name:a");
   });
 
-  it("finds controls by path", () => {
+  it("finds a control of an open screen by its path", () => {
     const { game, addScreen, settle } = startUiBench();
     const screen = addScreen("a");
     expect(game.ui.FindItem(screen, "a/btn")).toBeUndefined();

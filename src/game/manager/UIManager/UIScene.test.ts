@@ -22,7 +22,7 @@ const FIRST_OPEN = ["a init", "a open 1", "a opened", "(opened)"];
 const CLOSE = ["a close", "(closed)", "a closed"];
 
 describe("a scene's handlers", () => {
-  it("run in a fixed order, and leave no mask behind", () => {
+  it("run in a fixed order when the scene opens, reopens and closes, and leave no waiting mask behind", () => {
     const { game, screen, open, settle } = start();
     expect(open(1)).toEqual(FIRST_OPEN);
     expect(open(2)).toEqual(["a reopen 2"]);
@@ -35,7 +35,7 @@ describe("a scene's handlers", () => {
     expect(settle()).toEqual(["a destroy"]);
   });
 
-  it("keep that order when the screen closes or reopens during its opening effect", () => {
+  it("run in the usual order even if the screen closes or reopens during its opening effect", () => {
     const { game, screen, scene, open, settle } = start();
     Dialog.effectMs = 5000;
     expect(open(1)).toEqual(["a init", "a open 1"]);
@@ -73,7 +73,7 @@ describe("a scene's handlers", () => {
     }
   });
 
-  it("receive game events only while the scene is open, with one handler for each event, the latest", () => {
+  it("receive game events only while the scene is open, and a new handler for an event replaces the old one", () => {
     const { game, screen, scene, open } = start();
     const heard: string[] = [];
     const send = (amount: number) => game.message.Send(EGameEvent.GoldUpdate, 0, amount);
@@ -95,28 +95,29 @@ describe("a scene's handlers", () => {
 
 describe("a scene that is still loading", () => {
   type Step = "preload" | "close" | number;
-  it.each<[Step[], string[]]>([
-    [["preload", 1], FIRST_OPEN],
-    [[1, 2], FIRST_OPEN],
-    [[2, "close"], []],
-    [[2, "close", 1], FIRST_OPEN],
-    [["preload", "close", 1], FIRST_OPEN],
-  ])(
-    "handles the calls %j alike, made to it or to its screen (a number opens it)",
-    (steps, expected) => {
-      for (const direct of [true, false]) {
-        const { game, screen, scene, settle } = start();
-        for (const step of steps) {
-          if (step === "preload") (direct ? scene : screen).Preload();
-          else if (step === "close") (direct ? scene : screen).Close();
-          else if (direct) scene.OpenScene(false, step);
-          else screen.Open(step);
-        }
-        expect(settle()).toEqual(expected);
-        expect(game.waitting_mask.openTags).toEqual([]);
+  it.each<[string, Step[], string[]]>([
+    ["opens once if it was preloaded before", ["preload", 1], FIRST_OPEN],
+    ["opens once, with the first argument, if it is opened twice", [1, 2], FIRST_OPEN],
+    ["does not open if it is closed again", [2, "close"], []],
+    [
+      "opens once, with the latest argument, if it is closed and opened again",
+      [2, "close", 1],
+      FIRST_OPEN,
+    ],
+    ["opens once if it was preloaded and closed before", ["preload", "close", 1], FIRST_OPEN],
+  ])("%s", (_, steps, expected) => {
+    for (const direct of [true, false]) {
+      const { game, screen, scene, settle } = start();
+      for (const step of steps) {
+        if (step === "preload") (direct ? scene : screen).Preload();
+        else if (step === "close") (direct ? scene : screen).Close();
+        else if (direct) scene.OpenScene(false, step);
+        else screen.Open(step);
       }
-    },
-  );
+      expect(settle()).toEqual(expected);
+      expect(game.waitting_mask.openTags).toEqual([]);
+    }
+  });
 
   it("retries a failed download, and stays hidden if it was hidden before", () => {
     const { backend, scene, open, settle } = start();
@@ -136,8 +137,8 @@ describe("a scene that is still loading", () => {
   });
 });
 
-describe("a scene's tools", () => {
-  it("run the latest close action on a tap on the button or outside the content", () => {
+describe("a scene's helper functions", () => {
+  it("run the close action that was set last when the player taps the button or outside the window", () => {
     const { scene, open, log } = start();
     open();
     const button = scene.ToButton(scene.ui, ["box", "btn"]) as Sprite;
@@ -171,23 +172,26 @@ describe("a scene's tools", () => {
   });
 
   it.each([
-    [5, 0, 1, 0],
-    [150, 100, 0.5, 0.5],
-    [50, 100, 3, 1],
-    [-1, 100, 1, 0],
-  ])(
-    "fill a bar with the value %d, the maximum %d and the factor %d to %d",
-    (value, max, factor, expected) => {
-      const bar = new ProgressBar();
-      start().scene.SetPgb(bar, value, max, factor);
-      expect(bar.value).toBe(expected);
-    },
-  );
+    ["leave a progress bar empty if its maximum is 0", 5, 0, 1, 0],
+    [
+      "fill a progress bar no further than the given factor if the value exceeds the maximum",
+      150,
+      100,
+      0.5,
+      0.5,
+    ],
+    ["fill a progress bar no further than its end if the factor is large", 50, 100, 3, 1],
+    ["leave a progress bar empty for a negative value", -1, 100, 1, 0],
+  ])("%s", (_, value, max, factor, expected) => {
+    const bar = new ProgressBar();
+    start().scene.SetPgb(bar, value, max, factor);
+    expect(bar.value).toBe(expected);
+  });
 
   it.each([
-    [["1,0.5,btn,0"], false],
-    [["1,0.5,btn,0", "1,0"], true],
-  ])("play the entrance animation %j", (aniArr, visible) => {
+    ["play an entrance animation that hides a button", ["1,0.5,btn,0"], false],
+    ["play nothing of an entrance animation with an incomplete step", ["1,0.5,btn,0", "1,0"], true],
+  ])("%s", (_, aniArr, visible) => {
     const components = { UAnimation: { aniArr, autoPlayAni: true } };
     const { scene, open } = start({ scene: { components } });
     open();

@@ -14,12 +14,42 @@ describe("the layout of a scene", () => {
   const tall = 1.2 * (1280 / 2340) * 1.5;
 
   it.each([
-    [Type1, 1080, 1920, { scaleX: 1, scaleY: 1, x: 0, y: 0 }],
-    [Type1, 1080, 2340, { scaleX: 1, scaleY: 1920 / 2340, x: 0, y: 115 }],
-    [Type1, 1440, 1920, { scaleX: 0.75, scaleY: 1, x: 90, y: 0 }],
-    [Type2, 1080, 1920, { scaleY: 1, y: 0, height: 1280 }],
-    [Type2, 1080, 2340, { scaleX: 1, scaleY: tall, y: 0, height: 1280 / tall }],
-  ])("of type %d follows a window of %d by %d", (type, width, height, expected) => {
+    [
+      "lets a letterboxed scene fill a window of the design's proportions",
+      Type1,
+      1080,
+      1920,
+      { scaleX: 1, scaleY: 1, x: 0, y: 0 },
+    ],
+    [
+      "centres a letterboxed scene in a taller window and keeps its proportions",
+      Type1,
+      1080,
+      2340,
+      { scaleX: 1, scaleY: 1920 / 2340, x: 0, y: 115 },
+    ],
+    [
+      "centres a letterboxed scene in a wider window and keeps its proportions",
+      Type1,
+      1440,
+      1920,
+      { scaleX: 0.75, scaleY: 1, x: 90, y: 0 },
+    ],
+    [
+      "lets a stretched scene fill a window of the design's proportions",
+      Type2,
+      1080,
+      1920,
+      { scaleY: 1, y: 0, height: 1280 },
+    ],
+    [
+      "lets a stretched scene fill a taller window, stretching it by at most a fifth",
+      Type2,
+      1080,
+      2340,
+      { scaleX: 1, scaleY: tall, y: 0, height: 1280 / tall },
+    ],
+  ])("%s", (_, type, width, height, expected) => {
     const { addScreen, settle } = startUiBench();
     UIScene.scale_type = type;
     const screen = addScreen("a");
@@ -31,7 +61,7 @@ describe("the layout of a scene", () => {
     }
   });
 
-  it("keeps a bottom bar and a full scene clear of a native shell's notch", () => {
+  it("keeps a bottom bar and a full scene clear of the phone's notch in a native shell", () => {
     const scene = { props: { width: 720, height: 400 } };
     const { addScreen, settle } = startUiBench({ host: nativeShell(), scene });
     stage.setWindowSize({ width: 1125, height: 2436, clientWidth: 375, clientHeight: 812 });
@@ -47,9 +77,9 @@ describe("the layout of a scene", () => {
   });
 
   it.each([
-    [Type1, 0.9],
-    [Type2, 0.8],
-  ])("of type %d uses an offset and a scale that were set explicitly", (type, scaleY) => {
+    ["a letterboxed scene", Type1, 0.9],
+    ["a stretched scene", Type2, 0.8],
+  ])("gives %s the offset and the scale that the game has set", (_, type, scaleY) => {
     const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
     UIScene.scale_type = type;
     UIScene.SetFixY(50);
@@ -62,7 +92,7 @@ describe("the layout of a scene", () => {
     expect([UIScene.GetFixY(), UIScene.GetSacleY()]).toEqual([50, 0.9]);
   });
 
-  it("fills the space that is kept free at the top, and gives it back when that is switched off", () => {
+  it("covers the space at the top with a picture for as long as that space is kept free", () => {
     const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
     UIScene.scale_type = Type1;
     const screen = addScreen("a");
