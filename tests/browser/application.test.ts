@@ -23,7 +23,7 @@ beforeAll(async () => {
 
 afterAll(() => Promise.all([browser?.close(), server?.close()]));
 
-it("shows its boxes, switches language and restarts in place", async () => {
+it("the game shows its message boxes without faults, switches to Chinese, and restarts without reloading the page", async () => {
   const page = await browser.newPage(PHONE.context);
   const errors = watchForErrors(page);
   const hand = await PHONE.hand(page);
@@ -78,7 +78,7 @@ it("shows its boxes, switches language and restarts in place", async () => {
 });
 
 it.each(["EN", "CN"])(
-  "keeps a %s player's account, encrypted, through a reload",
+  "a player's account survives a reload of the page, with its password stored encrypted (language: %s)",
   async (language) => {
     const page = await browser.newPage(PHONE.context);
     const errors = watchForErrors(page);
@@ -110,7 +110,7 @@ it.each(["EN", "CN"])(
   },
 );
 
-it("a click sound that is still being downloaded is not played late", async () => {
+it("a click sound that finishes downloading after the click is not played late", async () => {
   const page = await browser.newPage(PHONE.context);
   const hand = await PHONE.hand(page);
   const tapOn = async (path: string) => {

@@ -66,20 +66,20 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
   afterEach(() => expect(errors.splice(0)).toEqual([]));
   afterAll(() => page.close());
 
-  it("fills a phone, and stands upright in the middle of a wide window", async () => {
+  it("draws the game over the whole screen of a phone, but upright in the middle of a wide window", async () => {
     const box = await page.locator("canvas").boundingBox();
     const expected =
       setup === PHONE ? { x: 0, width: 390, height: 844 } : { x: 495, width: 450, height: 800 };
     expect(box).toMatchObject(expected);
   });
 
-  it("clicks a listening control unless it is disabled, covered or left before the release", async () => {
+  it("reports a click on a control unless it is disabled, covered, or left before the release", async () => {
     for (const path of ["button", "disabled", "covered", "image", "label"]) await tapOn(path);
     await drag(hand, await at("button"), await at("label"));
     expect(await takeClicks()).toEqual(["button", "image", "label"]);
   });
 
-  it("shows a press until the release, and then plays its sound to the end", async () => {
+  it("draws a button as pressed until the release, and then plays the whole click sound", async () => {
     const idle = await page.screenshot();
     await hand.down(await at("toggle"));
     await waitFrames(page, 2);
@@ -98,7 +98,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     await takeClicks();
   });
 
-  it("selects in a tab bar, a radio group and a drop-down", async () => {
+  it("selects the tapped item of a tab bar, a radio group and a drop-down", async () => {
     for (const path of ["tab/item1", "radio/item2", "combo", "/dropdown/list/item1"])
       await tapOn(path);
     await shown("tab", "selectedIndex").toBe(1);
@@ -107,13 +107,13 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     await shown("combo", "isOpen").toBe(false);
   });
 
-  it("drags a slider, which fills a progress bar", async () => {
+  it("lets the player drag a slider, and draws a progress bar in proportion to its value", async () => {
     await drag(hand, await at("slider/thumb"), await at("slider", 0.7));
     await shown("slider", "value").toBe(7);
     await shown("progress/bar", "width").toBe(224);
   });
 
-  it("types into native text fields, Chinese included, up to a limit", async () => {
+  it("accepts typed text, also in Chinese, up to a text field's length limit", async () => {
     await tapOn("input");
     await page.keyboard.type("Club");
     await page.keyboard.insertText("篮球队");
@@ -125,7 +125,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     expect(await page.locator("input").count()).toBe(0);
   });
 
-  it("keeps a word that is still being composed when the player taps elsewhere", async () => {
+  it("keeps a Chinese word that is still being composed when the player taps elsewhere", async () => {
     await tapOn("input");
     await page.keyboard.press("ControlOrMeta+A");
     const session = await page.context().newCDPSession(page);
@@ -139,13 +139,13 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     await shown("input", "text").toBe("篮球队");
   });
 
-  it("scrolls a panel without clicking what was dragged", async () => {
+  it("scrolls a panel by dragging, without clicking the control under the finger or mouse", async () => {
     await swipeUp("panel");
     expect(await read("panel", "scrollBar.value")).toBeGreaterThan(280);
     expect(await takeClicks()).toEqual([]);
   });
 
-  it("scrolls a long list with only a few cells, and selects the row that is tapped", async () => {
+  it("scrolls a list of 500 rows with fewer than 8 cells, and selects the row that is tapped", async () => {
     await swipeUp("list");
     const first = Number(await read("list", "startIndex"));
     expect(first).toBeGreaterThan(2);
@@ -155,7 +155,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     await shown("list/item2", "label").toBe(`Row ${first + 2}`);
   });
 
-  it("lets a drag scroll the nested list that runs in its direction", async () => {
+  it("scrolls whichever of two nested lists runs in the direction of the drag", async () => {
     await drag(hand, await at("nested/item1", 0.9), await at("nested/item1", 0.1));
     await shown("nested/item1", "scrollBar.moving").toBe(false);
     expect(await read("nested/item1", "scrollBar.value")).toBeGreaterThan(200);
@@ -164,7 +164,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     expect(await read("nested", "scrollBar.value")).toBeGreaterThan(280);
   });
 
-  it("picks up a held card, which then neither scrolls its panel nor clicks", async () => {
+  it("lets the player drag a card after holding it, without scrolling its panel or clicking it", async () => {
     await drag(hand, await at("shelf/card", 0.5, 0.9), await at("shelf/card", 0.5, 0.1), lifted);
     await expect.poll(takeCarried).toEqual(["lift", "drop"]);
     expect(await read("shelf", "scrollBar.value")).toBe(0);
@@ -183,7 +183,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
       expect(await takeCarried()).toEqual(["lift", "cancel"]);
     });
 
-    it("leaves a drop-down open that was opened by a double tap", async () => {
+    it("keeps a drop-down open after a double tap on it", async () => {
       const combo = await at("combo");
       await Promise.all([hand.down(combo), hand.up(), hand.down(combo), hand.up()]);
       await shown("combo", "isOpen").toBe(true);
@@ -194,9 +194,9 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     });
 
     it.each([
-      ["two thumbs that overlap", 0, ["button", "label"]],
-      ["a finger while another rests on the glass", 800, ["label"]],
-    ])("follows %s", async (_, restMs, expected) => {
+      ["both of two controls whose taps overlap", 0, ["button", "label"]],
+      ["only the tapped control while another finger rests on the screen", 800, ["label"]],
+    ])("clicks %s", async (_, restMs, expected) => {
       const session = await page.context().newCDPSession(page);
       const first = { id: 0, ...(await at("button")) };
       const second = { id: 1, ...(await at("label")) };
@@ -212,7 +212,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
   }
 
   if (setup === DESKTOP) {
-    it("scrolls by the wheel", async () => {
+    it("scrolls a list by the mouse wheel", async () => {
       const before = Number(await read("list", "scrollBar.value"));
       await hand.move(await at("list"));
       await page.mouse.wheel(0, 100);
@@ -220,7 +220,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     });
   }
 
-  it("reuses its masks and blur, as PixiJS never frees them", async () => {
+  it("creates no new graphics objects when a screen is blurred, hidden and shown a second time", async () => {
     const before = await pixels();
     await page.evaluate(() => probe.blink());
     const made = await page.evaluate(() => probe.blink());
@@ -228,21 +228,21 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     expect(await looksLike(before)).toBe(true);
   });
 
-  it("draws with shaders that every device takes", async () => {
+  it("uses only shaders that are simple enough for every device", async () => {
     await page.evaluate(() => probe.blink());
     const varyings = await page.evaluate(() => probe.mostVaryings());
     expect(varyings).toBeGreaterThan(2);
     expect(varyings).toBeLessThanOrEqual(8);
   });
 
-  it("reuses the texture space of old texts without leaving a trace of them", async () => {
+  it("reuses the texture space of removed texts, and leaves no trace of them on the screen", async () => {
     const before = await pixels();
     await page.evaluate(() => probe.showManyTexts());
     expect(await page.evaluate(() => probe.showManyTexts())).toBeLessThanOrEqual(1);
     expect(await looksLike(before)).toBe(true);
   });
 
-  it("paints a text deep in a panel once it is scrolled to", async () => {
+  it("draws a text far down in a panel once the panel is scrolled there", async () => {
     await page.evaluate(() => probe.scrollPanelTo(500));
     await page.evaluate(() => probe.blink());
     const withoutText = await pixels();
@@ -250,7 +250,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     expect(await looksLike(withoutText)).toBe(false);
   });
 
-  it("greys all the boxes, pictures and texts below a node, and colours them again", async () => {
+  it("turns everything inside a node grey, and back to its colours", async () => {
     const colorful = (rgb: Buffer) =>
       rgb.filter((red, at) => at % 3 === 0 && Math.abs(rgb[at + 1] - red) > 20).length;
     const before = await pixels();
@@ -261,7 +261,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     expect(await looksLike(before)).toBe(true);
   });
 
-  it("draws nothing while idle, and the same picture after losing its context", async () => {
+  it("draws no frames while nothing changes, and restores the picture after a lost WebGL context", async () => {
     const [picture, frames] = [await pixels(), await framesDrawn()];
     await waitFrames(page, 30);
     expect(await framesDrawn()).toBe(frames);

@@ -55,7 +55,7 @@ async function visit(spoil: (path: string, answer: ServerResponse) => boolean) {
 const PAGE = { "content-type": "text/html" };
 const FOR_EVER = { "cache-control": "public, max-age=31536000, immutable" };
 
-it("the game starts although the browser has cached a web page in place of each file", async () => {
+it("the game starts even if the browser has cached an HTML page in place of each of its files", async () => {
   const page = await visit((path, answer) => {
     const isFile = VERSIONED.test(path) && !path.startsWith("/assets/");
     if (isFile) answer.writeHead(200, { ...PAGE, ...FOR_EVER }).end("<h1>Home</h1>");
@@ -64,7 +64,7 @@ it("the game starts although the browser has cached a web page in place of each 
   expect(await page.evaluate(() => client.faults())).toEqual([]);
 });
 
-it("a silent download is retried only before its first byte, and so is one answered by a gateway's page", async () => {
+it("a download is retried if no byte arrives or a gateway answers with an error page, but not if it stalls midway", async () => {
   const firstAnswers: Record<string, (answer: ServerResponse, picture: Buffer) => void> = {
     honorskill(answer, picture) {
       answer.writeHead(200, { "content-length": picture.length }).write(picture.subarray(0, 1000));
@@ -89,7 +89,7 @@ it("a silent download is retried only before its first byte, and so is one answe
   expect(names.map((name) => asked.filter((it) => it === name).length)).toEqual([1, 2, 2]);
 });
 
-it("the player is told when a gateway answers with web pages in place of the game server", async () => {
+it("the player sees a message box when a gateway's error page arrives in place of the game server's answer", async () => {
   const page = await visit((path, answer) => {
     const isGame = path === GAME_PATH;
     if (isGame) answer.writeHead(502, PAGE).end("<h1>Bad gateway</h1>");

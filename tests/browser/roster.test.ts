@@ -21,7 +21,7 @@ beforeAll(async () => {
 afterAll(() => browser?.close());
 
 it.each([DESKTOP, PHONE])(
-  "lets $name drag a reserve into the five that start the next match",
+  "a reserve can be dragged into the starting five, and then starts the next match (by $name)",
   async (setup) => {
     let skippedMs = 0;
     const standin = createStandin({ now: () => Date.now() + skippedMs });

@@ -34,7 +34,7 @@ function canEvaluateText(page: Page): Promise<boolean> {
   });
 }
 
-it("starts from its own origin alone, in its own fonts, under a policy that forbids eval", async () => {
+it("the game starts with files from its own origin only, with its own fonts, and with eval forbidden", async () => {
   const page = await browser.newPage(PHONE.context);
   const errors = watchForErrors(page);
   const origins = new Set<string>();
@@ -50,7 +50,7 @@ it("starts from its own origin alone, in its own fonts, under a policy that forb
   expect(await canEvaluateText(page)).toBe(false);
 });
 
-it("says what is wrong where there is no WebGL", async () => {
+it("the page tells the player if his browser has no WebGL", async () => {
   const page = await browser.newPage(PHONE.context);
   await page.addInitScript(() => {
     const getContext: (kind: string) => unknown = HTMLCanvasElement.prototype.getContext;
@@ -66,10 +66,10 @@ it("says what is wrong where there is no WebGL", async () => {
 });
 
 it.each([
-  ["the host has dropped its scripts", 200, "/gone-"],
-  ["a gateway answers for the host", 502, "/index-"],
+  ["its host no longer has its scripts", 200, "/gone-"],
+  ["a gateway answers in place of its host", 502, "/index-"],
 ])(
-  "says what to do while %s, and goes on once there is a page with scripts",
+  "the page shows a notice while %s, and starts the game once the scripts are available",
   async (_, status, script) => {
     const page = await browser.newPage(PHONE.context);
     let visits = 0;
@@ -92,7 +92,7 @@ it.each([
   },
 );
 
-it("goes on after scripts that were cut off twice, but not with scripts that fail", async () => {
+it("the page reloads itself if the download of its scripts breaks off, but not if a script throws an error", async () => {
   const page = await browser.newPage(PHONE.context);
   let visits = 0;
   page.on("request", (request) => request.isNavigationRequest() && visits++);
@@ -117,7 +117,7 @@ it("goes on after scripts that were cut off twice, but not with scripts that fai
   expect(visits).toBe(4);
 });
 
-it("starts where the browser refuses to store anything", async () => {
+it("the game starts even if the browser refuses to store anything", async () => {
   const page = await browser.newPage(PHONE.context);
   const errors = watchForErrors(page);
   await page.addInitScript(() => {

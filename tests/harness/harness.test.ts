@@ -46,14 +46,14 @@ describe("the harness", () => {
     });
   });
 
-  it("taps by name, index and text, scrolling as far as it must", async () => {
+  it("taps a control given by its name, index or text, after scrolling to it if necessary", async () => {
     for (const path of ["button", "list/#30", "list/~Row 12", "list/#49", "far"]) {
       await game.tap(`demo/${path}`);
     }
     expect(tapped).toEqual(["button", "row 30", "row 12", "row 49", "far"]);
   });
 
-  it("types, chooses and drags", async () => {
+  it("types into a text field, chooses from a drop-down and drags a list", async () => {
     await game.type("demo/input", "abcd");
     await game.choose("demo/combo", "Two");
     await game.drag("demo/list", { y: -180 });
@@ -62,35 +62,51 @@ describe("the harness", () => {
   });
 
   it.each([
-    ["nowhere/button", 'There is no scene "nowhere"'],
-    ["demo/box/buton", 'There is no "buton" in demo/box, which shows: box, button'],
-    ["demo/hidden", "demo/hidden is hidden"],
-    ["demo/disabled", "demo/disabled is disabled"],
-    ["demo/covered", "they go to demo/cover"],
-    ["demo/list/~Row 77", 'There is no "~Row 77"'],
-  ])("refuses to tap %s", (path, reason) => expect(game.tap(path)).rejects.toThrow(reason));
+    ["a control of a scene that isn't open", "nowhere/button", 'There is no scene "nowhere"'],
+    [
+      "a control that doesn't exist",
+      "demo/box/buton",
+      'There is no "buton" in demo/box, which shows: box, button',
+    ],
+    ["a hidden control", "demo/hidden", "demo/hidden is hidden"],
+    ["a disabled control", "demo/disabled", "demo/disabled is disabled"],
+    ["a covered control", "demo/covered", "they go to demo/cover"],
+    ["a list row that doesn't exist", "demo/list/~Row 77", 'There is no "~Row 77"'],
+  ])("refuses to tap %s", (_, path, reason) => expect(game.tap(path)).rejects.toThrow(reason));
 
-  it.each<[string, () => unknown]>([
-    ["JSON", () => clock.once(50, undefined, () => JSON.parse("{"))],
-    ["Missing text: no_such_key", () => TR("no_such_key")],
-    ["param error", () => g_game.GetParamVal(-1)],
-    ["Missing image: no.png", () => Object.assign(game.control("demo/box"), { skin: "no.png" })],
-    ["Missing image: inline.png", () => Application.MessageBoxOk("", "#pinline.pngp#")],
-    ["Missing sound: no.mp3", () => sound.play("no.mp3")],
-    ["Broken text at messagebox_ok", () => Application.MessageBoxOk("", `${Number.NaN} gold`)],
-  ])("fails on %s", async (reason, provoke) => {
+  it.each<[string, string, () => unknown]>([
+    ["an exception in a timer", "JSON", () => clock.once(50, undefined, () => JSON.parse("{"))],
+    ["the use of an unknown text", "Missing text: no_such_key", () => TR("no_such_key")],
+    ["the use of an unknown game parameter", "param error", () => g_game.GetParamVal(-1)],
+    [
+      "the use of an unknown image",
+      "Missing image: no.png",
+      () => Object.assign(game.control("demo/box"), { skin: "no.png" }),
+    ],
+    [
+      "the use of an unknown image inside a text",
+      "Missing image: inline.png",
+      () => Application.MessageBoxOk("", "#pinline.pngp#"),
+    ],
+    ["the use of an unknown sound", "Missing sound: no.mp3", () => sound.play("no.mp3")],
+    [
+      "the display of a text that contains NaN",
+      "Broken text at messagebox_ok",
+      () => Application.MessageBoxOk("", `${Number.NaN} gold`),
+    ],
+  ])("fails the test after %s", async (_, reason, provoke) => {
     provoke();
     await expect(game.wait(100)).rejects.toThrow(reason);
     game.allowErrors(reason);
   });
 
-  it("fails on a mask that is left open", async () => {
+  it("fails the test if a waiting mask is still open at its end", async () => {
     initiative.player(() => g_game.waitting_mask.OpenMask("forgotten"));
     await expect(game.finish()).rejects.toThrow("Mask left open: forgotten");
     game.allowErrors("forgotten");
   });
 
-  it("skips hours in a few frames, on the server too", async () => {
+  it("skips hours of the client's and the stand-in server's time within a few frames", async () => {
     const [{ frame }, before] = [clock, g_game.GetServerTime()];
     await game.skip(hours(8));
     expect(clock.frame - frame).toBeLessThan(50);

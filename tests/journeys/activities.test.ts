@@ -47,7 +47,7 @@ async function pay(game: TestGame, scene: string): Promise<void> {
   await awaitMail(game);
 }
 
-it("the hub lists unseen offers first, and drops those that have ended", async () => {
+it("the window of events and offers lists unseen ones first, and removes those that have ended", async () => {
   const game = await startGame();
   await follow(game, entries.UIActivityMain.open);
   expect(banners(game).join()).toBe("login,betting,season_gift,growth_fund,supporter,novice_gift");
@@ -66,7 +66,7 @@ it("the hub lists unseen offers first, and drops those that have ended", async (
 });
 
 describe("login gifts", () => {
-  it("are claimed a day apart, and each new day is asked for once", async () => {
+  it("can be claimed once a day, and a new day causes only one request to the server", async () => {
     const game = await startGame(NEW_CLUB);
     const notes = () => [1, 2, 3].map((day) => game.text(`${dayCard(day)}/lb_price`));
     const [claim, claimed] = [TR("news_button_get_bonus"), TR("news_button_got_bonus")];
@@ -93,7 +93,7 @@ describe("login gifts", () => {
     expect(notes()).toEqual([claimed, claimed, ""]);
   });
 
-  it("start the club's membership at once", async () => {
+  it("a membership among the gifts starts as soon as it is claimed", async () => {
     const game = await startGame();
     await follow(game, entries.UIActivityWeekLogin.open);
     await game.tap(`${dayCard(6)}/img_cost`);
@@ -103,7 +103,7 @@ describe("login gifts", () => {
     expect(Math.abs(g_game.mgr_supporter.GetEndTime() - supporterUntil)).toBeLessThan(2);
   });
 
-  it("add the server's player to the squad, not the preview that was shown", async () => {
+  it("a player among the gifts joins the squad with the data from the server, not with that of his preview", async () => {
     const game = await startGame({ language: "EN" });
     const [name] = LOGIN_PLAYERS[1].name;
     await follow(game, entries.UIActivityWeekLogin.open);
@@ -124,7 +124,7 @@ describe("login gifts", () => {
     );
   });
 
-  it("say that the squad is too full for their player before listing the other gifts", async () => {
+  it("if the squad is full, a message says that the new player has to wait, and then lists the other gifts", async () => {
     const game = await startGame({ language: "EN" });
     const players = serverSquad(game);
     while (players.length < LARGEST_SQUAD) players.push({ ...players[0], id: `${players.length}` });
@@ -137,8 +137,8 @@ describe("login gifts", () => {
   });
 });
 
-describe("through a store", () => {
-  it("the fund is bought, shown as bought at once, and pays the levels reached", async () => {
+describe("offers bought in a store", () => {
+  it("the growth fund shows as bought at once, and pays for the league levels already reached", async () => {
     const game = await withStore();
     const level = (number: number) => `${FUND}/lst_player/#${number - 1}`;
     const claimable = () => [1, 2, 5, 6].map((it) => game.isShown(`${level(it)}/box_receive`));
@@ -163,7 +163,7 @@ describe("through a store", () => {
     expect(claimable()).toEqual([false, false, true, false]);
   });
 
-  it("the season's bag brings the chosen player, even after a look at another", async () => {
+  it("the season's gift bag adds the player who was chosen, even after a look at another one's details", async () => {
     const game = await withStore();
     const { name } = offers(game.standin.at()).candidates[3];
     await follow(game, entries.UIActivitySeasonGift.open);
@@ -181,7 +181,7 @@ describe("through a store", () => {
     expect(banners(game)).not.toContain("season_gift");
   });
 
-  it("the new club's gift bag is still sold after its countdown, but only once", async () => {
+  it("the gift bag for new clubs can still be bought after its countdown has ended, but only once", async () => {
     const game = await withStore(NEW_CLUB);
     // The sample game's countdown outlasts the season.
     Object.assign(g_game.zdb.parameter.GetData(ZParameterIndex.TLP_861) ?? {}, {

@@ -11,29 +11,32 @@ import { HELD, LINEUP, OPEN_ROSTER, starter } from "../support/roster";
 
 const openMask = (tag: string) => initiative.player(() => g_game.waitting_mask.OpenMask(tag));
 
-describe("the start", () => {
-  it.each(Object.entries(EVERY_HOST))("runs and restarts on the %s", async (name, createHost) => {
-    const game = await startGame({ host: createHost(), stopAt: "Launch" });
-    const { mgr } = g_game;
-    Application.MessageBoxSystemOk("", "Lost", undefined, Application.Restart);
-    await game.answer();
-    const inPlace = /web page|game/.test(name);
-    const reloads = () => game.host.page.reloads + game.host.callsOf("restart").length;
-    await game.until(() => inPlace || reloads());
-    expect([reloads(), g_game.mgr !== mgr]).toEqual([inPlace ? 0 : 1, inPlace]);
-    if (!inPlace) await game.reload("page");
-    await game.reachState("Login");
-  });
+describe("the game's start", () => {
+  it.each(Object.entries(EVERY_HOST))(
+    "leads to the sign-in after a restart on the %s",
+    async (name, createHost) => {
+      const game = await startGame({ host: createHost(), stopAt: "Launch" });
+      const { mgr } = g_game;
+      Application.MessageBoxSystemOk("", "Lost", undefined, Application.Restart);
+      await game.answer();
+      const inPlace = /web page|game/.test(name);
+      const reloads = () => game.host.page.reloads + game.host.callsOf("restart").length;
+      await game.until(() => inPlace || reloads());
+      expect([reloads(), g_game.mgr !== mgr]).toEqual([inPlace ? 0 : 1, inPlace]);
+      if (!inPlace) await game.reload("page");
+      await game.reachState("Login");
+    },
+  );
 
   it.each([
-    ["font/barlow-700.woff2", "Barlow"],
-    ["font/lost.ttf", undefined],
-  ])("goes on whether or not the shell's font %s loads", async (app_font, family) => {
+    ["uses the native shell's font if it can be loaded", "font/barlow-700.woff2", "Barlow"],
+    ["goes on without the native shell's font if that is missing", "font/lost.ttf", undefined],
+  ])("%s", async (_, app_font, family) => {
     await startGame({ host: nativeShell({ appStrings: { app_font } }), stopAt: "Login" });
     expect(Application.font?.family).toBe(family);
   });
 
-  it("waits for the message boxes, and happens once", async () => {
+  it("waits until the message boxes have loaded, and refuses a second call of Initialize", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.failDownloads("shell/messagebox_3buttons.json", 5);
     await game.wait(seconds(2));
@@ -42,7 +45,7 @@ describe("the start", () => {
     expect(() => Application.Initialize()).toThrow("init app more than one times!");
   });
 
-  it("fills the loading bar twice, never backwards", async () => {
+  it("fills the loading bar in two passes, each of which only moves forwards", async () => {
     const game = await startGame({ stopAt: "Launch" });
     const passes: number[][] = [[]];
     g_game.message.On(EGameEvent.EnterGameProgress, undefined, (fraction) => {
@@ -56,14 +59,14 @@ describe("the start", () => {
     expect(game.backend.audio.audible).toContain("bgm/ff_kkk.mp3");
   });
 
-  it("keeps quiet for a player who turned the music off", async () => {
+  it("plays no music for a player who has turned it off", async () => {
     const game = await startGame({ storage: { RarAradudER_MusicOnOff: "0" } });
     expect(game.backend.audio.audible).not.toContain("bgm/ff_kkk.mp3");
   });
 });
 
-describe("a restart in place", () => {
-  it("drops the old game's data, timers, masks and tips, and tells the listeners", async () => {
+describe("a restart without reloading the page", () => {
+  it("clears the old game's data, timers, masks and tips, and calls the restart listeners", async () => {
     const game = await startGame();
     const log: string[] = [];
     const [a, b, c] = ["a", "b", "c"].map((name) => ({ OnGameResert: () => log.push(name) }));
@@ -80,7 +83,7 @@ describe("a restart in place", () => {
     expect([log, game.tips(), g_game.mgr_currency.gold]).toEqual([["c", "a"], [], gold]);
   });
 
-  it("withdraws the old game's questions and silences its sounds", async () => {
+  it("closes the old game's message boxes and stops its sounds", async () => {
     const game = await startGame();
     Application.MessageBoxOkCancel("", "Sell him?");
     g_game.match_audios.Start();
@@ -104,7 +107,7 @@ describe("a restart in place", () => {
     expect(game.text(LINEUP)).toBe(lineup);
   });
 
-  it("during a match leaves the stage as after a fresh start", async () => {
+  it("removes all nodes and listeners of a running match from the stage", async () => {
     const game = await startGame();
     const onStage = () => ({
       nodes: stage.children.map(({ name }) => name),
@@ -120,7 +123,7 @@ describe("a restart in place", () => {
     expect(onStage()).toEqual(fresh);
   });
 
-  it("skips the other handlers and checks of the event that caused it", async () => {
+  it("when caused by an event handler, skips the event's other handlers and any scheduled checks still due", async () => {
     const game = await startGame();
     const log: string[] = [];
     g_game.message.On(EGameEvent.TaskRefresh, undefined, Application.Restart);
@@ -135,17 +138,20 @@ describe("a restart in place", () => {
     await game.reachState();
   });
 
-  it.each(["Launch", "Login", "Enter"] as const)("ignores late answers from %s", async (stopAt) => {
-    for (const frames of [0, 1, 3, 8]) {
-      const game = await startGame({ stopAt: "page" });
-      // With its tables fetched ahead, Enter would be over within a frame.
-      game.backend.dropped.add(TO_THE_HOME_SCREEN.pack);
-      await game.reachState(stopAt);
-      await game.wait(frames * 20);
-      Application.Restart();
-      await game.reachState();
-    }
-  });
+  it.each(["Launch", "Login", "Enter"] as const)(
+    "leads to the home screen even during the %s state, despite late answers to older requests",
+    async (stopAt) => {
+      for (const frames of [0, 1, 3, 8]) {
+        const game = await startGame({ stopAt: "page" });
+        // With its tables fetched ahead, Enter would be over within a frame.
+        game.backend.dropped.add(TO_THE_HOME_SCREEN.pack);
+        await game.reachState(stopAt);
+        await game.wait(frames * 20);
+        Application.Restart();
+        await game.reachState();
+      }
+    },
+  );
 });
 
 describe("in a running game", () => {
@@ -160,7 +166,7 @@ describe("in a running game", () => {
     g_game.message.On(EGameBaseEvent.MessageBoxClose, undefined, note("close"));
   });
 
-  it("a box answers with the callbacks of its latest opening only", async () => {
+  it("a message box that replaces another calls only its own callbacks", async () => {
     Application.MessageBoxOkCancel("First", "1", "Yes", "No", note("yes"), note("no"));
     Application.MessageBoxOkCancel("Second", "[b]2", undefined, undefined, note("ok"));
     expect(game.box()).toEqual({
@@ -178,7 +184,7 @@ describe("in a running game", () => {
     expect(game.box()?.content).toBe("4");
   });
 
-  it("a tap outside closes an OK box only if it was opened to allow that", async () => {
+  it("by default, a message box with only an OK button stays open after a tap outside it", async () => {
     Application.MessageBoxOk("", "1", undefined, note("first"), true);
     await game.answer();
     Application.MessageBoxOk("", "2", undefined, note("second"));
@@ -187,7 +193,7 @@ describe("in a running game", () => {
     expect(log).toEqual(["open", "first", "close", "open"]);
   });
 
-  it("a box grows for a long text, and shrinks again", async () => {
+  it("a message box grows for a long text, and is small again for the next short one", async () => {
     const height = () => game.control("messagebox_ok/box_window").height;
     Application.MessageBoxOk("", "Short");
     const usual = height();
@@ -198,7 +204,7 @@ describe("in a running game", () => {
     expect(height()).toBe(usual);
   });
 
-  it("the mask blocks all but the system box, until its last holder closes it", async () => {
+  it("the waiting mask blocks all taps except on system boxes, until every caller that opened it has closed it", async () => {
     const masks = g_game.waitting_mask;
     const [first, second] = ["first", "second"].map(openMask);
     Application.MessageBoxOk("", "Beneath");
@@ -212,7 +218,7 @@ describe("in a running game", () => {
     expect(log).toEqual(["open", "system", "close"]);
   });
 
-  it("the mask shows its animation only after a second", async () => {
+  it("the waiting mask shows its animation only after a second", async () => {
     const masks = g_game.waitting_mask;
     const [content] = game.control("WaittingMask").children;
     const short = openMask("short");
@@ -228,7 +234,7 @@ describe("in a running game", () => {
     masks.CloseMask(long);
   });
 
-  it("tips float up in turn", async () => {
+  it("short notices float up one after another, and then disappear", async () => {
     const texts = Array.from({ length: 20 }, (_, index) => `Tip ${index % 18}`);
     for (const text of texts) Application.MessageTip(text);
     await game.wait(400);

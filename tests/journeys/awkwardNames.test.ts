@@ -61,9 +61,9 @@ async function visitAll(
   return naming;
 }
 
-describe.each(["EN", "CN"] as const)("in %s", (language) => {
+describe.each(["EN", "CN"] as const)("with the game's language set to %s", (language) => {
   test.for(ENTRY_SCENARIOS)(
-    "awkward names show as typed on the screens of scenario %j",
+    "names with markup, emoji or very wide letters are shown as typed (game started with options %j)",
     { timeout: minutes(5) },
     async (scenario) => {
       const options = { ...scenario, language };

@@ -71,7 +71,7 @@ async function collect(game: TestGame, kind: ENewsType, id?: string): Promise<vo
   await follow(game, mailEntries.UIMailMain.close);
 }
 
-it("a club can compare teams, bet, win and find itself in the ranks", async () => {
+it("a club can compare two teams, bet on a round, collect its winnings and find itself in the betting ranking", async () => {
   // A first run of the same world tells who is going to win.
   const preview = await start();
   const { matches } = todaysRound(preview);
@@ -136,7 +136,7 @@ it("a club can compare teams, bet, win and find itself in the ranks", async () =
   ]);
 });
 
-it("stays shut in a club's first week, and before the season", async () => {
+it("betting is closed during a club's first week, and before the season begins", async () => {
   const novice = await start({ club: "new", noGuides: true });
   expect(novice.box()?.content).toBe(TR("activity_gaming_tip1"));
   const game = await startGame();
@@ -148,7 +148,7 @@ it("stays shut in a club's first week, and before the season", async () => {
   ]);
 });
 
-it("matches are listed by time, but their picks are sent in the server's order", async () => {
+it("the betting window lists matches by time, but sends the picks in the server's order", async () => {
   const game = await startGame();
   const { round, matches, at } = todaysRound(game);
   matches[0].start += 600;
@@ -161,7 +161,7 @@ it("matches are listed by time, but their picks are sent in the server's order",
   ]);
 });
 
-it("dims the finished matches that were picked wrongly, and leads to their reports", async () => {
+it("the betting window dims finished matches with a wrong pick, and opens their reports", async () => {
   const game = await start();
   await pick(game, allHome());
   await stake(game, 0);
@@ -177,7 +177,7 @@ it("dims the finished matches that were picked wrongly, and leads to their repor
   expect(game.isShown("challenge_tips4/lb_audience")).toBe(true);
 });
 
-it("picks without a stake are kept when the window is reopened, until the next matches", async () => {
+it("picks without a stake are kept when the betting window is reopened, and cleared for the next matches", async () => {
   const game = await start({ day: 5 });
   const picks = allHome();
   await pick(game, picks);
@@ -192,7 +192,7 @@ it("picks without a stake are kept when the window is reopened, until the next m
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(false);
 });
 
-it("offers no stake that the club cannot pay", async () => {
+it("the stake dialog disables its buttons if the club cannot pay even the lowest stake", async () => {
   const game = await startGame();
   game.standin.at().club.gold = 400;
   await game.reload();
@@ -206,7 +206,7 @@ it("offers no stake that the club cannot pay", async () => {
   ]);
 });
 
-it("leaves the stake to be tried again after a refusal", async () => {
+it("the stake dialog keeps the chosen stake after the server has refused the bet", async () => {
   const game = await start({ allowErrors: ["network error"] });
   await pick(game, allHome());
   game.standin.faults.add(Command.Bet, { code: -1 });
@@ -259,7 +259,7 @@ it("the open betting window is disabled at the deadline, and closes when the day
   expect(changes).toHaveLength(2);
 });
 
-it("a stake dialog that was covered overnight is gone the next day", async () => {
+it("a stake dialog that another window covers at midnight is closed when that window closes", async () => {
   const game = await start();
   await pick(game, allHome());
   await game.tap(`${BET}/btn_bid`);
@@ -270,7 +270,7 @@ it("a stake dialog that was covered overnight is gone the next day", async () =>
   expect(game.openScreens()).toEqual(["UIActivityBet", "UIMain"]);
 });
 
-it("cup days take bets on the cup, and the season ends with rank prizes and a share of the gold not won", async () => {
+it("on cup days clubs bet on the cup, and the season ends with ranking prizes and a share of the gold not won", async () => {
   const game = await start({ day: 15 });
   expect(game.text(`${BET}/lb_head`)).toBe(TR("gaming_tip3"));
   await pick(game, allHome());

@@ -47,7 +47,7 @@ function boundIdentities(game: TestGame): string[] {
   return all.filter(([, userid]) => userid === g_game.net.zvuid).map(([identity]) => identity);
 }
 
-describe("binding", () => {
+describe("account binding", () => {
   const review = { tishenVersion: env.reviewMarker };
 
   it.each<[string, () => FakeHost, RegExp]>([
@@ -68,17 +68,20 @@ describe("binding", () => {
       () => nativeShell({ packageName: "com.vorasti.cn.orv", appStrings: review }),
       /^3 \w{32}$/,
     ],
-  ])("binds %s unasked, and knows the binding at the next start", async (_, host, bound) => {
-    const game = await start(host());
-    expect(boundIdentities(game).join()).toMatch(bound);
-    await game.reload("page");
-    await arrive(game);
-    expect(g_game.mgr.bind_account.IsLink()).toBe(true);
-    expect(game.box()).toBeUndefined();
-    expect(game.log.join()).not.toContain("token-of");
-  });
+  ])(
+    "connects the club to %s without asking the player, and is remembered at the next start",
+    async (_, host, bound) => {
+      const game = await start(host());
+      expect(boundIdentities(game).join()).toMatch(bound);
+      await game.reload("page");
+      await arrive(game);
+      expect(g_game.mgr.bind_account.IsLink()).toBe(true);
+      expect(game.box()).toBeUndefined();
+      expect(game.log.join()).not.toContain("token-of");
+    },
+  );
 
-  it("unbinds and binds again from the settings", async () => {
+  it("can be removed and restored in the settings", async () => {
     const game = await start(googlePhone());
     await game.tap("gamescene_main1/btn_setting");
     expect(game.isShown("gamesetting/btn_facebook")).toBe(false);
@@ -93,7 +96,7 @@ describe("binding", () => {
     expect(game.text("gamesetting/btn_weixin")).toBe(TR("Platform_connected"));
   });
 
-  it("offers to retry a failed sign-in, but does not mention a failure at Facebook", async () => {
+  it("offers to retry a failed Game Center sign-in, but doesn't mention a failed Facebook sign-in", async () => {
     const attempts = [
       () => false,
       (answer: Answer) => answerWith({ errcode: 1 }, answer),
@@ -123,7 +126,7 @@ describe("binding", () => {
     ]);
   });
 
-  it("ignores a sign-in that the shell answers after the game has started over", async () => {
+  it("ignores a sign-in that the native shell completes only after the game has restarted", async () => {
     const answers: Answer[] = [];
     const game = await start(iPhone({ GameCenter_login: (answer) => answers.push(answer) > 0 }));
     g_game.Destroy();
@@ -135,10 +138,10 @@ describe("binding", () => {
   });
 
   it.each([
-    ["userbindparty", "Login_failed_2"],
-    ["userselfinfo", "Login_failed_1"],
-    [41, "Login_failed_3"],
-  ])("shows an error when request %s fails", async (request, reason) => {
+    ["to connect the club", "userbindparty", "Login_failed_2"],
+    ["for the other account with the same Game Center identity", "userselfinfo", "Login_failed_1"],
+    ["for the club of the other account with that identity", 41, "Login_failed_3"],
+  ])("shows an error when the request %s fails", async (_, request, reason) => {
     const game = await start(iPhone(), (game) => {
       bindToOtherClub(game);
       game.allowErrors("Code=7");
@@ -149,8 +152,8 @@ describe("binding", () => {
   });
 });
 
-describe("an identity that belongs to another account", () => {
-  it("switches to that account's club, but only once the new password is stored", async () => {
+describe("a Game Center identity that belongs to another account", () => {
+  it("lets the player switch to that account's club, but only once its password is stored", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     expect(game.text(SWITCH)).toContain("[b]Bold[/b] Owls");
     const { vault } = game.host.page;
@@ -169,7 +172,7 @@ describe("an identity that belongs to another account", () => {
     expect(g_game.mgr.bind_account.IsLink()).toBe(true);
   });
 
-  it("can be switched to on a new phone during the introduction", async () => {
+  it("lets the player switch to that account on a new phone during the introduction", async () => {
     const game = await startGame({ host: iPhone(), club: "new", day: 1, stopAt: "page" });
     bindToOtherClub(game);
     await arrive(game);
@@ -179,7 +182,7 @@ describe("an identity that belongs to another account", () => {
     expect(g_game.net.zvuid).toBe(OTHER_USER);
   });
 
-  it("causes no switch when the player declines or the centre refuses the password", async () => {
+  it("causes no switch if the player declines, or if the platform centre refuses to send the password", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     await game.tapOutside();
     await expectBox(game, TR("Loding_account_disconnect_tip1", "GameCenter"));
@@ -196,37 +199,40 @@ describe("an identity that belongs to another account", () => {
   it.each([
     ["names", true],
     ["does not name", false],
-  ])("founds just one club if it has none and the centre %s its account", async (_, isNamed) => {
-    const game = await start(iPhone(), (game) => {
-      bindToOtherClub(game);
-      delete game.standin.world.clubIdByUser[OTHER_USER];
-      game.backend.server = (request) => {
-        const reply = game.standin.handle(request);
-        if (isNamed || typeof reply !== "object" || !request.url.endsWith("userselfinfo.aspx"))
-          return reply;
-        const { state } = JSON.parse(String(reply.body));
-        return { ...reply, body: JSON.stringify({ state }) };
-      };
-    });
-    const before = g_game.net.zvuid;
-    await expectBox(game, TR("no_team_message"));
-    await reopen(game);
-    const { zvuid } = g_game.net;
-    expect(zvuid === OTHER_USER).toBe(isNamed);
-    expect(g_game.mgr.bind_account.IsLink()).toBe(isNamed);
+  ])(
+    "leads to only one new club if that account has none (the platform centre %s the account)",
+    async (_, isNamed) => {
+      const game = await start(iPhone(), (game) => {
+        bindToOtherClub(game);
+        delete game.standin.world.clubIdByUser[OTHER_USER];
+        game.backend.server = (request) => {
+          const reply = game.standin.handle(request);
+          if (isNamed || typeof reply !== "object" || !request.url.endsWith("userselfinfo.aspx"))
+            return reply;
+          const { state } = JSON.parse(String(reply.body));
+          return { ...reply, body: JSON.stringify({ state }) };
+        };
+      });
+      const before = g_game.net.zvuid;
+      await expectBox(game, TR("no_team_message"));
+      await reopen(game);
+      const { zvuid } = g_game.net;
+      expect(zvuid === OTHER_USER).toBe(isNamed);
+      expect(g_game.mgr.bind_account.IsLink()).toBe(isNamed);
 
-    await game.reload("page");
-    await arrive(game);
-    expect([game.box(), g_game.net.zvuid]).toEqual([undefined, zvuid]);
-    if (!isNamed) {
-      await game.tap("gamescene_main1/btn_setting");
-      await game.tap("gamesetting/btn_weixin");
-      expect(game.box()?.content).toBe(TR("no_team_message"));
-    }
-    expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
-  });
+      await game.reload("page");
+      await arrive(game);
+      expect([game.box(), g_game.net.zvuid]).toEqual([undefined, zvuid]);
+      if (!isNamed) {
+        await game.tap("gamescene_main1/btn_setting");
+        await game.tap("gamesetting/btn_weixin");
+        expect(game.box()?.content).toBe(TR("no_team_message"));
+      }
+      expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
+    },
+  );
 
-  it("founds its missing club only once, even if a second identity has none either", async () => {
+  it("leads to only one new club if that account has none, even if a Facebook identity is in the same situation", async () => {
     const game = await start(iPhone({ SignInFacebook: facebook }), (game) => {
       const { world, now } = game.standin;
       Object.assign(owners({ world, now }), {
@@ -249,7 +255,7 @@ describe("an identity that belongs to another account", () => {
     expect(Object.keys(game.standin.world.clubIdByUser)).toHaveLength(3);
   });
 
-  it("shows its password to the player if the device stores none", async () => {
+  it("shows that account's password to the player if the device cannot store passwords", async () => {
     const host = iPhone();
     host.page.vault = undefined;
     const game = await startGame({ host, stopAt: "Login" });
@@ -271,7 +277,7 @@ describe("an identity that belongs to another account", () => {
     expect(g_game.net.zvuid).toBe(OTHER_USER);
   });
 
-  it("does not replace the current account if the device cannot store its password", async () => {
+  it("leaves the player in his current account if saving the other account's password fails", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     const { zvuid } = g_game.net;
     const { vault } = game.host.page;
@@ -335,7 +341,7 @@ it("an account switch interrupted at any step leaves the player in one of his ow
   expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([OTHER_USER, zvuid].sort());
 });
 
-describe("a device code", () => {
+describe("the code that moves a club to another device", () => {
   const page = (name: string) => `contact_device/${name}`;
 
   async function openLinkWindow(game: TestGame, ...choices: number[]): Promise<void> {
@@ -344,7 +350,7 @@ describe("a device code", () => {
     for (const choice of choices) await game.tap(page(`btn_select_${choice}`));
   }
 
-  it("moves a club from an iPhone to an Android phone, even with Facebook bound", async () => {
+  it("works from an iPhone to an Android phone, even if the club is also connected to Facebook", async () => {
     const old = await start(iPhone({ SignInFacebook: facebook }));
     const clubId = g_game.mgr_role_info.role_id;
     await openLinkWindow(old, 1, 2);
@@ -370,7 +376,7 @@ describe("a device code", () => {
     expect(game.text(page("lb_message_title"))).toBe(TR("Setting_link_device_tips16"));
   });
 
-  it("stays the same until it expires, and is not offered for the same platform", async () => {
+  it("stays the same until it expires, and is not offered for a device of the same platform", async () => {
     const game = await start(iPhone());
     await openLinkWindow(game, 1, 1);
     expect(game.text(page("lb_message_desc"))).toContain("GameCenter");
@@ -391,7 +397,7 @@ describe("a device code", () => {
     expect(game.text(page("lb_connect_code"))).not.toBe(code);
   });
 
-  it("is sent only when complete, and can be corrected if it is unknown", async () => {
+  it("is sent to the server only when complete, and can be typed again if it is not valid", async () => {
     const game = await start(googlePhone());
     await openLinkWindow(game, 2);
     await game.type(page("txt_code_input"), "abcd-efgh-jkl");
@@ -418,7 +424,7 @@ describe("the WeChat mini game", () => {
     return game;
   }
 
-  it("asks for the authorisation until it is given", async () => {
+  it("asks a player who declines authorisation again, and goes on to the sign-in once he gives it", async () => {
     const user = new WeixinUser(undefined);
     const game = await openAs(user);
     user.tapButton?.(false);
@@ -430,13 +436,13 @@ describe("the WeChat mini game", () => {
     expect(user.allows).toBe(true);
   });
 
-  it("lets a player who has refused go on as a visitor", async () => {
+  it("lets a player who declines authorisation go on to the sign-in as a visitor", async () => {
     const game = await openAs(new WeixinUser(false));
     await game.answer("cancel");
     await game.until(() => isAskingForAccount(game));
   });
 
-  it("binds the account by WeChat's user data, and shows a failure above the waiting mask", async () => {
+  it("connects the account with WeChat's user data, and shows an error above the waiting mask if that fails", async () => {
     const game = await startGame({ host: weixinMiniGame(), stopAt: "page" });
     await enter(game);
     await game.wait(seconds(1));
@@ -453,7 +459,7 @@ describe("the WeChat mini game", () => {
     expect(game.masks()).toEqual([]);
   });
 
-  it("takes its button away at a restart, and ignores a late tap", async () => {
+  it("removes WeChat's authorisation button at a restart, and ignores a late tap on it", async () => {
     const user = new WeixinUser(undefined);
     const game = await openAs(user);
     const lateTap = user.tapButton;

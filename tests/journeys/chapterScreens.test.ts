@@ -40,8 +40,8 @@ async function awaitReport(game: TestGame): Promise<void> {
   await game.settle();
 }
 
-describe("a stage", () => {
-  test("is won, shows its stars and rewards over the report, and opens the next", async () => {
+describe("a challenge stage", () => {
+  test("that is won shows its stars and rewards over the match report, and unlocks the next stage", async () => {
     const game = await startAtStages();
     const skillMoney = g_game.mgr_currency.skill_money;
     expect(game.isShown(`${STAGES}/#4/spt_lock`)).toBe(true);
@@ -68,7 +68,7 @@ describe("a stage", () => {
     expect(game.isShown(`${STAGES}/#4/btn_view`)).toBe(true);
   });
 
-  test("won again without a new star, shows the award box in place of the stars", async () => {
+  test("that is won again without a new star shows only a box with the rewards", async () => {
     const game = await startAtStages();
     await game.tap(`${STAGES}/#2/btn_fast_challenge`);
     const battle = chapterProgress(game.standin.at()).battles.at(-1);
@@ -78,7 +78,7 @@ describe("a stage", () => {
     expect(game.openScreens()).not.toContain("UIChallengeResultTip");
   });
 
-  test("that is lost leads back to the list, still unfinished", async () => {
+  test("that is lost can be played again from the list of stages", async () => {
     const game = await startAtStages("loss");
     await follow(game, [`${NEXT.row}/img_bg`, `${STAGE}/btn_challenge`]);
     await awaitReport(game);
@@ -87,7 +87,7 @@ describe("a stage", () => {
     expect(game.isShown(`${NEXT.row}/btn_view`)).toBe(true);
   });
 
-  test("gets its result and stars even if the page is reloaded meanwhile", async () => {
+  test("shows its result and stars even if the page is reloaded during the match", async () => {
     const game = await startAtStages();
     await follow(game, [`${NEXT.row}/btn_view`, `${STAGE}/btn_challenge`]);
     await game.reload();
@@ -96,7 +96,7 @@ describe("a stage", () => {
     expect(litStars(game, STARS)).toBeGreaterThan(0);
   });
 
-  test("shows what each goal still pays, and leads to the opponent and to the lineup", async () => {
+  test("shows the rewards that its goals still offer, and has buttons to the opponent and the lineup", async () => {
     const game = await startGame();
     // The first and third goals of this stage have been met.
     await follow(game, [
@@ -136,8 +136,8 @@ describe("a stage", () => {
   });
 });
 
-describe("energy", () => {
-  test("is spent on sweeps, runs out, and can be bought for gold", async () => {
+describe("the energy for challenges", () => {
+  test("is spent on sweeps (wins without a match), and can be bought for gold once it has run out", async () => {
     const game = await startGame();
     await follow(game, [...chapters.UIChapter.open, "challenge/lst_chapter/#0/img_bg"]);
     await game.tap(`${STAGES}/#0/btn_fast_challenge`);
@@ -163,33 +163,36 @@ describe("energy", () => {
   test.each([
     [false, 4, "Supporter_not_buy", 4],
     [true, 7, "ap_exchange_fail_tip1", 8],
-  ])("is sold up to a daily limit (member: %s)", async (supporter, limit, refusal, requests) => {
-    const game = await startGame({ supporter });
-    const before = energyOf(game.standin.at()).points;
-    await follow(game, chapters.UIPhysicalExchange.open);
-    for (let bought = 0; bought < limit; bought++) {
-      expect(game.isShown(`${SHOP}/spt_off`)).toBe(bought < 2 || bought >= 4);
+  ])(
+    "can be bought only up to a daily limit (club with membership: %s)",
+    async (supporter, limit, refusal, requests) => {
+      const game = await startGame({ supporter });
+      const before = energyOf(game.standin.at()).points;
+      await follow(game, chapters.UIPhysicalExchange.open);
+      for (let bought = 0; bought < limit; bought++) {
+        expect(game.isShown(`${SHOP}/spt_off`)).toBe(bought < 2 || bought >= 4);
+        await game.tap(`${SHOP}/btn_ok`);
+        await game.answer();
+      }
+      expect(g_game.mgr_chapter.GetCurAp()).toBe(before + (supporter ? 85 : 40));
       await game.tap(`${SHOP}/btn_ok`);
+      expect([game.box()?.content, game.timesSent(Command.PhysicalExchange)]).toEqual([
+        TR(refusal),
+        requests,
+      ]);
       await game.answer();
-    }
-    expect(g_game.mgr_chapter.GetCurAp()).toBe(before + (supporter ? 85 : 40));
-    await game.tap(`${SHOP}/btn_ok`);
-    expect([game.box()?.content, game.timesSent(Command.PhysicalExchange)]).toEqual([
-      TR(refusal),
-      requests,
-    ]);
-    await game.answer();
-    expect(game.text(`${SHOP}/lb_time_val`)).toContain(`0/${limit}`);
+      expect(game.text(`${SHOP}/lb_time_val`)).toContain(`0/${limit}`);
 
-    await game.tap(`${SHOP}/btn_close`);
-    await game.skip(days(1));
-    await game.tap("challenge/btn_buy_physical");
-    expect(game.text(`${SHOP}/lb_time_val`)).toContain(`${limit}/${limit}`);
-  });
+      await game.tap(`${SHOP}/btn_close`);
+      await game.skip(days(1));
+      await game.tap("challenge/btn_buy_physical");
+      expect(game.text(`${SHOP}/lb_time_val`)).toContain(`${limit}/${limit}`);
+    },
+  );
 });
 
-describe("materials", () => {
-  test("a material that a medal lacks leads to a stage that awards it", async () => {
+describe("materials for medals", () => {
+  test("a tap on a material that a medal lacks leads to a stage that awards it", async () => {
     const game = await startGame();
     for (const player of game.standin.at().club.players.slice(1)) player.attributes.fill(25_000);
     materials(game.standin.at())[LACKING] = 0;
@@ -209,7 +212,7 @@ describe("materials", () => {
     expect(game.text("medal_tips02/box_item0")).toBe("2/3");
   });
 
-  test("each material lists only stages that award it, and a locked stage cannot be entered", async () => {
+  test("a material's window lists only stages that award it, and marks those that are locked", async () => {
     const game = await startGame();
     for (const { id } of MATERIALS) {
       const sources = g_game.mgr_chapter.GetTopThreeIncomeExpMedalChallengeByTid(id);

@@ -37,7 +37,7 @@ async function isOffered() {
   return game.box()?.content === TR("pvp_tip");
 }
 
-describe("an established club", () => {
+describe("in the challenges, an established club", () => {
   /** The game runs in Chinese, while the server's names are English. */
   beforeEach(async () => {
     game = await startGame({ language: "CN" });
@@ -46,7 +46,7 @@ describe("an established club", () => {
   const reportedClubs = () => game.texts("challenge_tips_bg").join();
   const opponent = () => g_game.mgr_chapter.FindChallengeBattle(NEXT)?.GetTeamName();
 
-  it("waits for a win, reports it, and gets its stars, its rewards and the next stage", async () => {
+  it("waits for the result of a won match, reports it, and gets its stars, its rewards and the next stage", async () => {
     const { mgr_chapter, mgr_currency } = g_game;
     const heard = recordEvents(
       "ChallengeWaittingOpen",
@@ -83,7 +83,7 @@ describe("an established club", () => {
     expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(true);
   });
 
-  it("keeps a loss to itself, but counts it as played", async () => {
+  it("doesn't report a lost match to the server, but counts it for the mission to play challenges", async () => {
     const heard = recordEvents("ChallengeResultOpen");
     const mission = () => g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge);
     const played = mission()?.curr_count ?? 0;
@@ -99,7 +99,7 @@ describe("an established club", () => {
   });
 
   it.each(["played", "reported"])(
-    "counts a battle once, though the missions are read while it is being %s",
+    "counts a match for its mission only once, even if the missions are reloaded while it is being %s",
     async (stage) => {
       const at = game.standin.at();
       const mission = () => g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge);
@@ -117,7 +117,7 @@ describe("an established club", () => {
     },
   );
 
-  it("stops waiting for a match's result even beneath the window of a new player", async () => {
+  it("closes the waiting window when the match ends, even if a new player's window covers it", async () => {
     await startBattle("loss");
     const newcomer = g_game.mgr_roster.GetLastPlayerInRoster();
     if (newcomer) g_game.mgr_player_tip.SendPlayerInfo(newcomer, true);
@@ -130,7 +130,7 @@ describe("an established club", () => {
     expect(game.openScreens()).not.toContain("UIChallengeWaitting");
   });
 
-  it("does not lose a win whose report never arrived", async () => {
+  it("can still report a win after a reload if the first report never reached the server", async () => {
     game.standin.faults.add(Command.FinishChapterBattle, "timeout");
     await startBattle("win");
     await game.until(() => game.timesSent(Command.FinishChapterBattle) === 1);
@@ -141,7 +141,7 @@ describe("an established club", () => {
     expect(g_game.mgr_chapter.GetChallengeStarNum(NEXT)).toBeGreaterThan(0);
   });
 
-  it("keeps a win through a refused report, a reload and a lost reply, and is paid once", async () => {
+  it("keeps a win despite a refused report, a reload and a lost reply, and is rewarded", async () => {
     game.allowErrors("network error Code=-1");
     game.standin.faults.add(Command.FinishChapterBattle, { code: -1 });
     await startBattle("win");
@@ -159,9 +159,9 @@ describe("an established club", () => {
   });
 
   it.each([
-    ["fetch", Command.H5GetMatchBoxScore, true],
-    ["report", Command.FinishChapterBattle, false],
-  ])("stops waiting when the %s is refused", async (_, command, staysPending) => {
+    ["request for the match's result", Command.H5GetMatchBoxScore, true],
+    ["report of the win", Command.FinishChapterBattle, false],
+  ])("stops waiting when the server refuses the %s", async (_, command, staysPending) => {
     game.allowErrors("network error Code=6501");
     const heard = recordEvents("ChallengeWaittingClose", "ChallengeResultOpen");
     game.standin.faults.add(command, { code: 6501 });
@@ -191,7 +191,7 @@ describe("an established club", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
-  it("keeps a battle whose result is late while others are played, and through a reload", async () => {
+  it("can still fetch the late result of a match after playing other matches and reloading the page", async () => {
     game.allowErrors("network error Code=30502");
     game.standin.faults.add(Command.H5GetMatchBoxScore, { code: 30502 }, 30);
     await startBattle("win");
@@ -218,7 +218,7 @@ describe("an established club", () => {
     expect([await isOffered(), g_game.mgr_chapter.ChallengeIsFinish(NEXT)]).toEqual([false, true]);
   });
 
-  it("stops waiting at a reply without a result, and can then give the match up", async () => {
+  it("stops waiting when the server's reply lacks the match result, and can then give the match up", async () => {
     game.allowErrors("VideoMatchResultArray.length == 0");
     const heard = recordEvents("ChallengeWaittingClose");
     await startBattle("win");
@@ -244,7 +244,7 @@ describe("an established club", () => {
     expect(game.timesSent(Command.FinishChapterBattle)).toBe(0);
   });
 
-  it("can sweep a stage that has all its stars", async () => {
+  it("can sweep (win without a match) a stage that has all its stars", async () => {
     const heard = recordEvents("TaskFinishChllengeChapter");
     const owned = () => [g_game.mgr_chapter.GetCurAp(), g_game.mgr_material_list.GetMaterialNum(1)];
     const [energy, medals] = owned();
@@ -276,7 +276,7 @@ describe("an established club", () => {
     expect(game.timesSent(Command.H5StartChapterBattleUpdate)).toBe(0);
   });
 
-  it("reports even a loss during the introduction, and sees its stars without the match report", async () => {
+  it("reports even a lost match during the introduction, and sees its stars without the match report", async () => {
     const { mgr_guide } = g_game;
     mgr_guide.guideExecute = new GuideInfo(
       { id: EGuideIndex.WelcomeChallenge, desc: "", steps: [] },
@@ -295,7 +295,7 @@ describe("an established club", () => {
     expect([g_game.mgr_chapter.ChallengeIsFinish(NEXT), game.box()]).toEqual([true, undefined]);
   });
 
-  it("regains energy in step with the server, and announces it once it is full", async () => {
+  it("regains energy at the same rate as on the server, and sends an event only when the energy is full", async () => {
     const heard = recordEvents("ChallengeRefreshPhysical");
     await game.skip(minutes(65));
     expect([g_game.mgr_chapter.GetCurAp(), energyOf(game.standin.at()).points]).toEqual([24, 24]);
@@ -304,7 +304,7 @@ describe("an established club", () => {
     expect([g_game.mgr_chapter.GetCurAp(), heard.length > 0]).toEqual([30, true]);
   });
 
-  it("is pointed to stages that it can play", () => {
+  it("is led to the next open stage when a mission names a locked one", () => {
     const chapter = g_game.mgr_chapter;
     const ids = (stages: (ChallengeBattle | undefined)[]) => stages.map((it) => it?.challenge_id);
     const nearby = [SWEPT, 1030].map((id) => chapter.GetNearbyChallengeableCheckpoints(id));
@@ -318,7 +318,7 @@ describe("an established club", () => {
   });
 });
 
-it("a new club wins its first battle, and is not offered one that it left", async () => {
+it("a new club that leaves its first challenge match by reloading the page is not offered the result, and can play it again", async () => {
   game = await startGame({ club: "new" });
   g_game.mgr_chapter.SendStartChapterBattle(SWEPT);
   await game.settle();

@@ -43,7 +43,7 @@ describe("another club's details", () => {
       game.isShown(`${PROFILE}/btn_${name}`),
     );
 
-  it("offer the ways to approach its manager, if it has one", async () => {
+  it("have buttons to contact its manager, unless the computer runs the club", async () => {
     const game = await startGame({ union: true });
     const at = game.standin.at();
     const rivalUnion = ({ id }: Club) =>
@@ -67,7 +67,7 @@ describe("another club's details", () => {
     expect(heard).toMatchObject([["FriendChatOpen", { role: { id: club.id, name: club.name } }]]);
   });
 
-  it("open from a row of the league's table too", async () => {
+  it("also open with a tap on the club in the league table", async () => {
     const game = await startGame();
     await follow(game, seasonEntries.UIEventLeagueMain.open);
     const { world, club } = game.standin.at();
@@ -76,7 +76,7 @@ describe("another club's details", () => {
     expect(game.text(`${PROFILE}/rlb_name`)).toBe(name);
   });
 
-  it("end a friendship after asking, and offer it again", async () => {
+  it("let the player end a friendship after a confirmation, and add the club as a friend again", async () => {
     const game = await startGame();
     const club = await openClub(game, ({ id }) => g_game.mgr_friend.CheckIsFriend(id));
     expect(game.images(`${PROFILE}/btn_friend`)).toEqual(["ui/basic/button_delfriend.png"]);
@@ -89,7 +89,7 @@ describe("another club's details", () => {
     expect(game.box()?.content).toBe(TR("friend_send_success"));
   });
 
-  it("put the player's club first in the comparison, and keep their place over a refresh or a look at a player", async () => {
+  it("show the player's own club first in the comparison, and keep the scroll position there after a refresh", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     const sides = (scene: string, label: string) =>
@@ -133,13 +133,13 @@ it("the player's own club, opened from the union's members, can be edited but no
   expect(game.isShown("teamoverview/tab_fun")).toBe(false);
 });
 
-describe("a challenge", () => {
+describe("a challenge to another club", () => {
   async function challenge(game: TestGame) {
     await game.tap(`${COMPARE}/btn_challenge`);
     await game.answer();
   }
 
-  it("is played against the lineup that was arranged before a reload, and enters the schedule", async () => {
+  it("uses the opposing lineup that the player arranged before a reload, and appears in the schedule", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     await game.tap(`${COMPARE}/btn_predict_formation`);
@@ -167,7 +167,7 @@ describe("a challenge", () => {
     expect(game.texts("myschedules/lst_match").join()).toContain(rival.name);
   });
 
-  it("costs the last fee again once all fees are used, and is not counted before it is confirmed", async () => {
+  it("costs the highest fee once all lower ones have been paid, and counts only after it is confirmed", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const fees = allRows.challenge_pay;
@@ -188,7 +188,7 @@ describe("a challenge", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
-  it("needs enough gold, and from a low league the opponent's lineup cannot be arranged", async () => {
+  it("is refused without enough gold, and a club in a low league cannot arrange the opponent's lineup", async () => {
     const game = await startGame();
     Object.assign(game.standin.at().club, { gold: 0, leagueLevel: 1 });
     await game.reload();

@@ -98,8 +98,8 @@ it("a new club name, logo and jersey show at once, in a match and after a new si
   );
 });
 
-describe("renaming", () => {
-  it("sends no name that fails the check, and says why", async () => {
+describe("renaming a club", () => {
+  it("explains why a name is not allowed, and doesn't send it to the server", async () => {
     const game = await startGame();
     game.standin.at().club.name = "Falcons";
     await game.reload();
@@ -136,7 +136,7 @@ describe("renaming", () => {
   });
 });
 
-it("the question before a change of country says what happens to a pending change", async () => {
+it("the confirmation of a change of country says what happens to a change that is already pending", async () => {
   const game = await startGame();
   const home = game.standin.at().club.country;
   const first = neighbour(home);
@@ -159,7 +159,7 @@ it("the question before a change of country says what happens to a pending chang
 });
 
 describe("the logo editor", () => {
-  it("lets a non-member preview a members' mark but not save it, and starts afresh when reopened", async () => {
+  it("lets a club without membership preview a members-only emblem but not save it, and forgets it when closed", async () => {
     const game = await startGame();
     await openOwnClub(game);
     await game.tap(`${PROFILE}/btn_change_head`);
@@ -179,7 +179,7 @@ describe("the logo editor", () => {
     expect(game.timesSent(Command.ChangeLogo)).toBe(0);
   });
 
-  it("keeps the design while the membership that it needs is bought", async () => {
+  it("keeps an unsaved design while the player buys the membership that it requires", async () => {
     const { game } = await goShopping(googlePlay);
     await game.tap("recharge/btn_close");
     await openOwnClub(game);
@@ -203,7 +203,7 @@ describe("the logo editor", () => {
     });
   });
 
-  it("does not treat an unchanged preset as a change, and requires diamonds for a second logo", async () => {
+  it("doesn't save a logo that is unchanged, and requires diamonds for the second change", async () => {
     const game = await startGame();
     const at = game.standin.at();
     at.club.logo = 3;
@@ -222,7 +222,7 @@ describe("the logo editor", () => {
 });
 
 describe("the jersey editor", () => {
-  it("lets a club without membership try anything on, and keep nothing", async () => {
+  it("lets a club without membership preview a new jersey but not save it", async () => {
     const game = await startGame();
     await openOwnClub(game);
     await game.tap(`${PROFILE}/btn_change_clothes`);
@@ -233,7 +233,7 @@ describe("the jersey editor", () => {
     expect(game.timesSent(Command.SupporterSettings)).toBe(0);
   });
 
-  it("bars the colours that would hide a number or make the two jerseys alike", async () => {
+  it("doesn't allow colours that would hide the number or make the home and away jerseys alike", async () => {
     const game = await startGame({ supporter: true });
     const { club } = game.standin.at();
     club.jersey = 0;

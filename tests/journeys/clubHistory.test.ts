@@ -37,7 +37,7 @@ async function openHistory(game: TestGame, tab: number, clubId?: string) {
 }
 
 describe("the hall of fame", () => {
-  it("takes in a candidate, and lets him go only for the right code", async () => {
+  it("lets the player add a candidate, and remove him only by typing the code shown", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const { name } = legendsOf(at).filter((legend) => isCandidate(at, legend))[0].player;
@@ -77,7 +77,7 @@ describe("the hall of fame", () => {
     expect(game.texts(HALL)).not.toContain(name);
   });
 
-  it("shows no error when its lists can't be reloaded after a success", async () => {
+  it("shows no error when a candidate has been added but the lists can't be reloaded", async () => {
     const game = await startGame();
     await openHistory(game, 2);
     await game.tap(`${HALL}/btn_candidate`);
@@ -90,7 +90,7 @@ describe("the hall of fame", () => {
     expect(game.texts(CANDIDATES)).not.toContain(name);
   });
 
-  it("counts a candidate's time down, and drops him at its end", async () => {
+  it("counts down the time left to add a candidate, and then removes him from the list", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const legend = legendsOf(at).filter((it) => isCandidate(at, it))[0];
@@ -139,7 +139,7 @@ describe("the hall of fame", () => {
   });
 });
 
-it("the transfer log lists a player who was just bought in its newest season", async () => {
+it("the transfer log's newest season lists a player who was just bought, with seller and price", async () => {
   const game = await startGame();
   const at = game.standin.at();
   await game.tap(OPEN_MARKET);
@@ -167,7 +167,7 @@ it("the transfer log lists a player who was just bought in its newest season", a
   );
 });
 
-it("keeps a club's transfer log while another club's is opened over it", async () => {
+it("a club's transfer log is unchanged after another club's log has been opened over it", async () => {
   const game = await startGame();
   const { world, club } = game.standin.at();
   const readLog = async () => {
@@ -195,7 +195,7 @@ it("keeps a club's transfer log while another club's is opened over it", async (
   expect(game.texts(LOG)).toEqual(own);
 });
 
-it("unfolds one ranking of records at a time, and moves the rest down", async () => {
+it("the records in the club history unfold one ranking at a time, and the rankings below move down", async () => {
   const game = await startGame();
   await openHistory(game, 1);
   const lines = () => [0, 1].map((group) => game.texts(`${RECORDS}/#${group}/lst_info`).length / 3);
@@ -209,7 +209,7 @@ it("unfolds one ranking of records at a time, and moves the rest down", async ()
   expect([lines(), secondTop()]).toEqual([[3, 8], folded]);
 });
 
-it("shows a new club's empty history as empty, with nothing left of the club seen before", async () => {
+it("a new club's history is shown as empty, without data of the club that was viewed before", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const { world } = game.standin.at();
   await openHistory(game, 0, world.clubs.filter((it) => it.established && !it.isComputerRun)[0].id);
@@ -227,7 +227,7 @@ it("shows a new club's empty history as empty, with nothing left of the club see
   expect(game.isShown(`${HALL}/lb_empty`)).toBe(true);
 });
 
-it("trophies and transfers are sorted, and single-game records are merged", async () => {
+it("the club history sorts trophies by season and transfers by price, and merges the single-game records", async () => {
   await startGame();
   const history = g_game.mgr_team_history;
   const won = [

@@ -16,21 +16,24 @@ const role = () => g_game.mgr_role_info;
 it.each([
   ["established", 1, 8],
   ["new", 0, 1],
-] as const)("a login loads the %s club's identity", async (kind, rename_count, arenaLevel) => {
-  const { club, world } = (await startGame({ club: kind })).standin.at();
-  expect(role()).toMatchObject({
-    ...{ role_id: club.id, roleName: club.name, logo: club.logo, leagueLevel: club.leagueLevel },
-    ...{ country: club.country, next_country: club.country, is_free_change_country: true },
-    ...{ season_id: world.season.id, curSessionFinishTime: world.season.end },
-    ...{ rename_count, is_first_re_name: true, invite_code: inviteCodeOf(club) },
-  });
-  const { Stadium } = g_game.mgr_team_finance;
-  expect([Stadium.Name, Stadium.level]).toEqual([club.arenaName, arenaLevel]);
-  expect(Stadium.HomeAdvantageRadio).toBeGreaterThan(0);
-  expect(g_game.mgr_country.GetCountryName(club.country)).not.toBe("");
-});
+] as const)(
+  "after signing in, the client knows its club's name, logo, country, league and arena (kind of club: %s)",
+  async (kind, rename_count, arenaLevel) => {
+    const { club, world } = (await startGame({ club: kind })).standin.at();
+    expect(role()).toMatchObject({
+      ...{ role_id: club.id, roleName: club.name, logo: club.logo, leagueLevel: club.leagueLevel },
+      ...{ country: club.country, next_country: club.country, is_free_change_country: true },
+      ...{ season_id: world.season.id, curSessionFinishTime: world.season.end },
+      ...{ rename_count, is_first_re_name: true, invite_code: inviteCodeOf(club) },
+    });
+    const { Stadium } = g_game.mgr_team_finance;
+    expect([Stadium.Name, Stadium.level]).toEqual([club.arenaName, arenaLevel]);
+    expect(Stadium.HomeAdvantageRadio).toBeGreaterThan(0);
+    expect(g_game.mgr_country.GetCountryName(club.country)).not.toBe("");
+  },
+);
 
-it("a new name, country, logo and jersey also reach the cached overview, and survive a reload", async () => {
+it("a club's new name, country, logo and jersey also appear in its cached overview, and survive a reload", async () => {
   const game = await startGame();
   const { club, now } = game.standin.at();
   club.supporterUntil = now + DAY;
@@ -76,7 +79,7 @@ it("a new name, country, logo and jersey also reach the cached overview, and sur
   expect(role()).toMatchObject(changed);
 });
 
-it("a refused name is reported to the caller, and a refused inviter to the player", async () => {
+it("a refused club name is reported to the calling code, and a refused invitation code to the player", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const [other] = game.standin.world.clubs;
   const [done, refused] = [vi.fn(), vi.fn()];
@@ -92,7 +95,7 @@ it("a refused name is reported to the caller, and a refused inviter to the playe
   expect(done.mock.calls[0][0].TeamName).toBe(other.name);
 });
 
-it("draws the court in the club's own style only for a supporter", async () => {
+it("the club's own court style is used only while the club has a membership", async () => {
   await startGame();
   const style = {
     home_pattern: 0,
@@ -109,7 +112,7 @@ it("draws the court in the club's own style only for a supporter", async () => {
   expect(role().GetArenaStyleAsgs()).toEqual({ ...style, home_pattern: 4, away_pattern: 1 });
 });
 
-it("another club's overview is fetched together with the player's own, and never more than five", async () => {
+it("another club's overview is fetched together with the player's own, and a request for six overviews at once is ignored", async () => {
   const game = await startGame();
   const { club, world } = game.standin.at();
   const rival = world.clubs[2];
@@ -136,28 +139,31 @@ describe("a gift code", () => {
     ["tipoff", /50K.*100/s],
     ["COURTSIDE", /7-day/],
     ["ALLSTAR", /60.*500.*3-day/s],
-  ])("%s pays the server's reward only once, and shows it", async (code, shown) => {
-    const game = await startGame({ language: "EN" });
-    const heard = recordEvents("ActivationCodeGetRewardFail");
-    role().SendGetReward(code);
-    role().SendGetReward(code);
-    await game.wait(500);
-    expect(game.box()?.content).toMatch(shown);
-    expect(heard).toEqual([["ActivationCodeGetRewardFail", 7702]]);
-    const {
-      gold,
-      diamonds: diamond,
-      skillMoney: skill_money,
-      supporterUntil,
-    } = game.standin.at().club;
-    expect(g_game.mgr_currency).toMatchObject({ gold, diamond, skill_money });
-    expect(Math.abs(g_game.mgr_supporter.GetEndTime() - supporterUntil)).toBeLessThan(2);
-  });
+  ])(
+    "pays the server's reward only once, and shows that reward (code: %s)",
+    async (code, shown) => {
+      const game = await startGame({ language: "EN" });
+      const heard = recordEvents("ActivationCodeGetRewardFail");
+      role().SendGetReward(code);
+      role().SendGetReward(code);
+      await game.wait(500);
+      expect(game.box()?.content).toMatch(shown);
+      expect(heard).toEqual([["ActivationCodeGetRewardFail", 7702]]);
+      const {
+        gold,
+        diamonds: diamond,
+        skillMoney: skill_money,
+        supporterUntil,
+      } = game.standin.at().club;
+      expect(g_game.mgr_currency).toMatchObject({ gold, diamond, skill_money });
+      expect(Math.abs(g_game.mgr_supporter.GetEndTime() - supporterUntil)).toBeLessThan(2);
+    },
+  );
 
   it.each([
-    [DAY / 2, true],
-    [DAY / 2 - 1, false],
-  ])("rounds %i seconds of membership to the nearest day", async (seconds, isShown) => {
+    ["shows half a day of membership as a reward", DAY / 2, true],
+    ["shows no reward for less than half a day of membership", DAY / 2 - 1, false],
+  ])("%s", async (_, seconds, isShown) => {
     const game = await startGame({ club: "new", noGuides: true });
     applyGiftCodeReward(
       new S2CGetRewardResp({ SuppoterEndTime: String(g_game.GetServerTime() + seconds) }),
@@ -167,7 +173,7 @@ describe("a gift code", () => {
   });
 });
 
-describe("the storage that the server keeps", () => {
+describe("the player's storage on the server", () => {
   function store(): CStorageWithQZ {
     const kept = g_game.storage_proxy.storage_proxy;
     if (!(kept instanceof CStorageWithQZ)) throw new Error("This host keeps its own storage");
@@ -181,7 +187,7 @@ describe("the storage that the server keeps", () => {
     return done.mock.calls[0][0];
   }
 
-  it("reports a failed save, and is not saved after a failed load", async () => {
+  it("reports a failed save, and is not overwritten after a failed load", async () => {
     const game = await startGame({ host: kolpWeb() });
     store().SetRawItem("kept", "safe");
     game.standin.faults.add(Command.H5SaveString, { code: -1 });

@@ -29,7 +29,7 @@ async function openCoaches(options?: Parameters<typeof startGame>[0]) {
   return game;
 }
 
-it("a coach hired for an open post raises the training cap", async () => {
+it("hiring a coach for a vacant post raises the limit up to which players can train", async () => {
   const game = await openCoaches({ luxuryTax: true });
   // A lower league asks before a signing that would be taxed, but a coach draws no wage.
   g_game.mgr_role_info.leagueLevel = 1;
@@ -68,7 +68,7 @@ it("a coach hired for an open post raises the training cap", async () => {
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
 });
 
-it("a refused list of coaches is requested again, and isn't called empty meanwhile", async () => {
+it("a list of coaches that the server refuses is requested again, and not shown as empty meanwhile", async () => {
   const game = await startGame();
   game.standin.faults.add(Command.OpenTrainerMarket, { code: 1212 });
   await follow(game, [OPEN_MARKET, COACH_TAB]);
@@ -76,7 +76,7 @@ it("a refused list of coaches is requested again, and isn't called empty meanwhi
   await game.until(() => game.isShown(`${LIST}/item0`), seconds(10));
 });
 
-it("a club cannot bid for a coach below its own, nor set two ceilings for one post", async () => {
+it("a club cannot bid for a coach worse than its own, nor set automatic bids for two coaches of one kind", async () => {
   const game = await startGame({ stopAt: "page" });
   const [employed] = coachesOf(game.standin.at());
   employed.level = 8;
@@ -116,7 +116,7 @@ it("a club cannot bid for a coach below its own, nor set two ceilings for one po
   expect(game.timesSent(Command.BidTrainer)).toBe(0);
 });
 
-it("shows a famous coach's career, and never the previous coach after a failed fetch", async () => {
+it("a famous coach's career can be viewed, and a failed request for a coach doesn't show the previous one", async () => {
   const game = await openCoaches({ allowErrors: ["network error"] });
   await follow(game, [`${LIST}/#0`, `${COACH}/btn_career`]);
   expect(game.text(`${HEADER}/lb_name`)).toBe(
@@ -137,7 +137,7 @@ it("shows a famous coach's career, and never the previous coach after a failed f
   expect(game.isShown(COACH)).toBe(false);
 });
 
-it("the player is asked to confirm a first bid long before the end, also on the watch list", async () => {
+it("the player has to confirm a first bid for a coach long before the auction's end, also on the watch list", async () => {
   const game = await startGame({ stopAt: "page" });
   coachesOf(game.standin.at()).length = 0;
   await game.reachState();

@@ -44,7 +44,7 @@ const MAY_DIFFER: [path: RegExp, why: string][] = [
 ];
 
 test.each(ENTRY_SCENARIOS)(
-  "the screens of scenario %j look the same after a redraw and after being covered",
+  "screens look the same after a redraw and after another screen covered them (game started with options %j)",
   { timeout: 900_000 },
   async (scenario) => {
     await startGame(scenario);
@@ -83,13 +83,13 @@ test.each(ENTRY_SCENARIOS)(
 );
 
 test.each([
-  ["playertraining", "tab_fun", EGameEvent.TrainingOpen],
-  ["finances", "tab_fun", EGameEvent.TeamFinanceOpen],
-  ["market", "tab_show", EGameEvent.MarketOpen],
-  ["questsandachievements", "tab_change", EGameEvent.TaskOpen],
+  ["the training window", "playertraining", "tab_fun", EGameEvent.TrainingOpen],
+  ["the finance window", "finances", "tab_fun", EGameEvent.TeamFinanceOpen],
+  ["the market", "market", "tab_show", EGameEvent.MarketOpen],
+  ["the missions window", "questsandachievements", "tab_change", EGameEvent.TaskOpen],
 ] as const)(
-  "%s returns to its own tab after being opened a second time over itself",
-  async (window, bar, opening) => {
+  "%s still shows its own tab after a second copy with another tab was opened and closed over it",
+  async (_, window, bar, opening) => {
     const game = await startGame();
     const openOn = async (tab: number) => {
       g_game.message.Send(opening);
@@ -107,30 +107,33 @@ test.each([
 );
 
 test.each([
-  ["market", EGameEvent.MarketOpen, ["market_tap01/box_title_age", "market_tap01/btn_filter"]],
+  ["the market", EGameEvent.MarketOpen, ["market_tap01/box_title_age", "market_tap01/btn_filter"]],
   [
-    "gameteam_bg",
+    "the lineup window",
     EGameEvent.TeamRosterMainOpen,
     [`${LINEUP}/box_under/btn_under`, `${LINEUP}/spt_show0`],
   ],
-  [COURT, EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
-] as const)("%s is unchanged by a second one over it", async (_window, opening, choices) => {
-  const game = await startGame();
-  const open = async () => {
-    g_game.message.Send(opening);
+  ["the court editor", EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
+] as const)(
+  "%s is unchanged after the player opened a second copy over it and made other choices there",
+  async (_window, opening, choices) => {
+    const game = await startGame();
+    const open = async () => {
+      g_game.message.Send(opening);
+      await game.settle();
+    };
+    await open();
+    const before = takePicture();
+    openClub(nextOpponentId());
     await game.settle();
-  };
-  await open();
-  const before = takePicture();
-  openClub(nextOpponentId());
-  await game.settle();
-  await open();
-  await follow(game, choices);
-  g_game.ui_stack.TopUI()?.Close();
-  await game.settle();
-  await game.tap("teamoverview/btn_close");
-  expect(inWords(compare(before, takePicture()))).toEqual([]);
-});
+    await open();
+    await follow(game, choices);
+    g_game.ui_stack.TopUI()?.Close();
+    await game.settle();
+    await game.tap("teamoverview/btn_close");
+    expect(inWords(compare(before, takePicture()))).toEqual([]);
+  },
+);
 
 test.each([
   [
@@ -148,27 +151,30 @@ test.each([
     (season: number) => [...AWARDS, `${HISTORY}/plst_player/item${season}/spt_info`],
     [`${HISTORY}_awards/btn_close`],
   ],
-])("a second league window leaves the first one's %s unchanged", async (kind, choose, exit) => {
-  const game = await startGame();
-  const openOn = async (choice: number) => {
-    const tab = kind === "leaders" ? ELeagueEventTab.LeagueData : ELeagueEventTab.LeagueHistory;
-    g_game.message.Send(EGameEvent.MatchEventLeagueOpen, tab);
+])(
+  "the league window is unchanged after the player opened a second copy over it and made other choices there (%s)",
+  async (kind, choose, exit) => {
+    const game = await startGame();
+    const openOn = async (choice: number) => {
+      const tab = kind === "leaders" ? ELeagueEventTab.LeagueData : ELeagueEventTab.LeagueHistory;
+      g_game.message.Send(EGameEvent.MatchEventLeagueOpen, tab);
+      await game.settle();
+      await follow(game, choose(choice));
+    };
+    await openOn(0);
+    const before = takePicture();
+    openClub(nextOpponentId());
     await game.settle();
-    await follow(game, choose(choice));
-  };
-  await openOn(0);
-  const before = takePicture();
-  openClub(nextOpponentId());
-  await game.settle();
-  await openOn(1);
-  await follow(game, [...exit, "gamecenter_league/btn_close", "teamoverview/btn_close"]);
-  expect(inWords(compare(before, takePicture()))).toEqual([]);
-  g_game.ui_stack.Renew();
-  await game.settle();
-  expect(inWords(compare(before, takePicture()))).toEqual([]);
-});
+    await openOn(1);
+    await follow(game, [...exit, "gamecenter_league/btn_close", "teamoverview/btn_close"]);
+    expect(inWords(compare(before, takePicture()))).toEqual([]);
+    g_game.ui_stack.Renew();
+    await game.settle();
+    expect(inWords(compare(before, takePicture()))).toEqual([]);
+  },
+);
 
-test("a tab first opened in a second copy of its window also opens in the first copy", async () => {
+test("the league window's history tab still opens after it was first opened in a second copy of the window", async () => {
   const game = await startGame();
   const open = async () => {
     g_game.message.Send(EGameEvent.MatchEventLeagueOpen, ELeagueEventTab.LeagueRank);

@@ -13,7 +13,7 @@ const RANKING = `${NATIONAL}_tap03`;
 
 const isTinted = (game: TestGame, path: string) => game.control(path).tint !== "#FFFFFF";
 
-it("both cups stay shut until there is something to show", async () => {
+it("the cup and the national cup cannot be opened before they have begun", async () => {
   const game = await startGame();
   await follow(game, entries.UIMatchEventCenter.open);
   for (const [entry, key] of [
@@ -25,7 +25,7 @@ it("both cups stay shut until there is something to show", async () => {
   }
 });
 
-it("the cup lists its rounds from the quarter-finals on, and opens their reports", async () => {
+it("the cup window lists the rounds from the quarter-finals on, and opens match reports", async () => {
   const game = await startGame({ day: 15 });
   await follow(game, entries.UIMatchEventCupMain.open);
   const headings = [0, 5, 8].map((row) => game.text(`${CUP}/item${row}`));
@@ -37,7 +37,7 @@ it("the cup lists its rounds from the quarter-finals on, and opens their reports
   expect(game.texts("challenge_tips_bg")).toContain(score);
 });
 
-it("the national bracket shows its ties once they are drawn, with the later ones open", async () => {
+it("the national cup's bracket shows the ties that have been drawn, and leaves later ones open", async () => {
   const game = await startGame({ day: 10, nationalCup: true });
   await follow(game, entries.UIEventNationalCupKonckGroup.open);
   const ties = ["box_1", "box_2", "box_qut"].map((tie) => game.text(`${QUARTER}/${tie}`));
@@ -48,7 +48,7 @@ it("the national bracket shows its ties once they are drawn, with the later ones
   expect(game.text(`${BRACKET}/box_final`)).toBe("VS");
 });
 
-it("the national bracket marks only the quarter of the player's club, and opens match reports", async () => {
+it("the national cup's bracket highlights only the quarter with the player's club, and opens match reports", async () => {
   const game = await startGame({ day: 19, nationalCup: true });
   await follow(game, [...entries.UIEventNationalCupMain.open, `${NATIONAL}/tab_show/item1`]);
   const groups = [1, 2, 3, 4];
@@ -74,7 +74,7 @@ it("the national bracket marks only the quarter of the player's club, and opens 
   expect(isTinted(game, `${BRACKET}/box_${own}`)).toBe(false);
 });
 
-it("the national ranking begins at the top, marks off the first sixteen, and names its countries", async () => {
+it("the national cup's ranking starts with the first place, highlights the top sixteen, and lists the countries", async () => {
   const game = await startGame({ nationalCup: true });
   await follow(game, [...entries.UIEventNationalCupMain.open, `${NATIONAL}/tab_show/item2`]);
   expect(game.text(`${RANKING}/lst_team/#0/lb_num`)).toBe("1");

@@ -46,7 +46,7 @@ async function withTargets(count: number) {
 }
 
 describe("the draft", () => {
-  it("lets the club scout, gives it the first free player on its target list, and lets it sign him", async () => {
+  it("lets a club scout players, gives it the first one on its target list who is still available, and lets it sign him", async () => {
     const game = await startGame();
     const { club, world } = game.standin.at();
     const [gold, diamonds] = [club.gold, club.diamonds];
@@ -109,7 +109,7 @@ describe("the draft", () => {
     expect(game.timesSent(Command.ProbeRookie)).toBe(3);
   });
 
-  it("sorts by height before any scouting, and begins in ascending order after another column", async () => {
+  it("can be sorted by height before any scouting, with the shortest player first after a sort by another column", async () => {
     const game = await startGame();
     const heights = draft(game.standin.at()).prospects.map(({ height }) => height);
     await follow(game, [OPEN_MARKET, DRAFT_TAB]);
@@ -123,8 +123,8 @@ describe("the draft", () => {
   });
 });
 
-describe("the target list", () => {
-  it("moves a dragged row into the gap, and leaves it in place if dropped beside the rows", async () => {
+describe("the draft's target list", () => {
+  it("moves a dragged row to where it is dropped, but leaves it in place if that is outside the rows", async () => {
     const game = await withTargets(3);
     const dropped = async (place: number, y: number) => {
       await game.drag(target(place), { y }, HELD);
@@ -145,7 +145,7 @@ describe("the target list", () => {
     expect(game.text(`${PROSPECT}/lb_name`)).toBe("PLAYER2");
   });
 
-  it("scrolls with a quick drag, and while a row is dragged only at the list's edge", async () => {
+  it("scrolls with a quick drag, but while a row is being moved only when that row reaches the list's edge", async () => {
     const game = await withTargets(12);
     const list = game.control(`${TARGETS}/pan_player`, UListPanel);
     await game.drag(target(4), { y: -60 });

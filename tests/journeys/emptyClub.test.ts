@@ -44,7 +44,7 @@ const waitUntilDay = (day: number) => (at: ClubMoment, game: TestGame) =>
 /** Screens about one thing, to which no tap leads as long as there is no such thing. */
 const NEEDS: Need[] = [
   {
-    thing: "a match played",
+    thing: "a played match",
     screens: [
       "UIChallengeResult",
       "UIMatch",
@@ -61,7 +61,7 @@ const NEEDS: Need[] = [
     get: waitUntilDay(SEASON_DAYS),
   },
   {
-    thing: "a round of bets settled",
+    thing: "a settled round of bets",
     screens: ["UIActivityBetRank", "UIActivityBetRankAward"],
     get: waitUntilDay(3),
   },
@@ -73,7 +73,7 @@ const NEEDS: Need[] = [
     },
   },
   {
-    thing: "a draft held",
+    thing: "a finished draft",
     screens: ["UIMarketDraftPlayerInfo"],
     get: waitUntilDay(DRAFT_DAYS[0] + 1),
   },
@@ -95,7 +95,7 @@ const NEEDS: Need[] = [
     },
   },
   {
-    thing: "a higher league",
+    thing: "a place in a higher league",
     screens: ["UIRoleRosterMain", "UIRoleRosterTacticTip1"],
     get: ({ club }) => {
       club.leagueLevel = LEAGUE_LEVEL;
@@ -144,14 +144,17 @@ async function lookThrough(game: TestGame, entries: ScreenEntries): Promise<stri
   return missed;
 }
 
-test.for(ENTRY_SCENARIOS)("all screens of scenario %j work in an empty club", async (scenario) => {
-  const missed = await lookThrough(await startWithNothing(scenario), entriesOf(scenario));
-  const later = NEEDS.flatMap(({ screens }) => screens);
-  expect(missed.filter((name) => !later.includes(name))).toEqual([]);
-});
+test.for(ENTRY_SCENARIOS)(
+  "screens open without errors in a new club that has no money, mail or history (game started with options %j)",
+  async (scenario) => {
+    const missed = await lookThrough(await startWithNothing(scenario), entriesOf(scenario));
+    const later = NEEDS.flatMap(({ screens }) => screens);
+    expect(missed.filter((name) => !later.includes(name))).toEqual([]);
+  },
+);
 
 test.for(NEEDS)(
-  "the screens that need $thing work in a club with nothing else",
+  "screens that need $thing open without errors in a new club that has nothing else",
   async ({ screens, get, scenario }) => {
     const game = await startWithNothing(scenario);
     await get(game.standin.at(), game);

@@ -15,7 +15,7 @@ function panelsIn(node: Sprite): Panel[] {
   return node instanceof Panel ? [node, ...below] : below;
 }
 
-test("every screen is listed with a way to open it, or as having none", async () => {
+test("the tests list every screen of the game, either with a way to open it or as having none", async () => {
   await startGame();
   expect([...Object.keys(SCREEN_ENTRIES), ...SCREENS_WITHOUT_ENTRY].sort()).toEqual(
     g_game.ui.screens.map(({ name }) => name).sort(),
@@ -23,7 +23,7 @@ test("every screen is listed with a way to open it, or as having none", async ()
 });
 
 test.each(ENTRY_SCENARIOS)(
-  "the screens of scenario %j open from the home screen, always scrolled to the same place, and close",
+  "screens open from the home screen, always at the same scroll position, and close (game started with options %j)",
   { timeout: 900_000 },
   async (scenario) => {
     const game = await startGame(scenario);

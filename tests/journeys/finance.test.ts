@@ -70,7 +70,7 @@ const freePlayers = () => business().GetCanBusinessActivityPlayerList().length;
 const booked = (type: Entry) => g_game.mgr_finance.GetMoneyNumberByType(type, false);
 
 describe("the ledger", () => {
-  it("accounts for the balance as the days pass, and is reloaded when the day changes", async () => {
+  it("agrees with the club's gold as the days pass, and is reloaded when the day changes", async () => {
     const game = await startAt(FinancialTab.Overview);
     const opening = () => g_game.mgr_currency.gold - g_game.mgr_finance.GetNetIncome();
     const before = {
@@ -89,7 +89,7 @@ describe("the ledger", () => {
     );
   });
 
-  it("includes what was booked while another window covered it", async () => {
+  it("includes an expense that was booked while another window covered the ledger", async () => {
     const game = await startAt(FinancialTab.Overview);
     const spent = () => game.text(`${LEDGER}/expend_box/number_today`);
     const before = spent();
@@ -101,7 +101,7 @@ describe("the ledger", () => {
     expect(spent()).not.toBe(before);
   });
 
-  it("explains the luxury tax that a club really pays", async () => {
+  it("explains the luxury tax with the amount that the club really pays", async () => {
     const game = await startAt(FinancialTab.Overview, { luxuryTax: true });
     const paidToday = game.text(`${LEDGER}/expend_box/list_box/#4/today`);
     expect(paidToday).not.toBe("0");
@@ -111,7 +111,7 @@ describe("the ledger", () => {
     );
   });
 
-  it("warns a club of the lower leagues of a signing whose wage would be taxed", async () => {
+  it("warns a club in the lower leagues before it signs a player whose wage would cost luxury tax", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     const room = g_game.mgr_finance.GetLuxuryRateStart() - g_game.mgr_finance.team_salary;
     const signed: number[] = [];
@@ -132,7 +132,7 @@ describe("the ledger", () => {
     expect(signed).toEqual([room, room + 1, 0, 2]);
   });
 
-  it("stays shut to a club that has not unlocked it, and after a refused refresh", async () => {
+  it("doesn't open for a club that has not unlocked it, nor if the server refuses its data", async () => {
     const novice = await startGame({ club: "new", noGuides: true });
     g_game.message.Send(EGameEvent.TeamFinanceOpen);
     await novice.settle();
@@ -146,7 +146,7 @@ describe("the ledger", () => {
 });
 
 describe("the arena", () => {
-  it("can be upgraded and finished early, and its seats, cost and ledger agree", async () => {
+  it("can be upgraded and finished early, for the price and the number of seats that were shown", async () => {
     const game = await startAt(FinancialTab.Stadium);
     const { stadium } = g_game.mgr_finance;
     const { level, up_level_cost: cost, next_number_of_set: seats, up_level_time: time } = stadium;
@@ -192,9 +192,9 @@ describe("the arena", () => {
   });
 
   it.each([
-    ["gold", { level: 8, gold: 0 }, "nogold_tips"],
-    ["league", { level: 10, gold: 9e6 }, "messagebox_ok"],
-  ])("is not upgraded without the %s for it", async (_, { level, gold }, refusal) => {
+    ["enough gold", { level: 8, gold: 0 }, "nogold_tips"],
+    ["a place in a high enough league", { level: 10, gold: 9e6 }, "messagebox_ok"],
+  ])("cannot be upgraded without %s", async (_, { level, gold }, refusal) => {
     const game = await startGame();
     arenaOf(game.standin.at()).level = level;
     game.standin.at().club.gold = gold;
@@ -204,7 +204,7 @@ describe("the arena", () => {
     expect(game.timesSent(Command.ArenaUpgrade)).toBe(0);
   });
 
-  it("is renamed, also in the club's cached overview", async () => {
+  it("shows its new name after a change, also in the club's cached overview", async () => {
     const game = await startAt(FinancialTab.Stadium);
     const { role_id } = g_game.mgr_role_info;
     g_game.mgr_team_info.SendGetTeamInfo([role_id], () => {});
@@ -216,7 +216,7 @@ describe("the arena", () => {
     expect(g_game.mgr_team_info.GetTeamInfoById(role_id)?.stadium).toBe("Falconry");
   });
 
-  it("is restyled by a member, whose next home match is played on the new court", async () => {
+  it("can be restyled by a club with membership, and has that style in the next home match", async () => {
     const game = await startAt(FinancialTab.Stadium, { supporter: true });
     await game.tap(`${ARENA}/btn_change_stadium_style`);
     await game.tap(`${STYLE}/pattern_list/#7`);
@@ -255,8 +255,8 @@ describe("the arena", () => {
   });
 });
 
-describe("business", () => {
-  it("drops a player from the selection who was dismissed in his own window meanwhile", async () => {
+describe("business activities", () => {
+  it("remove a player from the selection if he is dismissed before they start", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await game.tap(`${OFFERS}/list/#0/btn_deal`);
     const name = game.text(`${PARTY}/lst_player/#0/lb_name`);
@@ -270,7 +270,7 @@ describe("business", () => {
     expect(game.control(`${PARTY}/btn_ok`).gray).toBe(true);
   });
 
-  it("pays what was previewed, trains the players chosen and gives them back", async () => {
+  it("pay the amount that was shown, train the players who take part, and release them at the end", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     const offer = business().GetCurShowBusinessActivityList()[0];
     const squad = freePlayers();
@@ -305,7 +305,7 @@ describe("business", () => {
     expect([freePlayers(), business().HasPlayingBusinessActivity()]).toEqual([squad, false]);
   });
 
-  it("notices the end of each of several activities, even with the window closed", async () => {
+  it("that run at the same time are each noticed as finished, even with the window closed", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await dispatch(game);
     await dispatch(game);
@@ -323,7 +323,7 @@ describe("business", () => {
     }
   });
 
-  it("announces a new level, but not after a new club's only offer", async () => {
+  it("announce a new business level, but not after the single offer that a new club gets", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     businessOf(game.standin.at()).finished = 99;
     await game.tap(`${OFFERS}/list/#0/btn_deal`);
@@ -340,7 +340,7 @@ describe("business", () => {
     expect([novice.box(), business().curLevel]).toEqual([undefined, 2]);
   });
 
-  it("replaces free offers as often as the arena allows, asking until told not to", async () => {
+  it("can be replaced by new offers as often as the arena allows, and without a confirmation if the player wishes", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await game.tap(`${OFFERS}/btn_refresh`);
     await game.answer("third");
@@ -352,27 +352,31 @@ describe("business", () => {
 });
 
 it.each([
-  ["upgrade", FinancialTab.Stadium, Command.GetFinancial],
-  ["activity", FinancialTab.BusinessActivity, Command.GetBusinessActivitiesInfo],
-])("an overdue %s is polled by one request at a time, in silence", async (_, tab, command) => {
-  const game = await startAt(tab, { allowErrors: [REFUSED] });
-  const { stadium } = g_game.mgr_finance;
-  if (tab === FinancialTab.Stadium) await confirm(game, `${ARENA}/btn_up_level`);
-  else await dispatch(game);
-  const end = stadium.upgrade_finish_time || business().GetCurShowBusinessActivityList()[0].endTime;
-  const isRunning = () => stadium.is_upgrading || business().HasPlayingBusinessActivity();
-  await game.skipTo(end - 2);
+  ["arena upgrade", FinancialTab.Stadium, Command.GetFinancial],
+  ["business activity", FinancialTab.BusinessActivity, Command.GetBusinessActivitiesInfo],
+])(
+  "the client asks about an overdue %s with one request at a time, and shows no error messages",
+  async (_, tab, command) => {
+    const game = await startAt(tab, { allowErrors: [REFUSED] });
+    const { stadium } = g_game.mgr_finance;
+    if (tab === FinancialTab.Stadium) await confirm(game, `${ARENA}/btn_up_level`);
+    else await dispatch(game);
+    const end =
+      stadium.upgrade_finish_time || business().GetCurShowBusinessActivityList()[0].endTime;
+    const isRunning = () => stadium.is_upgrading || business().HasPlayingBusinessActivity();
+    await game.skipTo(end - 2);
 
-  const sent = game.timesSent(command);
-  game.standin.faults.add(command, { code: -1 }, 3);
-  game.standin.faults.add(command, "timeout");
-  await game.until(() => game.timesSent(command) === sent + 4);
-  expect([game.box(), isRunning()]).toEqual([undefined, true]);
+    const sent = game.timesSent(command);
+    game.standin.faults.add(command, { code: -1 }, 3);
+    game.standin.faults.add(command, "timeout");
+    await game.until(() => game.timesSent(command) === sent + 4);
+    expect([game.box(), isRunning()]).toEqual([undefined, true]);
 
-  await game.until(() => !isRunning());
-  await game.wait(seconds(3));
-  expect(game.timesSent(command) - sent).toBe(5);
-  if (tab === FinancialTab.Stadium) {
-    expect(mailKinds(game)).toContain(ENewsType.Financial_Arena_Upgrade_Complete);
-  }
-});
+    await game.until(() => !isRunning());
+    await game.wait(seconds(3));
+    expect(game.timesSent(command) - sent).toBe(5);
+    if (tab === FinancialTab.Stadium) {
+      expect(mailKinds(game)).toContain(ENewsType.Financial_Arena_Upgrade_Complete);
+    }
+  },
+);

@@ -25,7 +25,7 @@ async function openFirstMarket() {
   return game;
 }
 
-it("lets a new club win with the window closed, and then shows it the real market", async () => {
+it("a new club can win a practice auction with the window closed, and then sees the real market", async () => {
   const game = await openFirstMarket();
   const signings = recordEvents("TaskGetPlayer");
   const [wanted, other] = listed(game);
@@ -64,7 +64,7 @@ it("lets a new club win with the window closed, and then shows it the real marke
   expect(listed(game).length).toBeGreaterThan(20);
 });
 
-it("stays open until every lot that the club has bid for is over", async () => {
+it("a new club's practice market stays open until all auctions in which the club has bid are over", async () => {
   const game = await openFirstMarket();
   const lots = listed(game);
   const bidFor = async (place: number) => {
@@ -83,7 +83,7 @@ it("stays open until every lot that the club has bid for is over", async () => {
   expect(g_game.mgr_market.CheckOpenReallyTransferMarket()).toBe(true);
 });
 
-it("keeps a win in the last seconds through a reload, a refusal and a lost reply", async () => {
+it("a player won in the last seconds of a practice auction joins the club despite a reload, a refusal and a lost reply", async () => {
   const game = await openFirstMarket();
   game.allowErrors("network error Code=-1");
   await game.skip(seconds(listed(game)[0].GetSellLeftTime() - 2));
@@ -110,7 +110,7 @@ it("keeps a win in the last seconds through a reload, a refusal and a lost reply
   expect(game.isShown(NEW_PLAYER)).toBe(false);
 });
 
-it("gives up a player for whom the club can't pay", async () => {
+it("the client stops requesting a player won in a practice auction if the club can't pay for him", async () => {
   const game = await openFirstMarket();
   game.allowErrors("network error Code=2804");
   const [lot] = listed(game);
@@ -131,7 +131,7 @@ it("gives up a player for whom the club can't pay", async () => {
   expect(game.box()).toBeUndefined();
 });
 
-it("plays the same auction from the watch list and the club's bids", async () => {
+it("a new club can also bid in a practice auction from the watch list and from the list of its bids", async () => {
   const game = await openFirstMarket();
   const [wanted] = listed(game);
   await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_sign`]);
@@ -152,7 +152,7 @@ it("plays the same auction from the watch list and the club's bids", async () =>
   expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
 });
 
-it("gives way to the real market at once when a signing elsewhere ends it", async () => {
+it("a new club's practice market is replaced by the real one at once when the club signs a good player elsewhere", async () => {
   const game = await openFirstMarket();
   countTalent(game.standin.at(), 99);
   g_game.message.Send(EGameEvent.TaskGetPlayer, { player_poteantail: 99 });
@@ -161,7 +161,7 @@ it("gives way to the real market at once when a signing elsewhere ends it", asyn
   expect(listed(game).length).toBeGreaterThan(20);
 });
 
-it("replaces a lot whose time is up, and starts over once all are used", async () => {
+it("a new club's practice market replaces each finished auction with the next, and starts again after the last", async () => {
   const game = await openFirstMarket();
   const numbers = () => listed(game).map((lot) => lot.zdb_id);
   await game.skip(seconds(listed(game)[0].GetSellLeftTime() + 1));
@@ -172,7 +172,7 @@ it("replaces a lot whose time is up, and starts over once all are used", async (
   expect(numbers()).toEqual([1, 2, 3, 4]);
 });
 
-it("does not end with the guide's sham auction, which needs no gold", async () => {
+it("a new club's practice market stays open after the introduction's simulated auction, which costs no gold", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const at = game.standin.at();
   bookGold(at, EEarningAndExpend.PlayerSalary, -at.club.gold);

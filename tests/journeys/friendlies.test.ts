@@ -36,7 +36,7 @@ async function skipTo(game: TestGame, time: number): Promise<void> {
   await game.wait(seconds(6));
 }
 
-test("a friendly that is accepted at once replaces the row for arranging one, and is tracked to its end", async () => {
+test("a friendly that is accepted at once appears in the schedule, and is shown as live from its start to its end", async () => {
   // On its own day, the friendly comes before the match that was next at the sign-in.
   const game = await startGame({ day: FRIENDLY_DAY });
   await game.skip(hours(13));
@@ -64,7 +64,7 @@ test("a friendly that is accepted at once replaces the row for arranging one, an
   expect(mailKinds(game)).toContain(ENewsType.FriendlyMatch_AppearanceAward);
 });
 
-test("an invited friend stays marked, and his later acceptance comes by mail", async () => {
+test("a friend invited to a match stays marked as invited, and the match is arranged when he accepts later", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   const heard = recordEvents("TaskPlanFriendMatch");
   const row = rowOfFriend(game, Temper.AcceptsLater);
@@ -80,7 +80,7 @@ test("an invited friend stays marked, and his later acceptance comes by mail", a
   expect(game.openScreens()).toContain("UIMySchedule");
 });
 
-test("the open window counts down, and closes when it is too late to arrange a friendly", async () => {
+test("the window for arranging a friendly counts down, and closes when it is too late for one", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   await follow(game, entries.UIFriendMatch.open);
   const before = game.text(`${WINDOW}/lb_bottom`);
@@ -96,7 +96,7 @@ test("the open window counts down, and closes when it is too late to arrange a f
   expect(game.isShown(ARRANGING_ROW)).toBe(false);
 });
 
-test("of two invitations one is refused and the other accepted", async () => {
+test("the player can refuse one invitation to a friendly and accept another", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   await openOn(game, EFriendMatchTab.Invitations);
   const second = game.text(`${LIST}/#1/rlb_name`);
@@ -110,7 +110,7 @@ test("of two invitations one is refused and the other accepted", async () => {
   expect(friendly()?.home_team?.name).toBe(second);
 });
 
-test("a club without friends is led to add one, who is then listed", async () => {
+test("the friendlies window leads a club without friends to add one, who is then listed there", async () => {
   const game = await startGame({ day: FRIENDLY_DAY, club: "new", noGuides: true });
   await openOn(game, EFriendMatchTab.Friends);
   await follow(game, [`${WINDOW}/btn_friend`, "friend_add/lst_recommand/#0/btn_add"]);
@@ -125,7 +125,7 @@ test("a club without friends is led to add one, who is then listed", async () =>
   expect(game.isShown(`${WINDOW}/btn_friend`)).toBe(false);
 });
 
-test("on a day without friendlies the server's refusal only closes the schedule", async () => {
+test("opening the friendlies window on a day without friendlies closes the schedule, without an error message", async () => {
   const game = await startGame({ day: FRIENDLY_DAY - 1 });
   const heard = recordEvents("MyScheduleClose");
   await openOn(game);

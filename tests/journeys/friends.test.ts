@@ -50,7 +50,7 @@ function bubbles(game: TestGame): string[] {
   );
 }
 
-test("a new club finds another by its code, writes, is answered, and keeps the conversation", async () => {
+test("a new club can find another by its invitation code, exchange messages, and read them again after a reload", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const heard = recordEvents("TaskAddFriend", "TaskSendMessage");
   const [other] = strangers(game);
@@ -91,7 +91,7 @@ test("a new club finds another by its code, writes, is answered, and keeps the c
   expect(bubbles(game)).toEqual(conversation);
 });
 
-test("a blocked club loses its conversation and cannot be added, until it is unblocked", async () => {
+test("blocking a club deletes the conversation, prevents the club from being added as a friend, and can be undone", async () => {
   const game = await startGame();
   const friend = aFriend(game);
   await openFriends(game);
@@ -116,7 +116,7 @@ test("a blocked club loses its conversation and cannot be added, until it is unb
   expect(contactBook(game.standin.at()).blockedIds).toEqual([]);
 });
 
-test("two users write to each other, unless one has blocked the other", async () => {
+test("a message reaches another user, but stays in the input field if he has blocked the sender", async () => {
   const game = await startGame();
   const other = game.standin.enter("another user");
   await openFriends(game);
@@ -131,7 +131,7 @@ test("two users write to each other, unless one has blocked the other", async ()
 });
 
 describe("unread messages", () => {
-  test("of a friend who writes first are announced, and stay unread through a login", async () => {
+  test("from a friend who writes first are announced, and stay unread after signing in again", async () => {
     const game = await startGame();
     const friend = aFriend(game);
     const announced: boolean[] = [];
@@ -152,7 +152,7 @@ describe("unread messages", () => {
     expect(g_game.mgr_friend.is_all_read).toBe(true);
   });
 
-  test("don't scroll the chat of a player who reads further up, and count as read once he answers", async () => {
+  test("don't scroll the chat while the player reads older ones, and count as read once he answers", async () => {
     const game = await startGame();
     const friend = aFriend(game);
     for (let count = 0; count < 12; count++) deliver(game.standin.at(), friend, `News ${count}`);
@@ -171,7 +171,7 @@ describe("unread messages", () => {
     expect([game.isShown(`${CHAT}/box_new`), g_game.mgr_friend.is_all_read]).toEqual([false, true]);
   });
 
-  test("that come while the chat is covered are drawn, once", async () => {
+  test("that arrive while another window covers the chat appear in it exactly once", async () => {
     const game = await startGame();
     const friend = aFriend(game);
     await openFriends(game);
@@ -192,7 +192,7 @@ describe("unread messages", () => {
   });
 });
 
-describe("a chat that was covered", () => {
+describe("a chat covered by the friend's club details", () => {
   async function coverChat() {
     const game = await startGame();
     const friend = aFriend(game);
@@ -202,7 +202,7 @@ describe("a chat that was covered", () => {
     return { game, friend };
   }
 
-  test("goes on after the friendship has been ended", async () => {
+  test("can be continued after the player has ended the friendship there", async () => {
     const { game, friend } = await coverChat();
     await game.tap("teamoverview_tap01/btn_friend");
     while (game.box()) await game.answer();
@@ -213,7 +213,7 @@ describe("a chat that was covered", () => {
     expect(game.text(`${CONTACTS}/lst/#0/rlb_name`)).toBe(friend.name);
   });
 
-  test("does not come back after the club has been blocked", async () => {
+  test("does not come back if the player has blocked the club meanwhile", async () => {
     const { game } = await coverChat();
     await follow(game, ["teamoverview_tap01/btn_mail", `${CHAT}/btn_add_blacklist`]);
     while (game.box()) await game.answer();
@@ -225,7 +225,7 @@ describe("a chat that was covered", () => {
   });
 });
 
-test("bubbles fit their texts without overlapping, and the newest is in view", async () => {
+test("chat bubbles fit their texts without overlapping, and the newest message is in view", async () => {
   const game = await startGame();
   const friend = aFriend(game);
   for (let words = 1; words <= 24; words++)
@@ -245,7 +245,7 @@ test("bubbles fit their texts without overlapping, and the newest is in view", a
   expect(game.overflowing()).toEqual([]);
 });
 
-test("a message's age changes its unit on the dot", async () => {
+test("a message's age switches to minutes, to hours and to a date exactly on time", async () => {
   await startGame();
   const now = new Date(2026, 2, 5, 12).getTime() / 1000;
   const ages = [-5, 59, 60, 3599, 3600, 86_399, 86_400];
@@ -260,7 +260,7 @@ test("a message's age changes its unit on the dot", async () => {
   ]);
 });
 
-test("a message in an open chat grows older", async () => {
+test("a message's age is updated while the chat is open", async () => {
   const game = await startGame();
   deliver(game.standin.at(), aFriend(game), "Hello");
   await openFriends(game);
@@ -270,7 +270,7 @@ test("a message in an open chat grows older", async () => {
   expect(game.texts(CHAT)).not.toContain("Just now");
 });
 
-describe("the saved conversations", () => {
+describe("the copy of the conversations on the device", () => {
   async function withMessages(count: number, options = {}): Promise<TestGame> {
     const game = await startGame(options);
     const at = game.standin.at();
@@ -284,23 +284,23 @@ describe("the saved conversations", () => {
       .GetContact(aFriend(game).id)
       .arr_msg.map(({ content }) => content);
 
-  test("hold only the newest messages", async () => {
+  test("holds only the newest 300 messages", async () => {
     const game = await withMessages(302);
     await game.reload();
     expect([kept(game).length, kept(game)[0], kept(game).at(-1)]).toEqual([300, "300", "1"]);
   });
 
-  test("are not written in the host platform's web view", async () => {
+  test("is not written when the game runs on the host platform", async () => {
     const game = await withMessages(1, { host: kolpWeb() });
     expect(kept(game)).toEqual(["1"]);
     expect(g_game.mgr_version_data.GetSeasonKeyJSON("contact", {})).toBeUndefined();
   });
 
   test.each([
-    { version: 2 },
-    { arr_contact: 7 },
-    { arr_message: [{ sender: "1", receiver: "2" }] },
-  ])("are dropped when damaged by %j", async (damage) => {
+    ["an unknown version", { version: 2 }],
+    ["a number in place of the contacts", { arr_contact: 7 }],
+    ["an incomplete message", { arr_message: [{ sender: "1", receiver: "2" }] }],
+  ])("is discarded if it contains %s", async (_, damage) => {
     const game = await withMessages(1);
     g_game.mgr_version_data.SaveSeasonKeyJSON("contact", { ...book().GetSaveData(), ...damage });
     await game.reload();
@@ -311,7 +311,7 @@ describe("the saved conversations", () => {
   });
 });
 
-test("recommendations are kept between openings, and refreshed only after a pause", async () => {
+test("recommended friends are the same when the window is reopened, and can be replaced only after a pause", async () => {
   const game = await startGame();
   const refresh = `${ADD}/btn_recommand_refresh`;
   await follow(game, entries.UIFriendAdd.open);
@@ -328,7 +328,7 @@ test("recommendations are kept between openings, and refreshed only after a paus
   expect([game.text(refresh), game.control(refresh).disabled]).toEqual(["Refresh", false]);
 });
 
-test("the inviter can be changed only after he has stayed away", async () => {
+test("a club can replace the manager who invited it only after he has stayed away for weeks", async () => {
   const game = await startGame();
   const [inviter, successor] = strangers(game);
   const own = identityOf(game.standin.at());
@@ -355,7 +355,7 @@ test("the inviter can be changed only after he has stayed away", async () => {
   expect([game.isShown(CONTACTS), game.isShown("friend_tap02")]).toEqual([true, false]);
 });
 
-test("the inviter is mailed his share of the diamonds that the club buys", async () => {
+test("a manager gets a mail with his share of the diamonds that a club he invited buys", async () => {
   const { game } = await goShopping(googlePlay);
   const inviter = game.standin.enter("the inviter");
   identityOf(game.standin.at()).inviterId = inviter.club.id;
@@ -367,7 +367,7 @@ test("the inviter is mailed his share of the diamonds that the club buys", async
   });
 });
 
-test("sharing counts for its mission", async () => {
+test("sharing the game counts for the mission to share it", async () => {
   const game = await startGame();
   const heard = recordEvents("TaskShareGame");
   await follow(game, [...entries.UIFriendShare.open, "friend_share/btn_share2"]);

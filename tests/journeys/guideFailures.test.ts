@@ -138,9 +138,9 @@ async function failEach(
 
 describe.each(Object.entries(LESSONS))("%s", (_, lesson) => {
   it.each<[string, Fault]>([
-    ["is refused", { code: SERVER_FAILURE }],
-    ["costs the connection", "cut"],
-  ])("cannot trap the player, even if a request %s every time", (_, fault) =>
+    ["the server refuses a request", { code: SERVER_FAILURE }],
+    ["a request breaks the connection", "cut"],
+  ])("cannot trap the player, even if %s every time", (_, fault) =>
     failEach(lesson, fault, Number.POSITIVE_INFINITY, async (game) => {
       await follow(game, lesson);
       await game.reload();
@@ -152,7 +152,7 @@ describe.each(Object.entries(LESSONS))("%s", (_, lesson) => {
 describe("the introduction", () => {
   const lesson = LESSONS["the introduction"];
 
-  it("goes on as if nothing had happened when a request is late, or refused once", async () => {
+  it("passes through the same steps when replies are late or requests are refused once", async () => {
     // A red dot that is drawn again can end the league's first step, as both hear the same event.
     const passedSteps = async (game: TestGame) =>
       (await followGuide(game, isIntroduced)).filter((step) => step !== "WelcomeLeague 0");
@@ -169,12 +169,12 @@ describe("the introduction", () => {
   });
 
   it.each([
-    ["that can be opened again", ["market", "playertraining", "challenge"]],
+    ["that the player can open again", ["market", "playertraining", "challenge"]],
     [
       "that open only once",
       ["guidance_rename", "market_getplayer", "playertraining_result", "challenge_tips2"],
     ],
-  ])("can be finished although windows %s never load", async (_, scenes) => {
+  ])("can be finished even if windows %s never load", async (_, scenes) => {
     const game = await lesson.start();
     const gone = vi.fn();
     loader.on("goneFile", gone, gone);
@@ -187,7 +187,7 @@ describe("the introduction", () => {
     expect(gone.mock.calls.flat()).toEqual(expect.arrayContaining(files));
   });
 
-  it("can be finished by a player who loses the connection and closes what he can at each step", async () => {
+  it("can be finished by a player who loses the connection at each step and closes the windows that he can", async () => {
     const game = await lesson.start();
     const passed = new Set<string>();
     const walkOn = () => {
@@ -216,7 +216,7 @@ describe("the introduction", () => {
     return game;
   }
 
-  it("lets the player try another window while the first cannot load", async () => {
+  it("doesn't lock the player out when the window that it opens next cannot load", async () => {
     const game = await goWithoutFiles("WelcomeTraining 0");
     await game.tap(`${HOME}/box_training`);
     await game.wait(seconds(25));
@@ -255,7 +255,7 @@ describe("the introduction", () => {
     await follow(game, lesson);
   });
 
-  it("has nobody pay again for a challenge whose result is refused", async () => {
+  it("doesn't make the player pay again for a challenge if the server refuses its result", async () => {
     const game = await lesson.start();
     game.allowErrors("network error");
     await followGuide(game, () => presentStep() === "WelcomeLeague 5");
@@ -280,7 +280,7 @@ describe("the introduction", () => {
   });
 });
 
-it("a guide ends at a button that has no effect, and gives way to the next guide", async () => {
+it("a mission's guide ends at a button that has no effect, and is replaced when another mission's guide starts", async () => {
   const game = await startGame();
   arenaOf(game.standin.at()).level = allRows.arena.length;
   await game.reload();

@@ -9,7 +9,7 @@ const HOME = "gamescene_main2";
 const TALL_PHONE = { width: 720, height: 1600, clientWidth: 360, clientHeight: 800 };
 
 describe("the guide's mask", () => {
-  it("lets only the highlighted control be tapped, in its usual place, and then puts it back", async () => {
+  it("lets the player tap only the highlighted control, which stays in its place on the screen", async () => {
     const game = await startGame({ window: TALL_PHONE });
     const gear = game.control("gamescene_main1/btn_setting");
     const place = () => [gear.parent, gear.parent?.getChildIndex(gear)];
@@ -26,7 +26,7 @@ describe("the guide's mask", () => {
     expect(place()).toEqual(before);
   });
 
-  it("holds a cell of a scrolled list in its place while the list redraws", async () => {
+  it("keeps a highlighted cell of a scrolled list in its place while the list is redrawn", async () => {
     const game = await startGame();
     const list = game.control(`${HOME}/lst_training`);
     list.scrollY = 20;
@@ -41,7 +41,7 @@ describe("the guide's mask", () => {
     expect(pointIn(cell, 0.5, 0.5)).toEqual(middle);
   });
 
-  it("never locks the player out if its control is missing or its screen has closed", async () => {
+  it("doesn't lock the player out if the control to highlight is missing or its screen has closed", async () => {
     const game = await startGame();
     g_game.guide.ShowMask(["UIMain", `${HOME}/btn_nothing`]);
     await game.wait(seconds(1));
@@ -60,7 +60,7 @@ describe("the guide's mask", () => {
 });
 
 describe("the coach's talk", () => {
-  it("pages to its end, and blocks the screen only on a page with a button or a mask", async () => {
+  it("shows one page after another, and blocks the screen only on pages with a button or a mask", async () => {
     const game = await startGame();
     const ends = recordEvents("GuideTalkEnd");
     g_game.guide.OpenTalk([{ label: "Overtaken" }]);
@@ -99,7 +99,7 @@ describe("the rating dialog", () => {
     ["btn_now", ["GuideAppRateComplete", "GuideAppRateClose"]],
     ["btn_later", ["GuideAppRateClose", "GuideAppRateDelay"]],
     ["btn_never", ["GuideAppRateClose", "GuideAppRateRefuse"]],
-  ] as const)("sends the events of %s and closes", async (button, events) => {
+  ] as const)("sends the right events and closes after a tap on %s", async (button, events) => {
     const game = await startGame();
     const sent = recordEvents(...events);
     g_game.guide.AppRate("Do you like it?", "");

@@ -35,23 +35,26 @@ describe("a feature's guide", () => {
     ["TrainingPeriodization", 7, [`${HOME}/box_training`, "playertraining/tab_fun/item1"]],
     ["TrainingCamp", 1, [`${HOME}/btn_market`, "market/tab_show/item2"]],
     ["PickPlayer", 5, [`${HOME}/btn_market`, "market/tab_show/item3"]],
-  ] as const)("%s runs through its %i steps at the first visit only", async (name, count, way) => {
-    const game = await startBefore(Guide[name]);
-    for (const path of way) await game.tap(path);
-    expect(await followGuide(game, () => g_game.mgr_guide.IsFinished(Guide[name]))).toHaveLength(
-      count,
-    );
-    await game.settle();
-    await game.reload();
-    for (const path of way) await game.tap(path);
-    expect(presentStep()).toBeUndefined();
-  });
+  ] as const)(
+    "%s shows all its steps (%i) at the first visit, and nothing at the next",
+    async (name, count, way) => {
+      const game = await startBefore(Guide[name]);
+      for (const path of way) await game.tap(path);
+      expect(await followGuide(game, () => g_game.mgr_guide.IsFinished(Guide[name]))).toHaveLength(
+        count,
+      );
+      await game.settle();
+      await game.reload();
+      for (const path of way) await game.tap(path);
+      expect(presentStep()).toBeUndefined();
+    },
+  );
 
   it.each([
     ["PickPlayer", `${HOME}/btn_market`, "market/tab_show/item3", 5],
     ["Finance", `${HOME}/btn_economy`, "finances/tab_fun/item1", 2],
   ] as const)(
-    "%s goes on after the player declines once, and ends when he declines again",
+    "%s continues after the player answers a question with Cancel once, and ends when he does so again",
     async (name, window, tab, stepsLeft) => {
       const decline = async (game: TestGame) => {
         await followGuide(game, () => game.box() !== undefined);
@@ -73,7 +76,7 @@ describe("a feature's guide", () => {
     },
   );
 
-  it("keeps the draft's report and target in view", async () => {
+  it("doesn't cover the scouting report and the draft target that it explains", async () => {
     const game = await startBefore(Guide.PickPlayer);
     for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
     await expectInView(game, "PickPlayer 1", "market_tap04_rookie/box_head");
@@ -90,7 +93,7 @@ describe("a feature's guide", () => {
     await game.tap("market/btn_close");
   });
 
-  it("asks again for a drag that missed its place in the lineup, and goes on once it succeeds", async () => {
+  it("repeats the step if the player drags a card to the wrong place in the lineup, and continues once he gets it right", async () => {
     const game = await startBefore(Guide.TeamRoster);
     await game.tap(OPEN_ROSTER);
     await followGuide(game, () => presentStep() === "TeamRoster 1");
@@ -113,7 +116,7 @@ describe("a feature's guide", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("shows the host platform's tips on that platform, and is then finished", async () => {
+  it("shows tips about the host platform when the game runs there, and is finished when they are closed", async () => {
     const game = await startBefore(Guide.GoKoLp, { host: kolpWeb() });
     await passAsAdult(game);
     await game.tap("guidance_kolp/btn_close");
@@ -138,13 +141,16 @@ describe("a mission's guide", () => {
     ["CheckBadge", 4, "UITeamPlayerMedalList"],
     ["LearnBadge", 3, "UITeamPlayers"],
     ["UpgradeBadge", 3, "UITeamPlayers"],
-  ] as const)("%s lights %i controls on the way to %s", async (mission, count, screen) => {
-    const game = await startGame();
-    g_game.message.Send(EGameEvent.GuidTaskStart, EQuest[mission]);
-    const steps = await followGuide(game, () => !presentStep());
-    expect(steps).toHaveLength(count);
-    expect(game.openScreens()).toContain(screen);
-    expect(game.openScreens()).not.toContain("UIGuideMask");
-    expect(g_game.mgr_guide.IsFinished(Guide[mission])).toBe(false);
-  });
+  ] as const)(
+    "%s highlights %i control(s) in turn, and ends on the screen %s",
+    async (mission, count, screen) => {
+      const game = await startGame();
+      g_game.message.Send(EGameEvent.GuidTaskStart, EQuest[mission]);
+      const steps = await followGuide(game, () => !presentStep());
+      expect(steps).toHaveLength(count);
+      expect(game.openScreens()).toContain(screen);
+      expect(game.openScreens()).not.toContain("UIGuideMask");
+      expect(g_game.mgr_guide.IsFinished(Guide[mission])).toBe(false);
+    },
+  );
 });

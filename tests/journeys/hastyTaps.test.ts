@@ -22,21 +22,21 @@ const tapHastily = (game: TestGame, point: Point) => game.tapAt(point, { isHasty
 
 it.each([
   {
-    what: "the next applicant",
+    what: "rejecting an applicant",
     scenario: { union: true },
     open: (game: TestGame) => follow(game, unions.UIUnionApplicantList.open),
     button: "union_appliance/lst_applicant/#0/btn_reject",
     command: Command.UnionApproveOrReject,
   },
   {
-    what: "the next invitation",
+    what: "refusing an invitation",
     scenario: { day: FRIENDLY_DAY },
     open: () => g_game.message.Send(EGameEvent.FriendMatchOpen, EFriendMatchTab.Invitations),
     button: "myschedules_friendly/lst_team/#0/btn_1",
     command: Command.HandleFMInvitation,
   },
   {
-    what: "new business offers",
+    what: "replacing business offers",
     scenario: {},
     open: async (game: TestGame) => {
       await follow(game, [...finance.UIFinance.open, "finances/tab_fun/item1"]);
@@ -45,20 +45,23 @@ it.each([
     button: "finances_tap02/btn_refresh",
     command: Command.RefreshBusinessActivitiesInfo,
   },
-])("a second tap does not answer $what", async ({ scenario, open, button, command }) => {
-  const game = await startGame(scenario);
-  await open(game);
-  await game.settle();
-  const point = touchPoint(button);
-  await game.tap(button);
-  await game.wait(380);
-  await tapHastily(game, point);
-  expect(game.timesSent(command)).toBe(1);
-  await game.tapAt(point);
-  expect(game.timesSent(command)).toBe(2);
-});
+])(
+  "a quick second tap on the same button is ignored after $what",
+  async ({ scenario, open, button, command }) => {
+    const game = await startGame(scenario);
+    await open(game);
+    await game.settle();
+    const point = touchPoint(button);
+    await game.tap(button);
+    await game.wait(380);
+    await tapHastily(game, point);
+    expect(game.timesSent(command)).toBe(1);
+    await game.tapAt(point);
+    expect(game.timesSent(command)).toBe(2);
+  },
+);
 
-it("a quick second tap on the way to the energy shop buys nothing", async () => {
+it("a quick second tap on the button that opens the energy shop doesn't buy energy there", async () => {
   const game = await startGame();
   LackOfResourcesBox.OpenAP();
   await game.settle();
@@ -71,7 +74,7 @@ it("a quick second tap on the way to the energy shop buys nothing", async () => 
   expect(game.timesSent(Command.PhysicalExchange)).toBe(1);
 });
 
-it("a second tap closes no player's card unread, and skips no page of the coach", async () => {
+it("a quick second tap neither closes the next new player's window unread nor skips a page of the coach's talk", async () => {
   const game = await startGame();
   for (const index of [0, 1]) g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(index));
   g_game.guide.OpenTalk(["One", "Two"].map((label) => ({ label, btn_visible: true })));
@@ -96,7 +99,7 @@ it("a second tap closes no player's card unread, and skips no page of the coach"
   }
 });
 
-it("a tap too many after a claim does not go to the next mission", async () => {
+it("a quick second tap after claiming a mission's reward does not open the next mission", async () => {
   const game = await startGame();
   await follow(game, missions.UITask.open);
   const claim = `questsandachievements_tap01/lst_mission/~${TR("MA_reward")}/btn_exec`;
@@ -111,7 +114,7 @@ it("a tap too many after a claim does not go to the next mission", async () => {
   expect(game.openScreens()).not.toContain("UITask");
 });
 
-it("a tap meant for one reminder on the home screen does not follow the one that replaces it", async () => {
+it("a tap aimed at a reminder on the home screen does not open the reminder that has just replaced it", async () => {
   const game = await startGame();
   const button = "gamescene_main2/btn_remind";
   const point = touchPoint(button);
@@ -124,7 +127,7 @@ it("a tap meant for one reminder on the home screen does not follow the one that
   expect(game.openScreens()).toContain("UIFriend");
 });
 
-it("a tap meant for an auction that has just closed opens no other", async () => {
+it("a tap aimed at an auction's window that has just closed doesn't open another auction", async () => {
   const game = await startGame();
   await follow(game, [OPEN_MARKET, `${AUCTIONS}/lst_player/#0`]);
   const point = touchPoint(`${CONTRACT}/btn_add`);

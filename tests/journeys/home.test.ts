@@ -17,32 +17,35 @@ const UP = "gamescene_main1";
 const DOWN = "gamescene_main2";
 const TRAINEE = `${DOWN}/img_training/box_training/lst_training`;
 
-test.each(["EN", "CN"] as const)("every box shows the club's own data in %s", async (language) => {
-  const game = await startGame({ language });
-  const { world, club, now } = game.standin.at();
-  const own = matchesOf(world, club.id);
-  const [last, next] = own.slice(own.findIndex((match) => match.start > now) - 1);
-  const [home, away] = last.played?.result.map((side) => side.score) ?? [];
-  const wasHome = last.homeId === club.id;
+test.each(["EN", "CN"] as const)(
+  "every box on the home screen shows the club's own data (language: %s)",
+  async (language) => {
+    const game = await startGame({ language });
+    const { world, club, now } = game.standin.at();
+    const own = matchesOf(world, club.id);
+    const [last, next] = own.slice(own.findIndex((match) => match.start > now) - 1);
+    const [home, away] = last.played?.result.map((side) => side.score) ?? [];
+    const wasHome = last.homeId === club.id;
 
-  expect(game.text(`${UP}/rlb_name`)).toBe(club.name);
-  expect([game.text(`${UP}/lb_gold`), game.text(`${UP}/lb_diamond`)]).toEqual(["1.24M", "860"]);
-  expect(game.text(`${UP}/rlb_next_match_name_l`)).toBe(clubOf(world, next.awayId).name);
-  expect(game.text(`${UP}/rlb_next_match_name_r`)).toBe(clubOf(world, next.homeId).name);
-  expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe(roundText(next));
-  expect(game.text(`${UP}/lb_last_match_vs`)).toBe(wasHome ? "VS" : "@");
-  expect(game.text(`${UP}/rlb_last_match_score`)).toBe(`${away}-${home}`);
-  expect(game.text(`${UP}/rlb_last_match_result`)).toBe(home > away === wasHome ? "W" : "L");
+    expect(game.text(`${UP}/rlb_name`)).toBe(club.name);
+    expect([game.text(`${UP}/lb_gold`), game.text(`${UP}/lb_diamond`)]).toEqual(["1.24M", "860"]);
+    expect(game.text(`${UP}/rlb_next_match_name_l`)).toBe(clubOf(world, next.awayId).name);
+    expect(game.text(`${UP}/rlb_next_match_name_r`)).toBe(clubOf(world, next.homeId).name);
+    expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe(roundText(next));
+    expect(game.text(`${UP}/lb_last_match_vs`)).toBe(wasHome ? "VS" : "@");
+    expect(game.text(`${UP}/rlb_last_match_score`)).toBe(`${away}-${home}`);
+    expect(game.text(`${UP}/rlb_last_match_result`)).toBe(home > away === wasHome ? "W" : "L");
 
-  const names = [0, 1, 2].map((cell) => game.text(`${TRAINEE}/item${cell}/rlb_name`));
-  const trainees = Object.keys(dailyTraining(game.standin.at()).sessions);
-  const expected = trainees.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
-  expect(names.sort()).toEqual(expected.sort());
-  expect(game.text(`${DOWN}/lb_task_desc`)).not.toBe("");
-  expect(game.overflowing()).toEqual([]);
-});
+    const names = [0, 1, 2].map((cell) => game.text(`${TRAINEE}/item${cell}/rlb_name`));
+    const trainees = Object.keys(dailyTraining(game.standin.at()).sessions);
+    const expected = trainees.map((id) => g_game.mgr_roster.FindPlayerData(id)?.playerName);
+    expect(names.sort()).toEqual(expected.sort());
+    expect(game.text(`${DOWN}/lb_task_desc`)).not.toBe("");
+    expect(game.overflowing()).toEqual([]);
+  },
+);
 
-test("a new club sees its locks, until its first win in the challenges", async () => {
+test("the schedule button on a new club's home screen is locked until the club wins its first challenge", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const heard = recordEvents("MyScheduleOpen");
   const lock = game.text(`${UP}/rlb_no_match`);
@@ -74,7 +77,7 @@ test.each([
   ["box_training", "TrainingOpen"],
   ["btn_market", "MarketOpen"],
   ["btn_challenge", "ChapterOpen"],
-] as const)("%s sends %s", async (entry, event) => {
+] as const)("a tap on %s on the home screen sends the event %s", async (entry, event) => {
   const game = await startGame();
   const heard = recordEvents(event);
   await game.tap(`${DOWN}/${entry}`);
@@ -87,15 +90,18 @@ test.each([
   [2, "UnionListOpen"],
   [3, "MailMainOpen"],
   [4, "FriendOpen"],
-] as const)("entry %i of the fold list sends %s", async (index, event) => {
-  const game = await startGame();
-  const heard = recordEvents(event);
-  await game.tap(`${DOWN}/btn_switch`);
-  await game.tap(`${DOWN}/list_exbtn/#${index}/btn_fun`);
-  expect(heard).toEqual([[event]]);
-});
+] as const)(
+  "a tap on entry %i of the home screen's fold-out menu sends the event %s",
+  async (index, event) => {
+    const game = await startGame();
+    const heard = recordEvents(event);
+    await game.tap(`${DOWN}/btn_switch`);
+    await game.tap(`${DOWN}/list_exbtn/#${index}/btn_fun`);
+    expect(heard).toEqual([[event]]);
+  },
+);
 
-test("the fold list takes the task box's place while it is open", async () => {
+test("the home screen's fold-out menu hides the task box while it is open", async () => {
   const game = await startGame();
   await game.tap(`${DOWN}/btn_switch`);
   expect(game.isShown(`${DOWN}/box_task`)).toBe(false);
@@ -108,7 +114,7 @@ test.each([
   ["btn_market", "UIMarketMain"],
   ["box_training", "UITraining"],
   ["btn_roster", "UIRosterMain"],
-])("one tap on %s folds the list in and opens %s", async (control, screen) => {
+])("one tap on %s closes the home screen's fold-out menu and opens %s", async (control, screen) => {
   const game = await startGame();
   await game.tap(`${DOWN}/btn_switch`);
   await game.tap(`${DOWN}/${control}`);
@@ -116,7 +122,7 @@ test.each([
   expect(game.isShown(`${DOWN}/list_exbtn`)).toBe(false);
 });
 
-test("the next match goes live at its tip-off and then becomes the last one", async () => {
+test("the home screen shows the next match as live from its tip-off, and afterwards as the last match", async () => {
   const game = await startGame();
   const refreshes = () => game.timesSent(Command.GetTraining);
   const tipOff = g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0;
@@ -136,7 +142,7 @@ test("the next match goes live at its tip-off and then becomes the last one", as
   expect(refreshes()).toBe(1);
 });
 
-test("after the season's last match the box tells when the season ends", async () => {
+test("after the season's last match the home screen shows when the season ends", async () => {
   const game = await startGame();
   await game.skip(days(12));
   await game.reload();
@@ -145,7 +151,7 @@ test("after the season's last match the box tells when the season ends", async (
   expect(game.isShown(`${UP}/box_last_match`)).toBe(true);
 });
 
-test("rounds are named by the kind of match", async () => {
+test('the name of a round, such as "Final" or "Round 4", depends on the kind of match', async () => {
   await startGame();
   const cases: [EMatchType, round: number, text: string, ranked: boolean][] = [
     [EMatchType.CUP, 7, "Final", false],
@@ -163,21 +169,18 @@ test("rounds are named by the kind of match", async () => {
 });
 
 test.each([
-  { gained: 0, need: 100, left: 71, percent: 29 },
-  { gained: 1, need: 10_000, left: 1, percent: 99 },
-  { gained: 1, need: 100, left: 0, percent: 0 },
-  { gained: 0, need: 100, left: 150, percent: 0 },
-  { gained: 3, need: 100, left: 50, percent: 100 },
-  { gained: 0, need: undefined, left: 50, percent: 0 },
-])(
-  "training shows $percent% with $left s of $need left after $gained points",
-  ({ gained, need, left, percent }) => {
-    const progress = { increased_attribute: gained, need_time: need, end_time: 1000 + left };
-    expect(percentDone(progress, 1000, 3)).toBe(percent);
-  },
-);
+  ["29% after 29 of 100 seconds", { gained: 0, need: 100, left: 71, percent: 29 }],
+  ["99% one second before its end", { gained: 1, need: 10_000, left: 1, percent: 99 }],
+  ["0% once its time is up", { gained: 1, need: 100, left: 0, percent: 0 }],
+  ["0% if more time is left than it takes", { gained: 0, need: 100, left: 150, percent: 0 }],
+  ["100% if the player can gain no more points", { gained: 3, need: 100, left: 50, percent: 100 }],
+  ["0% if its duration is unknown", { gained: 0, need: undefined, left: 50, percent: 0 }],
+])("the progress of a player's training is %s", (_, { gained, need, left, percent }) => {
+  const progress = { increased_attribute: gained, need_time: need, end_time: 1000 + left };
+  expect(percentDone(progress, 1000, 3)).toBe(percent);
+});
 
-test("training counts down, stands at the cap, and is collected", async () => {
+test("training on the home screen counts down, stops when it is full, and starts again when its points are collected", async () => {
   const game = await startGame();
   const collect = `${DOWN}/btn_training_report`;
   const countdown = game.text(`${TRAINEE}/item0/lb_time`);
@@ -213,7 +216,7 @@ test("collecting training points does not delay the next ones", async () => {
   }
 });
 
-test("the most pressing reminder takes the upper slot until it is withdrawn", async () => {
+test("the home screen's reminder button shows the most urgent reminder until that is withdrawn", async () => {
   const game = await startGame();
   const heard = recordEvents("MarketOpen", "FriendOpen", "TaskOpen");
   const remind = (id: ERemind, is_show: boolean) =>
@@ -245,7 +248,7 @@ test("the most pressing reminder takes the upper slot until it is withdrawn", as
   ]);
 });
 
-test("on a very long screen the tall controls take up the room, however often it is resized", async () => {
+test("on a very tall screen the home screen's large controls grow to fill the space, even after several resizes", async () => {
   const game = await startGame();
   const edges = (name: string) => {
     const control = game.control(`${DOWN}/${name}`, Sprite);
@@ -264,7 +267,7 @@ test("on a very long screen the tall controls take up the room, however often it
   expect(edges("img_bg2")).toEqual([0, stage.height]);
 });
 
-test("the server-kept store is saved when it has changed, and again after a failure", async () => {
+test("the player's storage on the server is saved only when it has changed, and again after a failed save", async () => {
   const game = await startGame({ host: kolpWeb() });
   const saves = () => game.timesSent(Command.H5SaveString);
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
@@ -278,7 +281,7 @@ test("the server-kept store is saved when it has changed, and again after a fail
   expect(saves()).toBe(2);
 });
 
-test("nothing is saved over a store that could not be loaded", async () => {
+test("the player's storage on the server is not overwritten if it could not be loaded", async () => {
   const game = await startGame({ host: kolpWeb(), stopAt: "page" });
   game.standin.faults.add(Command.H5LoadString, { code: -1 }, 2);
   await game.reachState();
@@ -287,7 +290,7 @@ test("nothing is saved over a store that could not be loaded", async () => {
   expect(game.standin.commands).not.toContain(Command.H5SaveString);
 });
 
-test("a store that failed to load is loaded later, and keeps what was written meanwhile", async () => {
+test("the player's storage on the server is loaded later if that fails at first, and keeps changes made meanwhile", async () => {
   const game = await startGame({ host: kolpWeb() });
   const keys = ["untouched", "changed", "deleted"];
   for (const key of keys) g_game.storage_proxy.SetRawItem(key, "old");

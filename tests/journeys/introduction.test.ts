@@ -23,7 +23,7 @@ async function leaveTheReplay(game: TestGame): Promise<void> {
   await game.tap("game_match/btn_close");
 }
 
-it("leads a new club through every step by the controls it highlights, and only once", async () => {
+it("the introduction leads a new club through all steps by highlighting controls, and runs only once", async () => {
   const game = await startGame({ club: "new" });
   const names = [
     "rlb_market_name",
@@ -48,7 +48,7 @@ it("leads a new club through every step by the controls it highlights, and only 
   expect(shownNames()).toEqual(names);
 });
 
-it("never covers the control that the coach speaks of", async () => {
+it("the introduction never covers the control that the coach is talking about", async () => {
   const game = await startGame({ club: "new" });
   await expectInView(game, "WelcomeRename 0", `${HOME}/box_task`);
   await expectInView(game, "WelcomeTransferMarket 2", "basketballer_tap04/box_title");
@@ -62,7 +62,7 @@ it("never covers the control that the coach speaks of", async () => {
 });
 
 it.each([0, 1, 2, 3, 4, 5, 6, 7])(
-  "goes on to its end after a reload at step %i of each guide",
+  "the introduction can be finished after a reload at step %i of each of its guides",
   async (index) => {
     const game = await startGame({ club: "new" });
     const ahead = new Set(STEPS.filter((step) => step.endsWith(` ${index}`)));
@@ -76,26 +76,29 @@ it.each([0, 1, 2, 3, 4, 5, 6, 7])(
 
 it.each([
   ["requests", false],
-  ["files", true],
-])("still passes through every step when %s fail for 40 seconds at each", async (_, isDownload) => {
-  const game = await startGame({ club: "new" });
-  const passed = new Set<string>();
-  let end = 0;
-  game.backend.line = {
-    delayMs: () => 0,
-    passage: (forDownload) =>
-      forDownload === isDownload && clock.uptime < end ? "fails" : "passes",
-  };
-  await followGuide(game, () => {
-    const step = presentStep();
-    if (step && !passed.has(step)) end = clock.uptime + seconds(40);
-    if (step) passed.add(step);
-    return isIntroduced();
-  });
-  expect([...passed]).toEqual(STEPS);
-});
+  ["downloads", true],
+])(
+  "the introduction still passes through every step when all %s fail for 40 seconds at each step",
+  async (_, isDownload) => {
+    const game = await startGame({ club: "new" });
+    const passed = new Set<string>();
+    let end = 0;
+    game.backend.line = {
+      delayMs: () => 0,
+      passage: (forDownload) =>
+        forDownload === isDownload && clock.uptime < end ? "fails" : "passes",
+    };
+    await followGuide(game, () => {
+      const step = presentStep();
+      if (step && !passed.has(step)) end = clock.uptime + seconds(40);
+      if (step) passed.add(step);
+      return isIntroduced();
+    });
+    expect([...passed]).toEqual(STEPS);
+  },
+);
 
-it("keeps its place whenever the game's data is reloaded", async () => {
+it("the introduction continues with the same steps however often the game's data is reloaded", async () => {
   const game = await startGame({ club: "new" });
   const hearNews = () => {
     g_game.mgr_schedule.moments.MarkOld();
@@ -104,7 +107,7 @@ it("keeps its place whenever the game's data is reloaded", async () => {
   expect(await followGuide(game, hearNews)).toEqual(STEPS);
 });
 
-it("accepts a club name only if it is valid, the terms are agreed to and the server accepts it", async () => {
+it("the introduction accepts a club name only if it is valid, the terms are agreed to and the invitation code exists", async () => {
   const game = await startGame({ club: "new" });
   const form = "guidance_rename";
   await followGuide(game, () => game.isShown(form));

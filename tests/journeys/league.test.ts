@@ -41,7 +41,7 @@ function topRow(game: TestGame, path: string): string {
   return game.text(`${path}/${list.children.find(({ y }) => y >= list.getScrollValue())?.name}`);
 }
 
-it("after a round, the standings, the leaders and the schedule agree with the reports", async () => {
+it("after a league round, the standings, the leaders and the schedule agree with the match results", async () => {
   const game = await startGame();
   await game.skip(hours(10));
   await openLeague(game);
@@ -96,8 +96,8 @@ it("after a round, the standings, the leaders and the schedule agree with the re
   expect(topRow(game, SCHEDULE)).toBe(top);
 });
 
-describe("the standings", () => {
-  it("are scrolled sideways by their arrows, which leave the columns beneath alone", async () => {
+describe("the league standings", () => {
+  it("scroll sideways with the arrows, without being sorted by the column under an arrow", async () => {
     const game = await startGame();
     await openLeague(game);
     const order = column(game, "lst_rank", "lb_name");
@@ -113,7 +113,7 @@ describe("the standings", () => {
     expect(column(game, "lst_rank", "lb_name")).toEqual(order);
   });
 
-  it("sort by attempts, keep their order under another window, and open by rank again", async () => {
+  it("can be sorted by shots attempted, stay sorted under another window, and are sorted by rank when reopened", async () => {
     const game = await startGame();
     await openLeague(game);
     const attempts = () => column(game, "lst_detail", "lb_1").map((it) => Number(it.split("/")[1]));
@@ -138,7 +138,7 @@ describe("the standings", () => {
     expect(column(game, "lst_rank", "lb_num")[0]).toBe("10");
   });
 
-  it("show zeros before the first round, when there are no leaders to turn to", async () => {
+  it("show zeros before the first round, when the leaders' tab can't be opened yet", async () => {
     const game = await startGame({ day: 1 });
     await openLeague(game, 2);
     await expectBox(game, TR("player_rank_key_no_data"));
@@ -152,7 +152,7 @@ describe("the standings", () => {
   });
 });
 
-it("the race for the most valuable player has no full list, even in a cell that had one", async () => {
+it("the ranking for most valuable player never offers a full list, even after its list cell was used for another ranking", async () => {
   const game = await startGame();
   await openLeague(game, 2);
   await game.drag(`${LEADERS}/item2`, { y: -700 });
@@ -161,7 +161,7 @@ it("the race for the most valuable player has no full list, even in a cell that 
   await expect(game.tap(`${LEADERS}/#0/box_rank`)).rejects.toThrow("takes no taps");
 });
 
-it("late in the season the play-off series show their scores, and the final opens its reports", async () => {
+it("late in the season the league's schedule shows the scores of the play-off series, and opens reports of the final", async () => {
   const game = await startGame({ day: 21 });
   await openLeague(game, 1);
   const rows = Array.from({ length: game.control(SCHEDULE, UListPanel).GetItemCount() }, (_, row) =>
@@ -187,8 +187,8 @@ it("late in the season the play-off series show their scores, and the final open
   expect(game.openScreens()).toContain("UIChallengeResult");
 });
 
-describe("the history", () => {
-  it("leads to a season's awards and to its final", async () => {
+describe("the league's history", () => {
+  it("opens a season's awards, and from there the match reports of its final", async () => {
     const game = await startGame();
     await follow(game, entries.UIEventLeagueReward.open);
     const { season, playOffs } = seasonRecords(game.standin.at())[1];
@@ -212,7 +212,7 @@ describe("the history", () => {
     expect(game.text(`${AWARDS}/rlb_title`)).toContain(`Season ${season.index - 1}`);
   });
 
-  it("recognises the player's own club among the champions", async () => {
+  it("opens the details of the player's own club when he taps it among the champions", async () => {
     const game = await startGame();
     const at = game.standin.at();
     for (const match of seasonRecords(at)[1].playOffs.filter((it) => it.round === 2)) {
@@ -225,7 +225,7 @@ describe("the history", () => {
     expect(heard).toEqual([["TeamDetailsOpen", [at.club.id], true]]);
   });
 
-  it("shows awards that a mail names, and blanks for those that a record lacks", async () => {
+  it("shows the awards to which a mail refers, and blanks in place of missing awards", async () => {
     const game = await startGame();
     const { mgr_league_rank: league, mgr_role_info: own, message } = g_game;
     const named = {
@@ -245,41 +245,6 @@ describe("the history", () => {
     await game.settle();
     expect(game.text(`${AWARDS}/rlb_title`)).toBe("National League · Season 3");
     expect(game.text(`${AWARDS}/plst_match/item1`)).toBe("Finals MVP – PTS – REB – AST");
-  });
-
-  it.each([
-    [
-      "league's history",
-      {},
-      `${TABS}/item`,
-      3,
-      HISTORY,
-      "No records yet",
-      Command.GetLeaguePlayerHistoryRank,
-    ],
-    [
-      "national cup's ranking",
-      { day: 19, nationalCup: true },
-      "gamecenter_nationalcup/tab_show/item",
-      2,
-      "gamecenter_nationalcup_tap03",
-      "Nothing here yet",
-      Command.GetNationalCupRank,
-    ],
-  ])("the %s is fetched when it is looked at, and again after a refusal", async (...args) => {
-    const [, scenario, tabs, tab, page, emptyText, command] = args;
-    const game = await startGame({ ...scenario, allowErrors: ["network error"] });
-    const { open } = tab === 3 ? entries.UIEventLeagueMain : entries.UIEventNationalCupMain;
-    await follow(game, open);
-    expect(game.timesSent(command)).toBe(0);
-    game.standin.faults.add(command, { code: SERVER_FAILURE });
-    await game.tap(`${tabs}${tab}`);
-    await game.answer();
-    expect(game.text(page)).not.toContain(emptyText);
-    await game.tap(`${tabs}0`);
-    await game.tap(`${tabs}${tab}`);
-    expect([game.timesSent(command), game.box()]).toEqual([2, undefined]);
-    expect(game.text(page)).toMatch(/\d/);
   });
 
   it("switches between totals and averages, and fetches each league's records only once", async () => {
@@ -306,7 +271,7 @@ describe("the history", () => {
     expect([...state(), game.isShown(`${HISTORY}/lb_desc`)]).toEqual(["Points a game", true, true]);
   });
 
-  it("finds a player who has moved, and says of another that he has retired", async () => {
+  it("opens a former player at his new club, or says that he has retired", async () => {
     const game = await startGame({ allowErrors: ["Code=2601"] });
     const [retired, moved] = alumni(game.standin.at());
     await openLeague(game, 3);
@@ -331,3 +296,41 @@ describe("the history", () => {
     expect(game.text("basketballer_bg/rlb_team")).toBe(club?.name);
   });
 });
+
+it.each([
+  [
+    "league's history",
+    {},
+    `${TABS}/item`,
+    3,
+    HISTORY,
+    "No records yet",
+    Command.GetLeaguePlayerHistoryRank,
+  ],
+  [
+    "national cup's ranking",
+    { day: 19, nationalCup: true },
+    "gamecenter_nationalcup/tab_show/item",
+    2,
+    "gamecenter_nationalcup_tap03",
+    "Nothing here yet",
+    Command.GetNationalCupRank,
+  ],
+])(
+  "the %s is requested only when its tab is opened, and again after a refusal",
+  async (...args) => {
+    const [, scenario, tabs, tab, page, emptyText, command] = args;
+    const game = await startGame({ ...scenario, allowErrors: ["network error"] });
+    const { open } = tab === 3 ? entries.UIEventLeagueMain : entries.UIEventNationalCupMain;
+    await follow(game, open);
+    expect(game.timesSent(command)).toBe(0);
+    game.standin.faults.add(command, { code: SERVER_FAILURE });
+    await game.tap(`${tabs}${tab}`);
+    await game.answer();
+    expect(game.text(page)).not.toContain(emptyText);
+    await game.tap(`${tabs}0`);
+    await game.tap(`${tabs}${tab}`);
+    expect([game.timesSent(command), game.box()]).toEqual([2, undefined]);
+    expect(game.text(page)).toMatch(/\d/);
+  },
+);

@@ -97,17 +97,20 @@ const MOMENTS: [name: string, day: number, hour: number][] = [
   ["the semi-finals", 19, 21.8],
 ];
 
-test.each(MOMENTS)("a home screen left open over %s is up to date", async (_, day, hour) => {
-  const game = await startGame({ day });
-  await stayUntil(game, hour);
-  const held = takePicture();
-  await game.reload();
-  await game.wait(seconds(2));
-  expect(inWords(compare(held, takePicture()))).toEqual([]);
-});
+test.each(MOMENTS)(
+  "a home screen left open through %s shows current data",
+  async (_, day, hour) => {
+    const game = await startGame({ day });
+    await stayUntil(game, hour);
+    const held = takePicture();
+    await game.reload();
+    await game.wait(seconds(2));
+    expect(inWords(compare(held, takePicture()))).toEqual([]);
+  },
+);
 
 test.each(MOMENTS)(
-  "a game left open over %s then opens its windows up to date",
+  "a game left open through %s then opens its windows with current data",
   async (_, day, hour) => {
     const game = await startGame({ day });
     await stayUntil(game, hour);
@@ -127,7 +130,7 @@ test.each(MOMENTS)(
 );
 
 test.each(Object.entries(WINDOWS))(
-  "a window left open over a match and midnight is up to date: the %s",
+  "a window left open through a match and midnight shows current data: the %s",
   async (_, window) => {
     const game = await startGame();
     await visit(game, window);
@@ -274,7 +277,7 @@ test.each(Object.entries(NEWS))("windows stay up to date when %s", async (_, [wi
   expect(faults(held, await visit(game, window))).toEqual([]);
 });
 
-test("data refused at midnight is requested again in silence, and delays no other data", async () => {
+test("data that the server refuses at midnight is requested again without an error message, and delays no other data", async () => {
   const game = await startGame();
   await stayUntil(game, 23.9);
   const asked = () => [Command.OpenTask, Command.GetFinancial].map((it) => game.timesSent(it));
@@ -287,7 +290,7 @@ test("data refused at midnight is requested again in silence, and delays no othe
   expect(asked()).toEqual([tasks + 3, ledgers + 1]);
 });
 
-test("a daily gift fetched just before midnight by the client's clock is not fetched again", async () => {
+test("a new day's gift is not requested again if it arrived while the client's slow clock showed the old day", async () => {
   const game = await startGame({ club: "new", day: 2 });
   const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
   await game.skipTo(midnight - 1);
@@ -300,7 +303,7 @@ test("a daily gift fetched just before midnight by the client's clock is not fet
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
 
-test("a daily gift is not fetched again when a late reply sets the clock back before midnight", async () => {
+test("a new day's gift is not requested again when the client's clock is set back to before midnight", async () => {
   const game = await startGame({ club: "new", day: 2 });
   const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
   await game.skipTo(midnight - 1);
@@ -311,7 +314,7 @@ test("a daily gift is not fetched again when a late reply sets the clock back be
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
 
-test("training in supporters' seats is not fetched once the membership has ended", async () => {
+test("the results of training in members-only places are not requested once the membership has ended", async () => {
   const game = await startGame({ stopAt: "page" });
   const at = game.standin.at();
   for (const seat of cycleTraining(at).seats) seat.Type = ECycleSeatType.Supporter;
@@ -328,16 +331,19 @@ test.each([
   ["missions", 1],
   // Beyond the season's end.
   ["missions", 30],
-])("an open window recovers from a clock days ahead: the %s, days: %i", async (name, ahead) => {
-  const game = await startGame();
-  await visit(game, WINDOWS[name]);
-  g_game.SetServerTime(g_game.GetServerTime() + days(ahead) / 1000);
-  // The next heartbeat sets the clock right.
-  await game.wait(minutes(1.5));
-  const held = takePicture();
-  await game.reload();
-  expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
-});
+])(
+  "an open window is correct again after the client's clock was ahead (window: the %s, days ahead: %i)",
+  async (name, ahead) => {
+    const game = await startGame();
+    await visit(game, WINDOWS[name]);
+    g_game.SetServerTime(g_game.GetServerTime() + days(ahead) / 1000);
+    // The next heartbeat sets the clock right.
+    await game.wait(minutes(1.5));
+    const held = takePicture();
+    await game.reload();
+    expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
+  },
+);
 
 test("the client notices a match's end although its clock was a day ahead shortly before", async () => {
   const game = await startGame();
@@ -349,7 +355,7 @@ test("the client notices a match's end although its clock was a day ahead shortl
   expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(false);
 });
 
-test("a tip-off redraws an open window once, with the match under way", async () => {
+test("an open window is redrawn exactly once when a match begins, with the match already under way", async () => {
   const game = await startGame();
   const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
   await game.skipTo(start - 30);
@@ -376,7 +382,7 @@ test("data that changes while it is being read is read exactly once more", async
 });
 
 test.each(["refuses to tell", "takes long to tell"])(
-  "other data is still refreshed while the server %s of a match's end",
+  "other data is still refreshed while the server %s whether a match has ended",
   async (how) => {
     const game = await startGame();
     const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
@@ -394,7 +400,7 @@ test.each(["refuses to tell", "takes long to tell"])(
   },
 );
 
-test("a window covered by another over midnight is up to date when uncovered", async () => {
+test("a window that another one covers at midnight shows current data when it is uncovered", async () => {
   const game = await startGame();
   await visit(game, WINDOWS.trophies);
   openOwnPlayer(g_game.mgr_roster.GetAllPlayerList()[0]);

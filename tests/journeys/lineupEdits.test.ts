@@ -145,7 +145,7 @@ async function play(type: ERosterType, isMember: boolean, steps: Step[]): Promis
   expect(snapshot()).toEqual(shown);
 }
 
-it("an edited lineup keeps every change that is still possible, and is saved as it is shown", async () => {
+it("a lineup that is being edited keeps the player's changes whatever happens to the squad, and is saved as shown", async () => {
   const event = fc.option(fc.constantFrom(...Object.keys(EVENTS)), { freq: 2 });
   const steps = fc.array(fc.record<Step>({ event, from: fc.nat(99), to: fc.nat(99) }), {
     minLength: 4,

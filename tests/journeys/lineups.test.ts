@@ -33,7 +33,7 @@ function injuredPlayer() {
 }
 
 describe("the club's lineup", () => {
-  it("is sent only when it has changed, and then outlasts a reload", async () => {
+  it("is sent to the server only when it has changed, and is the same after a reload", async () => {
     const done = vi.fn();
     expect([g_game.mgr_roster.SaveRoster(done), done.mock.calls.length]).toEqual([true, 0]);
     expect([g_game.mgr_roster.SaveRoster(done, true), done.mock.calls.length]).toEqual([true, 1]);
@@ -48,7 +48,7 @@ describe("the club's lineup", () => {
     expect(g_game.mgr_roster.GetRosterData().GetStaminaPerAt(0)).toBe(41);
   });
 
-  it("goes on being edited when the server refuses it", async () => {
+  it("can be corrected and saved again after the server has refused it", async () => {
     game.allowErrors("network error Code=1212");
     const done = vi.fn();
     const edited = g_game.mgr_roster.GetEditRosterData();
@@ -64,9 +64,9 @@ describe("the club's lineup", () => {
   });
 
   it.each([
-    [0, false],
-    [days(3), true],
-  ])("with %i ms of membership left is set for the next match too: %s", async (left, isSet) => {
+    ["is not saved for the next match if the club's membership has ended", 0, false],
+    ["is also saved for the next match while the club has a membership", days(3), true],
+  ])("%s", async (_, left, isSet) => {
     g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + left / 1000);
     g_game.mgr_roster.SendBeginEdit(() => {});
     await game.settle();
@@ -76,7 +76,7 @@ describe("the club's lineup", () => {
     expect(worldMatch(comingMatchId(0))?.lineups !== undefined).toBe(isSet);
   });
 
-  it("copied from a match keeps a player who has healed, and drops one who is hurt", async () => {
+  it("includes a recovered player when it is copied from a match, but no injured one", async () => {
     const healed = injuredPlayer();
     healed.injury = undefined;
     club().starters[0] = healed.id;
@@ -104,7 +104,7 @@ describe("the squad", () => {
     expect(club().diamonds).toBeLessThan(before);
   });
 
-  it("shows no error when the refresh after a success is refused", async () => {
+  it("shows no error when an injured player has been healed but the refresh afterwards is refused", async () => {
     game.allowErrors("network error");
     game.standin.faults.add(Command.GetRoster, { code: -1 }, 2);
     initiative.player(() => {
@@ -115,7 +115,7 @@ describe("the squad", () => {
     expect([game.timesSent(Command.Recovery), game.box()]).toEqual([1, undefined]);
   });
 
-  it("presents a newly joined player only once, and adds him to every lineup's squad", async () => {
+  it("presents a player who has just joined only once, and offers him for the challenge lineup too", async () => {
     const heard = recordEvents("TaskGetPlayer");
     const [signing] = game.standin.world.clubs[1].players.splice(-1);
     club().players.push(signing);
@@ -129,7 +129,7 @@ describe("the squad", () => {
     expect(game.openScreens()).toContain("UIPlayerGet");
   });
 
-  it("of an opponent comes with its season's figures", async () => {
+  it("of an opponent is loaded with its players' statistics of the season", async () => {
     const [, opponent] = game.standin.world.clubs;
     g_game.mgr_roster.SendGetTeamSeasonOverview(opponent.id);
     await game.settle();
@@ -162,7 +162,7 @@ describe("the lineup of one match", () => {
     expect(club().starters[0]).not.toBe(promoted);
   });
 
-  it("keeps a player whose recovery the client has missed, both when loaded and when copied", async () => {
+  it("keeps a player who has recovered without the client's knowledge, when it is loaded or copied", async () => {
     const healed = injuredPlayer();
     healed.injury = undefined;
     club().starters[0] = healed.id;
@@ -189,7 +189,7 @@ describe("the challenge lineup", () => {
   const stored = () => JSON.parse(game.backend.stored.get(key()) ?? "");
   const rosterFor = (stage: number) => g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage);
 
-  it("replaces a starter who has been sold before a stage begins", async () => {
+  it("has a substitute in place of a sold starter when a challenge stage begins", async () => {
     const [{ ID: stage }] = g_game.zdb.challenge_bonus.rows;
     const [sold] = starters(rosterFor(stage));
     const [substitute] = rosterFor(stage).GetEditRosterData().arrBenchPlayerId;
@@ -206,7 +206,7 @@ describe("the challenge lineup", () => {
     expect(game.openScreens()).toContain("UIChallengeWaitting");
   });
 
-  it("takes a match's lineup over, but not its intensity", async () => {
+  it("can be copied from a match's lineup, but without its defensive intensity", async () => {
     const own = g_game.mgr_roster;
     own.GetEditRosterData().moraleLevel = EDefensiveInstensity.Clutch;
     const promoted = promote(own);
@@ -221,7 +221,7 @@ describe("the challenge lineup", () => {
   });
 
   it.each([false, true])(
-    "forgets only the opponent's key players at another stage (reload: %s)",
+    "keeps everything except the opponent's key players when it is used for another stage (after a reload: %s)",
     async (reload) => {
       const promoted = promote(rosterFor(1003));
       const [group] = rosterFor(1003).GetEditRosterData().arrKeyDefence;
@@ -242,11 +242,11 @@ describe("the challenge lineup", () => {
   );
 
   it.each([
-    ["another version", (text: string) => text.replace('"version":1', '"version":2')],
-    ["a list missing", (text: string) => text.replace("arrBenchPlayerId", "bench")],
-    ["junk for an id", (text: string) => text.replace('"0"', '"x"')],
-    ["no JSON", (text: string) => text.slice(1)],
-  ])("stored with %s is replaced by the club's own", async (_, damage) => {
+    ["another version number", (text: string) => text.replace('"version":1', '"version":2')],
+    ["a missing list", (text: string) => text.replace("arrBenchPlayerId", "bench")],
+    ["an invalid player id", (text: string) => text.replace('"0"', '"x"')],
+    ["invalid JSON", (text: string) => text.slice(1)],
+  ])("is replaced by the club's own lineup if its stored data has %s", async (_, damage) => {
     promote(rosterFor(1003));
     rosterFor(1003).SaveRoster();
     game.backend.stored.set(key(), damage(JSON.stringify(stored())));

@@ -39,8 +39,8 @@ async function send(game: TestGame, text: string): Promise<void> {
   await game.tap("game_match/btn_send");
 }
 
-describe("live comments", () => {
-  it("shows the player's own comment at once and only once, and refuses what may not be sent", async () => {
+describe("live comments on a match", () => {
+  it("show the player's own comment at once and only once, and are refused if they break a rule", async () => {
     const game = await watchLive();
     const refuses = async (text: string, reason: string) => {
       await send(game, text);
@@ -61,7 +61,7 @@ describe("live comments", () => {
     expect(game.timesSent(Command.SendBarrage)).toBe(1);
   });
 
-  it("blocks the club whose comment was tapped, however long the dialog stays open", async () => {
+  it("let the player block the club whose comment he tapped, however long the dialog stays open", async () => {
     const game = await watchLive();
     game.standin.at().world.clubs[3].name = "[FF0000]Reds";
     say(game, 3, "Boo");
@@ -87,7 +87,7 @@ describe("live comments", () => {
     expect(game.texts(LAYER)).toEqual(["Hello", "Still here"]);
   });
 
-  it("confirms a report only when the server has taken it, and copies a comment", async () => {
+  it("can be copied and reported, and a report is confirmed only when the server has accepted it", async () => {
     const game = await watchLive();
     const { Id } = say(game, 3, "Boo");
     await tapComment(game, "Boo");
@@ -110,7 +110,7 @@ describe("live comments", () => {
     expect(game.openScreens()).not.toContain("UIMatchBulletReport");
   });
 
-  it("lets a seventeenth comment wait for the first free lane", async () => {
+  it("wait for a free lane if sixteen others are already on the screen", async () => {
     const game = await watchLive();
     for (let count = 1; count <= 17; count++) say(game, 2, `Cheer ${count}!`);
     await game.until(() => game.texts(LAYER).length > 0);
@@ -119,7 +119,7 @@ describe("live comments", () => {
     expect(game.control(`${LAYER}/~Cheer 17!`, Label).y).toBe(0);
   });
 
-  it("leaves out what is older than half a minute when the viewer comes back", async () => {
+  it("older than half a minute are left out when the viewer comes back", async () => {
     const game = await watchLive();
     await game.tap("game_match/btn_close");
     for (let count = 1; count <= 40; count++) say(game, 2, `Missed ${count}`);
@@ -131,7 +131,7 @@ describe("live comments", () => {
     expect(game.texts(LAYER)).toEqual(["Welcome back", "Hello"]);
   });
 
-  it("neither shows nor fetches comments while they are switched off", async () => {
+  it("are neither shown nor requested while they are switched off", async () => {
     const game = await watchLive();
     const polls = () => game.timesSent(Command.GetAllBarrage);
     say(game, 2, "Before");
@@ -150,7 +150,7 @@ describe("live comments", () => {
   });
 });
 
-it("the stand-in's viewers switch to the language of the player's comment", async () => {
+it("the stand-in server's simulated viewers switch to the language of the player's comment", async () => {
   const game = await startGame({ matchUnderWay: true });
   await game.tap("gamescene_main1/btn_next_match_live");
   await game.wait(seconds(10));

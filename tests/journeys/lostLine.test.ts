@@ -41,7 +41,7 @@ it.each(["fails", "hangs"] as const)(
 );
 
 it.each(["fails", "hangs"] as const)(
-  "a player whose connection %s for minutes is told, and keeps his place however often he retries",
+  "a player whose connection %s for minutes is told so, and stays on the same screen however often he retries",
   async (passage) => {
     const game = await startGame();
     await game.tap("gamescene_main1/btn_setting");
@@ -80,7 +80,7 @@ describe("a client that reaches everything but the game server", () => {
     }
   }
 
-  it("carries on after an outage of three minutes, and starts over if the server never returns", async () => {
+  it("carries on after an outage of three minutes, and restarts the game after a longer one", async () => {
     const game = await startGame();
     const bringBack = removeServer(game);
     const { isAnswered, spent } = buy(game);
@@ -97,9 +97,9 @@ describe("a client that reaches everything but the game server", () => {
   });
 
   it.each([
-    ["closes the server with a notice", { is_open: 2, notice: "Back soon" }],
-    ["names another server", { serverip: "/game2" }],
-  ])("reloads the page when the centre %s", async (_, news) => {
+    ["says that the server is closed", { is_open: 2, notice: "Back soon" }],
+    ["names another game server", { serverip: "/game2" }],
+  ])("reloads the page when the platform centre %s", async (_, news) => {
     const game = await startGame({ host: nativeShell({ system: "ios" }) });
     removeServer(game);
     buy(game);
@@ -113,7 +113,7 @@ describe("a client that reaches everything but the game server", () => {
   });
 });
 
-it("a new basketball player is announced once the connection is back, and covers nothing until then", async () => {
+it("the window that presents a new player opens once the connection is back, and blocks nothing until then", async () => {
   const game = await startGame();
   const closed = vi.fn();
   await follow(game, [OPEN_ROSTER]);
@@ -148,7 +148,7 @@ it("signing in again does not wait for the retry pause of an earlier request", a
   await game.until(() => entered.mock.calls.length, seconds(1));
 });
 
-it("an idle player is not told of a lost connection, and his next tap does not wait for a retry pause", async () => {
+it("an idle player is not told of a lost connection, and his first tap after its return works at once", async () => {
   const game = await startGame();
   loseLine(game, minutes(15));
   const { length } = game.backend.requests;
@@ -200,7 +200,7 @@ it("requests are retried while the server restarts (503), but not when it fails 
   await game.reachState();
 });
 
-it("a phone that wakes before its connection is back carries on as before", async () => {
+it("a phone that wakes before its connection is back still completes a waiting request, without a message box", async () => {
   const game = await startGame();
   loseLine(game, minutes(90) + seconds(10));
   const { isAnswered } = buy(game);
